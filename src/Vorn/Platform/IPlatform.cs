@@ -1,0 +1,27 @@
+namespace Vorn;
+
+public enum SoundAction { Play, Halt, Seek, Volume, Pitch, Loop }
+
+/// <summary>One word to the sound device. The number names the playing voice.</summary>
+public readonly record struct SoundOrder(int Voice, SoundAction Action, SoundClip? Clip, float Value);
+
+/// <summary>The machine below the engine: window, picture, sound, devices.</summary>
+public interface IPlatform
+{
+    void Poll(InputFrame into);
+    void Draw(DrawList list);
+    void Sound(in SoundOrder order);
+    void Copy(Texture source, RenderTexture? output, Material? through);
+    void Read(RenderTexture? source, Texture into);
+    /// <summary>Frees the platform's copy of a texture, mesh or shader.</summary>
+    void Forget(Asset asset);
+    bool Compiles(Shader shader);
+    int Width { get; }
+    int Height { get; }
+    string Clipboard { get; set; }
+    bool KeepAwake { set; }
+    string DeviceModel { get; }
+    string DeviceId { get; }
+    void OpenUrl(string url);
+    void Vibrate(int kind);
+}

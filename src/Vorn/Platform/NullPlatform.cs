@@ -1,0 +1,26 @@
+namespace Vorn;
+
+/// <summary>No window, no device: it records what it is told, for tests.</summary>
+public sealed class NullPlatform : IPlatform
+{
+    public int Width { get; set; } = 1920;
+    public int Height { get; set; } = 1080;
+    public DrawList? LastDraw { get; private set; }
+    public List<SoundOrder> Sounds { get; } = [];
+    public List<string> Opened { get; } = [];
+    public List<int> Vibrations { get; } = [];
+    public List<(Texture From, RenderTexture? To, Material? Through)> Copies { get; } = [];
+    public string Clipboard { get; set; } = "";
+    public bool KeepAwake { get; set; }
+    public string DeviceModel => "none";
+    public string DeviceId => "none";
+    public void Poll(InputFrame into) { }
+    public void Draw(DrawList list) => LastDraw = list;
+    public void Sound(in SoundOrder order) => Sounds.Add(order);
+    public void Copy(Texture source, RenderTexture? output, Material? through) => Copies.Add((source, output, through));
+    public void Read(RenderTexture? source, Texture into) { }
+    public void Forget(Asset asset) { }
+    public bool Compiles(Shader shader) => true;
+    public void OpenUrl(string url) => Opened.Add(url);
+    public void Vibrate(int kind) => Vibrations.Add(kind);
+}

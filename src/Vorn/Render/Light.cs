@@ -1,0 +1,14 @@
+namespace Vorn;
+
+public enum LightKind { Sun, Point, Spot }
+public enum ShadowKind { None, Hard, Soft }
+
+/// <summary>Lights a stage; characters are lit through their materials.</summary>
+public sealed class Light : Component
+{
+    [Data] public LightKind Kind { get; set; }
+    [Data] public Color Color { get; set; } = Color.White;
+    [Data] public float Strength { get; set; } = 1f;
+    [Data] public float Range { get; set; } = 10f;
+    [Data] public ShadowKind Shadow { get; set; }
+}

@@ -1,0 +1,19 @@
+namespace Vorn;
+
+/// <summary>Finds fonts, atlases and textures by the names that object trees carry; the game derives from it.</summary>
+public abstract class UiResources
+{
+    public static UiResources? Current { get; set; }
+    public virtual Font? InstanceGetFont(string name) => null;
+    public virtual Atlas? InstanceGetAtlas(string name) => null;
+    public virtual Texture? InstanceGetTexture(string name) => null;
+}
+
+/// <summary>Texts that a translation may replace.</summary>
+public interface UILocalizationBase
+{
+    string TranslationGetOriginal();
+    void TranslationSetOriginal(string s);
+    string TranslationGetOuput();
+    void TranslationSetOutput(string s);
+}
