@@ -1,25 +1,89 @@
 namespace Vorn;
 
-public struct CurveKey
+/// <summary>One point of a curve, with the slopes on both sides of it.</summary>
+public struct CurveKey(float time, float value, float slopeIn = 0, float slopeOut = 0)
 {
-    public float Time, Value, In, Out;
+    public float Time = time, Value = value, In = slopeIn, Out = slopeOut;
 }
 
 /// <summary>A cubic curve through keys; its ends are held.</summary>
 public sealed class Curve
 {
-    public int Count => 0;
-    public CurveKey Key(int i) => default;
-    public int Add(CurveKey k) => 0;
-    public int Add(float t, float v) => 0;
-    public void RemoveAt(int i) { }
-    public void Smooth(int i) { }
-    public float At(float t) => 0;
-}
+    readonly List<CurveKey> keys = [];
+    readonly List<bool> smooth = [];       // keys whose slopes follow their neighbours
 
-/// <summary>Colours over time, linear, ends held.</summary>
-public sealed class Gradient
-{
-    public void SetKeys((float, Color)[] colors, (float, float)[] alphas) { }
-    public Color At(float t) => Color.White;
+    public Curve() { }
+    public Curve(params ReadOnlySpan<CurveKey> from)
+    {
+        foreach (var key in from) Add(key);
+    }
+
+    public int Count => keys.Count;
+    public CurveKey Key(int i) => keys[i];
+
+    /// <summary>Puts the key in its place in time and tells its index.</summary>
+    public int Add(CurveKey k) => Insert(k, false);
+
+    /// <summary>Adds a key whose slopes make the curve run smoothly, also when neighbours come later.</summary>
+    public int Add(float t, float v) => Insert(new(t, v), true);
+
+    public void RemoveAt(int i)
+    {
+        keys.RemoveAt(i);
+        smooth.RemoveAt(i);
+        SmoothAround(i);
+    }
+
+    public void Smooth(int i)
+    {
+        var key = keys[i];
+        float before = i > 0 ? Slope(i - 1) : 0, after = i < Count - 1 ? Slope(i) : before;
+        if (i == 0) before = after;
+        key.In = key.Out = (before + after) * 0.5f;
+        keys[i] = key;
+        smooth[i] = true;
+    }
+
+    public float At(float t)
+    {
+        int count = keys.Count;
+        if (count == 0) return 0;
+        if (!(t > keys[0].Time)) return keys[0].Value;
+        if (t >= keys[count - 1].Time) return keys[count - 1].Value;
+
+        int low = 0, high = count - 1;
+        while (high - low > 1)
+        {
+            int middle = (low + high) / 2;
+            if (keys[middle].Time <= t) low = middle; else high = middle;
+        }
+        var a = keys[low];
+        var b = keys[high];
+        if (float.IsInfinity(a.Out) || float.IsInfinity(b.In)) return a.Value;      // an infinite slope is a step
+        float span = b.Time - a.Time, s = (t - a.Time) / span, s2 = s * s, s3 = s2 * s;
+        return (2 * s3 - 3 * s2 + 1) * a.Value + (3 * s2 - 2 * s3) * b.Value
+             + span * ((s3 - 2 * s2 + s) * a.Out + (s3 - s2) * b.In);
+    }
+
+    int Insert(CurveKey key, bool follows)
+    {
+        int i = keys.Count;
+        while (i > 0 && keys[i - 1].Time > key.Time) i--;
+        keys.Insert(i, key);
+        smooth.Insert(i, follows);
+        SmoothAround(i);
+        return i;
+    }
+
+    void SmoothAround(int i)
+    {
+        for (int n = Math.Max(0, i - 1); n <= i + 1 && n < Count; n++)
+            if (smooth[n]) Smooth(n);
+    }
+
+    float Slope(int i)
+    {
+        float span = keys[i + 1].Time - keys[i].Time;
+        return span > 0 ? (keys[i + 1].Value - keys[i].Value) / span : 0;
+    }
 }

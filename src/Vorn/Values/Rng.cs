@@ -3,11 +3,32 @@ namespace Vorn;
 /// <summary>The program's one random generator: PCG32, the same numbers on every machine.</summary>
 public static class Rng
 {
-    public static void Seed(int seed) { }
-    public static uint Next() => 0;
+    const ulong Multiplier = 6364136223846793005, Increment = 1442695040888963407;
+    static ulong state;
+
+    // Until somebody asks for a certain stream, no two runs are alike.
+    static Rng() => Seed(Environment.TickCount);
+
+    public static void Seed(int seed)
+    {
+        state = 0;
+        Next();
+        state += (uint)seed;
+        Next();
+    }
+
+    public static uint Next()
+    {
+        ulong old = state;
+        state = old * Multiplier + Increment;
+        return BitOperations.RotateRight((uint)(((old >> 18) ^ old) >> 27), (int)(old >> 59));
+    }
+
     /// <summary>From 0 to 1, both ends possible.</summary>
-    public static float Value => 0;
-    public static float Range(float a, float b) => a;
-    /// <summary>From a up to b, b excluded.</summary>
-    public static int Range(int a, int b) => a;
+    public static float Value => (Next() >> 8) / 16777215f;
+
+    public static float Range(float a, float b) => a + (b - a) * Value;
+
+    /// <summary>From a up to b, b excluded; nothing is drawn when that range is empty.</summary>
+    public static int Range(int a, int b) => b <= a ? a : (int)(a + (long)((ulong)Next() * (ulong)((long)b - a) >> 32));
 }
