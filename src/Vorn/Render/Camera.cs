@@ -3,32 +3,129 @@ namespace Vorn;
 public enum ClearKind { Color, Depth, Nothing }
 
 /// <summary>Looks at a scene. Screen points start at the lower left, in units of 1/1080 of the window height.</summary>
-public sealed class Camera : Component
+public sealed partial class Camera : Component
 {
-    public static Camera? Main => null;
+    float aspect;
+
+    /// <summary>The live camera that is marked as the main one.</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            if (Engine.Current is not { } engine) return null;
+            var cameras = engine.Drawing.Cameras;
+            for (var i = 0; i < cameras.Count; i++)
+                if (cameras[i].IsMain) return cameras[i];
+            return null;
+        }
+    }
+
+    /// <summary>All live cameras, the lowest depth first.</summary>
+    public static void All(List<Camera> into)
+    {
+        into.Clear();
+        if (Engine.Current is not { } engine) return;
+        var cameras = engine.Drawing.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            var at = into.Count;
+            while (at > 0 && into[at - 1].Depth > cameras[i].Depth) at--;
+            into.Insert(at, cameras[i]);
+        }
+    }
+
     [Data] public bool IsMain { get; set; }
-    public static void All(List<Camera> into) { }
+    /// <summary>The height of the view, in degrees.</summary>
     [Data] public float Fov { get; set; } = 60f;
+    /// <summary>Half the height of the view, without perspective.</summary>
     [Data] public float OrthoSize { get; set; } = 5f;
     [Data] public float Near { get; set; } = 0.3f;
     [Data] public float Far { get; set; } = 1000f;
     [Data] public float Depth { get; set; }
     [Data] public bool Ortho { get; set; }
     [Data] public int Mask { get; set; } = -1;
-    /// <summary>Layers by name; set in object trees in place of the mask.</summary>
+    /// <summary>Layers by name; set in object trees in place of the mask, which takes them over when the camera is created.</summary>
     [Data] public string[] MaskLayers { get; set; } = [];
     [Data] public ClearKind Clear { get; set; }
     [Data] public Color Background { get; set; } = Color.Black;
     [Data] public RenderTexture? Target { get; set; }
-    /// <summary>Follows the target until it is set; 0 gives it back.</summary>
-    public float Aspect { get; set; }
-    public Vector3 ToScreen(Vector3 world) => default;
-    public Vector3 ToView(Vector3 world) => default;
-    public Ray Ray(Vector2 screen) => default;
-    /// <summary>Draws once, now, into the target.</summary>
-    public void Render() { }
-    public List<CopyList> AfterTransparent { get; } = [];
-}
 
-/// <summary>Stands beside a camera and works on its picture, in component order.</summary>
-public interface IImageEffect { void Apply(Texture source, RenderTexture? output); }
+    /// <summary>Follows the target until it is set; 0 gives it back.</summary>
+    public float Aspect
+    {
+        get => aspect > 0 ? aspect
+            : Target.IsAlive() ? (float)Target.Width / Target.Height
+            : (float)Draw.PixelWidth / Draw.PixelHeight;
+        set => aspect = value;
+    }
+
+    /// <summary>From the world to the camera's space: x right, y up, z forward.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Node.Rotation));
+            turn.Translation = Vector3.TransformNormal(-Node.Position, turn);
+            return turn;
+        }
+    }
+
+    /// <summary>Left-handed, with depths from 0 to 1.</summary>
+    public Matrix4x4 Projection
+    {
+        get
+        {
+            var near = Math.Max(Near, Ortho ? float.MinValue : 0.001f);
+            var far = Math.Max(Far, near + 0.001f);
+            return Ortho
+                ? Matrix4x4.CreateOrthographicLeftHanded(OrthoSize * 2 * Aspect, OrthoSize * 2, near, far)
+                : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(Fov, 0.01f, 179f) * Num.DegToRad, Aspect, near, far);
+        }
+    }
+
+    /// <summary>A point of the world on the screen; z is the way in front of the camera.</summary>
+    public Vector3 ToScreen(Vector3 world) => ToView(world) * new Vector3(Draw.Width, Draw.Height, 1);
+
+    /// <summary>The same with x and y from 0 to 1.</summary>
+    public Vector3 ToView(Vector3 world)
+    {
+        var seen = Vector3.Transform(world, View);
+        var half = HalfView(seen.Z);
+        return new Vector3(0.5f + seen.X / half.X * 0.5f, 0.5f + seen.Y / half.Y * 0.5f, seen.Z);
+    }
+
+    /// <summary>From the near plane through a point of the screen.</summary>
+    public Ray Ray(Vector2 screen)
+    {
+        var at = screen / new Vector2(Draw.Width, Draw.Height) * 2 - Vector2.One;
+        var near = new Vector3(at * HalfView(Near), Near);
+        var dir = Ortho ? Vector3.UnitZ : Vector3.Normalize(new Vector3(at * HalfView(1), 1));
+        var turn = Node.Rotation;
+        return new Ray(Node.Position + Vector3.Transform(near, turn), Vector3.Transform(dir, turn));
+    }
+
+    /// <summary>Half the width and height of what is seen at a distance. Behind the camera it is mirrored, as the picture would be.</summary>
+    Vector2 HalfView(float distance)
+    {
+        if (Ortho) return new Vector2(OrthoSize * Aspect, OrthoSize);
+        if (MathF.Abs(distance) < 1e-6f) distance = 1e-6f;
+        var height = MathF.Tan(Fov * 0.5f * Num.DegToRad) * distance;
+        return new Vector2(height * Aspect, height);
+    }
+
+    /// <summary>Draws once, now, into the target; the camera need not be live.</summary>
+    public void Render() => Engine.Current?.Drawing.Render(this);
+
+    /// <summary>Run when the camera's picture is complete, before its image effects.</summary>
+    public List<CopyList> AfterTransparent { get; } = [];
+
+    protected internal override void OnCreated()
+    {
+        if (MaskLayers.Length == 0) return;
+        Mask = Layers.Mask(MaskLayers);
+        MaskLayers = [];
+    }
+
+    protected internal override void OnEnabled() => Engine.Current?.Drawing.Cameras.Add(this);
+    protected internal override void OnDisabled() => Engine.Current?.Drawing.Cameras.Remove(this);
+}

@@ -3,7 +3,7 @@ namespace Vorn;
 public enum LightKind { Sun, Point, Spot }
 public enum ShadowKind { None, Hard, Soft }
 
-/// <summary>Lights a stage; characters are lit through their materials.</summary>
+/// <summary>Lights a stage along its node's forward axis; characters are lit through their materials.</summary>
 public sealed class Light : Component
 {
     [Data] public LightKind Kind { get; set; }
@@ -11,4 +11,7 @@ public sealed class Light : Component
     [Data] public float Strength { get; set; } = 1f;
     [Data] public float Range { get; set; } = 10f;
     [Data] public ShadowKind Shadow { get; set; }
+
+    protected internal override void OnEnabled() => Engine.Current?.Drawing.Lights.Add(this);
+    protected internal override void OnDisabled() => Engine.Current?.Drawing.Lights.Remove(this);
 }

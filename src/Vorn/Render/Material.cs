@@ -3,37 +3,72 @@ namespace Vorn;
 /// <summary>A shader with values for its properties.</summary>
 public sealed class Material : Asset
 {
-    public Material(Shader? shader) { Shader = shader; }
-    public Material(Material source) { Shader = source.Shader; }
-    public void CopyFrom(Material source) { }
+    static readonly int MainTextureId = Shader.Id("_MainTex"), MainPlaceId = Shader.Id("_MainTex_ST");
+
+    readonly PropertySet values = new();
+    int ownQueue = -1;
+
+    public Material(Shader? shader)
+    {
+        Shader = shader;
+        Name = shader?.Name ?? "";
+    }
+
+    public Material(Material source)
+    {
+        Shader = source.Shader;
+        Name = source.Name;
+        CopyFrom(source);
+    }
+
+    /// <summary>Takes over all values and the queue; the shader stays.</summary>
+    public void CopyFrom(Material source)
+    {
+        values.CopyFrom(source.values);
+        ownQueue = source.ownQueue;
+    }
+
     /// <summary>Properties and the own queue stay when it changes.</summary>
     public Shader? Shader { get; set; }
-    public int Queue { get; set; }
-    public bool HasOwnQueue => false;
-    public bool Has(int id) => false;
-    public Texture? MainTexture { get; set; }
-    public Vector2 MainScale { get; set; } = Vector2.One;
-    public Vector2 MainOffset { get; set; }
-    public void Set(int id, float v) { }
-    public void Set(int id, Vector4 v) { }
-    public void Set(int id, Color v) { }
-    public void Set(int id, Texture? v) { }
-    public float GetFloat(int id) => 0;
-    public Vector4 GetVector(int id) => default;
-    public Color GetColor(int id) => default;
-    public Texture? GetTexture(int id) => null;
-}
 
-/// <summary>Values that win over those of the material, for one renderer.</summary>
-public sealed class PropertyBlock
-{
-    public void Clear() { }
-    public void Set(int id, float v) { }
-    public void Set(int id, Vector4 v) { }
-    public void Set(int id, Color v) { }
-    public void Set(int id, Texture? v) { }
-    public float GetFloat(int id) => 0;
-    public Vector4 GetVector(int id) => default;
-    public Color GetColor(int id) => default;
-    public Texture? GetTexture(int id) => null;
+    /// <summary>The shader's queue until it is set; a negative value gives that back.</summary>
+    public int Queue { get => HasOwnQueue ? ownQueue : Shader?.Queue ?? Shader.Opaque; set => ownQueue = Math.Max(value, -1); }
+    public bool HasOwnQueue => ownQueue >= 0;
+
+    /// <summary>Whether the shader knows the property; without a shader, whether a value was set.</summary>
+    public bool Has(int id) => Shader is null ? values.IndexOf(id) >= 0 : Shader.Has(id);
+
+    public Texture? MainTexture { get => GetTexture(MainTextureId); set => Set(MainTextureId, value); }
+
+    public Vector2 MainScale
+    {
+        get => MainPlace is var p ? new Vector2(p.X, p.Y) : default;
+        set => Set(MainPlaceId, MainPlace with { X = value.X, Y = value.Y });
+    }
+
+    public Vector2 MainOffset
+    {
+        get => MainPlace is var p ? new Vector2(p.Z, p.W) : default;
+        set => Set(MainPlaceId, MainPlace with { Z = value.X, W = value.Y });
+    }
+
+    Vector4 MainPlace => values.IndexOf(MainPlaceId) is >= 0 and var i ? values[i].Value : new Vector4(1, 1, 0, 0);
+
+    public void Set(int id, float v) => values.Set(id, PropertyKind.Float, new Vector4(v, 0, 0, 0));
+    public void Set(int id, Vector4 v) => values.Set(id, PropertyKind.Vector, v);
+    public void Set(int id, Color v) => values.Set(id, PropertyKind.Color, v.ToVector4());
+    public void Set(int id, Texture? v) => values.Set(id, PropertyKind.Texture, default, v);
+
+    public float GetFloat(int id) => GetVector(id).X;
+    public Vector4 GetVector(int id) => values.IndexOf(id) is >= 0 and var i ? values[i].Value : Shader?.Default(id).Value ?? default;
+    public Color GetColor(int id)
+    {
+        var v = GetVector(id);
+        return new Color(v.X, v.Y, v.Z, v.W);
+    }
+    public Texture? GetTexture(int id) => values.IndexOf(id) is >= 0 and var i ? values[i].Texture : Shader?.Default(id).Texture;
+
+    /// <summary>The values that were set, for the platform; what is missing has the shader's default.</summary>
+    public int Count => values.Count;
+    public ref readonly PropertyValue At(int i) => ref values[i];
 }

@@ -3,10 +3,13 @@ namespace Vorn;
 /// <summary>Triangles with what their corners carry. Corners run clockwise on the visible side.</summary>
 public sealed class Mesh : Asset
 {
+    /// <summary>Changes often; a platform keeps it in fitting memory.</summary>
     public bool Dynamic { get; set; }
     public Vector3[] Vertices { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
     public Vector2[] Uvs { get; set; } = [];
+    /// <summary>Second texture coordinates, for light maps.</summary>
+    public Vector2[] LightUvs { get; set; } = [];
     public Color[] Colors { get; set; } = [];
     public int[] Triangles { get; set; } = [];
     /// <summary>Four bone numbers and weights a corner; empty without a skin.</summary>
@@ -17,8 +20,41 @@ public sealed class Mesh : Asset
     public int IndexCount { get; private set; }
     /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
     public int Version { get; private set; }
-    public void Clear() { }
-    /// <summary>Makes the first of the arrays' entries visible to the platform.</summary>
-    public void Upload(int vertices, int indices) { VertexCount = vertices; IndexCount = indices; Version++; }
+    /// <summary>In own space, as of the last upload.</summary>
+    public Box Bounds { get; private set; }
+
+    /// <summary>Drops all arrays, so that nothing of the old shape is left beside the next one.</summary>
+    public void Clear()
+    {
+        Vertices = Normals = [];
+        Uvs = LightUvs = [];
+        Colors = [];
+        Triangles = [];
+        BoneIndices = BoneWeights = [];
+        BindPoses = [];
+        Upload(0, 0);
+    }
+
     public void Upload() => Upload(Vertices.Length, Triangles.Length);
+
+    /// <summary>Makes the first of the arrays' entries visible to the platform.</summary>
+    public void Upload(int vertices, int indices)
+    {
+        VertexCount = Math.Clamp(vertices, 0, Vertices.Length);
+        IndexCount = Math.Clamp(indices, 0, Triangles.Length);
+        Version++;
+        Bounds = Measure(Vertices.AsSpan(0, VertexCount));
+    }
+
+    static Box Measure(ReadOnlySpan<Vector3> points)
+    {
+        if (points.IsEmpty) return default;
+        Vector3 min = points[0], max = points[0];
+        foreach (ref readonly var p in points[1..])
+        {
+            min = Vector3.Min(min, p);
+            max = Vector3.Max(max, p);
+        }
+        return new Box(min, max);
+    }
 }

@@ -3,28 +3,69 @@ namespace Vorn;
 /// <summary>A component that is seen by cameras.</summary>
 public abstract class Renderer : Component
 {
+    Material?[] materials = [];
+    Material? own;
+    PropertyBlock? block;
+    internal int Order;
+
     /// <summary>Made from the shared one at first read; for this renderer only.</summary>
-    public Material? Own { get; set; }
-    [Data] public Material? Shared { get; set; }
-    [Data] public Material?[] SharedAll { get; set; } = [];
-    public void GetBlock(PropertyBlock into) { }
-    public void SetBlock(PropertyBlock? from) { }
-    public virtual Box Bounds => default;
+    public Material? Own
+    {
+        get
+        {
+            var first = Shared;
+            if (first is null || first == own) return first;
+            return materials[0] = own = new Material(first);
+        }
+        set => Shared = own = value;
+    }
+
+    /// <summary>The first material, which other renderers may use too.</summary>
+    [Data]
+    public Material? Shared
+    {
+        get => materials.Length > 0 ? materials[0] : null;
+        set
+        {
+            if (materials.Length == 0) materials = new Material?[1];
+            materials[0] = value;
+        }
+    }
+
+    /// <summary>The mesh is drawn once with each.</summary>
+    [Data]
+    public Material?[] SharedAll { get => materials; set => materials = value is null ? [] : [.. value]; }
+
+    public void GetBlock(PropertyBlock into)
+    {
+        if (block is null) into.Clear();
+        else into.CopyFrom(block);
+    }
+
+    public void SetBlock(PropertyBlock? from)
+    {
+        if (from is null) block?.Clear();
+        else Block.CopyFrom(from);
+    }
+
+    /// <summary>The renderer's own block, for those who write single values into it.</summary>
+    internal PropertyBlock Block => block ??= new PropertyBlock();
+    internal PropertyBlock? UsedBlock => block is { Count: > 0 } ? block : null;
+
+    /// <summary>In the world.</summary>
+    public virtual Box Bounds => Node is null ? default : Bounding.Move(LocalBounds, Node.ToWorld);
+    protected virtual Box LocalBounds => default;
+
     [Data] public int LightMap { get; set; } = -1;
-    [Data] public Vector4 LightMapPlace { get; set; }
-}
+    /// <summary>Scale and offset in the light map.</summary>
+    [Data] public Vector4 LightMapPlace { get; set; } = new(1, 1, 0, 0);
 
-public sealed class MeshRenderer : Renderer
-{
-    [Data] public Mesh? Mesh { get; set; }
-}
+    /// <summary>What this camera is to draw; null for nothing.</summary>
+    internal virtual Mesh? MeshFor(Camera camera) => null;
+    internal virtual Matrix4x4 World => Node.ToWorld;
+    /// <summary>Called once a frame, before the first camera that sees it.</summary>
+    internal virtual Matrix4x4[]? PoseBones() => null;
 
-public sealed class SkinRenderer : Renderer
-{
-    [Data] public Mesh? Mesh { get; set; }
-    [Data] public Node? RootBone { get; set; }
-    [Data] public Node?[] Bones { get; set; } = [];
+    protected internal override void OnEnabled() => Engine.Current?.Drawing.Renderers.Add(this);
+    protected internal override void OnDisabled() => Engine.Current?.Drawing.Renderers.Remove(this);
 }
-
-/// <summary>Draws the particle system of its node.</summary>
-public sealed class ParticleRenderer : Renderer;

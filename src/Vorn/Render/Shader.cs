@@ -1,12 +1,64 @@
 namespace Vorn;
 
-/// <summary>A way to draw surfaces: name, queue and properties here, its source in the platform.</summary>
+/// <summary>A way to draw surfaces: name, queue, properties with defaults, and its runs over the triangles.</summary>
 public sealed class Shader : Asset
 {
-    public static Shader? Find(string name) => null;
+    public const int Opaque = 2000, LastOpaque = 2500, Transparent = 3000;
+
+    static readonly Dictionary<string, int> ids = new(StringComparer.Ordinal);
+    static readonly List<string> names = [""];
+
+    readonly PropertySet defaults = new();
+    bool? supported;
+
+    public Shader(string name, int queue = Opaque)
+    {
+        Name = name;
+        Queue = queue;
+    }
+
+    /// <summary>The shader of that exact name, or null.</summary>
+    public static Shader? Find(string name) => Engine.Current?.Drawing.FindShader(name);
+
+    /// <summary>Makes a shader known by its name; a later one of the same name takes its place.</summary>
+    public static void Register(Shader shader) => Engine.Current?.Drawing.Register(shader);
+
     /// <summary>The number of a property name; names are case-sensitive.</summary>
-    public static int Id(string property) => 0;
-    public bool Supported => false;
-    public int Queue { get; internal set; } = 2000;
-    public bool Has(int id) => false;
+    public static int Id(string property)
+    {
+        lock (ids)
+        {
+            if (ids.TryGetValue(property, out var id)) return id;
+            names.Add(property);
+            return ids[property] = names.Count - 1;
+        }
+    }
+
+    public static string NameOf(int id)
+    {
+        lock (ids) return names[id];
+    }
+
+    /// <summary>Whether the platform can draw with it; asked once.</summary>
+    public bool Supported => supported ??= Engine.Current?.Platform.Compiles(this) ?? false;
+    public int Queue { get; internal set; }
+    public List<ShaderPass> Passes { get; } = [];
+
+    public bool Has(int id) => defaults.IndexOf(id) >= 0;
+
+    public Shader Declare(string property, float v) => Declare(property, PropertyKind.Float, new Vector4(v, 0, 0, 0));
+    public Shader Declare(string property, Vector4 v) => Declare(property, PropertyKind.Vector, v);
+    public Shader Declare(string property, Color v) => Declare(property, PropertyKind.Color, v.ToVector4());
+    public Shader Declare(string property, Texture? v) => Declare(property, PropertyKind.Texture, default, v);
+    Shader Declare(string property, PropertyKind kind, Vector4 value, Texture? texture = null)
+    {
+        defaults.Set(Id(property), kind, value, texture);
+        return this;
+    }
+
+    public PropertyValue Default(int id) => defaults.IndexOf(id) is >= 0 and var i ? defaults[i] : default;
+
+    /// <summary>The declared properties with their defaults, for the platform.</summary>
+    public int Count => defaults.Count;
+    public ref readonly PropertyValue At(int i) => ref defaults[i];
 }

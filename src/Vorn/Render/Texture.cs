@@ -1,41 +1,80 @@
+using StbImageSharp;
+using StbImageWriteSharp;
+
 namespace Vorn;
 
 /// <summary>A picture: rows of RGBA bytes, the lowest row first.</summary>
 public class Texture : Asset
 {
-    public Texture(int w, int h, byte[] rgba) { Width = w; Height = h; Pixels = rgba; }
-    protected Texture(int w, int h) { Width = w; Height = h; }
+    public const int MaxSize = 8192;
+
+    static readonly Texture white = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
+    static readonly Texture black = new(1, 1, [0, 0, 0, 255]) { Name = "black" };
+    public static Texture White => white;
+    public static Texture Black => black;
+
+    public Texture(int w, int h, byte[] rgba)
+    {
+        if (w < 1 || h < 1 || rgba.Length != w * h * 4) throw new ArgumentException($"{rgba.Length} bytes do not make a picture of {w} x {h}");
+        Width = w;
+        Height = h;
+        Pixels = rgba;
+    }
+
+    protected Texture(int w, int h)
+    {
+        Width = Math.Max(w, 1);
+        Height = Math.Max(h, 1);
+    }
+
     public int Width { get; protected set; }
     public int Height { get; protected set; }
     public byte[]? Pixels { get; set; }
+    /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
     public bool Repeats { get; set; }
+    /// <summary>Makes changed pixels visible to the platform.</summary>
     public void Upload() => Version++;
-    public byte[] ToPng() => [];
-}
 
-/// <summary>A picture that cameras and copies draw into.</summary>
-public sealed class RenderTexture : Texture
-{
-    public RenderTexture(int w, int h, int depthBits, bool halfFloat) : base(w, h) { DepthBits = depthBits; HalfFloat = halfFloat; }
-    public int DepthBits { get; }
-    public bool HalfFloat { get; }
-    public void Release() { }
-}
+    /// <summary>Reads a PNG or JPG; null, and a line in the log, when it is none.</summary>
+    public static Texture? Read(byte[] file, string name)
+    {
+        try
+        {
+            using var header = new MemoryStream(file, false);
+            if (ImageInfo.FromStream(header) is not { } info) throw new InvalidDataException("unknown picture format");
+            if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize) throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
+            var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            FlipRows(image.Data, image.Width * 4);
+            return new Texture(image.Width, image.Height, image.Data) { Name = name };
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Report.Error($"picture {name}: {e.Message}");
+            return null;
+        }
+    }
 
-/// <summary>Sprites of one texture by name.</summary>
-public sealed class Atlas : Asset
-{
-    public Sprite? Get(string name) => null;
-}
+    /// <summary>Empty when there are no pixels to write.</summary>
+    public byte[] ToPng()
+    {
+        if (Pixels is null) return [];
+        var rows = (byte[])Pixels.Clone();
+        FlipRows(rows, Width * 4);
+        using var into = new MemoryStream();
+        new ImageWriter().WritePng(rows, Width, Height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, into);
+        return into.ToArray();
+    }
 
-public sealed class Sprite : Asset
-{
-    public Texture Texture { get; internal set; } = null!;
-    public Rect Pixels { get; internal set; }
-    public Rect Uv { get; internal set; }
-    /// <summary>Left, bottom, right, top in pixels.</summary>
-    public Vector4 Border { get; internal set; }
-    public float PixelsPerUnit { get; internal set; } = 1f;
+    static void FlipRows(byte[] pixels, int stride)
+    {
+        var row = new byte[stride];
+        for (int low = 0, high = pixels.Length - stride; low < high; low += stride, high -= stride)
+        {
+            Buffer.BlockCopy(pixels, low, row, 0, stride);
+            Buffer.BlockCopy(pixels, high, pixels, low, stride);
+            Buffer.BlockCopy(row, 0, pixels, high, stride);
+        }
+    }
 }

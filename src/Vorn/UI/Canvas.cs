@@ -21,9 +21,3 @@ public sealed class CanvasGroup : Component
     [Data] public float Alpha { get; set; } = 1f;
     [Data] public bool TakesPointer { get; set; } = true;
 }
-
-/// <summary>Gives the renderers below it a place among canvases.</summary>
-public sealed class SortingGroup : Component
-{
-    [Data] public int Order { get; set; }
-}

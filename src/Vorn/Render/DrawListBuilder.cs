@@ -1,0 +1,97 @@
+using System.Runtime.InteropServices;
+
+namespace Vorn;
+
+/// <summary>Gathers what cameras see and puts it into drawing order. Its memory is kept from frame to frame.</summary>
+sealed class DrawListBuilder
+{
+    /// <summary>The order, the queue, and the way to the camera or the place in the tree make one number; equal ones keep the order in which they came.</summary>
+    readonly record struct Key(ulong Rank, int Index) : IComparable<Key>
+    {
+        public int CompareTo(Key other) => Rank != other.Rank ? Rank.CompareTo(other.Rank) : Index.CompareTo(other.Index);
+    }
+
+    readonly List<DrawItem> found = [], canvases = [];
+    readonly List<Key> keys = [];
+
+    public DrawList List { get; } = new();
+
+    /// <summary>Adds something that stands in the scene, at a distance in front of the camera: up to queue 2500 the nearest comes first, above it the farthest.</summary>
+    void Add(in DrawItem item, float distance)
+    {
+        var queue = item.Material.Queue;
+        var far = Sortable(distance);
+        Add(item, queue, false, queue <= Shader.LastOpaque ? far : ~far);
+    }
+
+    /// <summary>Adds a canvas's next mesh. It lies over all that came before it in the same order, but for renderers of a later queue.</summary>
+    void AddOnTop(in DrawItem item) => Add(item, Shader.Transparent, true, 0);
+
+    void Add(in DrawItem item, int queue, bool flat, uint place)
+    {
+        var order = (ulong)(Math.Clamp(item.Order, short.MinValue, short.MaxValue) - short.MinValue);
+        var rank = order << 48 | (ulong)Math.Clamp(queue, 0, short.MaxValue) << 33 | (flat ? 1UL << 32 : 0) | place;
+        keys.Add(new Key(rank, found.Count));
+        found.Add(item);
+    }
+
+    /// <summary>A whole number that grows with the given one.</summary>
+    static uint Sortable(float v)
+    {
+        var bits = BitConverter.SingleToUInt32Bits(v);
+        return (bits & 0x80000000) != 0 ? ~bits : bits | 0x80000000;
+    }
+
+    public void Clear()
+    {
+        List.Passes.Clear();
+        List.Items.Clear();
+        List.Lights.Clear();
+    }
+
+    public void AddPass(Camera camera, List<Renderer> renderers)
+    {
+        var pass = new DrawPass
+        {
+            Camera = camera, View = camera.View, Projection = camera.Projection,
+            Target = camera.Target.IsAlive() ? camera.Target : null, First = List.Items.Count,
+        };
+        Span<Plane> sides = stackalloc Plane[6];
+        Bounding.Sides(pass.View * pass.Projection, sides);
+        for (var i = 0; i < renderers.Count; i++)
+            if ((camera.Mask >> renderers[i].Node.Layer & 1) != 0) AddRenderer(renderers[i], pass, sides);
+
+        CanvasBuilder.AddItems(camera, canvases);
+        for (var i = 0; i < canvases.Count; i++) AddOnTop(canvases[i]);
+        canvases.Clear();
+
+        CollectionsMarshal.AsSpan(keys).Sort();
+        for (var i = 0; i < keys.Count; i++) List.Items.Add(found[keys[i].Index]);
+        pass.Count = keys.Count;
+        List.Passes.Add(pass);
+        keys.Clear();
+        found.Clear();
+    }
+
+    void AddRenderer(Renderer renderer, in DrawPass pass, ReadOnlySpan<Plane> sides)
+    {
+        var mesh = renderer.MeshFor(pass.Camera);
+        if (mesh is null || mesh.IndexCount == 0 || !mesh.IsAlive()) return;
+        var bounds = renderer.Bounds;
+        if (!Bounding.Sees(sides, bounds)) return;
+
+        var item = new DrawItem
+        {
+            Mesh = mesh, Block = renderer.UsedBlock, World = renderer.World, Bones = renderer.PoseBones(),
+            Order = renderer.Order, From = renderer,
+        };
+        var distance = Vector3.Transform(bounds.Center, pass.View).Z;
+        var materials = renderer.SharedAll;
+        for (var i = 0; i < materials.Length; i++)
+        {
+            if (!materials[i].IsAlive()) continue;
+            item.Material = materials[i]!;
+            Add(item, distance);
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Vorn;
+
+/// <summary>One camera's share of the frame: the items from First on, in drawing order.</summary>
+public struct DrawPass
+{
+    public Camera Camera;
+    /// <summary>Row vectors, left-handed, depths from 0 to 1.</summary>
+    public Matrix4x4 View, Projection;
+    /// <summary>Null is the screen.</summary>
+    public RenderTexture? Target;
+    public int First, Count;
+}

@@ -1,0 +1,76 @@
+namespace Vorn;
+
+/// <summary>All that one engine can draw, and the lists it makes of it.</summary>
+sealed class DrawWorld(Engine engine)
+{
+    readonly Dictionary<string, Shader> shaders = new(StringComparer.Ordinal);
+    readonly DrawListBuilder frame = new(), single = new();
+    readonly List<Camera> sorted = [];
+    int width, height;
+
+    public List<Renderer> Renderers { get; } = [];
+    public List<Camera> Cameras { get; } = [];
+    public List<Light> Lights { get; } = [];
+    public List<SortingGroup> Groups { get; } = [];
+    public List<LightMapPair> LightMaps { get; } = [];
+    public PropertyBlock Globals { get; } = new();
+    public Fog Fog;
+    public event Action? Resized;
+
+    public Shader? FindShader(string name) => shaders.GetValueOrDefault(name);
+    public void Register(Shader shader) => shaders[shader.Name] = shader;
+
+    /// <summary>Tells of a new window size; called at the start of a frame.</summary>
+    public void CheckSize()
+    {
+        var (w, h) = (engine.Platform.Width, engine.Platform.Height);
+        if (w == width && h == height) return;
+        var first = width == 0;
+        (width, height) = (w, h);
+        if (!first) Resized?.Invoke();
+    }
+
+    /// <summary>Makes the frame's one list and hands it to the platform.</summary>
+    public void DrawFrame()
+    {
+        Camera.All(sorted);
+        Build(frame, true);
+        for (var i = 0; i < sorted.Count; i++) frame.AddPass(sorted[i], Renderers);
+        engine.Platform.Draw(frame.List);
+    }
+
+    public void Render(Camera camera)
+    {
+        if (!camera.IsAlive() || camera.Node is null) return;
+        Build(single, false);
+        single.AddPass(camera, Renderers);
+        engine.Platform.Draw(single.List);
+    }
+
+    void Build(DrawListBuilder builder, bool isFrame)
+    {
+        builder.Clear();
+        builder.List.IsFrame = isFrame;
+        builder.List.Lights.AddRange(Lights);
+        OrderGroups();
+        Canvas.UpdateAll();
+    }
+
+    /// <summary>Groups are few and come and go above living renderers, so their renderers are looked up each time.</summary>
+    void OrderGroups()
+    {
+        for (var i = 0; i < Renderers.Count; i++) Renderers[i].Order = 0;
+        for (var i = 0; i < Groups.Count; i++) SetOrder(Groups[i].Node, Groups[i].Order, true);
+    }
+
+    static void SetOrder(Node node, int order, bool top)
+    {
+        for (var i = 0; i < node.ComponentCount; i++)
+        {
+            var component = node.ComponentAt(i);
+            if (!top && component is SortingGroup { IsLive: true }) return;
+            if (component is Renderer renderer) renderer.Order = order;
+        }
+        for (var i = 0; i < node.ChildCount; i++) SetOrder(node.Child(i), order, false);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vorn;
+
+public sealed partial class Engine
+{
+    DrawWorld? drawing;
+    internal DrawWorld Drawing => drawing ??= new DrawWorld(this);
+}

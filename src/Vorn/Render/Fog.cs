@@ -1,0 +1,12 @@
+namespace Vorn;
+
+public enum FogKind { Linear, Exponential }
+
+/// <summary>How the scene fades into the distance.</summary>
+public struct Fog
+{
+    public bool On;
+    public FogKind Kind;
+    public Color Color;
+    public float Start, End, Density;
+}

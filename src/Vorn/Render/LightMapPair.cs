@@ -1,0 +1,8 @@
+namespace Vorn;
+
+/// <summary>Baked light of a stage: its colours and, if there are any, its directions.</summary>
+public struct LightMapPair
+{
+    public Texture Color;
+    public Texture? Direction;
+}
