@@ -1,0 +1,44 @@
+// Short names for the nested messages of the schema. Projects that use it compile this file too.
+global using AppBaseRow = Config.AppBase.Types.Item;
+global using AppDBRow = Config.AppDB.Types.Item;
+global using ArenaBotBaseRow = Config.ArenaBotBase.Types.Item;
+global using AttrCombatRow = Config.AttrCombat.Types.Item;
+global using AttrGroupRow = Config.AttrGroup.Types.Item;
+global using ChargeBaseRow = Config.ChargeBase.Types.Item;
+global using ChargeCBRow = Config.ChargeCB.Types.Item;
+global using EventBaseRow = Config.EventBase.Types.Item;
+global using EventTimerRow = Config.EventTimer.Types.Item;
+global using GuildPermRow = Config.GuildPerm.Types.Item;
+global using ItemBaseRow = Config.ItemBase.Types.Item;
+global using ItemGroupRow = Config.ItemGroup.Types.Item;
+global using ItemMallRow = Config.ItemMall.Types.Item;
+global using ItemMapRow = Config.ItemMap.Types.Item;
+global using ItemTransformRow = Config.ItemTransform.Types.Item;
+global using LPLevelRow = Config.LPLevel.Types.Item;
+global using QuestBaseRow = Config.QuestBase.Types.Item;
+global using ResCodeRow = Config.ResCode.Types.Item;
+global using RoleAttrRow = Config.RoleAttr.Types.Item;
+global using RoleAttrCalcRow = Config.RoleAttrCalc.Types.Item;
+global using SceneAttrRow = Config.SceneAttr.Types.Item;
+global using SceneBaseRow = Config.SceneBase.Types.Item;
+global using SysCdkeyRow = Config.SysCdkey.Types.Item;
+global using UpgradeBaseRow = Config.UpgradeBase.Types.Item;
+global using VariableBaseRow = Config.VariableBase.Types.Item;
+global using WordFilterRow = Config.WordFilter.Types.Item;
+
+global using LoginReq = Msg.Login.Types.Req;
+global using LoginRes = Msg.Login.Types.Res;
+global using SetEventReq = Msg.SetEvent.Types.Req;
+global using SetEventRes = Msg.SetEvent.Types.Res;
+global using GetAnyReq = Msg.GetAny.Types.Req;
+global using GetAnyRes = Msg.GetAny.Types.Res;
+global using UpdateContainerReq = Msg.UpdateContainer.Types.Req;
+global using UpdateContainerRes = Msg.UpdateContainer.Types.Res;
+global using SyncTimeReq = Msg.SyncTime.Types.Req;
+global using SyncTimeRes = Msg.SyncTime.Types.Res;
+global using EchoReq = Msg.Echo.Types.Req;
+global using EchoRes = Msg.Echo.Types.Res;
+global using GameMasterReq = Msg.GameMaster.Types.Req;
+global using GameMasterRes = Msg.GameMaster.Types.Res;
+
+global using static Orvel.Codes;

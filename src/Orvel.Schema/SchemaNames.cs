@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Google.Protobuf;
+using Google.Protobuf.Reflection;
+
+namespace Orvel;
+
+/// <summary>Finds messages and enumeration values by the names that tables and scripts use, which generated classes spell differently.</summary>
+public static class SchemaNames
+{
+    static readonly Dictionary<string, MessageDescriptor> messages = [];
+    static readonly Dictionary<Type, Dictionary<string, int>> enumerations = [];
+
+    static readonly ConcurrentDictionary<Type, Dictionary<string, int>> others = [];
+
+    static SchemaNames()
+    {
+        foreach (var type in typeof(SchemaNames).Assembly.GetTypes())
+        {
+            if (!type.Name.EndsWith("Reflection") || type.GetProperty("Descriptor")?.GetValue(null) is not FileDescriptor file) continue;
+            foreach (var message in file.MessageTypes) Add(message);
+            foreach (var enumeration in file.EnumTypes)
+                enumerations[enumeration.ClrType] = enumeration.Values.ToDictionary(value => value.Name, value => value.Number);
+        }
+    }
+
+    static void Add(MessageDescriptor message)
+    {
+        if (message.ClrType == null) return;   // the entries of a map
+        messages[message.FullName] = message;
+        foreach (var nested in message.NestedTypes) Add(nested);
+    }
+
+    /// <summary>Every message, "entity.Event" and "config.SceneBase.Item" alike.</summary>
+    public static IReadOnlyCollection<MessageDescriptor> Messages => messages.Values;
+
+    /// <summary>Every enumeration of the schema.</summary>
+    public static IReadOnlyCollection<Type> Enumerations => enumerations.Keys;
+
+    public static MessageDescriptor? Message(string fullName) => messages.GetValueOrDefault(fullName);
+
+    /// <summary>The name under which a message travels, such as "msg.Login.Req".</summary>
+    public static string NameOf(IMessage message) => message.Descriptor.FullName;
+
+    /// <summary>Names and numbers of an enumeration in the schema's spelling; one that is not from the schema gives its own names.</summary>
+    public static IReadOnlyDictionary<string, int> Values(Type enumeration) =>
+        enumerations.TryGetValue(enumeration, out var values) ? values : others.GetOrAdd(enumeration, static type =>
+            Enum.GetNames(type).ToDictionary(name => name, name => Convert.ToInt32(Enum.Parse(type, name))));
+}
