@@ -10,5 +10,23 @@ public sealed class InputFrame
     public HashSet<Key> Keys { get; } = [];
     /// <summary>Fingers now on the glass; phases are formed by the engine.</summary>
     public List<Finger> Fingers { get; } = [];
-    public void Clear() { Wheel = 0; Typed = ""; Keys.Clear(); Fingers.Clear(); Left = Right = Middle = false; }
+
+    /// <summary>Nothing held, nothing typed; the mouse stays where it was.</summary>
+    public void Clear()
+    {
+        Wheel = 0;
+        Typed = "";
+        Keys.Clear();
+        Fingers.Clear();
+        Left = Right = Middle = false;
+    }
+
+    public void CopyFrom(InputFrame other)
+    {
+        (Mouse, Left, Right, Middle, Wheel, Typed) = (other.Mouse, other.Left, other.Right, other.Middle, other.Wheel, other.Typed);
+        Keys.Clear();
+        foreach (var key in other.Keys) Keys.Add(key);
+        Fingers.Clear();
+        Fingers.AddRange(other.Fingers);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vorn;
 
 public enum JsonKind { None, Int, Long, Double, Bool, Text, Array, Object }
@@ -5,29 +7,80 @@ public enum JsonKind { None, Int, Long, Double, Bool, Text, Array, Object }
 /// <summary>A value of a JSON text. Reading a missing member throws; a member that is null is no value.</summary>
 public sealed class JsonValue
 {
-    public static JsonValue? Parse(string text) => null;
-    public JsonKind Kind => JsonKind.None;
-    public int Int => 0;
-    public long Long => 0;
-    public double Double => 0;
-    public bool Bool => false;
-    public string Text => "";
-    public IReadOnlyList<JsonValue?> Items => [];
-    public IReadOnlyList<string> Names => [];
-    public bool Has(string name) => false;
-    public JsonValue? Member(string name) => null;
-}
+    readonly long whole;
+    readonly double number;
+    readonly List<JsonValue?> items = [];
+    readonly List<string> names = [];
 
-/// <summary>Writes JSON with members in the order in which they are given.</summary>
-public sealed class JsonWriter
-{
-    public JsonWriter Object() => this;
-    public JsonWriter Array() => this;
-    public JsonWriter End() => this;
-    public JsonWriter Name(string name) => this;
-    public JsonWriter Value(string? v) => this;
-    public JsonWriter Value(long v) => this;
-    public JsonWriter Value(double v) => this;
-    public JsonWriter Value(bool v) => this;
-    public override string ToString() => "";
+    /// <summary>Throws a FormatException that names the place when the text is not JSON.</summary>
+    public static JsonValue? Parse(string text)
+    {
+        try
+        {
+            using var doc = JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            return From(doc.RootElement);
+        }
+        catch (JsonException e)
+        {
+            throw new FormatException(e.Message, e);
+        }
+    }
+
+    public JsonKind Kind { get; }
+    /// <summary>The low 32 bits of a whole number.</summary>
+    public int Int => (int)whole;
+    public long Long => whole;
+    public double Double => Kind == JsonKind.Double ? number : whole;
+    public bool Bool => Kind == JsonKind.Bool && whole != 0;
+    public string Text { get; } = "";
+    /// <summary>The values of an array, or of an object in the order of its names.</summary>
+    public IReadOnlyList<JsonValue?> Items => items;
+    public IReadOnlyList<string> Names => names;
+    public bool Has(string name) => names.Contains(name);
+
+    public JsonValue? Member(string name)
+    {
+        int i = names.IndexOf(name);
+        if (i >= 0) return items[i];
+        throw new KeyNotFoundException(Kind == JsonKind.Object ? $"no member \"{name}\"" : $"\"{name}\" asked of a {Kind}, not of an object");
+    }
+
+    JsonValue(JsonElement e)
+    {
+        switch (e.ValueKind)
+        {
+            case JsonValueKind.String:
+                Kind = JsonKind.Text;
+                Text = e.GetString()!;
+                break;
+            case JsonValueKind.True or JsonValueKind.False:
+                Kind = JsonKind.Bool;
+                whole = e.ValueKind == JsonValueKind.True ? 1 : 0;
+                break;
+            case JsonValueKind.Number when e.TryGetInt64(out whole) && !e.GetRawText().AsSpan().ContainsAny(".eE"):
+                Kind = whole is >= int.MinValue and <= int.MaxValue ? JsonKind.Int : JsonKind.Long;
+                break;
+            case JsonValueKind.Number:
+                Kind = JsonKind.Double;
+                whole = 0;
+                number = e.GetDouble();
+                break;
+            case JsonValueKind.Array:
+                Kind = JsonKind.Array;
+                foreach (var item in e.EnumerateArray()) items.Add(From(item));
+                break;
+            case JsonValueKind.Object:
+                Kind = JsonKind.Object;
+                foreach (var member in e.EnumerateObject())
+                {
+                    int again = names.IndexOf(member.Name);
+                    if (again >= 0) { items[again] = From(member.Value); continue; }
+                    names.Add(member.Name);
+                    items.Add(From(member.Value));
+                }
+                break;
+        }
+    }
+
+    static JsonValue? From(JsonElement e) => e.ValueKind == JsonValueKind.Null ? null : new(e);
 }

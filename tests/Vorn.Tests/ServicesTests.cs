@@ -1,0 +1,177 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Vorn.Tests;
+
+public sealed class ServicesTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("vorn-test-").FullName;
+    readonly Engine engine;
+
+    public ServicesTests() => engine = new(new() { Data = folder, Platform = new NullPlatform() });
+
+    public void Dispose()
+    {
+        engine.Dispose();
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData("conf/1001.bytes", true)]
+    [InlineData("a/../b.bytes", true)]
+    [InlineData("../b.bytes", false)]
+    [InlineData("a/../../b.bytes", false)]
+    [InlineData("a\\..\\..\\b.bytes", false)]
+    [InlineData("/etc/passwd", false)]
+    [InlineData("C:/x", false)]
+    [InlineData("", false)]
+    public void Names_stay_inside_their_folder(string name, bool allowed) =>
+        Assert.Equal(allowed, Files.Inside(folder, name)?.StartsWith(folder + "/", StringComparison.Ordinal) ?? false);
+
+    [Fact]
+    public void Files_and_settings_outlive_the_engine()
+    {
+        string path = Path.Combine(folder, "a", "b.bin");
+        Files.Write(path, [1, 2, 3]);
+        Files.Write(path, [4]);
+        Assert.Equal([4], File.ReadAllBytes(path));
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(path)!));
+
+        Settings.Set("Audio", 7);
+        Settings.Set("名字", "a \"b\"\n");
+        Settings.Set("gone", "x");
+        Settings.Remove("gone");
+        engine.Dispose();
+        Assert.Equal(-1, Settings.Get("Audio", -1));        // another folder now
+
+        using var next = new Engine(new() { Data = folder, Platform = new NullPlatform() });
+        Assert.Equal((7, "a \"b\"\n", "no"), (Settings.Get("Audio", 0), Settings.Get("名字"), Settings.Get("gone", "no")));
+    }
+
+    [Fact]
+    public void Json_tells_its_kinds_apart_and_comes_back_in_order()
+    {
+        var root = JsonValue.Parse("""{"i":5,"l":4297967297,"d":2.0,"e":1e3,"b":true,"t":"字","n":null,"a":[1,null]}""")!;
+        Assert.Equal([JsonKind.Int, JsonKind.Long, JsonKind.Double, JsonKind.Double, JsonKind.Bool, JsonKind.Text, null, JsonKind.Array], root.Items.Select(v => v?.Kind));
+        Assert.Equal((4297967297L, 2.0, 5.0), (root.Member("l")!.Long, root.Member("d")!.Double, root.Member("i")!.Double));
+        Assert.Throws<KeyNotFoundException>(() => root.Member("x"));
+        Assert.Throws<FormatException>(() => JsonValue.Parse("{"));
+        Assert.Equal("""{"z":"字","a":[1,2.5,true,null]}""",
+            new JsonWriter().Object().Name("z").Value("字").Name("a").Array().Value(1).Value(2.5).Value(true).Value(double.NaN).End().End().ToString());
+    }
+
+    [Fact]
+    public void Xml_gives_a_document_or_an_error_and_reads_no_other_file()
+    {
+        Assert.Equal("1", Xml.Parse("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?><a b='1'/>", out var error).DocumentElement!.GetAttribute("b"));
+        Assert.Null(error);
+        foreach (var bad in new[] { "<a>", "", "<!DOCTYPE a [<!ENTITY x SYSTEM 'file:///etc/passwd'>]><a>&x;</a>" })
+        {
+            Assert.Null(Xml.Parse(bad, out error).DocumentElement);
+            Assert.NotEmpty(error!);
+        }
+    }
+
+    [Fact]
+    public void A_web_request_brings_its_answer_or_an_error()
+    {
+        using var server = new HttpListener();
+        string address = $"http://127.0.0.1:{FreePort()}/";
+        server.Prefixes.Add(address);
+        server.Start();
+        Task.Run(() =>
+        {
+            while (true)
+            {
+                var c = server.GetContext();
+                if (c.Request.Url!.AbsolutePath == "/slow") continue;       // never answered
+                c.Response.StatusCode = c.Request.Url.AbsolutePath == "/gone" ? 404 : 200;
+                string body = new StreamReader(c.Request.InputStream).ReadToEnd();
+                c.Response.Close(Encoding.UTF8.GetBytes($"{c.Request.HttpMethod} {c.Request.ContentType} {c.Request.Headers["X-Key"]} {body}"), false);
+            }
+        });
+
+        using var post = HttpCall.Post(address, "hé"u8.ToArray(), "text/plain", headers: "X-Key: k1");
+        using var gone = HttpCall.Get(address + "gone");
+        using var slow = HttpCall.Get(address + "slow", 1);
+        using var refused = HttpCall.Get($"http://127.0.0.1:{FreePort()}/");
+        foreach (var call in new[] { post, gone, slow, refused }) WaitFor(() => call.IsDone);
+
+        Assert.Equal(("", 200, "POST text/plain k1 hé"), (post.Error, post.Status, post.Text));
+        Assert.Equal(("HTTP 404 Not Found", "GET   "), (gone.Error, gone.Text));
+        Assert.Equal("no full answer within 1 s", slow.Error);
+        Assert.NotEmpty(refused.Error);
+    }
+
+    [Fact]
+    public void A_link_reads_what_is_there_and_notices_the_end()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        using var link = TcpLink.Open("localhost", ((IPEndPoint)listener.LocalEndpoint).Port);
+        using var peer = listener.AcceptTcpClient();
+        WaitFor(() => link.State == LinkState.Open);
+        var buffer = new byte[8];
+        Assert.Equal(0, link.Read(buffer, 0, 8));
+
+        link.Write([9, 8, 7], 2);
+        Assert.Equal((9, 8), (peer.GetStream().ReadByte(), peer.GetStream().ReadByte()));
+        peer.GetStream().Write([1, 2, 3]);
+        peer.Close();
+        WaitFor(() => link.Available == 3);
+        Assert.Equal((LinkState.Open, 3), (link.State, link.Read(buffer, 1, 7)));
+        Assert.Equal([0, 1, 2, 3], buffer[..4]);
+        WaitFor(() => link.State == LinkState.Closed);
+        Assert.Throws<IOException>(() => link.Write(buffer, 1));
+
+        using var nobody = TcpLink.Open("127.0.0.1", FreePort());
+        WaitFor(() => nobody.State == LinkState.Failed);
+    }
+
+    [Fact]
+    public void Input_forms_edges_and_finger_phases_once_a_frame()
+    {
+        Finger At(int id, float x) => new() { Id = id, Position = new(x, 0) };
+        void Frame(bool left, Key[] keys, params Finger[] fingers)
+        {
+            var frame = new InputFrame { Left = left };
+            frame.Keys.UnionWith(keys);
+            frame.Fingers.AddRange(fingers);
+            Input.Feed(frame);
+            Input.BeginFrame(engine.Platform);
+        }
+
+        Frame(true, [Key.A], At(5, 0));
+        Assert.True(Input.MouseDown(0) && Input.Down(Key.A) && Input.Touch(0).Phase == FingerPhase.Began);
+        Frame(true, [Key.A, Key.B], At(5, 3), At(6, 0));
+        Assert.True(Input.MouseHeld(0) && !Input.MouseDown(0) && Input.Held(Key.A) && !Input.Down(Key.A) && Input.Down(Key.B));
+        Assert.Equal([FingerPhase.Moved, FingerPhase.Began], new[] { Input.Touch(0).Phase, Input.Touch(1).Phase });
+        Frame(false, [], At(6, 0));
+        Assert.Equal([FingerPhase.Ended, FingerPhase.Resting], new[] { Input.Touch(0).Phase, Input.Touch(1).Phase });
+        Frame(false, [], At(5, 1), At(6, 0));
+        Assert.Equal(2, Input.TouchCount);
+        Assert.Equal((5, FingerPhase.Began), (Input.Touch(1).Id, Input.Touch(1).Phase));
+        Input.BeginFrame(engine.Platform);
+        Input.BeginFrame(engine.Platform);
+        Assert.Equal(0, Input.TouchCount);
+        Input.Reset();
+    }
+
+    static void WaitFor(Func<bool> done)
+    {
+        for (int i = 0; i < 1000 && !done(); i++)
+        {
+            Thread.Sleep(5);
+            Clock.Frame++;
+        }
+        Assert.True(done());
+    }
+
+    static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+}
