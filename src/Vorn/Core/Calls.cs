@@ -12,10 +12,47 @@ public struct AuthoredCall
 /// <summary>What a control calls: an authored list and delegates added by code.</summary>
 public sealed class Calls
 {
+    readonly List<Action<object?>?> added = [];
+    int invoking, holes;
+
     public List<AuthoredCall> Authored { get; } = [];
-    readonly List<Action<object?>> added = [];
+
     public void Add(Action<object?> call) => added.Add(call);
-    public void Remove(Action<object?> call) => added.Remove(call);
-    public void Clear() => added.Clear();
-    public void Invoke(object? arg = null) { }
+
+    public void Remove(Action<object?> call)
+    {
+        int i = added.IndexOf(call);
+        if (i < 0) return;
+        // While the list is walked a place is only emptied, so that nobody behind it is skipped.
+        if (invoking == 0) { added.RemoveAt(i); return; }
+        added[i] = null;
+        holes++;
+    }
+
+    public void Clear()
+    {
+        if (invoking == 0) { added.Clear(); return; }
+        for (int i = 0; i < added.Count; i++) added[i] = null;
+        holes++;
+    }
+
+    /// <summary>An authored call with a text of its own passes that text, any other one the argument.</summary>
+    public void Invoke(object? arg = null)
+    {
+        invoking++;
+        for (int i = 0; i < Authored.Count; i++)
+        {
+            var to = Authored[i];
+            to.to?.Send(to.call, string.IsNullOrEmpty(to.arg) ? arg : to.arg);
+        }
+        for (int i = 0, n = added.Count; i < n; i++)
+        {
+            try { added[i]?.Invoke(arg); }
+            catch (Exception e) { Report.Failure(e, "Calls"); }
+        }
+        invoking--;
+        if (invoking > 0 || holes == 0) return;
+        added.RemoveAll(c => c is null);
+        holes = 0;
+    }
 }

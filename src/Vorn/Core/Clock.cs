@@ -3,11 +3,35 @@ namespace Vorn;
 /// <summary>The frame's time; constant during a frame.</summary>
 public static class Clock
 {
-    public static float Delta { get; internal set; }
-    public static int Frame { get; internal set; }
-    public static float Now { get; internal set; }
+    // Summed in 64 bits: after an hour a 32-bit sum of small deltas has drifted by whole frames.
+    static double now, real;
+
+    public static float Delta { get; private set; }
+    public static int Frame { get; private set; }
+    /// <summary>The sum of all deltas.</summary>
+    public static float Now => (float)now;
     /// <summary>Seconds since the start, not stopped by pauses.</summary>
-    public static float Real { get; internal set; }
+    public static float Real => (float)real;
     public static float MaxDelta { get; set; } = 1f;
     public static int TargetRate { get; set; } = 60;
+
+    internal static double ExactNow => now;
+
+    internal static void Advance(float delta, bool nominal)
+    {
+        if (!(delta > 0)) delta = 0;
+        real += delta;
+        Delta = Math.Min(delta, nominal ? 1f / Math.Max(TargetRate, 1) : MaxDelta);
+        now += Delta;
+        Frame++;
+    }
+
+    internal static void Reset()
+    {
+        now = real = 0;
+        Delta = 0;
+        Frame = 0;
+        MaxDelta = 1f;
+        TargetRate = 60;
+    }
 }

@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+
 namespace Vorn;
 
 /// <summary>What an engine needs to know before its first frame.</summary>
@@ -25,28 +28,73 @@ public sealed partial class Engine : IDisposable
     public static event Action<bool>? Paused;
     public static event Action? Quitting, LowMemory;
 
+    readonly ConcurrentQueue<Action> posted = new();
+    readonly List<EngineObject> doomed = [];
+
     public Engine(EngineOptions options)
     {
+        Current?.Dispose();
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Options = options;
         Platform = options.Platform ?? new NullPlatform();
         Current = this;
+        Clock.Reset();
+        if (options.FirstScene != "") wantedScene = options.FirstScene;
     }
 
-    /// <summary>Runs one whole frame.</summary>
-    public void Step(float delta) { }
-
     /// <summary>Takes the object out of the picture now and carries the destruction out at the end of the frame.</summary>
-    public static void Destroy(EngineObject? o) { }
-    public static void DestroyNow(EngineObject? o) { }
+    public static void Destroy(EngineObject? o)
+    {
+        if (o is null || o.Destroyed || o.Doomed) return;
+        if (Current is not { } engine) { o.Release(); return; }
+        o.Doomed = true;
+        engine.doomed.Add(o);
+    }
+
+    /// <summary>Carries the destruction out inside the call.</summary>
+    public static void DestroyNow(EngineObject? o)
+    {
+        if (o is null || o.Destroyed) return;
+        o.Doomed = true;
+        o.Release();
+    }
+
+    /// <summary>Whether something waits for its destruction; while nothing does, nobody need look for it.</summary>
+    internal static bool HasDoomed => Current is { doomed.Count: > 0 };
+
+    void CarryOut()
+    {
+        for (int i = 0; i < doomed.Count; i++)
+            if (!doomed[i].Destroyed) doomed[i].Release();
+        doomed.Clear();
+    }
+
     /// <summary>Runs an action at the start of the next frame; for other threads.</summary>
-    public static void Post(Action action) { }
-    public static void Quit() { }
+    public static void Post(Action action) => Current?.posted.Enqueue(action);
+
+    public static void Quit() { if (Current is { } engine) engine.QuitAsked = true; }
     public bool QuitAsked { get; private set; }
 
     /// <summary>The window tells the engine; the engine tells the game.</summary>
-    public void RaisePaused(bool paused) => Paused?.Invoke(paused);
-    public void RaiseQuitting() => Quitting?.Invoke();
-    public void RaiseLowMemory() => LowMemory?.Invoke();
+    public void RaisePaused(bool paused)
+    {
+        if (!paused) ForgetLostTime();
+        Report.Raise(Paused, paused, "Engine.Paused");
+    }
 
-    public void Dispose() => Current = null;
+    public void RaiseQuitting() => Report.Raise(Quitting, "Engine.Quitting");
+    public void RaiseLowMemory() => Report.Raise(LowMemory, "Engine.LowMemory");
+
+    public void Dispose()
+    {
+        if (Current != this) return;
+        foreach (var root in Roots) root.LeaveWorld();
+        Roots.Clear();
+        Current = null;
+        Paused = null;
+        Quitting = LowMemory = null;
+        Scenes.Reset();
+        Clock.Reset();
+        Report.Reset();
+    }
 }

@@ -1,26 +1,145 @@
 namespace Vorn;
 
+// Placement. The world matrix is made at the first read after a change. A node whose matrix is out of
+// date has only such nodes below it, so a change stops at the first one that it finds out of date already.
 public sealed partial class Node
 {
-    public Vector3 LocalPosition { get; set; }
-    public Vector3 LocalEuler { get; set; }
-    public Vector3 LocalScale { get; set; } = Vector3.One;
-    public Quaternion LocalRotation { get; set; } = Quaternion.Identity;
-    public Vector3 Position { get; set; }
-    public Vector3 Euler { get; set; }
-    public Quaternion Rotation { get; set; } = Quaternion.Identity;
-    public Vector3 WorldScale => Vector3.One;
-    public Vector3 Forward => Vector3.UnitZ;
-    public Vector3 Right => Vector3.UnitX;
-    public Vector3 Up => Vector3.UnitY;
-    public Matrix4x4 ToWorld => Matrix4x4.Identity;
-    public Matrix4x4 ToLocal => Matrix4x4.Identity;
-    public Vector3 PointToWorld(Vector3 p) => p;
-    public Vector3 PointToLocal(Vector3 p) => p;
+    Vector3 localPosition, localScale = Vector3.One;
+    Quaternion localRotation = Quaternion.Identity;
+    Matrix4x4 toWorld = Matrix4x4.Identity;
+    Quaternion worldRotation = Quaternion.Identity;
+    bool stale;
+
+    /// <summary>Grows whenever the world placement was made anew. Read <see cref="ToWorld"/> first, then compare.</summary>
+    internal int PlacedCount { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set { if (Destroyed) return; localPosition = value; Touch(); }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set { if (Destroyed) return; localRotation = value; Touch(); }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set { if (Destroyed) return; localScale = value; Touch(); }
+    }
+
+    /// <summary>Degrees; read back from 0 up to 360.</summary>
+    public Vector3 LocalEuler
+    {
+        get => Num.ToEuler(localRotation);
+        set => LocalRotation = Num.Euler(value);
+    }
+
+    public Vector3 Position
+    {
+        get => parent is null ? localPosition : ToWorld.Translation;
+        set => LocalPosition = parent is null ? value : parent.PointToLocal(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get { Place(); return worldRotation; }
+        set => LocalRotation = parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(parent.Rotation) * value);
+    }
+
+    public Vector3 Euler
+    {
+        get => Num.ToEuler(Rotation);
+        set => Rotation = Num.Euler(value);
+    }
+
+    /// <summary>Exact unless a turned node stands below one with unequal scales.</summary>
+    public Vector3 WorldScale
+    {
+        get
+        {
+            if (parent is null) return localScale;
+            var unturned = ToWorld * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(worldRotation));
+            return new(unturned.M11, unturned.M22, unturned.M33);
+        }
+    }
+
+    public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+
+    public Matrix4x4 ToWorld { get { Place(); return toWorld; } }
+
+    /// <summary>All zero when a scale of 0 leaves no way back.</summary>
+    public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var back) ? back : default;
+
+    public Vector3 PointToWorld(Vector3 p) => Vector3.Transform(p, ToWorld);
+    public Vector3 PointToLocal(Vector3 p) => Vector3.Transform(p, ToLocal);
     /// <summary>Turns a direction; the scale has no part in it.</summary>
-    public Vector3 DirToWorld(Vector3 d) => d;
-    public Vector3 DirToLocal(Vector3 d) => d;
-    public void LookAt(Vector3 point) { }
-    public void LookAt(Vector3 point, Vector3 up) { }
-    public void TurnBy(Vector3 euler, bool world) { }
+    public Vector3 DirToWorld(Vector3 d) => Vector3.Transform(d, Rotation);
+    public Vector3 DirToLocal(Vector3 d) => Vector3.Transform(d, Quaternion.Conjugate(Rotation));
+
+    public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
+
+    /// <summary>Keeps the rotation when the point is the own position.</summary>
+    public void LookAt(Vector3 point, Vector3 up)
+    {
+        var way = point - Position;
+        if (Num.Unit(way) != Vector3.Zero) Rotation = Num.LookRotation(way, up);
+    }
+
+    /// <summary>Turns about the world's axes or the own ones.</summary>
+    public void TurnBy(Vector3 euler, bool world)
+    {
+        var turn = Num.Euler(euler);
+        if (world) Rotation = Quaternion.Normalize(turn * Rotation);
+        else LocalRotation = Quaternion.Normalize(localRotation * turn);
+    }
+
+    /// <summary>The whole local placement at once: one notice to the nodes below in place of three.</summary>
+    internal void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        if (Destroyed) return;
+        localPosition = position;
+        localRotation = rotation;
+        localScale = scale;
+        Touch();
+    }
+
+    void SetWorld(Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        Position = position;
+        Rotation = rotation;
+        var above = parent?.WorldScale ?? Vector3.One;
+        LocalScale = new(Divide(scale.X, above.X), Divide(scale.Y, above.Y), Divide(scale.Z, above.Z));
+    }
+
+    static float Divide(float a, float b) => b == 0 ? 0 : a / b;
+
+    /// <summary>The world placement of this node and all below is out of date.</summary>
+    void Touch()
+    {
+        if (stale) return;
+        stale = true;
+        for (int i = 0; i < children.Count; i++) children[i].Touch();
+    }
+
+    void Place()
+    {
+        if (!stale) return;
+        stale = false;
+        PlacedCount++;
+        toWorld = Matrix4x4.CreateFromQuaternion(localRotation);
+        toWorld.X *= localScale.X;
+        toWorld.Y *= localScale.Y;
+        toWorld.Z *= localScale.Z;
+        toWorld.Translation = localPosition;
+        worldRotation = localRotation;
+        if (parent is null) return;
+        toWorld *= parent.ToWorld;
+        worldRotation = parent.worldRotation * localRotation;
+    }
 }

@@ -2,11 +2,113 @@ namespace Vorn;
 
 public sealed partial class Node
 {
-    public Node? Parent => null;
-    public int ChildCount => 0;
-    public int Index { get; set; }
-    public Node Child(int i) => throw new ArgumentOutOfRangeException(nameof(i));
-    public void MoveUnder(Node? parent, bool keepWorld) { }
+    static readonly List<Node> none = [];
+
+    Node? parent;
+    List<Node> children = none;
+
+    public Node? Parent => parent;
+    public int ChildCount => children.Count;
+    public Node Child(int i) => children[i];
+
+    /// <summary>The place among the parent's children.</summary>
+    public int Index
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Destroyed || Siblings is not { } list || !list.Remove(this)) return;
+            list.Insert(Math.Clamp(value, 0, list.Count), this);
+        }
+    }
+
+    List<Node>? Siblings => parent is not null ? parent.children : rootInWorld ? Engine.Current?.Roots : null;
+
+    /// <summary>Null makes it a root of the tree in which it stands: the scene's or a template's.</summary>
+    public void MoveUnder(Node? parent, bool keepWorld)
+    {
+        if (Destroyed || parent == this.parent || parent is { Destroyed: true }) return;
+        for (var n = parent; n is not null; n = n.parent)
+            if (n == this) { Report.Error($"{Path} cannot move below itself, to {parent!.Path}"); return; }
+
+        var at = Position;
+        var turn = Rotation;
+        var size = WorldScale;
+        bool wasInWorld = inWorld;
+        Unlink();
+        if (parent is not null) parent.Insert(this);
+        else if (wasInWorld) { rootInWorld = true; Engine.Current?.Roots.Add(this); }
+        Touch();
+        if (keepWorld) SetWorld(at, turn, size);
+        Refresh();
+    }
+
+    /// <summary>A finished copy takes its place in the running scene, or below the parent.</summary>
+    internal void Enter(Node? parent)
+    {
+        if (parent is not null) parent.Insert(this);
+        else if (Engine.Current is { } engine) { rootInWorld = true; engine.Roots.Add(this); }
+        Touch();
+        Refresh();
+    }
+
+    void Insert(Node child)
+    {
+        if (children == none) children = [];
+        children.Add(child);
+        child.parent = this;
+    }
+
+    void Unlink()
+    {
+        Siblings?.Remove(this);
+        parent = null;
+        rootInWorld = false;
+    }
+
     /// <summary>Names level by level, exact, inactive ones included.</summary>
-    public Node? Find(string path) => null;
+    public Node? Find(string path) => string.IsNullOrEmpty(path) ? this : Find(path.AsSpan());
+
+    Node? Find(ReadOnlySpan<char> path)
+    {
+        int end = path.IndexOf('/');
+        var first = end < 0 ? path : path[..end];
+        for (int i = 0; i < children.Count; i++)
+        {
+            var child = children[i];
+            if (child.Doomed || !first.SequenceEqual(child.name)) continue;
+            if (end < 0) return child;
+            // Several children may share a name: the path goes on through the first one that has the rest.
+            if (child.Find(path[(end + 1)..]) is { } found) return found;
+        }
+        return null;
+    }
+
+    internal Node? FindNamed(string name, bool inactive)
+    {
+        if (Doomed || !on && !inactive) return null;
+        if (this.name == name) return this;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].FindNamed(name, inactive) is { } found) return found;
+        return null;
+    }
+
+    internal Node? FindTagged(string tag)
+    {
+        if (Doomed || !on) return null;
+        if (Tag == tag) return this;
+        for (int i = 0; i < children.Count; i++)
+            if (children[i].FindTagged(tag) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Before its tree goes with the old scene: persistent nodes further down become roots.</summary>
+    internal void FreePersistent()
+    {
+        for (int i = children.Count - 1; i >= 0; i--)
+        {
+            if (children[i].Persistent) children[i].MoveUnder(null, true);
+            else children[i].FreePersistent();
+        }
+    }
 }

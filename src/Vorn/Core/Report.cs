@@ -11,12 +11,81 @@ public interface IReportSink
 /// <summary>The engine's log.</summary>
 public static class Report
 {
+    /// <summary>A failure that is written at most once a second, and how often it came since.</summary>
+    sealed class Repeated
+    {
+        public string Line = "";
+        public float Written;
+        public int More;
+    }
+
+    static readonly Dictionary<(string, string), Repeated> failures = [];
+    static int pending;
+
     public static IReportSink Sink { get; set; } = new ConsoleSink();
     public static void Info(string s) => Sink.Info(s);
     public static void Warning(string s) => Sink.Warning(s);
     public static void Error(string s) => Sink.Error(s);
+
     /// <summary>An exception that ended one callback only.</summary>
-    public static void Failure(Exception e, string where) => Sink.Error($"{where}: {e}");
+    public static void Failure(Exception e, string where) => Failure(e, where, null);
+
+    internal static void Failure(Exception e, Component at) => Failure(e, at.GetType().Name, at.Node);
+
+    static void Failure(Exception e, string where, Node? node)
+    {
+        var key = (where, e.Message);
+        if (failures.TryGetValue(key, out var known) && Clock.Real - known.Written is >= 0 and < 1f)
+        {
+            known.More++;
+            pending++;
+            return;
+        }
+        string place = node is null ? where : $"{where} at {node.Path}";
+        if (known is null) failures[key] = known = new Repeated();
+        known.Line = $"{place}: {e.Message}";
+        known.Written = Clock.Real;
+        Sink.Error($"{place}: {e}");
+    }
+
+    /// <summary>Writes how often failures came again, a second after their last line.</summary>
+    internal static void WriteCounts()
+    {
+        if (pending == 0) return;
+        foreach (var known in failures.Values)
+        {
+            if (known.More == 0 || Clock.Real - known.Written < 1f) continue;
+            Sink.Error($"{known.Line} ({known.More} more)");
+            pending -= known.More;
+            known.More = 0;
+            known.Written = Clock.Real;
+        }
+    }
+
+    internal static void Reset()
+    {
+        failures.Clear();
+        pending = 0;
+    }
+
+    /// <summary>Calls each listener of an event; one that fails does not keep the others from hearing it.</summary>
+    internal static void Raise(Action? listeners, string name)
+    {
+        foreach (var call in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { call(); }
+            catch (Exception e) { Failure(e, name); }
+        }
+    }
+
+    internal static void Raise<T>(Action<T>? listeners, T arg, string name)
+    {
+        foreach (var call in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { call(arg); }
+            catch (Exception e) { Failure(e, name); }
+        }
+    }
 
     sealed class ConsoleSink : IReportSink
     {

@@ -3,15 +3,57 @@ namespace Vorn;
 /// <summary>The running scene and the look-ups in it.</summary>
 public static class Scenes
 {
-    public static string ActiveName { get; internal set; } = "";
+    public static string ActiveName => Engine.Current?.SceneName ?? "";
+
+    /// <summary>The old objects are gone, the new ones are there and have had no step yet.</summary>
     public static event Action<string>? Loaded;
-    internal static void RaiseLoaded(string name) => Loaded?.Invoke(name);
-    /// <summary>Notes the wish; the swap comes at the start of the next frame.</summary>
-    public static void Load(string name) { }
-    public static Node? Find(string name, bool inactive = false) => null;
-    public static Node? FindTagged(string tag) => null;
-    public static void All<T>(List<T> into, bool inactive = false) where T : class { }
-    public static void All(Type type, List<Component> into, bool inactive = false) { }
+    internal static void RaiseLoaded(string name) => Report.Raise(Loaded, name, "Scenes.Loaded");
+    internal static void Reset() => Loaded = null;
+
+    /// <summary>Notes the wish; the swap comes at the start of the next frame, and the last wish wins.</summary>
+    public static void Load(string name) => Engine.Current?.WantScene(name);
+
+    /// <summary>Adds a scene that code builds; it comes before a stored one of the same name.</summary>
+    public static void Define(string name, Action build) => Engine.Current?.DefineScene(name, build);
+
+    public static Node? Find(string name, bool inactive = false)
+    {
+        if (Engine.Current is not { } engine) return null;
+        for (int i = 0; i < engine.Roots.Count; i++)
+            if (engine.Roots[i].FindNamed(name, inactive) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The first live node with that tag.</summary>
+    public static Node? FindTagged(string tag)
+    {
+        if (Engine.Current is not { } engine) return null;
+        for (int i = 0; i < engine.Roots.Count; i++)
+            if (engine.Roots[i].FindTagged(tag) is { } found) return found;
+        return null;
+    }
+
+    public static void All<T>(List<T> into, bool inactive = false) where T : class
+    {
+        if (Engine.Current is not { } engine) return;
+        for (int i = 0; i < engine.Roots.Count; i++)
+            if (!engine.Roots[i].Doomed) engine.Roots[i].AllBelow(into, inactive);
+    }
+
+    public static void All(Type type, List<Component> into, bool inactive = false)
+    {
+        int n = into.Count;
+        All<Component>(into, inactive);
+        for (int i = n; i < into.Count; i++)
+            if (type.IsInstanceOfType(into[i])) into[n++] = into[i];
+        into.RemoveRange(n, into.Count - n);
+    }
+
     /// <summary>The nodes at the top of the tree, persistent ones included.</summary>
-    public static void Roots(List<Node> into) { }
+    public static void Roots(List<Node> into)
+    {
+        if (Engine.Current is not { } engine) return;
+        for (int i = 0; i < engine.Roots.Count; i++)
+            if (!engine.Roots[i].Doomed) into.Add(engine.Roots[i]);
+    }
 }

@@ -4,6 +4,13 @@ namespace Vorn;
 public abstract class Asset : EngineObject
 {
     public string Name { get; set; } = "";
+
+    /// <summary>The platform's copy goes with it.</summary>
+    internal override void Release()
+    {
+        Destroyed = true;
+        Engine.Current?.Platform.Forget(this);
+    }
 }
 
 /// <summary>Any file without a kind of its own: scripts, tables, XML, messages.</summary>

@@ -1,0 +1,84 @@
+namespace Vorn;
+
+// The engine's side of a component: when its hooks run. The engine's own components override the
+// internal hooks and leave the protected ones to classes derived from them.
+public abstract partial class Component
+{
+    /// <summary>OnCreated has begun.</summary>
+    internal bool Created;
+    /// <summary>OnEnabled has begun and OnDisabled has not.</summary>
+    internal bool Enabled;
+    internal bool HadFirstStep, WaitsForFirstStep;
+    bool leaving, removed;
+
+    /// <summary>Places in the engine's lists, kept here so that leaving one needs no search.</summary>
+    internal int StepSlot = -1, LateSlot = -1, PartSlot = -1;
+
+    /// <summary>Before OnCreated of any component of the same new tree.</summary>
+    internal virtual void Prepare() { }
+    /// <summary>Right before OnEnabled: the place to join the lists of an engine part.</summary>
+    internal virtual void Join() { }
+    /// <summary>Right before OnDisabled.</summary>
+    internal virtual void Leave() { }
+
+    /// <summary>Neither it nor anything above it waits for its destruction: it is drawn, and queries meet it.</summary>
+    internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
+
+    /// <summary>Its hooks are behind what the flags say.</summary>
+    internal bool IsBehind => Node.IsLive ? !Created || Enabled != active : Enabled;
+
+    internal void Create()
+    {
+        if (Created || removed || !Node.IsLive) return;
+        Created = true;
+        try { OnCreated(); }
+        catch (Exception e) { Report.Failure(e, this); }
+    }
+
+    internal void Enable()
+    {
+        if (Enabled || !Created || removed || !IsLive) return;
+        Enabled = true;
+        Engine.Current!.Steps.Add(this);
+        try
+        {
+            Join();
+            OnEnabled();
+        }
+        catch (Exception e) { Report.Failure(e, this); }
+    }
+
+    internal void Disable()
+    {
+        if (!Enabled || IsLive) return;
+        Enabled = false;
+        Engine.Current!.Steps.Remove(this);
+        try
+        {
+            Leave();
+            OnDisabled();
+        }
+        catch (Exception e) { Report.Failure(e, this); }
+    }
+
+    /// <summary>The last hook, for components that had their first.</summary>
+    internal void Remove()
+    {
+        if (removed) return;
+        removed = true;
+        if (!Created) return;
+        try { OnRemoved(); }
+        catch (Exception e) { Report.Failure(e, this); }
+    }
+
+    internal override void Release()
+    {
+        if (leaving) return;
+        leaving = true;
+        Disable();
+        Remove();
+        StopRoutines();
+        Destroyed = true;
+        Node.Forget(this);
+    }
+}

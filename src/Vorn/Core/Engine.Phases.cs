@@ -1,0 +1,91 @@
+namespace Vorn;
+
+public sealed partial class Engine
+{
+    // Each area of the engine does its share of the frame in one of these, in a partial file of its own beside its classes.
+    partial void CheckWindow();
+    partial void TakeInput();
+    partial void AdvanceSounds(float delta);
+    partial void RoutePointers();
+    partial void Animate(float delta);
+    partial void MoveParticles(float delta);
+    partial void DrawFrame();
+
+    enum Share { Window, Input, Sounds, Pointers, Animation, Particles, Drawing }
+
+    internal readonly StepLists Steps = new();
+    internal readonly RoutineList Routines = new();
+    /// <summary>The nodes at the top of the running scene, persistent ones included.</summary>
+    internal readonly List<Node> Roots = [];
+
+    bool stepping, forgetLostTime;
+
+    /// <summary>After a load, a pause or a blocked window: the next frame counts as one nominal frame, however long it took.</summary>
+    public void ForgetLostTime() => forgetLostTime = true;
+
+    /// <summary>Runs one whole frame.</summary>
+    public void Step(float delta)
+    {
+        if (Current != this) return;
+        if (stepping) throw new InvalidOperationException("Step was called inside a step.");
+        stepping = true;
+        try { RunPhases(delta); }
+        finally { stepping = false; }
+    }
+
+    void RunPhases(float delta)
+    {
+        Clock.Advance(delta, forgetLostTime);
+        forgetLostTime = false;
+        Report.WriteCounts();
+        Do(Share.Window);
+        Do(Share.Sounds);
+        RunPosted();
+        Do(Share.Input);
+
+        SwapScene();
+        Steps.RunFirstSteps();
+        Do(Share.Pointers);
+
+        Steps.RunFirstSteps();
+        Steps.RunSteps();
+        Routines.RunDue();
+        Do(Share.Animation);
+        Do(Share.Particles);
+
+        Steps.RunFirstSteps();
+        Steps.RunLateSteps();
+        Do(Share.Drawing);
+        Routines.RunFrameEnd();
+        CarryOut();
+    }
+
+    /// <summary>A failure in one share of the frame is logged, and the frame goes on with the next.</summary>
+    void Do(Share share)
+    {
+        try
+        {
+            switch (share)
+            {
+                case Share.Window: CheckWindow(); break;
+                case Share.Input: TakeInput(); break;
+                case Share.Sounds: AdvanceSounds(Clock.Delta); break;
+                case Share.Pointers: RoutePointers(); break;
+                case Share.Animation: Animate(Clock.Delta); break;
+                case Share.Particles: MoveParticles(Clock.Delta); break;
+                case Share.Drawing: DrawFrame(); break;
+            }
+        }
+        catch (Exception e) { Report.Failure(e, $"Engine.{share}"); }
+    }
+
+    void RunPosted()
+    {
+        // What is posted from here on belongs to the next frame.
+        for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
+        {
+            try { action(); }
+            catch (Exception e) { Report.Failure(e, "Engine.Post"); }
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace Vorn;
+
+public sealed partial class Engine
+{
+    readonly Dictionary<string, Action> definedScenes = [];
+    string? wantedScene;
+
+    internal string SceneName { get; private set; } = "";
+    internal void WantScene(string name) => wantedScene = name;
+    internal void DefineScene(string name, Action build) => definedScenes[name] = build;
+
+    void SwapScene()
+    {
+        if (wantedScene is not { } name) return;
+        wantedScene = null;
+        // The new scene is found before the old one goes: an unknown name changes nothing.
+        if (!definedScenes.TryGetValue(name, out var build) && (build = SceneFile.Open(name)) is null)
+        {
+            Report.Error($"There is no scene {name}");
+            return;
+        }
+        DropScene();
+        try { build(); }
+        catch (Exception e) { Report.Failure(e, $"Scene {name}"); }
+        SceneName = name;
+        ForgetLostTime();
+        Scenes.RaiseLoaded(name);
+    }
+
+    void DropScene()
+    {
+        var old = Lists<Node>.Rent();
+        foreach (var root in Roots) if (!root.Persistent) old.Add(root);
+        foreach (var root in old) root.FreePersistent();
+        foreach (var root in old) DestroyNow(root);
+        Lists<Node>.Return(old);
+        CarryOut();
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vorn;
+
+/// <summary>Lists for short use, so that work in a frame makes none. For the engine's own thread.</summary>
+internal static class Lists<T>
+{
+    static readonly Stack<List<T>> free = [];
+
+    internal static List<T> Rent() => free.TryPop(out var list) ? list : [];
+
+    internal static void Return(List<T> list)
+    {
+        list.Clear();
+        free.Push(list);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Vorn;
+
+/// <summary>Which of a component's places a list uses.</summary>
+internal enum SlotKind { Step, Late, Part }
+
+/// <summary>
+/// Components in the order of their joining. Joining and leaving cost the same at any length, also while
+/// the list is walked: a leaver's place stays empty until <see cref="Tidy"/>. Walk it by index and skip null.
+/// </summary>
+internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part) where T : Component
+{
+    T?[] items = new T?[16];
+    int holes;
+
+    /// <summary>Places in use, empty ones included.</summary>
+    internal int Count { get; private set; }
+    internal T? this[int i] => items[i];
+
+    internal void Add(T c)
+    {
+        ref int slot = ref Slot(c);
+        if (slot >= 0) return;
+        if (Count == items.Length) Array.Resize(ref items, Count * 2);
+        slot = Count;
+        items[Count++] = c;
+    }
+
+    internal void Remove(T c)
+    {
+        ref int slot = ref Slot(c);
+        if (slot < 0) return;
+        items[slot] = null;
+        slot = -1;
+        holes++;
+    }
+
+    /// <summary>Closes the gaps; never while somebody walks the list.</summary>
+    internal void Tidy()
+    {
+        if (holes == 0) return;
+        int n = 0;
+        for (int i = 0; i < Count; i++)
+        {
+            if (items[i] is not { } c) continue;
+            Slot(c) = n;
+            items[n++] = c;
+        }
+        Array.Clear(items, n, Count - n);
+        Count = n;
+        holes = 0;
+    }
+
+    ref int Slot(T c)
+    {
+        if (kind == SlotKind.Step) return ref c.StepSlot;
+        if (kind == SlotKind.Late) return ref c.LateSlot;
+        return ref c.PartSlot;
+    }
+}

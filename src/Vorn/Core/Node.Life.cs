@@ -1,0 +1,85 @@
+namespace Vorn;
+
+// Which nodes are live, and the hooks that follow from it.
+public sealed partial class Node
+{
+    bool active = true;
+    /// <summary>Own flag and all above.</summary>
+    bool on;
+    /// <summary>Stands in the running scene; only a root's own flag decides.</summary>
+    bool inWorld, rootInWorld;
+    /// <summary>Its destruction, or that of a node above, is being carried out.</summary>
+    bool leaving, leavingSelf;
+
+    /// <summary>The node's own flag.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value) return;
+            active = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>The own flag and all flags above, in a running scene.</summary>
+    public bool IsLive => on && inWorld && !leaving && !Destroyed;
+
+    /// <summary>The flags alone; in a template nothing is live, yet parts of it may be switched off.</summary>
+    internal bool IsOn => on;
+
+    /// <summary>Neither it nor a node above waits for its destruction.</summary>
+    internal bool InPicture
+    {
+        get
+        {
+            if (Destroyed) return false;
+            if (!Engine.HasDoomed) return true;
+            for (var n = this; n is not null; n = n.parent) if (n.Doomed) return false;
+            return true;
+        }
+    }
+
+    /// <summary>Brings this tree up to date after a change of a flag or of its place, and runs the hooks that follow.</summary>
+    void Refresh()
+    {
+        if (Destroyed) return;
+        List<Component>? behind = null;
+        Spread(ref behind);
+        if (behind is null) return;
+        Settle(behind);
+        Lists<Component>.Return(behind);
+    }
+
+    void Spread(ref List<Component>? behind)
+    {
+        bool wasLive = IsLive, wasOn = on, wasInWorld = inWorld, wasLeaving = leaving;
+        on = active && (parent?.on ?? true);
+        inWorld = parent?.inWorld ?? rootInWorld;
+        leaving = leavingSelf || parent is { leaving: true };
+        if (wasLive && !IsLive) EndWaitingRoutines();
+        for (int i = 0; i < components.Count; i++)
+            if (components[i].IsBehind) (behind ??= Lists<Component>.Rent()).Add(components[i]);
+        if (on == wasOn && inWorld == wasInWorld && leaving == wasLeaving) return;
+        for (int i = 0; i < children.Count; i++) children[i].Spread(ref behind);
+    }
+
+    /// <summary>Every hook may change anything, so each call looks again whether it is still due.</summary>
+    internal static void Settle(List<Component> behind)
+    {
+        foreach (var c in behind) c.Disable();
+        foreach (var c in behind) if (!c.Created && c.Node.IsLive) c.Prepare();
+        foreach (var c in behind) c.Create();
+        foreach (var c in behind) c.Enable();
+    }
+
+    /// <summary>The engine closes: no hooks, only the end of being live.</summary>
+    internal void LeaveWorld()
+    {
+        inWorld = rootInWorld = false;
+        firstRoutine = null;
+        foreach (var c in components) c.Enabled = false;
+        foreach (var child in children) child.LeaveWorld();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vorn.Tests;
+
+public class MessageTests : World
+{
+    public enum Mood { Calm, Wild }
+
+    public class Base : Component
+    {
+        public virtual void Both() => Trace.Add("base");
+        public void Inherited() => Trace.Add("inherited");
+    }
+
+    sealed class Ear : Base
+    {
+        public override void Both() => Trace.Add("none");
+        public void Both(string s) => Trace.Add("text:" + s);
+        public void Number(int n) => Trace.Add("number:" + n);
+        public void Real(float f) => Trace.Add("real:" + f);
+        public void Flag(bool b) => Trace.Add("flag:" + b);
+        public void Feel(Mood m) => Trace.Add("mood:" + m);
+        public void Fails() => throw new InvalidOperationException("broken");
+        void Hidden() => Trace.Add("hidden");
+    }
+
+    readonly Ear ear;
+    public MessageTests() => ear = new Node("ear").Add<Ear>();
+
+    [Theory]
+    [InlineData("Both", null, "none")]
+    [InlineData("Both", "a", "text:a")]
+    [InlineData("Inherited", "unused", "inherited")]
+    [InlineData("Number", "12", "number:12")]
+    [InlineData("Number", 3L, "number:3")]
+    [InlineData("Real", "1.5", "real:1.5")]
+    [InlineData("Flag", "1", "flag:True")]
+    [InlineData("Feel", "Wild", "mood:Wild")]
+    [InlineData("Feel", 1, "mood:Wild")]
+    public void An_argument_is_fitted_to_the_method(string method, object? arg, string heard)
+    {
+        Assert.True(ear.Node.Send(method, arg));
+        Assert.Equal(heard, TakeTrace());
+    }
+
+    [Fact]
+    public void Switched_off_components_hear_and_inactive_nodes_do_not()
+    {
+        ear.Active = false;
+        Assert.True(ear.Node.Send("Inherited"));
+        ear.Node.Active = false;
+        Assert.False(ear.Node.Send("Inherited", null, true));
+        Assert.Equal("inherited", TakeTrace());
+        Assert.Empty(Log);
+    }
+
+    [Fact]
+    public void Only_a_required_receiver_is_missed()
+    {
+        Assert.False(ear.Node.Send("Hidden"));
+        Assert.Empty(Log);
+        Assert.False(ear.Node.Send("Missing", null, true));
+        Assert.Contains("Missing", Assert.Single(Log));
+        Assert.True(ear.Node.Send("Fails"));
+        Assert.Contains("Ear at ear: System.InvalidOperationException: broken", Log[1]);
+    }
+
+    [Fact]
+    public void Calls_may_change_while_they_run()
+    {
+        var calls = new Calls();
+        calls.Authored.Add(new AuthoredCall { to = ear.Node, call = "Both", arg = "own" });
+        calls.Authored.Add(new AuthoredCall { to = ear.Node, call = "Both", arg = "" });
+        Action<object?> once = null!;
+        once = _ => { Trace.Add("once"); calls.Remove(once); calls.Add(_ => Trace.Add("late")); };
+        calls.Add(once);
+        calls.Add(arg => Trace.Add("second:" + arg));
+        calls.Invoke("x");
+        Assert.Equal("text:own text:x once second:x", TakeTrace());
+        calls.Invoke();
+        Assert.Equal("text:own none second: late", TakeTrace());
+    }
+
+    [Fact]
+    public void Sending_allocates_nothing()
+    {
+        for (int i = 0; i < 50; i++) { ear.Node.Send("Silent"); ear.Node.Send("Quiet", "text"); }
+        ear.Node.Add<Silent>();
+        for (int i = 0; i < 50; i++) { ear.Node.Send("Nothing"); ear.Node.Send("Text", "text"); }
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) { ear.Node.Send("Nothing"); ear.Node.Send("Text", "text"); }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    sealed class Silent : Component
+    {
+        public void Nothing() { }
+        public void Text(string s) { }
+    }
+}
