@@ -139,7 +139,7 @@ public sealed class ServicesTests : IDisposable
             frame.Keys.UnionWith(keys);
             frame.Fingers.AddRange(fingers);
             Input.Feed(frame);
-            Input.BeginFrame(engine.Platform);
+            engine.Step(0);
         }
 
         Frame(true, [Key.A], At(5, 0));
@@ -152,18 +152,17 @@ public sealed class ServicesTests : IDisposable
         Frame(false, [], At(5, 1), At(6, 0));
         Assert.Equal(2, Input.TouchCount);
         Assert.Equal((5, FingerPhase.Began), (Input.Touch(1).Id, Input.Touch(1).Phase));
-        Input.BeginFrame(engine.Platform);
-        Input.BeginFrame(engine.Platform);
+        engine.Step(0);
+        engine.Step(0);
         Assert.Equal(0, Input.TouchCount);
-        Input.Reset();
     }
 
-    static void WaitFor(Func<bool> done)
+    void WaitFor(Func<bool> done)
     {
         for (int i = 0; i < 1000 && !done(); i++)
         {
             Thread.Sleep(5);
-            Clock.Frame++;
+            engine.Step(0);
         }
         Assert.True(done());
     }

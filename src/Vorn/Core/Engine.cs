@@ -96,5 +96,6 @@ public sealed partial class Engine : IDisposable
         Scenes.Reset();
         Clock.Reset();
         Report.Reset();
+        Input.Reset();
     }
 }
