@@ -1,25 +1,147 @@
 namespace Vorn;
 
-/// <summary>The states of an animator: clip, speed, loop, next state, blend time.</summary>
-public sealed class AnimatorStates : Asset;
-
-/// <summary>Plays the states of a state table.</summary>
-public sealed class Animator : Component
+/// <summary>Plays the states of a state table, one at a time. It keeps its state while its node is off.</summary>
+public sealed class Animator : Component, IPosed
 {
-    [Data] public AnimatorStates? States { get; set; }
+    [Data] public AnimatorStates? States
+    {
+        get => table;
+        set
+        {
+            if (table == value) return;
+            table = value;
+            current = before = null;
+        }
+    }
     [Data] public float Speed { get; set; } = 1f;
+    /// <summary>Kept for those who ask; the game moves its characters itself.</summary>
     [Data] public bool RootMotion { get; set; }
-    /// <summary>Does nothing when that state is the current one.</summary>
-    public bool Play(string state) => false;
-    public bool Play(string state, float from) => false;
-    public bool Restart(float from = 0) => false;
-    /// <summary>0 applies the pose at once.</summary>
-    public void Advance(float seconds) { }
-    public string State => "";
-    public float Normalized => 0;
-    public float Length => 0;
-    public bool Loops => false;
-    public void CurrentClips(List<Clip> into) { }
-    public bool IsBound => false;
-    public void Bind() { }
+
+    AnimatorStates? table;
+    AnimatorState? current, before;        // the second one fades out
+    Pose? pose;
+    Pose.Binding? binding, bindingBefore;
+    double time, timeBefore, told;         // in seconds of the clip
+    float fade, fadeLength;
+    int frameByHand = -1;
+
+    /// <summary>Does nothing when that state is the current one. False when there is no such state.</summary>
+    public bool Play(string state) => Current?.Name == state || Play(state, 0);
+
+    /// <summary>Starts the state at a normalised time, also when it is the current one.</summary>
+    public bool Play(string state, float from)
+    {
+        if (table?.Find(state) is not { } next) return false;
+        Enter(next, from);
+        return true;
+    }
+
+    /// <summary>Starts the current state at a normalised time.</summary>
+    public bool Restart(float from = 0)
+    {
+        if (Current is not { } state) return false;
+        Enter(state, from);
+        return true;
+    }
+
+    /// <summary>Goes on by hand; in this frame the engine then leaves it alone. 0 only applies the pose, at once.</summary>
+    public void Advance(float seconds)
+    {
+        if (seconds != 0) frameByHand = Clock.Frame;
+        Move(seconds);
+    }
+
+    public string State => Current?.Name ?? "";
+    /// <summary>1 is the end; a state that loops counts on.</summary>
+    public float Normalized => Current?.Clip is { Length: > 0 } clip ? (float)(time / clip.Length) : 1;
+    public float Length => Current?.Length ?? 0;
+    public bool Loops => Current?.Loop ?? false;
+
+    public void CurrentClips(List<Clip> into)
+    {
+        if (Current?.Clip is { } clip) into.Add(clip);
+        if (before?.Clip is { } other) into.Add(other);
+    }
+
+    /// <summary>Whether the places that its clips write have been looked up.</summary>
+    public bool IsBound => pose != null;
+
+    /// <summary>Looks them up again.</summary>
+    public void Bind()
+    {
+        pose ??= new(Node);
+        pose.Forget();
+    }
+
+    AnimatorState? Current
+    {
+        get
+        {
+            if (current == null && table is { Count: > 0 }) Enter(table.At(0), 0);
+            return current;
+        }
+    }
+
+    void Enter(AnimatorState state, float from)
+    {
+        if (state != current) binding = state.Clip == null ? null : new(state.Clip);
+        current = state;
+        before = null;
+        time = from * (state.Clip?.Length ?? 0);
+        told = time - 1e-6;
+    }
+
+    internal override void Join() => Engine.Current?.Players.Add(this);
+    internal override void Leave() => Engine.Current?.Players.Remove(this);
+
+    void IPosed.Animate(float delta)
+    {
+        if (frameByHand != Clock.Frame) Move(delta);
+    }
+
+    void Move(float delta)
+    {
+        if (Current is not { } state) return;
+        time += delta * Speed * state.Speed;
+        if (before != null)
+        {
+            timeBefore += delta * Speed * before.Speed;
+            if ((fade -= delta) <= 0) before = null;
+        }
+        if (!state.Loop && state.Next != "" && time >= (state.Clip?.Length ?? 0)) state = Follow(state);
+        Write(state);
+        SendEvents(state);
+    }
+
+    AnimatorState Follow(AnimatorState ended)
+    {
+        if (table!.Find(ended.Next) is not { } next) return ended;
+        SendEvents(ended);
+        if (current != ended) return current ?? ended;          // an event has played something else
+
+        double over = ended.Speed == 0 ? 0 : (time - (ended.Clip?.Length ?? 0)) / ended.Speed;
+        var (oldBinding, oldTime) = (binding, time);
+        Enter(next, 0);
+        time = Math.Min(over * next.Speed, next.Clip?.Length ?? 0);
+        if (next.Blend <= 0 || oldBinding == null) return next;
+        (before, bindingBefore, timeBefore) = (ended, oldBinding, oldTime);
+        fade = fadeLength = next.Blend;
+        return next;
+    }
+
+    void Write(AnimatorState state)
+    {
+        pose ??= new(Node);
+        float share = before == null ? 1 : 1 - fade / fadeLength;
+        if (before != null) pose.Mix(bindingBefore!, before.Clip!.Place(timeBefore, before.Loop), 1 - share);
+        if (binding != null) pose.Mix(binding, state.Clip!.Place(time, state.Loop), share);
+        pose.Write();
+    }
+
+    void SendEvents(AnimatorState state)
+    {
+        double from = told;
+        told = time;
+        state.Clip?.SendEvents(from, time, state.Loop, Node);
+    }
 }

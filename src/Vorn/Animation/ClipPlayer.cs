@@ -1,33 +1,184 @@
 namespace Vorn;
 
-/// <summary>One named clip of a player.</summary>
-public sealed class ClipState
-{
-    internal ClipState(string name, Clip clip) { Name = name; Clip = clip; }
-    public string Name { get; }
-    public Clip Clip { get; }
-    public bool On { get; set; }
-    public float Time { get; set; }
-    public float Speed { get; set; } = 1f;
-    public float Weight { get; internal set; }
-}
-
-/// <summary>Plays clips by name, running or with a time set by hand.</summary>
-public sealed class ClipPlayer : Component
+/// <summary>
+/// Plays clips by name, running or with a time set by hand. While it is live it writes the pose every frame, also a pose
+/// that did not change: what turned bones on top of it relies on that.
+/// </summary>
+public sealed class ClipPlayer : Component, IPosed
 {
     [Data] public bool AutoPlay { get; set; } = true;
     [Data] public Clip? Default { get; set; }
     [Data] public List<Clip> Clips { get; } = [];
-    public int Count => 0;
-    public ClipState At(int i) => throw new ArgumentOutOfRangeException(nameof(i));
-    public ClipState? Find(string name) => null;
-    public void AddClip(Clip clip, string name) { }
-    public void RemoveClip(string name) { }
-    public Clip? GetClip(string name) => null;
-    public bool Play(string? name = null) => false;
-    public bool Blend(string name, float seconds) => false;
-    public void Rewind() { }
-    public void Halt() { }
+
+    const float LongRun = 512f;
+
+    readonly List<ClipState> states = [];
+    Pose? pose;
+    int taken;                        // of the authored clips
+    bool started;
+    float fade;                       // seconds until all weights have reached their goals
+
+    public int Count => States.Count;
+    public ClipState At(int i) => States[i];
+
+    public ClipState? Find(string name)
+    {
+        var all = States;
+        for (int i = 0; i < all.Count; i++)
+            if (all[i].Name == name) return all[i];
+        return null;
+    }
+
+    // Authored clips join at the first look, and the default one is on from the start: owners collect the running states
+    // before anything was enabled.
+    List<ClipState> States
+    {
+        get
+        {
+            while (taken < Clips.Count) Take(Clips[taken++]);
+            if (!started && AutoPlay && Default.IsAlive())
+            {
+                started = true;
+                Take(Default).On = true;
+            }
+            return states;
+        }
+    }
+
+    ClipState Take(Clip clip)
+    {
+        foreach (var known in states)
+            if (known.Name == clip.Name) return known;
+        var state = new ClipState(clip.Name, clip);
+        states.Add(state);
+        return state;
+    }
+
+    /// <summary>A clip that already has this name gives way.</summary>
+    public void AddClip(Clip clip, string name)
+    {
+        RemoveClip(name);
+        states.Add(new(name, clip));
+    }
+
+    public void RemoveClip(string name)
+    {
+        if (Find(name) is not { } state) return;
+        state.Stop();
+        states.Remove(state);
+    }
+
+    public Clip? GetClip(string name) => Find(name)?.Clip;
+
+    /// <summary>Plays this clip alone; without a name the default one. A clip that runs goes on, one that stands at its end starts over.</summary>
+    public bool Play(string? name = null)
+    {
+        name ??= Default?.Name;
+        if (name == null || Find(name) is not { } state) return false;
+        for (int i = 0; i < states.Count; i++)
+            if (states[i] != state) states[i].Stop();
+        if (state.On && state.Speed > 0 && state.Clip.End == ClipEnd.Hold && state.Time >= state.Clip.Length) state.Stop();
+        state.On = true;
+        state.Weight = state.Goal = 1;
+        fade = 0;
+        return true;
+    }
+
+    /// <summary>Brings this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.</summary>
+    public bool Blend(string name, float seconds)
+    {
+        if (Find(name) is not { } state) return false;
+        bool alone = true;
+        for (int i = 0; i < states.Count; i++)
+            if (states[i].On && states[i] != state) alone = false;
+        if (alone || seconds <= 0) return Play(name);
+
+        if (!state.On)
+        {
+            state.On = true;
+            state.Weight = 0;
+        }
+        for (int i = 0; i < states.Count; i++) states[i].Goal = states[i] == state ? 1 : 0;
+        fade = seconds;
+        return true;
+    }
+
+    /// <summary>Takes all clips back to their start; those that are on stay on.</summary>
+    public void Rewind()
+    {
+        foreach (var state in States)
+        {
+            state.Time = 0;
+            state.Told = ClipState.BeforeStart;
+        }
+    }
+
+    public void Halt()
+    {
+        foreach (var state in States) state.Stop();
+    }
+
     /// <summary>Writes the present pose at once.</summary>
-    public void Sample() { }
+    public void Sample()
+    {
+        var all = States;
+        pose ??= new(Node);
+        for (int i = 0; i < all.Count; i++)
+        {
+            var state = all[i];
+            if (state.On) pose.Mix(state.Binding, state.Clip.Place(state.Time, state.Clip.End == ClipEnd.Loop), state.Weight);
+        }
+        pose.Write();
+    }
+
+    internal override void Join()
+    {
+        if (AutoPlay && Default.IsAlive() && Find(Default.Name) is { } first)
+        {
+            foreach (var state in states) state.Stop();
+            first.On = true;
+        }
+        Engine.Current?.Players.Add(this);
+    }
+
+    internal override void Leave() => Engine.Current?.Players.Remove(this);
+
+    void IPosed.Animate(float delta)
+    {
+        var all = States;
+        if (fade > 0) Fade(delta);
+        for (int i = 0; i < all.Count; i++)
+            if (all[i].On) all[i].Time += all[i].Speed * delta;
+        Sample();
+        for (int i = 0; i < all.Count; i++)
+            if (all[i].On) FollowUp(all[i]);
+    }
+
+    void Fade(float delta)
+    {
+        float part = delta >= fade ? 1 : delta / fade;
+        fade -= delta;
+        for (int i = 0; i < states.Count; i++)
+        {
+            var state = states[i];
+            if (!state.On) continue;
+            state.Weight += (state.Goal - state.Weight) * part;
+            if (part >= 1 && state.Goal == 0) state.Stop();
+        }
+    }
+
+    // After the pose, so that what an event looks at stands where the clip has put it.
+    void FollowUp(ClipState state)
+    {
+        var clip = state.Clip;
+        float time = state.Time, told = state.Told;
+        state.Told = time;
+        if (clip.End == ClipEnd.Once && state.Speed != 0 && (state.Speed > 0 ? time >= clip.Length : time <= 0)) state.Stop();
+        else if (clip.End == ClipEnd.Loop && state.Speed != 0 && time > LongRun && clip.Length > 0)
+        {
+            state.Time -= MathF.Floor(time / clip.Length) * clip.Length;      // else the steps drown in the sum
+            state.Told = state.Time;
+        }
+        clip.SendEvents(told, time, clip.End == ClipEnd.Loop, Node);
+    }
 }

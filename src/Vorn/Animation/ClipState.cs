@@ -1,0 +1,47 @@
+namespace Vorn;
+
+/// <summary>One named clip of a player.</summary>
+public sealed class ClipState
+{
+    internal ClipState(string name, Clip clip)
+    {
+        Name = name;
+        Clip = clip;
+        Binding = new(clip);
+    }
+
+    public string Name { get; }
+    public Clip Clip { get; }
+    /// <summary>Seconds; past the clip's length its end decides what is seen.</summary>
+    public float Time { get; set; }
+    public float Speed { get; set; } = 1f;
+    /// <summary>The state's share in the pose.</summary>
+    public float Weight { get; internal set; }
+
+    /// <summary>Only states that are on take part in the pose.</summary>
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (value == on) return;
+            on = value;
+            Weight = Goal = value ? 1 : 0;
+            Told = BeforeStart;
+        }
+    }
+
+    internal const float BeforeStart = -1e-6f;
+
+    internal readonly Pose.Binding Binding;
+    internal float Goal;
+    /// <summary>Events up to this time have been sent.</summary>
+    internal float Told = BeforeStart;
+    bool on;
+
+    internal void Stop()
+    {
+        On = false;
+        Time = 0;
+    }
+}

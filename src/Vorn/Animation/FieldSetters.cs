@@ -1,0 +1,46 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Vorn;
+
+/// <summary>Compiled ways to write public numbers, flags, vectors and colours of components, made once for each member.</summary>
+internal static class FieldSetters
+{
+    static readonly Dictionary<(Type, string), Action<Component, Vector4>?> Known = [];
+
+    /// <summary>Null when the class has no such member, or one of another kind.</summary>
+    internal static Action<Component, Vector4>? Find(Type type, string member)
+    {
+        if (!Known.TryGetValue((type, member), out var setter)) Known[(type, member)] = setter = Make(type, member);
+        return setter;
+    }
+
+    static Action<Component, Vector4>? Make(Type type, string name)
+    {
+        const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
+        MemberInfo? member = type.GetField(name, Public);
+        member ??= type.GetProperty(name, Public);
+        if (member is FieldInfo { IsInitOnly: true } or PropertyInfo { SetMethod: not { IsPublic: true } } or null) return null;
+
+        var component = Expression.Parameter(typeof(Component));
+        var value = Expression.Parameter(typeof(Vector4));
+        var place = Expression.MakeMemberAccess(Expression.Convert(component, member.DeclaringType!), member);
+        var converted = Convert(value, place.Type);
+        return converted == null ? null : Expression.Lambda<Action<Component, Vector4>>(Expression.Assign(place, converted), component, value).Compile();
+    }
+
+    static Expression? Convert(Expression v, Type to)
+    {
+        Expression Channel(string name) => Expression.Field(v, name);
+        Expression Made(params string[] channels) =>
+            Expression.New(to.GetConstructor([.. channels.Select(_ => typeof(float))])!, channels.Select(Channel));
+
+        if (to == typeof(float)) return Channel("X");
+        if (to == typeof(bool)) return Expression.GreaterThanOrEqual(Channel("X"), Expression.Constant(0.5f));
+        if (to == typeof(int)) return Expression.Call(typeof(Num), nameof(Num.Round), null, Channel("X"));
+        if (to == typeof(Vector2)) return Made("X", "Y");
+        if (to == typeof(Vector3)) return Made("X", "Y", "Z");
+        if (to == typeof(Color)) return Made("X", "Y", "Z", "W");
+        return to == typeof(Vector4) ? v : null;
+    }
+}

@@ -1,0 +1,170 @@
+namespace Vorn;
+
+/// <summary>
+/// What the clips of one player write: each place below its node is found once; values of several clips are mixed in
+/// flat arrays and written together.
+/// </summary>
+internal sealed class Pose(Node root)
+{
+    /// <summary>Where the tracks of one clip go, track by track; -1 leads nowhere.</summary>
+    internal sealed class Binding(Clip clip)
+    {
+        internal readonly Clip Clip = clip;
+        internal int[] Spots = [];
+        internal int Round = -1;
+    }
+
+    struct Spot
+    {
+        public Node Node;
+        public TrackKind Kind;
+        public Component? Target;
+        public Action<Component, Vector4>? Set;
+        public int Property;
+        public PropertyKind Value;
+    }
+
+    static ClipTracks.Cursor[] cursors = new ClipTracks.Cursor[16];
+
+    readonly List<Spot> spots = [];
+    Vector4[] sums = [];
+    float[] weights = [];
+    int round;
+    bool lost;
+
+    /// <summary>Looks for all places again, at the next pose.</summary>
+    internal void Forget()
+    {
+        spots.Clear();
+        Array.Clear(weights);
+        round++;
+        lost = false;
+    }
+
+    /// <summary>Adds a clip's values at a time to the pose. Weights need not add up to 1.</summary>
+    internal void Mix(Binding binding, float time, float weight)
+    {
+        if (!(weight > 0)) return;
+        if (lost) Forget();
+        if (binding.Round != round) Bind(binding);
+
+        var tracks = binding.Clip.Tracks;
+        if (cursors.Length < tracks.TimelineCount) cursors = new ClipTracks.Cursor[tracks.TimelineCount * 2];
+        tracks.Seek(time, cursors);
+
+        var all = tracks.All;
+        var into = binding.Spots;
+        for (int i = 0; i < all.Length && i < into.Length; i++)
+        {
+            int spot = into[i];
+            if (spot < 0) continue;
+            ref readonly var track = ref all[i];
+            var value = tracks.Read(track, cursors[track.Timeline]);
+            if (weights[spot] == 0) sums[spot] = value * weight;
+            else if (track.Kind == TrackKind.Rotation && Vector4.Dot(sums[spot], value) < 0) sums[spot] -= value * weight;
+            else sums[spot] += value * weight;
+            weights[spot] += weight;
+        }
+    }
+
+    /// <summary>Writes the mixed values. What no clip had a track for stays as it is.</summary>
+    internal void Write()
+    {
+        // A hook behind an active flag may pose this player again: the count and the weights are read anew each time.
+        for (int i = 0; i < spots.Count; i++)
+        {
+            float weight = weights[i];
+            if (weight == 0) continue;
+            weights[i] = 0;
+            Write(spots[i], sums[i], weight);
+        }
+    }
+
+    void Write(in Spot spot, Vector4 sum, float weight)
+    {
+        var node = spot.Node;
+        if (!node.IsAlive() || spot.Target is { Destroyed: true }) { lost = true; return; }
+        if (spot.Kind == TrackKind.Rotation)
+        {
+            var q = Vector4.Normalize(sum);
+            node.LocalRotation = new(q.X, q.Y, q.Z, q.W);
+            return;
+        }
+        var value = weight == 1f ? sum : sum / weight;
+        switch (spot.Kind)
+        {
+            case TrackKind.Position: node.LocalPosition = new(value.X, value.Y, value.Z); break;
+            case TrackKind.Scale: node.LocalScale = new(value.X, value.Y, value.Z); break;
+            case TrackKind.Active: if (node.Active != value.X >= 0.5f) node.Active = value.X >= 0.5f; break;
+            case TrackKind.Field: spot.Set!(spot.Target!, value); break;
+            case TrackKind.Property:
+                var block = ((Renderer)spot.Target!).Block;
+                if (spot.Value == PropertyKind.Float) block.Set(spot.Property, value.X);
+                else if (spot.Value == PropertyKind.Color) block.Set(spot.Property, new Color(value.X, value.Y, value.Z, value.W));
+                else block.Set(spot.Property, value);
+                break;
+        }
+    }
+
+    void Bind(Binding binding)
+    {
+        var all = binding.Clip.Tracks.All;
+        binding.Round = round;
+        binding.Spots = new int[all.Length];
+        int found = 0;
+        for (int i = 0; i < all.Length; i++)
+            if ((binding.Spots[i] = SpotOf(all[i], binding.Clip)) >= 0) found++;
+        // Characters share clips, so a single missing bone is nothing; with none at all it is the wrong clip.
+        if (found == 0 && all.Length > 0)
+            Report.Warning($"Clip '{binding.Clip.Name}' finds nothing to move below '{root.Name}'; it looks for '{all[0].Path}'.");
+        if (sums.Length < spots.Count)
+        {
+            Array.Resize(ref sums, spots.Count);
+            Array.Resize(ref weights, spots.Count);
+        }
+    }
+
+    int SpotOf(in ClipTracks.Track track, Clip clip)
+    {
+        var node = track.Path == "" ? root : root.Find(track.Path);
+        if (node == null) return -1;
+        var spot = new Spot { Node = node, Kind = track.Kind };
+        if (track.Kind == TrackKind.Field)
+        {
+            int dot = track.Member.IndexOf('.');
+            spot.Target = dot < 0 ? null : ComponentNamed(node, track.Member.AsSpan(0, dot));
+            spot.Set = spot.Target == null ? null : FieldSetters.Find(spot.Target.GetType(), track.Member[(dot + 1)..]);
+        }
+        else if (track.Kind == TrackKind.Property)
+        {
+            spot.Target = node.Get<Renderer>();
+            spot.Property = Shader.Id(track.Member);
+            var shader = (spot.Target as Renderer)?.Shared?.Shader;
+            spot.Value = shader?.Has(spot.Property) == true ? shader.Default(spot.Property).Kind : PropertyKind.Vector;
+        }
+        if (track.Kind >= TrackKind.Field && (spot.Target == null || track.Kind == TrackKind.Field && spot.Set == null))
+        {
+            Report.Error($"Clip '{clip.Name}': '{track.Path}' below '{root.Name}' has no '{track.Member}' that a clip can set.");
+            return -1;
+        }
+
+        for (int i = 0; i < spots.Count; i++)
+        {
+            var known = spots[i];
+            if (known.Node == node && known.Kind == spot.Kind && known.Target == spot.Target && known.Set == spot.Set && known.Property == spot.Property) return i;
+        }
+        spots.Add(spot);
+        return spots.Count - 1;
+    }
+
+    static Component? ComponentNamed(Node node, ReadOnlySpan<char> name)
+    {
+        for (int i = 0; i < node.ComponentCount; i++)
+        {
+            var component = node.ComponentAt(i);
+            for (var type = component.GetType(); type != typeof(Component) && type != null; type = type.BaseType)
+                if (name.SequenceEqual(type.Name)) return component;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Text.Json.Nodes;
+using SharpGLTF.Schema2;
+
+namespace Vorn;
+
+/// <summary>Animations of a glTF file. What the format has no place for stands in their extras: "rate", "end" and "events".</summary>
+internal static class GltfClips
+{
+    internal static Clip Read(Animation from, Node root, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
+    {
+        var extras = from.Extras as JsonObject ?? from.LogicalParent.Extras as JsonObject;
+        string name = string.IsNullOrEmpty(from.Name) ? root.Name : from.Name;
+        float rate = extras?["rate"]?.GetValue<float>() ?? 30;
+        if (!(rate > 0)) throw new InvalidDataException($"clip '{name}' has a rate of {rate}");
+        var end = extras?["end"]?.GetValue<string>() is { } word ? Enum.Parse<ClipEnd>(word, true) : ClipEnd.Hold;
+        var clip = new Clip(name, from.Duration, rate, end);
+
+        foreach (var channel in from.Channels)
+        {
+            if (channel.TargetNode is not { } target || !nodes.TryGetValue(target, out var node)) continue;
+            string path = PathBelow(root, node);
+            if (channel.TargetNodePath == PropertyPath.translation)
+                Add(clip, path, TrackKind.Position, channel.GetTranslationSampler(), v => new(GltfSpace.Mirror(v), 0));
+            else if (channel.TargetNodePath == PropertyPath.scale)
+                Add(clip, path, TrackKind.Scale, channel.GetScaleSampler(), v => new(v, 0));
+            else if (channel.TargetNodePath == PropertyPath.rotation)
+                Add(clip, path, TrackKind.Rotation, channel.GetRotationSampler(), q => GltfSpace.Mirror(q).AsVector4());
+        }
+        foreach (var e in extras?["events"] as JsonArray ?? [])
+            clip.AddEvent(e!["time"]!.GetValue<float>(), e["call"]!.GetValue<string>(), e["text"]?.GetValue<string>() ?? "");
+        return clip;
+    }
+
+    static void Add<T>(Clip clip, string path, TrackKind kind, IAnimationSampler<T> keys, Func<T, Vector4> convert)
+    {
+        if (keys.InterpolationMode != AnimationInterpolationMode.CUBICSPLINE)
+        {
+            var all = keys.GetLinearKeys().ToArray();
+            clip.Add(path, kind, [.. all.Select(k => k.Key)], [.. all.Select(k => convert(k.Value))], keys.InterpolationMode == AnimationInterpolationMode.STEP);
+            return;
+        }
+        // Bent ways are followed by a straight one for each frame.
+        var way = keys.CreateCurveSampler();
+        float[] marks = [.. keys.GetCubicKeys().Select(k => k.Key)];
+        var times = ClipTracks.Divide(marks, clip.Rate);
+        clip.Add(path, kind, times, [.. times.Select(t => convert(way.GetPoint(t)))]);
+    }
+
+    internal static string PathBelow(Node root, Node node)
+    {
+        string path = node.Name;
+        for (var above = node.Parent; above != null && above != root; above = above.Parent) path = $"{above.Name}/{path}";
+        return path;
+    }
+}

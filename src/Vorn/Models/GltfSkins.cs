@@ -1,0 +1,50 @@
+using SharpGLTF.Schema2;
+
+namespace Vorn;
+
+/// <summary>The bones of a glTF skin, and what each corner of a mesh owes to them.</summary>
+internal static class GltfSkins
+{
+    /// <summary>As many as the shaders have room for.</summary>
+    const int MaxBones = 128;
+
+    internal static void ReadWeights(MeshPrimitive part, Mesh mesh)
+    {
+        if (part.GetVertexAccessor("JOINTS_0") is not { } joints || part.GetVertexAccessor("WEIGHTS_0") is not { } weights) return;
+        mesh.BoneIndices = [.. joints.AsVector4Array()];
+        mesh.BoneWeights = [.. weights.AsVector4Array()];
+        foreach (ref var weight in mesh.BoneWeights.AsSpan())
+        {
+            float sum = weight.X + weight.Y + weight.Z + weight.W;
+            weight = sum > 0 ? weight / sum : Vector4.UnitX;
+        }
+    }
+
+    internal static void Bind(SkinRenderer renderer, Skin skin, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
+    {
+        int count = skin.JointsCount;
+        if (count > MaxBones) throw new InvalidDataException($"skin '{skin.Name}' has {count} bones, {MaxBones} is the most");
+        foreach (var corner in renderer.Mesh!.BoneIndices)
+            if (MathF.Max(MathF.Max(corner.X, corner.Y), MathF.Max(corner.Z, corner.W)) >= count)
+                throw new InvalidDataException($"mesh '{renderer.Mesh.Name}' hangs on a bone that skin '{skin.Name}' does not have");
+
+        var bones = new Node?[count];
+        var binds = new Matrix4x4[count];
+        for (int i = 0; i < count; i++)
+        {
+            var (joint, bind) = skin.GetJoint(i);
+            bones[i] = nodes.GetValueOrDefault(joint);
+            binds[i] = GltfSpace.Mirror(bind);
+        }
+        renderer.Bones = bones;
+        renderer.Mesh.BindPoses = binds;
+        renderer.RootBone = skin.Skeleton is { } top && nodes.TryGetValue(top, out var root) ? root : Highest(bones);
+    }
+
+    static Node? Highest(Node?[] bones)
+    {
+        foreach (var bone in bones)
+            if (bone != null && !bones.Contains(bone.Parent)) return bone;
+        return null;
+    }
+}

@@ -1,0 +1,219 @@
+namespace Vorn;
+
+// How particles are made and how they move.
+public sealed partial class Particles
+{
+    /// <summary>Fresh: never played. Ready: at its end. Ending: only the living fly on. Held: nothing moves.</summary>
+    enum Run : byte { Fresh, Ready, Playing, Ending, Held }
+
+    /// <summary>Longest step of a leap; longer ones would tear holes into trails.</summary>
+    const float LeapStep = 1f / 30f;
+    const int MaxLeaps = 3000;
+    const float GroundReach = 20f;
+
+    Particle[] live = [];
+    int count;
+    Run run;
+    uint random;
+    float owed;                     // the part of a particle that the rates have not made yet
+    Vector3? lastPlace;
+    float ground = float.NaN;       // its height in the world
+
+    void Start()
+    {
+        if (run is Run.Playing) return;
+        if (run is not Run.Held) Begin();
+        run = Run.Playing;
+    }
+
+    void Begin()
+    {
+        Time = owed = 0;
+        lastPlace = null;
+        random = Seed != 0 ? Seed : Engine.Current?.NextSeed() ?? 1;
+        ground = FindGround();
+    }
+
+    float FindGround()
+    {
+        if (Bounce <= 0 || Node is null) return float.NaN;
+        // From a little above: a system may start on the ground itself.
+        return Physics.Ray(Node.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, GroundReach, Layers.Mask(GroundLayers), out var hit) ? hit.Point.Y : float.NaN;
+    }
+
+    void Leap(float seconds, bool restart)
+    {
+        if (restart)
+        {
+            count = 0;
+            Begin();
+        }
+        run = Run.Playing;
+        for (int i = 0; seconds > 0 && i < MaxLeaps; i++, seconds -= LeapStep) Move(Math.Min(seconds, LeapStep));
+        run = Run.Held;
+    }
+
+    /// <summary>One frame of engine time.</summary>
+    internal void Advance(float delta)
+    {
+        float step = delta * Speed;
+        if (step > 0 && run is Run.Playing or Run.Ending) Move(step);
+    }
+
+    void Move(float step)
+    {
+        Fly(step);
+        float before = Time;
+        Time += step;
+        if (run == Run.Playing)
+        {
+            if (Emitting) MakeDue(before, step);
+            if (Loop && Time >= Duration) Time = Duration > 0 ? Time % Duration : 0;
+        }
+        if (count == 0 && (run == Run.Ending || !Loop && Time >= Duration)) run = Run.Ready;
+    }
+
+    void Fly(float step)
+    {
+        var pull = new Vector3(0, -Gravity * step, 0);
+        if (Gravity != 0 && Frame is { } frame) pull = frame.DirToLocal(pull);
+        float kept = Math.Max(0, 1 - Drag * step), turn = TurnSpeed * step;
+        int n = 0;
+        for (int i = 0; i < count; i++)
+        {
+            ref var p = ref live[i];
+            p.Age += step;
+            if (p.Age >= p.Lifetime) continue;
+            p.Velocity = p.Velocity * kept + pull;
+            p.Position += p.Velocity * step;
+            p.Turn += turn;
+            if (n != i) live[n] = p;
+            n++;
+        }
+        count = n;
+        if (!float.IsNaN(ground)) Rebound();
+    }
+
+    void Rebound()
+    {
+        var frame = Frame;
+        for (int i = 0; i < count; i++)
+        {
+            ref var p = ref live[i];
+            var at = frame?.PointToWorld(p.Position) ?? p.Position;
+            if (at.Y >= ground) continue;
+            var way = frame?.DirToWorld(p.Velocity) ?? p.Velocity;
+            if (way.Y >= 0) continue;
+            at.Y = ground;
+            way = new Vector3(way.X, -way.Y, way.Z) * Bounce;
+            p.Position = frame?.PointToLocal(at) ?? at;
+            p.Velocity = frame?.DirToLocal(way) ?? way;
+        }
+    }
+
+    void MakeDue(float before, float step)
+    {
+        if (Loop || before < Duration)
+        {
+            owed += RateOverTime.At(Draw01()) * RateOverTimeFactor * Math.Min(step, Loop ? step : Duration - before);
+            if (RateOverDistance.High * RateOverDistanceFactor > 0)
+            {
+                var place = Node.Position;
+                if (lastPlace is { } last) owed += RateOverDistance.At(Draw01()) * RateOverDistanceFactor * Vector3.Distance(place, last);
+                lastPlace = place;
+            }
+            int due = (int)Math.Min(owed, MaxCount);
+            owed = owed > MaxCount ? 0 : owed - due;
+            Make(due);
+        }
+        for (int i = 0; i < Bursts.Count; i++)
+        {
+            var burst = Bursts[i];
+            bool now = burst.Time >= before && burst.Time < before + step;
+            // A round that ends in this step takes the first bursts of the next one with it.
+            bool next = Loop && Duration > 0 && burst.Time < Duration && burst.Time < before + step - Duration;
+            if (now || next) Make(Num.Round(burst.Count.At(Draw01())));
+        }
+    }
+
+    void Make(int n)
+    {
+        int room = Math.Max(0, MaxCount);
+        if (live.Length < room) Array.Resize(ref live, room);
+        n = Math.Min(n, room - count);
+        if (n <= 0) return;
+        if (random == 0) random = Seed != 0 ? Seed : 1;
+
+        var frame = Frame;
+        bool own = Space == ParticleSpace.Local;
+        var toWorld = own ? Matrix4x4.Identity : Node.ToWorld;
+        var turn = own ? Quaternion.Identity : Node.Rotation;
+        float scale = own ? 1 : Node.WorldScale.Y;
+        for (; n > 0; n--)
+        {
+            ref var p = ref live[count++];
+            p = new() { Seed = Next(), Lifetime = StartLifetime.At(Draw01()), Size = StartSize.At(Draw01()), Turn = StartTurn.At(Draw01()) };
+            p.Color = Color.Lerp(StartColor, StartColorB, Draw01());
+            Place(ref p, StartSpeed.At(Draw01()));
+            if (own) continue;
+            p.Position = Vector3.Transform(p.Position, toWorld);
+            p.Velocity = Vector3.Transform(p.Velocity, turn) * scale;
+            if (frame == null) continue;
+            p.Position = frame.PointToLocal(p.Position);
+            p.Velocity = frame.DirToLocal(p.Velocity);
+        }
+    }
+
+    /// <summary>Start and flight in the node's own space.</summary>
+    void Place(ref Particle p, float speed)
+    {
+        var way = Vector3.UnitZ;
+        switch (Shape)
+        {
+            case ParticleShape.Sphere:
+                way = Direction(-1);
+                p.Position = way * (MathF.Cbrt(Draw01()) * ShapeSize.X * 0.5f);
+                break;
+            case ParticleShape.Cone:
+                var side = Direction(MathF.Cos(ShapeAngle * Num.DegToRad));
+                way = side;
+                // What starts further out flies further out: the cone opens like a jet.
+                var flat = Num.Unit(new Vector3(side.X, side.Y, 0));
+                p.Position = flat * (MathF.Sqrt(Draw01()) * ShapeSize.X * 0.5f);
+                break;
+            case ParticleShape.Box:
+                p.Position = new Vector3(Draw01() - 0.5f, Draw01() - 0.5f, Draw01() - 0.5f) * ShapeSize;
+                break;
+            case ParticleShape.Line:
+                p.Position.X = (Draw01() - 0.5f) * ShapeSize.X;
+                break;
+        }
+        p.Velocity = way * speed;
+    }
+
+    /// <summary>Even over the part of the unit sphere whose z lies between this value and 1.</summary>
+    Vector3 Direction(float lowest)
+    {
+        float z = lowest + (1 - lowest) * Draw01(), round = Draw01() * MathF.Tau, flat = MathF.Sqrt(Math.Max(0, 1 - z * z));
+        return new(MathF.Cos(round) * flat, MathF.Sin(round) * flat, z);
+    }
+
+    /// <summary>The node in whose space the particles live; null for the world.</summary>
+    internal Node? Frame => Space switch
+    {
+        ParticleSpace.Local => Node,
+        ParticleSpace.Custom when CustomSpace.IsAlive() => CustomSpace,
+        _ => null,
+    };
+
+    uint Next()
+    {
+        random = random * 747796405u + 2891336453u;
+        uint mixed = (random >> (int)((random >> 28) + 4) ^ random) * 277803737u;
+        return mixed >> 22 ^ mixed;
+    }
+
+    float Draw01() => (Next() >> 8) * (1f / 16777216f);
+
+    internal ReadOnlySpan<Particle> Living => live.AsSpan(0, count);
+}

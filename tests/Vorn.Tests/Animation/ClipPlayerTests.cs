@@ -1,0 +1,208 @@
+namespace Vorn.Tests;
+
+public class ClipPlayerTests : World
+{
+    /// <summary>Has what tracks can set, and a method for events.</summary>
+    public sealed class Prop : Component
+    {
+        public float fAngle;
+        public Vector3 vTurn;
+        public Color Tint { get; set; }
+        public int nFrame;
+        public bool bOpen;
+        public void OnMark(string text) => Trace.Add(text);
+    }
+
+    readonly Node root, bone;
+    readonly ClipPlayer player;
+
+    public ClipPlayerTests()
+    {
+        root = new Node("root");
+        bone = new Node("arm", new Node("body", root));
+        player = root.Add<ClipPlayer>();
+    }
+
+    /// <summary>Moves the bone along x by 1 a second and turns it by 90 degrees a second.</summary>
+    static Clip Move(string name, ClipEnd end = ClipEnd.Hold, float start = 0)
+    {
+        var clip = new Clip(name, 1, 50, end);
+        clip.Add("body/arm", TrackKind.Position, [0, 1], [new(start, 0, 0, 0), new(start + 1, 0, 0, 0)]);
+        clip.Add("body/arm", TrackKind.Rotation, [0, 1], [Quaternion.Identity.AsVector4(), Num.Euler(0, 90, 0).AsVector4()]);
+        return clip;
+    }
+
+    [Fact]
+    public void A_time_set_by_hand_is_posed_every_frame_and_never_switches_off()
+    {
+        player.AddClip(Move("hit", ClipEnd.Once), "hit");
+        Assert.True(player.Play("hit"));
+        var state = player.Find("hit")!;
+        state.Speed = 0;
+        state.Time = 12f / state.Clip.Rate;
+        Engine.Step(0.1f);
+        Near(0.24f, bone.LocalPosition.X);
+        Near(21.6f, bone.LocalEuler.Y);
+
+        bone.LocalPosition = new(9, 9, 9);
+        Engine.Step(0.1f);
+        Near(0.24f, bone.LocalPosition.X);
+        state.Time = 5;
+        Engine.Step(0.1f);
+        Near(1, bone.LocalPosition.X);
+        Assert.True(state.On);
+        state.Clip.End = ClipEnd.Loop;
+        state.Time = -0.25f;
+        player.Sample();
+        Near(0.75f, bone.LocalPosition.X);
+    }
+
+    [Fact]
+    public void A_blend_runs_on_engine_time_and_ends_with_one_clip()
+    {
+        player.AddClip(Move("a"), "a");
+        player.AddClip(Move("b", start: 10), "b");
+        player.AddClip(new("unmoved", 1), "unmoved");
+        player.Play("a");
+        player.Blend("b", 0.4f);
+        for (int i = 0; i < player.Count; i++) player.At(i).Speed = 0;
+        player.Find("b")!.Time = 1;
+        Engine.Step(0.1f);
+        Near(0.25f, player.Find("b")!.Weight);
+        Near(11 * 0.25f, bone.LocalPosition.X);
+        Engine.Step(0.2f);
+        Near(11 * 0.75f, bone.LocalPosition.X);
+        Engine.Step(0.2f);
+        Near(11, bone.LocalPosition.X);
+        Near(90, bone.LocalEuler.Y);
+        Assert.False(player.Find("a")!.On);
+        Assert.False(player.Blend("none", 1) || player.Play("none"));
+
+        // What the other clip does not know keeps its last pose.
+        player.Blend("unmoved", 0.1f);
+        Engine.Step(0.2f);
+        Near(11, bone.LocalPosition.X);
+    }
+
+    [Fact]
+    public void The_default_clip_is_on_before_anything_was_enabled_and_again_at_each_activation()
+    {
+        var effect = new Node("effect") { Active = false };
+        var anim = effect.Add<ClipPlayer>();
+        anim.Default = Move("fx", ClipEnd.Once);
+        var state = anim.At(0);
+        Assert.True(state.On);
+        state.Speed = 0;
+        effect.Active = true;
+        state.Time = 0.7f;
+        effect.Active = false;
+        effect.Active = true;
+        Assert.Equal((true, 0f, 0f), (state.On, state.Time, state.Speed));
+
+        state.Speed = 1;
+        Engine.Step(0.6f);
+        Assert.True(state.On);
+        Engine.Step(0.6f);
+        Assert.False(state.On);
+        anim.Play();
+        Assert.Equal((true, 0f), (state.On, state.Time));
+    }
+
+    [Fact]
+    public void Tracks_set_fields_material_properties_and_flags_and_send_events()
+    {
+        var prop = bone.Add<Prop>();
+        root.Add<Prop>();
+        var renderer = bone.Add<MeshRenderer>();
+        renderer.Shared = new Material(new Shader("toon").Declare("_Color", Color.White).Declare("_Cut", 0f));
+        var clip = ClipReader.ReadClip("""
+            { "end": "Loop", "rate": 50, "tracks": [
+                { "node": "body/arm", "set": "Prop.fAngle", "keys": [[0, 10], [1, 20]] },
+                { "node": "body/arm", "set": "Prop.vTurn", "keys": [[0, 1, 2, 3], [1, 1, 2, 5]] },
+                { "node": "body/arm", "set": "Prop.Tint", "keys": [[0, 1, 1, 1, 1], [1, 1, 1, 1, 0]] },
+                { "node": "body/arm", "set": "Prop.nFrame", "ease": "step", "keys": [[0, 1], [0.5, 2]] },
+                { "node": "body/arm", "set": "Prop.bOpen", "keys": [[0, 0], [1, 1]] },
+                { "node": "body/arm", "set": "material._Color", "keys": [[0, 1, 0, 0, 1], [1, 0, 0, 0, 1]] },
+                { "node": "body/arm", "set": "material._Cut", "keys": [[0, 0], [1, 1]] },
+                { "node": "body", "set": "active", "keys": [[0, 1], [0.9, 0]] },
+                { "node": "body", "set": "euler", "keys": [[0, 0, 0, 0], [1, 0, 0, 720]] } ],
+              "events": [ { "time": 0.3, "call": "OnMark", "text": "late" }, { "time": 0, "call": "OnMark", "text": "start" } ] }
+            """, "fx")!;
+        player.AddClip(clip, "fx");
+        player.Play("fx");
+        Engine.Step(0.25f);
+        Near(12.5f, prop.fAngle);
+        Near(3.5f, prop.vTurn.Z);
+        Near(0.75f, prop.Tint.A);
+        Assert.Equal((1, false), (prop.nFrame, prop.bOpen));
+        Near(180, root.Child(0).LocalEuler.Z);
+        var block = new PropertyBlock();
+        renderer.GetBlock(block);
+        Near(0.75f, block.GetColor(Shader.Id("_Color")).R);
+        Near(0.25f, block.GetFloat(Shader.Id("_Cut")));
+        Assert.Equal(Color.White, renderer.Shared.GetColor(Shader.Id("_Color")));
+        Assert.Equal("start", TakeTrace());
+
+        Engine.Step(0.7f);
+        Assert.Equal((2, true, false), (prop.nFrame, prop.bOpen, root.Child(0).Active));
+        Assert.Equal("late", TakeTrace());
+        Engine.Step(0.1f);
+        Assert.True(root.Child(0).Active);
+        Assert.Equal("start", TakeTrace());
+        Assert.Empty(Log);
+    }
+
+    [Theory]
+    [InlineData("{ \"tracks\": [ { \"set\": \"scale\", \"keys\": [[0, 1, 1, 1]] }, { \"set\": \"scale\", \"keys\": [[0, 1]] } ] }", "clip bad, track 2: key 1 has 1 values")]
+    [InlineData("{ \"tracks\": [ { \"set\": \"size\", \"keys\": [[0, 1]] } ] }", "clip bad, track 1: nothing is set by \"size\"")]
+    [InlineData("{ \"tracks\": [ { \"set\": \"active\", \"keys\": [[1, 1], [0, 1]] } ] }", "clip bad, track 1: key 1 is not later than the one before")]
+    [InlineData("{ \"rate\": 0 }", "clip bad: a rate of 0")]
+    public void A_bad_clip_is_one_line(string text, string line)
+    {
+        Assert.Null(ClipReader.ReadClip(text, "bad"));
+        Assert.Equal([line], Log);
+    }
+
+    [Fact]
+    public void Tracks_without_a_target_are_told_once()
+    {
+        var clip = Move("x");
+        clip.Add("body", TrackKind.Field, [0], [default], member: "Prop.fAngle");
+        clip.Add("body", TrackKind.Scale, [0], [Vector4.One]);
+        player.AddClip(clip, "x");
+        player.AddClip(new("elsewhere", 1), "elsewhere");
+        player.GetClip("elsewhere")!.Add("leg", TrackKind.Scale, [0], [Vector4.One]);
+        player.Play("x");
+        Engine.Step(0.1f);
+        Engine.DestroyNow(bone);
+        Engine.Step(0.1f);
+        Engine.Step(0.1f);
+        player.Play("elsewhere");
+        for (int i = 0; i < 3; i++) Engine.Step(0.1f);
+        Assert.Equal(3, Log.Count);         // the field, again after its neighbour was lost, and the clip for another model
+        Assert.Contains("'body' below 'root' has no 'Prop.fAngle'", Log[0]);
+        Assert.Contains("looks for 'leg'", Log[2]);
+    }
+
+    [Fact]
+    public void Posing_and_blending_allocate_nothing()
+    {
+        player.AddClip(Move("a", ClipEnd.Loop), "a");
+        player.AddClip(Move("b", ClipEnd.Loop), "b");
+        player.Play("a");
+        void Frames()
+        {
+            for (int i = 0; i < 20; i++)
+            {
+                player.Blend(i % 10 < 5 ? "b" : "a", 0.2f);
+                Engine.Step(0.02f);
+            }
+        }
+        Frames();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    static void Near(float expected, float actual) => Assert.Equal(expected, actual, 0.001f);
+}

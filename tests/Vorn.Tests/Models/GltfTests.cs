@@ -1,0 +1,113 @@
+namespace Vorn.Tests;
+
+public class GltfTests : World
+{
+    /// <summary>A post of clay with a bone for each half; its upper half leans to the right in one clip and hops in the other.</summary>
+    static byte[] Post(float lean = 30)
+    {
+        var root = new Node("post", null, dormant: true);
+        var lower = new Node("Bip001", root, dormant: true) { LocalPosition = new(0.5f, 0, 0) };
+        var upper = new Node("Head", lower, dormant: true) { LocalPosition = new(0, 1, 0), LocalRotation = Num.Euler(0, 20, 0) };
+        var mesh = new Mesh
+        {
+            Name = "body",
+            Vertices = [new(0, 0, 0), new(0, 2, 0), new(1, 2, 0)],
+            Normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            Uvs = [new(0, 0), new(0, 1), new(1, 1)],
+            Colors = [Color.White, new(1, 0.5f, 0), new(0, 0, 1, 0.5f)],
+            Triangles = [0, 1, 2],
+            BoneIndices = [new(0), new(1, 0, 0, 0), new(1, 0, 0, 0)],
+            BoneWeights = [Vector4.UnitX, Vector4.UnitX, new(0.5f, 0.5f, 0, 0)],
+            BindPoses = [lower.ToLocal, upper.ToLocal],
+        };
+        var skin = new Node("skin", root, dormant: true).Add<SkinRenderer>();
+        skin.Mesh = mesh;
+        skin.Bones = [lower, upper];
+        skin.Shared = new Material((Shader?)null) { Name = "toon" };
+
+        var nod = new Clip("nod", 0.48f, 50, ClipEnd.Loop);
+        nod.Add("Bip001/Head", TrackKind.Rotation, [0, 0.2f], [Quaternion.Identity.AsVector4(), Num.Euler(0, 0, -lean).AsVector4()]);
+        nod.AddEvent(0.1f, "OnStep", "soft");
+        var hop = new Clip("hop", 1, 50);
+        hop.Add("Bip001", TrackKind.Position, [0, 0.5f], [new(0.5f, 0, 0, 0), new(0.5f, 1, 3, 0)], steps: true);
+        return GltfWriter.Write(root, nod, hop);
+    }
+
+    [Fact]
+    public void A_skinned_model_with_clips_comes_back_as_it_was_written()
+    {
+        var toon = new Material((Shader?)null) { Name = "toon" };
+        var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null)!;
+        Assert.Empty(Log);
+        Assert.False(file.Root.IsLive);
+        Assert.Same(file.Clips[1], file.Find(typeof(Clip), "hop"));
+
+        var model = file.Root;
+        var skin = model.Below<SkinRenderer>()!;
+        Assert.Same(toon, skin.Shared);
+        Assert.Equal("Bip001 Head", string.Join(' ', skin.Bones.Select(b => b!.Name)));
+        Assert.Equal("Bip001", skin.RootBone!.Name);
+        var mesh = skin.Mesh!;
+        Near(new(1, 2, 0), mesh.Vertices[2]);
+        Assert.Equal([0, 1, 2], mesh.Triangles);
+        Assert.Equal((new Vector2(1, 1), new Color(0, 0, 1, 0.5f)), (mesh.Uvs[2], mesh.Colors[2]));
+        Near(new(0.5f, 1, 0), model.Find("Bip001/Head")!.Position);
+
+        var bones = skin.PoseBones()!;
+        for (int i = 0; i < 3; i++) Near(mesh.Vertices[i], Vector3.Transform(mesh.Vertices[i], bones[(int)mesh.BoneIndices[i].X]));
+
+        var player = model.Get<ClipPlayer>()!;
+        Assert.Equal("nod hop", string.Join(' ', player.Clips.Select(c => c.Name)));
+        var nod = player.Find("nod")!;
+        Assert.Equal((50f, 0.48f, ClipEnd.Loop, "OnStep"), (nod.Clip.Rate, nod.Clip.Length, nod.Clip.End, nod.Clip.Events[0].Method));
+        nod.Time = 10 / nod.Clip.Rate;
+        player.Sample();
+        // Leaning to the right: the top goes towards +x.
+        Assert.True(Vector3.Transform(Vector3.UnitY, model.Find("Bip001/Head")!.Rotation).X > 0.49f);
+        player.Play("hop");
+        player.Find("hop")!.Time = 0.49f;
+        player.Sample();
+        Near(new(0.5f, 0, 0), skin.Bones[0]!.Position);
+        player.Find("hop")!.Time = 0.5f;
+        player.Sample();
+        Near(new(0.5f, 1, 3), skin.Bones[0]!.Position);
+    }
+
+    [Fact]
+    public void A_files_right_hand_becomes_our_left_one()
+    {
+        // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our right.
+        var source = SharpGLTF.Schema2.ModelRoot.CreateModel();
+        var node = source.UseScene(0).CreateNode("n");
+        node.LocalTransform = new(Vector3.One, Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2), new(-1, 2, 3));
+        node.Mesh = source.CreateMesh("m");
+        var points = source.CreateAccessor();
+        float[] xyz = [0, 0, 0, 1, 0, 0, 0, 1, 0];
+        points.SetVertexData(source.UseBufferView(xyz.SelectMany(BitConverter.GetBytes).ToArray(), 0, null, 0, SharpGLTF.Schema2.BufferMode.ARRAY_BUFFER),
+            0, 3, SharpGLTF.Schema2.DimensionType.VEC3, SharpGLTF.Schema2.EncodingType.FLOAT, false);
+        node.Mesh.CreatePrimitive().SetVertexAccessor("POSITION", points);
+        source.MergeBuffers();
+
+        var file = GltfReader.Read([.. source.WriteGLB()], "tri")!;
+        var read = file.Root.Find("n")!;
+        Near(new(1, 2, 3), read.Position);
+        Near(Vector3.UnitX, read.Forward);      // turned to the right of the model, by 90 degrees of our own
+        Near(new(0, 90, 0), read.LocalEuler);
+        var mesh = read.Get<MeshRenderer>()!.Mesh!;
+        var (a, b, c) = (mesh.Vertices[mesh.Triangles[0]], mesh.Vertices[mesh.Triangles[1]], mesh.Vertices[mesh.Triangles[2]]);
+        Near(Vector3.UnitZ, Vector3.Cross(b - a, c - a));
+    }
+
+    [Fact]
+    public void A_broken_file_is_one_line_with_its_name()
+    {
+        var good = Post();
+        Assert.Null(GltfReader.Read([], "empty"));
+        Assert.Null(GltfReader.Read([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], "noise"));
+        Assert.Null(GltfReader.Read(good[..(good.Length / 2)], "cut"));
+        Assert.Equal(3, Log.Count);
+        Assert.All(Log, line => Assert.Matches("^model (empty|noise|cut): [^\n]+$", line));
+    }
+
+    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{expected} is not {actual}");
+}

@@ -1,0 +1,160 @@
+namespace Vorn.Tests;
+
+public class ParticleTests : World
+{
+    readonly Node node;
+    readonly Particles system;
+    readonly Particle[] buffer = new Particle[100];
+
+    public ParticleTests()
+    {
+        node = new Node("fx") { Active = false };
+        system = node.Add<Particles>();
+        system.Seed = 7;
+        system.Shape = ParticleShape.Cone;
+        system.RateOverTime = 50;
+        system.StartLifetime = new(0.5f, 1);
+        system.Bursts = [new() { Time = 0, Count = 10 }];
+    }
+
+    string Picture() => string.Join(' ', buffer.Take(system.Read(buffer)).Select(p => $"{p.Position} {p.Seed}"));
+
+    [Fact]
+    public void The_same_seed_gives_the_same_particles_and_never_touches_the_games_draws()
+    {
+        Rng.Seed(1);
+        uint expected = Rng.Next();
+        Rng.Seed(1);
+        node.Active = true;
+        for (int i = 0; i < 10; i++) Engine.Step(0.02f);
+        string first = Picture();
+        Assert.Equal(20, system.Count);
+        Assert.Equal(expected, Rng.Next());
+
+        system.Simulate(0, false, true);
+        Assert.Equal((0, 0f), (system.Count, system.Time));
+        system.Play(false);
+        for (int i = 0; i < 10; i++) Engine.Step(0.02f);
+        Assert.Equal(first, Picture());
+        system.Seed = 8;
+        system.Simulate(0.2f, false, true);
+        Assert.NotEqual(first, Picture());
+    }
+
+    [Fact]
+    public void Speed_0_an_inactive_node_and_a_leap_hold_them()
+    {
+        node.Active = true;
+        Engine.Step(0.1f);
+        string held = Picture();
+        void Hold()
+        {
+            Engine.Step(0.1f);
+            Assert.Equal((held, 0.1f), (Picture(), system.Time));
+        }
+        system.Speed = 0;
+        Hold();
+        system.Speed = 1;
+        node.Active = false;
+        Hold();
+        node.Active = true;
+        system.Simulate(0, false, false);
+        Hold();
+        system.Play();
+        Engine.Step(0.1f);
+        Assert.NotEqual(held, Picture());
+        Assert.Equal(0.2f, system.Time, 3);
+    }
+
+    [Fact]
+    public void A_round_ends_or_begins_again_and_bursts_come_once_in_each()
+    {
+        system.RateOverTime = 0;
+        system.Duration = 0.5f;
+        system.StartLifetime = 0.3f;
+        node.Active = true;
+        Assert.Equal([10, 0, 0, 0, 0, 0], Counts());
+        system.Play();
+        system.Loop = true;
+        Assert.Equal([10, 0, 10, 0, 10, 0], Counts());
+
+        system.Loop = false;
+        system.Halt();
+        system.Emit(3);
+        Assert.Equal(3, system.Count);
+        Engine.Step(0.31f);
+        Assert.Equal(0, system.Count);
+
+        int[] Counts() => [.. Enumerable.Range(0, 6).Select(_ => { Engine.Step(0.2f); Engine.Step(0.05f); return system.Count; })];
+    }
+
+    [Fact]
+    public void Written_ones_live_and_the_rest_die()
+    {
+        node.Active = true;
+        Engine.Step(0.02f);
+        int n = system.Read(buffer);
+        buffer[0].Position = new(5, 5, 5);
+        buffer[0].Velocity = default;
+        system.Write(buffer, 2);
+        Engine.Step(0);
+        Assert.Equal((11, 2), (n, system.Read(buffer)));
+        Assert.Equal(new(5, 5, 5), buffer[0].Position);
+    }
+
+    [Fact]
+    public void Only_particles_of_the_world_stay_behind_and_gravity_pulls_to_its_ground()
+    {
+        node.Active = true;
+        node.LocalEuler = new(0, 0, 90);
+        foreach (var space in Enum.GetValues<ParticleSpace>())
+        {
+            system.Space = space;
+            system.Shape = ParticleShape.Point;
+            system.StartSpeed = 0;
+            system.Gravity = 10;
+            node.Position = default;
+            system.Simulate(0, false, true);
+            system.Emit(1);
+            node.Position = new(3, 0, 0);
+            system.Emitting = false;
+            system.Simulate(0.1f, false, false);
+            system.Read(buffer);
+            var at = space == ParticleSpace.Local ? node.PointToWorld(buffer[0].Position) : buffer[0].Position;
+            Assert.Equal(space == ParticleSpace.Local ? 3 : 0, at.X, 3);
+            Assert.InRange(at.Y, -0.11f, -0.04f);
+        }
+    }
+
+    [Fact]
+    public void They_are_drawn_as_squares_that_face_the_camera()
+    {
+        var camera = new Node("camera") { Position = new(0, 0, -5) }.Add<Camera>();
+        system.Shape = ParticleShape.Point;
+        system.StartSpeed = 0;
+        system.StartSize = 1;
+        system.SheetColumns = system.SheetRows = 2;
+        node.Add<ParticleRenderer>().Shared = new Material((Shader?)null);
+        node.Active = true;
+        Engine.Step(0.02f);
+        var mesh = node.Get<ParticleRenderer>()!.MeshFor(camera)!;
+        Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount));
+        Assert.Equal((new Vector3(-0.5f, -0.5f, 0), new Vector2(0, 0.5f)), (mesh.Vertices[0], mesh.Uvs[0]));
+        // Clockwise as the camera sees it: right-handed thumb towards the camera, in left-handed space.
+        var (a, b, c) = (mesh.Vertices[mesh.Triangles[0]], mesh.Vertices[mesh.Triangles[1]], mesh.Vertices[mesh.Triangles[2]]);
+        Assert.True(Vector3.Cross(b - a, c - a).Z < 0);
+    }
+
+    [Fact]
+    public void Flying_and_drawing_allocate_nothing()
+    {
+        system.Loop = true;
+        node.Add<ParticleRenderer>().Shared = new Material((Shader?)null);
+        new Node("camera") { Position = new(0, 0, -5) }.Add<Camera>();
+        node.Active = true;
+        for (int i = 0; i < 200; i++) Engine.Step(0.02f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) Engine.Step(0.02f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
