@@ -1,0 +1,11 @@
+namespace Orvel;
+
+/// <summary>The channel's texts, for the scripts.</summary>
+public sealed class ConfChMgr() : ConfTextMgr("Config/ChannelConf/")
+{
+    static ConfChMgr? _inst;
+
+    static ConfChMgr() => StaticState.Register(() => _inst = null);
+
+    public static ConfChMgr Instance => _inst ??= new();
+}

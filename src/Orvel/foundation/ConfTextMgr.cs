@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+
+namespace Orvel;
+
+/// <summary>The configuration texts of one folder, held until their readers have taken them.</summary>
+public abstract class ConfTextMgr(string folder)
+{
+    readonly List<TextAsset> lstTA = [];
+
+    public string sConfigPathInResource { get; } = folder;
+
+    /// <summary>Replaces what is held by all texts of the bundle, in its order.</summary>
+    public void LoadAssetBundle(Bundle bundle)
+    {
+        lstTA.Clear();
+        bundle.LoadAll(lstTA);
+    }
+
+    /// <summary>Only empties the folder: texts come from bundles.</summary>
+    public void LoadAssetListFromResources(string folder) => lstTA.Clear();
+
+    public TextAsset? GetConfigText(string name) => lstTA.Find(t => t.Name == name);
+
+    /// <summary>The texts called "category" or "category@anything".</summary>
+    public List<TextAsset> GetConfigCategory(string category) =>
+        lstTA.FindAll(t => t.Name.StartsWith(category, StringComparison.Ordinal) && (t.Name.Length == category.Length || t.Name[category.Length] == '@'));
+
+    public List<TextAsset> GetAllConfig() => lstTA;
+
+    public void UnloadConfigText(TextAsset asset) => lstTA.Remove(asset);
+
+    /// <summary>Takes out every text whose name has a match of the regular expression anywhere.</summary>
+    public void UnloadConfigTextByNameMatch(string pattern) => lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
+}

@@ -1,0 +1,4 @@
+namespace Orvel;
+
+/// <summary>Marks ground objects in scenes.</summary>
+public sealed class Ground : Component;

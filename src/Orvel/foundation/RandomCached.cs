@@ -1,0 +1,60 @@
+namespace Orvel;
+
+/// <summary>A random stream that can be repeated: a table made from a seed, read round and round. Everything in a fight that must come out the same reads it.</summary>
+public sealed class RandomCached
+{
+    public const int NUM_COUNT = 1024;
+
+    readonly float[] arCache = new float[NUM_COUNT];
+    int nCurIndex, nSeed;
+
+    public RandomCached() => Gen(0);
+
+    /// <summary>The stream of the running game mode, if there is one.</summary>
+    public static RandomCached? InstInMode => GameContext.mCurGameMode?.mRandCache;
+
+    public void Init(int seed)
+    {
+        nSeed = seed;
+        Gen(seed);
+        nCurIndex = 0;
+    }
+
+    /// <summary>Fills the table. The program's own generator stays where that leaves it.</summary>
+    public void Gen(int seed)
+    {
+        Rng.Seed(seed);
+        for (int i = 0; i < NUM_COUNT; i++) arCache[i] = Rng.Range(0, 65536) / 65536f;
+    }
+
+    public void Rewind() => nCurIndex = 0;
+
+    /// <summary>Goes on where GetInternalState was read.</summary>
+    public void InitWithFullParams(int seed, int cursor)
+    {
+        if (seed != nSeed) Init(seed);
+        nCurIndex = cursor is >= 0 and <= NUM_COUNT ? cursor : cursor & (NUM_COUNT - 1);
+    }
+
+    public void GetInternalState(out int seed, out int cursor) => (seed, cursor) = (nSeed, nCurIndex);
+
+    /// <summary>The next value, from 0 up to 1. Each read moves on.</summary>
+    public float value
+    {
+        get
+        {
+            if (nCurIndex >= NUM_COUNT) nCurIndex -= NUM_COUNT;
+            return arCache[nCurIndex++];
+        }
+    }
+
+    // Where the answer is already certain, no value is used up: that is part of the sequence.
+    public float Range(float x, float y) => x == y ? x : x + (y - x) * value;
+
+    /// <summary>From x up to y, y excluded.</summary>
+    public int RangeI(int x, int y) => y <= x ? x : (int)Math.Clamp(x + (long)MathF.Floor(value * ((long)y - x)), x, y - 1L);
+
+    public bool Probability(float r) => r > 0 && (r >= 1 || value < r);
+
+    public float At(int index) => (uint)index < NUM_COUNT ? arCache[index] : 0;
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>Finds elements and reads numbers in configuration documents.</summary>
+public static class XmlUtils
+{
+    /// <summary>The first descendant with that tag, "*" for any, in the order of the document.</summary>
+    public static XmlElement? XmlGetOneChildElement(XmlElement element, string tag) => First(element, tag);
+
+    /// <summary>As above, the root element included.</summary>
+    public static XmlElement? XmlGetOneChildElement(XmlDocument doc, string tag) => First(doc, tag);
+
+    public static XmlElement? XmlGetOneImmChild(XmlNode node, string name)
+    {
+        for (var child = node.FirstChild; child != null; child = child.NextSibling)
+            if (child is XmlElement e && e.Name == name) return e;
+        return null;
+    }
+
+    public static List<XmlElement> XmlGetImmChild(XmlNode node, string name)
+    {
+        var found = new List<XmlElement>();
+        for (var child = node.FirstChild; child != null; child = child.NextSibling)
+            if (child is XmlElement e && e.Name == name) found.Add(e);
+        return found;
+    }
+
+    /// <summary>The default stands for a missing or empty attribute; one that is no whole number throws a FormatException.</summary>
+    public static int XmlGetAttr_Int(XmlElement element, string name, int def = 0)
+    {
+        string text = element.GetAttribute(name);
+        if (text == "") return def;
+        return TryInt(text, out int v) ? v : throw new FormatException($"<{element.Name}> {name}=\"{text}\" is no whole number");
+    }
+
+    /// <summary>The default stands for a missing or empty attribute; a text that is no number reads as 0.</summary>
+    public static float XmlGetAttr_Float(XmlElement element, string name, float def = 0) =>
+        element.GetAttribute(name) is { Length: > 0 } text ? GameUtils.String2Float(text) : def;
+
+    /// <summary>For readers of whole files: a malformed number costs only itself. It is logged with the file's name, and the default holds.</summary>
+    public static int XmlReadAttr_Int(XmlElement element, string name, int def, string file)
+    {
+        string text = element.GetAttribute(name);
+        if (text == "") return def;
+        if (TryInt(text, out int v)) return v;
+        LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{file}: <{element.Name}> {name}=\"{text}\" is no whole number, {def} is used", true);
+        return def;
+    }
+
+    static bool TryInt(string text, out int v) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);
+
+    static XmlElement? First(XmlNode node, string tag)
+    {
+        for (var child = node.FirstChild; child != null; child = child.NextSibling)
+        {
+            if (child is not XmlElement e) continue;
+            if (tag == "*" || e.Name == tag) return e;
+            if (First(e, tag) is { } below) return below;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Orvel.Tests;
+
+/// <summary>Keeps what would go to the console.</summary>
+public sealed class LogLines : IReportSink
+{
+    public readonly List<string> Infos = [], Warnings = [], Errors = [];
+    public void Info(string text) => Infos.Add(text);
+    public void Warning(string text) => Warnings.Add(text);
+    public void Error(string text) => Errors.Add(text);
+}
