@@ -1,26 +1,51 @@
 namespace Vorn;
 
-[Flags]
-public enum Touch { None = 0, Sides = 1, Above = 2, Below = 4 }
-
-public struct MoveHit
-{
-    public Solid Solid;
-    public Body? Body;
-    public Vector3 Point, Normal;
-}
-
-/// <summary>Told during a move, once for each solid that the mover ran into.</summary>
-public interface IMoveHit { void OnMoveHit(in MoveHit hit); }
-
-/// <summary>Moves an upright capsule against solids; movers do not stop each other.</summary>
+/// <summary>
+/// Moves an upright capsule against solids; movers do not stop each other, and there is no gravity.
+/// The capsule keeps <see cref="Skin"/> away from everything, the floor included.
+/// </summary>
 public sealed class CapsuleMover : Component
 {
     [Data] public float Radius { get; set; } = 0.5f;
+    /// <summary>With both round ends.</summary>
     [Data] public float Height { get; set; } = 2f;
     [Data] public float Skin { get; set; } = 0.08f;
+    /// <summary>Edges up to this height are walked over.</summary>
     [Data] public float StepHeight { get; set; } = 0.3f;
+    /// <summary>Ground up to this many degrees is walked up; steeper ground is a wall.</summary>
     [Data] public float MaxSlope { get; set; } = 45f;
     [Data] public Vector3 Center { get; set; }
-    public Touch Move(Vector3 by) => Touch.None;
+
+    /// <summary>Goes as far as the solids allow: up, then along the ground, then down. Does nothing while the mover is not live.</summary>
+    public Touch Move(Vector3 by)
+    {
+        if (by == Vector3.Zero || !IsLive || Engine.Part<SolidWorld>() is not { } world) return Touch.None;
+        var hits = Lists<MoveHit>.Rent();
+        var run = new MoveRun(this, world, hits);
+        if (by.Y > 0) run.GoUpright(by.Y);
+        run.Walk(new Vector3(by.X, 0, by.Z), by.Y <= 0);
+        if (by.Y < 0) run.GoUpright(by.Y);
+        Node.Position += run.Moved;
+        Tell(hits);
+        Lists<MoveHit>.Return(hits);
+        return run.Touches;
+    }
+
+    void Tell(List<MoveHit> hits)
+    {
+        if (hits.Count == 0) return;
+        var listeners = Lists<IMoveHit>.Rent();
+        Node.GetAll(listeners);
+        for (var i = 0; i < hits.Count; i++)
+        {
+            var hit = hits[i];
+            hit.Body = hit.Solid.Body;
+            for (var j = 0; j < listeners.Count; j++)
+            {
+                try { listeners[j].OnMoveHit(hit); }
+                catch (Exception e) { Report.Failure(e, $"{Node.Name}: {listeners[j].GetType().Name}.OnMoveHit"); }
+            }
+        }
+        Lists<IMoveHit>.Return(listeners);
+    }
 }

@@ -1,0 +1,20 @@
+using Jitter2.Collision.Shapes;
+
+namespace Vorn;
+
+/// <summary>Stands along the node's own y axis; the height includes both ends.</summary>
+public sealed class CapsuleSolid : Solid
+{
+    [Data] public Vector3 Center { get; set; }
+    [Data] public float Radius { get; set; } = 0.5f;
+    [Data] public float Height { get; set; } = 2f;
+
+    private protected override int ShapeStamp => HashCode.Combine(Center, Radius, Height);
+    private protected override Vector3 Middle => Center;
+    private protected override RigidBodyShape[] MakeShapes(Vector3 scale)
+    {
+        var size = Vector3.Abs(scale);
+        var radius = MathF.Max(Radius * MathF.Max(size.X, size.Z), SolidWorld.Thinnest);
+        return [new CapsuleShape(radius, MathF.Max(Height * size.Y - 2 * radius, SolidWorld.Thinnest))];
+    }
+}

@@ -1,0 +1,129 @@
+namespace Vorn;
+
+/// <summary>
+/// One move of a capsule. The capsule that is swept is wider than the mover by nearly its whole skin; the last bit, the margin,
+/// is never used up, so that no sweep begins inside a solid and the mover comes to rest at exactly the same place each time.
+/// </summary>
+ref struct MoveRun
+{
+    const float Margin = 0.01f, Tiny = 1e-5f;
+    const int Bends = 4;
+
+    readonly SolidWorld world;
+    readonly CapsuleMover mover;
+    readonly List<MoveHit> hits;
+    readonly float radius, half, leastGround;
+    readonly Vector3 start;
+    Vector3 at;
+    bool freed;
+
+    public Touch Touches { get; private set; }
+    public readonly Vector3 Moved => at - start;
+
+    public MoveRun(CapsuleMover mover, SolidWorld world, List<MoveHit> hits)
+    {
+        this.mover = mover;
+        this.world = world;
+        this.hits = hits;
+        var scale = Vector3.Abs(mover.Node.WorldScale);
+        var body = mover.Radius * MathF.Max(scale.X, scale.Z);
+        half = MathF.Max(mover.Height * scale.Y * 0.5f - body, 0);
+        radius = MathF.Max(body + MathF.Max(mover.Skin - Margin, 0), SolidWorld.Thinnest);
+        leastGround = MathF.Cos(mover.MaxSlope * Num.DegToRad) - 0.001f;
+        start = at = mover.Node.PointToWorld(mover.Center);
+        world.BeginMove(mover, radius, half);
+    }
+
+    /// <summary>Straight up or down. Whatever is below or above ends it; along a leaning wall it goes on.</summary>
+    public void GoUpright(float way)
+    {
+        var left = new Vector3(0, way, 0);
+        for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
+        {
+            if (!Advance(ref left, 1, out var hit)) return;
+            Note(hit);
+            if (MathF.Abs(hit.Normal.Y) > 0.1f) return;
+            left -= hit.Normal * Vector3.Dot(left, hit.Normal);
+        }
+    }
+
+    /// <summary>Along the ground: up ramps without losing way, over low edges, and aside along walls.</summary>
+    public void Walk(Vector3 left, bool steps)
+    {
+        var lastWall = Vector3.Zero;
+        for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
+        {
+            if (!Advance(ref left, 0.25f, out var hit)) return;
+            var flat = left with { Y = 0 };
+            var normal = hit.Normal;
+            if (normal.Y >= leastGround)
+            {
+                Note(hit);
+                left = flat with { Y = -(normal.X * flat.X + normal.Z * flat.Z) / normal.Y };
+                continue;
+            }
+            if (steps && StepOnto(hit, flat)) return;
+
+            Note(hit);
+            var wall = Num.Unit(normal with { Y = 0 });
+            flat -= wall * MathF.Min(Vector3.Dot(flat, wall), 0);
+            if (wall == Vector3.Zero || Vector3.Dot(flat, lastWall) < -Tiny) return;      // under a slope, or in a corner
+            lastWall = wall;
+            left = flat;
+        }
+    }
+
+    /// <summary>Looks down on what is behind an edge, and goes on from there if it is ground within a step's height.</summary>
+    bool StepOnto(in RayHit edge, Vector3 way)
+    {
+        var floor = at.Y - half - radius - Margin;
+        var above = edge.Point + Num.Unit(way) * 0.02f;
+        above.Y = floor + mover.StepHeight + Margin;
+        if (mover.StepHeight <= 0 || !world.LookDown(above, mover.StepHeight, out var top) || top.Normal.Y < leastGround) return false;
+
+        var before = at;
+        var rise = new Vector3(0, top.Point.Y - floor, 0);
+        var wanted = way.Length();
+        if (!Advance(ref rise, 1, out _))
+        {
+            Advance(ref way, 0.25f, out _);
+            if (way.Length() < wanted - Tiny) return true;
+        }
+        at = before;
+        return false;
+    }
+
+    /// <summary>Goes on until something is in the way, and leaves the rest of the way. The margin is kept along the surface's normal where that is not longer than it is worth.</summary>
+    bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
+    {
+        var length = left.Length();
+        var dir = left / length;
+        var met = world.Sweep(at, dir, length + Margin / leastSlant, out hit, out var inside);
+        if (inside && !freed)
+        {
+            freed = true;
+            at = world.PushOut(at, Margin);
+            met = world.Sweep(at, dir, length + Margin / leastSlant, out hit, out _);
+        }
+        var free = length;
+        if (met) free = hit.Distance - Margin / MathF.Max(-Vector3.Dot(dir, hit.Normal), leastSlant);
+        if (free >= length)
+        {
+            at += left;
+            left = Vector3.Zero;
+            return false;
+        }
+        free = MathF.Max(free, 0);
+        at += dir * free;
+        left = dir * (length - free);
+        return true;
+    }
+
+    void Note(in RayHit hit)
+    {
+        Touches |= hit.Normal.Y > 0.1f ? Touch.Below : hit.Normal.Y < -0.1f ? Touch.Above : Touch.Sides;
+        for (var i = 0; i < hits.Count; i++)
+            if (hits[i].Solid == hit.Solid) return;
+        hits.Add(new MoveHit { Solid = hit.Solid, Point = hit.Point, Normal = hit.Normal });
+    }
+}

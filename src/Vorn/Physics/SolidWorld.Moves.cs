@@ -1,0 +1,77 @@
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
+
+namespace Vorn;
+
+// What a mover asks: sweeps of one capsule against all that is not its own.
+sealed partial class SolidWorld
+{
+    readonly List<IDynamicTreeProxy> near = [];
+    DynamicTree? tree;
+    SupportPrimitives.Capsule capsule;
+    float capsuleRadius, capsuleHalf;
+    bool startsInside;
+
+    public void BeginMove(CapsuleMover mover, float radius, float half)
+    {
+        tree = Tree(-1, mover);
+        capsuleRadius = radius;
+        capsuleHalf = half;
+        capsule = new SupportPrimitives.Capsule(radius, half);
+    }
+
+    bool IsOutside(DynamicTree.SweepCastResult hit)
+    {
+        if (hit.Lambda > 0) return true;
+        startsInside = true;
+        return false;
+    }
+
+    public bool Sweep(Vector3 from, Vector3 dir, float length, out RayHit hit, out bool inside)
+    {
+        hit = default;
+        inside = startsInside = false;
+        if (tree is null) return false;
+        var met = tree.SweepCast(capsule, JQuaternion.Identity, ToJ(from), ToJ(dir), length, sweepWants, sweepIsOutside,
+            out var proxy, out _, out var point, out var normal, out var way);
+        inside = startsInside;
+        if (met) hit = new RayHit { Point = FromJ(point), Normal = -FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        return met;
+    }
+
+    public bool LookDown(Vector3 from, float length, out RayHit hit)
+    {
+        hit = default;
+        if (tree is null || !tree.RayCast(ToJ(from), new JVector(0, -1, 0), length, rayWants, rayIsOutside, out var proxy, out var normal, out var way)) return false;
+        hit = new RayHit { Point = from with { Y = from.Y - way }, Normal = FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        return true;
+    }
+
+    /// <summary>The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved into movers.</summary>
+    public Vector3 PushOut(Vector3 from, float margin)
+    {
+        if (tree is null) return from;
+        for (var tries = 0; tries < 8; tries++)
+        {
+            var reach = new Vector3(capsuleRadius, capsuleRadius + capsuleHalf, capsuleRadius);
+            near.Clear();
+            tree.Query(near, new JBoundingBox(ToJ(from - reach), ToJ(from + reach)));
+            var deepest = 0f;
+            var way = Vector3.Zero;
+            for (var i = 0; i < near.Count; i++)
+            {
+                if (!Wants(near[i])) continue;
+                var shape = (RigidBodyShape)near[i];
+                if (!NarrowPhase.Collision(capsule, shape, JQuaternion.Identity, shape.RigidBody!.Orientation, ToJ(from), shape.RigidBody.Position,
+                    out _, out _, out var normal, out var depth) || depth <= deepest) continue;
+                deepest = depth;
+                way = -FromJ(normal);
+            }
+            if (deepest <= 0) break;
+            from += way * (deepest + margin);
+        }
+        near.Clear();
+        return from;
+    }
+}

@@ -1,0 +1,144 @@
+using Jitter2;
+using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+using Jitter2.LinearMath;
+
+namespace Vorn;
+
+/// <summary>The solids of one engine in a tree of boxes. It is asked, never stepped.</summary>
+sealed partial class SolidWorld : EnginePart
+{
+    public const float Thinnest = 0.001f;
+
+    readonly List<Solid> solids = [];
+    World? world;
+
+    // What the running query wants. Kept here because the filters are made once: a closure for each query would be garbage.
+    int mask;
+    CapsuleMover? asking;
+    RayHit[] found = [];
+    int foundCount;
+
+    readonly DynamicTree.RayCastFilterPre rayWants;
+    readonly DynamicTree.RayCastFilterPost rayIsOutside, rayGathers;
+    readonly DynamicTree.SweepCastFilterPre sweepWants;
+    readonly DynamicTree.SweepCastFilterPost sweepIsOutside;
+    readonly DynamicTree.FindNearestFilterPre nearestWants;
+
+    public SolidWorld()
+    {
+        rayWants = sweepWants = null!;
+        rayWants = Wants;
+        sweepWants = Wants;
+        nearestWants = Wants;
+        rayIsOutside = hit => hit.Lambda > 0;
+        rayGathers = Gather;
+        sweepIsOutside = IsOutside;
+    }
+
+    public void Add(Solid solid) => solids.Add(solid);
+
+    /// <summary>Its shape stays in the tree while it may come back: barriers of many triangles are switched in play.</summary>
+    public void Leave(Solid solid)
+    {
+        solids.Remove(solid);
+        if (solid.IsAlive()) return;
+        solid.Drop(this);
+    }
+
+    public RigidBody Make(Solid owner, RigidBodyShape[] shapes)
+    {
+        world ??= new World();
+        var body = world.CreateRigidBody();
+        body.MotionType = MotionType.Static;
+        body.Tag = owner;
+        body.AddShapes(shapes, MassInertiaUpdateMode.Preserve);
+        return body;
+    }
+
+    public void Remove(RigidBody body) => world?.Remove(body);
+
+    internal override void Close()
+    {
+        world?.Dispose();
+        world = null;
+        solids.Clear();
+    }
+
+    DynamicTree? Tree(int mask, CapsuleMover? asking = null)
+    {
+        this.mask = mask;
+        this.asking = asking;
+        for (var i = 0; i < solids.Count; i++) solids[i].Refresh(this);
+        return world?.DynamicTree;
+    }
+
+    static Solid Owner(IDynamicTreeProxy proxy) => (Solid)((RigidBodyShape)proxy).RigidBody!.Tag!;
+
+    bool Wants(IDynamicTreeProxy proxy)
+    {
+        var solid = Owner(proxy);
+        return solid.IsMet(mask) && (asking is null || solid.Carrier != asking);
+    }
+
+    public bool Ray(Vector3 from, Vector3 dir, float length, int mask, out RayHit hit)
+    {
+        hit = default;
+        dir = Num.Unit(dir);
+        if (dir == Vector3.Zero || Tree(mask) is not { } tree) return false;
+        if (!tree.RayCast(ToJ(from), ToJ(dir), length, rayWants, rayIsOutside, out var proxy, out var normal, out var way)) return false;
+        hit = new RayHit { Point = from + dir * way, Normal = FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        return true;
+    }
+
+    public int RayAll(Vector3 from, Vector3 dir, float length, int mask, RayHit[] hits)
+    {
+        dir = Num.Unit(dir);
+        if (dir == Vector3.Zero || hits.Length == 0 || Tree(mask) is not { } tree) return 0;
+        found = hits;
+        foundCount = 0;
+        tree.RayCast(ToJ(from), ToJ(dir), length, rayWants, rayGathers, out _, out _, out _);
+        for (var i = 0; i < foundCount; i++) hits[i].Point = from + dir * hits[i].Distance;
+        found = [];
+        return foundCount;
+    }
+
+    /// <summary>Refuses every hit, so that the ray goes on, but notes the nearest of each solid.</summary>
+    bool Gather(DynamicTree.RayCastResult hit)
+    {
+        if (hit.Lambda <= 0) return false;
+        var solid = Owner(hit.Entity);
+        var at = 0;
+        while (at < foundCount && found[at].Solid != solid) at++;
+        if (at < foundCount)
+        {
+            if (found[at].Distance <= hit.Lambda) return false;
+        }
+        else if (foundCount < found.Length) at = foundCount++;
+        else if (found[--at].Distance <= hit.Lambda) return false;
+
+        for (; at > 0 && found[at - 1].Distance > hit.Lambda; at--) found[at] = found[at - 1];
+        found[at] = new RayHit { Normal = FromJ(hit.Normal), Distance = hit.Lambda, Solid = solid };
+        return false;
+    }
+
+    public bool Sphere(Vector3 from, float radius, Vector3 dir, float length, int mask, out RayHit hit)
+    {
+        hit = default;
+        dir = Num.Unit(dir);
+        if (dir == Vector3.Zero || Tree(mask) is not { } tree) return false;
+        if (!tree.SweepCastSphere(radius, ToJ(from), ToJ(dir), length, sweepWants, sweepIsOutside,
+            out var proxy, out _, out var point, out var normal, out var way)) return false;
+        hit = new RayHit { Point = FromJ(point), Normal = -FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        return true;
+    }
+
+    public bool Overlaps(Vector3 at, float radius, int mask) =>
+        Tree(mask) is { } tree
+        && tree.FindNearestSphere(radius, ToJ(at), 0.001f, nearestWants, null, out _, out _, out _, out _, out var distance)
+        && distance <= 0;
+
+    static JVector ToJ(Vector3 v) => new(v.X, v.Y, v.Z);
+    static Vector3 FromJ(in JVector v) => new(v.X, v.Y, v.Z);
+}
