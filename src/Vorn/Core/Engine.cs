@@ -89,6 +89,7 @@ public sealed partial class Engine : IDisposable
     {
         if (Current != this) return;
         foreach (var root in Roots) root.LeaveWorld();
+        solids?.Close();
         Roots.Clear();
         Current = null;
         Paused = null;

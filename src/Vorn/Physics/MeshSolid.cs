@@ -5,9 +5,8 @@ namespace Vorn;
 /// <summary>The triangles of a mesh. Making and moving one costs time for each of them: stages stand still.</summary>
 public sealed class MeshSolid : Solid
 {
-    [Data] public Mesh? Mesh { get; set; }
+    [Data] public Mesh? Mesh { get; set => Set(ref field, value); }
 
-    private protected override int ShapeStamp => HashCode.Combine(System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(Mesh), Mesh?.Version);
     private protected override Vector3 Middle => default;
 
     private protected override RigidBodyShape[] MakeShapes(Vector3 scale)

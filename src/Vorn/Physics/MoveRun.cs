@@ -48,28 +48,30 @@ ref struct MoveRun
     }
 
     /// <summary>Along the ground: up ramps without losing way, over low edges, and aside along walls.</summary>
-    public void Walk(Vector3 left, bool steps)
+    public void Walk(Vector3 way, bool steps)
     {
         var lastWall = Vector3.Zero;
+        var left = way;
         for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
         {
+            var length = left.Length();
             if (!Advance(ref left, 0.25f, out var hit)) return;
-            var flat = left with { Y = 0 };
+            way *= left.Length() / length;
             var normal = hit.Normal;
             if (normal.Y >= leastGround)
             {
                 Note(hit);
-                left = flat with { Y = -(normal.X * flat.X + normal.Z * flat.Z) / normal.Y };
+                left = left with { Y = -(normal.X * left.X + normal.Z * left.Z) / normal.Y };
                 continue;
             }
-            if (steps && StepOnto(hit, flat)) return;
+            if (steps && StepOnto(hit, left with { Y = 0 })) return;
 
             Note(hit);
+            // Each wall turns the way that was wanted, not the one that the last wall left: in a corner that would lead back out.
             var wall = Num.Unit(normal with { Y = 0 });
-            flat -= wall * MathF.Min(Vector3.Dot(flat, wall), 0);
-            if (wall == Vector3.Zero || Vector3.Dot(flat, lastWall) < -Tiny) return;      // under a slope, or in a corner
+            left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
+            if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny) return;
             lastWall = wall;
-            left = flat;
         }
     }
 

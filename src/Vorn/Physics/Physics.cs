@@ -3,7 +3,7 @@ namespace Vorn;
 /// <summary>Questions to the solids of the scene, as they stand now; triggers are ignored.</summary>
 public static class Physics
 {
-    static SolidWorld? World => Engine.Part<SolidWorld>();
+    static SolidWorld? World => Engine.Current?.Solids;
 
     /// <summary>The nearest hit. Meshes are met on their visible side only.</summary>
     public static bool Ray(Vector3 from, Vector3 dir, float length, int mask, out RayHit hit)

@@ -8,9 +8,9 @@ namespace Vorn;
 public abstract class Solid : Component
 {
     RigidBody? handle;
-    Matrix4x4 placed;
+    int placed;
     Vector3 builtScale;
-    int builtShape;
+    bool known, outdated = true;
 
     [Data] public bool IsTrigger { get; set; }
 
@@ -22,31 +22,34 @@ public abstract class Solid : Component
 
     internal bool IsMet(int mask) => Enabled && !IsTrigger && (mask >> Node.Layer & 1) != 0 && InPicture;
 
-    /// <summary>Grows or differs when the shape must be made anew.</summary>
-    private protected abstract int ShapeStamp { get; }
     private protected abstract Vector3 Middle { get; }
     private protected abstract RigidBodyShape[] MakeShapes(Vector3 scale);
+
+    private protected void Set<T>(ref T field, T value)
+    {
+        field = value;
+        outdated = true;
+    }
 
     /// <summary>Brings the shape to where the node is now.</summary>
     internal void Refresh(SolidWorld world)
     {
         var place = Node.ToWorld;
-        var stamp = ShapeStamp;
-        if (handle is not null && stamp == builtShape && place == placed) return;
-        placed = place;
+        if (!outdated && placed == Node.PlacedCount) return;
+        placed = Node.PlacedCount;
 
         var scale = Node.WorldScale;
-        if (handle is null || stamp != builtShape || !SameScale(scale))
+        if (outdated || !SameScale(scale))
         {
-            builtShape = stamp;
+            outdated = false;
             builtScale = scale;
             Drop(world);
             handle = world.Make(this, MakeShapes(scale));
-            Carrier = Node.Get<CapsuleMover>() ?? Node.Above<CapsuleMover>();
         }
+        Carrier = Node.Get<CapsuleMover>() ?? Node.Above<CapsuleMover>();
         var at = Vector3.Transform(Middle, place);
         var turn = Node.Rotation;
-        handle.Position = new JVector(at.X, at.Y, at.Z);
+        handle!.Position = new JVector(at.X, at.Y, at.Z);
         handle.Orientation = new JQuaternion(turn.X, turn.Y, turn.Z, turn.W);
     }
 
@@ -59,6 +62,11 @@ public abstract class Solid : Component
         handle = null;
     }
 
-    internal override void Join() => Engine.Part<SolidWorld>()?.Add(this);
-    internal override void Leave() => Engine.Part<SolidWorld>()?.Leave(this);
+    /// <summary>It stays known while it is off: barriers of many triangles are switched in play.</summary>
+    internal override void Join()
+    {
+        if (known) return;
+        known = true;
+        Engine.Current!.Solids.Add(this);
+    }
 }

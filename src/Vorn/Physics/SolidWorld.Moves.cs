@@ -44,34 +44,34 @@ sealed partial class SolidWorld
     {
         hit = default;
         if (tree is null || !tree.RayCast(ToJ(from), new JVector(0, -1, 0), length, rayWants, rayIsOutside, out var proxy, out var normal, out var way)) return false;
-        hit = new RayHit { Point = from with { Y = from.Y - way }, Normal = FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        hit = new RayHit { Point = new Vector3(from.X, from.Y - way, from.Z), Normal = FromJ(normal), Distance = way, Solid = Owner(proxy!) };
         return true;
     }
 
     /// <summary>The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved into movers.</summary>
-    public Vector3 PushOut(Vector3 from, float margin)
+    public Vector3 PushOut(Vector3 at, float margin)
     {
-        if (tree is null) return from;
+        if (tree is null) return at;
         for (var tries = 0; tries < 8; tries++)
         {
             var reach = new Vector3(capsuleRadius, capsuleRadius + capsuleHalf, capsuleRadius);
             near.Clear();
-            tree.Query(near, new JBoundingBox(ToJ(from - reach), ToJ(from + reach)));
+            tree.Query(near, new JBoundingBox(ToJ(at - reach), ToJ(at + reach)));
             var deepest = 0f;
             var way = Vector3.Zero;
             for (var i = 0; i < near.Count; i++)
             {
                 if (!Wants(near[i])) continue;
                 var shape = (RigidBodyShape)near[i];
-                if (!NarrowPhase.Collision(capsule, shape, JQuaternion.Identity, shape.RigidBody!.Orientation, ToJ(from), shape.RigidBody.Position,
+                if (!NarrowPhase.Collision(capsule, shape, JQuaternion.Identity, shape.RigidBody!.Orientation, ToJ(at), shape.RigidBody.Position,
                     out _, out _, out var normal, out var depth) || depth <= deepest) continue;
                 deepest = depth;
                 way = -FromJ(normal);
             }
             if (deepest <= 0) break;
-            from += way * (deepest + margin);
+            at += way * (deepest + margin);
         }
         near.Clear();
-        return from;
+        return at;
     }
 }

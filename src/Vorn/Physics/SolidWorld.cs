@@ -7,7 +7,7 @@ using Jitter2.LinearMath;
 namespace Vorn;
 
 /// <summary>The solids of one engine in a tree of boxes. It is asked, never stepped.</summary>
-sealed partial class SolidWorld : EnginePart
+sealed partial class SolidWorld
 {
     public const float Thinnest = 0.001f;
 
@@ -28,7 +28,6 @@ sealed partial class SolidWorld : EnginePart
 
     public SolidWorld()
     {
-        rayWants = sweepWants = null!;
         rayWants = Wants;
         sweepWants = Wants;
         nearestWants = Wants;
@@ -38,14 +37,6 @@ sealed partial class SolidWorld : EnginePart
     }
 
     public void Add(Solid solid) => solids.Add(solid);
-
-    /// <summary>Its shape stays in the tree while it may come back: barriers of many triangles are switched in play.</summary>
-    public void Leave(Solid solid)
-    {
-        solids.Remove(solid);
-        if (solid.IsAlive()) return;
-        solid.Drop(this);
-    }
 
     public RigidBody Make(Solid owner, RigidBodyShape[] shapes)
     {
@@ -59,7 +50,7 @@ sealed partial class SolidWorld : EnginePart
 
     public void Remove(RigidBody body) => world?.Remove(body);
 
-    internal override void Close()
+    public void Close()
     {
         world?.Dispose();
         world = null;
@@ -70,8 +61,19 @@ sealed partial class SolidWorld : EnginePart
     {
         this.mask = mask;
         this.asking = asking;
-        for (var i = 0; i < solids.Count; i++) solids[i].Refresh(this);
+        for (var i = 0; i < solids.Count; i++)
+        {
+            if (solids[i].Enabled) solids[i].Refresh(this);
+            else if (!solids[i].IsAlive()) Forget(i--);
+        }
         return world?.DynamicTree;
+    }
+
+    void Forget(int i)
+    {
+        solids[i].Drop(this);
+        solids[i] = solids[^1];
+        solids.RemoveAt(solids.Count - 1);
     }
 
     static Solid Owner(IDynamicTreeProxy proxy) => (Solid)((RigidBodyShape)proxy).RigidBody!.Tag!;

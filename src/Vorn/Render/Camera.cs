@@ -119,13 +119,13 @@ public sealed partial class Camera : Component
     /// <summary>Run when the camera's picture is complete, before its image effects.</summary>
     public List<CopyList> AfterTransparent { get; } = [];
 
-    protected internal override void OnCreated()
+    internal override void Prepare()
     {
         if (MaskLayers.Length == 0) return;
         Mask = Layers.Mask(MaskLayers);
         MaskLayers = [];
     }
 
-    protected internal override void OnEnabled() => Engine.Current?.Drawing.Cameras.Add(this);
-    protected internal override void OnDisabled() => Engine.Current?.Drawing.Cameras.Remove(this);
+    internal override void Join() => Engine.Current?.Drawing.Cameras.Add(this);
+    internal override void Leave() => Engine.Current?.Drawing.Cameras.Remove(this);
 }

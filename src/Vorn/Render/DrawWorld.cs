@@ -35,7 +35,8 @@ sealed class DrawWorld(Engine engine)
     {
         Camera.All(sorted);
         Build(frame, true);
-        for (var i = 0; i < sorted.Count; i++) frame.AddPass(sorted[i], Renderers);
+        for (var i = 0; i < sorted.Count; i++)
+            if (sorted[i].InPicture) frame.AddPass(sorted[i], Renderers);
         engine.Platform.Draw(frame.List);
     }
 

@@ -12,6 +12,6 @@ public sealed class Light : Component
     [Data] public float Range { get; set; } = 10f;
     [Data] public ShadowKind Shadow { get; set; }
 
-    protected internal override void OnEnabled() => Engine.Current?.Drawing.Lights.Add(this);
-    protected internal override void OnDisabled() => Engine.Current?.Drawing.Lights.Remove(this);
+    internal override void Join() => Engine.Current?.Drawing.Lights.Add(this);
+    internal override void Leave() => Engine.Current?.Drawing.Lights.Remove(this);
 }

@@ -66,6 +66,6 @@ public abstract class Renderer : Component
     /// <summary>Called once a frame, before the first camera that sees it.</summary>
     internal virtual Matrix4x4[]? PoseBones() => null;
 
-    protected internal override void OnEnabled() => Engine.Current?.Drawing.Renderers.Add(this);
-    protected internal override void OnDisabled() => Engine.Current?.Drawing.Renderers.Remove(this);
+    internal override void Join() => Engine.Current?.Drawing.Renderers.Add(this);
+    internal override void Leave() => Engine.Current?.Drawing.Renderers.Remove(this);
 }

@@ -5,6 +5,6 @@ public sealed class SortingGroup : Component
 {
     [Data] public int Order { get; set; }
 
-    protected internal override void OnEnabled() => Engine.Current?.Drawing.Groups.Add(this);
-    protected internal override void OnDisabled() => Engine.Current?.Drawing.Groups.Remove(this);
+    internal override void Join() => Engine.Current?.Drawing.Groups.Add(this);
+    internal override void Leave() => Engine.Current?.Drawing.Groups.Remove(this);
 }

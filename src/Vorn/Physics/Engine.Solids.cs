@@ -1,0 +1,7 @@
+namespace Vorn;
+
+public sealed partial class Engine
+{
+    SolidWorld? solids;
+    internal SolidWorld Solids => solids ??= new SolidWorld();
+}
