@@ -7,6 +7,7 @@ sealed class DrawWorld(Engine engine)
     readonly DrawListBuilder frame = new(), single = new();
     readonly List<Camera> sorted = [];
     int width, height;
+    bool hasRead;
 
     public List<Renderer> Renderers { get; } = [];
     public List<Camera> Cameras { get; } = [];
@@ -17,7 +18,16 @@ sealed class DrawWorld(Engine engine)
     public Fog Fog;
     public event Action? Resized;
 
-    public Shader? FindShader(string name) => shaders.GetValueOrDefault(name);
+    public Shader? FindShader(string name)
+    {
+        if (!hasRead)
+        {
+            hasRead = true;
+            ShaderFile.ReadAll(Path.Combine(Files.Content, "shader"), shader => shaders.TryAdd(shader.Name, shader));
+        }
+        return shaders.GetValueOrDefault(name);
+    }
+
     public void Register(Shader shader) => shaders[shader.Name] = shader;
 
     /// <summary>Tells of a new window size; called at the start of a frame.</summary>

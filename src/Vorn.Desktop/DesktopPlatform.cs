@@ -1,0 +1,102 @@
+using Raylib_cs;
+
+namespace Vorn.Desktop;
+
+/// <summary>How the window opens.</summary>
+public sealed class WindowOptions
+{
+    public string Title { get; set; } = "Vorn";
+    public int Width { get; set; } = 1600;
+    public int Height { get; set; } = 900;
+    /// <summary>Samples a pixel for smooth edges; -1 takes 4 on a graphics card and none when the processor draws.</summary>
+    public int Samples { get; set; } = -1;
+    public bool Sound { get; set; } = true;
+}
+
+/// <summary>The engine's window on a desktop machine.</summary>
+public sealed class DesktopPlatform : IPlatform, IDisposable
+{
+    readonly Picture picture;
+    readonly Devices devices = new();
+    readonly SoundDevice? sound;
+    readonly Awake awake = new();
+    bool synced;
+
+    public DesktopPlatform(WindowOptions options)
+    {
+        WindowLog.Attach();
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.InitWindow(options.Width, options.Height, options.Title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("no window: there is no display, or it has no OpenGL 3.3");
+        Raylib.SetWindowMinSize(640, 360);
+        Raylib.SetExitKey(KeyboardKey.Null);      // Escape is the game's back key
+        picture = new Picture(options.Samples);
+        if (options.Sound) sound = new SoundDevice();
+    }
+
+    public int Width => Raylib.GetRenderWidth();
+    public int Height => Raylib.GetRenderHeight();
+    public bool IsMinimized => Raylib.IsWindowMinimized();
+    public bool CloseAsked => Raylib.WindowShouldClose();
+
+    public void Poll(InputFrame into) => devices.Read(into);
+    public void Sound(in SoundOrder order) => sound?.Take(order);
+    public void Draw(DrawList list) => picture.Draw(list, Width, Height);
+    public void Copy(Texture source, RenderTexture? output, Material? through) => picture.Copy(source, output, through);
+    public void Read(RenderTexture? source, Texture into) => picture.Read(source, into);
+    public void Forget(Asset asset) => picture.Forget(asset);
+    public bool Compiles(Shader shader) => picture.Compiles(shader);
+
+    /// <summary>Puts the finished picture into the window and gathers what the devices did since.</summary>
+    public void Show(int targetRate)
+    {
+        // Waiting for the display would hold a slower game to fractions of its rate.
+        int display = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        bool sync = display > 0 && targetRate >= display;
+        if (sync != synced)
+        {
+            synced = sync;
+            if (sync) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+        picture.Show(Width, Height);
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
+    }
+
+    public string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public bool KeepAwake { set => awake.Set(value); }
+    public string DeviceModel => $"{Environment.OSVersion.Platform} {System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}";
+
+    /// <summary>A random name that this installation keeps.</summary>
+    public string DeviceId
+    {
+        get
+        {
+            string id = Settings.Get("DeviceId");
+            if (id != "") return id;
+            id = Guid.NewGuid().ToString("N");
+            Settings.Set("DeviceId", id);
+            return id;
+        }
+    }
+
+    public void OpenUrl(string url) => Browser.Open(url);
+
+    /// <summary>Desktop machines have nothing that could shake.</summary>
+    public void Vibrate(int kind) { }
+
+    public void Dispose()
+    {
+        awake.Set(false);
+        sound?.Dispose();
+        Raylib.CloseWindow();
+        Picture.Close();
+    }
+}

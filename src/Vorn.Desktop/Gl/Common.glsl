@@ -1,0 +1,67 @@
+// Stands before every shader source. A source has one main() for each half: #ifdef VERTEX … #else … #endif.
+// Any other uniform is a property of the material, of the renderer's block or of the whole frame, found by its name.
+
+layout(std140) uniform Frame
+{
+    mat4 uView;
+    mat4 uProjection;
+    vec4 uCamera;           // place, seconds since the start
+    vec4 uScreen;           // width and height in pixels, and one divided by them
+    vec4 uFogColor;
+    vec4 uFog;              // kind (0 none, 1 linear, 2 exponential), start, end, density
+    vec4 uSunDir;           // the way the light goes
+    vec4 uSunColor;
+    vec4 uLampPlace[4];     // place, range
+    vec4 uLampColor[4];
+};
+
+uniform sampler2D _MainTex;
+uniform vec4 _MainTex_ST;   // scale, offset
+
+#ifdef VERTEX
+
+layout(location = 0) in vec3 aPosition;
+layout(location = 1) in vec3 aNormal;
+layout(location = 2) in vec2 aUv;
+layout(location = 3) in vec4 aColor;
+layout(location = 4) in vec4 aBones;
+layout(location = 5) in vec4 aWeights;
+layout(location = 6) in vec3 aHull;     // the normal averaged over all faces that meet here
+
+uniform mat4 uWorld;
+
+#ifdef SKIN
+layout(std140) uniform Skeleton { vec4 uBones[384]; };      // three rows a bone
+
+mat4 placement()
+{
+    vec4 x = vec4(0.0), y = vec4(0.0), z = vec4(0.0);
+    for (int i = 0; i < 4; i++)
+    {
+        int at = int(aBones[i]) * 3;
+        x += uBones[at] * aWeights[i];
+        y += uBones[at + 1] * aWeights[i];
+        z += uBones[at + 2] * aWeights[i];
+    }
+    return transpose(mat4(x, y, z, vec4(0.0, 0.0, 0.0, 1.0)));
+}
+#else
+mat4 placement() { return uWorld; }
+#endif
+
+vec4 toScreen(vec3 world) { return uProjection * (uView * vec4(world, 1.0)); }
+vec2 mainUv() { return aUv * _MainTex_ST.xy + _MainTex_ST.zw; }
+
+#else
+
+out vec4 oColor;
+
+vec3 withFog(vec3 color, vec3 world)
+{
+    if (uFog.x < 0.5) return color;
+    float way = distance(world, uCamera.xyz);
+    float seen = uFog.x < 1.5 ? (uFog.z - way) / max(uFog.z - uFog.y, 0.001) : exp(-uFog.w * way);
+    return mix(uFogColor.rgb, color, clamp(seen, 0.0, 1.0));
+}
+
+#endif

@@ -1,0 +1,41 @@
+using static Vorn.Desktop.GlName;
+
+namespace Vorn.Desktop;
+
+/// <summary>One texture on the graphics card.</summary>
+sealed unsafe class GpuTexture : GpuObject
+{
+    uint id;
+    int width, height;
+
+    public uint Id => id;
+    public int Version { get; private set; } = -1;
+
+    public void Take(Texture texture)
+    {
+        bool changes = Version >= 0;
+        Version = texture.Version;
+        if (id == 0) id = Gl.New(Gl.GenTextures);
+        Gl.BindTexture(GL_TEXTURE_2D, id);
+
+        int w = Math.Max(1, texture.Width), h = Math.Max(1, texture.Height);
+        byte[]? pixels = texture.Pixels is { } given && given.Length >= w * h * 4 ? given : null;
+        fixed (byte* p = pixels)
+        {
+            if (w == width && h == height && p != null) Gl.TexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, w, h, GL_RGBA, GL_UNSIGNED_BYTE, p);
+            else Gl.TexImage2D(GL_TEXTURE_2D, 0, (int)GL_RGBA8, w, h, 0, GL_RGBA, GL_UNSIGNED_BYTE, p);
+        }
+        (width, height) = (w, h);
+
+        // Smaller copies for what is seen from afar; a texture that keeps changing is a glyph page or a film and is shown at its size.
+        bool levels = texture.Smooth && !changes && w * h > 1;
+        if (levels) Gl.GenerateMipmap(GL_TEXTURE_2D);
+        uint near = texture.Smooth ? GL_LINEAR : GL_NEAREST, wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, (int)near);
+        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)(levels ? GL_LINEAR_MIPMAP_LINEAR : near));
+        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, (int)wrap);
+        Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, (int)wrap);
+    }
+
+    protected override void Release() => Gl.One(Gl.DeleteTextures, ref id);
+}

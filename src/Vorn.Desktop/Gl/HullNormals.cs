@@ -1,0 +1,26 @@
+namespace Vorn.Desktop;
+
+/// <summary>
+/// One direction for all corners that share a place. Outlines grow along it: where a hard edge has a normal for each side,
+/// the line would tear open.
+/// </summary>
+static class HullNormals
+{
+    public static Vector3[] Of(Vector3[] places, Vector3[] normals, int count)
+    {
+        var sums = new Dictionary<Vector3, Vector3>(count);
+        for (int i = 0; i < count; i++)
+        {
+            sums.TryGetValue(places[i], out Vector3 sum);
+            // Equal normals count once: how many triangles a face has must not bend the edge.
+            if (Vector3.Dot(Num.Unit(sum), normals[i]) < 0.999f) sums[places[i]] = sum + normals[i];
+        }
+        var hull = new Vector3[count];
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 sum = Num.Unit(sums[places[i]]);
+            hull[i] = sum == default ? normals[i] : sum;
+        }
+        return hull;
+    }
+}

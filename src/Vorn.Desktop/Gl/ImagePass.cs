@@ -1,0 +1,58 @@
+using static Vorn.Desktop.GlName;
+
+namespace Vorn.Desktop;
+
+/// <summary>Copies whole pictures, through a material where one is given, and reads them back.</summary>
+sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Targets targets)
+{
+    readonly Shader copy = PlainShaders.Copy();
+    readonly Material plain = new(null as Shader);
+    readonly PropertyBlock source = new();
+    readonly GpuTarget scaled = new();
+    static readonly int mainTexture = Shader.Id("_MainTex"), texel = Shader.Id("_MainTex_TexelSize");
+    uint corners;
+
+    public void Copy(Texture from, RenderTexture? output, Material? through)
+    {
+        Shader? shader = through?.Shader ?? copy;
+        if (!shader.Supported) return;
+        GpuProgram?[] programs = shaders.Choose(ref shader, false, true);
+        source.Set(mainTexture, from);
+        source.Set(texel, new Vector4(1f / from.Width, 1f / from.Height, from.Width, from.Height));
+        if (corners == 0) corners = Gl.New(Gl.GenVertexArrays);
+        for (int i = 0; i < programs.Length; i++)
+        {
+            if (programs[i] is not { } program) continue;
+            program.Use();
+            program.Set(through ?? plain, source, Vorn.Draw.Globals, shader!, textures);
+            targets.Get(output).Bind();
+            Gl.Disable(GL_SCISSOR_TEST);
+            ScenePass.Apply(shader!.Passes[i]);
+            Gl.Disable(GL_CULL_FACE);
+            Gl.BindVertexArray(corners);
+            Gl.DrawArrays(GL_TRIANGLES, 0, 3);
+        }
+        source.Clear();
+    }
+
+    /// <summary>Fills the texture with the whole picture, made smaller or larger where the sizes differ.</summary>
+    public void Read(RenderTexture? from, Texture into)
+    {
+        GpuTarget target = targets.Get(from);
+        int w = into.Width, h = into.Height;
+        uint readable = target.Readable;
+        if (target.Width != w || target.Height != h)
+        {
+            scaled.Fit(w, h, false, false, 0);
+            GpuTarget.Blit(readable, scaled.Readable, target.Width, target.Height, w, h, GL_LINEAR);
+            readable = scaled.Readable;
+        }
+        if (into.Pixels == null || into.Pixels.Length != w * h * 4) into.Pixels = new byte[w * h * 4];
+        Gl.BindFramebuffer(GL_FRAMEBUFFER, readable);
+        fixed (byte* p = into.Pixels) Gl.ReadPixels(0, 0, w, h, GL_RGBA, GL_UNSIGNED_BYTE, p);
+        // The window has no holes, whatever the last thing drawn left in the alpha.
+        if (!from.IsAlive())
+            for (int i = 3; i < into.Pixels.Length; i += 4) into.Pixels[i] = 255;
+        into.Upload();
+    }
+}

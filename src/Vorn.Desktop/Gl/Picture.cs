@@ -1,0 +1,92 @@
+using static Vorn.Desktop.GlName;
+
+namespace Vorn.Desktop;
+
+/// <summary>All drawing: a frame's cameras one by one, then what the finished picture goes through.</summary>
+sealed unsafe class Picture
+{
+    readonly Targets targets = new();
+    readonly TextureStore textures;
+    readonly MeshStore meshes = new();
+    readonly ShaderStore shaders = new();
+    readonly ScenePass scene;
+    readonly ImagePass images;
+    readonly List<IImageEffect> effects = [];
+    readonly int samples;
+
+    public Picture(int samples)
+    {
+        textures = new TextureStore(targets);
+        scene = new ScenePass(meshes, shaders, textures);
+        images = new ImagePass(shaders, textures, targets);
+        string card = Gl.Text(GL_RENDERER);
+        bool slow = card.Contains("llvmpipe") || card.Contains("softpipe");
+        this.samples = Math.Min(samples >= 0 ? samples : slow ? 0 : 4, Gl.Get(GL_MAX_SAMPLES));
+        Gl.PixelStorei(GL_PACK_ALIGNMENT, 1);
+        Gl.PixelStorei(GL_UNPACK_ALIGNMENT, 1);
+        // What a mesh does not have: white corners that face the camera.
+        Gl.VertexAttrib4f(GpuMesh.Tint, 1, 1, 1, 1);
+        Gl.VertexAttrib4f(GpuMesh.Normal, 0, 0, -1, 0);
+    }
+
+    public void Draw(DrawList list, int width, int height)
+    {
+        GpuObject.FreeLost();
+        if (list.IsFrame)
+        {
+            targets.FitScreen(width, height, samples);
+            targets.Screen.Bind();
+            Gl.Disable(GL_SCISSOR_TEST);
+            Gl.DepthMask(1);
+            Gl.ClearColor(0, 0, 0, 1);
+            Gl.Clear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+        }
+        for (int i = 0; i < list.Passes.Count; i++)
+        {
+            DrawPass pass = list.Passes[i];
+            scene.Draw(pass, list, targets.Get(pass.Target));
+            Finish(pass.Camera, pass.Target);
+        }
+    }
+
+    /// <summary>Runs the copies and effects that hang on a camera.</summary>
+    void Finish(Camera camera, RenderTexture? target)
+    {
+        for (int i = 0; i < camera.AfterTransparent.Count; i++) camera.AfterTransparent[i].Run(target ?? targets.ScreenTexture);
+
+        camera.Node.GetAll(effects);
+        for (int i = 0; i < effects.Count; i++)
+        {
+            if (effects[i] is Component { IsLive: false }) continue;
+            // An effect reads one picture and writes another; one that does nothing leaves the picture as it was.
+            RenderTexture before = targets.CopyOf(target);
+            effects[i].Apply(before, target);
+        }
+        effects.Clear();
+    }
+
+    public void Show(int width, int height)
+    {
+        GpuTarget screen = targets.Screen;
+        uint finished = screen.Readable;
+        GpuTarget.Blit(finished, 0, screen.Width, screen.Height, width, height, GL_LINEAR);
+    }
+
+    public void Copy(Texture source, RenderTexture? output, Material? through) => images.Copy(source, output, through);
+    public void Read(RenderTexture? source, Texture into) => images.Read(source, into);
+    public bool Compiles(Shader shader) => shaders.Compiles(shader);
+
+    public void Forget(Asset asset)
+    {
+        switch (asset)
+        {
+            case RenderTexture target: targets.Forget(target); break;
+            case Texture texture: textures.Forget(texture); break;
+            case Mesh mesh: meshes.Forget(mesh); break;
+            case Shader shader: shaders.Forget(shader); break;
+        }
+    }
+
+    /// <summary>The window takes the whole context with it.</summary>
+    public static void Close() => GpuObject.DropLost();
+}

@@ -1,0 +1,148 @@
+using static Vorn.Desktop.GlName;
+
+namespace Vorn.Desktop;
+
+/// <summary>Draws what one camera sees.</summary>
+sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStore textures)
+{
+    readonly FrameBlock frame = new();
+    readonly SkeletonBuffer skeletons = new();
+
+    ShaderPass? state;
+    GpuProgram? program;
+    Material? lastMaterial;
+    PropertyBlock? lastBlock;
+    bool clipped;
+
+    public void Draw(in DrawPass pass, DrawList list, GpuTarget target)
+    {
+        frame.Set(pass, list, target.Width, target.Height);
+        skeletons.Fill(list.Items, pass.First, pass.Count);
+        target.Bind();
+        Forget();
+        Clear(pass.Camera);
+
+        int order = int.MinValue;
+        bool depthUsed = false;
+        float unit = target.Height / 1080f;
+        for (int i = 0; i < pass.Count; i++)
+        {
+            DrawItem item = list.Items[pass.First + i];
+            if (item.Order != order)
+            {
+                // A figure before a panel must not be hidden by the scene behind that panel.
+                if (depthUsed && item.From != null) { ClearDepth(); depthUsed = false; }
+                if (item.From != null) order = item.Order;
+            }
+            depthUsed |= item.From != null;
+            Clip(item.Clip, unit);
+            Draw(item, i);
+        }
+        Clip(null, unit);
+        Gl.DepthMask(1);
+    }
+
+    void Draw(in DrawItem item, int number)
+    {
+        GpuMesh mesh = meshes.Get(item.Mesh);
+        if (mesh.IndexCount == 0) return;
+        bool skinned = item.Bones != null && mesh.IsSkinned;
+        Shader? shader = item.Material.Shader;
+        GpuProgram?[] programs = shaders.Choose(ref shader, skinned, item.From == null);
+        if (skinned) skeletons.Bind(number);
+        for (int i = 0; i < programs.Length; i++)
+        {
+            if (programs[i] is not { } wanted) continue;
+            SetState(shader!.Passes[i]);
+            if (wanted != program || item.Material != lastMaterial || item.Block != lastBlock)
+            {
+                if (wanted != program) wanted.Use();
+                wanted.Set(item.Material, item.Block, Vorn.Draw.Globals, shader, textures);
+                (program, lastMaterial, lastBlock) = (wanted, item.Material, item.Block);
+            }
+            if (!skinned) SetWorld(wanted, item.World);
+            mesh.Draw();
+        }
+    }
+
+    static void SetWorld(GpuProgram program, Matrix4x4 world)
+    {
+        if (program.World >= 0) Gl.UniformMatrix4fv(program.World, 1, 0, (float*)&world);
+    }
+
+    void Forget()
+    {
+        (state, program, lastMaterial, lastBlock) = (null, null, null, null);
+        Gl.FrontFace(GL_CW);
+        Gl.Disable(GL_SCISSOR_TEST);
+        clipped = false;
+    }
+
+    static void Clear(Camera camera)
+    {
+        Gl.DepthMask(1);
+        Gl.ColorMask(1, 1, 1, 1);
+        Color c = camera.Background;
+        Gl.ClearColor(c.R, c.G, c.B, c.A);
+        Gl.ClearDepth(1);
+        uint what = camera.Clear switch { ClearKind.Color => GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT, ClearKind.Depth => GL_DEPTH_BUFFER_BIT, _ => 0u };
+        if (what != 0) Gl.Clear(what);
+    }
+
+    void ClearDepth()
+    {
+        Clip(null, 1);
+        Gl.DepthMask(1);
+        Gl.Clear(GL_DEPTH_BUFFER_BIT);
+        state = null;
+    }
+
+    void Clip(Rect? rect, float unit)
+    {
+        if (rect is not { } r)
+        {
+            if (clipped) Gl.Disable(GL_SCISSOR_TEST);
+            clipped = false;
+            return;
+        }
+        if (!clipped) Gl.Enable(GL_SCISSOR_TEST);
+        clipped = true;
+        int left = (int)MathF.Round(r.X * unit), low = (int)MathF.Round(r.Y * unit);
+        int right = (int)MathF.Round(r.Right * unit), top = (int)MathF.Round(r.Top * unit);
+        Gl.Scissor(left, low, Math.Max(0, right - left), Math.Max(0, top - low));
+    }
+
+    void SetState(ShaderPass pass)
+    {
+        if (pass == state) return;
+        state = pass;
+        Apply(pass);
+    }
+
+    public static void Apply(ShaderPass pass)
+    {
+        Switch(GL_CULL_FACE, pass.Cull != CullKind.None);
+        Gl.CullFace(pass.Cull == CullKind.Front ? GL_FRONT : GL_BACK);
+        // Without the test OpenGL would not write depth either.
+        Switch(GL_DEPTH_TEST, pass.DepthTest || pass.DepthWrite);
+        Gl.DepthFunc(pass.DepthTest ? GL_LEQUAL : GL_ALWAYS);
+        Gl.DepthMask(pass.DepthWrite ? (byte)1 : (byte)0);
+        Switch(GL_BLEND, pass.Blend != BlendKind.None);
+        (uint from, uint to) = pass.Blend switch
+        {
+            BlendKind.Add => (GL_SRC_ALPHA, GL_ONE),
+            BlendKind.Multiply => (GL_DST_COLOR, GL_ZERO),
+            BlendKind.Premultiplied => (GL_ONE, GL_ONE_MINUS_SRC_ALPHA),
+            _ => (GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA),
+        };
+        // Alpha gathers how much of the picture is covered, for figures that are drawn into a texture of their own.
+        Gl.BlendFuncSeparate(from, to, pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ZERO : GL_ONE,
+            pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+    }
+
+    static void Switch(uint what, bool on)
+    {
+        if (on) Gl.Enable(what);
+        else Gl.Disable(what);
+    }
+}

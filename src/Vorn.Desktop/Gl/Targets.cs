@@ -1,0 +1,53 @@
+using System.Runtime.CompilerServices;
+using static Vorn.Desktop.GlName;
+
+namespace Vorn.Desktop;
+
+/// <summary>What can be drawn into: render textures, and the picture that becomes the window's.</summary>
+sealed unsafe class Targets
+{
+    readonly ConditionalWeakTable<RenderTexture, GpuTarget> copies = [];
+
+    /// <summary>The frame's picture. It is drawn apart from the window, so that effects, copies and read-backs can have it at any moment.</summary>
+    public GpuTarget Screen { get; } = new();
+    /// <summary>The same picture for those who ask for a texture.</summary>
+    public RenderTexture ScreenTexture { get; private set; } = new(1, 1, 24, false);
+
+    RenderTexture before = new(1, 1, 0, false);
+
+    public void FitScreen(int width, int height, int samples)
+    {
+        Screen.Fit(width, height, true, false, samples);
+        if (ScreenTexture.Width != Screen.Width || ScreenTexture.Height != Screen.Height) ScreenTexture = new(Screen.Width, Screen.Height, 24, false);
+    }
+
+    /// <summary>A copy to read from while the original is drawn over; good until the next call.</summary>
+    public RenderTexture CopyOf(RenderTexture? texture)
+    {
+        GpuTarget from = Get(texture);
+        if (before.Width != from.Width || before.Height != from.Height)
+        {
+            Forget(before);
+            before = new RenderTexture(from.Width, from.Height, 0, false);
+        }
+        GpuTarget to = Get(before);
+        uint source = from.Readable;
+        GpuTarget.Blit(source, to.Readable, from.Width, from.Height, to.Width, to.Height, GL_NEAREST);
+        return before;
+    }
+
+    public GpuTarget Get(RenderTexture? texture)
+    {
+        if (!texture.IsAlive() || texture == ScreenTexture) return Screen;
+        if (!copies.TryGetValue(texture, out GpuTarget? copy)) copies.Add(texture, copy = new GpuTarget());
+        copy.Fit(texture.Width, texture.Height, texture.DepthBits > 0, texture.HalfFloat, 0);
+        return copy;
+    }
+
+    public void Forget(RenderTexture texture)
+    {
+        if (!copies.TryGetValue(texture, out GpuTarget? copy)) return;
+        copies.Remove(texture);
+        copy.Free();
+    }
+}

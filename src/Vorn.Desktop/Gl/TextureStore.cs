@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using static Vorn.Desktop.GlName;
+
+namespace Vorn.Desktop;
+
+/// <summary>Keeps the graphics card's copies of textures. Colours go in and out unchanged: everything is mixed as the screen shows it.</summary>
+sealed unsafe class TextureStore(Targets targets)
+{
+    readonly ConditionalWeakTable<Texture, GpuTexture> copies = [];
+
+    public void Bind(Texture? texture, int unit)
+    {
+        uint id = Id(texture.IsAlive() ? texture : Texture.White);
+        Gl.ActiveTexture(GL_TEXTURE0 + (uint)unit);
+        Gl.BindTexture(GL_TEXTURE_2D, id);
+    }
+
+    uint Id(Texture texture)
+    {
+        if (texture is RenderTexture target) return targets.Get(target).Color;
+        if (!copies.TryGetValue(texture, out GpuTexture? copy)) copies.Add(texture, copy = new GpuTexture());
+        if (copy.Version != texture.Version) copy.Take(texture);
+        return copy.Id;
+    }
+
+    public void Forget(Texture texture)
+    {
+        if (!copies.TryGetValue(texture, out GpuTexture? copy)) return;
+        copies.Remove(texture);
+        copy.Free();
+    }
+}

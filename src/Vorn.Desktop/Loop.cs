@@ -1,0 +1,69 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vorn.Desktop;
+
+/// <summary>Steps the engine at the rate the game wants until the window closes.</summary>
+public sealed class Loop(Engine engine, DesktopPlatform window)
+{
+    const int PausedRate = 10;      // enough to keep a connection alive
+
+    bool paused, stop;
+
+    /// <summary>Runs after each frame was shown; for pictures and tests.</summary>
+    public Action? AfterFrame { get; set; }
+    /// <summary>Every frame takes exactly this many seconds of game time; 0 follows the clock on the wall.</summary>
+    public float FixedDelta { get; set; }
+
+    public void Stop() => stop = true;
+
+    public void Run()
+    {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        long last = Stopwatch.GetTimestamp();
+        float nominal = Nominal();
+        bool fresh = true;
+        while (!Volatile.Read(ref stop) && !engine.QuitAsked && !window.CloseAsked)
+        {
+            fresh |= TellPause();
+            long now = Stopwatch.GetTimestamp();
+            float delta = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            nominal = Nominal();
+            // Time in which nothing could run (a pause, a window held by its frame) is no game time.
+            if (fresh || delta > Clock.MaxDelta) delta = nominal;
+            fresh = false;
+
+            engine.Step(FixedDelta > 0 ? FixedDelta : delta);
+            window.Show(paused ? PausedRate : Clock.TargetRate);
+            AfterFrame?.Invoke();
+            Rest(now, paused ? 1f / PausedRate : nominal);
+        }
+        engine.RaiseQuitting();
+    }
+
+    void End(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Volatile.Write(ref stop, true);
+    }
+
+    static float Nominal() => 1f / Math.Clamp(Clock.TargetRate, 1, 1000);
+
+    bool TellPause()
+    {
+        if (window.IsMinimized == paused) return false;
+        paused = !paused;
+        engine.RaisePaused(paused);
+        return !paused;
+    }
+
+    void Rest(long since, double seconds)
+    {
+        if (FixedDelta > 0) return;
+        double left = seconds - Stopwatch.GetElapsedTime(since).TotalSeconds;
+        if (left > 0) Raylib.WaitTime(left);
+    }
+}

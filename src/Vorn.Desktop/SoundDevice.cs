@@ -1,0 +1,2 @@
+namespace Vorn.Desktop;
+sealed class SoundDevice : IDisposable { public void Take(in SoundOrder o) { } public void Dispose() { } }

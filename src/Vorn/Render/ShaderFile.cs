@@ -1,0 +1,89 @@
+using System.Text;
+
+namespace Vorn;
+
+/// <summary>
+/// Reads a ".shader.json": "name", "queue", "properties" with their defaults (a number, four numbers, or "white" for a picture),
+/// "source" (the GLSL file beside it), "defines", and "blend", "cull" and "depth", or "passes" with these three and a "define" for each.
+/// The source is compiled once with VERTEX defined and once without.
+/// </summary>
+static class ShaderFile
+{
+    /// <summary>All shaders below a folder. A faulty one costs a line in the log, not the others.</summary>
+    public static void ReadAll(string folder, Action<Shader> found)
+    {
+        if (!Directory.Exists(folder)) return;
+        string[] files = Directory.GetFiles(folder, "*.shader.json", SearchOption.AllDirectories);
+        Array.Sort(files, StringComparer.Ordinal);
+        foreach (string file in files)
+        {
+            try
+            {
+                string home = Path.GetDirectoryName(file)!;
+                found(Read(File.ReadAllText(file), name => File.ReadAllText(Files.Inside(home, name) ?? throw new FormatException($"{name} is outside the folder"))));
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or KeyNotFoundException)
+            {
+                Report.Error($"shader {file}: {e.Message}");
+            }
+        }
+    }
+
+    public static Shader Read(string json, Func<string, string> source)
+    {
+        JsonValue all = JsonValue.Parse(json) ?? throw new FormatException("empty");
+        var shader = new Shader(Text(all, "name", null), Number(all, "queue", Shader.Opaque));
+        if (Member(all, "properties") is { } properties)
+            for (int i = 0; i < properties.Names.Count; i++) Declare(shader, properties.Names[i], properties.Items[i]);
+
+        string file = Text(all, "source", null);
+        string code = source(file);
+        var defines = new StringBuilder();
+        foreach (JsonValue? define in Member(all, "defines")?.Items ?? []) defines.Append("#define ").Append(define?.Text).Append('\n');
+        IReadOnlyList<JsonValue?> passes = Member(all, "passes")?.Items ?? [all];
+        foreach (JsonValue? pass in passes)
+            if (pass != null) shader.Passes.Add(ReadPass(pass, all, defines.ToString(), code, file));
+        return shader;
+    }
+
+    static ShaderPass ReadPass(JsonValue pass, JsonValue all, string defines, string code, string file)
+    {
+        string own = Text(pass, "define", ""), depth = Text(pass, "depth", Text(all, "depth", "write"));
+        // Messages of the compiler count lines from here on, as the file does.
+        string text = $"{defines}{(own == "" ? "" : $"#define {own}\n")}#line 1\n{code}";
+        return new ShaderPass
+        {
+            Vertex = text, Fragment = text, VertexName = file, FragmentName = file,
+            Blend = Choice<BlendKind>(Text(pass, "blend", Text(all, "blend", "none"))),
+            Cull = Choice<CullKind>(Text(pass, "cull", Text(all, "cull", "back"))),
+            DepthTest = depth != "none", DepthWrite = depth == "write",
+        };
+    }
+
+    static T Choice<T>(string text) where T : struct, Enum =>
+        Enum.TryParse(text, ignoreCase: true, out T v) ? v : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+
+    static void Declare(Shader shader, string name, JsonValue? value)
+    {
+        switch (value?.Kind)
+        {
+            case JsonKind.Text:
+                shader.Declare(name, value.Text == "black" ? Texture.Black : Texture.White);
+                break;
+            case JsonKind.Array when value.Items.Count == 4:
+                shader.Declare(name, new Vector4(Part(value, 0), Part(value, 1), Part(value, 2), Part(value, 3)));
+                break;
+            case JsonKind.Int or JsonKind.Double:
+                shader.Declare(name, (float)value.Double);
+                break;
+            default:
+                throw new FormatException($"property {name} is neither a number nor four nor the name of a picture");
+        }
+    }
+
+    static float Part(JsonValue list, int i) => (float)(list.Items[i]?.Double ?? 0);
+    static JsonValue? Member(JsonValue of, string name) => of.Has(name) ? of.Member(name) : null;
+    static int Number(JsonValue of, string name, int fallback) => Member(of, name)?.Int ?? fallback;
+    static string Text(JsonValue of, string name, string? fallback) =>
+        Member(of, name)?.Text ?? fallback ?? throw new FormatException($"\"{name}\" is missing");
+}
