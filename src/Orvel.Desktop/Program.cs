@@ -1,1 +1,3 @@
-Console.WriteLine("Orvel");
+using Orvel.Desktop;
+
+return PlayOptions.Parse(args) is { } options ? Play.Run(options) : 2;

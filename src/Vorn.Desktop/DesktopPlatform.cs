@@ -16,6 +16,7 @@ public sealed class WindowOptions
 /// <summary>The engine's window on a desktop machine.</summary>
 public sealed class DesktopPlatform : IPlatform, IDisposable
 {
+    readonly VirtualScreen? screen = VirtualScreen.StartIfNeeded();
     readonly Picture picture;
     readonly Devices devices = new();
     readonly SoundDevice? sound;
@@ -28,7 +29,10 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(options.Width, options.Height, options.Title);
         if (!Raylib.IsWindowReady())
+        {
+            screen?.Dispose();
             throw new InvalidOperationException("no window: there is no display, or it has no OpenGL 3.3");
+        }
         Raylib.SetWindowMinSize(640, 360);
         Raylib.SetExitKey(KeyboardKey.Null);      // Escape is the game's back key
         picture = new Picture(options.Samples);
@@ -98,5 +102,6 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         sound?.Dispose();
         Raylib.CloseWindow();
         Picture.Close();
+        screen?.Dispose();
     }
 }

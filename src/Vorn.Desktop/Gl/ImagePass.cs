@@ -19,13 +19,14 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
         GpuProgram?[] programs = shaders.Choose(ref shader, false, true);
         source.Set(mainTexture, from);
         source.Set(texel, new Vector4(1f / from.Width, 1f / from.Height, from.Width, from.Height));
+        if (from is RenderTexture picture) targets.ColorOf(picture);        // finished before the output is bound
         if (corners == 0) corners = Gl.New(Gl.GenVertexArrays);
         for (int i = 0; i < programs.Length; i++)
         {
             if (programs[i] is not { } program) continue;
+            targets.Get(output).Bind();
             program.Use();
             program.Set(through ?? plain, source, Vorn.Draw.Globals, shader!, textures);
-            targets.Get(output).Bind();
             Gl.Disable(GL_SCISSOR_TEST);
             ScenePass.Apply(shader!.Passes[i]);
             Gl.Disable(GL_CULL_FACE);

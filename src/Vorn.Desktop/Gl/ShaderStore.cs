@@ -33,17 +33,17 @@ sealed class ShaderStore
     {
         if (!copies.TryGetValue(shader, out Compiled? all)) copies.Add(shader, all = new Compiled());
         ref GpuProgram?[] programs = ref skinned ? ref all.Skinned : ref all.Still;
-        if (programs.Length != shader.Passes.Count) programs = [.. shader.Passes.Select(p => Build(p, skinned))];
+        if (programs.Length != shader.Passes.Count) programs = [.. shader.Passes.Select(p => Build(p, shader.Name, skinned))];
         return programs;
     }
 
-    static GpuProgram? Build(ShaderPass pass, bool skinned)
+    static GpuProgram? Build(ShaderPass pass, string name, bool skinned)
     {
         string skin = skinned ? "#define SKIN\n" : "";
         return GpuProgram.Build(
             $"#version 330 core\n#define VERTEX\n{skin}{common}\n#line 1\n{pass.Vertex}",
             $"#version 330 core\n{common}\n#line 1\n{pass.Fragment}",
-            pass.VertexName, pass.FragmentName);
+            $"{name} {pass.VertexName}", $"{name} {pass.FragmentName}");
     }
 
     public void Forget(Shader shader)

@@ -44,6 +44,13 @@ sealed unsafe class Targets
         return copy;
     }
 
+    /// <summary>0 for one that nobody has drawn into yet.</summary>
+    public uint ColorOf(RenderTexture texture)
+    {
+        if (texture == ScreenTexture) return Screen.Color;
+        return copies.TryGetValue(texture, out GpuTarget? copy) ? copy.Color : 0;
+    }
+
     public void Forget(RenderTexture texture)
     {
         if (!copies.TryGetValue(texture, out GpuTarget? copy)) return;

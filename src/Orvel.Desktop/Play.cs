@@ -1,0 +1,56 @@
+using Vorn;
+using Vorn.Desktop;
+
+namespace Orvel.Desktop;
+
+/// <summary>Puts the parts together: window, engine, first scene.</summary>
+static class Play
+{
+    public static int Run(PlayOptions options)
+    {
+        if (options.Scene == "list")
+        {
+            foreach (string name in SmallScenes.All.Keys) Console.WriteLine(name);
+            return 0;
+        }
+        if (options.Scene != "" && !SmallScenes.All.ContainsKey(options.Scene))
+        {
+            Console.Error.WriteLine($"no scene {options.Scene}; there are {string.Join(", ", SmallScenes.All.Keys)}");
+            return 2;
+        }
+
+        bool shot = options.Shot != "";
+        using var window = new DesktopPlatform(new WindowOptions
+        {
+            Title = "窑火 Kilnfire", Width = options.Width, Height = options.Height, Samples = shot ? 4 : -1, Sound = !shot,
+        });
+        using var engine = new Engine(new EngineOptions
+        {
+            AppName = "Orvel", Platform = window, FirstScene = options.Scene == "" ? "fighter" : options.Scene,
+            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Play).Assembly],
+        });
+        foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
+
+        var loop = new Loop(engine, window);
+        if (shot)
+        {
+            loop.FixedDelta = 1f / 60;
+            loop.AfterFrame = () =>
+            {
+                if (Clock.Frame < options.Frames) return;
+                Save(options.Shot);
+                loop.Stop();
+            };
+        }
+        loop.Run();
+        return 0;
+    }
+
+    static void Save(string file)
+    {
+        var picture = new Texture(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
+        Draw.Read(null, picture);
+        Files.Write(file, picture.ToPng());
+        Console.WriteLine($"saved {Path.GetFullPath(file)}");
+    }
+}

@@ -1,0 +1,10 @@
+namespace Orvel.Desktop;
+
+/// <summary>Scenes that show one thing each, to be looked at alone.</summary>
+static class SmallScenes
+{
+    public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
+    {
+        ["fighter"] = FighterScene.Build,
+    };
+}

@@ -1,0 +1,70 @@
+using Vorn.Desktop;
+
+namespace Orvel.PlayTests;
+
+/// <summary>A real window with an engine in it, and the pixels it shows.</summary>
+public sealed class Stage : IDisposable
+{
+    public const int Width = 640, Height = 360;
+
+    readonly DesktopPlatform window = new(new WindowOptions { Width = Width, Height = Height, Samples = 0, Sound = false });
+    readonly Engine engine;
+    readonly Texture picture = new(Width, Height, new byte[Width * Height * 4]);
+
+    public Stage(string content = "")
+    {
+        engine = new Engine(new EngineOptions { Platform = window, Content = content });
+        Camera = new Node("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        Camera.Ortho = true;
+        Camera.OrthoSize = 9;       // 20 pixels a unit, 32 × 18 units
+        Camera.Background = new Color(0, 0, 1);
+    }
+
+    public Camera Camera { get; }
+
+    public void Show()
+    {
+        engine.Step(1f / 60);
+        window.Show(60);
+        Draw.Read(null, picture);
+    }
+
+    /// <summary>The colour at a place of the plane z = 0, as 0xRRGGBB.</summary>
+    public int At(float x, float y) => At(picture, (int)((x + 16) * 20), (int)((y + 9) * 20));
+
+    public static int At(Texture picture, int x, int y)
+    {
+        int i = (y * picture.Width + x) * 4;
+        byte[] p = picture.Pixels!;
+        return p[i] << 16 | p[i + 1] << 8 | p[i + 2];
+    }
+
+    /// <summary>An upright square that faces the camera, in one flat colour.</summary>
+    public static MeshRenderer Square(Color color, Vector3 at, float size = 2)
+    {
+        float r = size / 2;
+        var renderer = new Node("Square") { LocalPosition = at }.Add<MeshRenderer>();
+        renderer.Mesh = new Mesh { Vertices = [new(-r, -r, 0), new(-r, r, 0), new(r, r, 0), new(r, -r, 0)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Triangles = [0, 1, 2, 0, 2, 3] };
+        renderer.Mesh.Upload();
+        renderer.Shared = new Material(Flat());
+        renderer.Shared.Set(Shader.Id("_Color"), color);
+        return renderer;
+    }
+
+    public static Shader Flat()
+    {
+        var shader = new Shader("flat").Declare("_Color", Color.White).Declare("_MainTex", Texture.White);
+        shader.Passes.Add(new ShaderPass
+        {
+            Vertex = "out vec2 vUv; void main() { gl_Position = toScreen((placement() * vec4(aPosition, 1.0)).xyz); vUv = mainUv(); }",
+            Fragment = "uniform vec4 _Color; in vec2 vUv; void main() { oColor = texture(_MainTex, vUv) * _Color; }",
+        });
+        return shader;
+    }
+
+    public void Dispose()
+    {
+        engine.Dispose();
+        window.Dispose();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Orvel.PlayTests;
+
+/// <summary>What the window shows is what the scene says.</summary>
+public sealed class WindowTests : IDisposable
+{
+    const int Red = 0xFF0000, Green = 0x00FF00, Blue = 0x0000FF, White = 0xFFFFFF;
+
+    readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void X_is_right_y_is_up_the_near_hides_the_far_and_backs_are_not_seen()
+    {
+        Stage.Square(new Color(1, 0, 0), new Vector3(5, 3, 0));
+        Stage.Square(new Color(0, 1, 0), new Vector3(5, 3, 1), 4);
+        Stage.Square(new Color(1, 1, 1), new Vector3(-5, 3, 0)).Node.LocalEuler = new Vector3(0, 180, 0);
+        stage.Show();
+        Assert.Equal((Red, Green, Blue, Blue), (stage.At(5, 3), stage.At(6.5f, 3), stage.At(-5, 3), stage.At(5, -3)));
+    }
+
+    [Fact]
+    public void A_skin_follows_its_bones()
+    {
+        Mesh mesh = Stage.Square(Color.White, default).Mesh!;
+        Engine.DestroyNow(Scenes.Find("Square"));
+        mesh.BoneIndices = [new(1, 0, 0, 0), new(1, 0, 0, 0), new(1, 0, 0, 0), new(1, 0, 0, 0)];
+        mesh.BoneWeights = [Vector4.UnitX, Vector4.UnitX, Vector4.UnitX, Vector4.UnitX];
+        mesh.BindPoses = [Matrix4x4.Identity, Matrix4x4.Identity];
+        mesh.Upload();
+        var root = new Node("Root");
+        var skin = root.Add<SkinRenderer>();
+        skin.Mesh = mesh;
+        skin.Shared = new Material(Stage.Flat());
+        skin.Bones = [root, new Node("Bone", root) { LocalPosition = new Vector3(8, 0, 0), LocalScale = new Vector3(2) }];
+        stage.Show();
+        Assert.Equal((Blue, White, White), (stage.At(0, 0), stage.At(8, 0), stage.At(9.5f, 1.5f)));
+    }
+
+    [Fact]
+    public void A_figure_of_a_later_order_stands_before_what_is_nearer()
+    {
+        Stage.Square(new Color(1, 0, 0), new Vector3(0, 0, -5), 4);
+        Stage.Square(new Color(0, 1, 0), default).Node.Add<SortingGroup>().Order = 10;
+        stage.Show();
+        Assert.Equal((Green, Red), (stage.At(0, 0), stage.At(1.5f, 0)));
+    }
+
+    [Fact]
+    public void Cameras_copies_and_reads_work_on_textures()
+    {
+        var target = new RenderTexture(64, 64, 24, false);
+        stage.Camera.Target = target;
+        Stage.Square(new Color(1, 0, 0), new Vector3(0, 5, 0), 8);
+        stage.Camera.Render();
+
+        var half = new RenderTexture(32, 32, 0, true);
+        Draw.Copy(target, half);
+        var read = new Texture(64, 64, new byte[64 * 64 * 4]);
+        Draw.Read(half, read);
+        Assert.Equal((Red, Blue), (Stage.At(read, 32, 50), Stage.At(read, 32, 10)));
+    }
+
+    [Fact]
+    public void A_shader_with_a_fault_is_not_supported_and_the_plain_one_draws()
+    {
+        Shader shader = Stage.Flat();
+        shader.Passes[0].Fragment = "void main() { oColor = nothing; }";
+        Stage.Square(Color.White, default).Shared!.Shader = shader;
+        stage.Show();
+        Assert.False(shader.Supported);
+        Assert.NotEqual(Blue, stage.At(0, 0));
+    }
+}
