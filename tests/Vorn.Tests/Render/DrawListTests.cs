@@ -1,0 +1,160 @@
+namespace Vorn.Tests;
+
+public class DrawListTests : World
+{
+    static readonly Shader solid = new("Solid"), glass = new("Glass", 3000);
+    readonly NullPlatform platform;
+    readonly Camera camera;
+
+    public DrawListTests()
+    {
+        platform = (NullPlatform)Engine.Platform;
+        camera = new Node("camera") { Position = new(0, 0, -10) }.Add<Camera>();
+    }
+
+    static Mesh Cube()
+    {
+        var mesh = new Mesh
+        {
+            Vertices = [new(-0.5f), new(0.5f), new(0.5f, -0.5f, -0.5f)],
+            Triangles = [0, 1, 2],
+        };
+        mesh.Upload();
+        return mesh;
+    }
+
+    static MeshRenderer Show(string name, Vector3 at, Shader shader, Node? parent = null)
+    {
+        var renderer = new Node(name, parent) { Position = at }.Add<MeshRenderer>();
+        renderer.Mesh = Cube();
+        renderer.Shared = new Material(shader);
+        return renderer;
+    }
+
+    string Drawn()
+    {
+        Engine.Step(0.02f);
+        return string.Join(' ', platform.LastDraw!.Items.Select(i => i.From!.Node.Name));
+    }
+
+    [Fact]
+    public void Solid_things_come_nearest_first_then_clear_ones_farthest_first()
+    {
+        Show("clear near", new(0, 0, 1), glass);
+        Show("far", new(0, 0, 20), solid);
+        Show("clear far", new(0, 0, 9), glass);
+        Show("near", new(1, 0, 0), solid);
+        Show("late", new(0, 0, -3), solid).Shared!.Queue = 2501;
+        Assert.Equal("near far late clear far clear near", Drawn());
+    }
+
+    [Fact]
+    public void A_camera_shows_what_is_live_in_its_layers_and_in_view()
+    {
+        var shown = Show("shown", default, solid);
+        Show("beside", new(30, 0, 0), solid);
+        Show("behind", new(0, 0, -12), solid);
+        Show("too far", new(0, 0, 1500), solid);
+        Show("other layer", default, solid).Node.Layer = 1;
+        Show("off", default, solid).Active = false;
+        Show("off above", default, solid, new Node("top") { Active = false });
+        Show("no material", default, solid).SharedAll = [];
+        camera.Mask = 1;
+        Assert.Equal("shown", Drawn());
+
+        Engine.Destroy(shown.Node);      // out of the picture from the call on
+        Assert.Equal("", Drawn());
+        camera.Active = false;
+        Engine.Step(0.02f);
+        Assert.Empty(platform.LastDraw!.Passes);
+    }
+
+    [Fact]
+    public void A_group_puts_what_is_below_it_into_its_order()
+    {
+        var hero = new Node("hero");
+        var group = hero.Add<SortingGroup>();
+        group.Order = 5;
+        Show("body", default, solid, new Node("bone", hero));
+        var inner = new Node("inner", hero);
+        inner.Add<SortingGroup>().Order = -1;
+        Show("under", default, solid, inner);
+        Show("stage", new(0, 0, -5), solid);
+        Assert.Equal("under stage body", Drawn());
+        Assert.Equal([-1, 0, 5], platform.LastDraw!.Items.Select(i => i.Order));
+        group.Order = -2;
+        Assert.Equal("body under stage", Drawn());
+        group.Active = false;
+        Assert.Equal("under body stage".Split(' ').Order(), Drawn().Split(' ').Order());
+        Assert.Equal(0, platform.LastDraw!.Items[^1].Order);
+    }
+
+    [Fact]
+    public void Cameras_draw_by_depth_and_on_demand()
+    {
+        Show("thing", default, solid);
+        var first = new Node("first").Add<Camera>();
+        first.Depth = -1;
+        Engine.Step(0.02f);
+        Assert.Equal([first, camera], platform.LastDraw!.Passes.Select(p => p.Camera));
+        var frame = platform.LastDraw;
+
+        first.Active = false;
+        camera.Target = new RenderTexture(64, 32, 16, false);
+        Assert.Equal(2f, camera.Aspect);
+        camera.Aspect = 1.5f;
+        camera.Render();
+        Assert.Equal((camera, camera.Target), Assert.Single(platform.Renders));
+        Assert.Equal(frame, platform.LastDraw);
+        camera.Aspect = 0;
+        Assert.Equal(2f, camera.Aspect);
+    }
+
+    [Fact]
+    public void An_own_material_and_a_block_change_one_renderer_only()
+    {
+        int color = Shader.Id("_Color");
+        var (a, b) = (Show("a", default, solid), Show("b", default, solid));
+        b.Shared = a.Shared;
+        a.Own!.Set(color, Color.Black);
+        Assert.Same(a.Own, a.Shared);
+        Assert.NotSame(a.Shared, b.Shared);
+        Assert.False(b.Shared!.Has(color));
+
+        var block = new PropertyBlock();
+        block.Set(color, Color.White);
+        b.SetBlock(block);
+        block.Clear();
+        b.GetBlock(block);
+        Assert.Equal(Color.White, block.GetColor(color));
+        Engine.Step(0.02f);
+        Assert.Equal([null, b.Node.Name], platform.LastDraw!.Items.OrderBy(i => i.From!.Node.Name).Select(i => i.Block is null ? null : i.From!.Node.Name));
+    }
+
+    [Fact]
+    public void Skins_follow_their_bones()
+    {
+        var bone = new Node("bone") { Position = new(2, 0, 0) };
+        var skin = new Node("skin").Add<SkinRenderer>();
+        skin.Mesh = Cube();
+        skin.Mesh.BindPoses = [Matrix4x4.CreateTranslation(0, -1, 0)];
+        skin.Bones = [bone];
+        skin.Shared = new Material(solid);
+        Engine.Step(0.02f);
+        Assert.Equal(new(2, -1, 0), Assert.Single(platform.LastDraw!.Items).Bones![0].Translation);
+        bone.Position = new(100, 0, 0);     // and leave the view with them
+        Engine.Step(0.02f);
+        Assert.Empty(platform.LastDraw.Items);
+    }
+
+    [Fact]
+    public void A_still_scene_allocates_nothing()
+    {
+        for (var i = 0; i < 100; i++) Show("thing", new(i % 10, i / 10, 0), i % 3 == 0 ? glass : solid);
+        new Node("group").Add<SortingGroup>();
+        for (var i = 0; i < 50; i++) Engine.Step(0.02f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) Engine.Step(0.02f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
