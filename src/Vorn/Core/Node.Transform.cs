@@ -8,7 +8,7 @@ public sealed partial class Node
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
     Quaternion worldRotation = Quaternion.Identity;
-    bool stale;
+    bool stale = true;
 
     /// <summary>Grows whenever the world placement was made anew. Read <see cref="ToWorld"/> first, then compare.</summary>
     internal int PlacedCount { get; private set; }

@@ -19,6 +19,7 @@ public sealed partial class Node
         {
             if (Destroyed || Siblings is not { } list || !list.Remove(this)) return;
             list.Insert(Math.Clamp(value, 0, list.Count), this);
+            if (inWorld) Engine.Current?.Canvases.Moved(parent, parent);
         }
     }
 
@@ -35,11 +36,14 @@ public sealed partial class Node
         var turn = Rotation;
         var size = WorldScale;
         bool wasInWorld = inWorld;
+        var before = this.parent;
         Unlink();
         if (parent is not null) parent.Insert(this);
         else if (wasInWorld) { rootInWorld = true; Engine.Current?.Roots.Add(this); }
         Touch();
         if (keepWorld) SetWorld(at, turn, size);
+        Get<UiRect>()?.ParentChanged(keepWorld);
+        if (inWorld) Engine.Current?.Canvases.Moved(before, parent);
         Refresh();
     }
 
@@ -49,6 +53,7 @@ public sealed partial class Node
         if (parent is not null) parent.Insert(this);
         else if (Engine.Current is { } engine) { rootInWorld = true; engine.Roots.Add(this); }
         Touch();
+        Get<UiRect>()?.ParentChanged(false);
         Refresh();
     }
 

@@ -37,7 +37,9 @@ sealed class DrawWorld(Engine engine)
         if (w == width && h == height) return;
         var first = width == 0;
         (width, height) = (w, h);
-        if (!first) Resized?.Invoke();
+        if (first) return;
+        engine.Canvases.FitAll();       // the listeners read the new sizes
+        Resized?.Invoke();
     }
 
     /// <summary>Makes the frame's one list and hands it to the platform.</summary>

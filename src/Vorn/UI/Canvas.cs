@@ -3,21 +3,69 @@ namespace Vorn;
 /// <summary>Collects the graphics below it into meshes.</summary>
 public sealed class Canvas : Component
 {
-    [Data] public bool OwnOrder { get; set; }
-    [Data] public int Order { get; set; }
+    bool ownOrder;
+    int order;
+
+    /// <summary>Drawn by its own order instead of its place in the tree.</summary>
+    [Data] public bool OwnOrder { get => ownOrder; set { if (ownOrder == value) return; ownOrder = value; World?.OrderChanged(); } }
+    [Data] public int Order { get => order; set { if (order == value) return; order = value; World?.OrderChanged(); } }
+    /// <summary>The camera whose view a root canvas covers. Without one it stands in the scene as it is.</summary>
     [Data] public Camera? Camera { get; set; }
-    public static void UpdateAll() { }
-}
 
-/// <summary>Makes the root canvas as large as a reference width or height.</summary>
-public sealed class CanvasScaler : Component
-{
-    [Data] public Vector2 Reference { get; set; } = new(1920, 1080);
-    [Data] public float MatchHeight { get; set; } = 1f;
-}
+    /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
+    public static void UpdateAll() => World?.Update();
 
-public sealed class CanvasGroup : Component
-{
-    [Data] public float Alpha { get; set; } = 1f;
-    [Data] public bool TakesPointer { get; set; } = true;
+    static CanvasWorld? World => Engine.Current?.Canvases;
+
+    internal readonly CanvasContent Content;
+    public Canvas() => Content = new(this);
+
+    /// <summary>The topmost canvas above, or this one.</summary>
+    internal Canvas Root
+    {
+        get
+        {
+            var top = this;
+            while (top.Node.Above<Canvas>() is { } above) top = above;
+            return top;
+        }
+    }
+
+    /// <summary>Gives a root canvas the size of its view, and the place and scale that make it cover that view.</summary>
+    internal void Fit()
+    {
+        var camera = Camera.IsAlive() && Camera.Node.IsAlive() ? Camera : null;
+        var scaler = Node.Get<CanvasScaler>();
+        if (camera is null && scaler is null || Node.Above<Canvas>() is not null) return;
+
+        float aspect = camera?.Aspect ?? (float)Draw.PixelWidth / Draw.PixelHeight;
+        var size = scaler?.SizeFor(aspect) ?? new Vector2(Draw.Height * aspect, Draw.Height);
+        var rect = Node.Get<UiRect>() ?? Node.Add<UiRect>();
+        rect.SetOuter(size);
+        if (camera is not null) Cover(camera, size, rect.Pivot);
+    }
+
+    void Cover(Camera camera, Vector2 size, Vector2 pivot)
+    {
+        var eye = camera.Node;
+        var distance = Vector3.Dot(Node.Position - eye.Position, eye.Forward);
+        if (distance <= camera.Near || distance >= camera.Far) distance = (camera.Near + camera.Far) * 0.5f;
+        var height = camera.Ortho ? camera.OrthoSize * 2 : MathF.Tan(camera.Fov * 0.5f * Num.DegToRad) * distance * 2;
+        var scale = height / size.Y;
+        var off = (pivot - new Vector2(0.5f)) * size * scale;
+        var at = eye.Position + eye.Forward * distance + eye.Right * off.X + eye.Up * off.Y;
+        var above = Node.Parent?.WorldScale ?? Vector3.One;
+        var local = new Vector3(scale) / new Vector3(Divisor(above.X), Divisor(above.Y), Divisor(above.Z));
+
+        if (Vector3.Distance(Node.LocalScale, local) > scale * 1e-4f) Node.LocalScale = local;
+        if (Vector3.Distance(Node.Position, at) > scale * 1e-2f) Node.Position = at;
+        if (Vector3.Dot(Node.Forward, eye.Forward) < 0.999999f || Vector3.Dot(Node.Up, eye.Up) < 0.999999f) Node.Rotation = eye.Rotation;
+    }
+
+    static float Divisor(float v) => v == 0 ? 1 : v;
+
+    internal override void Prepare() => Fit();
+    internal override void Join() => World?.Add(this);
+    internal override void Leave() => World?.Remove(this);
+    protected internal override void OnRemoved() => Content.Free();
 }

@@ -7,5 +7,5 @@ static class CanvasBuilder
     /// Appends an item for each mesh of the canvases that the camera shows. Items of one order stay in this sequence and come
     /// after the renderers of that order. They have two sides and no depth; their picture is "_MainTex" in the item's block.
     /// </summary>
-    internal static void AddItems(Camera camera, List<DrawItem> into) { }
+    internal static void AddItems(Camera camera, List<DrawItem> into) => Engine.Current?.Canvases.AddItems(camera, into);
 }

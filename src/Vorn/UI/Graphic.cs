@@ -1,23 +1,68 @@
 namespace Vorn;
 
-/// <summary>The corners and triangles of one graphic, in own space.</summary>
-public sealed class UiMesh
-{
-    public int Count => 0;
-    public void Clear() { }
-    public void Add(Vector2 at, Color color, Vector2 uv) { }
-    public void Triangle(int a, int b, int c) { }
-}
-
 /// <summary>Something that a canvas draws.</summary>
 public abstract class Graphic : Component
 {
-    [Data] public Color Color { get; set; } = Color.White;
-    [Data] public Material? Material { get; set; }
+    Color color = Color.White;
+    Material? material;
+    UiRect? rect;
+
+    [Data] public Color Color { get => color; set { if (color == value) return; color = value; SetDirty(); } }
+    /// <summary>Null draws the picture as it is, tinted by the colour.</summary>
+    [Data] public Material? Material { get => material; set { if (material == value) return; material = value; SetDirty(); } }
     [Data] public bool TakesPointer { get; set; } = true;
-    public UiRect Rect => null!;
+
+    /// <summary>The node's rectangle; one of 100 × 100 is added where none was authored.</summary>
+    public UiRect Rect
+    {
+        get
+        {
+            if (rect.IsAlive()) return rect;
+            rect = Node.Get<UiRect>();
+            if (rect is null)
+            {
+                rect = Node.Add<UiRect>();
+                rect.SizeOffset = new(100);
+            }
+            return rect;
+        }
+    }
+
+    /// <summary>Null is plain white.</summary>
     public virtual Texture? MainTexture => null;
-    public void SetDirty() { }
+
+    /// <summary>Asks for a new filling before the next drawing.</summary>
+    public void SetDirty() => IsStale = true;
+
     /// <summary>Called only after a change.</summary>
     protected internal virtual void Fill(UiMesh mesh) { }
+
+    internal UiMesh Mesh { get; private set; } = Empty;
+    static readonly UiMesh Empty = new();
+    internal bool IsStale { get; private set; } = true;
+    /// <summary>The rectangle has another size or pivot.</summary>
+    internal virtual void Resized() => SetDirty();
+
+    internal void Refill()
+    {
+        IsStale = false;
+        if (Mesh == Empty) Mesh = new();
+        Mesh.Clear();
+        try { Fill(Mesh); }
+        catch (Exception e)
+        {
+            Mesh.Clear();
+            Report.Failure(e, this);
+        }
+    }
+
+    /// <summary>The longest filling so far; the canvas keeps that much place for it.</summary>
+    internal (int Points, int Indices) Room;
+
+    /// <summary>How many pixels a unit has on the screen; null when the graphic is not bound to pixels.</summary>
+    internal virtual float? Sharpness { get => null; set { } }
+
+    internal override void Prepare() => _ = Rect;
+    internal override void Join() => Engine.Current?.Canvases.TreeChanged(Node);
+    internal override void Leave() => Engine.Current?.Canvases.TreeChanged(Node);
 }

@@ -1,16 +1,149 @@
 namespace Vorn;
 
 /// <summary>A rectangle anchored to the one above it.</summary>
+/// <remarks>
+/// The node's local position is the pivot's place. It is written whenever something changes that it follows from, and a
+/// position set by hand is taken over at the next read of <see cref="Anchored"/>: so both are right at any time.
+/// </remarks>
 public sealed class UiRect : Component
 {
-    [Data] public Vector2 AnchorMin { get; set; } = new(0.5f);
-    [Data] public Vector2 AnchorMax { get; set; } = new(0.5f);
-    [Data] public Vector2 Pivot { get; set; } = new(0.5f);
-    [Data] public Vector2 Anchored { get; set; }
-    [Data] public Vector2 SizeOffset { get; set; }
+    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), anchored, sizeOffset;
+    /// <summary>Where the node was put last.</summary>
+    Vector2 placed;
+    bool isPlaced;
+    Vector2? outer;
+
+    /// <summary>Lower left anchor, as a part of the rectangle above.</summary>
+    [Data] public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
+    /// <summary>Upper right anchor.</summary>
+    [Data] public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
+    /// <summary>The node's origin, as a part of the own rectangle.</summary>
+    [Data] public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
+
+    /// <summary>From the anchors to the pivot.</summary>
+    [Data]
+    public Vector2 Anchored
+    {
+        get { TakeOver(); return anchored; }
+        set
+        {
+            if (!IsFinite(value)) return;
+            anchored = value;
+            isPlaced = true;
+            Place();
+        }
+    }
+
+    /// <summary>What the size has more than the space between the anchors.</summary>
+    [Data] public Vector2 SizeOffset { get => sizeOffset; set => Change(ref sizeOffset, value); }
+
     /// <summary>In own space.</summary>
-    public Rect Rect => default;
-    public void Corners(Vector3[] world) { }
+    public Rect Rect
+    {
+        get
+        {
+            var size = Size;
+            return new(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    internal Vector2 Size => outer ?? (anchorMin == anchorMax ? sizeOffset : (Above?.Size ?? default) * (anchorMax - anchorMin) + sizeOffset);
+
+    UiRect? Above => Node?.Parent?.Get<UiRect>();
+
+    /// <summary>Lower left, upper left, upper right, lower right.</summary>
+    public void Corners(Vector3[] world)
+    {
+        var r = Rect;
+        var m = Node.ToWorld;
+        world[0] = Vector3.Transform(new Vector3(r.X, r.Y, 0), m);
+        world[1] = Vector3.Transform(new Vector3(r.X, r.Top, 0), m);
+        world[2] = Vector3.Transform(new Vector3(r.Right, r.Top, 0), m);
+        world[3] = Vector3.Transform(new Vector3(r.Right, r.Y, 0), m);
+    }
+
     /// <summary>Axis 0 is the width; anchors stay.</summary>
-    public void SetSize(int axis, float size) { }
+    public void SetSize(int axis, float size)
+    {
+        var rest = (Above?.Size ?? default) * (anchorMax - anchorMin);
+        SizeOffset = axis == 0 ? sizeOffset with { X = size - rest.X } : sizeOffset with { Y = size - rest.Y };
+    }
+
+    /// <summary>A root canvas is as large as its view, whatever its anchors say.</summary>
+    internal void SetOuter(Vector2? size)
+    {
+        if (outer == size) return;
+        outer = size;
+        Resized();
+    }
+
+    /// <summary>The node stands below another one now.</summary>
+    internal void ParentChanged(bool keptWorld)
+    {
+        if (keptWorld)
+        {
+            placed = Local;
+            anchored = placed - Reference;
+            isPlaced = true;
+        }
+        else { TakeOver(); Place(); }
+        if (anchorMin != anchorMax) Resized();
+    }
+
+    internal override void Prepare() => Place();
+
+    void Change(ref Vector2 field, Vector2 value)
+    {
+        if (field == value && isPlaced || !IsFinite(value)) return;
+        TakeOver();
+        field = value;
+        Place();
+        Resized();
+    }
+
+    /// <summary>A number that is none would take everything below out of the picture.</summary>
+    static bool IsFinite(Vector2 v) => float.IsFinite(v.X) && float.IsFinite(v.Y);
+
+    Vector2 Local => Node.LocalPosition is var p ? new(p.X, p.Y) : default;
+
+    /// <summary>The point that the pivot is measured from.</summary>
+    Vector2 Reference => Above is { } above ? above.Size * (anchorMin + (anchorMax - anchorMin) * pivot - above.pivot) : default;
+
+    void TakeOver()
+    {
+        if (Node is null) return;
+        var local = Local;
+        if (local == placed) return;
+        // A node that had a place before it got its rectangle keeps it.
+        anchored = isPlaced ? anchored + local - placed : local - Reference;
+        placed = local;
+        isPlaced = true;
+    }
+
+    void Place()
+    {
+        if (Node is null) return;
+        if (!isPlaced && anchored == default) TakeOver();
+        isPlaced = true;
+        if (outer is not null) return;
+        var at = Reference + anchored;
+        placed = at;
+        if (Local != at) Node.LocalPosition = new(at, Node.LocalPosition.Z);
+    }
+
+    void Resized()
+    {
+        if (Node is null) return;
+        for (int i = 0; i < Node.ComponentCount; i++)
+            if (Node.ComponentAt(i) is Graphic graphic) graphic.Resized();
+        for (int i = 0; i < Node.ChildCount; i++)
+            if (Node.Child(i).Get<UiRect>() is { } below) below.FollowAbove();
+    }
+
+    void FollowAbove()
+    {
+        TakeOver();
+        Place();
+        if (anchorMin != anchorMax) Resized();
+    }
 }

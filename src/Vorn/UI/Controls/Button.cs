@@ -1,8 +1,13 @@
 namespace Vorn;
 
+/// <summary>Calls when it is clicked.</summary>
 public sealed class Button : Component, IPointerClick
 {
     [Data] public Calls Clicked { get; } = new();
     [Data] public bool Interactable { get; set; } = true;
-    public void OnPointerClick(PointerEvent e) { }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (IsLive && Interactable) Clicked.Invoke();
+    }
 }

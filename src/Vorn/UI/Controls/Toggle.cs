@@ -3,8 +3,39 @@ namespace Vorn;
 /// <summary>Reports a change of its value, also one made by code, and only then.</summary>
 public sealed class Toggle : Component, IPointerClick
 {
-    [Data] public bool On { get; set; }
-    [Data] public Graphic? Mark { get; set; }
+    static readonly object yes = true, no = false;
+
+    bool on;
+    Graphic? mark;
+
+    [Data]
+    public bool On
+    {
+        get => on;
+        set
+        {
+            if (on == value) return;
+            on = value;
+            ShowMark();
+            if (Created) Changed.Invoke(value ? yes : no);
+        }
+    }
+
+    /// <summary>Shown while the toggle is on.</summary>
+    [Data] public Graphic? Mark { get => mark; set { mark = value; ShowMark(); } }
+    [Data] public bool Interactable { get; set; } = true;
+    /// <summary>Called with the new value.</summary>
     [Data] public Calls Changed { get; } = new();
-    public void OnPointerClick(PointerEvent e) { }
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (IsLive && Interactable) On = !On;
+    }
+
+    void ShowMark()
+    {
+        if (Created && mark.IsAlive()) mark.Active = on;
+    }
+
+    protected internal override void OnCreated() => ShowMark();
 }

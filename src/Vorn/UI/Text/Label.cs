@@ -1,20 +1,165 @@
-namespace Vorn;
+using System.Runtime.InteropServices;
 
-public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+namespace Vorn;
 
 /// <summary>Text with nested colour tags.</summary>
 public class Label : Graphic
 {
-    [Data] public virtual string Text { get; set; } = "";
-    [Data] public string FontName { get; set; } = "";
-    public Font? Font { get; set; }
-    [Data] public int Size { get; set; } = 28;
-    [Data] public Align Align { get; set; } = Align.Center;
-    /// <summary>Makes the rectangle as large as the text.</summary>
-    [Data] public bool FitRect { get; set; }
-    [Data] public float LineSpacing { get; set; } = 1.2f;
+    /// <summary>The outline's width as a part of the font size.</summary>
+    const float OutlineWidth = 0.06f;
+
+    static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
+
+    readonly TextLayout layout = new();
+    string text = "", fontName = "";
+    Font? font;
+    int size = 28;
+    Align align = Align.Center;
+    bool fitRect, wrap = true, isLaidOut;
+    float lineSpacing = 1.2f, laidOutWidth;
+    Color outlineColor = Color.Clear;
+    float sharpness;
+
+    [Data] public virtual string Text { get => text; set { value ??= ""; if (text == value) return; text = value; Changed(); } }
+
+    /// <summary>Resolved through <see cref="UiResources"/> when the component is created or the name is set.</summary>
+    [Data]
+    public string FontName
+    {
+        get => fontName;
+        set
+        {
+            fontName = value ?? "";
+            if (Created) ResolveFont();
+        }
+    }
+
+    /// <summary>Without one the system's fonts are used.</summary>
+    public Font? Font { get => font; set { if (font == value) return; font = value; Changed(); } }
+    [Data] public int Size { get => size; set { if (size == value) return; size = value; Changed(); } }
+    [Data] public Align Align { get => align; set { if (align == value) return; align = value; SetDirty(); } }
+    /// <summary>Makes the rectangle as large as the text. A width that follows from the anchors stays, and lines are broken at it.</summary>
+    [Data] public bool FitRect { get => fitRect; set { if (fitRect == value) return; fitRect = value; Changed(); } }
+    /// <summary>From line to line, in parts of the font size.</summary>
+    [Data] public float LineSpacing { get => lineSpacing; set { if (lineSpacing == value) return; lineSpacing = value; Changed(); } }
     /// <summary>Breaks lines at the rectangle's width.</summary>
-    [Data] public bool Wrap { get; set; } = true;
-    [Data] public Color OutlineColor { get; set; } = Color.Clear;
-    public Vector2 TextSize => default;
+    [Data] public bool Wrap { get => wrap; set { if (wrap == value) return; wrap = value; Changed(); } }
+    [Data] public Color OutlineColor { get => outlineColor; set { if (outlineColor == value) return; outlineColor = value; SetDirty(); } }
+
+    /// <summary>The room that the laid out text takes.</summary>
+    public Vector2 TextSize { get { LayOut(); return layout.Size; } }
+
+    internal TextLayout Layout { get { LayOut(); return layout; } }
+
+    public override Texture? MainTexture => Engine.Current?.Canvases.Glyphs.FirstPage;
+
+    internal override float? Sharpness { get => sharpness; set { sharpness = value ?? 0; SetDirty(); } }
+
+    bool HasGivenWidth => Rect.AnchorMin.X != Rect.AnchorMax.X;
+
+    void Changed()
+    {
+        isLaidOut = false;
+        SetDirty();
+        if (fitRect && Created) Fit();
+    }
+
+    internal override void Resized()
+    {
+        SetDirty();
+        if (wrap && laidOutWidth != Rect.Rect.Width) isLaidOut = false;
+    }
+
+    void LayOut()
+    {
+        if (isLaidOut) return;
+        isLaidOut = true;
+        laidOutWidth = Rect.Rect.Width;
+        bool breaks = wrap && (!fitRect || HasGivenWidth);
+        layout.Make(text, font ?? Font.System, size, breaks ? laidOutWidth : float.PositiveInfinity, size * lineSpacing);
+    }
+
+    void Fit()
+    {
+        LayOut();
+        if (!HasGivenWidth) Rect.SetSize(0, layout.Size.X);
+        if (Rect.AnchorMin.Y == Rect.AnchorMax.Y) Rect.SetSize(1, layout.Size.Y);
+    }
+
+    internal override void Prepare()
+    {
+        base.Prepare();
+        if (font is null) ResolveFont();
+        if (fitRect) Fit();
+    }
+
+    void ResolveFont()
+    {
+        if (fontName != "") Font = UiResources.Current?.InstanceGetFont(fontName);
+    }
+
+    protected internal override void Fill(UiMesh mesh)
+    {
+        LayOut();
+        if (layout.Lines.Count == 0 || Engine.Current is not { } engine) return;
+        if (outlineColor.A > 0)
+        {
+            Place(engine.Canvases.Glyphs, outlineColor * new Color(1, 1, 1, Color.A), true);
+            Emit(mesh);
+        }
+        Place(engine.Canvases.Glyphs, Color, false);
+        Emit(mesh);
+    }
+
+    /// <summary>Finds the pictures and puts them on whole pixels.</summary>
+    void Place(GlyphCache cache, Color color, bool isOutline)
+    {
+        float perUnit = sharpness > 0 ? sharpness : 1;
+        float pixels = size * perUnit;
+        // Beyond that size a picture is stretched.
+        if (pixels > GlyphCache.LargestPixels) (perUnit, pixels) = (perUnit * GlyphCache.LargestPixels / pixels, GlyphCache.LargestPixels);
+        int outline = isOutline ? Math.Max(4, (int)MathF.Round(pixels * OutlineWidth * 4)) : 0;
+
+        var used = font ?? Font.System;
+        var rect = Rect.Rect;
+        float lineHeight = size * lineSpacing, high = layout.Lines.Count * lineHeight;
+        float top = (int)align / 3 switch { 0 => rect.Top, 1 => rect.Center.Y + high * 0.5f, _ => rect.Y + high };
+        float baseline = top - (lineHeight + (used.Ascent - used.Descent) * size) * 0.5f;
+        var glyphs = CollectionsMarshal.AsSpan(layout.Glyphs);
+        foreach (ref readonly var line in CollectionsMarshal.AsSpan(layout.Lines))
+        {
+            float left = rect.X + (rect.Width - line.Width) * ((int)align % 3) * 0.5f;
+            int y = (int)MathF.Round(baseline * perUnit);
+            foreach (ref readonly var glyph in glyphs.Slice(line.First, line.Count))
+            {
+                if (glyph.Face is null || glyph.IsSpace) continue;
+                // Latin letters need finer steps than a pixel to look evenly spaced; for Chinese ones whole pixels do.
+                float exact = (left + glyph.X) * perUnit;
+                int quarters = (int)MathF.Round(glyph.IsWide ? MathF.Round(exact) * 4 : exact * 4);
+                var picture = cache.Get(glyph.Face, glyph.Index, pixels, quarters & 3, outline);
+                if (picture.Width == 0) continue;
+                var at = new Rect(((quarters >> 2) + picture.Left) / perUnit, (y + picture.Bottom) / perUnit, picture.Width / perUnit, picture.Height / perUnit);
+                placed.Add((picture, at, isOutline || glyph.Color == 0 ? color : layout.Colors[glyph.Color] * new Color(1, 1, 1, color.A)));
+            }
+            baseline -= lineHeight;
+        }
+    }
+
+    /// <summary>One page after another, so that each is one part of the mesh.</summary>
+    static void Emit(UiMesh mesh)
+    {
+        while (placed.Count > 0)
+        {
+            var page = placed[0].Picture.Page;
+            mesh.Begin(page);
+            int left = 0;
+            for (int i = 0; i < placed.Count; i++)
+            {
+                var p = placed[i];
+                if (p.Picture.Page == page) mesh.Quad(p.At, p.Picture.Uv, p.Color);
+                else placed[left++] = p;
+            }
+            placed.RemoveRange(left, placed.Count - left);
+        }
+    }
 }

@@ -1,0 +1,147 @@
+using System.Runtime.InteropServices;
+
+namespace Vorn;
+
+// Which graphics a canvas has, and what stands above them: fading groups and masks.
+sealed partial class CanvasContent
+{
+    struct Group
+    {
+        public CanvasGroup? Source;
+        public int Above;
+        public float Alpha;
+    }
+
+    struct Mask
+    {
+        public UiRect Rect;
+        public int Above;
+        /// <summary>On the screen of the camera that is being drawn.</summary>
+        public Rect Clip;
+    }
+
+    /// <summary>Graphics up to the next canvas inside this one.</summary>
+    struct Run
+    {
+        public int First, Count, FirstMesh, MeshCount;
+        public Canvas? Inner;
+    }
+
+    readonly List<Group> groups = [];
+    readonly List<Mask> masks = [];
+    readonly List<Run> runs = [];
+
+    internal int RunCount => runs.Count;
+    internal Canvas? Inner(int run) => runs[run].Inner;
+
+    void Gather()
+    {
+        TreeChanged = false;
+        entries.Clear();
+        groups.Clear();
+        masks.Clear();
+        runs.Clear();
+        groups.Add(new() { Above = -1, Alpha = 1 });
+        int group = 0, mask = -1;
+        EnterAbove(canvas.Node.Parent, ref group, ref mask);
+        Walk(canvas.Node, group, mask);
+        CloseRun(null);
+    }
+
+    void EnterAbove(Node? node, ref int group, ref int mask)
+    {
+        if (node is null) return;
+        EnterAbove(node.Parent, ref group, ref mask);
+        group = EnterGroup(node, group);
+        mask = EnterMask(node, mask);
+    }
+
+    void Walk(Node node, int group, int mask)
+    {
+        if (!node.Active || node.Doomed) return;
+        if (node != canvas.Node && node.Get<Canvas>() is { } inner)
+        {
+            if (inner.IsLive) CloseRun(inner);
+            return;
+        }
+        group = EnterGroup(node, group);
+        for (int i = 0; i < node.ComponentCount; i++)
+            if (node.ComponentAt(i) is Graphic { IsLive: true, Doomed: false } graphic)
+                entries.Add(new() { Graphic = graphic, Group = group, Mask = mask, Placed = -1 });
+        mask = EnterMask(node, mask);
+        for (int i = 0; i < node.ChildCount; i++) Walk(node.Child(i), group, mask);
+    }
+
+    int EnterGroup(Node node, int above)
+    {
+        if (node.Get<CanvasGroup>() is not { IsLive: true } group) return above;
+        groups.Add(new() { Source = group, Above = above });
+        return groups.Count - 1;
+    }
+
+    int EnterMask(Node node, int above)
+    {
+        if (node.Get<RectMask>() is not { IsLive: true } || node.Get<UiRect>() is not { } rect) return above;
+        masks.Add(new() { Rect = rect, Above = above });
+        return masks.Count - 1;
+    }
+
+    void CloseRun(Canvas? inner)
+    {
+        int first = runs.Count == 0 ? 0 : runs[^1].First + runs[^1].Count;
+        runs.Add(new() { First = first, Count = entries.Count - first, Inner = inner });
+    }
+
+    void FadeGroups()
+    {
+        var all = CollectionsMarshal.AsSpan(groups);
+        for (int i = 1; i < all.Length; i++) all[i].Alpha = all[all[i].Above].Alpha * Math.Clamp(all[i].Source!.Alpha, 0f, 1f);
+    }
+
+    /// <summary>Takes the masks' places on the camera's screen.</summary>
+    internal void Clip(Camera camera)
+    {
+        var all = CollectionsMarshal.AsSpan(masks);
+        for (int i = 0; i < all.Length; i++)
+        {
+            var own = OnScreen(camera, all[i].Rect);
+            all[i].Clip = all[i].Above < 0 ? own : Common(own, all[all[i].Above].Clip);
+        }
+    }
+
+    static Rect OnScreen(Camera camera, UiRect rect)
+    {
+        var r = rect.Rect;
+        var m = rect.Node.ToWorld;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        for (int i = 0; i < 4; i++)
+        {
+            var p = camera.ToScreen(Vector3.Transform(new Vector3(i < 2 ? r.X : r.Right, i % 2 == 0 ? r.Y : r.Top, 0), m));
+            min = Vector2.Min(min, new(p.X, p.Y));
+            max = Vector2.Max(max, new(p.X, p.Y));
+        }
+        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    static Rect Common(Rect a, Rect b)
+    {
+        float x = Math.Max(a.X, b.X), y = Math.Max(a.Y, b.Y);
+        return new(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Top, b.Top) - y));
+    }
+
+    internal void AddItems(int index, int order, List<DrawItem> into)
+    {
+        var run = runs[index];
+        for (int i = run.FirstMesh; i < run.FirstMesh + run.MeshCount; i++)
+        {
+            var mesh = meshes[i];
+            Rect? clip = mesh.Mask < 0 ? null : masks[mesh.Mask].Clip;
+            if (mesh.IndexCount == 0 || clip is { Width: <= 0 } or { Height: <= 0 }) continue;
+            into.Add(new()
+            {
+                Mesh = mesh.Mesh, Material = mesh.Material ?? Engine.Current!.Canvases.Plain, Block = mesh.Block,
+                World = canvas.Node.ToWorld, Order = order, Clip = clip,
+            });
+        }
+    }
+}

@@ -1,0 +1,223 @@
+using System.Runtime.InteropServices;
+
+namespace Vorn;
+
+/// <summary>
+/// What one canvas shows, as meshes in its space. A graphic that changed is written over its old place in its mesh; only when
+/// it no longer fits there, or when graphics come and go, are the meshes of this canvas put together anew.
+/// </summary>
+sealed partial class CanvasContent(Canvas canvas)
+{
+    struct Entry
+    {
+        public Graphic Graphic;
+        public Matrix4x4 Place;
+        public float Alpha, Scale;
+        public int Group, Mask, Placed, FirstSlot, SlotCount;
+    }
+
+    /// <summary>The place of one part of a graphic in a mesh, with some room to grow.</summary>
+    struct Slot
+    {
+        public CanvasMesh Mesh;
+        public int FirstPoint, Points, FirstIndex, Indices;
+    }
+
+    readonly List<Entry> entries = [];
+    readonly List<Slot> slots = [];
+    readonly List<CanvasMesh> meshes = [];
+    int meshCount, placed = -1;
+    Matrix4x4 toCanvas;
+    PixelGrid grid;
+
+    internal bool TreeChanged = true;
+
+    /// <summary>True when the canvas's place among others has to be looked at again.</summary>
+    internal bool Update(CanvasWorld world)
+    {
+        if (Engine.HasDoomed && HoldsDoomed()) TreeChanged = true;
+        bool gathered = TreeChanged, sortAgain = TreeChanged;
+        if (gathered) Gather();
+        bool moved = FollowCanvas();
+        FadeGroups();
+
+        bool fits = !gathered;
+        var all = CollectionsMarshal.AsSpan(entries);
+        for (int i = 0; i < all.Length; i++)
+        {
+            if (world.Glyphs.WasEmptied && all[i].Graphic.Sharpness is not null) all[i].Graphic.SetDirty();
+            if (Refresh(ref all[i], moved) && fits) fits = Write(in all[i]);
+        }
+        if (!fits) Assemble();
+        for (int i = 0; i < meshCount; i++) meshes[i].Upload();
+        return sortAgain;
+    }
+
+    bool HoldsDoomed()
+    {
+        for (int i = 0; i < entries.Count; i++) if (!entries[i].Graphic.InPicture) return true;
+        return false;
+    }
+
+    /// <summary>True when the canvas itself stands elsewhere on the screen.</summary>
+    bool FollowCanvas()
+    {
+        var before = grid;
+        grid = PixelGrid.Of(canvas);
+        _ = canvas.Node.ToWorld;
+        if (placed == canvas.Node.PlacedCount) return !grid.Equals(before);
+        placed = canvas.Node.PlacedCount;
+        toCanvas = canvas.Node.ToLocal;
+        return true;
+    }
+
+    /// <summary>True when the graphic has to be written anew.</summary>
+    bool Refresh(ref Entry e, bool canvasMoved)
+    {
+        var graphic = e.Graphic;
+        var node = graphic.Node;
+        bool changed = false;
+        var world = node.ToWorld;
+        if (canvasMoved || e.Placed != node.PlacedCount)
+        {
+            e.Placed = node.PlacedCount;
+            var place = world * toCanvas;
+            // A canvas that moves as a whole leaves everything on it where it was, but for the last digits.
+            changed = !IsNear(place, e.Place) || graphic.Sharpness is not null;
+            if (changed) e.Place = place;
+        }
+        if (graphic.Sharpness is { } sharpness) Sharpen(ref e, sharpness);
+        if (graphic.IsStale)
+        {
+            graphic.Refill();
+            changed = true;
+        }
+        float alpha = groups[e.Group].Alpha;
+        if (alpha == e.Alpha) return changed;
+        e.Alpha = alpha;
+        return true;
+    }
+
+    /// <summary>Text is made for the size in pixels that it comes to rest at; while that changes, the old one is stretched.</summary>
+    void Sharpen(ref Entry e, float sharpness)
+    {
+        float scale = new Vector2(e.Place.M11, e.Place.M12).Length() * grid.PerUnit;
+        if (sharpness == 0) e.Graphic.Sharpness = Math.Max(scale, grid.PerUnit);
+        else if (scale == e.Scale && scale > 0 && MathF.Abs(scale / sharpness - 1) > 0.005f) e.Graphic.Sharpness = scale;
+        e.Scale = scale;
+    }
+
+    static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)
+    {
+        const float turn = 1e-4f, way = 1e-2f;
+        return IsNear(a.X, b.X, turn) && IsNear(a.Y, b.Y, turn) && IsNear(a.W, b.W, way);
+    }
+
+    static bool IsNear(Vector4 a, Vector4 b, float within) => Vector4.LessThanOrEqualAll(Vector4.Abs(a - b), new(within));
+
+    /// <summary>False when it does not fit into its old place.</summary>
+    bool Write(in Entry e)
+    {
+        var mesh = e.Graphic.Mesh;
+        if (mesh.PartCount != e.SlotCount) return false;
+        for (int i = 0; i < e.SlotCount; i++)
+        {
+            ref readonly var part = ref mesh.PartAt(i);
+            var slot = slots[e.FirstSlot + i];
+            if (part.PointCount > slot.Points || part.IndexCount > slot.Indices) return false;
+            if (part.PointCount > 0 && !slot.Mesh.Takes(TextureOf(e.Graphic, part), MaterialOf(e.Graphic), e.Mask)) return false;
+        }
+        for (int i = 0; i < e.SlotCount; i++) Write(e, mesh, mesh.PartAt(i), slots[e.FirstSlot + i]);
+        return true;
+    }
+
+    void Write(in Entry e, UiMesh from, in UiMesh.Part part, in Slot slot)
+    {
+        if (slot.Points == 0) return;
+        var m = e.Place;
+        var shift = e.Graphic.Sharpness is null ? default : grid.Snap(new(m.M41, m.M42));
+        Vector3 right = new(m.M11, m.M12, m.M13), up = new(m.M21, m.M22, m.M23), at = new(m.M41 + shift.X, m.M42 + shift.Y, m.M43);
+        var into = slot.Mesh.Mesh;
+        var points = into.Vertices.AsSpan(slot.FirstPoint, slot.Points);
+        var colors = into.Colors.AsSpan(slot.FirstPoint, slot.Points);
+        for (int i = 0; i < part.PointCount; i++)
+        {
+            var p = from.Points[part.FirstPoint + i];
+            points[i] = right * p.X + up * p.Y + at;
+            var c = from.Colors[part.FirstPoint + i];
+            c.A *= e.Alpha;
+            colors[i] = c;
+        }
+        points[part.PointCount..].Fill(part.PointCount > 0 ? points[0] : at);
+        from.Uvs.AsSpan(part.FirstPoint, part.PointCount).CopyTo(into.Uvs.AsSpan(slot.FirstPoint));
+
+        var indices = into.Triangles.AsSpan(slot.FirstIndex, slot.Indices);
+        int move = slot.FirstPoint - part.FirstPoint;
+        for (int i = 0; i < part.IndexCount; i++) indices[i] = from.Indices[part.FirstIndex + i] + move;
+        indices[part.IndexCount..].Fill(slot.FirstPoint);       // triangles without a surface
+        slot.Mesh.IsChanged = true;
+    }
+
+    static Texture TextureOf(Graphic graphic, in UiMesh.Part part) =>
+        part.Texture ?? (graphic.MainTexture is { } own && own.IsAlive() ? own : Texture.White);
+
+    static Material? MaterialOf(Graphic graphic) => graphic.Material.IsAlive() ? graphic.Material : null;
+
+    /// <summary>Gives every graphic its place in a mesh, and writes them all.</summary>
+    void Assemble()
+    {
+        slots.Clear();
+        meshCount = 0;
+        var all = CollectionsMarshal.AsSpan(entries);
+        foreach (ref var run in CollectionsMarshal.AsSpan(runs))
+        {
+            run.FirstMesh = meshCount;
+            CanvasMesh? open = null;
+            for (int i = run.First; i < run.First + run.Count; i++) Assign(ref all[i], ref open);
+            run.MeshCount = meshCount - run.FirstMesh;
+        }
+        foreach (ref readonly var e in all)
+            for (int i = 0; i < e.SlotCount; i++) Write(e, e.Graphic.Mesh, e.Graphic.Mesh.PartAt(i), slots[e.FirstSlot + i]);
+        for (int i = 0; i < meshCount; i++) meshes[i].IsChanged = true;
+    }
+
+    void Assign(ref Entry e, ref CanvasMesh? open)
+    {
+        var graphic = e.Graphic;
+        var mesh = graphic.Mesh;
+        e.FirstSlot = slots.Count;
+        e.SlotCount = mesh.PartCount;
+        for (int i = 0; i < mesh.PartCount; i++)
+        {
+            ref readonly var part = ref mesh.PartAt(i);
+            // What once was longer may be so again: a counter that goes from 9 to 10 and back moves nobody.
+            var room = graphic.Room;
+            if (i == 0) graphic.Room = room = new(Math.Max(room.Points, part.PointCount), Math.Max(room.Indices, part.IndexCount));
+            else room = new(part.PointCount, part.IndexCount);
+            if (room.Points == 0) { slots.Add(default); continue; }
+
+            var texture = TextureOf(graphic, part);
+            var material = MaterialOf(graphic);
+            if (open is null || !open.Takes(texture, material, e.Mask)) open = NextMesh(texture, material, e.Mask);
+            slots.Add(new() { Mesh = open, FirstPoint = open.PointCount, Points = room.Points, FirstIndex = open.IndexCount, Indices = room.Indices });
+            open.Reserve(room.Points, room.Indices);
+        }
+    }
+
+    CanvasMesh NextMesh(Texture texture, Material? material, int mask)
+    {
+        if (meshCount == meshes.Count) meshes.Add(new());
+        var mesh = meshes[meshCount++];
+        mesh.Begin(texture, material, mask);
+        return mesh;
+    }
+
+    /// <summary>The canvas is gone, and the platform need not keep its meshes.</summary>
+    internal void Free()
+    {
+        foreach (var mesh in meshes) Engine.DestroyNow(mesh.Mesh);
+        meshes.Clear();
+        slots.Clear();
+        meshCount = 0;
+    }
+}

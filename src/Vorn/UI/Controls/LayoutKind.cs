@@ -1,0 +1,3 @@
+namespace Vorn;
+
+public enum LayoutKind { Row, Column, Grid }

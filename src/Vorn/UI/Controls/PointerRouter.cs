@@ -1,0 +1,161 @@
+namespace Vorn;
+
+/// <summary>Turns what mouse and fingers do into events of the nodes under them. Each pointer goes its own way.</summary>
+sealed class PointerRouter(CanvasWorld world)
+{
+    enum Call { Down, Up, Click, Exit, MayDrag, BeginDrag, Drag, EndDrag }
+
+    sealed class Pointer
+    {
+        internal readonly PointerEvent Event = new();
+        internal Vector2 Start;
+        internal Node? Down, Click, Drag, Exit;
+        internal bool IsHeld, IsDragging, IsSeen;
+    }
+
+    /// <summary>A shorter way is no drag: fingers are never still.</summary>
+    const float DragStart = 5;
+
+    readonly List<Pointer> pointers = [];
+
+    internal void Route()
+    {
+        for (int i = 0; i < pointers.Count; i++) pointers[i].IsSeen = false;
+        Follow(0, Input.Mouse, Input.MouseHeld(0));
+        for (int i = 0; i < Input.TouchCount; i++)
+        {
+            var finger = Input.Touch(i);
+            Follow(finger.Id + 1, finger.Position, finger.Phase != FingerPhase.Ended);
+        }
+        for (int i = 0; i < pointers.Count; i++)
+            if (pointers[i] is { IsHeld: true, IsSeen: false } lost) Lift(lost);
+        if (Input.Wheel != 0) Wheel(Input.Mouse, Input.Wheel);
+    }
+
+    void Follow(int id, Vector2 at, bool isHeld)
+    {
+        var pointer = Get(id);
+        pointer.IsSeen = true;
+        if (!pointer.IsHeld)
+        {
+            if (isHeld) Press(pointer, at);
+            return;
+        }
+        if (at != pointer.Event.Position) Move(pointer, at);
+        if (!isHeld) Lift(pointer);
+    }
+
+    Pointer Get(int id)
+    {
+        for (int i = 0; i < pointers.Count; i++)
+            if (pointers[i].Event.Id == id) return pointers[i];
+        var made = new Pointer();
+        made.Event.Id = id;
+        pointers.Add(made);
+        return made;
+    }
+
+    void Press(Pointer p, Vector2 at)
+    {
+        var e = p.Event;
+        (e.Position, e.Delta, p.Start) = (at, default, at);
+        world.Hit(e);
+        (p.IsHeld, p.IsDragging) = (true, false);
+        p.Down = Nearest<IPointerDown>(e.Hit) ?? Nearest<IPointerUp>(e.Hit);
+        p.Click = Nearest<IPointerClick>(e.Hit);
+        p.Drag = Nearest<IPointerDrag>(e.Hit);
+        p.Exit = Nearest<IPointerExit>(e.Hit);
+        world.Focus?.LookAway(e.Hit);
+        Tell(p.Down, Call.Down, e);
+        Tell(p.Drag, Call.MayDrag, e);
+    }
+
+    void Move(Pointer p, Vector2 at)
+    {
+        var e = p.Event;
+        e.Delta = at - e.Position;
+        e.Position = at;
+        world.Hit(e);
+        Drag(p);
+        if (p.Exit is null || IsInside(e.Hit, p.Exit)) return;
+        if (p.IsDragging) world.Hit(e);         // what is dragged came along
+        if (IsInside(e.Hit, p.Exit)) return;
+        var left = p.Exit;
+        p.Exit = null;
+        Tell(left, Call.Exit, e);
+    }
+
+    static void Drag(Pointer p)
+    {
+        var e = p.Event;
+        if (p.Drag is null) return;
+        if (!p.IsDragging)
+        {
+            if (Vector2.Distance(e.Position, p.Start) < DragStart) return;
+            p.IsDragging = true;
+            Tell(p.Drag, Call.BeginDrag, e);
+        }
+        Tell(p.Drag, Call.Drag, e);
+    }
+
+    void Lift(Pointer p)
+    {
+        var e = p.Event;
+        e.Delta = default;
+        p.IsHeld = false;
+        world.Hit(e);
+        Tell(p.Down, Call.Up, e);
+        if (p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click) Tell(p.Click, Call.Click, e);
+        if (p.IsDragging) Tell(p.Drag, Call.EndDrag, e);
+        p.Down = p.Click = p.Drag = p.Exit = null;
+    }
+
+    void Wheel(Vector2 at, float turns)
+    {
+        var e = Get(-1).Event;
+        e.Position = at;
+        world.Hit(e);
+        for (var node = e.Hit; node is not null; node = node.Parent)
+            if (node.Get<ScrollView>() is { IsLive: true } view && view.Turn(turns)) return;
+    }
+
+    static Node? Nearest<T>(Node? node) where T : class
+    {
+        for (; node is not null; node = node.Parent)
+            if (node.Get<T>() is not null) return node;
+        return null;
+    }
+
+    static bool IsInside(Node? node, Node of)
+    {
+        for (; node is not null; node = node.Parent) if (node == of) return true;
+        return false;
+    }
+
+    /// <summary>All components of the node that want to hear it, switched-off ones too; a node that is off hears nothing.</summary>
+    static void Tell(Node? node, Call call, PointerEvent e)
+    {
+        if (node is null) return;
+        for (int i = 0; i < node.ComponentCount && node.IsLive; i++)
+        {
+            var c = node.ComponentAt(i);
+            try { Tell(c, call, e); }
+            catch (Exception failure) { Report.Failure(failure, c); }
+        }
+    }
+
+    static void Tell(Component c, Call call, PointerEvent e)
+    {
+        switch (call)
+        {
+            case Call.Down: (c as IPointerDown)?.OnPointerDown(e); break;
+            case Call.Up: (c as IPointerUp)?.OnPointerUp(e); break;
+            case Call.Click: (c as IPointerClick)?.OnPointerClick(e); break;
+            case Call.Exit: (c as IPointerExit)?.OnPointerExit(e); break;
+            case Call.MayDrag: (c as IPointerDrag)?.OnInitializePotentialDrag(e); break;
+            case Call.BeginDrag: (c as IPointerDrag)?.OnBeginDrag(e); break;
+            case Call.Drag: (c as IPointerDrag)?.OnDrag(e); break;
+            case Call.EndDrag: (c as IPointerDrag)?.OnEndDrag(e); break;
+        }
+    }
+}

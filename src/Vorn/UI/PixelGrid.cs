@@ -1,0 +1,31 @@
+namespace Vorn;
+
+/// <summary>Where the pixels of the screen lie on a canvas, so that text can stand right on them.</summary>
+record struct PixelGrid
+{
+    Vector2 origin;
+    /// <summary>Pixels a unit of the canvas.</summary>
+    public float PerUnit;
+    /// <summary>Neither turned nor seen at an angle.</summary>
+    bool isStraight;
+
+    internal static PixelGrid Of(Canvas canvas)
+    {
+        if (canvas.Root.Camera is not { } camera || !camera.IsAlive()) return new() { PerUnit = Draw.PixelHeight / (float)Draw.Height };
+        var picture = camera.Target.IsAlive() ? new Vector2(camera.Target.Width, camera.Target.Height) : new(Draw.PixelWidth, Draw.PixelHeight);
+        const float reach = 1000;
+        var from = On(camera, canvas.Node, default) * picture;
+        var to = On(camera, canvas.Node, new(reach, 0, 0)) * picture;
+        return new() { origin = from, PerUnit = Vector2.Distance(from, to) / reach, isStraight = MathF.Abs(to.Y - from.Y) < 0.05f && to.X > from.X };
+    }
+
+    static Vector2 On(Camera camera, Node node, Vector3 p) => camera.ToView(node.PointToWorld(p)) is var v ? new(v.X, v.Y) : default;
+
+    /// <summary>The way from a point of the canvas to the nearest corner of a pixel.</summary>
+    internal readonly Vector2 Snap(Vector2 at)
+    {
+        if (!isStraight || PerUnit <= 0) return default;
+        var pixel = origin + at * PerUnit;
+        return (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / PerUnit;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Text;
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Vorn;
+
+/// <summary>One face of a font file: its glyphs' sizes and shapes. Measures are parts of the font size.</summary>
+sealed unsafe class FontFace
+{
+    static int count;
+
+    readonly stbtt_fontinfo info;
+    readonly float perUnit;
+
+    /// <summary>For the keys of the glyph cache.</summary>
+    internal readonly int Number = ++count;
+    internal float Ascent { get; }
+    internal float Descent { get; }
+
+    FontFace(stbtt_fontinfo info)
+    {
+        this.info = info;
+        perUnit = stbtt_ScaleForMappingEmToPixels(info, 1);
+        int up, down, gap;
+        stbtt_GetFontVMetrics(info, &up, &down, &gap);
+        Ascent = up * perUnit;
+        Descent = -down * perUnit;
+    }
+
+    /// <summary>The face of that number in a file that may hold several; null, and a line in the log, when it cannot be read.</summary>
+    internal static FontFace? Open(byte[] file, int index, string name)
+    {
+        try
+        {
+            int at;
+            fixed (byte* data = file) at = file.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(data, index);
+            if (at >= 0 && CreateFont(file, at) is { } info) return new(info);
+            Report.Error($"font {name}: not a font file");
+        }
+        catch (Exception e) when (e is not OutOfMemoryException) { Report.Error($"font {name}: {e.Message}"); }
+        return null;
+    }
+
+    /// <summary>0 for a character that the face lacks.</summary>
+    internal int GlyphOf(Rune rune) => stbtt_FindGlyphIndex(info, rune.Value);
+
+    internal float AdvanceOf(int glyph)
+    {
+        int advance, bearing;
+        stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return advance * perUnit;
+    }
+
+    /// <summary>What two neighbours stand closer or wider than their advances say.</summary>
+    internal float Kern(int left, int right) => stbtt_GetGlyphKernAdvance(info, left, right) * perUnit;
+
+    /// <summary>The pixels that a glyph covers, from its place on the line; y runs downwards.</summary>
+    internal (int Left, int Top, int Right, int Bottom) BoxOf(int glyph, float pixels, float shift)
+    {
+        int left, top, right, bottom;
+        stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, pixels * perUnit, pixels * perUnit, shift, 0, &left, &top, &right, &bottom);
+        return (left, top, right, bottom);
+    }
+
+    /// <summary>Draws the coverage, the top row first. May run on several threads.</summary>
+    internal void Draw(int glyph, float pixels, float shift, Span<byte> into, int width, int height)
+    {
+        fixed (byte* start = into)
+            stbtt_MakeGlyphBitmapSubpixel(info, start, width, height, width, pixels * perUnit, pixels * perUnit, shift, 0, glyph);
+    }
+}

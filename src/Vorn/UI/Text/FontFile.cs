@@ -1,0 +1,124 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Vorn;
+
+/// <summary>
+/// One face of a font file of the system, known by the characters it says it has. Only these are read at first:
+/// a machine may have hundreds of fonts, and most of them are never drawn with.
+/// </summary>
+sealed class FontFile
+{
+    const uint Collection = 0x74746366, CharacterMap = 0x636D6170, Head = 0x68656164, Outlines = 0x676C7966, PostScriptOutlines = 0x43464620;
+
+    readonly List<(int First, int Last)> ranges = [];
+    FontFace? face;
+    bool isOpened;
+
+    internal string Path { get; }
+    internal int Index { get; }
+    /// <summary>The lower, the sooner it is asked.</summary>
+    internal int Rank { get; private set; }
+
+    FontFile(string path, int index) => (Path, Index) = (path, index);
+
+    internal FontFace? Face
+    {
+        get
+        {
+            if (isOpened) return face;
+            isOpened = true;
+            try { face = FontFace.Open(File.ReadAllBytes(Path), Index, Path); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Report.Warning($"font {Path}: {e.Message}"); }
+            return face;
+        }
+    }
+
+    internal bool MayHave(Rune rune)
+    {
+        int low = 0, high = ranges.Count - 1;
+        while (low <= high)
+        {
+            int middle = (low + high) / 2;
+            if (rune.Value < ranges[middle].First) high = middle - 1;
+            else if (rune.Value > ranges[middle].Last) low = middle + 1;
+            else return true;
+        }
+        return false;
+    }
+
+    /// <summary>Adds the faces of a file; one that cannot be read is none of our business.</summary>
+    internal static void Read(string path, List<FontFile> into)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            if (BinaryPrimitives.ReadUInt32BigEndian(Take(file, 0, 4)) != Collection) { Read(file, path, 0, 0, into); return; }
+            int faces = Math.Min(BinaryPrimitives.ReadInt32BigEndian(Take(file, 8, 4)), 64);
+            var starts = Take(file, 12, faces * 4);
+            for (int i = 0; i < faces; i++) Read(file, path, i, BinaryPrimitives.ReadUInt32BigEndian(starts.AsSpan(i * 4)), into);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or OverflowException) { }
+    }
+
+    static void Read(FileStream file, string path, int index, long start, List<FontFile> into)
+    {
+        int tables = BinaryPrimitives.ReadUInt16BigEndian(Take(file, start + 4, 2));
+        var list = Take(file, start + 12, tables * 16);
+        long map = -1, head = -1;
+        int mapLength = 0;
+        bool hasOutlines = false;
+        for (int i = 0; i < tables; i++)
+        {
+            var entry = list.AsSpan(i * 16, 16);
+            uint tag = BinaryPrimitives.ReadUInt32BigEndian(entry), at = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
+            if (tag == CharacterMap) (map, mapLength) = (at, (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
+            else if (tag == Head) head = at;
+            else if (tag is Outlines or PostScriptOutlines) hasOutlines = true;
+        }
+        if (!hasOutlines || map < 0 || head < 0) return;        // bitmaps only, or colour pictures
+
+        var found = new FontFile(path, index);
+        found.ReadRanges(Take(file, map, mapLength));
+        bool isPlain = BinaryPrimitives.ReadUInt16BigEndian(Take(file, head + 44, 2)) == 0;
+        bool hasBoth = found.MayHave(new('A')) && found.MayHave(new('中'));
+        found.Rank = (isPlain ? 0 : 2) + (hasBoth ? 0 : 1);
+        into.Add(found);
+    }
+
+    static byte[] Take(FileStream file, long at, int length)
+    {
+        if (length < 0 || at + length > file.Length) throw new EndOfStreamException();
+        var bytes = new byte[length];
+        file.Position = at;
+        file.ReadExactly(bytes);
+        return bytes;
+    }
+
+    /// <summary>Takes the fullest Unicode table: segments of 16-bit characters, or groups of all.</summary>
+    void ReadRanges(byte[] map)
+    {
+        ReadOnlySpan<byte> all = map;
+        int best = 0, bestFormat = 0;
+        for (int i = 0, n = Short(all, 2); i < n; i++)
+        {
+            int platform = Short(all, 4 + i * 8), at = BinaryPrimitives.ReadInt32BigEndian(all[(8 + i * 8)..]);
+            int format = Short(all, at);
+            if (platform is 0 or 3 && format is 4 or 12 && format > bestFormat) (best, bestFormat) = (at, format);
+        }
+        if (bestFormat == 12)
+        {
+            var groups = all[(best + 16)..];
+            for (int i = 0, n = BinaryPrimitives.ReadInt32BigEndian(all[(best + 12)..]); i < n; i++)
+                ranges.Add((BinaryPrimitives.ReadInt32BigEndian(groups[(i * 12)..]), BinaryPrimitives.ReadInt32BigEndian(groups[(i * 12 + 4)..])));
+        }
+        else if (bestFormat == 4)
+        {
+            int twice = Short(all, best + 6);
+            for (int i = 0; i < twice; i += 2)
+                ranges.Add((Short(all, best + 16 + twice + i), Short(all, best + 14 + i)));
+        }
+    }
+
+    static int Short(ReadOnlySpan<byte> from, int at) => BinaryPrimitives.ReadUInt16BigEndian(from[at..]);
+}

@@ -1,0 +1,144 @@
+using System.Buffers;
+
+namespace Vorn;
+
+/// <summary>Pictures of glyphs in the sizes in which they are shown, on pages that all texts share.</summary>
+sealed class GlyphCache
+{
+    internal readonly record struct Picture(Texture Page, Rect Uv, int Left, int Bottom, int Width, int Height);
+
+    /// <summary>A glyph that got its place and is drawn at the end of the update, together with the others.</summary>
+    readonly record struct Job(FontFace Face, int Glyph, float Pixels, float Shift, int Margin, float Outline, Page Page, int X, int Y, int Width, int Height);
+
+    sealed class Page
+    {
+        internal readonly Texture Texture;
+        internal readonly List<(int Y, int Height, int Used)> Rows = [];
+        internal int Top;
+        internal bool IsChanged;
+
+        internal Page()
+        {
+            // White under the empty parts too, else smoothing draws dark edges.
+            var pixels = new byte[Size * Size * 4];
+            Array.Fill<byte>(pixels, 255);
+            for (int i = 3; i < pixels.Length; i += 4) pixels[i] = 0;
+            Texture = new(Size, Size, pixels) { Name = "glyphs" };
+        }
+    }
+
+    const int Size = 1024, MostPages = 16, Gap = 1;
+    internal const float LargestPixels = 400;
+
+    readonly Dictionary<ulong, Picture> known = [];
+    readonly List<Page> pages = [];
+    readonly List<Job> jobs = [];
+
+    /// <summary>All pages were given up in this update: every text has to be filled anew.</summary>
+    internal bool WasEmptied { get; private set; }
+    internal Texture? FirstPage => pages.Count > 0 ? pages[0].Texture : null;
+
+    internal void BeginUpdate()
+    {
+        WasEmptied = pages.Count > MostPages;
+        if (!WasEmptied) return;
+        foreach (var page in pages) Engine.Destroy(page.Texture);
+        pages.Clear();
+        known.Clear();
+    }
+
+    /// <param name="quarter">Where between two pixels the glyph stands.</param>
+    /// <param name="outline">How many quarters of a pixel it is thicker on each side.</param>
+    internal Picture Get(FontFace face, int glyph, float pixels, int quarter, int outline)
+    {
+        int size = (int)MathF.Round(pixels * 8);
+        ulong key = (ulong)face.Number << 48 | (ulong)(ushort)glyph << 32 | (ulong)(ushort)size << 16 | (uint)(outline << 2 | quarter) & 0xFFFF;
+        if (known.TryGetValue(key, out var picture)) return picture;
+        return known[key] = Make(face, glyph, size / 8f, quarter / 4f, outline / 4f);
+    }
+
+    Picture Make(FontFace face, int glyph, float pixels, float shift, float outline)
+    {
+        var box = face.BoxOf(glyph, pixels, shift);
+        if (box.Right <= box.Left || box.Bottom <= box.Top) return default;
+        int margin = (int)MathF.Ceiling(outline);
+        int width = Math.Min(box.Right - box.Left + margin * 2, Size), height = Math.Min(box.Bottom - box.Top + margin * 2, Size);
+        var (page, x, y) = Place(width, height);
+        jobs.Add(new(face, glyph, pixels, shift, margin, outline, page, x, y, width, height));
+        var uv = new Rect((float)x / Size, (float)y / Size, (float)width / Size, (float)height / Size);
+        return new(page.Texture, uv, box.Left - margin, -box.Bottom - margin, width, height);
+    }
+
+    /// <summary>Rows of glyphs of about one height.</summary>
+    (Page, int X, int Y) Place(int width, int height)
+    {
+        int wide = width + Gap, high = height + Gap;
+        for (int p = pages.Count - 1; p >= 0; p--)
+        {
+            var page = pages[p];
+            for (int i = 0; i < page.Rows.Count; i++)
+            {
+                var row = page.Rows[i];
+                if (high > row.Height || high < row.Height * 0.75f || row.Used + wide > Size) continue;
+                page.Rows[i] = row with { Used = row.Used + wide };
+                return (page, row.Used, row.Y);
+            }
+            int room = Math.Min((high + 3) / 4 * 4, Math.Max(high, Size - page.Top));
+            if (page.Top + room > Size + Gap) continue;
+            page.Rows.Add((page.Top, room, wide));
+            page.Top += room;
+            return (page, 0, page.Top - room);
+        }
+        pages.Add(new());
+        return Place(width, height);
+    }
+
+    internal void EndUpdate()
+    {
+        if (jobs.Count == 0) return;
+        // A screen full of new Chinese is worth all cores; a changed word is not.
+        if (jobs.Count > 32) Parallel.For(0, jobs.Count, i => Draw(jobs[i]));
+        else for (int i = 0; i < jobs.Count; i++) Draw(jobs[i]);
+        foreach (var job in jobs) job.Page.IsChanged = true;
+        jobs.Clear();
+        foreach (var page in pages)
+        {
+            if (!page.IsChanged) continue;
+            page.IsChanged = false;
+            page.Texture.Upload();
+        }
+    }
+
+    static void Draw(Job job)
+    {
+        int width = job.Width - job.Margin * 2, height = job.Height - job.Margin * 2;
+        var coverage = ArrayPool<byte>.Shared.Rent(width * height);
+        var glyph = coverage.AsSpan(0, width * height);
+        glyph.Clear();
+        job.Face.Draw(job.Glyph, job.Pixels, job.Shift, glyph, width, height);
+        var pixels = job.Page.Texture.Pixels!;
+        for (int y = 0; y < job.Height; y++)
+        {
+            int at = ((job.Y + job.Height - 1 - y) * Size + job.X) * 4 + 3;
+            for (int x = 0; x < job.Width; x++, at += 4)
+                pixels[at] = job.Margin == 0 ? glyph[y * width + x] : Thicker(glyph, width, height, x - job.Margin, y - job.Margin, job.Outline);
+        }
+        ArrayPool<byte>.Shared.Return(coverage);
+    }
+
+    /// <summary>The strongest coverage within the radius; it fades over the last pixel.</summary>
+    static byte Thicker(ReadOnlySpan<byte> glyph, int width, int height, int x, int y, float radius)
+    {
+        int reach = (int)MathF.Ceiling(radius);
+        float best = 0;
+        for (int j = Math.Max(y - reach, 0); j <= Math.Min(y + reach, height - 1); j++)
+            for (int i = Math.Max(x - reach, 0); i <= Math.Min(x + reach, width - 1); i++)
+            {
+                int covered = glyph[j * width + i];
+                if (covered <= best) continue;
+                float away = MathF.Sqrt((i - x) * (i - x) + (j - y) * (j - y));
+                best = Math.Max(best, covered * Math.Clamp(radius + 0.5f - away, 0f, 1f));
+            }
+        return (byte)best;
+    }
+}

@@ -1,0 +1,141 @@
+namespace Vorn.Tests;
+
+public class CanvasTests : UiWorld
+{
+    sealed class Counted : Graphic
+    {
+        public int Fills;
+        protected internal override void Fill(UiMesh mesh)
+        {
+            Fills++;
+            mesh.Quad(Rect.Rect, new(0, 0, 1, 1), Color);
+        }
+    }
+
+    sealed class Broken : Graphic
+    {
+        protected internal override void Fill(UiMesh mesh) => mesh.Triangle(0, 1, 2);
+    }
+
+    static Texture Picture() => new(2, 2, new byte[16]);
+
+    [Fact]
+    public void Graphics_are_drawn_in_tree_order_and_ordered_canvases_over_them()
+    {
+        Texture a = Picture(), b = Picture(), c = Picture();
+        Make<RawImage>("under", Main.Node).Texture = a;
+        var over = Make<Canvas>("over", Main.Node);
+        (over.OwnOrder, over.Order) = (true, 100);
+        Make<RawImage>("in", over.Node).Texture = b;
+        Make<RawImage>("after", Main.Node).Texture = c;
+        Make<RawImage>("also", Main.Node, 20).Texture = c;
+        Step();
+        Texture?[] Order() => [.. Drawn().Select(i => i.Block!.GetTexture(Shader.Id("_MainTex")))];
+        Assert.Equal([a, c, b], Order());
+        Assert.Equal(8, Drawn()[1].Mesh.VertexCount);
+        over.OwnOrder = false;
+        Step();
+        Assert.Equal([a, b, c], Order());
+        over.Node.Index = 0;
+        Step();
+        Assert.Equal([b, a, c], Order());
+        over.Active = false;
+        Step();
+        Assert.Equal([a, c], Order());
+    }
+
+    [Fact]
+    public void Only_what_changed_is_filled_again()
+    {
+        var all = Enumerable.Range(0, 50).Select(i => Make<Counted>("g", Main.Node, i)).ToArray();
+        Step();
+        var mesh = Drawn().Single().Mesh;
+        int version = mesh.Version;
+        Step();
+        Assert.Equal(version, mesh.Version);
+        all[7].Color = new(1, 0, 0);
+        all[8].Node.LocalPosition = new(500, 0, 0);
+        Step();
+        Assert.Equal((51, version + 1), (all.Sum(g => g.Fills), mesh.Version));
+        Assert.Equal((new Color(1, 0, 0), new Vector2(450, -50)), (mesh.Colors[28], Points()[32]));
+        all[9].Active = false;
+        Step();
+        Assert.Equal((51, 49 * 4), (all.Sum(g => g.Fills), Points().Length));
+    }
+
+    [Fact]
+    public void A_still_canvas_allocates_nothing_and_a_moving_one_neither()
+    {
+        var all = Enumerable.Range(0, 100).Select(i => Make<Image>("g", Main.Node, i)).ToArray();
+        Make<Label>("t", Main.Node).Text = "100";
+        for (int i = 0; i < 5; i++) Step();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 20; i++)
+        {
+            foreach (var g in all) g.Node.LocalPosition += Vector3.UnitX;
+            all[i].Color = new(0, i * 0.01f, 0);
+            Canvas.UpdateAll();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Groups_fade_and_masks_clip_what_is_below_them()
+    {
+        var outer = Make<CanvasGroup>("outer", Main.Node);
+        outer.Alpha = 0.5f;
+        var inner = Make<CanvasGroup>("inner", outer.Node);
+        var inside = Make<Canvas>("canvas", inner.Node);        // what is above it holds inside it too
+        inner.Node.Add<RectMask>();
+        var g = Make<Counted>("g", inside.Node, 40);
+        g.Color = new(1, 1, 1, 0.8f);
+        Step();
+        var item = Drawn().Single();
+        Assert.Equal(0.4f, item.Mesh.Colors[0].A, 1e-6f);
+        Assert.True(Vector4.Distance(new(910, 490, 100, 100), new(item.Clip!.Value.X, item.Clip.Value.Y, item.Clip.Value.Width, item.Clip.Value.Height)) < 0.01f, item.Clip.ToString());
+        inner.Alpha = 0;
+        Step();
+        Assert.Equal((0f, 1), (item.Mesh.Colors[0].A, g.Fills));
+    }
+
+    [Fact]
+    public void What_is_to_be_destroyed_is_no_longer_drawn_and_a_broken_graphic_spoils_nothing()
+    {
+        Make<Broken>("broken", Main.Node);
+        var g = Make<Counted>("g", Main.Node);
+        Step();
+        Assert.Single(Drawn());
+        Assert.Contains(Log, l => l.Contains("Broken"));
+        Engine.Destroy(g.Node);
+        Step();
+        Assert.Empty(Drawn());
+    }
+
+    [Fact]
+    public void Sprites_are_cut_stretched_and_filled()
+    {
+        var sprite = new Sprite("s", new(100, 100, new byte[40000]), new(0, 0, 40, 40), new(10, 10, 10, 10));
+        var image = Make<Image>("i", Main.Node, 0, 0, 100, 60);
+        (image.Sprite, image.Kind) = (sprite, ImageKind.Sliced);
+        Step();
+        var mesh = Drawn().Single().Mesh;
+        Assert.Equal((16, 54), (mesh.VertexCount, mesh.IndexCount));
+        Assert.Equal((new Vector2(-40, -20), 0.1f), (Points()[5], MathF.Round(mesh.Uvs[5].X, 4)));
+        image.Rect.SizeOffset = new(10, 60);        // narrower than its two borders
+        Step();
+        Assert.Equal([-5f, 0, 0, 5], Points()[..4].Select(p => p.X));
+
+        (image.Kind, image.Amount) = (ImageKind.Filled, 0.25f);
+        image.SetNativeSize();
+        Step();
+        Assert.Equal([new(-20, -20), new(-20, 20), new(-10, 20), new(-10, -20)], Points()[..4]);
+        image.Way = FillWay.Radial;
+        Step();
+        Assert.Equal([new(0, 0), new(0, 20), new(20, 20), new(20, 0)], Points()[..4]);
+        image.Reverse = true;
+        Step();
+        Assert.Equal([new(0, 0), new(0, 20), new(-20, 20), new(-20, 0)], Points()[..4]);
+        image.Amount = float.NaN;
+        Assert.Equal(0, image.Amount);
+    }
+}

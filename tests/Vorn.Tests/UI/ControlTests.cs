@@ -1,0 +1,133 @@
+namespace Vorn.Tests;
+
+public class ControlTests : UiWorld
+{
+    readonly List<object?> heard = [];
+
+    void Tap(float x, float y)
+    {
+        Touch((0, x, y));
+        Touch();
+    }
+
+    [Fact]
+    public void Toggle_and_slider_tell_every_change_once()
+    {
+        var toggle = Make<Image>("toggle", Main.Node).Node.Add<Toggle>();
+        toggle.Mark = Make<Image>("mark", toggle.Node, 0, 0, 10, 10);
+        toggle.Changed.Add(heard.Add);
+        Assert.False(toggle.Mark.Active);
+        Tap(0, 0);
+        toggle.On = true;
+        toggle.On = false;
+        toggle.Interactable = false;
+        Tap(0, 0);
+        Assert.Equal([true, false], heard);
+
+        heard.Clear();
+        var slider = Make<Image>("slider", Main.Node, 300, 0, 200, 40).Node.Add<Slider>();
+        slider.Fill = Make<Image>("fill", slider.Node);
+        slider.Fill.Rect.AnchorMin = slider.Fill.Rect.SizeOffset = default;
+        slider.Changed.Add(heard.Add);
+        Tap(250, 0);
+        slider.Value = 0.25f;
+        slider.Value = 7;
+        Touch((0, 300, 0));
+        Touch((0, 350, 0));
+        Assert.Equal([0.25f, 1f, 0.5f, 0.75f], heard.Select(v => MathF.Round((float)v!, 3)));
+        Assert.Equal(150, slider.Fill.Rect.Rect.Width, 0.1f);
+    }
+
+    [Fact]
+    public void A_list_follows_the_finger_stretches_at_its_end_and_comes_back()
+    {
+        var list = Make<Image>("list", Main.Node, 0, 0, 200, 400).Node.Add<ScrollView>();
+        var content = Make<UiRect>("content", list.Node, 0, 0, 200, 1000);
+        content.Pivot = new(0.5f, 1);
+        list.Content = content.Node;
+        list.Place = Vector2.One;
+        Assert.Equal((200f, 1f), (content.Node.LocalPosition.Y, list.Place.Y));
+
+        Touch((0, 0, 0));
+        Touch((0, 0, 100));
+        Assert.Equal(300, content.Node.LocalPosition.Y, 0.1f);
+        Touch((0, 0, -100));
+        Assert.InRange(content.Node.LocalPosition.Y, 110, 199);     // pulled past its upper end
+        Assert.True(list.IsDragged);
+        Touch();
+        for (int i = 0; i < 100; i++) Step();
+        Assert.Equal(200, content.Node.LocalPosition.Y, 0.1f);
+        list.Place = default;
+        Assert.Equal(800, content.Node.LocalPosition.Y, 0.1f);
+        content.SizeOffset = new(200, 100);
+        list.Rebuild();
+        Assert.Equal(200, content.Node.LocalPosition.Y, 0.1f);
+
+        Hands.Clear();
+        content.SizeOffset = new(200, 1000);
+        (Hands.Mouse, Hands.Wheel) = (new(960, 540), -1);
+        Input.Feed(Hands);
+        Step();
+        Assert.Equal(290, content.Node.LocalPosition.Y, 0.1f);
+    }
+
+    [Fact]
+    public void Layouts_follow_their_children()
+    {
+        var group = Make<LayoutGroup>("row", Main.Node, 0, 0, 500, 100);
+        (group.Gap, group.Align) = (new(10, 10), Align.Center);
+        var children = Enumerable.Range(0, 3).Select(i => Make<Image>("c", group.Node, 0, 0, 50 + i * 10, 40)).ToArray();
+        float[] At() => [.. children.Select(c => c.Node.LocalPosition.X)];
+        Step();
+        Assert.Equal([-75f, -10, 65], At());
+        children[1].Node.Active = false;
+        Step();
+        Assert.Equal([-40f, 30], [At()[0], At()[2]]);
+        children[0].Node.LocalPosition = default;       // dragged out of its place
+        Step();
+        Assert.Equal(0, At()[0]);
+        group.Active = false;
+        group.Active = true;
+        Step();
+        Assert.Equal(-40, At()[0]);
+
+        children[1].Node.Active = true;
+        (group.Kind, group.Cell, group.Columns, group.FitRect, group.Padding, group.Align) = (LayoutKind.Grid, new(100, 50), 2, true, new(5, 5, 5, 5), Align.TopLeft);
+        Step();
+        Assert.Equal(new(220, 120), group.Node.Get<UiRect>()!.Rect.Size);
+        Assert.Equal([new(-55, 30, 0), new(55, 30, 0), new(-55, -30, 0)], children.Select(c => c.Node.LocalPosition));
+    }
+
+    [Fact]
+    public void Typing_goes_to_the_field_that_was_pressed()
+    {
+        var field = Make<Image>("field", Main.Node).Node.Add<InputField>();
+        field.Label = Make<Label>("text", field.Node);
+        field.Placeholder = Make<Label>("hint", field.Node);
+        field.MaxLength = 4;
+        field.Submitted.Add(heard.Add);
+        Assert.True(field.Placeholder.Active);
+        Tap(0, 0);
+        Assert.True(field.HasFocus && !field.Placeholder.Active);
+
+        void Type(string typed, params Key[] keys)
+        {
+            Hands.Clear();
+            Hands.Typed = typed;
+            Hands.Keys.UnionWith(keys);
+            Input.Feed(Hands);
+            Step();
+        }
+        Type("中a");
+        Type("", Key.Backspace);
+        Type("😀xyz");
+        Assert.Equal("中😀x", field.Text);
+        Type("", Key.Left);
+        Type("", Key.Backspace);
+        Assert.Equal("中x", field.Text);
+        Tap(500, 0);
+        Type("lost");
+        Assert.Equal(("中x", false), (field.Label.Text, field.HasFocus));
+        Assert.Equal(["中x"], heard);
+    }
+}

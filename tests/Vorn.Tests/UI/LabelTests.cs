@@ -1,0 +1,90 @@
+namespace Vorn.Tests;
+
+public class LabelTests : UiWorld
+{
+    Label Text(string text, float width = 100, int size = 20)
+    {
+        var label = Make<Label>("text", Main.Node, 0, 0, width, 100);
+        (label.Text, label.Size) = (text, size);
+        return label;
+    }
+
+    /// <summary>The lines as texts; with built-in widths a Latin letter is 10 wide and a Chinese one 20.</summary>
+    static string[] Lines(Label label, string shown) => [.. label.Layout.Lines.Select(l => shown.Substring(l.First, l.Count).TrimEnd())];
+
+    [Theory]
+    [InlineData("aaaa bbbb cccc", "aaaa bbbb|cccc")]
+    [InlineData("aaaaaaaaaaaaa b", "aaaaaaaaaa|aaa b")]
+    [InlineData("一二三四五六", "一二三四五|六")]
+    [InlineData("一二三四五，六", "一二三四|五，六")]                 // no line begins with a comma
+    [InlineData("一二三四「五六」", "一二三四|「五六」")]              // and none ends with an opening mark
+    [InlineData("获得abcdef个", "获得abcdef|个")]
+    [InlineData("获得abcdefg", "获得|abcdefg")]
+    public void Lines_end_where_a_reader_expects_it(string text, string lines) =>
+        Assert.Equal(lines.Split('|'), Lines(Text(text), text));
+
+    [Fact]
+    public void Sizes_follow_the_text()
+    {
+        var label = Text("ab\n一二三\n");
+        Assert.Equal(new(60, 72), label.TextSize);
+        label.FitRect = true;
+        Assert.Equal(new(60, 72), label.Rect.Rect.Size);
+        label.Text = "一二三四五六七八";
+        Assert.Equal(new(160, 24), label.Rect.Rect.Size);
+        label.Text = "";
+        Assert.Equal(default, label.TextSize);
+    }
+
+    [Fact]
+    public void Colour_tags_nest_and_take_no_room()
+    {
+        var layout = Text("a<color=#FF0000>b<color=#00FF0080>c</color>d</color>e<color=red>", 1000).Layout;
+        Assert.Equal([0, 1, 2, 1, 0, 0], layout.Glyphs.Take(6).Select(g => g.Color));
+        Assert.Equal(5 + "<color=red>".Length, layout.Glyphs.Count);
+        Assert.Equal((new Color(1, 0, 0), 128 / 255f), (layout.Colors[1], layout.Colors[2].A));
+    }
+}
+
+/// <summary>With the fonts of this machine; without any there is nothing to see.</summary>
+public class GlyphTests() : UiWorld(true)
+{
+    static readonly bool hasFont = FontFinder.Find(new('中')) is not null;
+
+    [Fact]
+    public void Glyphs_stand_on_whole_pixels_in_the_size_in_which_they_are_seen()
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        (Window.Width, Window.Height) = (1280, 720);
+        var label = Make<Label>("t", Main.Node, 3.3f, 7.7f, 301, 101);
+        label.Text = "中文 Av";
+        for (int i = 0; i < 3; i++) Step();
+        var item = Drawn().Single();
+        var page = item.Block!.GetTexture(Shader.Id("_MainTex"))!;
+        for (int i = 0; i < item.Mesh.VertexCount; i++)
+        {
+            var pixel = Eye.ToView(Vector3.Transform(item.Mesh.Vertices[i], item.World)) * new Vector3(1280, 720, 0);
+            Assert.True(MathF.Abs(pixel.X - MathF.Round(pixel.X)) < 0.02f && MathF.Abs(pixel.Y - MathF.Round(pixel.Y)) < 0.02f, pixel.ToString());
+        }
+        float shown = Eye.ToView(Vector3.Transform(item.Mesh.Vertices[2], item.World)).X - Eye.ToView(Vector3.Transform(item.Mesh.Vertices[0], item.World)).X;
+        Assert.Equal((item.Mesh.Uvs[2].X - item.Mesh.Uvs[0].X) * page.Width, shown * 1280, 0.05f);
+        Assert.Contains(page.Pixels!.Where((_, i) => i % 4 == 3), a => a == 255);
+    }
+
+    [Fact]
+    public void A_changed_number_stays_in_its_mesh_and_costs_no_memory()
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        string[] numbers = ["9", "10", "123", "7"];
+        var labels = Enumerable.Range(0, 20).Select(i => Make<Label>("t", Main.Node, 0, i * 20)).ToArray();
+        foreach (var n in numbers) { foreach (var l in labels) l.Text = n; Step(); Step(); }
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 20; i++)
+        {
+            labels[3].Text = numbers[i % 4];
+            Canvas.UpdateAll();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Single(Drawn());
+    }
+}

@@ -1,0 +1,72 @@
+namespace Vorn.Tests;
+
+public class RectTests : UiWorld
+{
+    static Vector2 Local(UiRect r) => new(r.Node.LocalPosition.X, r.Node.LocalPosition.Y);
+
+    [Fact]
+    public void The_root_canvas_covers_its_view_at_every_window_size()
+    {
+        var rect = Main.Node.Get<UiRect>()!;
+        Assert.Equal(new(-960, -540, 1920, 1080), rect.Rect);
+        var corners = new Vector3[4];
+        rect.Corners(corners);
+        Assert.True(Vector3.Distance(corners[0], new(100 - 10 * 16 / 18f, 45, 7)) < 1e-3f, corners[0].ToString());
+
+        var seen = default(Vector2);
+        Step();
+        Draw.Resized += () => seen = rect.Rect.Size;
+        (Window.Width, Window.Height) = (1000, 1000);
+        Step();
+        Assert.Equal(new(1080, 1080), seen);
+        Main.Node.Get<CanvasScaler>()!.MatchHeight = 0;
+        Assert.Equal(new(1920, 1920), rect.Rect.Size);
+        rect.Corners(corners);
+        Assert.True(Vector3.Distance(corners[2], new(105, 55, 7)) < 1e-3f, corners[2].ToString());
+    }
+
+    [Fact]
+    public void Anchors_and_the_local_position_follow_each_other()
+    {
+        var r = Make<UiRect>("r", Main.Node);
+        (r.AnchorMin, r.AnchorMax, r.Pivot, r.Anchored, r.SizeOffset) = (new(0.5f), new(0.5f), Vector2.One, new(-20, -10), new(200, 100));
+        r.AnchorMin = r.AnchorMax = Vector2.One;
+        Assert.Equal(new(940, 530), Local(r));
+        Assert.Equal(new(-200, -100, 200, 100), r.Rect);
+        r.Node.LocalPosition = new(900, 500, 3);
+        Assert.Equal(new(-60, -40), r.Anchored);
+        r.SetSize(0, 50);
+        Assert.Equal((new Vector2(-60, -40), 50f, 3f), (r.Anchored, r.Rect.Width, r.Node.LocalPosition.Z));
+        r.SizeOffset = new(float.NaN, 0);
+        Assert.Equal(50, r.Rect.Width);
+    }
+
+    [Fact]
+    public void A_changed_size_reaches_everything_below_at_once()
+    {
+        var panel = Make<UiRect>("panel", Main.Node, 0, 0, 400, 200);
+        var inner = Make<UiRect>("inner", panel.Node);
+        (inner.AnchorMin, inner.AnchorMax, inner.SizeOffset) = (Vector2.Zero, Vector2.One, new(-20, -20));
+        var corner = Make<UiRect>("corner", inner.Node);
+        corner.AnchorMin = corner.AnchorMax = Vector2.Zero;
+        corner.Node.LocalPosition = new(-180, -80, 0);      // ten in from the corner
+        panel.SizeOffset = new(600, 300);
+        Assert.Equal(new(580, 280), inner.Rect.Size);
+        Assert.Equal((new Vector2(10, 10), new Vector2(-280, -130)), (corner.Anchored, Local(corner)));
+    }
+
+    [Fact]
+    public void A_node_takes_its_place_below_its_new_parent()
+    {
+        var row = Make<UiRect>("row", new Node("shelf") { Active = false });
+        (row.AnchorMin, row.AnchorMax, row.Anchored) = (Vector2.One, Vector2.One, new(-20, -10));
+        row.Node.MoveUnder(Main.Node, false);
+        Assert.Equal((new Vector2(-20, -10), new Vector2(940, 530)), (row.Anchored, Local(row)));
+
+        var small = Make<UiRect>("small", Main.Node, 0, 0, 100, 100);
+        row.Node.MoveUnder(small.Node, false);
+        Assert.Equal(new(30, 40), Local(row));
+        row.Node.MoveUnder(Main.Node, true);
+        Assert.True(Vector2.Distance(new(30, 40), Local(row)) < 0.01f && Vector2.Distance(new(-930, -500), row.Anchored) < 0.01f);
+    }
+}
