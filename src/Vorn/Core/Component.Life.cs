@@ -14,6 +14,9 @@ public abstract partial class Component
     /// <summary>Places in the engine's lists, kept here so that leaving one needs no search.</summary>
     internal int StepSlot = -1, LateSlot = -1, PartSlot = -1;
 
+    /// <summary>Its copy, while its tree is being copied.</summary>
+    internal Component? Twin;
+
     /// <summary>Before OnCreated of any component of the same new tree.</summary>
     internal virtual void Prepare() { }
     /// <summary>Right before OnEnabled: the place to join the lists of an engine part.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Engine
         if (wantedScene is not { } name) return;
         wantedScene = null;
         // The new scene is found before the old one goes: an unknown name changes nothing.
-        if (!definedScenes.TryGetValue(name, out var build) && (build = SceneFile.Open(name)) is null)
+        if (!definedScenes.TryGetValue(name, out var build) && (build = SceneAsset.Find(name)) is null)
         {
             Report.Error($"There is no scene {name}");
             return;

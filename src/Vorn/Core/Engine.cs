@@ -39,6 +39,7 @@ public sealed partial class Engine : IDisposable
         Platform = options.Platform ?? new NullPlatform();
         Current = this;
         Clock.Reset();
+        ComponentTypes.Reset();
         if (options.FirstScene != "") wantedScene = options.FirstScene;
     }
 

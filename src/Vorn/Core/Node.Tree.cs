@@ -4,6 +4,9 @@ public sealed partial class Node
 {
     static readonly List<Node> none = [];
 
+    /// <summary>Its copy, while its tree is being copied.</summary>
+    internal Node? Twin;
+
     Node? parent;
     List<Node> children = none;
 
@@ -39,7 +42,7 @@ public sealed partial class Node
         var before = this.parent;
         Unlink();
         if (parent is not null) parent.Insert(this);
-        else if (wasInWorld) { rootInWorld = true; Engine.Current?.Roots.Add(this); }
+        else if (wasInWorld) BecomeRoot();
         Touch();
         if (keepWorld) SetWorld(at, turn, size);
         Get<UiRect>()?.ParentChanged(keepWorld);
@@ -47,14 +50,32 @@ public sealed partial class Node
         Refresh();
     }
 
-    /// <summary>A finished copy takes its place in the running scene, or below the parent.</summary>
+    /// <summary>A finished tree takes its place in the running scene, or below the parent.</summary>
     internal void Enter(Node? parent)
     {
         if (parent is not null) parent.Insert(this);
-        else if (Engine.Current is { } engine) { rootInWorld = true; engine.Roots.Add(this); }
+        else BecomeRoot();
         Touch();
         Get<UiRect>()?.ParentChanged(false);
         Refresh();
+    }
+
+    /// <summary>The finished trees of a scene enter it together: the first hook finds all of them there.</summary>
+    internal static void EnterAll(List<Node> roots)
+    {
+        List<Component>? behind = null;
+        foreach (var root in roots) root.BecomeRoot();
+        foreach (var root in roots) root.Spread(ref behind);
+        if (behind is null) return;
+        Settle(behind);
+        Lists<Component>.Return(behind);
+    }
+
+    void BecomeRoot()
+    {
+        if (Engine.Current is not { } engine) return;
+        rootInWorld = true;
+        engine.Roots.Add(this);
     }
 
     void Insert(Node child)

@@ -14,7 +14,7 @@ public sealed partial class Node : EngineObject
         this.name = name;
         if (parent is { Destroyed: true }) { Destroyed = true; return; }
         if (parent is not null) parent.Insert(this);
-        else if (!dormant && Engine.Current is { } engine) { rootInWorld = true; engine.Roots.Add(this); }
+        else if (!dormant) BecomeRoot();
         Refresh();
     }
 

@@ -12,11 +12,3 @@ public abstract class Asset : EngineObject
         Engine.Current?.Platform.Forget(this);
     }
 }
-
-/// <summary>Any file without a kind of its own: scripts, tables, XML, messages.</summary>
-public sealed class TextAsset : Asset
-{
-    public TextAsset(string name, byte[] bytes) { Name = name; Bytes = bytes; }
-    public byte[] Bytes { get; }
-    public string Text => System.Text.Encoding.UTF8.GetString(Bytes);
-}

@@ -1,23 +1,61 @@
 namespace Vorn;
 
-/// <summary>Copies a tree of nodes with the authored fields of its components.</summary>
+/// <summary>Copies a tree of nodes with the data of its components.</summary>
 internal static class NodeCopy
 {
+    /// <summary>The copy takes its place in the scene or below the parent, with its first hooks run.</summary>
     internal static Node? Make(Node? source, Node? parent, (Vector3 At, Quaternion Turn)? place)
     {
         if (!source.IsAlive() || parent is { Destroyed: true }) return null;
-        var copy = Copy(source, null);
+        var copy = Dormant(source);
         if (place is { } p) copy.SetLocal(p.At, p.Turn, source.LocalScale);
         copy.Enter(parent);
         return copy;
     }
 
-    static Node Copy(Node source, Node? parent)
+    /// <summary>A copy that is no part of any scene yet.</summary>
+    internal static Node Dormant(Node source)
+    {
+        // First all objects, then their data: a reference may lead anywhere in the tree.
+        var copy = CopyObjects(source, null);
+        CopyData(source);
+        ForgetTwins(source);
+        return copy;
+    }
+
+    static Node CopyObjects(Node source, Node? parent)
     {
         var copy = new Node(source.Name, parent, dormant: true) { Tag = source.Tag, Layer = source.Layer, Active = source.Active };
         copy.SetLocal(source.LocalPosition, source.LocalRotation, source.LocalScale);
-        for (int i = 0; i < source.ComponentCount; i++) copy.Add(source.ComponentAt(i).GetType());
-        for (int i = 0; i < source.ChildCount; i++) Copy(source.Child(i), copy);
+        source.Twin = copy;
+        for (int i = 0; i < source.ComponentCount; i++)
+        {
+            var c = source.ComponentAt(i);
+            if (!c.Doomed) c.Twin = copy.Add(c.GetType());
+        }
+        for (int i = 0; i < source.ChildCount; i++)
+            if (!source.Child(i).Doomed) CopyObjects(source.Child(i), copy);
         return copy;
+    }
+
+    static void CopyData(Node source)
+    {
+        for (int i = 0; i < source.ComponentCount; i++)
+        {
+            var c = source.ComponentAt(i);
+            if (c.Twin is null) continue;
+            try { DataCopy.Copy(c, c.Twin); }
+            catch (Exception e) { Report.Failure(e, c); }
+        }
+        for (int i = 0; i < source.ChildCount; i++)
+            if (source.Child(i).Twin is not null) CopyData(source.Child(i));
+    }
+
+    static void ForgetTwins(Node source)
+    {
+        source.Twin = null;
+        for (int i = 0; i < source.ComponentCount; i++) source.ComponentAt(i).Twin = null;
+        for (int i = 0; i < source.ChildCount; i++)
+            if (source.Child(i).Twin is not null) ForgetTwins(source.Child(i));
     }
 }

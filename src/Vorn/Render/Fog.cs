@@ -3,6 +3,7 @@ namespace Vorn;
 public enum FogKind { Linear, Exponential }
 
 /// <summary>How the scene fades into the distance.</summary>
+[Record]
 public struct Fog
 {
     public bool On;

@@ -18,6 +18,14 @@ public sealed class Curve
         foreach (var key in from) Add(key);
     }
 
+    internal Curve Copy()
+    {
+        var copy = new Curve();
+        copy.keys.AddRange(keys);
+        copy.smooth.AddRange(smooth);
+        return copy;
+    }
+
     public int Count => keys.Count;
     public CurveKey Key(int i) => keys[i];
 

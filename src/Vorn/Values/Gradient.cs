@@ -12,6 +12,9 @@ public sealed class Gradient
         this.alphas = [.. alphas.OrderBy(k => k.Item1)];
     }
 
+    // The key arrays are replaced as a whole, never changed: copies may share them.
+    internal Gradient Copy() => (Gradient)MemberwiseClone();
+
     public Color At(float t)
     {
         var color = Color.White;

@@ -1,0 +1,26 @@
+namespace Vorn;
+
+/// <summary>One stored file on its way to becoming an asset.</summary>
+internal sealed class AssetFile
+{
+    /// <summary>The asset's name: the file name without folder and ending.</summary>
+    internal required string Name { get; init; }
+    /// <summary>Where it stands, for the log.</summary>
+    internal required string Place { get; init; }
+    internal required byte[] Bytes { get; init; }
+    /// <summary>Finds what "#name" means beside this file.</summary>
+    internal required Func<string, Type, EngineObject?> Beside { get; init; }
+
+    /// <summary>
+    /// The asset that a reference names: "#name" beside this file, "file.bytes#name" in another bundle, "!path" among the
+    /// built-in ones. Null when there is none.
+    /// </summary>
+    internal EngineObject? Refer(string reference, Type kind)
+    {
+        if (reference.StartsWith('!')) return BuiltIn.Load(reference[1..], kind);
+        int split = reference.IndexOf('#');
+        if (split < 0) return null;
+        string name = reference[(split + 1)..];
+        return split == 0 ? Beside(name, kind) : Assets.OpenOther?.Invoke(reference[..split])?.Load(name, kind);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vorn;
+
+/// <summary>What concerns the assets of all stores.</summary>
+public static class Assets
+{
+    /// <summary>Frees what nobody uses any more: no object, no other asset and no code that kept it.</summary>
+    public static void DropUnused() => AssetStore.DropUnused();
+
+    /// <summary>How a reference into another bundle file is opened; set by the game.</summary>
+    public static Func<string, Bundle?>? OpenOther { get; set; }
+}

@@ -1,0 +1,170 @@
+using System.Text.Json;
+
+namespace Vorn;
+
+/// <summary>
+/// Makes nodes and components of an object tree. First it makes all objects, then it sets their fields, so a reference may lead
+/// anywhere in the file. Whatever is wrong costs one line in the log and only its own field or object.
+/// </summary>
+internal sealed class DataReader
+{
+    static readonly JsonDocumentOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 512 };
+
+    readonly AssetFile file;
+    readonly DataValues values;
+    readonly List<Node> roots = [];
+    readonly List<(Component Component, JsonElement Data)> open = [];
+
+    internal DataReader(AssetFile file)
+    {
+        this.file = file;
+        values = new DataValues(file, roots);
+    }
+
+    /// <summary>A template: a dormant tree with all its fields.</summary>
+    internal Node ReadTree()
+    {
+        using var json = JsonDocument.Parse(file.Bytes, options);
+        var root = Make(json.RootElement, null) ?? throw new FormatException("the file holds no object");
+        if (root.Name == "") root.Name = file.Name;
+        SetFields();
+        return root;
+    }
+
+    internal SceneAsset ReadScene()
+    {
+        JsonDocument.Parse(file.Bytes, options).Dispose();      // a damaged file must fail before the old scene goes
+        return new(file.Name, BuildScene);
+    }
+
+    void BuildScene()
+    {
+        using var json = JsonDocument.Parse(file.Bytes, options);
+        var scene = json.RootElement;
+        Draw.Fog = values.Read<Fog>(scene, "fog");
+        Draw.LightMaps.Clear();
+        if (values.Read<List<LightMapPair>>(scene, "lightMaps") is { } maps) Draw.LightMaps.AddRange(maps);
+        if (scene.TryGetProperty("roots", out var list))
+            foreach (var root in list.EnumerateArray()) Make(root, null);
+        SetFields();
+        Node.EnterAll(roots);
+        roots.Clear();
+    }
+
+    Node? Make(JsonElement data, Node? parent)
+    {
+        if (data.ValueKind != JsonValueKind.Object)
+        {
+            Complain(parent, $"an object is wanted, not {data.ValueKind}");
+            return null;
+        }
+        string name = data.TryGetProperty("name", out var n) && n.ValueKind == JsonValueKind.String ? n.GetString()! : "";
+        var node = Model(data, parent, name) ?? new Node(name, parent, dormant: true) { Layer = parent?.Layer ?? 0 };
+        if (parent is null) roots.Add(node);
+        Fill(node, data);
+        return node;
+    }
+
+    /// <summary>A copy of a model's tree stands for the node that asks for it.</summary>
+    Node? Model(JsonElement data, Node? parent, string name)
+    {
+        if (!data.TryGetProperty("model", out var model)) return null;
+        string reference = model.ToString();
+        if (Refer(reference) is not Node source)
+        {
+            Complain(parent, $"{name}: there is no model {reference}");
+            return null;
+        }
+        var copy = NodeCopy.Dormant(source);
+        if (name != "") copy.Name = name;
+        if (parent is not null) copy.Enter(parent);
+        return copy;
+    }
+
+    EngineObject? Refer(string reference)
+    {
+        try { return file.Refer(reference, typeof(Node)); }
+        catch (FormatException) { return null; }        // it is being read just now, and needs this file
+    }
+
+    void Fill(Node node, JsonElement data)
+    {
+        foreach (var entry in data.EnumerateObject())
+        {
+            var value = entry.Value;
+            try
+            {
+                switch (entry.Name)
+                {
+                    case "name" or "model": break;
+                    case "active": node.Active = value.GetBoolean(); break;
+                    case "layer": SetLayer(node, value); break;
+                    case "tag": node.Tag = value.GetString() ?? ""; break;
+                    case "pos": node.LocalPosition = values.Read<Vector3>(value); break;
+                    case "euler": node.LocalEuler = values.Read<Vector3>(value); break;
+                    case "scale": node.LocalScale = values.Read<Vector3>(value); break;
+                    case "rect": SetRect(node, value); break;
+                    case "components": foreach (var c in value.EnumerateArray()) AddComponent(node, c); break;
+                    case "nodes": foreach (var child in value.EnumerateArray()) Make(child, node); break;
+                    case "at":
+                        foreach (var place in value.EnumerateObject())
+                        {
+                            if (node.Find(place.Name) is { } below) Fill(below, place.Value);
+                            else Complain(node, $"there is no {place.Name} below it");
+                        }
+                        break;
+                    default: Complain(node, $"unknown key {entry.Name}"); break;
+                }
+            }
+            catch (Exception e) { Complain(node, $"{entry.Name}: {e.Message}"); }
+        }
+    }
+
+    static void SetLayer(Node node, JsonElement value)
+    {
+        int layer = value.ValueKind == JsonValueKind.Number ? value.GetInt32() : Layers.Number(value.GetString() ?? "");
+        if (layer < 0) throw new FormatException($"there is no layer {value}");
+        node.Layer = layer;
+    }
+
+    void SetRect(Node node, JsonElement data)
+    {
+        var rect = node.Get<UiRect>() ?? node.Add<UiRect>();
+        foreach (var entry in data.EnumerateObject())
+        {
+            switch (entry.Name)
+            {
+                case "anchors" when entry.Value.GetArrayLength() == 2:
+                    rect.AnchorMin = rect.AnchorMax = values.Read<Vector2>(entry.Value);
+                    break;
+                case "anchors":
+                    var a = values.Read<Vector4>(entry.Value);
+                    (rect.AnchorMin, rect.AnchorMax) = (new(a.X, a.Y), new(a.Z, a.W));
+                    break;
+                case "pivot": rect.Pivot = values.Read<Vector2>(entry.Value); break;
+                case "pos": rect.Anchored = values.Read<Vector2>(entry.Value); break;
+                case "size": rect.SizeOffset = values.Read<Vector2>(entry.Value); break;
+                default: Complain(node, $"rect: unknown key {entry.Name}"); break;
+            }
+        }
+    }
+
+    void AddComponent(Node node, JsonElement data)
+    {
+        string name = data.TryGetProperty("type", out var type) ? type.ToString() : "";
+        if (ComponentTypes.Find(name) is not { } found) { Complain(node, $"unknown component {name}"); return; }
+        if (node.Add(found) is { } component) open.Add((component, data));
+    }
+
+    void SetFields()
+    {
+        foreach (var (component, data) in open)
+        {
+            values.Start(component.Node, component.GetType().Name);
+            values.Fill(component, data, "type");
+        }
+        open.Clear();
+    }
+
+    void Complain(Node? node, string what) => Report.Error($"{file.Place}: {node?.Path ?? "root"}: {what}");
+}

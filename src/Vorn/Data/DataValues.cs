@@ -1,0 +1,241 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Vorn;
+
+/// <summary>Turns the values of an object tree into those of fields.</summary>
+internal sealed class DataValues(AssetFile file, List<Node> roots)
+{
+    readonly List<string> place = [];
+    Node? owner;
+
+    /// <summary>Names the object whose fields follow, for the log.</summary>
+    internal void Start(Node node, string component)
+    {
+        owner = node;
+        place.Clear();
+        place.Add(component);
+    }
+
+    internal T Read<T>(JsonElement data) => (T)Read(data, typeof(T))!;
+
+    /// <summary>A member of the file's own object; its default when it is missing or wrong.</summary>
+    internal T? Read<T>(JsonElement parent, string name)
+    {
+        if (!parent.TryGetProperty(name, out var data)) return default;
+        place.Clear();
+        place.Add(name);
+        try { return Read<T>(data); }
+        catch (Exception e) { Complain(e.Message); return default; }
+    }
+
+    /// <summary>Sets all members that stand in the data; the others keep their initialisers.</summary>
+    internal void Fill(object target, JsonElement data, string? except = null)
+    {
+        Expect(data, JsonValueKind.Object);
+        foreach (var entry in data.EnumerateObject())
+        {
+            if (entry.Name == except) continue;
+            place.Add(entry.Name);
+            try
+            {
+                if (DataTypes.Find(target.GetType(), entry.Name) is not { } member) Complain("unknown field");
+                else if (member.CanSet) member.Set(target, Read(entry.Value, member.Type));
+                else FillList(member.Get(target)!, entry.Value, member.Type);
+            }
+            catch (Exception e) { Complain(e.Message); }
+            place.RemoveAt(place.Count - 1);
+        }
+    }
+
+    void Complain(string what) => Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
+
+    object? Read(JsonElement data, Type type)
+    {
+        if (data.ValueKind == JsonValueKind.Null && !type.IsValueType) return null;
+        if (type == typeof(string)) return data.ValueKind == JsonValueKind.String ? data.GetString() : throw Wrong(data, "a text");
+        if (type == typeof(bool)) return data.ValueKind is JsonValueKind.True or JsonValueKind.False ? data.GetBoolean() : throw Wrong(data, "true or false");
+        if (type.IsEnum) return ReadEnum(data, type);
+        if (type.IsPrimitive) return ReadNumber(data, type);
+        if (typeof(EngineObject).IsAssignableFrom(type)) return Refer(data, type);
+        if (type == typeof(Vector2)) { var n = Numbers(data, 2); return new Vector2(n[0], n[1]); }
+        if (type == typeof(Vector3)) { var n = Numbers(data, 3); return new Vector3(n[0], n[1], n[2]); }
+        if (type == typeof(Vector4)) { var n = Numbers(data, 4); return new Vector4(n[0], n[1], n[2], n[3]); }
+        if (type == typeof(Quaternion)) return ReadRotation(data);
+        if (type == typeof(Rect)) { var n = Numbers(data, 4); return new Rect(n[0], n[1], n[2], n[3]); }
+        if (type == typeof(Box)) { var n = Numbers(data, 6); return new Box(new(n[0], n[1], n[2]), new(n[3], n[4], n[5])); }
+        if (type == typeof(Color)) return ReadColor(data);
+        if (type == typeof(FloatRange)) return ReadRange(data);
+        if (type == typeof(Curve)) return ReadCurve(data);
+        if (type == typeof(Gradient)) return ReadGradient(data);
+        if (DataTypes.ItemType(type) is { } item) return ReadList(data, type, item);
+        var made = Activator.CreateInstance(type)!;
+        if (made is Calls calls) FillList(calls, data, type);
+        else Fill(made, data);
+        return made;
+    }
+
+    static object ReadEnum(JsonElement data, Type type)
+    {
+        if (data.ValueKind == JsonValueKind.Number) return Enum.ToObject(type, data.GetInt64());
+        if (data.ValueKind == JsonValueKind.String && Enum.TryParse(type, data.GetString(), out var value)) return value;
+        throw Wrong(data, $"a name of {type.Name}");
+    }
+
+    static object ReadNumber(JsonElement data, Type type)
+    {
+        if (data.ValueKind != JsonValueKind.Number) throw Wrong(data, "a number");
+        if (type == typeof(float)) return data.GetSingle();
+        if (type == typeof(double)) return data.GetDouble();
+        if (type == typeof(ulong)) return data.GetUInt64();
+        return data.TryGetInt64(out long whole) ? Convert.ChangeType(whole, type, CultureInfo.InvariantCulture) : throw Wrong(data, "a whole number");
+    }
+
+    static float[] Numbers(JsonElement data, int count)
+    {
+        if (data.ValueKind != JsonValueKind.Array || data.GetArrayLength() != count) throw Wrong(data, $"{count} numbers");
+        var numbers = new float[count];
+        for (int i = 0; i < count; i++) numbers[i] = (float)ReadNumber(data[i], typeof(float));
+        return numbers;
+    }
+
+    /// <summary>Three angles, or the four numbers of a quaternion.</summary>
+    static Quaternion ReadRotation(JsonElement data)
+    {
+        if (data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3) { var e = Numbers(data, 3); return Num.Euler(e[0], e[1], e[2]); }
+        var n = Numbers(data, 4);
+        return new(n[0], n[1], n[2], n[3]);
+    }
+
+    /// <summary>"#RRGGBB", "#RRGGBBAA", or three or four numbers from 0 to 1.</summary>
+    static Color ReadColor(JsonElement data)
+    {
+        if (data.ValueKind == JsonValueKind.String)
+        {
+            string hex = data.GetString()!;
+            if (hex.Length is not (7 or 9) || hex[0] != '#' || !uint.TryParse(hex.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits))
+                throw Wrong(data, "a colour");
+            if (hex.Length == 7) bits = bits << 8 | 0xFF;
+            return new((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
+        }
+        bool opaque = data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3;
+        var n = Numbers(data, opaque ? 3 : 4);
+        return new(n[0], n[1], n[2], opaque ? 1 : n[3]);
+    }
+
+    static FloatRange ReadRange(JsonElement data)
+    {
+        if (data.ValueKind == JsonValueKind.Number) return data.GetSingle();
+        var n = Numbers(data, 2);
+        return new(n[0], n[1]);
+    }
+
+    /// <summary>Keys of time and value, smooth, or with the slopes on both sides.</summary>
+    static Curve ReadCurve(JsonElement data)
+    {
+        Expect(data, JsonValueKind.Array);
+        var curve = new Curve();
+        foreach (var key in data.EnumerateArray())
+        {
+            if (key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2) { var n = Numbers(key, 2); curve.Add(n[0], n[1]); }
+            else { var n = Numbers(key, 4); curve.Add(new CurveKey(n[0], n[1], n[2], n[3])); }
+        }
+        return curve;
+    }
+
+    /// <summary>{ "colors": [[0, "#FFFFFF"], ..], "alphas": [[0, 1], ..] }; either may be missing.</summary>
+    static Gradient ReadGradient(JsonElement data)
+    {
+        Expect(data, JsonValueKind.Object);
+        var gradient = new Gradient();
+        gradient.SetKeys(Keys(data, "colors", ReadColor), Keys(data, "alphas", v => (float)ReadNumber(v, typeof(float))));
+        return gradient;
+    }
+
+    static (float, T)[] Keys<T>(JsonElement data, string name, Func<JsonElement, T> read)
+    {
+        if (!data.TryGetProperty(name, out var list)) return [];
+        Expect(list, JsonValueKind.Array);
+        return [.. list.EnumerateArray().Select(key => key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2
+            ? ((float)ReadNumber(key[0], typeof(float)), read(key[1]))
+            : throw Wrong(key, "a time and a value"))];
+    }
+
+    object ReadList(JsonElement data, Type type, Type item)
+    {
+        var list = (System.Collections.IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
+        AddItems(list, data, item);
+        if (!type.IsArray) return list;
+        var array = Array.CreateInstance(item, list.Count);
+        list.CopyTo(array, 0);
+        return array;
+    }
+
+    void FillList(object target, JsonElement data, Type type)
+    {
+        if (target is Calls calls) { target = calls.Authored; type = typeof(List<AuthoredCall>); }
+        AddItems((System.Collections.IList)target, data, DataTypes.ItemType(type)!);
+    }
+
+    /// <summary>A wrong item keeps its place, with its default: others may count on theirs.</summary>
+    void AddItems(System.Collections.IList list, JsonElement data, Type item)
+    {
+        Expect(data, JsonValueKind.Array);
+        list.Clear();
+        foreach (var value in data.EnumerateArray())
+        {
+            place.Add(list.Count.ToString(CultureInfo.InvariantCulture));
+            object? made = item.IsValueType ? Activator.CreateInstance(item) : null;
+            try { made = Read(value, item); }
+            catch (Exception e) { Complain(e.Message); }
+            list.Add(made);
+            place.RemoveAt(place.Count - 1);
+        }
+    }
+
+    EngineObject Refer(JsonElement data, Type type)
+    {
+        if (data.ValueKind != JsonValueKind.String) throw Wrong(data, "a reference");
+        string reference = data.GetString()!;
+        return (reference.StartsWith('@') ? Inside(reference[1..], type) : file.Refer(reference, type))
+            ?? throw new FormatException($"nothing is found for {reference}");
+    }
+
+    /// <summary>"path", "path:Type" or "path:Type#1", from the root of the file; of a scene the first name is that of a root.</summary>
+    EngineObject? Inside(string path, Type type)
+    {
+        int colon = path.LastIndexOf(':');
+        string named = colon < 0 ? "" : path[(colon + 1)..];
+        if (colon >= 0) path = path[..colon];
+        var node = FindNode(path);
+        if (node is null || named == "" && type.IsAssignableFrom(typeof(Node))) return node;
+
+        int which = 0;
+        if (named.Split('#') is [var head, var number]) (named, which) = (head, int.Parse(number, CultureInfo.InvariantCulture));
+        var wanted = named == "" ? type : ComponentTypes.Find(named) ?? throw new FormatException($"there is no component class {named}");
+        for (int i = 0; i < node.ComponentCount; i++)
+            if (wanted.IsInstanceOfType(node.ComponentAt(i)) && which-- == 0)
+                return type.IsInstanceOfType(node.ComponentAt(i)) ? node.ComponentAt(i) : throw new FormatException($"{named} is no {type.Name}");
+        return null;
+    }
+
+    Node? FindNode(string path)
+    {
+        if (roots.Count == 1 && roots[0].Find(path) is { } below) return below;
+        int slash = path.IndexOf('/');
+        string first = slash < 0 ? path : path[..slash];
+        var root = roots.Find(r => r.Name == first);
+        return slash < 0 ? root : root?.Find(path[(slash + 1)..]);
+    }
+
+    static void Expect(JsonElement data, JsonValueKind kind)
+    {
+        if (data.ValueKind != kind) throw Wrong(data, kind == JsonValueKind.Array ? "a list" : "an object");
+    }
+
+    static FormatException Wrong(JsonElement data, string wanted)
+    {
+        string found = data.GetRawText();
+        return new($"{wanted} is wanted, not {(found.Length > 40 ? found[..40] + "..." : found)}");
+    }
+}
