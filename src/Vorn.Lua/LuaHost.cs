@@ -1,24 +1,184 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Text;
+using static Vorn.Lua.Native;
+
 namespace Vorn.Lua;
 
-/// <summary>A script failed: its text and where it stood.</summary>
-public sealed class LuaError(string message, string trace = "") : Exception(message)
+/// <summary>One Lua environment with what scripts may reach. All of it belongs to one thread.</summary>
+public sealed unsafe partial class LuaHost : IDisposable
 {
-    public string Trace { get; } = trace;
-}
+    /// <summary>The functions that Guard.lua hands back, in its order.</summary>
+    enum Helper { Fault, Get, Set, Length, Text, At, Class, Define, Plain, Ids, Tables, Count }
 
-/// <summary>One Lua environment with what scripts may reach.</summary>
-public sealed partial class LuaHost : IDisposable
-{
-    public LuaTable Globals => null!;
-    public LuaTable NewTable() => null!;
-    /// <summary>The value at a path like "Login.OnAuthOK", or null.</summary>
-    public object? At(string dottedPath) => null;
-    public object?[] Run(string source, string chunk) => [];
-    /// <summary>Releases dropped references; once a frame.</summary>
-    public void Tick() { }
-    public void Collect() { }
-    public long Bytes => 0;
+    readonly nint main;
+    readonly GCHandle self;
+    readonly int[] helpers = new int[(int)Helper.Count];
+
+    /// <summary>Where Lua is running now: the main state, or the coroutine that called C#.</summary>
+    internal nint State { get; private set; }
+    int depth;
+    bool closeLater;
+
+    public LuaHost()
+    {
+        main = State = luaL_newstate();
+        self = GCHandle.Alloc(this);
+        // The word before a state is ours, and each coroutine starts with a copy of it.
+        *(nint*)(main - sizeof(nint)) = GCHandle.ToIntPtr(self);
+        lua_setwarnf(main, &Warn, (void*)GCHandle.ToIntPtr(self));
+        OpenLibraries();
+        OpenObjects();
+        RunGuard();
+        OpenPlainValues();
+        lua_rawgeti(main, Registry, GlobalsIndex);
+        Globals = (LuaTable)TakeRef(main);
+        LuaTypes.Attach(this);
+    }
+
+    internal static LuaHost Of(nint l) => Unsafe.As<LuaHost>(GCHandle.FromIntPtr(*(nint*)(l - sizeof(nint))).Target!);
+
+    public LuaTable Globals { get; }
+
     public Action<string>? Print { get; set; }
+    /// <summary>Gets the scripts' warnings and errors that no caller can receive.</summary>
     public Action<string>? PrintError { get; set; }
-    public void Dispose() { }
+
+    /// <summary>Memory in use by Lua itself.</summary>
+    public long Bytes => Closed ? 0 : lua_gc(main, 3, 0, 0) * 1024L + lua_gc(main, 4, 0, 0);
+
+    internal bool Closed { get; private set; }
+
+    public LuaTable NewTable()
+    {
+        CheckOpen();
+        lua_createtable(State, 0, 0);
+        return (LuaTable)TakeRef(State);
+    }
+
+    /// <summary>The value at a path like "Login.OnAuthOK", or null.</summary>
+    public object? At(string dottedPath)
+    {
+        int bottom = Enter(Helper.At);
+        PushText(State, dottedPath);
+        Invoke(State, bottom, 1, 1);
+        return Take(bottom);
+    }
+
+    /// <summary>Runs a source text and gives its results.</summary>
+    public object?[] Run(string source, string chunk)
+    {
+        CheckOpen();
+        nint l = State;
+        int bottom = Enter();
+        Load(l, source, chunk, bottom);
+        Invoke(l, bottom, 0, AllResults);
+        return TakeAll(bottom);
+    }
+
+    /// <summary>Releases what either side has dropped; once a frame.</summary>
+    public void Tick()
+    {
+        if (Closed) return;
+        ReleaseDropped();
+        Sweep(Math.Max(64, slots.Length / 60));
+        failure = null;
+    }
+
+    /// <summary>A full collection, for moments when nobody sees a pause.</summary>
+    public void Collect()
+    {
+        if (Closed) return;
+        ReleaseDropped();
+        lua_gc(main, 2, 0, 0);
+        Sweep(slots.Length);
+    }
+
+    public void Dispose()
+    {
+        if (Closed) return;
+        if (depth > 0) { closeLater = true; return; }      // a script asked for it: its own frames still stand on the state
+        Closed = true;
+        LuaTypes.Detach(this);
+        lua_close(main);
+        self.Free();
+        DropObjects();
+    }
+
+    void OpenLibraries()
+    {
+        luaopen_base(main);
+        lua_settop(main, 0);
+        Open(&luaopen_coroutine, "coroutine");
+        Open(&luaopen_math, "math");
+        Open(&luaopen_os, "os");
+        Open(&luaopen_string, "string");
+        Open(&luaopen_table, "table");
+        Open(&luaopen_utf8, "utf8");
+    }
+
+    void Open(delegate*<nint, int> library, string name)
+    {
+        lua_rawgeti(main, Registry, GlobalsIndex);
+        PushText(main, name);
+        library(main);
+        lua_rawset(main, -3);
+        lua_settop(main, 0);
+    }
+
+    void RunGuard()
+    {
+        using var file = typeof(LuaHost).Assembly.GetManifestResourceStream("Guard.lua")!;
+        Load(main, new StreamReader(file).ReadToEnd(), "Guard.lua", 0);
+        lua_createtable(main, 0, 8);
+        foreach (var (name, function) in ScriptFunctions.All)
+        {
+            PushText(main, name);
+            PushFunction(main, function);
+            lua_rawset(main, -3);
+        }
+        luaopen_debug(main);
+        PushText(main, "traceback");
+        lua_rawget(main, -2);
+        DropBelow(main);
+        lua_rawgeti(main, Registry, GlobalsIndex);
+        if (lua_pcallk(main, 3, (int)Helper.Count, 0, 0, 0) != 0) throw new LuaError(ReadText(main, -1));
+        for (int i = helpers.Length - 1; i >= 0; i--) helpers[i] = luaL_ref(main, Registry);
+    }
+
+    void Load(nint l, string source, string chunk, int bottom)
+    {
+        int size = Encoding.UTF8.GetByteCount(source);
+        byte[] bytes = ArrayPool<byte>.Shared.Rent(size + 1);
+        Encoding.UTF8.GetBytes(source, bytes);
+        int status;
+        fixed (byte* text = bytes, name = Encoding.UTF8.GetBytes("@" + chunk + "\0"), mode = "t\0"u8)
+            status = luaL_loadbufferx(l, text, (nuint)size, name, mode);
+        ArrayPool<byte>.Shared.Return(bytes);
+        if (status == 0) return;
+        string error = ReadText(l, -1);
+        lua_settop(l, bottom);
+        throw new LuaError(error);
+    }
+
+    void CheckOpen() => ObjectDisposedException.ThrowIf(Closed, this);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Warn(void* host, byte* text, int more)
+    {
+        try { ((LuaHost)GCHandle.FromIntPtr((nint)host).Target!).Warn(Marshal.PtrToStringUTF8((nint)text) ?? "", more != 0); }
+        catch (Exception e) { Console.Error.WriteLine(e); }
+    }
+
+    string warning = "";
+
+    void Warn(string text, bool more)
+    {
+        warning += text;
+        if (more) return;
+        string whole = warning;
+        warning = "";
+        if (!whole.StartsWith('@')) PrintError?.Invoke(whole);     // "@on" and the like are control messages
+    }
 }

@@ -1,37 +1,43 @@
+using static Vorn.Lua.Native;
+
 namespace Vorn.Lua;
 
-/// <summary>A value that lives in Lua and is held by C#.</summary>
+/// <summary>A value that lives in Lua and is held by C#. Lua keeps it until this is disposed or collected.</summary>
 public abstract class LuaRef : IDisposable
 {
+    internal readonly LuaHost Host;
+    int reference;
+
+    private protected LuaRef(LuaHost host, int reference) => (Host, this.reference) = (host, reference);
+
+    ~LuaRef() => Host.Drop(reference);
+
     /// <summary>Raw equality of the Lua values.</summary>
-    public bool Same(LuaRef? other) => ReferenceEquals(this, other);
-    public void Dispose() { }
-}
+    public bool Same(LuaRef? other)
+    {
+        if (other == null || other.Host != Host || Host.Closed) return false;
+        nint l = Host.State;
+        Push(l);
+        other.Push(l);
+        bool same = lua_rawequal(l, -1, -2) != 0;
+        Pop(l, 2);
+        return same;
+    }
 
-public sealed class LuaTable : LuaRef
-{
-    public object? Get(string key) => null;
-    public object? Get(long key) => null;
-    public void Set(string key, object? v) { }
-    public void Set(long key, object? v) { }
-    public long Length => 0;
-    public void Walk(Action<object, object?> each) { }
-}
+    public void Dispose()
+    {
+        if (reference == 0) return;
+        Host.ReleaseNow(reference);
+        reference = 0;
+        GC.SuppressFinalize(this);
+    }
 
-public sealed class LuaFunction : LuaRef
-{
-    public object?[] Call(params object?[] args) => [];
-    public LuaCall Begin() => default;
-}
+    /// <summary>The text that Lua's tostring gives.</summary>
+    public override string ToString() => reference == 0 || Host.Closed ? "" : Host.TextOf(this);
 
-/// <summary>One call whose arguments go straight to the Lua stack.</summary>
-public ref struct LuaCall
-{
-    public void Arg(long v) { }
-    public void Arg(double v) { }
-    public void Arg(bool v) { }
-    public void Arg(string? v) { }
-    public void Arg(object? v) { }
-    public void Run() { }
-    public object? First() => null;
+    internal void Push(nint l)
+    {
+        ObjectDisposedException.ThrowIf(reference == 0, this);
+        lua_rawgeti(l, Registry, reference);
+    }
 }

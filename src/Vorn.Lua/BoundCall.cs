@@ -1,0 +1,28 @@
+namespace Vorn.Lua;
+
+/// <summary>A member of a C# class in the form in which Lua calls it: it reads its arguments from the Lua stack and leaves its results there.</summary>
+sealed class BoundCall
+{
+    /// <summary>The number of arguments when they vary, or when there may be more than one result.</summary>
+    public const int Several = -1;
+
+    static BoundCall[] all = new BoundCall[256];
+    static int count;
+
+    public readonly Func<LuaHost, nint, int> Run;
+    public readonly string Name;
+    public readonly int Arguments;
+    /// <summary>The first argument is the object itself.</summary>
+    public readonly bool OnObject;
+    public readonly int Id;
+
+    public BoundCall(string name, int arguments, bool onObject, Func<LuaHost, nint, int> run)
+    {
+        (Name, Arguments, OnObject, Run) = (name, arguments, onObject, run);
+        if (count == all.Length) Array.Resize(ref all, count * 2);
+        Id = count++;
+        all[Id] = this;
+    }
+
+    public static BoundCall At(int id) => all[id];
+}

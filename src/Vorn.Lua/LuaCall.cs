@@ -1,0 +1,56 @@
+using static Vorn.Lua.Native;
+
+namespace Vorn.Lua;
+
+/// <summary>One call whose arguments go straight to the Lua stack. Run or First makes it, once.</summary>
+public ref struct LuaCall
+{
+    readonly LuaHost host;
+    readonly nint state;
+    readonly int bottom;
+    int count;
+
+    internal LuaCall(LuaFunction function)
+    {
+        host = function.Host;
+        bottom = host.Enter();
+        state = host.State;
+        function.Push(state);
+    }
+
+    public void Arg(long v) => Push(v);
+    public void Arg(double v) => Push(v);
+    public void Arg(bool v) => Push(v);
+    public void Arg(string? v) => Push(v);
+    public void Arg(object? v) => Push(v);
+
+    /// <summary>Makes the call and drops its results.</summary>
+    public void Run()
+    {
+        host.Invoke(state, bottom, count, 0);
+        host.Leave(bottom);
+    }
+
+    /// <summary>Makes the call and gives its first result, or null.</summary>
+    public object? First()
+    {
+        host.Invoke(state, bottom, count, 1);
+        return host.Take(bottom);
+    }
+
+    /// <summary>Makes the call and gives its first result, without a box for numbers.</summary>
+    public T First<T>()
+    {
+        host.Invoke(state, bottom, count, 1);
+        if (host.Closed) return default!;
+        try { return Values.Read<T>(host, state, -1); }
+        catch (ScriptFault e) { throw new LuaError("result: " + e.Message); }
+        finally { lua_settop(state, bottom); }
+    }
+
+    internal void Push<T>(T v)
+    {
+        if (++count % 16 == 0) lua_checkstack(state, 32);
+        Values.Push(host, state, v);
+    }
+}

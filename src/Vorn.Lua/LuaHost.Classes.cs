@@ -1,0 +1,61 @@
+using static Vorn.Lua.Native;
+
+namespace Vorn.Lua;
+
+/// <summary>Classes as global tables, and the fields and arithmetic of plain values.</summary>
+public sealed unsafe partial class LuaHost
+{
+    /// <summary>For each plain value the references of its field names, then that of its metatable.</summary>
+    internal readonly int[][] PlainKeys = new int[PlainValue.All.Length][];
+
+    void OpenPlainValues()
+    {
+        foreach (var kind in PlainValue.All)
+        {
+            int[] keys = PlainKeys[kind.Number] = new int[kind.Fields.Length + 1];
+            int bottom = Enter(Helper.Plain);
+            PushText(main, kind.Type.Name);
+            for (int i = 0; i < kind.Fields.Length; i++)
+            {
+                PushText(main, kind.Fields[i]);
+                lua_pushvalue(main, -1);
+                keys[i] = luaL_ref(main, Registry);
+            }
+            Invoke(main, bottom, keys.Length, 1);
+            keys[^1] = luaL_ref(main, Registry);
+            lua_settop(main, bottom);
+        }
+    }
+
+    /// <summary>Makes the class's global table.</summary>
+    internal void Define(Type type, string path)
+    {
+        int bottom = Enter(Helper.Define);
+        lua_pushinteger(State, ScriptClass.Of(type).Id);
+        PushText(State, path);
+        Invoke(State, bottom, 2, 0);
+        Leave(bottom);
+    }
+
+    /// <summary>A class is its global table; one that scripts don't know is a value without members.</summary>
+    internal void PushClass(nint l, Type type)
+    {
+        if (LuaTypes.NameOf(type) == null) { PushObject(l, type); return; }
+        lua_rawgeti(l, Registry, helpers[(int)Helper.Tables]);
+        lua_rawgeti(l, -1, ScriptClass.Of(type).Id);
+        DropBelow(l);
+    }
+
+    internal Type? ClassAt(nint l, int i)
+    {
+        lua_pushvalue(l, i);
+        lua_rawgeti(l, Registry, helpers[(int)Helper.Ids]);
+        lua_rotate(l, -2, 1);
+        var type = lua_rawget(l, -2) == LuaKind.Number ? ScriptClass.At((int)lua_tointegerx(l, -1, null)).Type : null;
+        Pop(l, 2);
+        return type;
+    }
+
+    static void PushText(nint l, string text) => Values.PushText(l, text);
+    static string ReadText(nint l, int i) => Values.ReadText(l, i);
+}

@@ -1,0 +1,152 @@
+using System.Collections.Concurrent;
+using static Vorn.Lua.Native;
+
+namespace Vorn.Lua;
+
+/// <summary>
+/// C# objects in Lua, and Lua values in C#. An object is a userdata that holds the number of a slot; a weak table of all
+/// userdata gives each object one identity, and tells which slots Lua no longer needs.
+/// </summary>
+public sealed unsafe partial class LuaHost
+{
+    struct Slot
+    {
+        public object? Value;
+        /// <summary>Grows with each release, so that a userdata that outlived its slot is recognised.</summary>
+        public int Serial;
+    }
+
+    struct Handle { public int Slot, Serial; }
+
+    Slot[] slots = new Slot[256];
+    int used = 1, swept;
+    readonly Stack<int> free = [];
+    readonly Dictionary<object, int> slotOf = new(ReferenceEqualityComparer.Instance);
+    readonly Dictionary<ScriptClass, int> metatables = [];
+    readonly ConcurrentQueue<int> dropped = [];
+    int userdata;
+
+    /// <summary>Objects that Lua holds, dead ones among them until the next sweep.</summary>
+    internal int HeldObjects => slotOf.Count;
+
+    void OpenObjects()
+    {
+        lua_createtable(main, 0, 0);
+        lua_createtable(main, 0, 1);
+        PushText(main, "__mode");
+        PushText(main, "v");
+        lua_rawset(main, -3);
+        lua_setmetatable(main, -2);
+        userdata = luaL_ref(main, Registry);
+    }
+
+    void DropObjects()
+    {
+        slots = [];
+        slotOf.Clear();
+        callbacks.Clear();
+    }
+
+    internal void PushObject(nint l, object value)
+    {
+        lua_rawgeti(l, Registry, userdata);
+        if (slotOf.TryGetValue(value, out int slot))
+        {
+            if (lua_rawgeti(l, -1, slot) == LuaKind.Userdata) { DropBelow(l); return; }
+            Pop(l);
+            Release(slot);
+        }
+        if (!free.TryPop(out slot))
+        {
+            if (used == slots.Length) Array.Resize(ref slots, used * 2);
+            slot = used++;
+        }
+        slots[slot].Value = value;
+        slotOf[value] = slot;
+        *(Handle*)lua_newuserdatauv(l, (nuint)sizeof(Handle), 0) = new Handle { Slot = slot, Serial = slots[slot].Serial };
+        PushMetatable(l, ScriptClass.Of(value.GetType()));
+        lua_setmetatable(l, -2);
+        lua_pushvalue(l, -1);
+        lua_rawseti(l, -3, slot);
+        DropBelow(l);
+    }
+
+    /// <summary>The object of a userdata. There are no others than ours: no library that makes them is open.</summary>
+    internal object ObjectAt(nint l, int i)
+    {
+        var handle = *(Handle*)lua_touserdata(l, i);
+        ref var slot = ref slots[handle.Slot];
+        if (slot.Serial != handle.Serial) throw new ScriptFault("the object was released", i);
+        return slot.Value!;
+    }
+
+    void PushMetatable(nint l, ScriptClass type)
+    {
+        if (!metatables.TryGetValue(type, out int reference))
+        {
+            int bottom = Enter(Helper.Class);
+            lua_pushinteger(l, type.Id);
+            PushText(l, type.Name);
+            PushOptional(l, type.ReadItem);
+            PushOptional(l, type.WriteItem);
+            PushOptional(l, type.Invoke);
+            Invoke(l, bottom, 5, 1);
+            metatables[type] = reference = luaL_ref(l, Registry);
+            lua_settop(l, bottom);
+        }
+        lua_rawgeti(l, Registry, reference);
+    }
+
+    static void PushOptional(nint l, BoundCall? call)
+    {
+        if (call == null) lua_pushnil(l);
+        else PushFunction(l, call);
+    }
+
+    void Release(int slot)
+    {
+        ref var s = ref slots[slot];
+        if (s.Value == null) return;
+        if (slotOf.TryGetValue(s.Value, out int current) && current == slot) slotOf.Remove(s.Value);
+        s.Value = null;
+        s.Serial++;
+        free.Push(slot);
+    }
+
+    /// <summary>Looks at some slots, and releases those whose userdata Lua's collector has taken.</summary>
+    void Sweep(int steps)
+    {
+        lua_rawgeti(State, Registry, userdata);
+        for (int i = Math.Min(steps, used); i > 0; i--)
+        {
+            swept = (swept + 1) % used;
+            if (slots[swept].Value == null) continue;
+            if (lua_rawgeti(State, -1, swept) == LuaKind.Nil) Release(swept);
+            Pop(State);
+        }
+        Pop(State);
+    }
+
+    // ---- References of C# to Lua values
+
+    /// <summary>Takes the topmost value off the stack and holds it.</summary>
+    internal LuaRef TakeRef(nint l)
+    {
+        bool table = lua_type(l, -1) == LuaKind.Table;
+        int reference = luaL_ref(l, Registry);
+        return table ? new LuaTable(this, reference) : new LuaFunction(this, reference);
+    }
+
+    internal void Drop(int reference) => dropped.Enqueue(reference);
+
+    internal void ReleaseNow(int reference)
+    {
+        if (!Closed) luaL_unref(State, Registry, reference);
+    }
+
+    void ReleaseDropped()
+    {
+        while (dropped.TryDequeue(out int reference)) luaL_unref(State, Registry, reference);
+        if (callbacks.Count > 0) ForgetCallbacks();
+    }
+}

@@ -1,0 +1,51 @@
+using System.Reflection;
+
+namespace Vorn.Lua;
+
+/// <summary>One name of a class: a value to read and write, a constant, or a method with its overloads. Bound at first use.</summary>
+sealed class Member(string name, MemberInfo first)
+{
+    readonly List<MethodBase> overloads = first is MethodBase method ? [method] : [];
+    BoundCall? reader, writer, call;
+
+    public bool IsConstant => first is FieldInfo { IsLiteral: true };
+
+    public void PushConstant(LuaHost host, nint l) => Values.Push(host, l, ((FieldInfo)first).GetRawConstantValue());
+
+    public void AddOverload(MethodBase method)
+    {
+        if (overloads.Count == 0) return;                  // hidden by a field or property of the same name
+        // An override, or a method hidden by one with the same parameters.
+        var types = method.GetParameters().Select(p => p.ParameterType).ToArray();
+        if (!overloads.Exists(o => o.GetParameters().Select(p => p.ParameterType).SequenceEqual(types))) overloads.Add(method);
+    }
+
+    public BoundCall? Reader => reader ??= first switch
+    {
+        FieldInfo f => MemberBinder.Reader(f, name),
+        PropertyInfo { GetMethod.IsPublic: true } p => MemberBinder.Reader(p, name),
+        _ => null,
+    };
+
+    public BoundCall? Writer => writer ??= first switch
+    {
+        FieldInfo { IsInitOnly: false, IsLiteral: false } f => MemberBinder.Writer(f, name),
+        PropertyInfo { SetMethod.IsPublic: true } p => MemberBinder.Writer(p, name),
+        _ => null,
+    };
+
+    public BoundCall? Method => call ??= overloads.Count switch
+    {
+        0 => null,
+        1 => MemberBinder.Method(overloads[0], name),
+        _ => new Overloads(name, overloads).Call,
+    };
+
+    public void Prepare()
+    {
+        if (IsConstant) return;
+        _ = Reader;
+        _ = Writer;
+        _ = Method;
+    }
+}

@@ -1,0 +1,186 @@
+using System.Reflection;
+using System.Reflection.Emit;
+
+namespace Vorn.Lua;
+
+/// <summary>
+/// Compiles members into calls that read their arguments straight from the Lua stack. Out parameters are no arguments
+/// but further results; missing arguments take the parameter's default.
+/// </summary>
+static class MemberBinder
+{
+    /// <summary>Methods with more arguments go the way of those whose number varies; Guard.lua has the same border.</summary>
+    const int MostFixed = 12;
+
+    static readonly MethodInfo push = Operation(nameof(Values.Push)), read = Operation(nameof(Values.Read)), rest = Operation(nameof(Values.Rest)),
+        self = Operation(nameof(Values.Self)), selfBox = Operation(nameof(Values.SelfBox)), isMissing = Operation(nameof(Values.IsMissing));
+
+    static MethodInfo Operation(string name) => typeof(Values).GetMethod(name)!;
+
+    public static bool CanPass(Type type) => !type.IsByRefLike && !type.IsPointer && !type.IsFunctionPointer && !type.ContainsGenericParameters;
+
+    public static bool CanPass(MethodBase method) =>
+        method.GetParameters().All(p => CanPass(p.ParameterType.IsByRef ? p.ParameterType.GetElementType()! : p.ParameterType))
+        && (method is not MethodInfo { ReturnType: var result } || !result.IsByRef && CanPass(result))
+        && !method.IsDefined(typeof(NotForScriptsAttribute));
+
+    public static BoundCall Reader(FieldInfo field, string name) => Compile(name, field.IsStatic ? 0 : 1, !field.IsStatic, il =>
+    {
+        LoadBorder(il);
+        if (!field.IsStatic) LoadSelf(il, field.DeclaringType!);
+        il.Emit(field.IsStatic ? OpCodes.Ldsfld : OpCodes.Ldfld, field);
+        Push(il, field.FieldType);
+        Return(il, 1);
+    });
+
+    public static BoundCall Writer(FieldInfo field, string name) => Compile(name, field.IsStatic ? 1 : 2, !field.IsStatic, il =>
+    {
+        if (!field.IsStatic) LoadSelf(il, field.DeclaringType!);
+        Read(il, field.FieldType, field.IsStatic ? 1 : 2);
+        il.Emit(field.IsStatic ? OpCodes.Stsfld : OpCodes.Stfld, field);
+        Return(il, 0);
+    });
+
+    public static BoundCall Reader(PropertyInfo property, string name) => Method(property.GetMethod!, name);
+    public static BoundCall Writer(PropertyInfo property, string name) => Method(property.SetMethod!, name);
+
+    public static BoundCall Method(MethodBase method, string name, bool several = false)
+    {
+        var parameters = method.GetParameters();
+        bool onObject = !method.IsStatic && !method.IsConstructor;
+        int arguments = parameters.Count(p => !p.IsOut) + (onObject ? 1 : 0);
+        if (several || arguments > MostFixed || Array.Exists(parameters, p => p.ParameterType.IsByRef && !p.IsIn || IsRest(p))) arguments = BoundCall.Several;
+        return Compile(name, arguments, onObject, il => Call(il, method, parameters, onObject));
+    }
+
+    public static bool IsRest(ParameterInfo parameter) => parameter.IsDefined(typeof(ParamArrayAttribute));
+
+    static BoundCall Compile(string name, int arguments, bool onObject, Action<ILGenerator> body)
+    {
+        // The last argument lets the code reach what is public in a class that is not; it also compiles it here and now.
+        var code = new DynamicMethod(name, typeof(int), [typeof(LuaHost), typeof(nint)], true);
+        body(code.GetILGenerator());
+        return new BoundCall(name, arguments, onObject, code.CreateDelegate<Func<LuaHost, nint, int>>());
+    }
+
+    static void Call(ILGenerator il, MethodBase method, ParameterInfo[] parameters, bool onObject)
+    {
+        var result = method is MethodInfo info ? info.ReturnType : method.DeclaringType!;
+        if (result != typeof(void)) LoadBorder(il);
+        if (onObject) LoadSelf(il, method.DeclaringType!);
+
+        int at = onObject ? 2 : 1;
+        var results = new List<LocalBuilder>();
+        foreach (var parameter in parameters)
+        {
+            var type = parameter.ParameterType;
+            if (!type.IsByRef)
+            {
+                ReadArgument(il, parameter, at++);
+                continue;
+            }
+            var local = il.DeclareLocal(type.GetElementType()!);
+            if (!parameter.IsOut)
+            {
+                Read(il, local.LocalType, at++);
+                il.Emit(OpCodes.Stloc, local);
+            }
+            if (!parameter.IsIn) results.Add(local);
+            il.Emit(OpCodes.Ldloca, local);
+        }
+
+        if (method is ConstructorInfo constructor) il.Emit(OpCodes.Newobj, constructor);
+        else il.Emit(method.IsVirtual && !method.DeclaringType!.IsValueType ? OpCodes.Callvirt : OpCodes.Call, (MethodInfo)method);
+        if (result != typeof(void)) Push(il, result);
+        foreach (var local in results)
+        {
+            LoadBorder(il);
+            il.Emit(OpCodes.Ldloc, local);
+            Push(il, local.LocalType);
+        }
+        Return(il, results.Count + (result == typeof(void) ? 0 : 1));
+    }
+
+    static void ReadArgument(ILGenerator il, ParameterInfo parameter, int at)
+    {
+        var type = parameter.ParameterType;
+        if (IsRest(parameter))
+        {
+            LoadBorder(il);
+            il.Emit(OpCodes.Ldc_I4, at);
+            il.Emit(OpCodes.Call, rest.MakeGenericMethod(type.GetElementType()!));
+            return;
+        }
+        if (!parameter.HasDefaultValue || parameter.DefaultValue == null && !type.IsValueType)
+        {
+            Read(il, type, at);
+            return;
+        }
+        System.Reflection.Emit.Label given = il.DefineLabel(), done = il.DefineLabel();
+        il.Emit(OpCodes.Ldarg_1);
+        il.Emit(OpCodes.Ldc_I4, at);
+        il.Emit(OpCodes.Call, isMissing);
+        il.Emit(OpCodes.Brfalse, given);
+        LoadDefault(il, type, parameter.DefaultValue);
+        il.Emit(OpCodes.Br, done);
+        il.MarkLabel(given);
+        Read(il, type, at);
+        il.MarkLabel(done);
+    }
+
+    static void LoadDefault(ILGenerator il, Type type, object? value)
+    {
+        if (value != null && Nullable.GetUnderlyingType(type) is { } inner)
+        {
+            LoadDefault(il, inner, value);
+            il.Emit(OpCodes.Newobj, type.GetConstructor([inner])!);
+        }
+        else if (value is string text) il.Emit(OpCodes.Ldstr, text);
+        else if (value is float f) il.Emit(OpCodes.Ldc_R4, f);
+        else if (value is double d) il.Emit(OpCodes.Ldc_R8, d);
+        else if (value is long or ulong || value is Enum && Enum.GetUnderlyingType(type) is var u && (u == typeof(long) || u == typeof(ulong)))
+            il.Emit(OpCodes.Ldc_I8, unchecked(value is ulong big ? (long)big : Convert.ToInt64(value)));
+        else if (value != null && (type.IsPrimitive || type.IsEnum))
+            il.Emit(OpCodes.Ldc_I4, unchecked((int)Convert.ToInt64(value)));
+        else
+        {
+            var empty = il.DeclareLocal(type);              // the zero value of a struct
+            il.Emit(OpCodes.Ldloca, empty);
+            il.Emit(OpCodes.Initobj, type);
+            il.Emit(OpCodes.Ldloc, empty);
+        }
+    }
+
+    // ---- The pieces: (host, stack) stand before the operands of Values' operations.
+
+    static void LoadBorder(ILGenerator il)
+    {
+        il.Emit(OpCodes.Ldarg_0);
+        il.Emit(OpCodes.Ldarg_1);
+    }
+
+    static void LoadSelf(ILGenerator il, Type type)
+    {
+        LoadBorder(il);
+        il.Emit(OpCodes.Call, (type.IsValueType ? selfBox : self).MakeGenericMethod(type));
+        if (type.IsValueType) il.Emit(OpCodes.Unbox, type); // the place inside the box, so that methods change it
+    }
+
+    static void Read(ILGenerator il, Type type, int at)
+    {
+        LoadBorder(il);
+        il.Emit(OpCodes.Ldc_I4, at);
+        il.Emit(OpCodes.Call, read.MakeGenericMethod(Plain(type)));
+    }
+
+    static void Push(ILGenerator il, Type type) => il.Emit(OpCodes.Call, push.MakeGenericMethod(Plain(type)));
+
+    /// <summary>Enumerations travel as the numbers that they are.</summary>
+    static Type Plain(Type type) => type.IsEnum ? Enum.GetUnderlyingType(type) : type;
+
+    static void Return(ILGenerator il, int results)
+    {
+        il.Emit(OpCodes.Ldc_I4, results);
+        il.Emit(OpCodes.Ret);
+    }
+}

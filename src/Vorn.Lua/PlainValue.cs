@@ -1,0 +1,60 @@
+using System.Runtime.CompilerServices;
+using static Vorn.Lua.Native;
+
+namespace Vorn.Lua;
+
+/// <summary>Vectors and their kind: in C# a row of floats, in Lua a table of numbers with arithmetic.</summary>
+sealed class PlainValue(int number, Type type, params string[] fields)
+{
+    public static readonly PlainValue[] All =
+    [
+        new(0, typeof(Vector2), "x", "y"),
+        new(1, typeof(Vector3), "x", "y", "z"),
+        new(2, typeof(Vector4), "x", "y", "z", "w"),
+        new(3, typeof(Quaternion), "x", "y", "z", "w"),
+        new(4, typeof(Color), "r", "g", "b", "a"),
+        new(5, typeof(Rect), "x", "y", "width", "height"),
+    ];
+
+    /// <summary>The place in All.</summary>
+    public readonly int Number = number;
+    public readonly Type Type = type;
+    public readonly string[] Fields = fields;
+
+    public static PlainValue? For(Type type) => Array.Find(All, kind => kind.Type == type);
+
+    public void Push(LuaHost host, nint l, ref float first)
+    {
+        int[] keys = host.PlainKeys[Number];
+        lua_createtable(l, 0, Fields.Length);
+        for (int i = 0; i < Fields.Length; i++)
+        {
+            lua_rawgeti(l, Registry, keys[i]);
+            lua_pushnumber(l, Unsafe.Add(ref first, i));
+            lua_rawset(l, -3);
+        }
+        lua_rawgeti(l, Registry, keys[^1]);
+        lua_setmetatable(l, -2);
+    }
+
+    public unsafe void Read(LuaHost host, nint l, int at, ref float first)
+    {
+        if (lua_type(l, at) != LuaKind.Table) throw Values.Unfit(host, l, at, Type.Name);
+        int[] keys = host.PlainKeys[Number];
+        lua_pushvalue(l, at);
+        for (int i = 0; i < Fields.Length; i++)
+        {
+            lua_rawgeti(l, Registry, keys[i]);
+            if (lua_rawget(l, -2) == LuaKind.Number) Unsafe.Add(ref first, i) = (float)lua_tonumberx(l, -1, null);
+            else if (Fields[i] == "a") Unsafe.Add(ref first, i) = 1;            // a colour is opaque unless it says otherwise
+            else throw new ScriptFault($"{Type.Name} expected, but the table has no number '{Fields[i]}'", at);
+            Pop(l);
+        }
+        Pop(l);
+    }
+}
+
+static class PlainValue<T>
+{
+    public static readonly PlainValue? Kind = PlainValue.For(typeof(T));
+}

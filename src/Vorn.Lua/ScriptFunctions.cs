@@ -1,0 +1,92 @@
+using System.Collections;
+using static Vorn.Lua.Native;
+
+namespace Vorn.Lua;
+
+/// <summary>The functions that Guard.lua is built on.</summary>
+static unsafe class ScriptFunctions
+{
+    // What `find` says about a member beside the number of its arguments; Guard.lua has the same numbers.
+    const int Value = -2, Constant = -3;
+
+    public static readonly Dictionary<string, BoundCall> All = new()
+    {
+        ["find"] = new("find", BoundCall.Several, false, Find),
+        ["walk"] = new("each", BoundCall.Several, false, Walk),
+        ["text"] = new("tostring", 1, false, Text),
+        ["alive"] = new("IsAlive", 1, false, IsAlive),
+        ["destroy"] = new("Destroy", 1, false, Destroy),
+        ["print"] = new("print", 1, false, Print),
+    };
+
+    /// <summary>(class, name, way) gives the bound member and how to call it, or nothing.</summary>
+    static int Find(LuaHost host, nint l)
+    {
+        var type = ScriptClass.At((int)lua_tointegerx(l, 1, null));
+        string name = Values.Read<string>(host, l, 2);
+        long way = lua_tointegerx(l, 3, null);
+        bool isStatic = way >= 2, write = way % 2 == 1;
+        var member = type.Find(name, isStatic);
+        if (member == null) return 0;
+        if (member.IsConstant)
+        {
+            if (write) return 0;
+            member.PushConstant(host, l);
+            lua_pushinteger(l, Constant);
+            return 2;
+        }
+        var call = write ? member.Writer : member.Reader ?? member.Method;
+        if (call == null) return 0;
+        LuaHost.PushFunction(l, call);
+        lua_pushinteger(l, call == member.Method ? call.Arguments : Value);
+        return 2;
+    }
+
+    /// <summary>Something with Count and an index for `each`; for a map its values and its keys.</summary>
+    static int Walk(LuaHost host, nint l)
+    {
+        switch (Values.Read<object>(host, l, 1))
+        {
+            case IDictionary map:
+                object?[] values = new object?[map.Count], keys = new object?[map.Count];
+                map.Values.CopyTo(values, 0);
+                map.Keys.CopyTo(keys, 0);
+                Values.Push(host, l, values);
+                Values.Push(host, l, keys);
+                return 2;
+            case IList list:
+                Values.Push(host, l, list);
+                return 1;
+            case IEnumerable others and not string:
+                Values.Push(host, l, others.Cast<object?>().ToArray());
+                return 1;
+            default:
+                throw new ScriptFault("a C# collection expected, got " + Values.Describe(host, l, 1));
+        }
+    }
+
+    static int Text(LuaHost host, nint l)
+    {
+        Values.Push(host, l, host.ObjectAt(l, 1).ToString());
+        return 1;
+    }
+
+    static int IsAlive(LuaHost host, nint l)
+    {
+        var value = Values.Read<object>(host, l, 1);
+        Values.Push(host, l, value is EngineObject o ? o.IsAlive() : value != null);
+        return 1;
+    }
+
+    static int Destroy(LuaHost host, nint l)
+    {
+        Engine.Destroy(Values.Read<EngineObject>(host, l, 1));
+        return 0;
+    }
+
+    static int Print(LuaHost host, nint l)
+    {
+        host.Print?.Invoke(Values.Read<string>(host, l, 1));
+        return 0;
+    }
+}

@@ -1,0 +1,98 @@
+namespace Vorn.Lua.Tests;
+
+public enum Mood { calm = 1, wild = 7 }
+
+public struct Span3 { public int a, b; public int Sum() => a + b; public void Grow() => a++; }
+
+/// <summary>A class with one member of each kind that scripts meet.</summary>
+public class Probe
+{
+    public static Probe Cur { get; set; } = new();
+    public static int nCount;
+    public const int MAX = 12;
+
+    public int nID;
+    public long lID;
+    public byte small;
+    public float fSpeed;
+    public double dTime;
+    public bool bOn;
+    public string? sName;
+    public byte[]? raw;
+    public Mood mood;
+    public int? maybe;
+    public object? any;
+    public Probe? next;
+    public Vector3 vPos;
+    public Color clr;
+    public Quaternion turn;
+    public Span3 span;
+    public Type? type;
+    public List<Probe> lst = [];
+    public int[] ar = [10, 20, 30];
+    public Dictionary<int, string> map = new() { [7] = "seven" };
+    public Action<int, string>? onHit;
+    public Func<double, double>? scale;
+    public int _Hidden = 3;
+    public readonly int fixedValue = 9;
+    [NotForScripts] public string secret = "key";
+    int own = 5;
+
+    public Probe() { }
+    public Probe(int id) => nID = id;
+
+    public int Add(int a, int b) => a + b;
+    public Probe Self(Probe other) => other;
+    public string Defaults(int a, string text = "none", float f = 1.5f, Mood m = Mood.wild, Vector3 v = default, int? q = 4) => $"{a} {text} {f} {m} {v.X} {q}";
+    public bool TryFind(string name, out Probe? found, out int index) { found = name == "me" ? this : null; index = 2; return found != null; }
+    public void Swap(ref int a, ref int b) => (a, b) = (b, a);
+    public int Count(params string[] texts) => texts.Length;
+    public void Fire(int n, string s) => onHit?.Invoke(n, s);
+    public int Throws() => throw new InvalidOperationException("boom");
+    public int Own() => own;
+    public T Generic<T>(T v) => v;
+    public override string ToString() => "probe " + nID;
+
+    public string Over(int a) => "int";
+    public string Over(double a) => "double";
+    public string Over(string a) => "string";
+    public string Over(Probe a) => "probe";
+    public string Over(object? a) => "object";
+    public string Over(Vector3 a) => "vector";
+    public string Over(int a, int b) => "two";
+    public string Over(int a, float b, string? c = null) => "more";
+}
+
+public class ProbeChild : Probe
+{
+    public new int Count(params string[] texts) => -1;
+    public int Extra => 1;
+}
+
+/// <summary>Scripts don't know it, only its base.</summary>
+public class ProbeUnknown : Probe { public int Unseen => 1; }
+
+public class Stranger { public int Value = 1; }
+
+/// <summary>An environment that knows the probes, closed after each test.</summary>
+public abstract class LuaTest : IDisposable
+{
+    protected readonly LuaHost Host;
+    protected readonly Probe P = new(1);
+
+    static LuaTest()
+    {
+        foreach (var type in new[] { typeof(Probe), typeof(ProbeChild), typeof(Mood), typeof(Span3) }) LuaTypes.Add(type);
+    }
+
+    protected LuaTest()
+    {
+        Host = new LuaHost();
+        Host.Globals.Set("p", P);
+    }
+
+    public virtual void Dispose() => Host.Dispose();
+
+    /// <summary>Runs the source and gives its first result.</summary>
+    protected object? Run(string source) => Host.Run(source, "test") is [var first, ..] ? first : null;
+}
