@@ -1,22 +1,34 @@
 namespace Orvel.Tests;
 
-/// <summary>An engine without a window, and a client that remembers nothing: the base of tests that touch static state.</summary>
+/// <summary>An engine without a window, folders of its own, and a client that remembers nothing: the base of tests that touch static state.</summary>
 public abstract class CleanState : IDisposable
 {
+    readonly string folder = Directory.CreateTempSubdirectory("orvel-test-").FullName;
     protected readonly Engine engine;
     protected readonly LogLines log = new();
 
     protected CleanState()
     {
         StaticState.ResetAll();
-        engine = new(new() { Platform = new NullPlatform(), Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"] });
+        engine = new(new()
+        {
+            Platform = new NullPlatform(),
+            Data = Path.Combine(folder, "data"),
+            Content = Path.Combine(folder, "content"),
+            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
+        });
         Report.Sink = log;
+        Files.Write(Path.Combine(Files.Content, "install.json"),
+            """{"bundle_key":"0123456789abcdef","bundle_vector":"1032547698badcfe","log_key":"secret","log_url":"https://logs/v1/log/add"}"""u8.ToArray());
     }
 
     public virtual void Dispose()
     {
         engine.Dispose();
         StaticState.ResetAll();
+        HttpCall.Transport = null!;
+        TcpLink.Transport = null!;
+        Directory.Delete(folder, true);
         GC.SuppressFinalize(this);
     }
 }

@@ -18,6 +18,8 @@ public class PlayerDefTests : CleanState
         Assert.Equal(["0010", "0110", "1110", "1100", "0010"], new[] { 0, 1, 2, 3, 7 }.Select(Hits));
         string Reaches(int type) => string.Concat(new[] { myCopy, friend, foe }.Select(t => PlayerDef.CheckAuroraTargetFilter(me, t, type) ? '1' : '0'));
         Assert.Equal(["110", "010", "001", "111", "011", "100", "000"], Enumerable.Range(0, 7).Select(Reaches));
+        Engine.DestroyNow(foe);
+        Assert.False(PlayerDef.CheckTargetFilter(me, foe, 2));
     }
 
     [Fact]

@@ -1,0 +1,48 @@
+namespace Orvel;
+
+/// <summary>Closes in on its target in steps of 25 ms, each taking the same share of what is left.</summary>
+public sealed class EaseOutFloat
+{
+    public float fCur, fDest;
+    public int nCurFrame = 999, nSmoothDurationFrame = 10;
+    public float fApproachFactor = 0.3f;
+
+    /// <summary>Steps in so many seconds, at least one.</summary>
+    internal static int StepCount(float dt) => Math.Max(1, Num.Round(dt / 0.025f));
+
+    public void StartFresh(float v)
+    {
+        fCur = fDest = v;
+        nCurFrame = 999;
+    }
+
+    public void Animate(float v, int nFrames)
+    {
+        if (Num.Near(v, fCur) && Num.Near(v, fDest)) return;
+        fDest = v;
+        nCurFrame = 0;
+        nSmoothDurationFrame = nFrames;
+    }
+
+    public void SetApproachFactor(float f)
+    {
+        fApproachFactor = f;
+        nSmoothDurationFrame = Num.Round(2 / f);
+    }
+
+    /// <summary>True when the value moved.</summary>
+    public bool DoUpdate(float dt)
+    {
+        if (nCurFrame >= nSmoothDurationFrame) return false;
+        if (fCur == fDest)
+        {
+            nCurFrame = nSmoothDurationFrame;
+            return false;
+        }
+        int steps = StepCount(dt);
+        nCurFrame += steps;
+        if (nCurFrame >= nSmoothDurationFrame) fCur = fDest;
+        else for (int i = 0; i < steps; i++) fCur = Num.Lerp(fCur, fDest, fApproachFactor);
+        return true;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Security.Cryptography;
+
+namespace Orvel;
+
+/// <summary>Opens and closes the enciphered bundles. Their bytes are written as characters in UTF-8 before the cipher takes them.</summary>
+public sealed class EncryptUtil : Singleton<EncryptUtil>
+{
+    readonly byte[] bufKey = InstallSettings.GetKey("bundle_key"), bufIV = InstallSettings.GetKey("bundle_vector");
+    readonly Des cipher;
+
+    public EncryptUtil() => cipher = new(bufKey, bufIV);
+
+    /// <summary>None for nothing; throws when the data was not made with this installation's key.</summary>
+    public byte[]? DecryptStringFromBytes_Aes(byte[]? cipherText)
+    {
+        if (cipherText is not { Length: > 0 }) return null;
+        ReadOnlySpan<byte> text = cipher.Decrypt(cipherText);
+        if (text.StartsWith("\uFEFF"u8)) text = text[3..];
+
+        int size = 0;
+        foreach (byte b in text) size += (b & 0xC0) != 0x80 ? 1 : 0;
+        var result = new byte[size];
+        int at = 0;
+        for (int i = 0; i < text.Length; i++)
+        {
+            byte b = text[i];
+            if (b >= 0x80)
+            {
+                // Two bytes hold the values from 0x80 to 0xFF; anything else is not ours.
+                if (b is not (0xC2 or 0xC3) || i + 1 == text.Length || (text[i + 1] & 0xC0) != 0x80) throw new CryptographicException("no enciphered bundle");
+                b = (byte)((b << 6) | (text[++i] & 0x3F));
+            }
+            result[at++] = b;
+        }
+        return result;
+    }
+
+    public byte[]? EncryptStringToBytes_Aes(byte[]? oriBuf)
+    {
+        if (oriBuf is not { Length: > 0 }) return null;
+        var text = new byte[oriBuf.Length * 2];
+        int size = 0;
+        foreach (byte b in oriBuf)
+        {
+            if (b < 0x80)
+            {
+                text[size++] = b;
+                continue;
+            }
+            text[size++] = (byte)(0xC0 | (b >> 6));
+            text[size++] = (byte)(0x80 | (b & 0x3F));
+        }
+        return cipher.Encrypt(text.AsSpan(0, size));
+    }
+}

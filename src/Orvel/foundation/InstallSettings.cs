@@ -1,0 +1,36 @@
+namespace Orvel;
+
+/// <summary>
+/// Keys and addresses of this installation. They stand in "install.json" beside the content, which the packer makes,
+/// and never in the source, the log or the reach of scripts. A missing one reads as empty, and nothing is sent to an empty address.
+/// </summary>
+public static class InstallSettings
+{
+    static JsonValue? values;
+    static string from = "";
+
+    public static string Get(string name)
+    {
+        string path = Path.Combine(Files.Content, "install.json");
+        if (path != from) Read(path);
+        return values != null && values.Has(name) ? values.Member(name)?.Text ?? "" : "";
+    }
+
+    /// <summary>A key written as hexadecimal digits.</summary>
+    public static byte[] GetKey(string name) => Convert.FromHexString(Get(name));
+
+    static void Read(string path)
+    {
+        from = path;
+        values = null;
+        if (!File.Exists(path)) return;
+        try
+        {
+            values = JsonValue.Parse(File.ReadAllText(path));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+        {
+            Report.Error($"{path} cannot be read: {e.Message}");
+        }
+    }
+}

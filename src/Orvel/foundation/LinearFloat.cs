@@ -1,0 +1,40 @@
+namespace Orvel;
+
+/// <summary>Moves evenly to its target in a given time.</summary>
+public class LinearFloat
+{
+    public float fStart, fCur, fDest, fCurTime = 999, fLerpTotalTime = 1;
+
+    public virtual void StartFresh(float v)
+    {
+        fStart = fCur = fDest = v;
+        fCurTime = 999;
+    }
+
+    public virtual void StartByTime(float v, float tm)
+    {
+        if (Num.Near(v, fCur) && Num.Near(v, fDest)) return;
+        fDest = v;
+        fLerpTotalTime = tm;
+        fCurTime = 0;
+        fStart = fCur;
+    }
+
+    public void StartBySpeed(float v, float speed) => StartByTime(v, Math.Max(0.01f, Distance(v) / speed));
+
+    /// <summary>True when the value moved.</summary>
+    public bool DoUpdate(float dt)
+    {
+        if (fCurTime >= fLerpTotalTime) return false;
+        if (Num.Near(fDest, fCur))
+        {
+            fCurTime = fLerpTotalTime;
+            return false;
+        }
+        fCurTime += dt;
+        fCur = fCurTime >= fLerpTotalTime ? fDest : Num.Lerp(fStart, fDest, fCurTime / fLerpTotalTime);
+        return true;
+    }
+
+    protected virtual float Distance(float v) => MathF.Abs(v - fCur);
+}

@@ -1,0 +1,25 @@
+namespace Orvel;
+
+/// <summary>An angle in degrees that turns to its target the shorter way.</summary>
+public sealed class LinearFloatAngle : LinearFloat
+{
+    /// <summary>One turn off an angle beyond half a turn.</summary>
+    public static float WrapAngle(float a)
+    {
+        if (a > 180) a -= 360;
+        return a < -180 ? a + 360 : a;
+    }
+
+    public override void StartFresh(float v) => base.StartFresh(WrapAngle(v));
+
+    public override void StartByTime(float v, float tm)
+    {
+        v = WrapAngle(v);
+        if (Num.Near(v, fCur) && Num.Near(v, fDest)) return;
+        float way = GameUtils.WrapAngle(v - fCur);
+        base.StartByTime(v, tm);
+        fStart = v - way;       // may lie beyond half a turn while the move runs
+    }
+
+    protected override float Distance(float v) => MathF.Abs(GameUtils.WrapAngle(v - fCur));
+}

@@ -1,0 +1,72 @@
+namespace Orvel;
+
+/// <summary>Whole files below the persistent root, named "/folder/name". Failures are logged, not thrown.</summary>
+public static class LocalFileUtils
+{
+    public static void CacheFileLocal(string local_path_in_persist_path, byte[] bufContent)
+    {
+        try
+        {
+            string path = FullPath(local_path_in_persist_path);
+            Files.Write(path, bufContent);
+            LogMgr.Log(LogMgr.LOG_FUNCTION, $"Download and write file ok: {path}");
+        }
+        catch (Exception e)
+        {
+            Complain("Error write ", local_path_in_persist_path, e);
+        }
+    }
+
+    /// <summary>None when there is no such file.</summary>
+    public static byte[]? LoadFileLocal(string local_path_in_persist_path)
+    {
+        try
+        {
+            string path = FullPath(local_path_in_persist_path);
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        }
+        catch (Exception e)
+        {
+            Complain("filelocal error ", local_path_in_persist_path, e);
+            return null;
+        }
+    }
+
+    /// <summary>Names the files of a folder in the way the other operations take them.</summary>
+    public static string[]? ListFilesInDir(string local_path_in_persist_path)
+    {
+        try
+        {
+            string root = Path.GetFullPath(VornPlatformUtils.GetPersistPath());
+            return Array.ConvertAll(Directory.GetFiles(FullPath(local_path_in_persist_path)),
+                name => name.StartsWith(root, StringComparison.Ordinal) ? name[root.Length..].Replace('\\', '/') : name);
+        }
+        catch (Exception e)
+        {
+            Complain("ListFilesInDir error ", local_path_in_persist_path, e);
+            return null;
+        }
+    }
+
+    public static void DeleteFileLocal(string local_path_in_persist_path)
+    {
+        try
+        {
+            File.Delete(FullPath(local_path_in_persist_path));
+        }
+        catch (Exception e)
+        {
+            Complain("Error delete ", local_path_in_persist_path, e);
+        }
+    }
+
+    // A name without its leading "/" lands beside the version folder, but nothing leaves the data folder.
+    static string FullPath(string name) =>
+        Files.Inside(Files.Data, AppConfig.sVerForLocalDir + name) ?? throw new IOException($"{name} leaves the data folder");
+
+    static void Complain(string what, string path, Exception e)
+    {
+        LogMgr.LogError(LogMgr.LOG_FUNCTION, what + path, true);
+        LogMgr.LogException(e);
+    }
+}

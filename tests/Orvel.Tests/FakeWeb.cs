@@ -1,0 +1,30 @@
+using System.Text;
+
+namespace Orvel.Tests;
+
+/// <summary>A web without sockets: each request asks a function, which may also leave it open.</summary>
+public sealed class FakeWeb : IHttpTransport
+{
+    public sealed record Request(string Method, string Url, string Body, string Type, int TimeOut, string? Headers, HttpReply Reply);
+
+    public readonly List<Request> Requests = [];
+    public Action<Request> Answer = _ => { };
+
+    public FakeWeb() => HttpCall.Transport = this;
+
+    public HttpReply Start(string method, string url, byte[]? body, string type, int timeoutSeconds, string? headers, CancellationToken stop)
+    {
+        var request = new Request(method, url, Encoding.UTF8.GetString(body ?? []), type, timeoutSeconds, headers, new());
+        Requests.Add(request);
+        Answer(request);
+        return request.Reply;
+    }
+
+    public static void Done(Request request, string body, string error = "")
+    {
+        request.Reply.Bytes = Encoding.UTF8.GetBytes(body);
+        request.Reply.Error = error;
+        request.Reply.Status = error == "" ? 200 : 500;
+        request.Reply.Done = true;
+    }
+}

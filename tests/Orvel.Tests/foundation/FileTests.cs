@@ -1,0 +1,54 @@
+using System.Security.Cryptography;
+
+namespace Orvel.Tests;
+
+public class FileTests : CleanState
+{
+    [Fact]
+    public void Cached_files_are_replaced_whole_and_stay_in_the_data_folder()
+    {
+        LocalFileUtils.CacheFileLocal("/conf/1001.bytes", [1, 2, 3]);
+        LocalFileUtils.CacheFileLocal("/conf/1001.bytes", []);
+        Assert.Equal([], LocalFileUtils.LoadFileLocal("/conf/1001.bytes")!);
+        Assert.Equal(["/conf/1001.bytes"], LocalFileUtils.ListFilesInDir("/conf")!);
+        Assert.Null(LocalFileUtils.LoadFileLocal("/conf/7.bytes"));
+        Assert.Empty(log.Errors);
+        Assert.Null(LocalFileUtils.ListFilesInDir("/none"));
+        Assert.Equal("ListFilesInDir error /none", log.Errors[0]);
+        LocalFileUtils.CacheFileLocal("/../../out.txt", [1]);
+        Assert.Equal("Error write /../../out.txt", log.Errors[2]);
+        Assert.False(File.Exists(Path.Combine(Files.Data, "..", "out.txt")));
+    }
+
+    [Fact]
+    public void The_cipher_is_the_standard_one()
+    {
+        // The worked example that most texts about this cipher use.
+        var block = new Des(Convert.FromHexString("133457799BBCDFF1"), new byte[8]).Encrypt(Convert.FromHexString("0123456789ABCDEF"));
+        Assert.Equal("85E813540F0AB405", Convert.ToHexString(block, 0, 8));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    [InlineData(256)]
+    [InlineData(100_003)]
+    public void Enciphered_bundles_come_back(int size)
+    {
+        var plain = new byte[size];
+        for (int i = 0; i < size; i++) plain[i] = (byte)(i * 7 + 0xBF);     // begins like a mark that must not be skipped
+        var closed = EncryptUtil.Instance.EncryptStringToBytes_Aes(plain)!;
+        Assert.Equal(8 * ((size + plain.Count(b => b >= 0x80)) / 8 + 1), closed.Length);
+        Assert.Equal(plain, EncryptUtil.Instance.DecryptStringFromBytes_Aes(closed));
+        closed[^1] ^= 1;
+        Assert.ThrowsAny<CryptographicException>(() => EncryptUtil.Instance.DecryptStringFromBytes_Aes(closed));
+    }
+
+    [Fact]
+    public void Nothing_gives_nothing_and_half_a_block_fails()
+    {
+        Assert.Null(EncryptUtil.Instance.DecryptStringFromBytes_Aes([]));
+        Assert.Null(EncryptUtil.Instance.EncryptStringToBytes_Aes(null));
+        Assert.Throws<CryptographicException>(() => EncryptUtil.Instance.DecryptStringFromBytes_Aes(new byte[7]));
+    }
+}
