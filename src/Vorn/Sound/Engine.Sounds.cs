@@ -1,0 +1,18 @@
+namespace Vorn;
+
+public sealed partial class Engine
+{
+    int voices;
+
+    internal List<SoundSource> Sounding { get; } = [];
+    internal List<VideoPlayer> Filming { get; } = [];
+
+    internal int NewVoice() => ++voices;
+
+    partial void AdvanceSounds(float delta)
+    {
+        // From the back: who is at its end leaves the list.
+        for (var i = Sounding.Count - 1; i >= 0; i--) Sounding[i].Advance(delta);
+        for (var i = Filming.Count - 1; i >= 0; i--) Filming[i].Advance(delta);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Buffers.Binary;
+using NVorbis;
+
+namespace Vorn;
+
+/// <summary>A sound as it is stored, OGG or WAV; devices decode it, its length is known without one.</summary>
+public sealed class SoundClip : Asset
+{
+    public SoundClip(string name, byte[] file, float length)
+    {
+        Name = name;
+        File = file;
+        Length = length;
+    }
+
+    /// <summary>In seconds.</summary>
+    public float Length { get; }
+    public byte[] File { get; }
+    public bool IsWave => File.AsSpan().StartsWith("RIFF"u8);
+
+    /// <summary>Throws when the bytes are neither kind of sound.</summary>
+    public static SoundClip Read(byte[] file, string name) =>
+        new(name, file, file.AsSpan().StartsWith("RIFF"u8) ? WaveLength(file) : VorbisLength(file));
+
+    static float VorbisLength(byte[] file)
+    {
+        using var reader = new VorbisReader(new MemoryStream(file, false), true);
+        return (float)reader.TotalTime.TotalSeconds;
+    }
+
+    static float WaveLength(ReadOnlySpan<byte> file)
+    {
+        var bytesPerSecond = 0u;
+        for (var at = 12; at + 8 <= file.Length;)
+        {
+            var size = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
+            var body = file[(at + 8)..];
+            if (file[at..].StartsWith("fmt "u8) && body.Length >= 16) bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(body[8..]);
+            else if (file[at..].StartsWith("data"u8) && bytesPerSecond > 0) return Math.Min(size, (uint)body.Length) / (float)bytesPerSecond;
+            if (size > body.Length) break;
+            at += 8 + (int)size + (int)(size & 1);
+        }
+        throw new InvalidDataException("a WAV file without sound");
+    }
+}

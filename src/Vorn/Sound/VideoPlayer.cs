@@ -1,0 +1,103 @@
+namespace Vorn;
+
+/// <summary>Shows a film in a texture. Its clock never waits for the pictures: those that are not ready in time are left out.</summary>
+public sealed class VideoPlayer : Component
+{
+    float position;
+    int wanted = -1, voice;
+    Task<Texture?>? next;
+
+    [Data]
+    public VideoClip? Clip
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            Halt();
+            field = value;
+        }
+    }
+    [Data] public RenderTexture? Target { get; set; }
+    /// <summary>Plays the film's sound; without one it goes to the device as it is.</summary>
+    [Data] public SoundSource? Sound { get; set; }
+    public bool IsPrepared { get; private set; }
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Gets the first picture ready; <see cref="IsPrepared"/> tells when it is.</summary>
+    public void Prepare()
+    {
+        if (IsPrepared || !IsLive || !Clip.IsAlive()) return;
+        Ask(0);
+        Join(Engine.Current!.Filming);
+    }
+
+    public void Play()
+    {
+        if (IsPlaying) Halt();
+        if (!IsLive || !Clip.IsAlive()) return;
+        Prepare();
+        IsPlaying = true;
+        Join(Engine.Current!.Filming);
+        if (Clip.Sound is not { } heard) return;
+        if (Sound.IsAlive())
+        {
+            Sound.Clip = heard;
+            Sound.Play();
+            return;
+        }
+        voice = Engine.Current!.NewVoice();
+        Engine.Current.Platform.Sound(new SoundOrder(voice, SoundAction.Play, heard, 0));
+    }
+
+    public void Halt()
+    {
+        var played = IsPlaying;
+        IsPlaying = IsPrepared = false;
+        position = 0;
+        wanted = -1;
+        next = null;
+        Engine.Current?.Filming.Remove(this);
+        if (!played || Clip?.Sound is not { } heard) return;
+        if (voice != 0) Engine.Current?.Platform.Sound(new SoundOrder(voice, SoundAction.Halt, heard, 0));
+        else if (Sound.IsAlive() && Sound.Clip == heard) Sound.Halt();
+        voice = 0;
+    }
+
+    internal void Advance(float delta)
+    {
+        if (!Clip.IsAlive()) { Halt(); return; }
+        if (next is null or { IsCompleted: true })
+        {
+            Show();
+            IsPrepared = true;
+        }
+        if (!IsPlaying) return;
+        position += delta;
+        if (position >= Clip.Length) Halt();
+        else if (next is null) Ask((int)(position * Clip.Rate));
+    }
+
+    /// <summary>One picture is decoded at a time, beside the game.</summary>
+    void Ask(int picture)
+    {
+        if (picture == wanted || picture >= Clip!.Count) return;
+        wanted = picture;
+        var (bytes, name) = (Clip.Picture(picture), $"{Clip.Name} {picture}");
+        next = Task.Run(() => Texture.Read(bytes, name));
+    }
+
+    void Show()
+    {
+        if (next?.Result is { } picture && Target.IsAlive())
+        {
+            Draw.Copy(picture, Target);
+            Engine.Current!.Platform.Forget(picture);
+        }
+        next = null;
+    }
+
+    void Join(List<VideoPlayer> players) { if (!players.Contains(this)) players.Add(this); }
+
+    internal override void Leave() => Halt();
+}
