@@ -1,3 +1,6 @@
+using System.IO.Compression;
+using System.Text;
+
 namespace Orvel.Bench;
 
 /// <summary>Frames, nodes, messages and routines.</summary>
@@ -20,6 +23,7 @@ sealed class CoreBench : IBenchCases
         Spawn(bench);
         Messages(bench);
         Routines(bench);
+        Bundles(bench);
     }
 
     static void IdleFrame(Bench bench)
@@ -73,5 +77,32 @@ sealed class CoreBench : IBenchCases
         var body = Forever();
         bench.Measure("resume of a routine", () => engine.Step(0.02f),
             "MoveNext", () => { for (int i = 0; i < 1000; i++) body.MoveNext(); }, per: 1000);
+    }
+
+    /// <summary>Half of the assets are templates of ten nodes, half texts of 4,000 letters.</summary>
+    static void Bundles(Bench bench)
+    {
+        using var engine = new Engine(new EngineOptions());
+        string children = string.Join(',', Enumerable.Range(0, 9).Select(i => $$"""{ "name": "n{{i}}", "pos": [{{i}},0,0], "components": [ { "type": "Light", "Strength": 2, "Color": "#FF8800" } ] }"""));
+        var memory = new MemoryStream();
+        using (var zip = new ZipArchive(memory, ZipArchiveMode.Create, leaveOpen: true))
+            for (int i = 0; i < 200; i++)
+                using (var entry = zip.CreateEntry(i % 2 == 0 ? $"{i}.node.json" : $"{i}.txt").Open())
+                    entry.Write(Encoding.UTF8.GetBytes(i % 2 == 0 ? $$"""{ "name": "{{i}}", "nodes": [ {{children}} ] }""" : string.Concat(Enumerable.Repeat("word ", 800))));
+        byte[] file = memory.ToArray();
+        var assets = new List<EngineObject>();
+        bench.Measure("bundle of 200 assets, all loaded", () =>
+        {
+            assets.Clear();
+            Bundle.Open(file, "bench")!.LoadAll(assets);
+        }, "reading the same files", () =>
+        {
+            using var zip = new ZipArchive(new MemoryStream(file));
+            foreach (var entry in zip.Entries)
+            {
+                using var stream = entry.Open();
+                stream.ReadExactly(new byte[entry.Length]);
+            }
+        });
     }
 }

@@ -14,6 +14,9 @@ public abstract partial class Component
     /// <summary>Places in the engine's lists, kept here so that leaving one needs no search.</summary>
     internal int StepSlot = -1, LateSlot = -1, PartSlot = -1;
 
+    internal ComponentKind? KnownKind;
+    internal ComponentKind Kind => KnownKind ??= ComponentKind.Of(GetType());
+
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Component? Twin;
 
@@ -74,7 +77,7 @@ public abstract partial class Component
         catch (Exception e) { Report.Failure(e, this); }
     }
 
-    internal override void Release()
+    internal override void EndLife()
     {
         if (leaving) return;
         leaving = true;

@@ -47,7 +47,7 @@ public sealed partial class Engine : IDisposable
     public static void Destroy(EngineObject? o)
     {
         if (o is null || o.Destroyed || o.Doomed) return;
-        if (Current is not { } engine) { o.Release(); return; }
+        if (Current is not { } engine) { o.EndLife(); return; }
         o.Doomed = true;
         engine.doomed.Add(o);
     }
@@ -57,7 +57,7 @@ public sealed partial class Engine : IDisposable
     {
         if (o is null || o.Destroyed) return;
         o.Doomed = true;
-        o.Release();
+        o.EndLife();
     }
 
     /// <summary>Whether something waits for its destruction; while nothing does, nobody need look for it.</summary>
@@ -66,7 +66,7 @@ public sealed partial class Engine : IDisposable
     void CarryOut()
     {
         for (int i = 0; i < doomed.Count; i++)
-            if (!doomed[i].Destroyed) doomed[i].Release();
+            if (!doomed[i].Destroyed) doomed[i].EndLife();
         doomed.Clear();
     }
 

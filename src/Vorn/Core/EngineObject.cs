@@ -12,7 +12,7 @@ public abstract class EngineObject
     internal bool Doomed;
 
     /// <summary>Carries the destruction out.</summary>
-    internal virtual void Release() => Destroyed = true;
+    internal virtual void EndLife() => Destroyed = true;
 }
 
 /// <summary>The one test for existence.</summary>

@@ -7,13 +7,16 @@ namespace Vorn;
 internal static class Messages
 {
     /// <summary>The methods of one name: without and with a parameter.</summary>
-    struct Receiver
+    sealed record Receiver(Call? Plain, Call? WithArg)
     {
-        public MethodInvoker? Plain, WithArg;
-        public Type ArgType;
+        internal void Hear(Component c, object? arg)
+        {
+            if (WithArg is null || arg is null && Plain is not null) Plain!.Invoke(c, arg);
+            else WithArg.Invoke(c, arg);
+        }
     }
 
-    static readonly Dictionary<Type, Dictionary<string, Receiver>> tables = [];
+    static readonly Dictionary<Type, Dictionary<string, Receiver?>> tables = [];
 
     internal static bool Send(Node node, string method, object? arg, bool required)
     {
@@ -22,50 +25,77 @@ internal static class Messages
         for (int i = 0; i < node.ComponentCount; i++)
         {
             var c = node.ComponentAt(i);
-            if (!TableOf(c.GetType()).TryGetValue(method, out var receiver)) continue;
+            if (Find(c.GetType(), method) is not { } receiver) continue;
             heard = true;
-            try { Call(c, receiver, arg); }
+            try { receiver.Hear(c, arg); }
             catch (Exception e) { Report.Failure(e, c); }
         }
         if (!heard && required) Report.Error($"{node.Path} has no component with a method {method}");
         return heard;
     }
 
-    static void Call(Component c, in Receiver receiver, object? arg)
+    static Receiver? Find(Type type, string method)
     {
-        if (receiver.WithArg is null || arg is null && receiver.Plain is not null) receiver.Plain!.Invoke(c);
-        else receiver.WithArg.Invoke(c, Fit(arg, receiver.ArgType));
+        if (!tables.TryGetValue(type, out var table)) tables[type] = table = [];
+        if (!table.TryGetValue(method, out var receiver)) table[method] = receiver = Bind(type, method);
+        return receiver;
+    }
+
+    static Receiver? Bind(Type type, string name)
+    {
+        Call? plain = null, withArg = null;
+        // Methods of derived classes come first; one of a base class that they hide does not count.
+        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public))
+        {
+            if (method.Name != name || method.ContainsGenericParameters || method.DeclaringType == typeof(object)) continue;
+            var parameters = method.GetParameters();
+            if (parameters.Length == 0) plain ??= Call.To(method, typeof(Plain<>), type);
+            else if (parameters.Length == 1 && !parameters[0].ParameterType.IsByRef) withArg ??= Call.To(method, typeof(WithArg<,>), type, parameters[0].ParameterType);
+        }
+        return plain is null && withArg is null ? null : new Receiver(plain, withArg);
+    }
+
+    /// <summary>A method bound to a typed delegate, which costs a tenth of a call by reflection.</summary>
+    abstract class Call
+    {
+        internal abstract void Invoke(Component c, object? arg);
+
+        internal static Call To(MethodInfo method, Type kind, params Type[] types) =>
+            method.ReturnType == typeof(void) ? (Call)Activator.CreateInstance(kind.MakeGenericType(types), method)! : new WithResult(method);
+    }
+
+    sealed class Plain<T>(MethodInfo method) : Call where T : Component
+    {
+        readonly Action<T> call = method.CreateDelegate<Action<T>>();
+        internal override void Invoke(Component c, object? arg) => call((T)c);
+    }
+
+    sealed class WithArg<T, TArg>(MethodInfo method) : Call where T : Component
+    {
+        readonly Action<T, TArg?> call = method.CreateDelegate<Action<T, TArg?>>();
+        internal override void Invoke(Component c, object? arg) => call((T)c, arg is TArg fits ? fits : (TArg?)Fit(arg, typeof(TArg)));
+    }
+
+    /// <summary>The result is dropped.</summary>
+    sealed class WithResult(MethodInfo method) : Call
+    {
+        readonly MethodInvoker call = MethodInvoker.Create(method);
+        readonly Type? argType = method.GetParameters() is [var only] ? only.ParameterType : null;
+        internal override void Invoke(Component c, object? arg)
+        {
+            if (argType is null) call.Invoke(c);
+            else call.Invoke(c, Fit(arg, argType));
+        }
     }
 
     /// <summary>Object trees and clips carry texts; the method may want a number, a flag or a name of an enumeration.</summary>
     static object? Fit(object? arg, Type type)
     {
-        if (arg is null || type.IsInstanceOfType(arg)) return arg;
+        if (arg is null) return type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (type.IsInstanceOfType(arg)) return arg;
         if (type == typeof(string)) return Convert.ToString(arg, CultureInfo.InvariantCulture);
         if (type.IsEnum) return arg is string name ? Enum.Parse(type, name) : Enum.ToObject(type, arg);
         if (type == typeof(bool) && arg is string flag) return flag is "1" or "true" or "True";
         return Convert.ChangeType(arg, type, CultureInfo.InvariantCulture);
-    }
-
-    static Dictionary<string, Receiver> TableOf(Type type)
-    {
-        if (tables.TryGetValue(type, out var table)) return table;
-        table = [];
-        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public))
-        {
-            if (method.DeclaringType == typeof(object) || method.ContainsGenericParameters) continue;
-            var parameters = method.GetParameters();
-            if (parameters.Length > 1 || parameters.Length == 1 && parameters[0].ParameterType.IsByRef) continue;
-            table.TryGetValue(method.Name, out var receiver);
-            // Methods of derived classes come first; a hidden one of a base class does not replace them.
-            if (parameters.Length == 0) receiver.Plain ??= MethodInvoker.Create(method);
-            else if (receiver.WithArg is null)
-            {
-                receiver.WithArg = MethodInvoker.Create(method);
-                receiver.ArgType = parameters[0].ParameterType;
-            }
-            table[method.Name] = receiver;
-        }
-        return tables[type] = table;
     }
 }

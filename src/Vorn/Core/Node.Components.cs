@@ -81,25 +81,24 @@ public sealed partial class Node
     public Component? Add(Type type)
     {
         if (Destroyed) return null;
-        if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)) || type.GetConstructor(Type.EmptyTypes) is null)
-        {
-            Report.Error($"{type.Name} cannot be added to {Path}: it is no component that can be made");
-            return null;
-        }
-        var c = (Component)Activator.CreateInstance(type)!;
-        Attach(c);
-        return c;
+        if (type.IsSubclassOf(typeof(Component)) && ComponentKind.Of(type).Make() is { } c) return Attach(c);
+        Report.Error($"{type.Name} cannot be added to {Path}: it is no component that can be made");
+        return null;
     }
 
-    void Attach(Component c)
+    /// <summary>A component of the same class, without its data.</summary>
+    internal Component? AddLike(Component other) => other.Kind.Make() is { } c ? Attach(c) : null;
+
+    Component Attach(Component c)
     {
         c.Node = this;
-        if (Destroyed) { c.Destroyed = true; return; }
+        if (Destroyed) { c.Destroyed = true; return c; }
         components.Add(c);
-        if (!IsLive) return;
+        if (!IsLive) return c;
         c.Prepare();
         c.Create();
         c.Enable();
+        return c;
     }
 
     /// <summary>A component has been removed.</summary>

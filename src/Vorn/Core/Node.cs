@@ -36,7 +36,7 @@ public sealed partial class Node : EngineObject
     public static Node? Spawn(Node? source, Node? parent = null) => NodeCopy.Make(source, parent, null);
     public static Node? Spawn(Node? source, Vector3 at, Quaternion turn, Node? parent = null) => NodeCopy.Make(source, parent, (at, turn));
 
-    internal override void Release()
+    internal override void EndLife()
     {
         if (Destroyed || leavingSelf) return;
         leavingSelf = true;

@@ -1,15 +1,8 @@
-using System.Reflection;
-
 namespace Vorn;
 
 /// <summary>The live components that have steps, in the order in which they get them.</summary>
 internal sealed class StepLists
 {
-    /// <summary>Which steps a class has, and where it stands among the others: 0 first, 1 normal, 2 last.</summary>
-    sealed record Kind(bool First, bool Step, bool Late, int StepPlace, int LatePlace);
-
-    static readonly Dictionary<Type, Kind> kinds = [];
-
     readonly LiveList<Component>[] steps = [new(SlotKind.Step), new(SlotKind.Step), new(SlotKind.Step)];
     readonly LiveList<Component>[] lates = [new(SlotKind.Late), new(SlotKind.Late), new(SlotKind.Late)];
     readonly int[] counts = new int[3];
@@ -17,19 +10,19 @@ internal sealed class StepLists
 
     internal void Add(Component c)
     {
-        var kind = KindOf(c.GetType());
-        if (kind.Step) steps[kind.StepPlace].Add(c);
-        if (kind.Late) lates[kind.LatePlace].Add(c);
-        if (!kind.First || c.HadFirstStep || c.WaitsForFirstStep) return;
+        var kind = c.Kind;
+        if (kind.HasStep) steps[kind.StepPlace].Add(c);
+        if (kind.HasLateStep) lates[kind.LatePlace].Add(c);
+        if (!kind.HasFirstStep || c.HadFirstStep || c.WaitsForFirstStep) return;
         c.WaitsForFirstStep = true;
         first.Add(c);
     }
 
     internal void Remove(Component c)
     {
-        var kind = KindOf(c.GetType());
-        if (kind.Step) steps[kind.StepPlace].Remove(c);
-        if (kind.Late) lates[kind.LatePlace].Remove(c);
+        var kind = c.Kind;
+        if (kind.HasStep) steps[kind.StepPlace].Remove(c);
+        if (kind.HasLateStep) lates[kind.LatePlace].Remove(c);
     }
 
     /// <summary>Until none waits any more: what becomes live during a first step must have had its own before the steps begin.</summary>
@@ -86,20 +79,4 @@ internal sealed class StepLists
             counts[place] = lists[place].Count;
         }
     }
-
-    static Kind KindOf(Type type)
-    {
-        if (kinds.TryGetValue(type, out var kind)) return kind;
-        var order = type.GetCustomAttribute<StepOrderAttribute>();
-        return kinds[type] = new Kind(
-            Overrides(type, nameof(Component.OnFirstStep)),
-            Overrides(type, nameof(Component.OnStep)),
-            Overrides(type, nameof(Component.OnLateStep)),
-            Math.Sign(order?.Step ?? 0) + 1,
-            Math.Sign(order?.Late ?? 0) + 1);
-    }
-
-    static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.GetBaseDefinition().DeclaringType == typeof(Component)
-        && type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
 }

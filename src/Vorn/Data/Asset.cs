@@ -6,7 +6,7 @@ public abstract class Asset : EngineObject
     public string Name { get; set; } = "";
 
     /// <summary>The platform's copy goes with it.</summary>
-    internal override void Release()
+    internal override void EndLife()
     {
         Destroyed = true;
         Engine.Current?.Platform.Forget(this);

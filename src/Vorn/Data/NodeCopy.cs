@@ -31,7 +31,7 @@ internal static class NodeCopy
         for (int i = 0; i < source.ComponentCount; i++)
         {
             var c = source.ComponentAt(i);
-            if (!c.Doomed) c.Twin = copy.Add(c.GetType());
+            if (!c.Doomed) c.Twin = copy.AddLike(c);
         }
         for (int i = 0; i < source.ChildCount; i++)
             if (!source.Child(i).Doomed) CopyObjects(source.Child(i), copy);

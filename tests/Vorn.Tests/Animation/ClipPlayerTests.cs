@@ -197,9 +197,7 @@ public class ClipPlayerTests : World
             }
         }
         Frames();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Steady.Bytes(() => Frames()));
     }
 
     static void Near(float expected, float actual) => Assert.Equal(expected, actual, 0.001f);

@@ -246,14 +246,15 @@ public class FrameTests : World
         var all = new List<Stepper>(64);
         for (int i = 0; i < 50; i++) new Node("n").Add<Stepper>();
         for (int i = 0; i < 100; i++) Engine.Step(0.02f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        Assert.Equal(0, Steady.Bytes(() =>
         {
-            Engine.Step(0.02f);
-            all.Clear();
-            Scenes.All(all);
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 100; i++)
+            {
+                Engine.Step(0.02f);
+                all.Clear();
+                Scenes.All(all);
+            }
+        }));
         Assert.Equal(50, all.Count);
     }
 }

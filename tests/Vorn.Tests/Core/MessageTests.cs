@@ -18,6 +18,7 @@ public class MessageTests : World
         public void Real(float f) => Trace.Add("real:" + f);
         public void Flag(bool b) => Trace.Add("flag:" + b);
         public void Feel(Mood m) => Trace.Add("mood:" + m);
+        public int Answers(int n) { Trace.Add("answers:" + n); return n; }
         public void Fails() => throw new InvalidOperationException("broken");
         void Hidden() => Trace.Add("hidden");
     }
@@ -35,6 +36,8 @@ public class MessageTests : World
     [InlineData("Flag", "1", "flag:True")]
     [InlineData("Feel", "Wild", "mood:Wild")]
     [InlineData("Feel", 1, "mood:Wild")]
+    [InlineData("Number", null, "number:0")]
+    [InlineData("Answers", "4", "answers:4")]
     public void An_argument_is_fitted_to_the_method(string method, object? arg, string heard)
     {
         Assert.True(ear.Node.Send(method, arg));
@@ -82,12 +85,8 @@ public class MessageTests : World
     [Fact]
     public void Sending_allocates_nothing()
     {
-        for (int i = 0; i < 50; i++) { ear.Node.Send("Silent"); ear.Node.Send("Quiet", "text"); }
         ear.Node.Add<Silent>();
-        for (int i = 0; i < 50; i++) { ear.Node.Send("Nothing"); ear.Node.Send("Text", "text"); }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) { ear.Node.Send("Nothing"); ear.Node.Send("Text", "text"); }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Bytes(() => { for (int i = 0; i < 50; i++) { ear.Node.Send("Nothing"); ear.Node.Send("Text", "text"); } }));
     }
 
     sealed class Silent : Component

@@ -176,8 +176,6 @@ public class ParticleTests : World
         new Node("camera") { Position = new(0, 0, -5) }.Add<Camera>();
         node.Active = true;
         for (int i = 0; i < 200; i++) Engine.Step(0.02f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) Engine.Step(0.02f);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Steady.Bytes(() => { for (int i = 0; i < 50; i++) Engine.Step(0.02f); }));
     }
 }

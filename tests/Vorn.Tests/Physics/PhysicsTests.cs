@@ -101,8 +101,6 @@ public class PhysicsTests : Stage
             mover.Move(new(0.01f, -0.1f, 0));
         }
         for (var i = 0; i < 50; i++) Ask();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Ask();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Bytes(() => { for (var i = 0; i < 100; i++) Ask(); }));
     }
 }

@@ -153,8 +153,6 @@ public class DrawListTests : World
         for (var i = 0; i < 100; i++) Show("thing", new(i % 10, i / 10, 0), i % 3 == 0 ? glass : solid);
         new Node("group").Add<SortingGroup>();
         for (var i = 0; i < 50; i++) Engine.Step(0.02f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Engine.Step(0.02f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Steady.Bytes(() => { for (var i = 0; i < 100; i++) Engine.Step(0.02f); }));
     }
 }

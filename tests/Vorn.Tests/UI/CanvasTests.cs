@@ -69,14 +69,15 @@ public class CanvasTests : UiWorld
         var all = Enumerable.Range(0, 100).Select(i => Make<Image>("g", Main.Node, i)).ToArray();
         Make<Label>("t", Main.Node).Text = "100";
         for (int i = 0; i < 5; i++) Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
+        Assert.Equal(0, Steady.Bytes(() =>
         {
-            foreach (var g in all) g.Node.LocalPosition += Vector3.UnitX;
-            all[i].Color = new(0, i * 0.01f, 0);
-            Canvas.UpdateAll();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 20; i++)
+            {
+                foreach (var g in all) g.Node.LocalPosition += Vector3.UnitX;
+                all[i].Color = new(0, i * 0.01f, 0);
+                Canvas.UpdateAll();
+            }
+        }));
     }
 
     [Fact]

@@ -78,13 +78,14 @@ public class GlyphTests() : UiWorld(true)
         string[] numbers = ["9", "10", "123", "7"];
         var labels = Enumerable.Range(0, 20).Select(i => Make<Label>("t", Main.Node, 0, i * 20)).ToArray();
         foreach (var n in numbers) { foreach (var l in labels) l.Text = n; Step(); Step(); }
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
+        Assert.Equal(0, Steady.Bytes(() =>
         {
-            labels[3].Text = numbers[i % 4];
-            Canvas.UpdateAll();
-        }
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            for (int i = 0; i < 20; i++)
+            {
+                labels[3].Text = numbers[i % 4];
+                Canvas.UpdateAll();
+            }
+        }));
         Assert.Single(Drawn());
     }
 }

@@ -1,0 +1,48 @@
+using System.Linq.Expressions;
+using System.Reflection;
+
+namespace Vorn;
+
+/// <summary>What the engine knows of a component class: its steps, and how to make one.</summary>
+internal sealed class ComponentKind
+{
+    static readonly Dictionary<Type, ComponentKind> all = [];
+
+    internal static ComponentKind Of(Type type)
+    {
+        if (all.TryGetValue(type, out var kind)) return kind;
+        return all[type] = new ComponentKind(type);
+    }
+
+    readonly Func<Component>? make;
+
+    ComponentKind(Type type)
+    {
+        HasFirstStep = Overrides(type, nameof(Component.OnFirstStep));
+        HasStep = Overrides(type, nameof(Component.OnStep));
+        HasLateStep = Overrides(type, nameof(Component.OnLateStep));
+        var order = type.GetCustomAttribute<StepOrderAttribute>();
+        StepPlace = Math.Sign(order?.Step ?? 0) + 1;
+        LatePlace = Math.Sign(order?.Late ?? 0) + 1;
+        if (!type.IsAbstract && type.IsSubclassOf(typeof(Component)) && type.GetConstructor(Type.EmptyTypes) is { } constructor)
+            make = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
+    }
+
+    internal bool HasFirstStep { get; }
+    internal bool HasStep { get; }
+    internal bool HasLateStep { get; }
+    /// <summary>0 first, 1 normal, 2 last.</summary>
+    internal int StepPlace { get; }
+    internal int LatePlace { get; }
+
+    /// <summary>Null for a class that cannot be made.</summary>
+    internal Component? Make()
+    {
+        var c = make?.Invoke();
+        if (c is not null) c.KnownKind = this;
+        return c;
+    }
+
+    static bool Overrides(Type type, string hook) =>
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+}
