@@ -77,6 +77,18 @@ public sealed unsafe partial class LuaHost : IDisposable
         return TakeAll(bottom);
     }
 
+    /// <summary>The value as it arrives where scripts pass it for a parameter of that type; throws when it doesn't fit.</summary>
+    public object? Convert(object? value, Type type)
+    {
+        int bottom = Enter();
+        try
+        {
+            Values.Push(this, State, value);
+            return Values.Of(type).Read(this, State, -1);
+        }
+        finally { Leave(bottom); }
+    }
+
     /// <summary>Releases what either side has dropped; once a frame.</summary>
     public void Tick()
     {

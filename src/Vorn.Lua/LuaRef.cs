@@ -15,7 +15,7 @@ public abstract class LuaRef : IDisposable
     /// <summary>Raw equality of the Lua values.</summary>
     public bool Same(LuaRef? other)
     {
-        if (other == null || other.Host != Host || Host.Closed) return false;
+        if (other == null || other.Host != Host || IsReleased || other.IsReleased) return false;
         nint l = Host.State;
         Push(l);
         other.Push(l);
@@ -33,11 +33,10 @@ public abstract class LuaRef : IDisposable
     }
 
     /// <summary>The text that Lua's tostring gives.</summary>
-    public override string ToString() => reference == 0 || Host.Closed ? "" : Host.TextOf(this);
+    public override string ToString() => IsReleased ? "" : Host.TextOf(this);
 
-    internal void Push(nint l)
-    {
-        ObjectDisposedException.ThrowIf(reference == 0, this);
-        lua_rawgeti(l, Registry, reference);
-    }
+    internal bool IsReleased => reference == 0 || Host.Closed;
+
+    /// <summary>A released reference is nil.</summary>
+    internal void Push(nint l) => lua_rawgeti(l, Registry, reference);
 }

@@ -17,10 +17,9 @@ public sealed class LuaTable : LuaRef
     /// <summary>Goes over the entries as they are now; the table may be changed meanwhile.</summary>
     public void Walk(Action<object, object?> each)
     {
+        int bottom = EnterTable();
         nint l = Host.State;
-        int bottom = Host.Enter();
         var entries = new List<(object, object?)>();
-        Push(l);
         lua_pushnil(l);
         while (lua_next(l, bottom + 2) != 0)
         {
@@ -31,11 +30,18 @@ public sealed class LuaTable : LuaRef
         foreach (var (key, value) in entries) each(key, value);
     }
 
+    int EnterTable()
+    {
+        ObjectDisposedException.ThrowIf(IsReleased, this);
+        int bottom = Host.Enter();
+        Push(Host.State);
+        return bottom;
+    }
+
     object? Read<K>(K key)
     {
-        int bottom = Host.Enter();
+        int bottom = EnterTable();
         nint l = Host.State;
-        Push(l);
         Values.Push(Host, l, key);
         // Only a missing entry can meet a metamethod; that one may fail, so it runs protected.
         if (lua_rawget(l, -2) != LuaKind.Nil || lua_getmetatable(l, -2) == 0) return Host.Take(bottom);
@@ -45,9 +51,8 @@ public sealed class LuaTable : LuaRef
 
     void Write<K>(K key, object? value)
     {
-        int bottom = Host.Enter();
+        int bottom = EnterTable();
         nint l = Host.State;
-        Push(l);
         if (lua_getmetatable(l, -1) == 0)
         {
             Values.Push(Host, l, key);

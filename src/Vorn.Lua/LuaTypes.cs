@@ -27,19 +27,22 @@ public static class LuaTypes
     {
         name ??= type.GetCustomAttribute<ScriptAttribute>()?.Name ?? MessageMembers.DescriptorOf(type)?.FullName ?? OwnName(type);
         if (!names.TryAdd(type, name)) return;
-        byName[name] = type;
         ScriptClass.ForgetUnknown();
+        if (type.IsGenericTypeDefinition) return;          // scripts meet only classes made from it
+        byName[name] = type;
         foreach (var host in hosts) host.Define(type, name);
     }
 
-    /// <summary>Adds the classes marked [Script].</summary>
-    public static void AddMarked(Assembly a)
+    /// <summary>Adds all public classes of a game but those marked [NotForScripts].</summary>
+    public static void AddPublic(Assembly a)
     {
-        foreach (var type in a.GetTypes())
-            if (type.IsDefined(typeof(ScriptAttribute), false)) Add(type);
+        foreach (var type in a.GetExportedTypes())
+            if (!type.IsInterface && !IsHidden(type)) Add(type);
     }
 
-    /// <summary>Adds a way to make a T out of a Lua value, as it arrives where any object fits.</summary>
+    static bool IsHidden(Type? type) => type != null && (type.IsDefined(typeof(NotForScriptsAttribute), false) || IsHidden(type.DeclaringType));
+
+    /// <summary>Adds a way to make a T out of other values, given as they arrive where any object fits. It throws for what it refuses.</summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
     /// <summary>Binds all members of these classes ahead of their first use.</summary>
@@ -50,17 +53,18 @@ public static class LuaTypes
 
     public static Type? Find(string name) => byName.GetValueOrDefault(name);
 
-    internal static string? NameOf(Type type) => names.GetValueOrDefault(type);
+    /// <summary>The name under which scripts know a class, or null.</summary>
+    public static string? NameOf(Type type) => names.GetValueOrDefault(type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type);
 
     internal static Func<object, object?>? Converter(Type type) => converters.GetValueOrDefault(type);
 
     internal static void Attach(LuaHost host)
     {
         hosts.Add(host);
-        foreach (var (type, name) in names) host.Define(type, name);
+        foreach (var (name, type) in byName) host.Define(type, name);
     }
 
     internal static void Detach(LuaHost host) => hosts.Remove(host);
 
-    static string OwnName(Type type) => type.DeclaringType is { } outer ? OwnName(outer) + "." + type.Name : type.Name;
+    static string OwnName(Type type) => type.DeclaringType is { } outer ? OwnName(outer) + "." + ScriptClass.PlainName(type) : ScriptClass.PlainName(type);
 }

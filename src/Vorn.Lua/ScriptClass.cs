@@ -38,7 +38,9 @@ sealed class ScriptClass
         return found;
     }
 
-    public static string NameOf(Type type) => LuaTypes.NameOf(type) ?? type.Name.Split('`')[0];
+    public static string NameOf(Type type) => LuaTypes.NameOf(type) ?? PlainName(type);
+
+    public static string PlainName(Type type) => type.Name.Split('`')[0];
 
     /// <summary>Forgets what was said about classes that scripts did not know, for one of them may now be known.</summary>
     public static void ForgetUnknown()

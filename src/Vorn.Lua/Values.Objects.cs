@@ -36,11 +36,11 @@ static unsafe partial class Values
                 if (value is T same) return same;
                 break;
         }
-        return (T)Fit(host, l, i, value, typeof(T));
+        return (T)Fit(host, l, i, value, typeof(T))!;
     }
 
     /// <summary>The rarer ways for a value to become a reference of the wanted type.</summary>
-    static object Fit(LuaHost host, nint l, int i, object? value, Type wanted)
+    static object? Fit(LuaHost host, nint l, int i, object? value, Type wanted)
     {
         var kind = lua_type(l, i);
         if (wanted == typeof(string))
@@ -48,15 +48,15 @@ static unsafe partial class Values
             if (kind == LuaKind.String) return ReadText(l, i);
             if (kind == LuaKind.Number) return NumberText(l, i);
         }
-        else if (wanted == typeof(object)) return Untyped(host, l, i)!;
+        else if (wanted == typeof(object)) return Untyped(host, l, i);
         else if (kind == LuaKind.String && wanted == typeof(byte[])) return Bytes(l, i).ToArray();
         else if (kind == LuaKind.String && wanted == typeof(ByteString)) return ByteString.CopyFrom(Bytes(l, i));
         else if (kind == LuaKind.Table && wanted == typeof(Type) && host.ClassAt(l, i) is { } type) return type;
-        else if (kind == LuaKind.Table && wanted.IsAssignableFrom(typeof(LuaTable))) return Untyped(host, l, i)!;
-        else if (kind == LuaKind.Function && wanted.IsAssignableFrom(typeof(LuaFunction))) return Untyped(host, l, i)!;
+        else if (kind == LuaKind.Table && wanted.IsAssignableFrom(typeof(LuaTable))) return Untyped(host, l, i);
+        else if (kind == LuaKind.Function && wanted.IsAssignableFrom(typeof(LuaFunction))) return Untyped(host, l, i);
         else if (kind == LuaKind.Function && wanted.IsSubclassOf(typeof(Delegate))) return host.Callback(l, i, wanted);
 
-        if (LuaTypes.Converter(wanted) is { } convert && convert(value ?? Untyped(host, l, i)!) is { } converted) return converted;
+        if (LuaTypes.Converter(wanted) is { } convert) return convert(value ?? Untyped(host, l, i)!);
         throw Unfit(host, l, i, ScriptClass.NameOf(wanted));
     }
 

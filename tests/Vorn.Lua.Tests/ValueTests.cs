@@ -1,3 +1,5 @@
+using Google.Protobuf.Reflection;
+
 namespace Vorn.Lua.Tests;
 
 public class ValueTests : LuaTest
@@ -104,11 +106,26 @@ public class ValueTests : LuaTest
     [Fact]
     public void Converters_make_a_wanted_type_out_of_other_values()
     {
-        LuaTypes.Convert<Stranger>(v => v is string s ? new Stranger { Value = s.Length } : null);
+        LuaTypes.Convert<Stranger>(v => v is string s ? new Stranger { Value = s.Length } : v is double ? null : throw new FormatException("no stranger"));
         LuaTypes.Add(typeof(Wants), "Wants");
         Assert.Equal(4L, Run("return Wants.Take('four')"));
-        Assert.Contains("Stranger expected, got number", Assert.Throws<LuaError>(() => Run("return Wants.Take(4)")).Message);
+        Assert.Equal(0L, Run("return Wants.Take(4.5)"));
+        Assert.Contains("no stranger", Assert.Throws<LuaError>(() => Run("return Wants.Take(true)")).Message);
     }
 
-    public static class Wants { public static int Take(Stranger s) => s.Value; }
+    [Fact]
+    public void Messages_have_the_schemas_field_names()
+    {
+        LuaTypes.Add(typeof(FieldDescriptorProto));
+        Assert.Equal(["a", 5L, null, null], Host.Run("""
+            local m = google.protobuf.FieldDescriptorProto.new()
+            m.type_name, m.oneof_index = 'a', 5
+            return m.type_name, m.oneof_index, m.TypeName, m.json
+            """, "test"));
+        var error = Assert.Throws<LuaError>(() => Run("google.protobuf.FieldDescriptorProto.new().type_name = nil"));
+        Assert.Contains("google.protobuf.FieldDescriptorProto.type_name: ", error.Message);
+        Assert.Contains("'value'", error.Message);
+    }
+
+    public static class Wants { public static int Take(Stranger? s) => s?.Value ?? 0; }
 }

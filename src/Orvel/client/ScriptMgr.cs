@@ -2,10 +2,108 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The client's one Lua environment.</summary>
+/// <summary>The client's one Lua environment: it runs the scripts, ticks them each frame and calls their functions by path.</summary>
 public sealed partial class ScriptMgr : Singleton<ScriptMgr>
 {
-    readonly LuaHost host = new();
+    static LuaHost? open;
 
-    public LuaTable ScriptNewTable() => host.NewTable();
+    public readonly string sScriptResDir = "Script/";
+    readonly LuaHost mLS;
+    LuaFunction? funcUpdate;
+
+    static ScriptMgr()
+    {
+        LuaTypes.AddPublic(typeof(ScriptMgr).Assembly);
+        foreach (var message in SchemaNames.Messages) LuaTypes.Add(message.ClrType);
+        LuaTypes.Convert(FunctionParamSet.AutoConvertFrom);
+        StaticState.Register(() => open?.Dispose());
+    }
+
+    public ScriptMgr()
+    {
+        mLS = open = new LuaHost();
+        var logger = new ScriptLogger();
+        mLS.Print = logger.Log;
+        mLS.PrintError = logger.LogError;
+        _RegTypes();
+    }
+
+    public LuaHost env => mLS;
+
+    /// <summary>Runs every script of the bundles, in name order, and starts the game's own.</summary>
+    public void LoadAssetBundle(List<Bundle?> lstAB)
+    {
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Loading script ab:{lstAB.Count}");
+        ForgetFunctions();
+        var scripts = new List<TextAsset>();
+        foreach (var bundle in lstAB)
+        {
+            if (!bundle.IsAlive()) continue;
+            scripts.Clear();
+            bundle.LoadAll(scripts);
+            foreach (var script in scripts.OrderBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ThenBy(s => s.Name, StringComparer.Ordinal))
+                ScriptAddFileString(script.Name, script.Text);
+        }
+        _FinishLoadingScript();
+    }
+
+    /// <summary>The client has no scripts outside of its bundles.</summary>
+    public void LoadAllScripts()
+    {
+        ForgetFunctions();
+        _FinishLoadingScript();
+    }
+
+    public bool ScriptAddFileString(string sFileName, string sText)
+    {
+        try { mLS.Run(sText, sFileName); }
+        catch (LuaError e)
+        {
+            Complain(e);
+            LogMgr.LogError(LogMgr.LOG_LUA, "Error while compiling:" + sFileName);
+        }
+        return true;
+    }
+
+    /// <summary>An error of "Game.Start" reaches the caller; the game's update is bound all the same.</summary>
+    public void _FinishLoadingScript()
+    {
+        try { mLS.Run("Game.Start();", "chunk"); }
+        finally
+        {
+            if (mLS.Globals.Get("Game") is LuaTable game) funcUpdate = game.Get("Update") as LuaFunction;
+        }
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        mLS.Tick();
+        try { funcUpdate?.Begin().Run(); }
+        catch (LuaError e) { Complain(e); }
+    }
+
+    public bool ScriptDoString(string sText, out object? oRes)
+    {
+        oRes = null;
+        try { oRes = mLS.Run(sText, "chunk") is [var first, ..] ? first : null; }
+        catch (LuaError e) { LogMgr.LogError(LogMgr.LOG_LUA, $"{e.Message}\n===>{sText}"); }
+        return true;
+    }
+
+    public LuaTable ScriptNewTable() => mLS.NewTable();
+    public void GabbageCollect() => mLS.Collect();
+
+    public static void ScriptOutputMsg(string s) => LogMgr.Log(LogMgr.LOG_LUA, $"{s}:{Clock.Real}");
+    public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
+
+    static void Complain(LuaError e) => LogMgr.LogError(LogMgr.LOG_LUA, e.Message);
+
+    /// <summary>Where the environment's own lines go.</summary>
+    public sealed class ScriptLogger
+    {
+        public void LogDebug(string s) => LogMgr.Log(LogMgr.LOG_TEMP, s);
+        public void Log(string s) => LogMgr.Log(LogMgr.LOG_LUA, s);
+        public void LogError(string s) => LogMgr.LogError(LogMgr.LOG_LUA, s);
+    }
 }

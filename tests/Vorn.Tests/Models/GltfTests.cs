@@ -37,11 +37,12 @@ public class GltfTests : World
     public void A_skinned_model_with_clips_comes_back_as_it_was_written()
     {
         var toon = new Material((Shader?)null) { Name = "toon" };
-        var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null);
-        var model = (Node)file[0];
-        Assert.False(model.IsLive);
-        Assert.Equal("nod hop body", string.Join(' ', file.OfType<Asset>().Select(a => a.Name)));
+        var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null)!;
+        Assert.Empty(Log);
+        Assert.False(file.Root.IsLive);
+        Assert.Same(file.Clips[1], file.Find(typeof(Clip), "hop"));
 
+        var model = file.Root;
         var skin = model.Below<SkinRenderer>()!;
         Assert.Same(toon, skin.Shared);
         Assert.Equal("Bip001 Head", string.Join(' ', skin.Bones.Select(b => b!.Name)));
@@ -87,8 +88,8 @@ public class GltfTests : World
         node.Mesh.CreatePrimitive().SetVertexAccessor("POSITION", points);
         source.MergeBuffers();
 
-        var file = GltfReader.Read([.. source.WriteGLB()], "tri");
-        var read = ((Node)file[0]).Find("n")!;
+        var file = GltfReader.Read([.. source.WriteGLB()], "tri")!;
+        var read = file.Root.Find("n")!;
         Near(new(1, 2, 3), read.Position);
         Near(Vector3.UnitX, read.Forward);      // turned to the right of the model, by 90 degrees of our own
         Near(new(0, 90, 0), read.LocalEuler);
@@ -98,11 +99,14 @@ public class GltfTests : World
     }
 
     [Fact]
-    public void A_broken_file_says_so_in_one_line()
+    public void A_broken_file_is_one_line_with_its_name()
     {
         var good = Post();
-        foreach (var bad in new[] { [], new byte[20], good[..(good.Length / 2)] })
-            Assert.Matches("^[^\n]+$", Assert.Throws<FormatException>(() => GltfReader.Read(bad, "bad")).Message);
+        Assert.Null(GltfReader.Read([], "empty"));
+        Assert.Null(GltfReader.Read([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], "noise"));
+        Assert.Null(GltfReader.Read(good[..(good.Length / 2)], "cut"));
+        Assert.Equal(3, Log.Count);
+        Assert.All(Log, line => Assert.Matches("^model (empty|noise|cut): [^\n]+$", line));
     }
 
     static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{expected} is not {actual}");

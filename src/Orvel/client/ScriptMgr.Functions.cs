@@ -1,0 +1,62 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Functions of scripts by path or by class and member, looked up once.</summary>
+public sealed partial class ScriptMgr
+{
+    /// <summary>"Login.OnAuthOK", or class and member; a member that is missing stays missing until the scripts are loaded again.</summary>
+    readonly Dictionary<string, LuaFunction?> mapFunc = [];
+
+    public bool ScriptStaticCall(string sPath, object?[] arParams) => ScriptStaticCall(sPath, arParams, out object?[]? _);
+
+    /// <summary>False when there is no such function, or when it failed.</summary>
+    public bool ScriptStaticCall(string sPath, object?[] arParams, out object?[]? arRes)
+    {
+        arRes = null;
+        if (GetStaticFunction(sPath) is not { } function) return false;
+        try { arRes = function.Call(arParams); }
+        catch (LuaError e)
+        {
+            Complain(e);
+            return false;
+        }
+        return true;
+    }
+
+    public bool ScriptStaticCall(string sPath, object?[] arParams, out object? oRes)
+    {
+        bool called = ScriptStaticCall(sPath, arParams, out object?[]? all);
+        oRes = all is [var first, ..] ? first : null;
+        return called;
+    }
+
+    public LuaFunction? GetStaticFunction(string sPath)
+    {
+        if (mapFunc.GetValueOrDefault(sPath) is { } known) return known;
+        if (GetByPath(sPath) is not LuaFunction found) return null;
+        return mapFunc[sPath] = found;
+    }
+
+    public object? GetByPath(string sPath) => mLS.At(sPath);
+
+    /// <summary>The first object of a class that is asked for a member decides for all of them.</summary>
+    public LuaFunction? GetFunctionFromTable(string sName, ScriptObject? so)
+    {
+        if (so?.tbMeta is not { } members || string.IsNullOrEmpty(sName)) return null;
+        // Members are called many times a frame: the key is put together without a new text.
+        Span<char> key = stackalloc char[so.sClassName.Length + 1 + sName.Length];
+        so.sClassName.CopyTo(key);
+        key[so.sClassName.Length] = '.';
+        sName.CopyTo(key[(so.sClassName.Length + 1)..]);
+        var byKey = mapFunc.GetAlternateLookup<ReadOnlySpan<char>>();
+        if (!byKey.TryGetValue(key, out var function)) byKey[key] = function = members.Get(sName) as LuaFunction;
+        return function;
+    }
+
+    void ForgetFunctions()
+    {
+        foreach (var function in mapFunc.Values) function?.Dispose();
+        mapFunc.Clear();
+    }
+}

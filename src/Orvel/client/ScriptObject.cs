@@ -1,0 +1,65 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>An instance of a script class, held by the client, which calls its members by name.</summary>
+public class ScriptObject
+{
+    static int _SIDGenInc = 1;
+
+    static ScriptObject() => StaticState.Register(() => _SIDGenInc = 1);
+
+    /// <summary>Unlike all others of this run.</summary>
+    public readonly int nID = _SIDGenInc++;
+    public string sClassName = "";
+    /// <summary>A failing member call is logged and goes no further.</summary>
+    public bool bCatchException = true;
+    public LuaTable? tbInst, tbMeta;
+
+    public ScriptObject() { }
+    public ScriptObject(string sClass) : this(sClass, ScriptUtils.GetParams0()) { }
+    public ScriptObject(string sClass, object?[] arParams) => _Construct(sClass, arParams);
+
+    /// <summary>Calls the script's "new"; the entry "mt" of what it gives holds the members.</summary>
+    protected void _Construct(string sClass, object?[] arParams)
+    {
+        sClassName = sClass;
+        if (!ScriptMgr.Instance.ScriptStaticCall(sClass + ".new", arParams, out object? made) || made is not LuaTable instance) return;
+        tbInst = instance;
+        tbMeta = instance.Get("mt") as LuaTable;
+    }
+
+    public bool IsValid() => tbInst != null && tbMeta != null;
+    public LuaTable? GetTable() => tbInst;
+    public LuaTable? GetMetaTable() => tbMeta;
+    public void SetMember(string sName, object? v) => tbInst?.Set(sName, v);
+
+    public void Release()
+    {
+        tbInst?.Dispose();
+        tbInst = tbMeta = null;
+    }
+
+    /// <summary>Null when there is no such member, an empty array when it failed.</summary>
+    public object?[]? CallMember(string sName, object?[] arParams)
+    {
+        if (!bCatchException) return _CallMember(sName, arParams);
+        try { return _CallMember(sName, arParams); }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+            return ScriptUtils.GetParams0();
+        }
+    }
+
+    public object?[]? _CallMember(string sName, object?[] arParams)
+    {
+        if (_GetLuaFunc(sName) is not { } member) return null;
+        var all = ScriptUtils.GetParamsByCount(arParams.Length + 1);
+        arParams.CopyTo(all, 1);
+        all[0] = tbInst;
+        return member.Call(all);
+    }
+
+    public LuaFunction? _GetLuaFunc(string sName) => ScriptMgr.Instance.GetFunctionFromTable(sName, this);
+}

@@ -1,0 +1,69 @@
+namespace Orvel;
+
+/// <summary>A script object with calls that wait for their time; its owner gives it the time.</summary>
+public class ScriptRun : ScriptObject
+{
+    public const int DCALL_NEW = 0, DCALL_WAIT = 1, DCALL_CALLED = 2;
+
+    public sealed class DelayCallScript
+    {
+        public float fDelay;
+        public string sCall = "";
+        public object? param;
+        public int nStatus;
+    }
+
+    public readonly List<DelayCallScript> qDelayCall = [];
+
+    public ScriptRun() { }
+    public ScriptRun(string sClass) : base(sClass) { }
+    public ScriptRun(string sClass, object?[] arParams) : base(sClass, arParams) { }
+
+    /// <summary>Makes the instance with this object and the parameters; true when there is one.</summary>
+    public bool ContructAsBattleLogic(string sClass, FunctionParamSet? fps)
+    {
+        _Construct(sClass, ScriptUtils.GetParams2(this, fps));
+        return tbInst != null;
+    }
+
+    public void DelayCall(float fDelay, string sCall, object? param) => qDelayCall.Add(new() { fDelay = fDelay, sCall = sCall, param = param });
+
+    public void CancelDelayCall(string sCall)
+    {
+        for (int i = qDelayCall.Count - 1; i >= 0; i--)
+            if (qDelayCall[i].sCall == sCall) qDelayCall.RemoveAt(i);
+    }
+
+    public void CancelAllDelayCall() => qDelayCall.Clear();
+
+    /// <summary>Without a name: whether anything waits.</summary>
+    public bool IsDoingDelayCall(string? sCall)
+    {
+        if (string.IsNullOrEmpty(sCall)) return qDelayCall.Count > 0;
+        for (int i = 0; i < qDelayCall.Count; i++)
+            if (qDelayCall[i].sCall == sCall) return true;
+        return false;
+    }
+
+    public void Update(float fTime)
+    {
+        if (qDelayCall.Count > 0) _UpdateDelayCall(fTime);
+    }
+
+    /// <summary>The first update only notes a new call; its time runs from then on.</summary>
+    void _UpdateDelayCall(float fTime)
+    {
+        for (int i = 0; i < qDelayCall.Count; i++)
+        {
+            var call = qDelayCall[i];
+            if (call.nStatus == DCALL_NEW) call.nStatus = DCALL_WAIT;
+            else if (call.nStatus == DCALL_WAIT && (call.fDelay -= fTime) <= 0)
+            {
+                call.nStatus = DCALL_CALLED;                // first: whatever the call does, it comes once
+                CallMember(call.sCall, ScriptUtils.GetParams1(call.param));
+            }
+        }
+        for (int i = qDelayCall.Count - 1; i >= 0; i--)
+            if (qDelayCall[i].nStatus == DCALL_CALLED) qDelayCall.RemoveAt(i);
+    }
+}

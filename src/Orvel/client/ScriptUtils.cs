@@ -1,0 +1,40 @@
+namespace Orvel;
+
+/// <summary>Argument arrays that all calls of scripts share. Lua copies them before it runs, so nobody may keep one.</summary>
+public static class ScriptUtils
+{
+    static readonly object?[][] lstParams = [.. Enumerable.Range(0, 10).Select(count => new object?[count])];
+
+    public static object?[] GetParams0() => lstParams[0];
+
+    public static object?[] GetParams1(object? o1)
+    {
+        var all = lstParams[1];
+        all[0] = o1;
+        return all;
+    }
+
+    public static object?[] GetParams2(object? o1, object? o2)
+    {
+        var all = lstParams[2];
+        (all[0], all[1]) = (o1, o2);
+        return all;
+    }
+
+    public static object?[] GetParams3(object? o1, object? o2, object? o3)
+    {
+        var all = lstParams[3];
+        (all[0], all[1], all[2]) = (o1, o2, o3);
+        return all;
+    }
+
+    public static object?[] GetParams4(object? o1, object? o2, object? o3, object? o4)
+    {
+        var all = lstParams[4];
+        (all[0], all[1], all[2], all[3]) = (o1, o2, o3, o4);
+        return all;
+    }
+
+    /// <summary>With whatever it held last.</summary>
+    public static object?[] GetParamsByCount(int count) => count < lstParams.Length ? lstParams[count] : new object?[count];
+}

@@ -1,0 +1,229 @@
+using System.IO.Compression;
+using System.Text;
+using Vorn.Lua;
+
+namespace Orvel.Tests;
+
+/// <summary>The Lua environment, its objects with delayed calls, and their hosts in the scene.</summary>
+public class ScriptTests : CleanState
+{
+    const string Classes = """
+        function Class(name)
+          local c = {} _G[name] = c
+          c.new = function(...) local o = setmetatable({mt = c, args = {...}}, {__index = c}) return o end
+          function c:F(x) log[#log + 1] = x end
+          function c:OnDestroy() log[#log + 1] = 'destroy' end
+          return c
+        end
+        log = {} Class('Thing')
+        """;
+
+    static ScriptMgr Scripts => ScriptMgr.Instance;
+
+    static object? Run(string source)
+    {
+        Assert.True(Scripts.ScriptDoString(source, out var result));
+        return result;
+    }
+
+    static string Log() => (string)Run("return table.concat(log, ' ')")!;
+
+    static Bundle Pack(params (string Name, string Text)[] files)
+    {
+        var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, true))
+            foreach (var (name, text) in files)
+                using (var entry = zip.CreateEntry(name + ".lua").Open()) entry.Write(Encoding.UTF8.GetBytes(text));
+        return Bundle.Open(bytes.ToArray(), "scripts")!;
+    }
+
+    [Fact]
+    public void Scripts_run_in_name_order_and_a_broken_one_stops_no_other()
+    {
+        Scripts.Update();
+        Assert.False(Scripts.ScriptStaticCall("Game.Order", []));
+        Scripts.LoadAssetBundle([Pack(
+            ("c10_last", "order = order .. 'c' function Game.Start() order = order .. '!' end"),
+            ("b20_Bad", "order = order .. "),
+            ("B10_first", "order = 'b' Game = {Order = function(...) return order, ... end, Update = function() frames = (frames or 0) + 1 end}")), null]);
+
+        Assert.True(Scripts.ScriptStaticCall("Game.Order", [7], out object?[]? all));
+        Assert.Equal(["bc!", 7L], all);
+        Assert.StartsWith("b20_Bad:1: ", log.Errors[0]);
+        Assert.Equal("Error while compiling:b20_Bad", log.Errors[1]);
+        Scripts.Update();
+        Scripts.Update();
+        Assert.Equal(2L, Run("return frames"));
+    }
+
+    [Fact]
+    public void An_error_in_the_games_start_reaches_the_loader_and_the_update_runs_all_the_same()
+    {
+        var bundle = Pack(("a", "Game = {Start = function() error('no') end, Update = function() error('frame') end}"));
+        Assert.Throws<LuaError>(() => Scripts.LoadAssetBundle([bundle]));
+        Scripts.Update();
+        Scripts.Update();
+        Assert.Equal(["a:1: frame", "a:1: frame"], log.Errors);
+    }
+
+    [Fact]
+    public void A_source_answers_its_first_value_and_an_error_is_one_line_with_the_source()
+    {
+        Assert.Equal(1L, Run("return 1, 2"));
+        Assert.Null(Run("error('x')"));
+        Assert.Equal("chunk:1: x\n===>error('x')", Assert.Single(log.Errors));
+    }
+
+    [Theory]
+    [InlineData("ObjectType.OBJECT_USER", 1001L)]
+    [InlineData("AttrType.ATTR_HP", (long)ATTR_HP)]
+    [InlineData("EventType.EVENT_CLIENT_BEGIN", 1000000L)]
+    [InlineData("ItemSubClass.ITEM_EQUIP_SUIT", 46L)]
+    [InlineData("SceneType.SCENE_PVE_BOSS", 8L)]
+    [InlineData("ePlayerSkillChain.usableitem6", 16L)]
+    [InlineData("UIItemViewType.any", null)]
+    public void Enumerations_stand_under_their_schema_names(string path, object? value) => Assert.Equal(value, Run("return enum." + path));
+
+    [Fact]
+    public void Scripts_see_classes_messages_and_parameter_sets()
+    {
+        Assert.Equal("3", Run("local e = entity.Event.new() e.idx = 3 return tostring(e.idx)"));
+        Assert.Equal(5L, Run("return GameUtils.String2IntList('4,5')[1]"));
+        Assert.Same(Scripts, Run("return ScriptMgr.Instance"));
+        var so = new ScriptRun();
+        Scripts.env.Globals.Set("so", so);
+        Run("so:ContructAsBattleLogic('Nobody', 'a=1;b=2') so:ContructAsBattleLogic('Nobody', {a = 1}) so:ContructAsBattleLogic('Nobody', '')");
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void Members_are_looked_up_once_for_each_class_until_the_scripts_are_loaded_again()
+    {
+        Run(Classes);
+        var a = new ScriptObject("Thing", [5]);
+        var b = new ScriptObject("Thing");
+        Assert.Equal(a.nID + 1, b.nID);
+        Assert.Equal(5L, ((LuaTable)a.GetTable()!.Get("args")!).Get(1));
+        Assert.Null(a.CallMember("Late", []));
+        Run("function Thing:Late(x) return self == held, x end");
+        Assert.Null(b.CallMember("Late", []));
+        Run("Game = {Start = function() end}");
+        Scripts.LoadAllScripts();
+        Scripts.env.Globals.Set("held", b.GetTable());
+        Assert.Equal([true, 4L], b.CallMember("Late", [4]));
+
+        Run("function Thing:Fails() error('oh') end");
+        Assert.Empty(b.CallMember("Fails", [])!);
+        Assert.Contains("oh", Assert.Single(log.Errors));
+        b.bCatchException = false;
+        Assert.Throws<LuaError>(() => b.CallMember("Fails", []));
+        b.Release();
+        Assert.False(b.IsValid());
+        Assert.Null(b.CallMember("F", [1]));
+        Assert.False(new ScriptObject("Nobody").IsValid());
+    }
+
+    [Fact]
+    public void Delayed_calls_come_once_in_their_update()
+    {
+        Run(Classes);
+        var run = new ScriptRun("Thing");
+        run.DelayCall(0, "F", "now");
+        run.DelayCall(1, "F", "later");
+        run.DelayCall(0, "Fails", null);
+        Run("function Thing:Fails() log[#log + 1] = 'fail' error('x') end");
+        run.Update(0.4f);
+        Assert.Equal("", Log());
+        run.Update(0.4f);
+        Assert.Equal("now fail", Log());
+        run.Update(0.4f);
+        Assert.Equal("now fail", Log());
+        Assert.True(run.IsDoingDelayCall("F"));
+        run.Update(0.4f);
+        Assert.Equal("now fail later", Log());
+        Assert.False(run.IsDoingDelayCall(""));
+
+        // What a call queues is noted in the same update; what it takes off never comes.
+        Scripts.env.Globals.Set("run", run);
+        Run("function Thing:Chain() run:CancelDelayCall('F') run:DelayCall(0, 'F', 'chained') end");
+        run.DelayCall(0, "Chain", null);
+        run.DelayCall(0, "F", "dropped");
+        run.Update(1);
+        run.Update(1);
+        run.Update(1);
+        Assert.Equal("now fail later chained", Log());
+    }
+
+    [Fact]
+    public void A_node_gives_its_class_references_and_values_and_tells_it_the_end()
+    {
+        Run(Classes + """
+
+            function Thing.new(node)
+              local o = {mt = Thing}
+              node:AutoBindRefCtrl(o)
+              node:DelayCall(0, 'F', 'never')       -- dropped when the object becomes enabled, right after this
+              return o
+            end
+            """);
+        var root = new Node("root") { Active = false };
+        var other = new Node("gone").Add<Light>();
+        var host = root.Add<LuaNode>();
+        host.sClassName = "Thing";
+        host.arControlRef = [new() { name = "light", ctrl = root.Add<Light>() }, new() { name = "gone", ctrl = other }];
+        host.arValueDef =
+        [
+            new() { name = "i", valuetype = LuaNode.eValueType.eInt, value = "x" },
+            new() { name = "f", valuetype = LuaNode.eValueType.eFloat, value = "2.5" },
+            new() { name = "s", valuetype = LuaNode.eValueType.eString, value = "text" },
+        ];
+        Engine.DestroyNow(other);
+        Assert.False(host.IsValid());
+        root.Active = true;
+
+        var inst = host.GetScriptClass()!;
+        Assert.Equal([root.Get<Light>(), null, 0L, 2.5, "text"], new[] { "light", "gone", "i", "f", "s" }.Select(inst.Get));
+        engine.Step(0.1f);
+        engine.Step(0.1f);
+        host.DelayCall(0.15f, "F", "timed");
+        host.OnEventWithParam("F", ["event"]);
+        for (int i = 0; i < 3; i++) engine.Step(0.1f);
+        Assert.Equal("event timed", Log());
+        Engine.Destroy(root);
+        engine.Step(0.1f);
+        Assert.Equal("event timed destroy", Log());
+        Assert.False(host.IsDoingDelayCall(""));
+    }
+
+    [Fact]
+    public void Reflection_reaches_private_members_of_known_classes_only()
+    {
+        Assert.Equal([true, null, null, ""], [.. Scripts.env.Run("""
+            return ReflectionUtils.GetTypeByName('ScriptMgr') == ScriptMgr, ReflectionUtils.GetTypeByName('System.IO.File'),
+                   ReflectionUtils.GetTypeByName('Engine'), ReflectionUtils.TypeName(nil)
+            """, "test")]);
+        Assert.Equal([3L, false, 9L, 7L, null], [.. Scripts.env.Run("""
+            local o, R = ScriptReflected.new(), ReflectionUtils
+            local sum = R.OjbectCallMember(o, 'Sum', {1, 2})
+            R.ObjectSetMember(o, 'own', 9)
+            return sum, R.ObjectHasField(o, 'own'), R.ObjectGetMember(o, 'own'), R.TypeStaticCall(ScriptReflected, 'Seven', nil), R.ObjectGetMember(o, 'secret')
+            """.Replace("ScriptReflected", Known()), "test")]);
+        Assert.Contains("takes 2 arguments, not 1", Assert.Throws<LuaError>(() =>
+            Scripts.env.Run($"ReflectionUtils.OjbectCallMember({Known()}.new(), 'Sum', {{1}})", "test")).Message);
+
+        static string Known()
+        {
+            LuaTypes.Add(typeof(Reflected), "Reflected");
+            return "Reflected";
+        }
+    }
+
+    public class Reflected
+    {
+        int own = 4;
+        [NotForScripts] int secret = 1;
+        int Sum(int a, int b) => a + b;
+        static int Seven() => 7;
+        public int Seen => own + secret;
+    }
+}
