@@ -18,6 +18,9 @@ layout(std140) uniform Frame
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_ST;   // scale, offset
 
+uniform sampler2D uLightMap;    // white where a surface has none
+uniform vec4 uLightMapPlace;
+
 #ifdef VERTEX
 
 layout(location = 0) in vec3 aPosition;
@@ -27,6 +30,7 @@ layout(location = 3) in vec4 aColor;
 layout(location = 4) in vec4 aBones;
 layout(location = 5) in vec4 aWeights;
 layout(location = 6) in vec3 aHull;     // the normal averaged over all faces that meet here
+layout(location = 7) in vec2 aLightUv;
 
 uniform mat4 uWorld;
 
@@ -50,6 +54,7 @@ mat4 placement() { return uWorld; }
 #endif
 
 vec4 toScreen(vec3 world) { return uProjection * (uView * vec4(world, 1.0)); }
+vec2 lightUv() { return aLightUv * uLightMapPlace.xy + uLightMapPlace.zw; }
 vec2 mainUv() { return aUv * _MainTex_ST.xy + _MainTex_ST.zw; }
 
 #else

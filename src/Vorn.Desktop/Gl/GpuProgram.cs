@@ -16,6 +16,7 @@ sealed unsafe class GpuProgram : GpuObject
     uint id;
 
     public int World { get; private set; } = -1;
+    int lightMap = -1, lightMapPlace = -1;
 
     GpuProgram(uint id) { this.id = id; }
 
@@ -78,9 +79,11 @@ sealed unsafe class GpuProgram : GpuObject
             if (place < 0) continue;        // a member of a block
             string name = Encoding.UTF8.GetString(text, length);
             if (name == "uWorld") { World = place; continue; }
+            if (name == "uLightMapPlace") { lightMapPlace = place; continue; }
             int unit = 0;
             if (kind == GL_SAMPLER_2D) Gl.Uniform1i(place, unit = units++);
-            uniforms.Add(new Uniform(place, Shader.Id(name), kind, unit));
+            if (name == "uLightMap") lightMap = unit;
+            else uniforms.Add(new Uniform(place, Shader.Id(name), kind, unit));
         }
         BindBlock("Frame"u8, FrameBlock);
         BindBlock("Skeleton"u8, SkeletonBlock);
@@ -114,6 +117,16 @@ sealed unsafe class GpuProgram : GpuObject
                 case GL_FLOAT_VEC4: Gl.Uniform4f(u.Place, v.Value.X, v.Value.Y, v.Value.Z, v.Value.W); break;
             }
         }
+    }
+
+    public void SetLightMap(Renderer? renderer, TextureStore textures)
+    {
+        if (lightMap < 0) return;
+        List<LightMapPair> maps = Draw.LightMaps;
+        bool has = renderer != null && renderer.LightMap >= 0 && renderer.LightMap < maps.Count;
+        textures.Bind(has ? maps[renderer!.LightMap].Color : null, lightMap);
+        Vector4 p = has ? renderer!.LightMapPlace : default;
+        if (lightMapPlace >= 0) Gl.Uniform4f(lightMapPlace, p.X, p.Y, p.Z, p.W);
     }
 
     static PropertyValue Find(int id, Material material, PropertyBlock? block, PropertyBlock? globals, Shader shader)

@@ -60,6 +60,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
                 wanted.Set(item.Material, item.Block, Vorn.Draw.Globals, shader, textures);
                 (program, lastMaterial, lastBlock) = (wanted, item.Material, item.Block);
             }
+            wanted.SetLightMap(item.From, textures);
             if (!skinned) SetWorld(wanted, item.World);
             mesh.Draw();
         }
