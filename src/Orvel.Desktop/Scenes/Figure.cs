@@ -67,9 +67,9 @@ static class Figure
         }
 
         On("Hips", Palette.Night);
-        b.Lathe([new(0, -0.1f), new(0.13f, -0.09f), new(0.17f, 0), new(0.15f, 0.1f), new(0, 0.1f)], 14);
+        b.Lathe([new(0, -0.1f), new(0.13f, -0.09f), new(0.17f, 0), new(0.15f, 0.1f), new(0, 0.1f)], 24);
         On("Spine", Palette.Paper, new Vector3(0, -0.02f, 0));
-        b.Lathe([new(0, -0.045f), new(0.165f, -0.04f), new(0.175f, 0), new(0.165f, 0.045f), new(0, 0.05f)], 14);
+        b.Lathe([new(0, -0.045f), new(0.165f, -0.04f), new(0.175f, 0), new(0.165f, 0.045f), new(0, 0.05f)], 24);
         On("Spine", Palette.Ember);
         b.Lathe([new(0, 0.02f), new(0.155f, 0.02f), new(0.2f, 0.22f), new(0, 0.22f)], 14);
         On("Chest", Palette.Ember);

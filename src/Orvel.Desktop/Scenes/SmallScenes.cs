@@ -6,5 +6,6 @@ static class SmallScenes
     public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
     {
         ["fighter"] = FighterScene.Build,
+        ["pointers"] = PointersScene.Build,
     };
 }
