@@ -29,11 +29,13 @@ public sealed partial class Engine
 
     void DropScene()
     {
-        var old = Lists<Node>.Rent();
-        foreach (var root in Roots) if (!root.Persistent) old.Add(root);
-        foreach (var root in old) root.FreePersistent();
-        foreach (var root in old) DestroyNow(root);
-        Lists<Node>.Return(old);
-        CarryOut();
+        // A last hook may still make new objects. They belong to the old scene too; a few rounds take them all.
+        for (int round = 0; round < 10 && Roots.Exists(r => !r.Persistent); round++)
+        {
+            var old = Roots.FindAll(r => !r.Persistent);
+            foreach (var root in old) root.FreePersistent();
+            foreach (var root in old) DestroyNow(root);
+            CarryOut();
+        }
     }
 }

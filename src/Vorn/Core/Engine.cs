@@ -96,6 +96,7 @@ public sealed partial class Engine : IDisposable
         Paused = null;
         Quitting = LowMemory = null;
         Scenes.Reset();
+        Assets.OpenOther = null;
         Clock.Reset();
         Report.Reset();
         Input.Reset();

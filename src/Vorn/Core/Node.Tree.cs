@@ -131,10 +131,10 @@ public sealed partial class Node
     /// <summary>Before its tree goes with the old scene: persistent nodes further down become roots.</summary>
     internal void FreePersistent()
     {
-        for (int i = children.Count - 1; i >= 0; i--)
+        for (int i = 0; i < children.Count;)
         {
             if (children[i].Persistent) children[i].MoveUnder(null, true);
-            else children[i].FreePersistent();
+            else children[i++].FreePersistent();
         }
     }
 }

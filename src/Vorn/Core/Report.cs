@@ -19,7 +19,8 @@ public static class Report
         public int More;
     }
 
-    static readonly Dictionary<(string, string), Repeated> failures = [];
+    const int MostKept = 500;
+    static readonly Dictionary<(string, string), Repeated> failures = [];       // locked: other threads report too
     static int pending;
 
     public static IReportSink Sink { get; set; } = new ConsoleSink();
@@ -34,17 +35,20 @@ public static class Report
 
     static void Failure(Exception e, string where, Node? node)
     {
-        var key = (where, e.Message);
-        if (failures.TryGetValue(key, out var known) && Clock.Real - known.Written is >= 0 and < 1f)
+        string place = where;
+        lock (failures)
         {
-            known.More++;
-            pending++;
-            return;
+            if (failures.TryGetValue((where, e.Message), out var known) && Engine.Current is not null && Clock.Real - known.Written is >= 0 and < 1f)
+            {
+                known.More++;
+                pending++;
+                return;
+            }
+            if (failures.Count >= MostKept && pending == 0) failures.Clear();
+            if (node is not null) place += " at " + node.Path;
+            failures[(where, e.Message)] = new Repeated { Line = $"{place}: {e.Message}", Written = Clock.Real };
+            pending -= known?.More ?? 0;
         }
-        string place = node is null ? where : $"{where} at {node.Path}";
-        if (known is null) failures[key] = known = new Repeated();
-        known.Line = $"{place}: {e.Message}";
-        known.Written = Clock.Real;
         Sink.Error($"{place}: {e}");
     }
 
@@ -52,19 +56,22 @@ public static class Report
     internal static void WriteCounts()
     {
         if (pending == 0) return;
-        foreach (var known in failures.Values)
+        lock (failures)
         {
-            if (known.More == 0 || Clock.Real - known.Written < 1f) continue;
-            Sink.Error($"{known.Line} ({known.More} more)");
-            pending -= known.More;
-            known.More = 0;
-            known.Written = Clock.Real;
+            foreach (var known in failures.Values)
+            {
+                if (known.More == 0 || Clock.Real - known.Written < 1f) continue;
+                Sink.Error($"{known.Line} ({known.More} more)");
+                pending -= known.More;
+                known.More = 0;
+                known.Written = Clock.Real;
+            }
         }
     }
 
     internal static void Reset()
     {
-        failures.Clear();
+        lock (failures) failures.Clear();
         pending = 0;
     }
 

@@ -31,7 +31,7 @@ internal static class DataTypes
         return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
     }
 
-    internal static bool IsRecord(Type type) => type.IsDefined(typeof(RecordAttribute), false);
+    internal static bool IsRecord(Type type) => type.IsDefined(typeof(RecordAttribute), true);
 
     /// <summary>Whether assigning a value copies it: nothing in it belongs to its owner alone or points into a tree.</summary>
     internal static bool IsPlain(Type type)
