@@ -40,20 +40,23 @@ public class Texture : Asset
     /// <summary>Reads a PNG or JPG; null, and a line in the log, when it is none.</summary>
     public static Texture? Read(byte[] file, string name)
     {
-        try
-        {
-            using var header = new MemoryStream(file, false);
-            if (ImageInfo.FromStream(header) is not { } info) throw new InvalidDataException("unknown picture format");
-            if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize) throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
-            var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
-            FlipRows(image.Data, image.Width * 4);
-            return new Texture(image.Width, image.Height, image.Data) { Name = name };
-        }
+        try { return Decode(file, name); }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             Report.Error($"picture {name}: {e.Message}");
             return null;
         }
+    }
+
+    /// <summary>The same for any thread: it throws.</summary>
+    internal static Texture Decode(byte[] file, string name)
+    {
+        using var header = new MemoryStream(file, false);
+        if (ImageInfo.FromStream(header) is not { } info) throw new InvalidDataException("unknown picture format");
+        if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize) throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
+        var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+        FlipRows(image.Data, image.Width * 4);
+        return new Texture(image.Width, image.Height, image.Data) { Name = name };
     }
 
     /// <summary>Empty when there are no pixels to write.</summary>

@@ -5,7 +5,7 @@ public sealed class VideoPlayer : Component
 {
     float position;
     int wanted = -1, voice;
-    Task<Texture?>? next;
+    Task<Texture>? next;
 
     [Data]
     public VideoClip? Clip
@@ -84,12 +84,13 @@ public sealed class VideoPlayer : Component
         if (picture == wanted || picture >= Clip!.Count) return;
         wanted = picture;
         var (bytes, name) = (Clip.Picture(picture), $"{Clip.Name} {picture}");
-        next = Task.Run(() => Texture.Read(bytes, name));
+        next = Task.Run(() => Texture.Decode(bytes, name));
     }
 
     void Show()
     {
-        if (next?.Result is { } picture && Target.IsAlive())
+        if (next?.Exception is { } failure) Report.Error($"film {Clip!.Name}, picture {wanted}: {failure.InnerException?.Message}");
+        else if (next?.Result is { } picture && Target.IsAlive())
         {
             Draw.Copy(picture, Target);
             Engine.Current!.Platform.Forget(picture);
