@@ -7,37 +7,21 @@ namespace Vorn;
 // What a mover asks: sweeps of one capsule against all that is not its own.
 sealed partial class SolidWorld
 {
-    readonly List<IDynamicTreeProxy> near = [];
     DynamicTree? tree;
-    SupportPrimitives.Capsule capsule;
     float capsuleRadius, capsuleHalf;
-    bool startsInside;
 
     public void BeginMove(CapsuleMover mover, float radius, float half)
     {
         tree = Tree(-1, mover);
         capsuleRadius = radius;
         capsuleHalf = half;
-        capsule = new SupportPrimitives.Capsule(radius, half);
-    }
-
-    bool IsOutside(DynamicTree.SweepCastResult hit)
-    {
-        if (hit.Lambda > 0) return true;
-        startsInside = true;
-        return false;
     }
 
     public bool Sweep(Vector3 from, Vector3 dir, float length, out RayHit hit, out bool inside)
     {
         hit = default;
-        inside = startsInside = false;
-        if (tree is null) return false;
-        var met = tree.SweepCast(capsule, JQuaternion.Identity, ToJ(from), ToJ(dir), length, sweepWants, sweepIsOutside,
-            out var proxy, out _, out var point, out var normal, out var way);
-        inside = startsInside;
-        if (met) hit = new RayHit { Point = FromJ(point), Normal = -FromJ(normal), Distance = way, Solid = Owner(proxy!) };
-        return met;
+        inside = false;
+        return tree is not null && Sweep(tree, from, capsuleRadius, capsuleHalf, dir, length, out hit, out inside);
     }
 
     public bool LookDown(Vector3 from, float length, out RayHit hit)
@@ -52,10 +36,10 @@ sealed partial class SolidWorld
     public Vector3 PushOut(Vector3 at, float margin)
     {
         if (tree is null) return at;
+        var capsule = new SupportPrimitives.Capsule(capsuleRadius, capsuleHalf);
         for (var tries = 0; tries < 8; tries++)
         {
             var reach = new Vector3(capsuleRadius, capsuleRadius + capsuleHalf, capsuleRadius);
-            near.Clear();
             tree.Query(near, new JBoundingBox(ToJ(at - reach), ToJ(at + reach)));
             var deepest = 0f;
             var way = Vector3.Zero;
@@ -68,10 +52,10 @@ sealed partial class SolidWorld
                 deepest = depth;
                 way = -FromJ(normal);
             }
+            near.Clear();
             if (deepest <= 0) break;
             at += way * (deepest + margin);
         }
-        near.Clear();
         return at;
     }
 }

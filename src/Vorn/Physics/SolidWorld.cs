@@ -22,18 +22,14 @@ sealed partial class SolidWorld
 
     readonly DynamicTree.RayCastFilterPre rayWants;
     readonly DynamicTree.RayCastFilterPost rayIsOutside, rayGathers;
-    readonly DynamicTree.SweepCastFilterPre sweepWants;
-    readonly DynamicTree.SweepCastFilterPost sweepIsOutside;
     readonly DynamicTree.FindNearestFilterPre nearestWants;
 
     public SolidWorld()
     {
         rayWants = Wants;
-        sweepWants = Wants;
         nearestWants = Wants;
         rayIsOutside = hit => hit.Lambda > 0;
         rayGathers = Gather;
-        sweepIsOutside = IsOutside;
     }
 
     public void Add(Solid solid) => solids.Add(solid);
@@ -110,7 +106,7 @@ sealed partial class SolidWorld
     bool Gather(DynamicTree.RayCastResult hit)
     {
         if (hit.Lambda <= 0) return false;
-        var solid = Owner(hit.Entity);
+        var solid = Owner(hit.Entity!);
         var at = 0;
         while (at < foundCount && found[at].Solid != solid) at++;
         if (at < foundCount)
@@ -129,11 +125,7 @@ sealed partial class SolidWorld
     {
         hit = default;
         dir = Num.Unit(dir);
-        if (dir == Vector3.Zero || Tree(mask) is not { } tree) return false;
-        if (!tree.SweepCastSphere(radius, ToJ(from), ToJ(dir), length, sweepWants, sweepIsOutside,
-            out var proxy, out _, out var point, out var normal, out var way)) return false;
-        hit = new RayHit { Point = FromJ(point), Normal = -FromJ(normal), Distance = way, Solid = Owner(proxy!) };
-        return true;
+        return dir != Vector3.Zero && Tree(mask) is { } tree && Sweep(tree, from, radius, 0, dir, length, out hit, out _);
     }
 
     public bool Overlaps(Vector3 at, float radius, int mask) =>
