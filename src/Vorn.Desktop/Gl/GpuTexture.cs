@@ -14,6 +14,7 @@ sealed unsafe class GpuTexture : GpuObject
     public void Take(Texture texture)
     {
         bool changes = Version >= 0;
+        (int first, int rows) = texture.Version == Version + 1 ? texture.ChangedRows : (0, texture.Height);
         Version = texture.Version;
         if (id == 0) id = Gl.New(Gl.GenTextures);
         Gl.BindTexture(GL_TEXTURE_2D, id);
@@ -22,7 +23,7 @@ sealed unsafe class GpuTexture : GpuObject
         byte[]? pixels = texture.Pixels is { } given && given.Length >= w * h * 4 ? given : null;
         fixed (byte* p = pixels)
         {
-            if (w == width && h == height && p != null) Gl.TexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, w, h, GL_RGBA, GL_UNSIGNED_BYTE, p);
+            if (w == width && h == height && p != null) Gl.TexSubImage2D(GL_TEXTURE_2D, 0, 0, first, w, rows, GL_RGBA, GL_UNSIGNED_BYTE, p + (nint)first * w * 4);
             else Gl.TexImage2D(GL_TEXTURE_2D, 0, (int)GL_RGBA8, w, h, 0, GL_RGBA, GL_UNSIGNED_BYTE, p);
         }
         (width, height) = (w, h);

@@ -34,8 +34,18 @@ public class Texture : Asset
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
     public bool Repeats { get; set; }
+    /// <summary>The rows that the last upload was about.</summary>
+    public (int First, int Count) ChangedRows { get; private set; }
+
     /// <summary>Makes changed pixels visible to the platform.</summary>
-    public void Upload() => Version++;
+    public void Upload() => Upload(0, Height);
+
+    /// <summary>The same when only some rows have changed.</summary>
+    public void Upload(int firstRow, int rows)
+    {
+        Version++;
+        ChangedRows = (firstRow, rows);
+    }
 
     /// <summary>Reads a PNG or JPG; null, and a line in the log, when it is none.</summary>
     public static Texture? Read(byte[] file, string name)

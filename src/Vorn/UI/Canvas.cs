@@ -5,12 +5,13 @@ public sealed class Canvas : Component
 {
     bool ownOrder;
     int order;
+    Camera? camera;
 
     /// <summary>Drawn by its own order instead of its place in the tree.</summary>
     [Data] public bool OwnOrder { get => ownOrder; set { if (ownOrder == value) return; ownOrder = value; World?.OrderChanged(); } }
     [Data] public int Order { get => order; set { if (order == value) return; order = value; World?.OrderChanged(); } }
     /// <summary>The camera whose view a root canvas covers. Without one it stands in the scene as it is.</summary>
-    [Data] public Camera? Camera { get; set; }
+    [Data] public Camera? Camera { get => camera; set { camera = value; if (Created) Fit(); } }
 
     /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
     public static void UpdateAll() => World?.Update();
@@ -34,7 +35,7 @@ public sealed class Canvas : Component
     /// <summary>Gives a root canvas the size of its view, and the place and scale that make it cover that view.</summary>
     internal void Fit()
     {
-        var camera = Camera.IsAlive() && Camera.Node.IsAlive() ? Camera : null;
+        var camera = this.camera.IsAlive() && this.camera.Node.IsAlive() ? this.camera : null;
         var scaler = Node.Get<CanvasScaler>();
         if (camera is null && scaler is null || Node.Above<Canvas>() is not null) return;
 

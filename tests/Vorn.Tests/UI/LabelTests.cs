@@ -71,6 +71,21 @@ public class GlyphTests() : UiWorld(true)
         Assert.Contains(page.Pixels!.Where((_, i) => i % 4 == 3), a => a == 255);
     }
 
+    [Theory]
+    [InlineData(Align.TopLeft, -150, 50)]
+    [InlineData(Align.Center, 0, 0)]
+    [InlineData(Align.BottomRight, 150, -50)]
+    public void Texts_stand_where_they_are_aligned(Align align, float x, float y)
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        var label = Make<Label>("t", Main.Node, 0, 0, 300, 100);
+        (label.Text, label.Align, label.Size) = ("国国\n国国", align, 20);
+        Step();
+        float Nearest(Func<Vector2, float> on, float to) => to < 0 ? Points().Min(on) : to > 0 ? Points().Max(on) : (Points().Min(on) + Points().Max(on)) / 2;
+        Assert.Equal(x, Nearest(p => p.X, x), 3f);
+        Assert.Equal(y, Nearest(p => p.Y, y), 5f);
+    }
+
     [Fact]
     public void A_changed_number_stays_in_its_mesh_and_costs_no_memory()
     {

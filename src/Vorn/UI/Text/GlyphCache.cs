@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.InteropServices;
 
 namespace Vorn;
 
@@ -15,15 +16,23 @@ sealed class GlyphCache
         internal readonly Texture Texture;
         internal readonly List<(int Y, int Height, int Used)> Rows = [];
         internal int Top;
-        internal bool IsChanged;
+        /// <summary>Rows of pixels that were drawn to in this update.</summary>
+        internal int FirstChanged, EndChanged;
 
         internal Page()
         {
+            Texture = new(Size, Size, new byte[Size * Size * 4]) { Name = "glyphs" };
+            Clear();
+        }
+
+        internal void Clear()
+        {
             // White under the empty parts too, else smoothing draws dark edges.
-            var pixels = new byte[Size * Size * 4];
-            Array.Fill<byte>(pixels, 255);
-            for (int i = 3; i < pixels.Length; i += 4) pixels[i] = 0;
-            Texture = new(Size, Size, pixels) { Name = "glyphs" };
+            var pixels = MemoryMarshal.Cast<byte, uint>(Texture.Pixels.AsSpan());
+            pixels.Fill(BitConverter.IsLittleEndian ? 0x00FFFFFFu : 0xFFFFFF00u);
+            Rows.Clear();
+            Top = 0;
+            (FirstChanged, EndChanged) = (0, Size);
         }
     }
 
@@ -34,16 +43,20 @@ sealed class GlyphCache
     readonly List<Page> pages = [];
     readonly List<Job> jobs = [];
 
+    bool isFull;
+
     /// <summary>All pages were given up in this update: every text has to be filled anew.</summary>
     internal bool WasEmptied { get; private set; }
     internal Texture? FirstPage => pages.Count > 0 ? pages[0].Texture : null;
 
     internal void BeginUpdate()
     {
-        WasEmptied = pages.Count > MostPages;
+        WasEmptied = isFull;
+        isFull = false;
         if (!WasEmptied) return;
-        foreach (var page in pages) Engine.Destroy(page.Texture);
-        pages.Clear();
+        for (int i = MostPages; i < pages.Count; i++) Engine.Destroy(pages[i].Texture);
+        if (pages.Count > MostPages) pages.RemoveRange(MostPages, pages.Count - MostPages);
+        foreach (var page in pages) page.Clear();
         known.Clear();
     }
 
@@ -89,6 +102,8 @@ sealed class GlyphCache
             page.Top += room;
             return (page, 0, page.Top - room);
         }
+        // The limit may be passed once: what was filled in this update is still needed in its picture.
+        isFull = pages.Count >= MostPages;
         pages.Add(new());
         return Place(width, height);
     }
@@ -99,13 +114,17 @@ sealed class GlyphCache
         // A screen full of new Chinese is worth all cores; a changed word is not.
         if (jobs.Count > 32) Parallel.For(0, jobs.Count, i => Draw(jobs[i]));
         else for (int i = 0; i < jobs.Count; i++) Draw(jobs[i]);
-        foreach (var job in jobs) job.Page.IsChanged = true;
+        foreach (var job in jobs)
+        {
+            job.Page.FirstChanged = Math.Min(job.Page.FirstChanged, job.Y);
+            job.Page.EndChanged = Math.Max(job.Page.EndChanged, job.Y + job.Height);
+        }
         jobs.Clear();
         foreach (var page in pages)
         {
-            if (!page.IsChanged) continue;
-            page.IsChanged = false;
-            page.Texture.Upload();
+            if (page.EndChanged <= page.FirstChanged) continue;
+            page.Texture.Upload(page.FirstChanged, page.EndChanged - page.FirstChanged);
+            (page.FirstChanged, page.EndChanged) = (Size, 0);
         }
     }
 

@@ -123,7 +123,7 @@ public class Label : Graphic
         var used = font ?? Font.System;
         var rect = Rect.Rect;
         float lineHeight = size * lineSpacing, high = layout.Lines.Count * lineHeight;
-        float top = (int)align / 3 switch { 0 => rect.Top, 1 => rect.Center.Y + high * 0.5f, _ => rect.Y + high };
+        float top = ((int)align / 3) switch { 0 => rect.Top, 1 => rect.Center.Y + high * 0.5f, _ => rect.Y + high };
         float baseline = top - (lineHeight + (used.Ascent - used.Descent) * size) * 0.5f;
         var glyphs = CollectionsMarshal.AsSpan(layout.Glyphs);
         foreach (ref readonly var line in CollectionsMarshal.AsSpan(layout.Lines))
