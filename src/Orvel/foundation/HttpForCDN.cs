@@ -1,0 +1,104 @@
+using System.Net;
+using System.Net.Http.Headers;
+
+namespace Orvel;
+
+/// <summary>Downloads one file and goes on where an earlier attempt ended. The thread that makes the object does the work.</summary>
+public sealed class HttpForCDN
+{
+    const int buffLength = 2048, ReadWriteTimeOut = 2000, TimeOutWait = 5000;
+    const int Pause = 50;           // milliseconds between reads: the line stays free for the game
+
+    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    readonly string m_url, m_savePath;
+
+    public HttpForCDN(string url, string savePath)
+    {
+        m_url = url;
+        m_savePath = savePath;
+        DownLoadFile();
+    }
+
+    /// <summary>Empty when the file is complete.</summary>
+    public string Error { get; private set; } = "";
+
+    public void DownLoadFile()
+    {
+        Error = "";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(m_savePath))!);
+            using var file = new FileStream(m_savePath, FileMode.OpenOrCreate, FileAccess.Write);
+            long total = GetFileContentLength(m_url);
+            if (total <= 0 || total != file.Length) Fetch(file, total);
+        }
+        catch (Exception e) when (e is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException)
+        {
+            Error = e.Message;      // what has come stays for the next attempt
+        }
+    }
+
+    /// <summary>-1 when the server does not tell, 0 when it cannot be asked.</summary>
+    public static long GetFileContentLength(string url)
+    {
+        try
+        {
+            using var response = Send(url, 0);
+            return response.IsSuccessStatusCode ? response.Content.Headers.ContentLength ?? -1 : 0;
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException)
+        {
+            return 0;
+        }
+    }
+
+    public void Abort() { }
+
+    void Fetch(FileStream file, long total)
+    {
+        long offset = total > 0 && file.Length > total ? 0 : file.Length;
+        var response = Send(m_url, offset);
+        if (response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+        {
+            response.Dispose();
+            response = Send(m_url, 0);
+        }
+        using (response)
+        {
+            response.EnsureSuccessStatusCode();
+            // Only a partial reply from the right place may be appended; anything else is the whole file.
+            if (response.StatusCode != HttpStatusCode.PartialContent || response.Content.Headers.ContentRange?.From != offset) offset = 0;
+            file.SetLength(offset);
+            file.Position = offset;
+            long? end = offset + response.Content.Headers.ContentLength;
+            Report.Info($"start show progress :{offset}/{end}");
+            Copy(response, file, end);
+            file.Flush(flushToDisk: true);
+            if (end != null && file.Length != end) Error = $"{file.Length} of {end} bytes came";
+        }
+    }
+
+    static void Copy(HttpResponseMessage response, FileStream file, long? end)
+    {
+        using var stream = response.Content.ReadAsStream();
+        var part = new byte[buffLength];
+        while (true)
+        {
+            using var limit = new CancellationTokenSource(ReadWriteTimeOut);
+            int count = stream.ReadAsync(part, limit.Token).AsTask().GetAwaiter().GetResult();
+            if (count == 0) return;
+            file.Write(part, 0, count);
+            Report.Info($"reading show progress :{file.Position}/{end}");
+            Thread.Sleep(Pause);
+        }
+    }
+
+    static HttpResponseMessage Send(string url, long offset)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, url);
+        if (offset > 0) request.Headers.Range = new RangeHeaderValue(offset, null);
+        using var limit = new CancellationTokenSource(TimeOutWait);
+        return client.Send(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The numbered texts that players see.</summary>
+[Script]
+public static class LanguageManager
+{
+    static readonly Dictionary<int, string> codesTxtDic = [];
+
+    static LanguageManager() => StaticState.Register(codesTxtDic.Clear);
+
+    /// <summary>Replaces all texts by those of lines "code, tab, text". A line without a text is logged and left out.</summary>
+    public static void ImportGameLangTxt(TextAsset? asset)
+    {
+        codesTxtDic.Clear();
+        if (asset == null)
+        {
+            Report.Error("Language file not find: ");
+            return;
+        }
+        var reader = new StringReader(asset.Text);
+        for (int line = 1; reader.ReadLine() is { } s; line++)
+        {
+            var cells = s.Split('\t');
+            if (!int.TryParse(cells[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int code) || code == 0) continue;
+            if (cells.Length == 1) Report.Error($"{asset.Name}, line {line}: no tab after code {code}");
+            else if (cells[1] != "") codesTxtDic[code] = cells[1].Replace("\\n", "\n");
+        }
+    }
+
+    public static string GetCodeText(int code) => codesTxtDic.TryGetValue(code, out var text) ? text : $"Undefined #{code}";
+}

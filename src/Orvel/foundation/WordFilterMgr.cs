@@ -1,0 +1,24 @@
+namespace Orvel;
+
+/// <summary>Finds and masks the words that the server does not want to see in chat.</summary>
+public sealed class WordFilterMgr : Singleton<WordFilterMgr>
+{
+    /// <summary>None until the server's table has come.</summary>
+    public Config.WordFilter? mConf;
+
+    public bool IsFilted(string text)
+    {
+        for (int i = 0; i < mConf?.Item.Count; i++)
+            if (mConf.Item[i].Word is { Length: > 0 } word && text.Contains(word, StringComparison.Ordinal)) return true;
+        return false;
+    }
+
+    /// <summary>Each listed word becomes one "*", in the order of the table.</summary>
+    public string Filt(string? text)
+    {
+        text ??= "";
+        for (int i = 0; i < mConf?.Item.Count; i++)
+            if (mConf.Item[i].Word is { Length: > 0 } word) text = text.Replace(word, "*", StringComparison.Ordinal);
+        return text;
+    }
+}

@@ -1,0 +1,87 @@
+namespace Orvel.Tests;
+
+public class SceneUtilsTests : CleanState
+{
+    readonly Node a, b, c, hidden;
+
+    public SceneUtilsTests()
+    {
+        a = new("A");
+        b = new("B", a);
+        c = new("C", b);
+        hidden = new("C", a) { Active = false };
+    }
+
+    [Fact]
+    public void Things_are_found_by_name_path_and_class()
+    {
+        var group = c.Add<CanvasGroup>();
+        var other = hidden.Add<CanvasGroup>();
+        Assert.Same(c, GameUtils.FindChildRecursive(a, "C"));
+        Assert.Same(a, GameUtils.FindChildRecursive(a, "A"));
+        Assert.Same(group, GameUtils.GetComponentInChild(a, "B/C", "CanvasGroup"));
+        Assert.Same(group, GameUtils.GetComponentInChild<CanvasGroup>(a, "B/C"));
+        Assert.Same(group, GameUtils.GetComponent(group, "CanvasGroup"));
+        Assert.Same(group, GameUtils.FindComponentInChild(a, "CanvasGroup"));
+        Assert.Null(GameUtils.GetComponentInParent(c, "CanvasGroup"));
+        Assert.Equal([group, other], GameUtils.GetComponentsInChildren(a, "CanvasGroup", true)!);
+        Assert.Equal([group], GameUtils.GetComponentsInChildren(a, "CanvasGroup", false)!);
+        Assert.Equal([], GameUtils.GetComponentsInChildren("text", "CanvasGroup", true)!);
+        Assert.Null(GameUtils.GetComponentsInChildren(a, "NoSuchClass", true));
+        Assert.Equal(["B/C", "", "A/B/C"], [GameUtils.GetTransformRelativePath(a, c), GameUtils.GetTransformRelativePath(c, a), GameUtils.GetComponentPathFromRoot(group)]);
+        Assert.Null(GameUtils.AddComponent(a, "NoSuchClass"));
+        Assert.IsType<CanvasGroup>(GameUtils.AddComponent(a, "CanvasGroup"));
+        Engine.DestroyNow(c);
+        Assert.Null(GameUtils.GetComponent(c, "CanvasGroup"));
+    }
+
+    [Fact]
+    public void Whole_trees_change_together()
+    {
+        GameUtils.SetLayerRecursive(a, 4);
+        GameUtils.SetActiveRecursive(a, false);
+        Assert.Equal((4, false, false), (c.Layer, c.Active, a.Active));
+        GameUtils.SetActiveRecursive(a, true);
+        Assert.True(hidden.Active);
+        a.LocalScale = new(2, 1, 1);
+        GameUtils.MoveParentOnlyByLocalPos(a, Vector3.UnitX);
+        Assert.Equal((1f, -2f, 0f), (a.LocalPosition.X, b.LocalPosition.X, c.LocalPosition.X));
+    }
+
+    [Fact]
+    public void Particles_are_estimated()
+    {
+        var system = a.Add<Particles>();
+        (system.RateOverTime, system.StartLifetime, system.MaxCount) = (10, 2, 1000);
+        system.Bursts.Add(new() { Count = 5 });
+        int Estimate() => GameUtils.EstimateParticleSystemMaxParticle(system);
+        Assert.Equal(25, Estimate());
+        system.MaxCount = 20;
+        Assert.Equal(20, Estimate());
+        system.MaxCount = 1000;
+        system.RateOverDistance = 1;
+        Assert.Equal(1000, Estimate());
+        system.Emitting = false;
+        Assert.Equal(0, Estimate());
+    }
+
+    [Fact]
+    public void A_bow_passes_its_middle_offset_half_way()
+    {
+        GameUtils.BeginTweenPositionPara(a, 1, new(10, 0, 0), new(0, 4, 0), false);
+        engine.Step(0.25f);
+        Assert.Equal(new(2.5f, 3, 0), a.LocalPosition);
+        engine.Step(0.25f);
+        Assert.Equal(new(5, 4, 0), a.LocalPosition);
+        var tween = GameUtils.BeginTweenPositionPara(a, 0, Vector3.One, default, true);
+        Assert.Equal((Vector3.One, false), (a.Position, tween.Active));
+    }
+
+    [Fact]
+    public void Only_web_pages_are_opened()
+    {
+        foreach (var url in new[] { "https://example.com/a b", "file:///etc/passwd", "rm -rf", "javascript:x" }) GameUtils.OpenURL(url);
+        Assert.Equal(["https://example.com/a%20b"], ((NullPlatform)engine.Platform).Opened);
+        Assert.Equal(3, log.Errors.Count);
+    }
+}
