@@ -6,6 +6,7 @@ static class SmallScenes
     public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
     {
         ["fighter"] = FighterScene.Build,
+        ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,
     };
 }

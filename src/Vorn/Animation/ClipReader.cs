@@ -12,60 +12,43 @@ namespace Vorn;
 /// </summary>
 internal static class ClipReader
 {
-    /// <summary>Null, and one line in the log, for a text that cannot be read.</summary>
-    internal static Clip? ReadClip(string text, string name)
+    internal static Clip ReadClip(string text, string name)
     {
-        string place = "";
-        try
-        {
-            var from = JsonValue.Parse(text) ?? throw new FormatException("no clip");
-            var tracks = Optional(from, "tracks")?.Items ?? [];
-            float length = Number(from, "length", tracks.Max(t => (float?)t!.Member("keys")!.Items[^1]!.Items[0]!.Double) ?? 0);
-            float rate = Number(from, "rate", 30);
-            if (!(rate > 0)) throw new FormatException($"a rate of {rate}");
-            var clip = new Clip(name, length, rate, Enum.Parse<ClipEnd>(Word(from, "end", nameof(ClipEnd.Hold)), true));
-            for (int i = 0; i < tracks.Count; i++)
-            {
-                place = $", track {i + 1}";
-                AddTrack(clip, tracks[i]!);
-            }
-            place = ", events";
-            foreach (var e in Optional(from, "events")?.Items ?? [])
-                clip.AddEvent(Number(e!, "time", 0), e!.Member("call")!.Text, Word(e, "text", ""));
-            return clip;
-        }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            Report.Error($"clip {name}{place}: {e.Message}");
-            return null;
-        }
+        var from = JsonValue.Parse(text) ?? throw new FormatException("no clip");
+        var tracks = Optional(from, "tracks")?.Items ?? [];
+        float rate = Number(from, "rate", 30);
+        if (!(rate > 0)) throw new FormatException($"a rate of {rate}");
+        float length = Number(from, "length", tracks.Max(t => (float?)t!.Member("keys")!.Items[^1]!.Items[0]!.Double) ?? 0);
+        var clip = new Clip(name, length, rate, Enum.Parse<ClipEnd>(Word(from, "end", nameof(ClipEnd.Hold)), true));
+        ForEach(tracks, "track", track => AddTrack(clip, track));
+        ForEach(Optional(from, "events")?.Items ?? [], "event", e => clip.AddEvent(Number(e, "time", 0), e.Member("call")!.Text, Word(e, "text", "")));
+        return clip;
     }
 
     /// <summary>
     /// <code>{ "states": [ { "name": "Show", "clip": "#show", "speed": 1, "loop": false, "next": "Idle", "blend": 0.1 } ] }</code>
     /// </summary>
-    internal static AnimatorStates? ReadStates(string text, string name, Func<string, Clip?> clips)
+    internal static AnimatorStates ReadStates(string text, string name, Func<string, Clip?> clips)
     {
-        string place = "";
-        try
+        var states = new List<AnimatorState>();
+        ForEach((JsonValue.Parse(text) ?? throw new FormatException("no states")).Member("states")!.Items, "state", from =>
         {
-            var states = new List<AnimatorState>();
-            foreach (var from in (JsonValue.Parse(text) ?? throw new FormatException("no states")).Member("states")!.Items)
+            string clip = Word(from, "clip", "");
+            states.Add(new(from.Member("name")!.Text, clip == "" ? null : clips(clip))
             {
-                place = $", state {states.Count + 1}";
-                string clip = Word(from!, "clip", "");
-                states.Add(new(from!.Member("name")!.Text, clip == "" ? null : clips(clip))
-                {
-                    Speed = Number(from, "speed", 1), Loop = Optional(from, "loop")?.Bool ?? false,
-                    Next = Word(from, "next", ""), Blend = Number(from, "blend", 0),
-                });
-            }
-            return new(name, [.. states]);
-        }
-        catch (Exception e) when (e is not OutOfMemoryException)
+                Speed = Number(from, "speed", 1), Loop = Optional(from, "loop")?.Bool ?? false,
+                Next = Word(from, "next", ""), Blend = Number(from, "blend", 0),
+            });
+        });
+        return new(name, [.. states]);
+    }
+
+    static void ForEach(IReadOnlyList<JsonValue?> items, string what, Action<JsonValue> read)
+    {
+        for (int i = 0; i < items.Count; i++)
         {
-            Report.Error($"states {name}{place}: {e.Message}");
-            return null;
+            try { read(items[i] ?? throw new FormatException("is null")); }
+            catch (Exception e) { throw new FormatException($"{what} {i + 1}: {e.Message}", e); }
         }
     }
 

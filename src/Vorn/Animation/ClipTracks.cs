@@ -33,7 +33,7 @@ internal sealed class ClipTracks
         if (times.Length == 0 || times.Length != values.Length)
             throw new ArgumentException($"{times.Length} times for {values.Length} values");
         for (int i = 1; i < times.Length; i++)
-            if (!(times[i] > times[i - 1])) throw new ArgumentException($"key {i} is not later than the one before");
+            if (!(times[i] > times[i - 1])) throw new ArgumentException($"key {i + 1} is not later than the one before");
 
         values = [.. values];
         if (kind == TrackKind.Rotation) TakeShortWays(values);

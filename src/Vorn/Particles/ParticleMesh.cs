@@ -8,6 +8,7 @@ internal sealed class ParticleMesh
     static readonly int[] QuadTriangles = [0, 1, 2, 0, 2, 3];
 
     readonly Mesh mesh = new() { Dynamic = true, Name = "particles" };
+    int[]? made;                    // the shape's triangles that the mesh repeats
 
     internal Mesh Build(Particles system, Node camera)
     {
@@ -16,7 +17,7 @@ internal sealed class ParticleMesh
         var points = shape?.Vertices ?? Quad;
         var uvs = shape?.Uvs ?? QuadUvs;
         var triangles = shape?.Triangles ?? QuadTriangles;
-        Reserve(living.Length, points.Length, triangles);
+        Reserve(living.Length, points.Length, triangles, shape?.Normals.Length == points.Length);
 
         var frame = system.Frame;
         var toWorld = frame?.ToWorld ?? Matrix4x4.Identity;
@@ -33,14 +34,15 @@ internal sealed class ParticleMesh
             var sheet = SheetCell(system, life);
 
             Vector3 x, y, z;
+            var tumble = Quaternion.Identity;
             if (shape != null)
             {
                 // Each piece tumbles about an axis of its own.
                 var axis = Num.Unit(new Vector3((p.Seed & 255) - 127.5f, (p.Seed >> 8 & 255) - 127.5f, (p.Seed >> 16 & 255) - 127.5f));
-                var turn = frameTurn * Quaternion.CreateFromAxisAngle(axis, p.Turn * Num.DegToRad);
-                x = Vector3.Transform(Vector3.UnitX, turn) * size;
-                y = Vector3.Transform(Vector3.UnitY, turn) * size;
-                z = Vector3.Transform(Vector3.UnitZ, turn) * size;
+                tumble = frameTurn * Quaternion.CreateFromAxisAngle(axis, p.Turn * Num.DegToRad);
+                x = Vector3.Transform(Vector3.UnitX, tumble) * size;
+                y = Vector3.Transform(Vector3.UnitY, tumble) * size;
+                z = Vector3.Transform(Vector3.UnitZ, tumble) * size;
             }
             else if (system.Draw == ParticleDraw.Stretched)
             {
@@ -64,6 +66,7 @@ internal sealed class ParticleMesh
                 var corner = points[k];
                 mesh.Vertices[at] = place + x * corner.X + y * corner.Y + z * corner.Z;
                 mesh.Uvs[at] = k < uvs.Length ? new(sheet.X + uvs[k].X * sheet.Z, sheet.Y + uvs[k].Y * sheet.W) : default;
+                if (mesh.Normals.Length > 0) mesh.Normals[at] = Vector3.Transform(shape!.Normals[k], tumble);
                 mesh.Colors[at] = shape != null && k < shape.Colors.Length ? shape.Colors[k] * color : color;
             }
         }
@@ -81,12 +84,13 @@ internal sealed class ParticleMesh
     }
 
     // The triangles of each particle are the same every frame, so they are written only when there is more room than before.
-    void Reserve(int particles, int points, int[] triangles)
+    void Reserve(int particles, int points, int[] triangles, bool normals)
     {
         if (made == triangles && mesh.Vertices.Length >= particles * points) return;
         int room = Math.Max(particles, 8);
         room += room / 2;
         mesh.Vertices = new Vector3[room * points];
+        mesh.Normals = normals ? new Vector3[room * points] : [];
         mesh.Uvs = new Vector2[room * points];
         mesh.Colors = new Color[room * points];
         mesh.Triangles = new int[room * triangles.Length];
@@ -94,6 +98,4 @@ internal sealed class ParticleMesh
             mesh.Triangles[i] = triangles[i % triangles.Length] + i / triangles.Length * points;
         made = triangles;
     }
-
-    int[]? made;
 }

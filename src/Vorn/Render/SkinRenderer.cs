@@ -9,6 +9,14 @@ public sealed class SkinRenderer : Renderer
     [Data] public Node? RootBone { get; set; }
     [Data] public Node?[] Bones { get; set; } = [];
 
+    /// <summary>Hangs the mesh on these bones: as they stand now, it has the shape in which it was made.</summary>
+    public void Bind(params Node[] bones)
+    {
+        Bones = bones;
+        RootBone = bones.FirstOrDefault();
+        if (Mesh is not null) Mesh.BindPoses = Array.ConvertAll(bones, bone => Node.ToWorld * bone.ToLocal);
+    }
+
     /// <summary>The mesh's box around each bone that moves it, so that no pose leaves it.</summary>
     public override Box Bounds
     {

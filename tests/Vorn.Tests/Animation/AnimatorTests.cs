@@ -17,7 +17,7 @@ public class AnimatorTests : World
             { "states": [ { "name": "Idle", "clip": "idle", "loop": true }, { "name": "Show", "clip": "show", "next": "Idle", "blend": 9 },
                           { "name": "Hide", "clip": "hide", "speed": 2 }, { "name": "Soft", "clip": "idle", "loop": true, "blend": 0.4 },
                           { "name": "Ease", "clip": "hide", "next": "Soft" }, { "name": "Empty" } ] }
-            """, "form", name => name switch { "idle" => Grow(name, 0, 1), "show" => Grow(name, 10, 0.5f), _ => Grow(name, 20, 1) })!;
+            """, "form", name => name switch { "idle" => Grow(name, 0, 1), "show" => Grow(name, 10, 0.5f), _ => Grow(name, 20, 1) });
         panel = new Node("panel");
         animator = panel.Add<Animator>();
         animator.States = states;

@@ -127,7 +127,7 @@ public class ClipPlayerTests : World
                 { "node": "body", "set": "active", "keys": [[0, 1], [0.9, 0]] },
                 { "node": "body", "set": "euler", "keys": [[0, 0, 0, 0], [1, 0, 0, 720]] } ],
               "events": [ { "time": 0.3, "call": "OnMark", "text": "late" }, { "time": 0, "call": "OnMark", "text": "start" } ] }
-            """, "fx")!;
+            """, "fx");
         player.AddClip(clip, "fx");
         player.Play("fx");
         Engine.Step(0.25f);
@@ -153,15 +153,13 @@ public class ClipPlayerTests : World
     }
 
     [Theory]
-    [InlineData("{ \"tracks\": [ { \"set\": \"scale\", \"keys\": [[0, 1, 1, 1]] }, { \"set\": \"scale\", \"keys\": [[0, 1]] } ] }", "clip bad, track 2: key 1 has 1 values")]
-    [InlineData("{ \"tracks\": [ { \"set\": \"size\", \"keys\": [[0, 1]] } ] }", "clip bad, track 1: nothing is set by \"size\"")]
-    [InlineData("{ \"tracks\": [ { \"set\": \"active\", \"keys\": [[1, 1], [0, 1]] } ] }", "clip bad, track 1: key 1 is not later than the one before")]
-    [InlineData("{ \"rate\": 0 }", "clip bad: a rate of 0")]
-    public void A_bad_clip_is_one_line(string text, string line)
-    {
-        Assert.Null(ClipReader.ReadClip(text, "bad"));
-        Assert.Equal([line], Log);
-    }
+    [InlineData("{ 'tracks': [ { 'set': 'scale', 'keys': [[0, 1, 1, 1]] }, { 'set': 'scale', 'keys': [[0, 1]] } ] }", "track 2: key 1 has 1 values")]
+    [InlineData("{ 'tracks': [ { 'set': 'size', 'keys': [[0, 1]] } ] }", "track 1: nothing is set by \"size\"")]
+    [InlineData("{ 'tracks': [ { 'set': 'active', 'keys': [[1, 1], [0, 1]] } ] }", "track 1: key 2 is not later than the one before")]
+    [InlineData("{ 'events': [ { 'time': 1 } ] }", "event 1: no member \"call\"")]
+    [InlineData("{ 'rate': 0 }", "a rate of 0")]
+    public void A_bad_clip_names_the_place(string text, string fault) =>
+        Assert.Equal(fault, Assert.Throws<FormatException>(() => ClipReader.ReadClip(text.Replace('\'', '"'), "bad")).Message);
 
     [Fact]
     public void Tracks_without_a_target_are_told_once()
@@ -199,7 +197,7 @@ public class ClipPlayerTests : World
             }
         }
         Frames();
-        Assert.Equal(0, Steady.Bytes(() => Frames()));
+        Assert.Equal(0, Steady.Bytes(Frames));
     }
 
     static void Near(float expected, float actual) => Assert.Equal(expected, actual, 0.001f);

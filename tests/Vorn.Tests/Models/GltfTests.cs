@@ -18,11 +18,10 @@ public class GltfTests : World
             Triangles = [0, 1, 2],
             BoneIndices = [new(0), new(1, 0, 0, 0), new(1, 0, 0, 0)],
             BoneWeights = [Vector4.UnitX, Vector4.UnitX, new(0.5f, 0.5f, 0, 0)],
-            BindPoses = [lower.ToLocal, upper.ToLocal],
         };
         var skin = new Node("skin", root, dormant: true).Add<SkinRenderer>();
         skin.Mesh = mesh;
-        skin.Bones = [lower, upper];
+        skin.Bind(lower, upper);
         skin.Shared = new Material((Shader?)null) { Name = "toon" };
 
         var nod = new Clip("nod", 0.48f, 50, ClipEnd.Loop);
@@ -37,12 +36,11 @@ public class GltfTests : World
     public void A_skinned_model_with_clips_comes_back_as_it_was_written()
     {
         var toon = new Material((Shader?)null) { Name = "toon" };
-        var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null)!;
-        Assert.Empty(Log);
-        Assert.False(file.Root.IsLive);
-        Assert.Same(file.Clips[1], file.Find(typeof(Clip), "hop"));
+        var file = GltfReader.Read(Post(), "2010", name => name == "toon" ? toon : null);
+        var model = (Node)file[0];
+        Assert.False(model.IsLive);
+        Assert.Equal("nod hop body", string.Join(' ', file.OfType<Asset>().Select(a => a.Name)));
 
-        var model = file.Root;
         var skin = model.Below<SkinRenderer>()!;
         Assert.Same(toon, skin.Shared);
         Assert.Equal("Bip001 Head", string.Join(' ', skin.Bones.Select(b => b!.Name)));
@@ -88,8 +86,8 @@ public class GltfTests : World
         node.Mesh.CreatePrimitive().SetVertexAccessor("POSITION", points);
         source.MergeBuffers();
 
-        var file = GltfReader.Read([.. source.WriteGLB()], "tri")!;
-        var read = file.Root.Find("n")!;
+        var file = GltfReader.Read([.. source.WriteGLB()], "tri");
+        var read = ((Node)file[0]).Find("n")!;
         Near(new(1, 2, 3), read.Position);
         Near(Vector3.UnitX, read.Forward);      // turned to the right of the model, by 90 degrees of our own
         Near(new(0, 90, 0), read.LocalEuler);
@@ -99,14 +97,26 @@ public class GltfTests : World
     }
 
     [Fact]
-    public void A_broken_file_is_one_line_with_its_name()
+    public void A_bundle_gives_the_model_its_clips_and_a_place_for_each_fault()
     {
         var good = Post();
-        Assert.Null(GltfReader.Read([], "empty"));
-        Assert.Null(GltfReader.Read([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12], "noise"));
-        Assert.Null(GltfReader.Read(good[..(good.Length / 2)], "cut"));
+        var bundle = Bundle.Open(Pack.Zip(("post.glb", good), ("nod.glb", good), ("cut.glb", good[..(good.Length / 2)]), ("empty.glb", []),
+            ("hero.node.json", """{ "name": "hero", "model": "#post", "at": { "Bip001/Head": { "nodes": [ { "name": "Hat" } ] } } }"""u8.ToArray()),
+            ("ui.states.json", """{ "states": [ { "name": "Show", "clip": "#nod" }, { "name": "Hide", "clip": "#none" } ] }"""u8.ToArray())), "b.bytes")!;
+        var hero = Node.Spawn(bundle.Load<Node>("hero"))!;
+        Engine.Step(0.1f);
+        Assert.NotNull(hero.Find("Bip001/Head/Hat"));
+        Assert.Same(hero.Find("Bip001/Head"), hero.Below<SkinRenderer>()!.Bones[1]);
+        Assert.True(hero.Get<ClipPlayer>()!.Find("nod")!.On);
+        Assert.Equal("nod", bundle.Load<Clip>("nod")!.Name);
+        Assert.Empty(Log);
+
+        Assert.Null(bundle.Load<Node>("cut") ?? bundle.Load<Node>("empty"));
+        Assert.Same(bundle.Load<Clip>("nod"), bundle.Load<AnimatorStates>("ui")!.At(0).Clip);
         Assert.Equal(3, Log.Count);
-        Assert.All(Log, line => Assert.Matches("^model (empty|noise|cut): [^\n]+$", line));
+        Assert.Matches("^b.bytes: cut.glb: [^\n]+$", Log[0]);
+        Assert.Matches("^b.bytes: empty.glb: [^\n]+$", Log[1]);
+        Assert.Equal("b.bytes: ui.states.json: there is no clip #none", Log[2]);
     }
 
     static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{expected} is not {actual}");

@@ -127,6 +127,29 @@ public class ParticleTests : World
     }
 
     [Fact]
+    public void Shards_bounce_off_the_ground_below_them()
+    {
+        var floor = new Node("floor") { Layer = Layers.Number("Ground"), Position = new(0, -2, 0) };
+        floor.Add<BoxSolid>().Size = new(9, 2, 9);
+        system.Shape = ParticleShape.Point;
+        system.StartSpeed = 0;
+        system.StartLifetime = 9;
+        system.Gravity = 10;
+        system.Bounce = 0.5f;
+        node.Active = true;
+        float lowest = 0, last = 0;
+        for (int i = 0; i < 34; i++)        // it meets the ground after 0.45 s and is at the top of its bounce 0.22 s later
+        {
+            Engine.Step(0.02f);
+            system.Read(buffer);
+            last = buffer[0].Position.Y;
+            lowest = Math.Min(lowest, last);
+        }
+        Assert.Equal(-1, lowest, 0.001f);
+        Assert.InRange(last, -0.78f, -0.72f);
+    }
+
+    [Fact]
     public void They_are_drawn_as_squares_that_face_the_camera()
     {
         var camera = new Node("camera") { Position = new(0, 0, -5) }.Add<Camera>();
