@@ -1,6 +1,9 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-/// <summary>The account of the player who is logged in.</summary>
+/// <summary>The logged-in player.</summary>
+[Script]
 public partial class UserSelf : GameUser
 {
     static UserSelf? _instance;
@@ -10,4 +13,8 @@ public partial class UserSelf : GameUser
     public UserSelf() => _instance = this;
 
     public static UserSelf? Cur => _instance;
+
+    public FriendManager mFriendManager { get; set; } = new();
+    public MailManager mMailManager { get; set; } = new();
+    public QuestMgr mQuestMgr { get; set; } = new();
 }

@@ -1,0 +1,105 @@
+using System.Runtime.InteropServices;
+
+namespace Orvel;
+
+/// <summary>The stream cipher of the game link: three additive generators that clock each other by their carries. One state for each direction.</summary>
+public sealed class Pike
+{
+    /// <summary>Mixed into every key; the server has the same number.</summary>
+    public static uint GENIUS_NUMBER;
+
+    public readonly pike_t ctx;
+
+    public Pike(uint sd)
+    {
+        ctx = new pike_t(sd ^ GENIUS_NUMBER);
+        var s = ctx.sd;
+        var pairsSwapped = (s & 0x55555555) << 1 | (s & 0xAAAAAAAA) >> 1;
+        var halvesSwapped = (~s & 0x0F0F0F0F) << 4 | (~s & 0xF0F0F0F0) >> 4;
+        Seed(ctx.addikey[0], linearity(s), 55, 24);
+        Seed(ctx.addikey[1], linearity(pairsSwapped), 57, 7);
+        Seed(ctx.addikey[2], linearity(halvesSwapped), 58, 19);
+    }
+
+    static void Seed(ff_addikey_t key, uint sd, uint dis1, uint dis2)
+    {
+        (key.sd, key.dis1, key.dis2, key.index, key.carry) = (sd, dis1, dis2, 63, 0);
+        var word = sd;
+        for (var slot = 0; slot < key.buffer.Length; slot++)
+        {
+            for (var step = 0; step < 32; step++) word = linearity(word);
+            key.buffer[slot] = word;
+        }
+    }
+
+    /// <summary>Enciphers or deciphers in place; successive calls go on in one stream.</summary>
+    public byte[] codec(byte[] data, int size)
+    {
+        codec(data.AsSpan(0, size));
+        return data;
+    }
+
+    public void codec(Span<byte> data)
+    {
+        while (data.Length > 0)
+        {
+            if (ctx.index == ctx.buffer.Length) _generate(ctx);
+            var count = Math.Min(data.Length, ctx.buffer.Length - ctx.index);
+            var stream = ctx.buffer.AsSpan(ctx.index, count);
+            for (var i = 0; i < stream.Length; i++) data[i] ^= stream[i];
+            ctx.index += count;
+            data = data[count..];
+        }
+    }
+
+    public static uint linearity(uint key) =>
+        key >> 1 | (key ^ key >> 1 ^ key >> 2 ^ key >> 4 ^ key >> 6 ^ key >> 31) << 31;
+
+    static void _addikey_next(ff_addikey_t key)
+    {
+        var i = key.index + 1 & 63;
+        uint a = key.buffer[i - key.dis1 & 63], b = key.buffer[i - key.dis2 & 63], sum = unchecked(a + b);
+        key.buffer[i] = sum;
+        key.index = i;
+        key.carry = sum < a || sum < b ? 1u : 0u;
+    }
+
+    static void _generate(pike_t ctx)
+    {
+        ff_addikey_t a = ctx.addikey[0], b = ctx.addikey[1], c = ctx.addikey[2];
+        var words = MemoryMarshal.Cast<byte, uint>(ctx.buffer.AsSpan());
+        for (var i = 0; i < words.Length; i++)
+        {
+            // Those whose carry is in the majority move on; all of them when the carries agree.
+            var majority = a.carry + b.carry + c.carry >= 2 ? 1u : 0u;
+            bool stepA = a.carry == majority, stepB = b.carry == majority, stepC = c.carry == majority;
+            if (stepA) _addikey_next(a);
+            if (stepB) _addikey_next(b);
+            if (stepC) _addikey_next(c);
+            var word = a.buffer[a.index] ^ b.buffer[b.index] ^ c.buffer[c.index];
+            words[i] = BitConverter.IsLittleEndian ? word : System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(word);
+        }
+        ctx.index = 0;
+    }
+
+    /// <summary>The whole state: the generators and the block of keystream in use.</summary>
+    public sealed class pike_t(uint sd)
+    {
+        public uint sd { get; set; } = sd;
+        /// <summary>The next unused byte of the block; at its end a new block is due.</summary>
+        public int index { get; set; } = 4096;
+        public ff_addikey_t[] addikey { get; } = [new(), new(), new()];
+        public byte[] buffer { get; } = new byte[4096];
+    }
+
+    /// <summary>One generator: a ring of its last 64 words, and the two lags whose words it adds.</summary>
+    public sealed class ff_addikey_t
+    {
+        public uint sd { get; set; }
+        public uint dis1 { get; set; }
+        public uint dis2 { get; set; }
+        public uint index { get; set; }
+        public uint carry { get; set; }
+        public uint[] buffer { get; } = new uint[64];
+    }
+}

@@ -1,0 +1,58 @@
+namespace Orvel.StandIn;
+
+/// <summary>Troubles to order: "slow=800;drop=2100101;cut=3;garbage=1;refuse=2100001:10801011;http=500:/v1/mail;hash=1501;ban".</summary>
+public sealed class Faults
+{
+    readonly HashSet<int> drop = [];
+    readonly Dictionary<int, int> refuse = [];
+    readonly List<(int Status, string Path)> http = [];
+    int cut;
+    bool garbage;
+
+    /// <summary>Milliseconds before each answer.</summary>
+    public int Slow { get; private set; }
+    /// <summary>The table that is listed with a wrong hash.</summary>
+    public int Hash { get; private set; }
+    public bool Ban { get; private set; }
+
+    /// <summary>Replaces all that was set before; an empty text clears it.</summary>
+    public void Set(string text)
+    {
+        (Slow, Hash, Ban, cut, garbage) = (0, 0, false, 0, false);
+        drop.Clear();
+        refuse.Clear();
+        http.Clear();
+        foreach (var fault in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var (name, value) = Cut(fault, '=');
+            var (number, rest) = Cut(value, ':');
+            if (!int.TryParse(number, out var n) && name != "ban") throw new FormatException($"not a fault: {fault}");
+            switch (name)
+            {
+                case "slow": Slow = n; break;
+                case "drop": drop.Add(n); break;
+                case "cut": cut = n; break;
+                case "garbage": garbage = n != 0; break;
+                case "refuse": refuse[n] = int.Parse(rest); break;
+                case "http": http.Add((n, rest)); break;
+                case "hash": Hash = n; break;
+                case "ban": Ban = true; break;
+                default: throw new FormatException($"not a fault: {fault}");
+            }
+        }
+    }
+
+    static (string, string) Cut(string text, char at)
+    {
+        var i = text.IndexOf(at);
+        return i < 0 ? (text, "") : (text[..i], text[(i + 1)..]);
+    }
+
+    /// <summary>True once for an event that gets lost.</summary>
+    internal bool TakeDrop(int evt) => drop.Remove(evt);
+    /// <summary>True for the frame with which a link ends.</summary>
+    internal bool TakeCut() => cut > 0 && --cut == 0;
+    internal bool TakeGarbage() => garbage && !(garbage = false);
+    internal int Refusal(int evt) => refuse.GetValueOrDefault(evt);
+    internal int HttpStatus(string path) => http.Find(fault => path.StartsWith(fault.Path)).Status;
+}

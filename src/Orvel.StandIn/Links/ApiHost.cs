@@ -1,0 +1,69 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Orvel.StandIn;
+
+/// <summary>Answers gate requests over HTTP, from this machine only.</summary>
+sealed class ApiHost : IDisposable
+{
+    readonly StandInServer server;
+    readonly HttpListener listener;
+
+    public ApiHost(StandInServer server, int port)
+    {
+        this.server = server;
+        (listener, Port) = Open(port);
+        _ = Accept();
+    }
+
+    public int Port { get; }
+
+    static (HttpListener, int) Open(int port)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            var chosen = port != 0 ? port : FreePort();
+            var listener = new HttpListener { Prefixes = { $"http://127.0.0.1:{chosen}/" } };
+            try
+            {
+                listener.Start();
+                return (listener, chosen);
+            }
+            catch (HttpListenerException) when (port == 0 && attempt < 10) { }   // somebody else was faster
+        }
+    }
+
+    static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    async Task Accept()
+    {
+        while (true)
+        {
+            HttpListenerContext context;
+            try { context = await listener.GetContextAsync(); }
+            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { return; }
+            _ = Serve(context);
+        }
+    }
+
+    async Task Serve(HttpListenerContext context)
+    {
+        try
+        {
+            if (server.Faults.Slow > 0) await Task.Delay(server.Faults.Slow);
+            var answer = server.Answer(context.Request.HttpMethod, context.Request.RawUrl ?? "/");
+            context.Response.StatusCode = answer.Status;
+            context.Response.ContentLength64 = answer.Body.Length;
+            await context.Response.OutputStream.WriteAsync(answer.Body);
+            context.Response.Close();
+        }
+        catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException) { }
+    }
+
+    public void Dispose() => listener.Close();
+}

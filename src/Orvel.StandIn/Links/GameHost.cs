@@ -1,0 +1,59 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Orvel.StandIn;
+
+/// <summary>Takes game links over sockets, from this machine only.</summary>
+sealed class GameHost : IDisposable
+{
+    readonly StandInServer server;
+    readonly TcpListener listener;
+
+    public GameHost(StandInServer server, int port)
+    {
+        this.server = server;
+        listener = new TcpListener(IPAddress.Loopback, port);
+        listener.Start();
+        _ = Accept();
+    }
+
+    public int Port => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    async Task Accept()
+    {
+        while (true)
+        {
+            TcpClient client;
+            try { client = await listener.AcceptTcpClientAsync(); }
+            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException) { return; }
+            var link = server.Connect();
+            if (link == null) client.Dispose();
+            else _ = Serve(client, link);
+        }
+    }
+
+    async Task Serve(TcpClient client, GameLink link)
+    {
+        using var _ = client;
+        client.NoDelay = true;
+        var stream = client.GetStream();
+        var reading = Read(stream, link);
+        try { await link.Outbox.Pump(stream); }
+        catch (IOException) { }
+        client.Close();
+        await reading;
+    }
+
+    async Task Read(NetworkStream stream, GameLink link)
+    {
+        var buffer = new byte[8192];
+        try
+        {
+            for (int count; (count = await stream.ReadAsync(buffer)) > 0;) server.Receive(link, buffer.AsSpan(0, count));
+        }
+        catch (Exception e) when (e is IOException or ObjectDisposedException) { }
+        server.Disconnect(link);
+    }
+
+    public void Dispose() => listener.Dispose();
+}

@@ -1,0 +1,158 @@
+using System.Buffers.Binary;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Orvel.StandIn;
+
+/// <summary>One client's connection: frames in, answers and pushes out, both ciphers.</summary>
+sealed class GameLink(StandInServer server, World world)
+{
+    const int Enciphered = 1 << 24;
+    const int MaxFrame = 1 << 20;
+
+    readonly List<byte> received = [];
+    Pike? fromClient, toClient;
+    bool closed;
+
+    public Outbox Outbox { get; } = new();
+    public Player? Player { get; private set; }
+
+    public void Receive(ReadOnlySpan<byte> bytes)
+    {
+        received.AddRange(bytes);
+        while (received.Count >= 4 && !closed)
+        {
+            var length = BitConverter.ToInt32([received[0], received[1], received[2], received[3]]);
+            if (length is < 8 or > MaxFrame)
+            {
+                Report.Warning($"stand-in: a frame of {length} bytes, link closed");
+                Close();
+                return;
+            }
+            if (received.Count < length) return;
+            var frame = received.GetRange(4, length - 4).ToArray();
+            received.RemoveRange(0, length);
+
+            if (server.Faults.TakeGarbage()) Outbox.Add(RandomNumberGenerator.GetBytes(64), 0);
+            Handle(frame);
+            if (server.Faults.TakeCut()) Close();
+        }
+    }
+
+    void Handle(byte[] frame)
+    {
+        var word = BinaryPrimitives.ReadInt32LittleEndian(frame);
+        var content = frame.AsSpan(4);
+        if ((word & Enciphered) != 0) fromClient?.codec(content);
+        var nameLength = word & ~Enciphered;
+        if (nameLength < 0 || nameLength > content.Length)
+        {
+            Close();
+            return;
+        }
+
+        var name = Encoding.ASCII.GetString(content[..nameLength]);
+        var body = content[nameLength..];
+        try
+        {
+            switch (name)
+            {
+                case "msg.Login.Req": Login(LoginReq.Parser.ParseFrom(body)); break;
+                case "msg.SyncTime.Req": SyncTime(); break;
+                case "msg.SetEvent.Req": SetEvent(SetEventReq.Parser.ParseFrom(body)); break;
+            }
+        }
+        catch (InvalidProtocolBufferException e)
+        {
+            Report.Warning($"stand-in: {name} cannot be read, link closed: {e.Message}");
+            Close();
+        }
+    }
+
+    void Login(LoginReq req)
+    {
+        if (server.Faults.Ban)
+        {
+            Send("msg.Login.Res", new LoginRes { Code = RC_LOGIN_USER_BANNED });
+            return;
+        }
+        var player = world.FindByToken(req.Json.ToStringUtf8());
+        if (player == null)
+        {
+            Send("msg.Login.Res", new LoginRes { Code = RC_LOGIN_INVALID_TOKEN });
+            return;
+        }
+
+        // The newer link counts: the older one may be dead without knowing it.
+        var older = server.LinkOf(player);
+        if (older != null && older != this) older.Close();
+
+        Player = player;
+        player.OnLogin();
+        player.Changes.Clear();   // the record says it all
+        Send("msg.Login.Res", new LoginRes { User = player.Record.Clone(), Oper = req.Oper });
+        SendSystemVariables();
+    }
+
+    /// <summary>Tells when the day began, by which clients judge their daily counters.</summary>
+    public void SendSystemVariables()
+    {
+        if (Player == null) return;
+        var reset = new Entity.Variable { Id = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, Pid = OBJECT_SYSTEM, Idx = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, Stamp = world.DayStart };
+        Send("msg.GetAny.Res", new GetAnyRes { Pid = OBJECT_SYSTEM, Type = OBJECT_VARIABLE, Item = { new Entity.Any { Type = OBJECT_VARIABLE, Data = reset.ToByteString() } } });
+    }
+
+    void SyncTime()
+    {
+        var key = server.Options.Plain || fromClient != null ? 0 : (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        Send("msg.SyncTime.Res", new SyncTimeRes { Time = world.Now, Gmtoff = World.ZoneSeconds, Peer = key });
+        if (key != 0) (fromClient, toClient) = (new Pike(key), new Pike(key));
+    }
+
+    void SetEvent(SetEventReq req)
+    {
+        if (req.Event == null || server.Faults.TakeDrop(req.Event.Idx)) return;
+        var answer = new SetEventRes { Event = req.Event };
+        answer.Code = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
+        if (answer.Code == RC_OK) answer.Code = Player!.Do(req.Event);
+        Send("msg.SetEvent.Res", answer);
+        if (Player != null) SendChanges(Player);
+    }
+
+    /// <summary>Sends what has changed for the user of this link, one message for each run of records of one kind.</summary>
+    public void SendChanges(Player player)
+    {
+        GetAnyRes? batch = null;
+        foreach (var (evt, type, record) in player.Changes)
+        {
+            if (batch != null && (batch.Evt != evt || batch.Type != type))
+            {
+                Send("msg.GetAny.Res", batch);
+                batch = null;
+            }
+            batch ??= new GetAnyRes { Evt = evt, Type = type, Uid = player.Id, Pid = player.Id };
+            batch.Item.Add(new Entity.Any { Type = type, Data = record });
+        }
+        if (batch != null) Send("msg.GetAny.Res", batch);
+        player.Changes.Clear();
+    }
+
+    public void Send(string name, IMessage message)
+    {
+        var body = message.CalculateSize();
+        var frame = new byte[8 + name.Length + body];
+        BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), toClient != null ? name.Length | Enciphered : name.Length);
+        Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
+        message.WriteTo(frame.AsSpan(8 + name.Length));
+        toClient?.codec(frame.AsSpan(8));
+        Outbox.Add(frame, server.Faults.Slow);
+    }
+
+    public void Close()
+    {
+        closed = true;
+        Player = null;
+        Outbox.End();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Orvel.StandIn;
+
+/// <summary>The server as a program of its own, until it is told to end.</summary>
+public static class StandInProgram
+{
+    /// <summary>Arguments: --tables FOLDER --port N --data FILE --patches FOLDER --fault TEXT.</summary>
+    public static int Run(string[] args)
+    {
+        var options = new StandInOptions();
+        for (var i = 0; i + 1 < args.Length; i += 2)
+            switch (args[i])
+            {
+                case "--tables": options.Tables = Tables.Load(args[i + 1]); break;
+                case "--port": options.Port = int.Parse(args[i + 1]); break;
+                case "--data": options.DataFile = args[i + 1]; break;
+                case "--patches": options.Patches = args[i + 1]; break;
+                case "--fault": options.Faults = args[i + 1]; break;
+                default:
+                    Console.Error.WriteLine($"unknown argument {args[i]}");
+                    return 2;
+            }
+
+        using var server = StandInServer.Start(options);
+        Console.WriteLine(server.GateUrl);
+        using var end = new ManualResetEventSlim();
+        Console.CancelKeyPress += (_, e) => { e.Cancel = true; end.Set(); };
+        using var terminated = System.Runtime.InteropServices.PosixSignalRegistration.Create(System.Runtime.InteropServices.PosixSignal.SIGTERM, signal => { signal.Cancel = true; end.Set(); });
+        end.Wait();
+        return 0;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Orvel.StandIn;
+
+/// <summary>A game server, gate API and patch host for one machine: offline play, and a peer for tests. Everything in it runs under one lock.</summary>
+public sealed class StandInServer : IDisposable
+{
+    readonly object gate = new();
+    readonly List<GameLink> links = [];
+    readonly World world;
+    readonly Api api;
+    readonly GameHost? gameHost;
+    readonly ApiHost? apiHost;
+    readonly Timer? timer;
+    bool ended;
+
+    StandInServer(StandInOptions options)
+    {
+        Options = options;
+        Faults.Set(options.Faults);
+        world = new World(options);
+        api = new Api(this, world);
+        InProcessTcp = new InProcessTcp(this);
+        InProcessHttp = new InProcessHttp(this);
+        if (!options.Listen) return;
+
+        gameHost = new GameHost(this, options.GamePort);
+        apiHost = new ApiHost(this, options.Port);
+        timer = new Timer(_ => Tick(), null, 250, 250);
+    }
+
+    public static StandInServer Start(StandInOptions options) => new(options);
+
+    internal StandInOptions Options { get; }
+    public Faults Faults { get; } = new();
+
+    public int GamePort => gameHost?.Port ?? 40001;
+    public int Port => apiHost?.Port ?? 40000;
+    /// <summary>What ClientSettings.sGateURL has to be.</summary>
+    public string GateUrl => $"{ApiUrl}/v1/server/list/";
+    internal string ApiUrl => $"http://127.0.0.1:{Port}";
+
+    /// <summary>Put in place of TcpLink.Transport, every connection ends here.</summary>
+    public ITcpTransport InProcessTcp { get; }
+    /// <summary>Put in place of HttpCall.Transport, every request ends here.</summary>
+    public IHttpTransport InProcessHttp { get; }
+
+    /// <summary>What time brings: a new day, and saving. Runs by itself while the server listens.</summary>
+    public void Tick()
+    {
+        lock (gate)
+        {
+            if (ended) return;
+            if (world.StartDay())
+                foreach (var link in links.ToArray()) link.SendSystemVariables();
+            world.SaveIfDue();
+        }
+    }
+
+    internal GameLink? Connect()
+    {
+        lock (gate)
+        {
+            if (ended) return null;
+            var link = new GameLink(this, world);
+            links.Add(link);
+            return link;
+        }
+    }
+
+    internal void Receive(GameLink link, ReadOnlySpan<byte> bytes)
+    {
+        lock (gate)
+            if (!ended) link.Receive(bytes);
+    }
+
+    internal void Disconnect(GameLink link)
+    {
+        lock (gate)
+        {
+            link.Close();
+            links.Remove(link);
+        }
+    }
+
+    internal ApiReply Answer(string method, string pathAndQuery)
+    {
+        lock (gate) return ended ? new ApiReply(503, []) : api.Answer(method, pathAndQuery);
+    }
+
+    /// <summary>The link on which a user plays, if any.</summary>
+    internal GameLink? LinkOf(Player player) => links.Find(link => link.Player == player);
+
+    public void Dispose()
+    {
+        timer?.Dispose();
+        lock (gate)
+        {
+            if (ended) return;
+            ended = true;
+            foreach (var link in links) link.Close();
+            links.Clear();
+            world.Save();
+        }
+        gameHost?.Dispose();
+        apiHost?.Dispose();
+    }
+}

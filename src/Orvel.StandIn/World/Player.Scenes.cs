@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Orvel.StandIn;
+
+sealed partial class Player
+{
+    const int AllStars = 7;
+
+    /// <summary>Orders the client into a stage.</summary>
+    int Enter(Entity.Event evt)
+    {
+        var scene = Tables.Scene(evt.ArgA);
+        if (scene == null) return RC_SCENE_NOT_FOUND;
+        if (Level < scene.Lvl) return RC_SCENE_ENTER_LEVEL_LESS;
+        if (!IsOpen(scene)) return RC_SCENE_ENTER_PRIOR_NEEDED;
+        RecoverEnergy(evt.Idx);
+        if (CountOf(ITEM_STRENGTH) < EnergyOf(scene)) return RC_COST_LESS;
+        if (!Take(scene.CostEnterIdxA, scene.CostEnterNumA, evt.Idx)) return RC_COST_LESS;
+        // Clients ignore an order that equals the last one, so each gets a number of its own.
+        SetVariable(Record.Variable, Id, VARIABLE_USER_SCENE, scene.Idx, world.NewId(), "", evt.Idx);
+        return RC_OK;
+    }
+
+    static int EnergyOf(SceneBaseRow scene) =>
+        (scene.CostEnterIdxA == ITEM_STRENGTH ? scene.CostEnterNumA : 0) + (scene.CostLeaveIdxA == ITEM_STRENGTH ? scene.CostLeaveNumA : 0);
+
+    bool IsOpen(SceneBaseRow scene)
+    {
+        var prior = Tables.Scene(scene.Idx - 1) is { } before && before.Cate == scene.Cate && before.Idx / 1000 == scene.Idx / 1000 ? before.Idx : scene.PreA;
+        return prior == 0 || HasPassed(prior);
+    }
+
+    bool HasPassed(int idx) => VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + idx) > 0;
+
+    /// <summary>A stage is won: costs, progress, rewards, and heroes who join.</summary>
+    int Pass(Entity.Event evt)
+    {
+        var scene = Tables.Scene(evt.ArgA);
+        if (scene == null) return RC_SCENE_NOT_FOUND;
+        if (!IsOpen(scene)) return RC_SCENE_ENTER_PRIOR_NEEDED;
+
+        var first = !HasPassed(scene.Idx);
+        var cause = first ? EVENT_SCENE_PASS_0 : EVENT_SCENE_PASS_N;
+        RecoverEnergy(evt.Idx);
+        TakeUpTo(scene.CostLeaveIdxA, scene.CostLeaveNumA, evt.Idx);   // a fight that was won counts, even when energy has run out on the way
+        SetVariable(Record.Variable, Id, VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx, VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx) + 1, 0, "", evt.Idx);
+        SetVariable(Record.Variable, Id, VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate, TodayOf(VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate) + 1, 0, "", evt.Idx);
+
+        Reach(QuestsOfCategory(scene.Cate).Passed, scene.Idx, evt.Idx);
+        if (first) CountUp(StoryQuest, evt.Idx);
+        CountUp(DailyQuest, evt.Idx);
+        GiveGroup(cause, scene.Idx, 0, cause);
+        if (first)
+            foreach (var hero in Hero.All)
+                if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls)) Join(hero, cause);
+        return RC_OK;
+    }
+
+    /// <summary>Stars are bits, and never lost again; all three together give a reward once.</summary>
+    void SetStars(int scene, int stars, int evt)
+    {
+        var before = VariableOf(VARIABLE_SECTOR_LEVEL + scene);
+        var now = (before | stars) & AllStars;
+        SetVariable(Record.Variable, Id, VARIABLE_SECTOR_LEVEL + scene, now, 0, "", evt);
+        if (now == AllStars && before != AllStars) GiveGroup(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + scene, 0, evt);
+
+        var cate = Tables.Scene(scene)?.Cate ?? 0;
+        var sum = Tables.Scenes.Where(row => row.Cate == cate).Sum(row => BitOperations.PopCount((uint)VariableOf(VARIABLE_SECTOR_LEVEL + row.Idx)));
+        Reach(QuestsOfCategory(cate).Stars, sum, evt);
+    }
+}

@@ -1,0 +1,74 @@
+using Google.Protobuf.Collections;
+
+namespace Orvel.StandIn;
+
+/// <summary>One user's record, and all that can happen to it.</summary>
+sealed partial class Player(World world, Entity.User record)
+{
+    /// <summary>The whole record as clients get it at login.</summary>
+    public Entity.User Record { get; } = record;
+    public long Id => Record.Id;
+    /// <summary>Records that the client has to hear of, with the event that caused them, as they were when it happened.</summary>
+    public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
+    public int Level => AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)?.Lvl ?? 1;
+
+    int Now => world.Now;
+    Tables Tables => world.Tables;
+
+    public static Player Create(World world)
+    {
+        var id = world.NewId();
+        var player = new Player(world, new Entity.User { Id = id, Name = ByteString.CopyFromUtf8($"旅人{id % 1000}"), Createtime = world.Now, Stamp = world.Now });
+        player.Begin();
+        return player;
+    }
+
+    void Begin()
+    {
+        Record.Attr.Add(NewAttr(Id, ATTR_UPGRADE_LEVEL, 1));
+        Record.Attr.Add(NewAttr(Id, ATTR_USER, 0));
+        var first = Join(Hero.All[0], 0);
+        Give(ITEM_STRENGTH, 120, 0);
+        Give(ITEM_GOLD, 100, 0);
+        SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
+        SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);
+        foreach (var category in Tables.Categories)
+            Record.Evt.Add(new Entity.Event
+            {
+                Id = world.NewId(), Pid = Id, Idx = EVENT_ROLE_TEAM, ArgA = category.Cate, Stamp = Now,
+                Args = { new Entity.EventArg { Idx = first.Cls, Id = first.Id, Num = AT_MAINROLE } },
+            });
+        foreach (var quest in Tables.Quests) QuestOf(quest.Idx);
+    }
+
+    public void OnLogin()
+    {
+        foreach (var quest in Tables.Quests) QuestOf(quest.Idx);   // those that a newer table has brought
+        RecoverEnergy(0);
+        SetVariable(Record.Variable, Id, VARIABLE_USER_LOGIN, 0, 0, "", 0);
+    }
+
+    void Push(int evt, int type, IMessage changed)
+    {
+        Changes.Add((evt, type, changed.ToByteString()));
+        world.Changed();
+    }
+
+    Entity.Variable SetVariable(RepeatedField<Entity.Variable> list, long owner, int idx, int val32, long val64, string text, int evt)
+    {
+        var variable = list.FirstOrDefault(other => other.Idx == idx);
+        if (variable == null) list.Add(variable = new Entity.Variable { Id = idx, Idx = idx, Pid = owner, Createtime = Now });
+        (variable.Val32, variable.Val64, variable.Val, variable.Stamp) = (val32, val64, ByteString.CopyFromUtf8(text), Now);
+        Push(evt, OBJECT_VARIABLE, variable);
+        return variable;
+    }
+
+    int VariableOf(int idx) => Record.Variable.FirstOrDefault(variable => variable.Idx == idx)?.Val32 ?? 0;
+
+    /// <summary>A counter that starts anew every day.</summary>
+    int TodayOf(int idx) => Record.Variable.FirstOrDefault(variable => variable.Idx == idx && variable.Stamp >= world.DayStart)?.Val32 ?? 0;
+
+    Entity.Attr NewAttr(long owner, int type, int lvl) => new() { Id = world.NewId(), Pid = owner, Type = type, Lvl = lvl, Createtime = Now, Stamp = Now };
+
+    static Entity.Attr? AttrOf(RepeatedField<Entity.Attr> list, int type) => list.FirstOrDefault(attr => attr.Type == type);
+}

@@ -1,0 +1,28 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Tells of each batch of records, once the user data holds them.</summary>
+[Script]
+public static class GetAnyNotifier
+{
+    /// <summary>Hears every answer.</summary>
+    public interface Listener
+    {
+        void OnRecvGetAny(GetAnyRes msg);
+    }
+
+    /// <summary>Passes answers on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnRecvGetAny(GetAnyRes msg) => NotifyLua("OnGetAny", ScriptUtils.GetParams1(msg));
+    }
+
+    static readonly ListenerList<Listener> lstListener = new();
+
+    public static void AddListener(Listener listener) => lstListener.Add(listener);
+    public static void RemoveListener(Listener listener) => lstListener.Remove(listener);
+    public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+    public static void NotifyGetAny(GetAnyRes msg) => lstListener.Tell(msg, static (listener, message) => listener.OnRecvGetAny(message));
+}

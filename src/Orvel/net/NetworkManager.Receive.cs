@@ -1,0 +1,85 @@
+using System.Buffers.Binary;
+
+namespace Orvel;
+
+public partial class NetworkManager
+{
+    const int MaxStepsInFrame = 10000;
+    /// <summary>No frame comes near this; a larger one is a stream out of step.</summary>
+    const int MaxFrame = 16 << 20;
+
+    Pack? mCurPack;
+    readonly byte[] packSizeBuffer = new byte[4];
+    int packSizeLen;
+
+    void _RecvMainThread()
+    {
+        try
+        {
+            for (var step = 0; step < MaxStepsInFrame; step++)
+            {
+                if (!_RecvIterateMainThread(out var pack)) return;
+                if (pack != null && !Deliver(pack)) return;
+            }
+            LogMgr.LogError(LogMgr.LOG_NETWORK, "Receive proc exceed time limit", true);
+        }
+        catch (Exception e)
+        {
+            LogNetworkMsg("SocketException: " + e.Message);
+        }
+    }
+
+    /// <summary>Reads on in the frame that is under way; never blocks. False when there is nothing more to read now.</summary>
+    bool _RecvIterateMainThread(out Pack? pack)
+    {
+        pack = null;
+        if (mSocket == null) return false;
+
+        if (mCurPack == null)
+        {
+            if (!Read(packSizeBuffer, ref packSizeLen)) return false;
+            var length = BinaryPrimitives.ReadInt32LittleEndian(packSizeBuffer);
+            if (length is < 4 or > MaxFrame)
+            {
+                LogNetworkMsg($"Network error: len={length}");
+                Drop(NetworkEvent.disconnected);
+                return false;
+            }
+            mCurPack = new Pack(length - 4);
+        }
+
+        if (!Read(mCurPack.buffer, ref mCurPack.curRecSize)) return false;
+        pack = mCurPack;
+        mCurPack = null;
+        packSizeLen = 0;
+        return true;
+    }
+
+    /// <summary>Fills the buffer with what is there; true once it is full.</summary>
+    bool Read(byte[] into, ref int have)
+    {
+        while (have < into.Length)
+        {
+            var count = Math.Min(mSocket!.Available, into.Length - have);
+            if (count > 0) count = mSocket.Read(into, have, count);
+            if (count <= 0) return false;
+            have += count;
+            fEllapsSinceLastRecvData = 0;
+        }
+        return true;
+    }
+
+    bool Deliver(Pack pack)
+    {
+        if (pack.Parse(m_decipher))
+        {
+            m_handler.HandleMsg(pack);
+            return true;
+        }
+
+        LogNetworkMsg("pack parse error:" + pack.name);
+        // A dropped frame that was enciphered leaves the cipher behind, and nothing after it can be read.
+        if (pack.IsEnciphered && m_decipher != null) Drop(NetworkEvent.disconnected);
+        return false;
+    }
+}

@@ -1,0 +1,210 @@
+using System.Net.Sockets;
+using System.Text;
+using Google.Protobuf;
+
+namespace Orvel;
+
+/// <summary>The one connection to a game server: opens it, writes messages as frames, and once a frame hands on what arrived.</summary>
+public partial class NetworkManager
+{
+    public const int ENCRYPT_FLAG_BITOFFSET = 24;
+    /// <summary>In the length of a frame's name: name and body are enciphered.</summary>
+    public const int ENCRYPT_FLAG = 1 << ENCRYPT_FLAG_BITOFFSET;
+
+    public enum NetworkEvent { connectStart, connected, connectFail, disconnected, sendpackfail }
+
+    public enum eNetworkMgrState { none, connecting, connected }
+
+    /// <summary>Hears what becomes of the connection.</summary>
+    public interface Listener
+    {
+        void OnNetworkEvent(NetworkEvent ev);
+    }
+
+    public MsgHandler m_handler { get; set; } = new();
+    public MsgHandler eventHandler => m_handler;
+
+    string ip = "";
+    int port = 6000;
+    TcpLink? mSocket;
+    readonly NetworkBufferCache bufSendCache = new(8192);
+    float fEllapsSinceConnectStart, fEllapsSinceLastRecvData;
+    bool m_serverConnectFailFlag;
+    readonly List<Listener> m_listeners = [];
+    Pike? m_encipher, m_decipher;
+    eNetworkMgrState mState;
+
+    public void ConnectToServer(string ip, int port)
+    {
+        this.ip = ip;
+        this.port = port;
+        LogNetworkMsg($"CLIENT begin to connect to server:{ip}:{port}");
+        if (IsConnected()) NotifyAllListener(NetworkEvent.disconnected);
+        Exit();
+        NotifyAllListener(NetworkEvent.connectStart);
+        _Connect();
+        fEllapsSinceConnectStart = 0;
+        mState = eNetworkMgrState.connecting;
+    }
+
+    void _Connect()
+    {
+        getIPType(ip, port.ToString(), out var address, out var family);
+        if (address != "") ip = address;
+        LogNetworkMsg($"Socket AddressFamily :{family}ServerIp:{ip}:port={port}");
+        mSocket = TcpLink.Open(ip, port);
+        m_serverConnectFailFlag = false;
+    }
+
+    /// <summary>Which address to connect to, and of which family it is.</summary>
+    public static void getIPType(string serverIp, string serverPorts, out string newServerIp, out AddressFamily mIPType)
+    {
+        newServerIp = serverIp;
+        mIPType = AddressFamily.InterNetwork;
+        var answer = GetIPv6(serverIp, serverPorts).Split("&&");
+        if (answer.Length < 2 || answer[1] != "ipv6") return;
+        newServerIp = answer[0];
+        mIPType = AddressFamily.InterNetworkV6;
+    }
+
+    /// <summary>For platforms whose networks need a translated address; answers "address&amp;&amp;kind".</summary>
+    static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
+
+    public bool IsConnected() => mSocket?.State == LinkState.Open;
+    public bool IsIPAddrValid() => !string.IsNullOrEmpty(ip);
+    public float GetEllapseSinceLastRecv() => fEllapsSinceLastRecvData;
+
+    /// <summary>One frame: what became of the connection, then everything that arrived on it.</summary>
+    public void Update() => Update(Clock.Delta);
+
+    internal void Update(float dt)
+    {
+        fEllapsSinceLastRecvData += dt;
+
+        if (!m_serverConnectFailFlag && mState == eNetworkMgrState.connecting && mSocket?.State is LinkState.Failed or LinkState.Closed)
+        {
+            m_serverConnectFailFlag = true;   // told once; the state lasts until the policy tries again or the time is up
+            LogNetworkMsg("CLIENT: Connect Fail PostProc");
+            NotifyAllListener(NetworkEvent.connectFail);
+        }
+
+        if (IsConnected() && mState != eNetworkMgrState.connected)
+        {
+            LogNetworkMsg($"CLIENT: connect to ip: {ip} port: {port} successfully.");
+            fEllapsSinceLastRecvData = 0;
+            mState = eNetworkMgrState.connected;
+            NotifyAllListener(NetworkEvent.connected);
+        }
+
+        // A server may answer and close at once, so what it sent is read before the loss counts.
+        if (mState == eNetworkMgrState.connected) _RecvMainThread();
+
+        if (mState == eNetworkMgrState.connected && !IsConnected())
+        {
+            LogNetworkMsg("CLIENT: Disconnect PostProc");
+            Drop(NetworkEvent.disconnected);
+        }
+        else if (mState == eNetworkMgrState.connecting)
+        {
+            fEllapsSinceConnectStart += dt;
+            if (fEllapsSinceConnectStart < ClientSettings.fConnectTimeout) return;
+            LogNetworkMsg($"Network exit() @ connect timeout,{fEllapsSinceConnectStart}");
+            Drop(NetworkEvent.connectFail);
+        }
+    }
+
+    void Drop(NetworkEvent why)
+    {
+        Exit();
+        fEllapsSinceConnectStart = 0;
+        NotifyAllListener(why);
+    }
+
+    /// <summary>Sends one message; what goes wrong comes back as an event.</summary>
+    public void SendPack(string type, IMessage? target, bool bUseEncryptIfPossible)
+    {
+        if (target == null)
+        {
+            LogNetworkMsg("send target == null");
+            return;
+        }
+        if (!IsConnected())
+        {
+            LogNetworkMsg(mSocket == null ? "send mSocket == null" : "The connection is closed");
+            NotifyAllListener(NetworkEvent.sendpackfail);
+            return;
+        }
+
+        try
+        {
+            var cipher = bUseEncryptIfPossible ? m_encipher : null;
+            var size = target.CalculateSize();
+            bufSendCache.Reset();
+            bufSendCache.WriteInt(8 + type.Length + size);
+            bufSendCache.WriteInt(type.Length | (cipher != null ? ENCRYPT_FLAG : 0));
+            var content = bufSendCache.Take(type.Length + size);
+            Encoding.ASCII.GetBytes(type, content);
+            target.WriteTo(content[type.Length..]);
+            cipher?.codec(content);
+            mSocket!.Write(bufSendCache.arBuf, bufSendCache.nPosition);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogWarning(LogMgr.LOG_NETWORK, e.Message);
+            Exit();
+            NotifyAllListener(NetworkEvent.sendpackfail);
+        }
+    }
+
+    /// <summary>Closes the connection; the next one starts without a cipher.</summary>
+    public void Exit()
+    {
+        LogNetworkMsg("CLIENT Network is exiting...");
+        mState = eNetworkMgrState.none;
+        if (mSocket == null) return;
+        ResetCipher();
+        mSocket.Dispose();
+        mSocket = null;
+        packSizeLen = 0;
+        mCurPack = null;
+        LogNetworkMsg("CLIENT: Network Client Released");
+    }
+
+    /// <summary>Keys both directions; only the first key of a connection counts.</summary>
+    public void InitCipher(uint token)
+    {
+        m_encipher ??= new Pike(token);
+        m_decipher ??= new Pike(token);
+    }
+
+    public void ResetCipher()
+    {
+        LogNetworkMsg("ResetCipher");
+        m_encipher = m_decipher = null;
+    }
+
+    public void AddEventListener(Listener lsn)
+    {
+        if (!m_listeners.Contains(lsn)) m_listeners.Add(lsn);
+    }
+
+    public void RemoveEventListener(Listener lsn) => m_listeners.Remove(lsn);
+
+    public void NotifyAllListener(NetworkEvent ev)
+    {
+        for (var i = 0; i < m_listeners.Count; i++) m_listeners[i].OnNetworkEvent(ev);
+    }
+
+    protected virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
+
+    public string GetDebugInfo() =>
+        $"net:socket {(mSocket != null ? 1 : 0)},con={IsConnected()},est={(int)mState},timecon={fEllapsSinceConnectStart},timerecv={fEllapsSinceLastRecvData}";
+
+    /// <summary>The bytes as text, to be read by people.</summary>
+    public static string FormatPackBuffer(byte[] buf)
+    {
+        var text = new StringBuilder($"pack:len={buf.Length}\n");
+        foreach (var b in buf) text.Append($"{b:X2} ");
+        return text.ToString();
+    }
+}

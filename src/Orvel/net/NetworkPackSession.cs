@@ -1,0 +1,27 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>One request of the player, from its sending to its answer.</summary>
+[Script]
+public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
+{
+    const int MaxExtra = 50;
+
+    /// <summary>In session seconds, which stand still while the link is down.</summary>
+    public int nLastSendTime = nLastSendTime;
+    public readonly SetEventReq packsend = packsend;
+    public SetEventRes? packclosed;
+    /// <summary>What else arrived while this request was the oldest; for people who look into a problem.</summary>
+    public readonly List<Pack> lstPackExtra = [];
+
+    public bool IsOpen() => packclosed == null;
+
+    internal void KeepExtra(Pack pack)
+    {
+        if (lstPackExtra.Count == MaxExtra) lstPackExtra.RemoveAt(0);
+        lstPackExtra.Add(pack);
+    }
+
+    public override string ToString() => $"packsession:{packsend.Event.Idx},{nLastSendTime},{(IsOpen() ? "open" : "close")}";
+}

@@ -1,0 +1,156 @@
+using System.Text;
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Remembers every unanswered request: warns when one waits long, gives up the link when it waits too long, and sends all again after the next login.</summary>
+[Script]
+public sealed class NetworkPackSessionMgr
+{
+    const string Answer = "msg.SetEvent.Res";
+
+    /// <summary>Hears of each answered request.</summary>
+    public interface Listener
+    {
+        void OnSessionClosed(NetworkPackSession ps);
+    }
+
+    /// <summary>Passes closed sessions on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnSessionClosed(NetworkPackSession ps) => NotifyLua("OnSessionClosed", ScriptUtils.GetParams1(ps));
+    }
+
+    readonly int nMaxDoneHistory = 20;
+    readonly List<NetworkPackSession> lstPS = [], lstPSHistory = [];
+    readonly ListenerList<Listener> lstListener = new();
+    float _fLastUpdateSec;
+    int nTotalSecs;
+
+    public int Count => lstPS.Count;
+    public NetworkPackSession At(int i) => lstPS[i];
+
+    public void OnSendSetEvent(SetEventReq sendreq) => lstPS.Add(new NetworkPackSession(sendreq, nTotalSecs));
+
+    public void DoUpdate(float dtime)
+    {
+        _fLastUpdateSec += dtime;
+        if (_fLastUpdateSec <= 1) return;
+        _fLastUpdateSec = 0;
+        _TickSec();
+    }
+
+    void _TickSec()
+    {
+        var link = GameContext.mNetworkManager;
+        if (link?.IsConnected() != true) return;
+
+        nTotalSecs++;
+        if (lstPS.Count == 0)
+        {
+            UIDisconnectTip.ShowMsg("");
+            return;
+        }
+
+        var age = nTotalSecs - lstPS[0].nLastSendTime;
+        if (age > ClientSettings.fNetworkSendEventSessionWaitDisconnectTime)
+        {
+            LogMgr.Log(LogMgr.LOG_FUNCTION, $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{ClientSettings.fNetworkSendEventSessionWaitDisconnectTime}");
+            // The wait begins anew, else the next link would end before its login is answered.
+            for (var i = 0; i < lstPS.Count; i++) lstPS[i].nLastSendTime = nTotalSecs;
+            link.Exit();
+            GameContext.mNetControl?.OnNetworkEvent(NetworkManager.NetworkEvent.sendpackfail);
+        }
+        else if (age > ClientSettings.fNetworkSendEventSessionTimeoutWarningTipTime)
+        {
+            UIDisconnectTip.ShowMsg("同步中...");
+        }
+    }
+
+    /// <summary>Sees every received message. An answer closes the oldest request with its event number.</summary>
+    public void OnRecvPack(Pack pk)
+    {
+        if (lstPS.Count == 0) return;
+        if (pk.name != Answer)
+        {
+            lstPS[0].KeepExtra(pk);
+            return;
+        }
+        if (pk.pack_parsed is not SetEventRes answer) return;
+
+        // A refusal may come without its event. Requests are answered in order, so it means the oldest.
+        if (answer.Event == null)
+        {
+            Close(0, answer);
+            return;
+        }
+
+        var expected = lstPS[0].packsend.Event.Idx;
+        if (expected != answer.Event.Idx)
+            LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"mismatch send recv event.idx,{expected}-{answer.Event.Idx}");
+        var found = lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
+        if (found >= 0) Close(found, answer);
+    }
+
+    /// <summary>Closes one request; the older ones before it have been passed over by the server and go with it.</summary>
+    void Close(int index, SetEventRes answer)
+    {
+        var session = lstPS[index];
+        session.packclosed = answer;
+        lstPS.RemoveRange(0, index + 1);
+        AddSessionToHistory(session);
+        _NotifySessionClosed(session);
+    }
+
+    void _NotifySessionClosed(NetworkPackSession ps) => lstListener.Tell(ps, static (listener, session) => listener.OnSessionClosed(session));
+
+    void AddSessionToHistory(NetworkPackSession ps)
+    {
+        lstPSHistory.Add(ps);
+        if (lstPSHistory.Count > nMaxDoneHistory) lstPSHistory.RemoveRange(0, nMaxDoneHistory / 2);
+    }
+
+    public void ResendUnfinishedSessions()
+    {
+        for (var i = 0; i < lstPS.Count; i++)
+        {
+            var session = lstPS[i];
+            session.nLastSendTime = nTotalSecs;
+            LogMgr.Log(LogMgr.LOG_FUNCTION, "Resend session pack:" + session.packsend);
+            GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true);
+        }
+    }
+
+    public void Clear()
+    {
+        lstPS.Clear();
+        lstPSHistory.Clear();
+    }
+
+    /// <summary>A request by event number and arguments, the open ones first; -1 for argb, or for both, leaves them open.</summary>
+    public NetworkPackSession? FindSessionByEvt(int evtidx, int arga, int argb)
+    {
+        return lstPS.Find(Fits) ?? lstPSHistory.Find(Fits);
+
+        bool Fits(NetworkPackSession session)
+        {
+            var sent = session.packsend.Event;
+            if (sent.Idx != evtidx) return false;
+            if (argb == -1) return arga == -1 || sent.ArgA == arga;
+            return sent.ArgA == arga && sent.ArgB == argb;
+        }
+    }
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveAllListener() => lstListener.Clear();
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    public string GetDebugInfo()
+    {
+        var text = new StringBuilder("netps:\n");
+        foreach (var session in lstPS) text.Append(session).Append('\n');
+        return text.Append($"secs={nTotalSecs}").ToString();
+    }
+}

@@ -1,0 +1,18 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The events of the server.</summary>
+[Script]
+public sealed class EventBaseConf : Singleton<EventBaseConf>
+{
+    public Config.EventBase? mEventBase;
+
+    public bool data_complete => mEventBase != null;
+
+    public List<EventBaseRow>? GetListByEventAndArgA(int evt, int arg_a) =>
+        mEventBase == null ? null : ProtoUtils.RepeatedFindAll(mEventBase.Item, row => row.Evt == evt && row.ArgA == arg_a);
+
+    public EventBaseRow? GetByEventAndArgAB(int evt, int arg_a, int arg_b) =>
+        ProtoUtils.RepeatedFind(mEventBase?.Item, row => row.Evt == evt && row.ArgA == arg_a && row.ArgB == arg_b);
+}

@@ -1,0 +1,12 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Scenes, chapters and their categories.</summary>
+[Script]
+public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
+{
+    public Config.SceneBase? mSceneBaseConf;
+
+    public SceneBaseRow? GetSceneConf(int idx) => ProtoUtils.RepeatedFind(mSceneBaseConf?.Item, row => row.Idx == idx);
+}

@@ -1,0 +1,53 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Caps, prices and reference values of numbered counters. Every look-up answers nothing before the table is there.</summary>
+[Script]
+public sealed class VariableConf : Singleton<VariableConf>
+{
+    const int Price = -1;
+
+    public Config.VariableBase? mVariableBase;
+
+    public bool data_complete => mVariableBase != null;
+
+    public VariableBaseRow? GetVariableConf(int idx) => First(row => row.Idx == idx);
+    public VariableBaseRow? GetLastVariableConf(int idx) => Last(row => row.Idx == idx);
+    public VariableBaseRow? GetVariableConfVarIdxIsZero(int idx) => First(row => row.Idx == idx && row.VarIdx == 0);
+
+    public VariableBaseRow? GetVariableConfByIdxVarIdx(int idx, int var_idx, bool bFindLast)
+    {
+        return bFindLast ? Last(Fits) : First(Fits);
+        bool Fits(VariableBaseRow row) => row.Idx == idx && row.VarIdx == var_idx;
+    }
+
+    /// <summary>A row whose reference value lies in the range, else the one that holds for any value.</summary>
+    public VariableBaseRow? GetVariableConfByIdxVarValRange(int idx, int var_val_min, int var_val_max, bool bUseMaxVal)
+    {
+        return (bUseMaxVal ? Last(Fits) : First(Fits)) ?? First(row => row.Idx == idx && row.VarVal == -1);
+        bool Fits(VariableBaseRow row) => row.Idx == idx && row.VarVal >= var_val_min && row.VarVal <= var_val_max;
+    }
+
+    public List<VariableBaseRow> GetVariableConfList(int idx, int var_idx) =>
+        ProtoUtils.RepeatedFindAll(mVariableBase?.Item, row => row.Idx == idx && row.VarIdx == var_idx);
+
+    public VariableBaseRow? GetVariableByVarIdxAndVarVal(int idx, int var_idx, int var_val) => Closest(GetVariableConfList(idx, var_idx), var_val);
+    public VariableBaseRow? GetVariableConfPriceByVarVal(int idx, int var_val) => Closest(GetVariableConfList(idx, Price), var_val);
+
+    /// <summary>The row for a value; without one, an end of the list.</summary>
+    static VariableBaseRow? Closest(List<VariableBaseRow> rows, int var_val)
+    {
+        if (rows.Count == 0) return null;
+        return rows.Find(row => row.VarVal == var_val) ?? (rows[0].Val < var_val ? rows[^1] : rows[0]);
+    }
+
+    VariableBaseRow? First(Func<VariableBaseRow, bool> fits) => ProtoUtils.RepeatedFind(mVariableBase?.Item, fits);
+
+    VariableBaseRow? Last(Func<VariableBaseRow, bool> fits)
+    {
+        for (var i = (mVariableBase?.Item.Count ?? 0) - 1; i >= 0; i--)
+            if (fits(mVariableBase!.Item[i])) return mVariableBase.Item[i];
+        return null;
+    }
+}

@@ -1,0 +1,7 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The player's friends.</summary>
+[Script]
+public partial class FriendManager;

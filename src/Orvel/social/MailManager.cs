@@ -1,0 +1,7 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The player's mail.</summary>
+[Script]
+public partial class MailManager;

@@ -1,0 +1,30 @@
+using Google.Protobuf;
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>One numbered value of a user, role, item or the server.</summary>
+[Script]
+public sealed class GameVariable(Entity.Variable src) : DataTreeNode
+{
+    public Entity.Variable src { get; private set; } = src;
+
+    public void _SetSrc(Entity.Variable record) => src = record;
+    public void UpdateVariable(Entity.Variable record) => src = record;
+
+    /// <summary>Null for bytes that are no variable.</summary>
+    public static GameVariable? NewGameVariableFromBuf(byte[] bytes)
+    {
+        try { return new GameVariable(Entity.Variable.Parser.ParseFrom(bytes)); }
+        catch (InvalidProtocolBufferException) { return null; }
+    }
+
+    public override long GetNodeID() => src.Id;
+    public override int GetNodeType() => OBJECT_VARIABLE;
+    public override int GetNodeIdx() => src.Idx;
+    public override long GetParentID() => src.Pid;
+    public override int GetNodeStatus() => src.Status;
+
+    public override string ToString() =>
+        $"Var:{src.Id},{src.Idx},{src.Val32},{src.Val64},{src.Val.ToStringUtf8()}, createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
+}

@@ -1,0 +1,7 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The bag of a user.</summary>
+[Script]
+public partial class ItemPackage : ItemContainer;

@@ -1,0 +1,99 @@
+using Orvel.StandIn;
+
+namespace Orvel.Tests;
+
+/// <summary>A client's network with a server behind it, both in this process, and a clock that only the test moves.</summary>
+public abstract class OnlineClient : CleanState
+{
+    protected readonly NetworkManager network;
+    protected readonly Client client;
+    protected DateTimeOffset now = new(2030, 5, 6, 12, 0, 0, TimeSpan.FromHours(8));
+    protected StandInServer server;
+    readonly StandInOptions options;
+
+    protected OnlineClient()
+    {
+        options = new StandInOptions { Listen = false, Tables = SampleTables.Make(), Clock = () => now };
+        server = Start(options);
+        GameContext.mClient = client = new Client();   // not before the base has forgotten the last test
+        GameContext.mNetworkManager = network = new NetworkManager();
+        GameContext.mNetControl = new GameMainNetworkCtrl();
+        GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
+        GameContext.mMsgHandler = new ClientMsgHandler(network.m_handler);
+        GameContext.mCurGameMode = new GameMode();
+        network.AddEventListener(GameContext.mNetControl);
+        network.m_handler.RegisterHandler("msg.Login.Res", pack =>
+        {
+            login = LoginRes.Parser.ParseFrom(pack.contentbuf);
+            pack.pack_parsed = login;
+            if (login.Code != RC_OK) return;
+            UserSelf.Cur!.src = login.User;
+            GameContext.mNetControl.OnLoginSucc(login);
+            GameSend.SendSyncTime();
+        });
+    }
+
+    /// <summary>The last answer to a login.</summary>
+    protected LoginRes? login;
+
+    protected StandInServer Start(StandInOptions with)
+    {
+        server = StandInServer.Start(with);
+        TcpLink.Transport = server.InProcessTcp;
+        HttpCall.Transport = server.InProcessHttp;
+        return server;
+    }
+
+    protected void RestartServer()
+    {
+        server.Dispose();
+        Start(options);
+    }
+
+    /// <summary>Chooses the gate, passes the account check and logs in to the game.</summary>
+    protected void LogIn(string account = "tester")
+    {
+        GameServerMgr.Instance.ParseGateConfJson(Get(server.GateUrl), true);
+        GameServerMgr.Instance.SelGate(1);
+        Authenticate(account);
+        var gate = GameServerMgr.Instance.mCurGate!;
+        GameContext.mNetControl!.StartConnect(gate.ip, gate.port, true);
+        Frames(3);
+    }
+
+    protected void Authenticate(string account)
+    {
+        var reply = ProtoUtils.ParseReply<SetEventRes>(Get($"{GameServerMgr.Instance.APIHost}/v1/account/auth?user_id={account}"));
+        PlatformInterface.sLoginName = account;
+        PlatformInterface.sLoginParam = $$"""{"channel":"vatri", "token": "{{reply.Event.ArgStr}}", "userId":""} """;
+    }
+
+    protected static string Get(string url)
+    {
+        using var call = HttpCall.Get(url);
+        Assert.True(call.IsDone);
+        Assert.Equal("", call.Error);
+        return call.Text;
+    }
+
+    /// <summary>Steps the client's network as its main loop does.</summary>
+    protected void Frames(int count, float dt = 0.1f)
+    {
+        for (; count > 0; count--)
+        {
+            network.Update(dt);
+            Scheduler.Instance.DoUpdate(dt);
+            GameContext.mNetPackSessionMgr!.DoUpdate(dt);
+        }
+    }
+
+    public override void Dispose()
+    {
+        network.Exit();
+        server.Dispose();
+        TcpLink.Transport = null!;
+        HttpCall.Transport = null!;
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
