@@ -6,7 +6,10 @@ namespace Orvel;
 public sealed class Pike
 {
     /// <summary>Mixed into every key; the server has the same number.</summary>
-    public static uint GENIUS_NUMBER;
+    public static uint GENIUS_NUMBER { get; private set; }
+
+    /// <summary>Takes the number as the settings of the installation have it, in hexadecimal; nothing reads as 0.</summary>
+    public static void SetNumber(string hex) => GENIUS_NUMBER = hex == "" ? 0 : Convert.ToUInt32(hex, 16);
 
     public readonly pike_t ctx;
 

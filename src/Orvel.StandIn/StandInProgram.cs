@@ -20,6 +20,10 @@ public static class StandInProgram
                     return 2;
             }
 
+        var settings = Path.Combine(Files.Content, "install.json");
+        if (File.Exists(settings) && JsonValue.Parse(File.ReadAllText(settings)) is { } values && values.Has("link_number"))
+            Pike.SetNumber(values.Member("link_number")?.Text ?? "");
+
         using var server = StandInServer.Start(options);
         Console.WriteLine(server.GateUrl);
         using var end = new ManualResetEventSlim();

@@ -34,6 +34,8 @@ public partial class NetworkManager
     Pike? m_encipher, m_decipher;
     eNetworkMgrState mState;
 
+    public NetworkManager() => Pike.SetNumber(InstallSettings.Get("link_number"));
+
     public void ConnectToServer(string ip, int port)
     {
         this.ip = ip;
