@@ -15,13 +15,13 @@ public abstract partial class Component
     internal int StepSlot = -1, LateSlot = -1, PartSlot = -1;
 
     internal ComponentKind? KnownKind;
-    internal ComponentKind Kind => KnownKind ??= ComponentKind.Of(GetType());
+    internal ComponentKind ClassKind => KnownKind ??= ComponentKind.Of(GetType());
 
     /// <summary>Its copy, while its tree is being copied.</summary>
     internal Component? Twin;
 
     /// <summary>Before OnCreated of any component of the same new tree.</summary>
-    internal virtual void Prepare() { }
+    internal virtual void GetReady() { }
     /// <summary>Right before OnEnabled: the place to join the lists of an engine part.</summary>
     internal virtual void Join() { }
     /// <summary>Right before OnDisabled.</summary>

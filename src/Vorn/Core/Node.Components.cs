@@ -87,7 +87,7 @@ public sealed partial class Node
     }
 
     /// <summary>A component of the same class, without its data.</summary>
-    internal Component? AddLike(Component other) => other.Kind.Make() is { } c ? Attach(c) : null;
+    internal Component? AddLike(Component other) => other.ClassKind.Make() is { } c ? Attach(c) : null;
 
     Component Attach(Component c)
     {
@@ -95,7 +95,7 @@ public sealed partial class Node
         if (Destroyed) { c.Destroyed = true; return c; }
         components.Add(c);
         if (!IsLive) return c;
-        c.Prepare();
+        c.GetReady();
         c.Create();
         c.Enable();
         return c;

@@ -10,7 +10,7 @@ internal sealed class StepLists
 
     internal void Add(Component c)
     {
-        var kind = c.Kind;
+        var kind = c.ClassKind;
         if (kind.HasStep) steps[kind.StepPlace].Add(c);
         if (kind.HasLateStep) lates[kind.LatePlace].Add(c);
         if (!kind.HasFirstStep || c.HadFirstStep || c.WaitsForFirstStep) return;
@@ -20,7 +20,7 @@ internal sealed class StepLists
 
     internal void Remove(Component c)
     {
-        var kind = c.Kind;
+        var kind = c.ClassKind;
         if (kind.HasStep) steps[kind.StepPlace].Remove(c);
         if (kind.HasLateStep) lates[kind.LatePlace].Remove(c);
     }

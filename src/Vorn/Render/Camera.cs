@@ -119,7 +119,7 @@ public sealed partial class Camera : Component
     /// <summary>Run when the camera's picture is complete, before its image effects.</summary>
     public List<CopyList> AfterTransparent { get; } = [];
 
-    internal override void Prepare()
+    internal override void GetReady()
     {
         if (MaskLayers.Length == 0) return;
         Mask = Layers.Mask(MaskLayers);

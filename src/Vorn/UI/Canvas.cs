@@ -65,7 +65,7 @@ public sealed class Canvas : Component
 
     static float Divisor(float v) => v == 0 ? 1 : v;
 
-    internal override void Prepare() => Fit();
+    internal override void GetReady() => Fit();
     internal override void Join() => World?.Add(this);
     internal override void Leave() => World?.Remove(this);
     protected internal override void OnRemoved() => Content.Free();

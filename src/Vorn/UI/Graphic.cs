@@ -62,7 +62,7 @@ public abstract class Graphic : Component
     /// <summary>How many pixels a unit has on the screen; null when the graphic is not bound to pixels.</summary>
     internal virtual float? Sharpness { get => null; set { } }
 
-    internal override void Prepare() => _ = Rect;
+    internal override void GetReady() => _ = Rect;
     internal override void Join() => Engine.Current?.Canvases.TreeChanged(Node);
     internal override void Leave() => Engine.Current?.Canvases.TreeChanged(Node);
 }

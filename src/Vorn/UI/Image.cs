@@ -66,9 +66,9 @@ public class Image : Graphic
         }
     }
 
-    internal override void Prepare()
+    internal override void GetReady()
     {
-        base.Prepare();
+        base.GetReady();
         if (sprite is null) Resolve();
     }
 

@@ -26,9 +26,9 @@ public class RawImage : Graphic
 
     protected internal override void Fill(UiMesh mesh) => mesh.Quad(Rect.Rect, uv, Color);
 
-    internal override void Prepare()
+    internal override void GetReady()
     {
-        base.Prepare();
+        base.GetReady();
         if (texture is null) Resolve();
     }
 

@@ -90,7 +90,7 @@ public sealed class UiRect : Component
         if (anchorMin != anchorMax) Resized();
     }
 
-    internal override void Prepare() => Place();
+    internal override void GetReady() => Place();
 
     void Change(ref Vector2 field, Vector2 value)
     {

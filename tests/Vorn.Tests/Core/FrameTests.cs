@@ -211,7 +211,9 @@ public class FrameTests : World
         Make("a");
         Engine.Step(0f);
         TakeTrace();
-        Task.Run(() => Engine.Post(() => { Trace.Add("posted"); Engine.Post(() => Trace.Add("again")); })).Wait();
+        var other = new Thread(() => Engine.Post(() => { Trace.Add("posted"); Engine.Post(() => Trace.Add("again")); }));
+        other.Start();
+        other.Join();
         Engine.Step(0f);
         Assert.Equal("posted a.step a.late", TakeTrace());
         Engine.Step(0f);

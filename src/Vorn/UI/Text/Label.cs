@@ -86,9 +86,9 @@ public class Label : Graphic
         if (Rect.AnchorMin.Y == Rect.AnchorMax.Y) Rect.SetSize(1, layout.Size.Y);
     }
 
-    internal override void Prepare()
+    internal override void GetReady()
     {
-        base.Prepare();
+        base.GetReady();
         if (font is null) ResolveFont();
         if (fitRect) Fit();
     }
