@@ -1,33 +1,60 @@
 namespace Vorn;
 
-/// <summary>A simple prop: it flies when pushed, falls, and lies where it lands.</summary>
+/// <summary>A simple prop: it flies when pushed, bounces off walls, and lies where it lands, as high over the ground as it lay before.</summary>
 public sealed class Body : Component
 {
-    const float Gravity = -9.81f, Bounce = 0.3f, Size = 0.1f;
+    const float Gravity = -9.81f, Bounce = 0.4f, Slide = 0.5f, Reach = 0.3f, Deepest = 100;
+    static readonly RayHit[] hits = new RayHit[8];
+
     Vector3 speed;
-    bool rests = true;
+    float height;
+    bool flies;
 
     [Data] public float Mass { get; set; } = 1f;
 
-    /// <summary>A short push at a point of the world; off the middle it also turns the prop.</summary>
+    /// <summary>A short push at a point of the world. Where it meets the prop makes no difference.</summary>
     public void Push(Vector3 force, Vector3 at)
     {
+        if (!IsLive) return;
+        if (!flies) height = Meets(Node.Position + new Vector3(0, Reach, 0), -Vector3.UnitY, Deepest, out var ground) ? ground.Distance - Reach : 0;
         speed += force / MathF.Max(Mass, 0.01f);
-        rests = speed.LengthSquared() < 1e-4f;
+        flies = true;
     }
 
     protected internal override void OnStep()
     {
-        if (rests) return;
+        if (!flies) return;
         speed.Y += Gravity * Clock.Delta;
-        var way = speed * Clock.Delta;
-        if (!Physics.Sphere(Node.Position, Size, way, way.Length(), -1, out var hit))
+        var flat = speed with { Y = 0 } * Clock.Delta;
+        var at = Node.Position + new Vector3(0, Reach, 0);
+        if (Meets(at, flat, flat.Length() + Reach, out var wall))
         {
-            Node.Position += way;
+            speed = Num.Reflect(speed, wall.Normal) * Bounce;
+            flat = default;
+        }
+        at += flat;
+        var fall = speed.Y * Clock.Delta;
+        if (fall < 0 && Meets(at, -Vector3.UnitY, Reach + height - fall, out var ground))
+        {
+            Node.Position = ground.Point + new Vector3(0, height, 0);
+            speed = new Vector3(speed.X * Slide, -speed.Y * Bounce, speed.Z * Slide);
+            flies = speed.LengthSquared() > 0.25f;
+            if (!flies) speed = default;
             return;
         }
-        Node.Position += Num.Unit(way) * hit.Distance;
-        speed = Num.Reflect(speed, hit.Normal) * Bounce;
-        rests = hit.Normal.Y > 0.5f && speed.LengthSquared() < 1f;
+        Node.Position = at + new Vector3(0, fall - Reach, 0);
+    }
+
+    /// <summary>The nearest solid that is not its own.</summary>
+    bool Meets(Vector3 from, Vector3 dir, float length, out RayHit hit)
+    {
+        var count = Physics.RayAll(from, dir, length, -1, hits);
+        for (var i = 0; i < count; i++)
+        {
+            hit = hits[i];
+            if (hit.Solid.Body != this) return true;
+        }
+        hit = default;
+        return false;
     }
 }

@@ -36,12 +36,12 @@ sealed partial class SolidWorld
     public Vector3 PushOut(Vector3 at, float margin)
     {
         if (tree is null) return at;
-        var capsule = new SupportPrimitives.Capsule(capsuleRadius, capsuleHalf);
+        var capsule = new SupportPrimitives.Capsule(capsuleRadius + margin, capsuleHalf);
         for (var tries = 0; tries < 8; tries++)
         {
-            var reach = new Vector3(capsuleRadius, capsuleRadius + capsuleHalf, capsuleRadius);
+            var reach = new Vector3(capsuleRadius + margin) + new Vector3(0, capsuleHalf, 0);
             tree.Query(near, new JBoundingBox(ToJ(at - reach), ToJ(at + reach)));
-            var deepest = 0f;
+            var deepest = Same;
             var way = Vector3.Zero;
             for (var i = 0; i < near.Count; i++)
             {
@@ -53,8 +53,8 @@ sealed partial class SolidWorld
                 way = -FromJ(normal);
             }
             near.Clear();
-            if (deepest <= 0) break;
-            at += way * (deepest + margin);
+            if (deepest <= Same) break;
+            at += way * deepest;
         }
         return at;
     }

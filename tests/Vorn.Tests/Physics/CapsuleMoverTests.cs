@@ -207,4 +207,30 @@ public class CapsuleMoverTests : Stage
         Assert.Equal(Touch.None, mover.Move(new(1, -1, 0)));
         Near(new(3, Skin, 0), mover.Node.Position, 0.01f);
     }
+
+    [Fact]
+    public void Thrown_about_a_room_it_never_ends_inside_anything()
+    {
+        var random = new Random(56);
+        float Any(float size) => (random.NextSingle() - 0.5f) * size;
+        Land(40, 1, (x, z) => MathF.Sin(x) * 0.3f + MathF.Cos(z) * 0.4f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Box(new(side * 15, 0, 0), new(1, 80, 40));
+            Box(new(0, 0, side * 15), new(40, 80, 1));
+        }
+        for (var i = 0; i < 25; i++) Box(new(Any(24), Any(2), Any(24)), new(2 + Any(3), 2 + Any(3), 2 + Any(3)), new(i % 3 * Any(60), Any(360), 0));
+
+        var mover = Stand(0, 8, 0);
+        var way = Vector3.Zero;
+        for (var i = 0; i < 3000; i++)
+        {
+            if (i % 30 == 0) way = new Vector3(Any(1), Any(0.3f), Any(1)) * (i % 300 == 0 ? 6 : 0.5f);
+            mover.Move(way - new Vector3(0, 0.1f, 0));
+            var at = mover.Node.Position;
+            Assert.True(MathF.Abs(at.X) < 14 && MathF.Abs(at.Z) < 14 && at.Y > -1, $"step {i}: out at {at}");
+            for (var height = 0.5f; height <= 1.5f; height += 0.25f)
+                Assert.False(Physics.Overlaps(at + new Vector3(0, height, 0), 0.49f, -1), $"step {i}: inside something at {at}");
+        }
+    }
 }
