@@ -59,6 +59,7 @@ public sealed class GltfWriter
         Vertices(part, "POSITION", mesh.Vertices, GltfSpace.Mirror, DimensionType.VEC3);
         Vertices(part, "NORMAL", mesh.Normals, GltfSpace.Mirror, DimensionType.VEC3);
         Vertices(part, "TEXCOORD_0", mesh.Uvs, GltfSpace.Flip, DimensionType.VEC2);
+        Vertices(part, "TEXCOORD_1", mesh.LightUvs, GltfSpace.Flip, DimensionType.VEC2);
         Vertices(part, "COLOR_0", mesh.Colors, c => c, DimensionType.VEC4);
         Vertices(part, "WEIGHTS_0", mesh.BoneWeights, w => w, DimensionType.VEC4);
         Vertices(part, "JOINTS_0", mesh.BoneIndices, v => (ushort)v.X | (ulong)(ushort)v.Y << 16 | (ulong)(ushort)v.Z << 32 | (ulong)(ushort)v.W << 48,
