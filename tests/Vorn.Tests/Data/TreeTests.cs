@@ -201,4 +201,27 @@ public class TreeTests : World
         Assert.Equal((2, 1, "a"), (root.Below<Other>()!.nId, root.Below<Other>(true)!.nId, root.Name));
         Assert.Null(Scenes.Find("off", true));
     }
+
+    public sealed class Form : Component { public void OnStart(string how) => Trace.Add($"{Node.Name} {Node.Parent?.Name} {how}"); }
+
+    [Fact]
+    public void A_form_keeps_its_layout_and_its_buttons_call_their_own_copy()
+    {
+        var template = Pack.Open(("Form.node.json", """
+            { "rect": { "anchors": [0,0,1,1] }, "components": [ { "type": "Form" } ],
+              "nodes": [ { "name": "Start", "rect": { "anchors": [1,1], "pivot": [1,1], "pos": [-20,-10], "size": [300,90] },
+                "components": [ { "type": "Image", "Kind": "Filled" }, { "type": "Button", "Clicked": [ { "to": "@", "call": "OnStart", "arg": "now" } ] } ] } ] }
+            """)).Load<Node>("Form")!;
+        var screen = new Node("screen").Add<UiRect>();
+        screen.SizeOffset = new(1920, 1080);
+        var first = Node.Spawn(template, screen.Node)!;
+        foreach (var form in new[] { first, Node.Spawn(first, screen.Node)! })
+        {
+            Assert.Equal((new Vector3(940, 530, 0), 300f), (form.Child(0).LocalPosition, form.Child(0).Get<UiRect>()!.Rect.Width));
+            form.Name = "copy" + form.Index;
+            form.Child(0).Get<Button>()!.Clicked.Invoke();
+        }
+        Assert.Equal("copy0 screen now copy1 screen now", TakeTrace());
+        Assert.Empty(Log);
+    }
 }
