@@ -68,10 +68,25 @@ public abstract class OnlineClient : CleanState
         PlatformInterface.sLoginParam = $$"""{"channel":"vatri", "token": "{{reply.Event.ArgStr}}", "userId":""} """;
     }
 
-    protected static string Get(string url)
+    /// <summary>For real sockets: steps until it is so, for ten seconds at most.</summary>
+    protected void Until(Func<bool> so)
+    {
+        for (var i = 0; i < 1000 && !so(); i++)
+        {
+            Frames(1);
+            Thread.Sleep(10);
+        }
+        Assert.True(so());
+    }
+
+    protected string Get(string url)
     {
         using var call = HttpCall.Get(url);
-        Assert.True(call.IsDone);
+        for (var i = 0; i < 1000 && !call.IsDone; i++)
+        {
+            Thread.Sleep(10);
+            engine.Step(0.01f);
+        }
         Assert.Equal("", call.Error);
         return call.Text;
     }

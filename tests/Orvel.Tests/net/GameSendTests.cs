@@ -1,0 +1,85 @@
+namespace Orvel.Tests;
+
+public class GameSendTests : CleanState
+{
+    readonly GameRole role = new(new() { Id = 11, Cls = 105 });
+    readonly Item item = new(new() { Id = 21, Idx = 10501 }), other = new(new() { Id = 22, Idx = 30004 });
+
+    public GameSendTests()
+    {
+        GameContext.mClient = new Client();
+        GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
+        UserSelf.Cur!.src = new() { Id = 7 };
+        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 1001, Cate = 1 } } };
+    }
+
+    static Entity.Event[] Sent()
+    {
+        var sessions = GameContext.mNetPackSessionMgr!;
+        var events = Enumerable.Range(0, sessions.Count).Select(i => sessions.At(i).packsend.Event).ToArray();
+        sessions.Clear();
+        return events;
+    }
+
+    [Fact]
+    public void Every_action_has_its_event()
+    {
+        var silent = new FunctionParamSet();
+        var cases = new (Action Do, Entity.Event[] Events)[]
+        {
+            (() => GameSend.SendEvent2WithTag(5, 1, 2, 3), [new() { Idx = 5, ArgA = 1, ArgB = 2, Tag = 3 }]),
+            (() => GameSend.SendVariableString(1500, 1, 2, "x"), [new() { Idx = 2030000, ArgA = 1500, ArgB = 1, Arg64 = 2, ArgStr = "x" }]),
+            (() => GameSend.SendArmItem(null, 1), []),
+            (() => GameSend.SendRoleArmItem(role, item, 1), [new() { Idx = 2040101, ArgA = 1, ArgB = 10501, Arg64 = 21, Pid = 11 }]),
+            (() => GameSend.SendRoleUnarmItemByField(role, 1), [new() { Idx = 2040102, ArgA = 1, Pid = 11 }]),
+            (() => GameSend.SendItemUpgrade(21, 9, 1), [new() { Idx = 2040204, ArgA = 9, ArgB = 1, Arg64 = 21 }]),
+            (() => GameSend.SendRoleAssignField(role, 101, silent), [new() { Idx = 2030000, ArgA = 1150001101, ArgB = 105, Arg64 = 11 }]),
+            (() => GameSend.SendItemAssignToItemField(null, other, 2, false), [new() { Idx = 2030000, ArgA = 1150001002, Pid = 22 }]),
+            (() => GameSend.ReqChangeScene(1001, new("Multi=3;Line=8")), [new() { Idx = 2100003, ArgA = 1, ArgB = 3 }, new() { Idx = 2100001, ArgA = 1001, Arg64 = 8 }]),
+            (() => GameSend.ReqChangeScene(5, null), [new() { Idx = 2100003, ArgB = 1 }, new() { Idx = 2100001, ArgA = 5 }]),
+            (() => GameSend.SendChatPub("a;b=c"), [new() { Idx = 2019902, ArgA = 1, ArgB = 1, ArgStr = "text=a;b=c;sid=7;slvl=1" }]),
+            (() => GameSend.SendChatWFuncs("a;b"), [new() { Idx = 2019902, ArgA = 1, ArgB = 1, ArgStr = "text=a；b;sid=7;slvl=1" }]),
+            (() => GameSend.SendChatWFuncs("/addlevel"), []),
+            (() => GameSend.SendChatWithEmoji(5, 1, 4, 0), [new() { Idx = 2019902, ArgA = 1, ArgB = 1, ArgStr = "emoji=5;sid=7;slvl=1" }]),
+            (() => GameSend.SendChatInvite(8, "come", 3, 1, 1001), [new() { Idx = 2019902, ArgA = 2, ArgB = 3, Arg64 = 8, ArgStr = "sid=7;slvl=1;tid=3;tscenecate=1;tscene=1001;text=come" }]),
+            (() => GameSend.SendGetTeamMember(3), [new() { Idx = 2010311, ArgA = 1001, Arg64 = 3 }]),
+        };
+        foreach (var (act, events) in cases)
+        {
+            act();
+            Assert.Equal(events, Sent());
+        }
+    }
+
+    [Fact]
+    public void Some_writes_count_at_once()
+    {
+        GameSend.SendRoleAssignField(role, 101, new("SyncLocal=1"));
+        Assert.Equal(11, UserFunc.GetVariableNum64(1150001101, 0));
+        GameSend.SendVariableStringAndUpdate(1500, 1, 2, "x");
+        Assert.Equal("x", UserFunc.GetVariableString(1500));
+
+        GameContext.mClient = null;
+        Sent();
+        GameSend.SendVariableAndUpdate(1500, 9);
+        Assert.Empty(Sent());
+    }
+
+    [Fact]
+    public void Quests_are_claimed_step_by_step()
+    {
+        ItemGroupConf.Instance.SetGroupConf(new()
+        {
+            Item = { new ItemGroupRow { Evt = 2050110, ArgA = 5, ArgB = 1 }, new ItemGroupRow { Evt = 2050110, ArgA = 5, ArgB = 3 } },
+        });
+        var quest = new GameQuest(new() { Idx = 5, ProgS = 3, ProgC = 1 }, new());
+        GameSend.SendQuest(quest);
+        GameSend.SendQuestToMax(quest, 1);
+        Assert.Equal([new() { Idx = 2050110, ArgA = 5, ArgB = 3 }, new() { Idx = 2050111, ArgA = 5, ArgB = 3 }], Sent());
+
+        quest.src.ProgS = 2;
+        GameSend.SendQuestToMax(quest, 1);
+        GameSend.SendQuest(new GameQuest(new() { Idx = 6 }, new()));   // has no reward
+        Assert.Empty(Sent());
+    }
+}

@@ -1,0 +1,79 @@
+namespace Orvel.Tests;
+
+public class SessionTests : CleanState
+{
+    readonly NetworkPackSessionMgr sessions = new();
+
+    void Open(params int[] events)
+    {
+        foreach (var idx in events) sessions.OnSendSetEvent(new() { Event = new() { Idx = idx, ArgA = sessions.Count } });
+    }
+
+    void Answer(int? idx, int code = 0) => sessions.OnRecvPack(Received("msg.SetEvent.Res", new SetEventRes { Code = code, Event = idx is { } i ? new() { Idx = i } : null }));
+
+    static Pack Received(string name, Google.Protobuf.IMessage message)
+    {
+        var pack = new Pack(4 + name.Length) { pack_parsed = message, curRecSize = 4 + name.Length };
+        pack.buffer[0] = (byte)name.Length;
+        System.Text.Encoding.ASCII.GetBytes(name, pack.buffer.AsSpan(4));
+        Assert.True(pack.Parse(null));
+        return pack;
+    }
+
+    [Fact]
+    public void Answers_close_the_oldest_of_their_kind_and_drop_what_was_passed_over()
+    {
+        Open(1, 2, 2, 3);
+        Answer(9);
+        Assert.Equal(4, sessions.Count);
+        Answer(2);
+        Assert.Equal([2, 3], Enumerable.Range(0, sessions.Count).Select(i => sessions.At(i).packsend.Event.Idx));
+        Assert.Equal(1, sessions.FindSessionByEvt(2, 1, -1)!.packsend.Event.ArgA);   // from the history
+        Assert.Null(sessions.FindSessionByEvt(1, -1, -1));
+    }
+
+    [Fact]
+    public void A_refusal_without_event_closes_only_the_oldest()
+    {
+        Open(1, 2);
+        Answer(null, 1001);
+        Assert.Equal(2, sessions.At(0).packsend.Event.Idx);
+    }
+
+    [Fact]
+    public void What_arrives_meanwhile_is_kept_up_to_a_limit()
+    {
+        Open(1);
+        for (var i = 0; i < 60; i++) sessions.OnRecvPack(Received("msg.GetAny.Res", new GetAnyRes { Evt = i }));
+        Assert.Equal(50, sessions.At(0).lstPackExtra.Count);
+        Assert.Equal(59, ((GetAnyRes)sessions.At(0).lstPackExtra[^1].pack_parsed!).Evt);
+    }
+
+    sealed class Hearer(Action<SetEventRes> hear) : SetEventNotifier.Listener
+    {
+        public void OnSetEvent(SetEventRes res) => hear(res);
+    }
+
+    [Fact]
+    public void Listeners_may_come_go_and_fail_while_they_are_told()
+    {
+        var heard = new List<string>();
+        Hearer late = new(_ => heard.Add("late")), leaving = new(_ => heard.Add("leaving"));
+        Hearer first = null!;
+        first = new Hearer(_ =>
+        {
+            heard.Add("first");
+            SetEventNotifier.RemoveListener(leaving);
+            SetEventNotifier.AddListener(late);
+            throw new InvalidOperationException("a fault in a listener");
+        });
+        SetEventNotifier.AddListener(first);
+        SetEventNotifier.AddListener(first);
+        SetEventNotifier.AddListener(leaving);
+        SetEventNotifier.NotifySetEvent(new());
+        Assert.Equal(["first", "late"], heard);
+        Assert.Contains(log.Errors, line => line.Contains("a fault in a listener"));
+        SetEventNotifier.RemoveListener(first);
+        SetEventNotifier.RemoveListener(late);
+    }
+}
