@@ -6,6 +6,11 @@ namespace Orvel;
 [Script]
 public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 {
+    public static int sChanllengeIdMin;
+    public static int sChanllengeIdMax;
+    public List<SceneChapterBase> mSceneChpt = [];
+    public SceneAttrRow? mSceneAttrConf;
+
     public Config.SceneBase? mSceneBaseConf;
 
     public SceneBaseRow? GetSceneConf(int idx) => ProtoUtils.RepeatedFind(mSceneBaseConf?.Item, row => row.Idx == idx);

@@ -6,5 +6,14 @@ namespace Orvel;
 [Script]
 public partial class HUDInfo : Singleton<HUDInfo>
 {
+    public Node? goUIInfo;
+    public int nOldCombat;
+    public bool bShowGainMsg;
+
     public static void ShowErrorMsg(string msg) => LogMgr.LogError(LogMgr.LOG_UI, msg, false);
+
+    public partial class InfoMsg
+    {
+        public string sMsg = "";
+    }
 }

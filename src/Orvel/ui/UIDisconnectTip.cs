@@ -6,6 +6,9 @@ namespace Orvel;
 [Script]
 public partial class UIDisconnectTip : Component
 {
+    public static bool bBlockAll;
+    public UITextLocalize? ltxtMsg;
+
     /// <summary>The last text that was asked for; empty when the tip is to go.</summary>
     public static string sLastMsg = "";
 

@@ -12,4 +12,10 @@ public static partial class UIUtils
         angle += 180;
         return angle > 180 ? angle - 360 : angle;
     }
+
+    public enum eUINumberType
+    {
+        standard = 0,
+        KMB = 1,
+    }
 }

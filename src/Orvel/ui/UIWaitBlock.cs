@@ -6,6 +6,11 @@ namespace Orvel;
 [Script]
 public partial class UIWaitBlock : Component
 {
+    public UITextLocalize? ltxtMsg;
+    public int nRenderQueue = 3499;
+    public float fEffDelay = 1f;
+    public bool bIsShowing;
+
     /// <summary>What one of the two kinds of waiting shows, and how long it still lasts.</summary>
     public sealed class MsgLayer
     {

@@ -6,6 +6,8 @@ namespace Orvel;
 [Script]
 public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
 {
+    public List<GameAttr> lstAttr = [];
+
     public Entity.Attr src = src;
 
     public static GameAttr ParsePB(Entity.Attr record) => new(record);

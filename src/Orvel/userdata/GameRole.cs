@@ -6,6 +6,9 @@ namespace Orvel;
 [Script]
 public partial class GameRole(Entity.Role src) : DataTreeNexus
 {
+    public GameUser? mParentUser;
+    public List<GameRole> lstRoles = [];
+
     public Entity.Role src = src;
     public GameVariableList mVar { get; } = new();
     public GameAttrList mAttr { get; } = new();

@@ -6,6 +6,12 @@ namespace Orvel;
 [Script]
 public partial class GameUser : DataTreeNexus
 {
+    public RoleList? lstRoles;
+    public bool bLoadComplete;
+    public PlayerHeroSkillAssignMgr? mHeroSkillAssignMgr;
+    public int nLastNotifyLvl;
+    public List<GameUser.Listener> lstListener = [];
+
     public Entity.User? src;
     public ItemPackage mPackage { get; set; } = new();
     /// <summary>The current hero.</summary>
@@ -27,5 +33,9 @@ public partial class GameUser : DataTreeNexus
         if (subnode.GetParentID() != GetID()) return;
         if (subnode is GameVariable variable) mVar.AddUpdate(variable, respack?.Evt ?? 0, bNotify);
         else if (subnode is GameAttr attr) mAttr.AddUpdate(attr, bNotify, respack?.Evt ?? 0);
+    }
+
+    public partial class Listener(object? o1, object? o2) : LuaListener_Base(o1, o2)
+    {
     }
 }

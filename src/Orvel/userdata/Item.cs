@@ -6,6 +6,9 @@ namespace Orvel;
 [Script]
 public partial class Item(Entity.Item src) : DataTreeNode
 {
+    public int sort;
+    public bool isFirstGet;
+
     public Entity.Item src = src;
 
     public override long GetNodeID() => src.Id;

@@ -6,6 +6,8 @@ namespace Orvel;
 [Script]
 public sealed partial class ItemUpgradeConf : Singleton<ItemUpgradeConf>
 {
+    public int idx;
+
     readonly Dictionary<(int Idx, int Type), List<UpgradeBaseRow>> mapUpgrade = [];
 
     public void SetConfig(Config.UpgradeBase conf)

@@ -6,6 +6,8 @@ namespace Orvel;
 [Script]
 public partial class UserSelf : GameUser
 {
+    public int nLastEnterTriggerId;
+
     static UserSelf? _instance;
 
     static UserSelf() => StaticState.Register(() => _instance = null);

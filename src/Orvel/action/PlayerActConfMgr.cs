@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
+{
+    public int nGroupID;
+}

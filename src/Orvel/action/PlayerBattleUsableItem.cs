@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class PlayerBattleUsableItem : SkillItem
+{
+    public BattleUsableItemConfig? buitconf;
+    public int stack;
+}

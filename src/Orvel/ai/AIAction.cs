@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class AIAction
+{
+    public PlayerAI? mOwner;
+    public PlayerObj? mPlayer;
+    public float mfActionTimer;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class AIActionQueue
+{
+    public PlayerAI? mOwner;
+    public int nLastPushActionFrame;
+}

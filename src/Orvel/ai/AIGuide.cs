@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class AIGuide : Component
+{
+    public string sTag = "";
+    public string sParams = "";
+}

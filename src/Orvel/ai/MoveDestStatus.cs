@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial struct MoveDestStatus
+{
+    public bool bReachable;
+}

@@ -1,0 +1,5 @@
+namespace Orvel;
+
+public partial class PlayerAI_SelfPVE_AutoAttack : PlayerAI
+{
+}

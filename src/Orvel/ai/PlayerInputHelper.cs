@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class PlayerInputHelper
+{
+    public bool bUpdateInHoldLogic;
+    public bool bActive;
+    public PlayerInput? mOwner;
+    public PlayerObj? mPlayer;
+}

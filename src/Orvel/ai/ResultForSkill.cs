@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial struct ResultForSkill
+{
+    public SkillItem? skit;
+    public float fDanger;
+    public Node? Result;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class BattleGain
+{
+    public BattleGainGroupConfItem? groupitem;
+    public BattleItemConfig? bitem;
+    public BattleUsableItemConfig? uitem;
+}

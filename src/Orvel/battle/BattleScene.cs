@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class BattleScene : GameScene
+{
+    public BattleMainCamCtrl? mCamCtrl;
+    public SceneTransparentFaderViewDirChecker? mSceneTransFadeChecker;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class Battle_PVE : Battle
+{
+    public BattleMinorObjectiveMgr? mMinorObjMgr;
+}

@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class HitAudioRefLine
+{
+    public int attacker;
+    public int targ;
+    public string evt = "";
+    public HitAudioRef[] arRef = [];
+}

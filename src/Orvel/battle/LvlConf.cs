@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class LvlConf
+{
+    public int def_ref;
+}

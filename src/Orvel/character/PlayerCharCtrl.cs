@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerCharCtrl : GameSceneEntityCharCtrl
+{
+    public PlayerObj? mOwner;
+}

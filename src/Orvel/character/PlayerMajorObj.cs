@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerMajorObj : PlayerObj
+{
+    public PlayerBattleHPSkillStatus? mTeamHPSkillStatus;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class PlayerRootMotionConf : Component
+{
+    public int nGroupIdx;
+    public PlayerRootMotionCurveClust[] arMotionCurves = [];
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerShadow : Component
+{
+    public Vector3 _vPosCache;
+}

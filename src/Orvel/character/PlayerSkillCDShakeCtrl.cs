@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class PlayerSkillCDShakeCtrl
+{
+    public float fTimeSinceLastAttack = 99f;
+    public PlayerObj? mOwner;
+}

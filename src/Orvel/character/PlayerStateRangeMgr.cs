@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerStateRangeMgr : Singleton<PlayerStateRangeMgr>
+{
+    public List<PlayerStateRange> lstRange = [];
+}

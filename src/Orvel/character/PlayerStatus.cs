@@ -1,0 +1,13 @@
+namespace Orvel;
+
+public partial class PlayerStatus
+{
+    public Vector3 pos;
+    public float face;
+    public int team;
+    public float hp;
+    public float hpmax;
+    public int state;
+    public int isnpc;
+    public int behitcombo;
+}

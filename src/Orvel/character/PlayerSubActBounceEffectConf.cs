@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerSubActBounceEffectConf : PlayerActSceneEffectConf
+{
+    public float fFallSpeedLimit;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class WeaponActConfGroup
+{
+    public int id;
+    public List<WeaponActStateConf> lstStateConf = [];
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class WeaponActStateConf
+{
+    public int idx = 200;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class WeaponCharCtrl : GameSceneEntityCharCtrl
+{
+    public WeaponObj? mOwner;
+}

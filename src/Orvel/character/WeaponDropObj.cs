@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class WeaponDropObj : ItemDropObj
+{
+    public Node? trWeaponModel;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class WeaponDropObjEffBind : Component
+{
+    public string sBindName = "";
+    public Node? trBindPos;
+    public Animator? antColor;
+}

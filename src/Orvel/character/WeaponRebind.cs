@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class WeaponRebind : Component
+{
+    public string sBindBone = "";
+    public Vector3 vOriLocalPos;
+}

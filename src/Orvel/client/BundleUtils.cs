@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public static partial class BundleUtils
+{
+    public static string sBundleDirInResources = "";
+}

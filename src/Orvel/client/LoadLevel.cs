@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class LoadLevel : Component
+{
+    public static string sLevelName = "";
+}

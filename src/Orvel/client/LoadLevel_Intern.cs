@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class LoadLevel_Intern
+{
+    public int nProgress;
+    public string sMsg = "";
+}

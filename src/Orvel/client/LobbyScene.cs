@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class LobbyScene : GameScene
+{
+    public int arModelNumForType;
+    public int nMaxPlayerModel = 10;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class MiniBattle : Battle
+{
+    public static MiniBattle? _Instance;
+    public List<Player> lstTempPlayer = [];
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public static partial class ResLoadWarning
+{
+    public static bool bOpen;
+    public static string sReport = "";
+}

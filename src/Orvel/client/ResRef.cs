@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class ResRef : Component
+{
+    public Node[] arGo = [];
+}

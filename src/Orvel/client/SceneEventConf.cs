@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class SceneEventConf : Singleton<SceneEventConf>
+{
+    public List<SceneEventConfItem> events = [];
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class SceneEventProc
+{
+    public SceneEventConfForScene? mSceneEventCache;
+}

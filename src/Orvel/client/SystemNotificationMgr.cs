@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class SystemNotificationMgr : Singleton<SystemNotificationMgr>
+{
+    public string sNotifycationID = "";
+    public string sNotifycationName = "";
+}

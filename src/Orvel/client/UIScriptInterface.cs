@@ -1,0 +1,5 @@
+namespace Orvel;
+
+public static partial class UIScriptInterface
+{
+}

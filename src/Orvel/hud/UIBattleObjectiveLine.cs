@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class UIBattleObjectiveLine : Component
+{
+    public UITextLocalize? ltxtObj;
+    public UIChildrenSwitcher? csSucc;
+    public string sTextColor = "";
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIBattleSceneNetwork : Component
+{
+    public UITextLocalize? ltxtStatus;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIBattleSceneProg : Component
+{
+    public UITextLocalize? txtDesc;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIBattleSelfActTip : Component
+{
+    public float fShowIntervalMin = 0.2f;
+    public float fLastTipEllaps = 999f;
+}

@@ -1,0 +1,53 @@
+namespace Orvel;
+
+public partial class UIBattleSkillBtn : Component
+{
+    public Image? imCD;
+    public Image? imLasting;
+    public Image? imBtn;
+    public RawImage? rimBtn;
+    public Image? imIconBlueRound;
+    public UIEffectObjSpawn? efCDOK;
+    public UIEffectObjSpawn? efClick;
+    public UIEffectObjSpawn? efNotify;
+    public UITextLocalize? ltxtCD;
+    public Node? goSP;
+    public Image? imSP;
+    public UIList? uilstSP;
+    public UIList? uilstSPCost;
+    public Node? goSPFull;
+    public UIList? uilstSkRemain;
+    public UIList? uilstSkRemainPosition;
+    public UISetChildListPosition? chlpSkRemain;
+    public PlayerSkillChain? mSkillChain;
+    public UITextLocalize? ltxtMute;
+    public Node? goMP;
+    public Node? ltxtMPBar;
+    public Node? imMPFill;
+    public Image? imTimeOut;
+    public Image? imDrag;
+    public CanvasGroup? cangRoot;
+    public Node? goPressStart;
+    public Node? goDrag;
+    public bool bMovePressStart;
+    public bool bCanPress;
+    public bool bShowLasting;
+    public bool bShowSP;
+    public bool bEnableIconGray;
+    public bool bShowMP;
+    public Vector2 vDragDelta;
+    public Vector2 vDragStart;
+    public Vector2 vDragDirRefStart;
+    public bool bCurPressed;
+    public bool bChangableDragStart;
+    public bool bUseStartDragLimitRange;
+    public float fDragMaxRange;
+    public float fMinDragFromDragStartDist;
+    public float fMinDragFromCenterDist;
+    public bool bTipSkillCDInUI;
+    public float fBtnScaleWhileCD;
+    public bool bEnableBtnCDScaleCtrl;
+    public int _nLastSecondx10;
+    public float _fLastTipCDTime;
+    public Vector2 vOriRectSize;
+}

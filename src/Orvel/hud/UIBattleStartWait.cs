@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIBattleStartWait : Component
+{
+    public int nTriggerSceneEvent;
+}

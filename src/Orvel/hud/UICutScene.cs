@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UICutScene : Component
+{
+    public UICutSceneEff? effCutScene;
+}

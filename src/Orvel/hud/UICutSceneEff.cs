@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UICutSceneEff : Component
+{
+    public float fUICutSceneEnterTime;
+    public float fUICutSceneExitTime;
+}

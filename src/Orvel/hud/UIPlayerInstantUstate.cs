@@ -1,0 +1,13 @@
+namespace Orvel;
+
+public partial class UIPlayerInstantUstate : Component
+{
+    public UIList? lstUstate;
+    public float fDuration;
+    public Curve? cvY;
+    public Curve? cvAlpha;
+    public List<UIPlayerInstantUstateNode> lstTxt = [];
+    public Camera? mCam;
+    public float USTATE_INTERVAL = 0.35f;
+    public int sessionid;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIBuyEnergy : Component
+{
+    public Config.SceneBase? mSconf;
+    public SceneUtils.SceneTicketStatus? mSts;
+}

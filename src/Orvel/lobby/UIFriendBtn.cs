@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIFriendBtn : Component
+{
+    public UIUserBtn? btnUsr;
+    public GameFriend? mFriend;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class UIFuncOpenLock : Component
+{
+    public int nFunc;
+    public UIChildrenSwitcher? csLock;
+    public UITextLocalize? ltxtOpenLvl;
+}

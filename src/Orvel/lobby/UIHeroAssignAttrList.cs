@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIHeroAssignAttrList : Component
+{
+    public UIList? lstAttr;
+    public UILuaNode? nodeExtra;
+}

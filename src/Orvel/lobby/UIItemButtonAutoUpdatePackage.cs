@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIItemButtonAutoUpdatePackage : Component
+{
+    public eMode mUpdateMode;
+    public UIItemButton? btnDest;
+}

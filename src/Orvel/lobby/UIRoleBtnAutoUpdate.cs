@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class UIRoleBtnAutoUpdate : Component
+{
+    public bool bUpdateOnFieldChange = true;
+    public bool bUpdateOnAttrChange;
+    public UIRoleBtn? btnDest;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UISceneTicketEnergyChecker : Component
+{
+    public UILuaNode? goEvent;
+    public UILuaNode? nodeEvent;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public enum eAutoViewType
+{
+    eAutoView_None = 0,
+    eAutoView_Click = 1,
+    eAutoView_ClickMini = 2,
+}

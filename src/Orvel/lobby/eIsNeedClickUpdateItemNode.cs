@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public enum eIsNeedClickUpdateItemNode
+{
+    eNone = 0,
+    eUpdate = 1,
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class NPCDialogRun
+{
+    public NPCDialogRun? mSubRun;
+    public int nCurDlgLine;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class NPCObj : PlayerObj
+{
+    public float fCollideMass_Cached = 1f;
+}

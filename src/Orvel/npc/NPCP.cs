@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class NPCP : NPC
+{
+    public int nSceneObjIdx;
+}

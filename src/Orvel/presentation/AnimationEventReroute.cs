@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class AnimationEventReroute : Component
+{
+    public Node? goEvent;
+    public LuaNode? nodeEvent;
+    public string sFunc = "";
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class AutoDel : Component
+{
+    public float m_fDelDelay = 1f;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct BattleAudioEvent
+{
+    public string? ev;
+    public float vol;
+}

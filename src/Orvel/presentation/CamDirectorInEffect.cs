@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class CamDirectorInEffect : Component
+{
+    public CamPlace? mPlace;
+    public bool bEnableWhenPlaying;
+    public bool bRefreshSceneCamDirectorEveryFrame = true;
+}

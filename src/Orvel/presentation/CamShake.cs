@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class CamShake : Component
+{
+    public Vector3 vMagnitude;
+    public float fDurationSec;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class CamSlowMotionMgr
+{
+    public GameMode? mMode;
+    public float fLastStartEllaps;
+}

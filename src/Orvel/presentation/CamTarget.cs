@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class CamTarget : Component
+{
+    public int nPriority;
+    public bool bRestrictToMoveBounds;
+}

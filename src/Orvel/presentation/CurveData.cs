@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class CurveData
+{
+    public string name = "";
+    public Vector3[] arVtx = [];
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class EfHitBlast : EfHitBase
+{
+    public bool bKeepFollow = true;
+    public bool bFirstUpdate = true;
+}

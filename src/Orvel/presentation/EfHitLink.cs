@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class EfHitLink : EfHitBase
+{
+    public bool bFirstUpdate = true;
+}

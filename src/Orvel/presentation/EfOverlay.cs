@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class EfOverlay : EfObj
+{
+    public float fOpagueStartSec;
+    public float fOpagueEndSec;
+    public float fPlaySpeedFromActConf = 1f;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class EfOverlayDefaultBG : Component
+{
+    public float fEllapse = 999f;
+    public Material? mtrl;
+    public float duration;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class EfSubTimingBase : Component
+{
+    public float fTime;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class EffectPool
+{
+    public int CountBudget = 10;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class EffectViewerPlayModeComp : Component
+{
+    public List<EffDisplayObj> lstDispObj = [];
+    public float fTimePlayingMode;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class EffectViewerUtils
+{
+    public Camera? mCurCamPlace;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class FXTextureAssign : Component
+{
+    public string[] arShaderName = [];
+    public int[] arRenderQ = [];
+}

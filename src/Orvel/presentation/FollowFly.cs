@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class FollowFly : Component
+{
+    public Node? trFollow;
+}

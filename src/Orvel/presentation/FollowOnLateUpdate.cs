@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class FollowOnLateUpdate : Component
+{
+    public Node? trFollow;
+}

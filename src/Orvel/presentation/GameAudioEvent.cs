@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameAudioEvent
+{
+    public GameAudioEventStartParams? mStartParams;
+}

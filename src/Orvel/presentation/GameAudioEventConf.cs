@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class GameAudioEventConf
+{
+    public string sID = "";
+    public GameAudioProcConf? proc;
+}

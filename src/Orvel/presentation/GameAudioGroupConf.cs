@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class GameAudioGroupConf
+{
+    public string sGroupPrefix = "";
+    public List<GameAudioEventConf> lstConf = [];
+}

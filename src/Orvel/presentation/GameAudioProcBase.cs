@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameAudioProcBase
+{
+    public GameAudioProcConf? mConf;
+}

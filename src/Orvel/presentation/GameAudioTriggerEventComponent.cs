@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameAudioTriggerEventComponent : Component
+{
+    public string sEvent = "";
+}

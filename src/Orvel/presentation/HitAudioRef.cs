@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct HitAudioRef
+{
+    public int targ;
+    public string? evt;
+}

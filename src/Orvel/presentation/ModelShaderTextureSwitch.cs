@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class ModelShaderTextureSwitch : Component
+{
+    public Renderer? _rendCached;
+    public Material? saveMat;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class ModelValidateMaterialShader : Component
+{
+    public bool bPrintRendererDebug;
+}

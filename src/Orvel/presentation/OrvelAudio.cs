@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class OrvelAudio
+{
+
+    public partial class AudioSrcVolumeAdjustComponent : Component
+    {
+    }
+}

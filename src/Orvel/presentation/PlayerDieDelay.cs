@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct PlayerDieDelay
+{
+    public bool bWaitDeadLie;
+    public float fDisappearDelay;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerGhostMgr : Component
+{
+    public PlayerObj? mPlayer;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class PlayerInfoBoardContainer : Component
+{
+    public Node? goPrefabInfoBoard;
+    public Node? goPrefabLobbyNPCInfoBoard;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerMaterialEffectApplierManager : Singleton<PlayerMaterialEffectApplierManager>
+{
+    public PlayerMaterialEffectApplier_Base[] arEffectApp = [];
+}

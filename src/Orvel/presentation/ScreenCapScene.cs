@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class ScreenCapScene : Component
+{
+    public FakeLight? flBG;
+    public FakeLight? flFront;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class TestCollision : Component
+{
+    public TestCollisionBox? box1;
+    public TestCollisionBox? box2;
+    public CColliderManager? colmgr;
+}

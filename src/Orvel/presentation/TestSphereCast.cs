@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class TestSphereCast : Component
+{
+    public bool bCastHit;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class WeaponMaterialInputMgr
+{
+    public WeaponMaterialControl? mOwner;
+    public List<IPlayerMaterialInput> lstInput = [];
+}

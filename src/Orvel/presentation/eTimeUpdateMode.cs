@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public enum eTimeUpdateMode
+{
+    component = 0,
+    manual = 1,
+}

@@ -1,0 +1,11 @@
+namespace Orvel;
+
+public enum eUpdatePositionMode
+{
+    fixpos = 0,
+    keep_follow = 1,
+    keep_follow_lock_y = 2,
+    tag_point = 3,
+    tag_point_as_parent = 4,
+    fixpos_ground = 5,
+}

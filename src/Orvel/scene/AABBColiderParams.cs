@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct AABBColiderParams
+{
+    public bool bIsActiveCollider;
+    public string? sTag;
+}

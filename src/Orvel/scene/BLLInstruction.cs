@@ -1,0 +1,10 @@
+namespace Orvel;
+
+public partial class BLLInstruction
+{
+    public string[] arParams = [];
+    public int nLine;
+    public bool bIsEnded;
+    public BLLInstructionComp? mParent;
+    public BLLInstruction_Implement? _Imp;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class BLLInstructionComp : Component
+{
+    public int nCurInstruIndex;
+    public bool bInstantAbort;
+}

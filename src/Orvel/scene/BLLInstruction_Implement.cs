@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class BLLInstruction_Implement
+{
+    public BLLInstruction? mParent;
+}

@@ -1,0 +1,5 @@
+namespace Orvel;
+
+public partial class BLLInstruction_SpawnEffect : BLLInstruction_Implement
+{
+}

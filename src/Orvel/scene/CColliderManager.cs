@@ -1,0 +1,11 @@
+namespace Orvel;
+
+public partial class CColliderManager
+{
+    public List<GameColliderBox> lstRigidBodys = [];
+    public List<GameColliderBox> lstColliders = [];
+    public List<GameColliderBox> lstCollidersCurrent = [];
+    public bool bEnableColliderIDSort;
+    public List<int> lstRemoveColliders = [];
+    public int _nInstanceIDGen;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class CountDownRec
+{
+    public int id;
+    public float time;
+}

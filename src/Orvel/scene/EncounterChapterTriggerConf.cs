@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class EncounterChapterTriggerConf
+{
+    public int sceneidx;
+    public int group;
+    public int timeslimit;
+}

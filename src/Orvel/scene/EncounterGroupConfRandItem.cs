@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class EncounterGroupConfRandItem
+{
+    public int group;
+    public int encounteridx;
+    public float weight;
+}

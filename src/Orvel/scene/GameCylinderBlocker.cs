@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameCylinderBlocker : GameSceneBlocker
+{
+    public float fRadius = 0.1f;
+}

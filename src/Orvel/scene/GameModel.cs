@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class GameModel : Component
+{
+    public ModelTagPoint[] arModelTagPt = [];
+    public GameModelPart[] arPart = [];
+    public Vector3 vOriScale;
+    public float fAnmFrameLenCached;
+}

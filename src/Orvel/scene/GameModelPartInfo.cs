@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameModelPartInfo : Component
+{
+    public string sPartTag = "";
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameSceneBlocker : Component
+{
+    public GameSceneBlockMgr? owner_cached;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class GameSceneCarrierMgr
+{
+    public List<GameSceneCarrierZone> lstZones = [];
+    public GameMode? mOwner;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameSceneCollider : Component
+{
+    public float fPlayerRebounceStr;
+}

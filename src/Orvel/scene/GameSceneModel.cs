@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameSceneModel : GameModel
+{
+    public string sSubModel = "";
+}

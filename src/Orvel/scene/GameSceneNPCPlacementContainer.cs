@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameSceneNPCPlacementContainer : Component
+{
+    public List<GameSceneNPCPlacement> lstPlacement = [];
+}

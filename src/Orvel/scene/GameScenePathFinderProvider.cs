@@ -1,0 +1,13 @@
+namespace Orvel;
+
+public partial class GameScenePathFinderProvider : OrvelPathFind.PathFindMapData
+{
+    public static float fCellSize;
+    public float fRoleRad;
+    public int nCellCountX;
+    public int nCellCountY;
+    public float fActiveBoundsMargin;
+    public int nSimplifyPathMaxCellsPerSeg;
+    public int _rectActiveCells;
+    public GameMode? mOwner;
+}

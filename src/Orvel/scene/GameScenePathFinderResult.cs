@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class GameScenePathFinderResult
+{
+    public bool bSucc;
+    public List<Vector2> lstPos = [];
+}

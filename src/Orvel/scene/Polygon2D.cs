@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class Polygon2D
+{
+    public List<Vector2> lstVtx = [];
+    public List<bool> lstEdgeInternal = [];
+}

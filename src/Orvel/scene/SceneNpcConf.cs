@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class SceneNpcConf : Singleton<SceneNpcConf>
+{
+    public List<SceneNpcConfItem> lstConf = [];
+}

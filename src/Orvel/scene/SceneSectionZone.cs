@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class SceneSectionZone : SceneZone
+{
+    public int nStatus;
+    public SceneCameraParams? mCamParams;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class SceneSections : Component
+{
+    public List<SceneSectionZone> lstSections = [];
+}

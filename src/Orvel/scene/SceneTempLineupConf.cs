@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class SceneTempLineupConf
+{
+    public static SceneTempLineupConf? m_Instance;
+    public List<TempLineupBaseConf> m_TempLineupBaseConf = [];
+}

@@ -1,0 +1,16 @@
+namespace Orvel;
+
+public partial class SceneTransparentFader : Component
+{
+    public Renderer? rndTarget;
+    public float fMinAlpha;
+    public bool bBlockedByView;
+    public Material? mtrlOri;
+    public float fCurAlpha;
+    public Shader? shaderCached;
+    public Shader? shaderOld;
+    public Color clOld;
+    public int idColorProp;
+    public string _sOldShaderName = "";
+    public string _sTransparentShaderName = "";
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class SceneWayPointMgr
+{
+    public List<SceneWayPoint> lstWayPoint = [];
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class ForceField : GameSceneEntity
+{
+    public ForceFieldConf? ffconf;
+}

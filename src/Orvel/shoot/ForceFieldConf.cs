@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial struct ForceFieldConf
+{
+    public UstateAuroraTarget? eTarget;
+    public bool bPushInvincipal;
+    public ForceFieldArea? Area;
+    public ForceFieldForceConf? ForceConf;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct ForceFieldForceConf
+{
+    public float fPushStrHor;
+    public float fPushStrVert;
+}

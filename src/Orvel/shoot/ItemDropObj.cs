@@ -1,0 +1,14 @@
+namespace Orvel;
+
+public partial class ItemDropObj : Component
+{
+    public ItemDropRoot? mRoot;
+    public ItemDropConf? mSpParam;
+    public Node? anmModel;
+    public int nItemIdx;
+    public int nItemNum;
+    public string sUISpawnObjPath = "";
+    public Vector3 _vSpeed;
+    public float fStateEllaps;
+    public float fGroundHeight;
+}

@@ -1,0 +1,11 @@
+namespace Orvel;
+
+public partial class PickableUsableItemObj
+{
+    public EfObj? effObj;
+    public PlayerBattleUsableItem? mItem;
+    public bool bWaitDestroy;
+    public float fTime;
+    public float fLastCheckEllaps;
+    public float fTipTime;
+}

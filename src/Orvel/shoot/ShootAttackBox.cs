@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class ShootAttackBox : GameColliderBox
+{
+    public ShootAttackBoxMgr? mOwner;
+    public ShootAttackBoxConf? mConf;
+    public ShootObj? mShoot;
+}

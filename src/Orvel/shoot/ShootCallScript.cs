@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct ShootCallScript
+{
+    public string? func;
+    public FunctionParamSet? fps;
+}

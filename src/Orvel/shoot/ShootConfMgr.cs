@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class ShootConfMgr
+{
+    public ShootConfMgr? s_Instance;
+}

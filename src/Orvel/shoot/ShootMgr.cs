@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class ShootMgr
+{
+    public Battle? mBattle;
+    public List<ShootObj> lstShoot = [];
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class ShootMotionConf_GenCurve : ShootMotionConf
+{
+    public float fFrame;
+    public string sFunc = "";
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class ShootMotionConf_LineCurve : ShootMotionConf
+{
+    public bool bIsCurve = true;
+    public SplineV3t? mCurve;
+}

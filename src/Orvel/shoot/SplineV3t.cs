@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class SplineV3t
+{
+    public float fTension = 0.5f;
+    public float Count;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class AttrCombatConf : Singleton<AttrCombatConf>
+{
+    public int lvl;
+    public int type;
+    public int weight;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class MPRegenConfMgr
+{
+    public float fRegenByTime;
+    public float fRegenByBeHit;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandConfMgr>
+{
+    public SkillChainRecommandConf? mapConf;
+}

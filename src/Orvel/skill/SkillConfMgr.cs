@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class SkillConfMgr : Singleton<SkillConfMgr>
+{
+    public List<SkillDetailConf> mDetail = [];
+    public SkillAttrConfGroup? mapAttrByIdx;
+}

@@ -1,0 +1,11 @@
+namespace Orvel;
+
+public partial class SkillConfUtils
+{
+
+    public partial struct SkillAttrValue
+    {
+        public int t;
+        public float v;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial struct SkillDetailSPDef
+{
+    public int index;
+    public float value;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class UstateLogic
+{
+    public Ustate? mOwner;
+    public float mValue;
+    public UstateLogicConf? mConf;
+}

@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class ChargeMgr
+{
+    public int idx;
+    public string channel = "";
+    public string product = "";
+    public int goodsId;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class EventLogMgr
+{
+    public List<Entity.Event> lstEvents = [];
+}

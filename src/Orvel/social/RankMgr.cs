@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class RankMgr
+{
+
+    public partial class RankRangeQueryRes
+    {
+    }
+}

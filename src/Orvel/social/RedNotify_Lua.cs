@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class RedNotify_Lua : RedNotifyNode
+{
+    public ScriptObject? mScrObj;
+}

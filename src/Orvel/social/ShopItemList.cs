@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class ShopItemList
+{
+    public int id;
+    public List<ShopItem> lstShopItem = [];
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class AtlasCache
+{
+    public Sprite? mAtlasCache;
+}

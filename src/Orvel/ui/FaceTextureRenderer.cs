@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class FaceTextureRenderer : Component
+{
+    public Camera? cam;
+}

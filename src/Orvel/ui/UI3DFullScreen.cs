@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UI3DFullScreen : Component
+{
+    public float rawRate = 1.78f;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIAlignChildren : UIWidgetRepositioner
+{
+    public bool repositionNow;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIFormStack
+{
+    public int nDepthStart;
+}

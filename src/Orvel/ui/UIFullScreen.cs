@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIFullScreen : Component
+{
+    public bool aspect = true;
+    public float rawRate = 1.78f;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIGameDragDropRecver : Component
+{
+    public string sTag = "";
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIHUDCenterBanner : Component
+{
+    public UIHUDCenterBannerSubPanel[] arSub = [];
+    public string sLastMsg = "";
+}

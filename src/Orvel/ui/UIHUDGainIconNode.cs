@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIHUDGainIconNode
+{
+    public UITextLocalize? txtName;
+    public UITextLocalize? txtNum;
+}

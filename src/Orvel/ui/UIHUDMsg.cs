@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIHUDMsg : Component
+{
+    public Node? goPl;
+    public UITextLocalize? ltxtMsg;
+}

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UILoopScroll : UICurveScrollBase
+{
+    public float fStartPos;
+}

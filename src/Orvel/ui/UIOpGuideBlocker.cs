@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UIOpGuideBlocker : Component
+{
+    public UITextLocalize? txtMsg;
+}

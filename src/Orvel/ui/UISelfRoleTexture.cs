@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UISelfRoleTexture : Component
+{
+    public string sRoleTexturePrefix = "";
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UISimpleDragger : Component
+{
+    public LuaNode? nodeEvent;
+    public string sDragEvent = "";
+}

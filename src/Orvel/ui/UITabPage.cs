@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class UITabPage : Component
+{
+    public UIToggleGroup? tggTabs;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public partial class UIToggleGroup : Component
+{
+    public Node? goEvent;
+    public UILuaNode? nodeEvent;
+    public Toggle? lstTg;
+}

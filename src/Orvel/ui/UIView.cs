@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class UIView : Component
+{
+    public Node? trAnchorForm;
+    public Node? trAnchorFormModal;
+}

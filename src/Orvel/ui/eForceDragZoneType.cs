@@ -1,0 +1,8 @@
+namespace Orvel;
+
+public enum eForceDragZoneType
+{
+    none = 0,
+    eForceCancelDragIfOutofZoneWhenPressHold = 1,
+    eForceStartDragWhenOutofZoneWhenPressHold = 2,
+}

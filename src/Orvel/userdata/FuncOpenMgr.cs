@@ -1,0 +1,9 @@
+namespace Orvel;
+
+public partial class FuncOpenMgr
+{
+
+    public partial class FuncOpenConf
+    {
+    }
+}

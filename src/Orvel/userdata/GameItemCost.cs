@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class GameItemCost : DataTreeNode
+{
+    public Entity.Cost? src;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+public partial class GameMail : DataTreeNode
+{
+    public MailConf? conf;
+    public Entity.Event? src;
+}

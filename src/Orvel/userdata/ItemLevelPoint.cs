@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class ItemLevelPoint : Singleton<ItemLevelPoint>
+{
+    public Config.LPLevel? m_LevelPoint;
+}
