@@ -22,7 +22,7 @@ public class Image : Graphic
         }
     }
 
-    public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; SetDirty(); } }
+    [Data] public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; SetDirty(); } }
     [Data] public ImageKind Kind { get => kind; set { if (kind == value) return; kind = value; SetDirty(); } }
     [Data] public FillWay Way { get => way; set { if (way == value) return; way = value; SetDirty(); } }
     /// <summary>Fills from the right, the top or counter-clockwise.</summary>

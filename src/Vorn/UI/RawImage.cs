@@ -19,7 +19,7 @@ public class RawImage : Graphic
         }
     }
 
-    public Texture? Texture { get => texture; set { if (texture == value) return; texture = value; SetDirty(); } }
+    [Data] public Texture? Texture { get => texture; set { if (texture == value) return; texture = value; SetDirty(); } }
     /// <summary>The part of the texture that is shown, from 0 to 1.</summary>
     [Data] public Rect Uv { get => uv; set { if (uv == value) return; uv = value; SetDirty(); } }
     public override Texture? MainTexture => texture;

@@ -69,4 +69,18 @@ public class RectTests : UiWorld
         row.Node.MoveUnder(Main.Node, true);
         Assert.True(Vector2.Distance(new(30, 40), Local(row)) < 0.01f && Vector2.Distance(new(-930, -500), row.Anchored) < 0.01f);
     }
+
+    [Fact]
+    public void A_copied_row_looks_like_its_source_and_fits_its_new_parent()
+    {
+        var row = Make<Image>("row", Main.Node, 0, 0, 300, 50);
+        (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.SizeOffset, row.Rect.Anchored) = (new(0, 1), new(1, 1), new(-10, 50), new(0, -30));
+        row.Sprite = new("s", new(4, 4, new byte[64]), new(0, 0, 4, 4));
+        Make<Label>("text", row.Node).Text = "Lv 7";
+        var list = Make<UiRect>("list", Main.Node, 0, 0, 400, 600);
+        var copy = Node.Spawn(row.Node, list.Node)!;
+        Assert.Equal((new Vector2(390, 50), new Vector2(0, 270)), (copy.Get<UiRect>()!.Rect.Size, Local(copy.Get<UiRect>()!)));
+        Assert.Equal((row.Sprite, "Lv 7"), (copy.Get<Image>()!.Sprite, copy.Below<Label>()!.Text));
+        Assert.Equal(new(0, -30), row.Rect.Anchored);
+    }
 }

@@ -35,7 +35,7 @@ public class Label : Graphic
     }
 
     /// <summary>Without one the system's fonts are used.</summary>
-    public Font? Font { get => font; set { if (font == value) return; font = value; Changed(); } }
+    [Data] public Font? Font { get => font; set { if (font == value) return; font = value; Changed(); } }
     [Data] public int Size { get => size; set { if (size == value) return; size = value; Changed(); } }
     [Data] public Align Align { get => align; set { if (align == value) return; align = value; SetDirty(); } }
     /// <summary>Makes the rectangle as large as the text. A width that follows from the anchors stays, and lines are broken at it.</summary>
