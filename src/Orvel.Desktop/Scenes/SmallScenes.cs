@@ -5,6 +5,7 @@ static class SmallScenes
 {
     public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
     {
+        ["controls"] = ControlsScene.Build,
         ["fighter"] = FighterScene.Build,
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,

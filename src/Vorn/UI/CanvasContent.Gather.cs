@@ -16,8 +16,8 @@ sealed partial class CanvasContent
     {
         public UiRect Rect;
         public int Above;
-        /// <summary>On the screen of the camera that is being drawn.</summary>
-        public Rect Clip;
+        /// <summary>On the screen of the camera that is being drawn, and on the canvas.</summary>
+        public Rect Clip, Area;
     }
 
     /// <summary>Graphics up to the next canvas inside this one.</summary>
@@ -104,23 +104,33 @@ sealed partial class CanvasContent
         var all = CollectionsMarshal.AsSpan(masks);
         for (int i = 0; i < all.Length; i++)
         {
-            var own = OnScreen(camera, all[i].Rect);
-            all[i].Clip = all[i].Above < 0 ? own : Common(own, all[all[i].Above].Clip);
+            ref var mask = ref all[i];
+            Measure(camera, ref mask);
+            if (mask.Above < 0) continue;
+            mask.Clip = Common(mask.Clip, all[mask.Above].Clip);
+            mask.Area = Common(mask.Area, all[mask.Above].Area);
         }
     }
 
-    static Rect OnScreen(Camera camera, UiRect rect)
+    void Measure(Camera camera, ref Mask mask)
     {
-        var r = rect.Rect;
-        var m = rect.Node.ToWorld;
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        var rect = mask.Rect.Rect;
+        var place = mask.Rect.Node.ToWorld;
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue), low = min, high = max;
         for (int i = 0; i < 4; i++)
         {
-            var p = camera.ToScreen(Vector3.Transform(new Vector3(i < 2 ? r.X : r.Right, i % 2 == 0 ? r.Y : r.Top, 0), m));
-            min = Vector2.Min(min, new(p.X, p.Y));
-            max = Vector2.Max(max, new(p.X, p.Y));
+            var corner = Vector3.Transform(new Vector3(i < 2 ? rect.X : rect.Right, i % 2 == 0 ? rect.Y : rect.Top, 0), place);
+            Widen(ref min, ref max, camera.ToScreen(corner));
+            Widen(ref low, ref high, Vector3.Transform(corner, toCanvas));
         }
-        return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        mask.Clip = new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        mask.Area = new(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    static void Widen(ref Vector2 min, ref Vector2 max, Vector3 by)
+    {
+        min = Vector2.Min(min, new(by.X, by.Y));
+        max = Vector2.Max(max, new(by.X, by.Y));
     }
 
     static Rect Common(Rect a, Rect b)
@@ -129,14 +139,18 @@ sealed partial class CanvasContent
         return new(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Top, b.Top) - y));
     }
 
+    /// <summary>Rows that are scrolled out of a list need no drawing.</summary>
+    static bool Meet(Rect area, Box mesh) =>
+        mesh.Min.X < area.Right && mesh.Max.X > area.X && mesh.Min.Y < area.Top && mesh.Max.Y > area.Y;
+
     internal void AddItems(int index, int order, List<DrawItem> into)
     {
         var run = runs[index];
         for (int i = run.FirstMesh; i < run.FirstMesh + run.MeshCount; i++)
         {
             var mesh = meshes[i];
+            if (mesh.IndexCount == 0 || mesh.Mask >= 0 && !Meet(masks[mesh.Mask].Area, mesh.Mesh.Bounds)) continue;
             Rect? clip = mesh.Mask < 0 ? null : masks[mesh.Mask].Clip;
-            if (mesh.IndexCount == 0 || clip is { Width: <= 0 } or { Height: <= 0 }) continue;
             into.Add(new()
             {
                 Mesh = mesh.Mesh, Material = mesh.Material ?? Engine.Current!.Canvases.Plain, Block = mesh.Block,

@@ -150,6 +150,7 @@ sealed partial class CanvasContent(Canvas canvas)
         }
         points[part.PointCount..].Fill(part.PointCount > 0 ? points[0] : at);
         from.Uvs.AsSpan(part.FirstPoint, part.PointCount).CopyTo(into.Uvs.AsSpan(slot.FirstPoint));
+        into.LightUvs.AsSpan(slot.FirstPoint, part.PointCount).Fill(new(slot.Mesh.NumberOf(TextureOf(e.Graphic, part)), 0));
 
         var indices = into.Triangles.AsSpan(slot.FirstIndex, slot.Indices);
         int move = slot.FirstPoint - part.FirstPoint;
@@ -198,17 +199,18 @@ sealed partial class CanvasContent(Canvas canvas)
 
             var texture = TextureOf(graphic, part);
             var material = MaterialOf(graphic);
-            if (open is null || !open.Takes(texture, material, e.Mask)) open = NextMesh(texture, material, e.Mask);
+            if (open is null || !open.HasRoom(room.Points) || !open.Takes(texture, material, e.Mask)) open = NextMesh(material, e.Mask);
+            open.NumberOf(texture);
             slots.Add(new() { Mesh = open, FirstPoint = open.PointCount, Points = room.Points, FirstIndex = open.IndexCount, Indices = room.Indices });
             open.Reserve(room.Points, room.Indices);
         }
     }
 
-    CanvasMesh NextMesh(Texture texture, Material? material, int mask)
+    CanvasMesh NextMesh(Material? material, int mask)
     {
         if (meshCount == meshes.Count) meshes.Add(new());
         var mesh = meshes[meshCount++];
-        mesh.Begin(texture, material, mask);
+        mesh.Begin(material, mask);
         return mesh;
     }
 

@@ -1,27 +1,47 @@
 namespace Vorn;
 
-/// <summary>Neighbouring graphics of one picture, one material and one mask, drawn at once.</summary>
+/// <summary>
+/// Neighbouring graphics with one mask, drawn at once. Those without a material of their own may have different pictures:
+/// each corner carries the number of its picture in the place of a second texture coordinate.
+/// </summary>
 sealed class CanvasMesh
 {
-    static readonly int MainTex = Shader.Id("_MainTex");
+    internal const int MostPictures = 8;
+    /// <summary>A changed graphic sends its whole mesh to the card again, so a mesh does not grow without end.</summary>
+    const int MostPoints = 4096;
+
+    /// <summary>The plain canvas shader knows them by these names.</summary>
+    static readonly int[] names = [Shader.Id("_MainTex"), .. Enumerable.Range(1, MostPictures - 1).Select(i => Shader.Id($"_Picture{i}"))];
 
     internal readonly Mesh Mesh = new() { Dynamic = true, Name = "canvas" };
     internal readonly PropertyBlock Block = new();
-    internal Texture Texture = Texture.White;
+    readonly List<Texture> pictures = [];
     internal Material? Material;
     internal int Mask, PointCount, IndexCount;
     internal bool IsChanged;
 
-    internal void Begin(Texture texture, Material? material, int mask)
+    internal void Begin(Material? material, int mask)
     {
-        Texture = texture;
         Material = material;
         Mask = mask;
         PointCount = IndexCount = 0;
-        Block.Set(MainTex, texture);
+        pictures.Clear();
+        Block.Clear();
     }
 
-    internal bool Takes(Texture texture, Material? material, int mask) => Texture == texture && Material == material && Mask == mask;
+    internal bool Takes(Texture picture, Material? material, int mask) =>
+        Material == material && Mask == mask && (pictures.Contains(picture) || pictures.Count < (material is null ? MostPictures : 1));
+
+    internal bool HasRoom(int points) => PointCount == 0 || PointCount + points <= MostPoints;
+
+    internal int NumberOf(Texture picture)
+    {
+        int number = pictures.IndexOf(picture);
+        if (number >= 0) return number;
+        pictures.Add(picture);
+        Block.Set(names[pictures.Count - 1], picture);
+        return pictures.Count - 1;
+    }
 
     internal void Reserve(int points, int indices)
     {
@@ -32,6 +52,7 @@ sealed class CanvasMesh
             int room = Math.Max(PointCount, Mesh.Vertices.Length * 2);
             Mesh.Vertices = Grown(Mesh.Vertices, room);
             Mesh.Uvs = Grown(Mesh.Uvs, room);
+            Mesh.LightUvs = Grown(Mesh.LightUvs, room);
             Mesh.Colors = Grown(Mesh.Colors, room);
         }
         if (IndexCount > Mesh.Triangles.Length) Mesh.Triangles = Grown(Mesh.Triangles, Math.Max(IndexCount, Mesh.Triangles.Length * 2));

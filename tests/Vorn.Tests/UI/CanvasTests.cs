@@ -17,6 +17,10 @@ public class CanvasTests : UiWorld
         protected internal override void Fill(UiMesh mesh) => mesh.Triangle(0, 1, 2);
     }
 
+    /// <summary>What the drawn rectangles show, in drawing order.</summary>
+    Texture?[] Pictures() => [.. Drawn().SelectMany(i => i.Mesh.LightUvs.Take(i.Mesh.VertexCount).Where((_, n) => n % 4 == 0)
+        .Select(number => i.Block!.GetTexture(Shader.Id(number.X == 0 ? "_MainTex" : $"_Picture{number.X}"))))];
+
     static Texture Picture() => new(2, 2, new byte[16]);
 
     [Fact]
@@ -30,18 +34,30 @@ public class CanvasTests : UiWorld
         Make<RawImage>("after", Main.Node).Texture = c;
         Make<RawImage>("also", Main.Node, 20).Texture = c;
         Step();
-        Texture?[] Order() => [.. Drawn().Select(i => i.Block!.GetTexture(Shader.Id("_MainTex")))];
-        Assert.Equal([a, c, b], Order());
-        Assert.Equal(8, Drawn()[1].Mesh.VertexCount);
+        Assert.Equal([a, c, c, b], Pictures());
+        Assert.Equal(3, Drawn().Count);
         over.OwnOrder = false;
         Step();
-        Assert.Equal([a, b, c], Order());
+        Assert.Equal([a, b, c, c], Pictures());
         over.Node.Index = 0;
         Step();
-        Assert.Equal([b, a, c], Order());
+        Assert.Equal([b, a, c, c], Pictures());
         over.Active = false;
         Step();
-        Assert.Equal([a, c], Order());
+        Assert.Equal([a, c, c], Pictures());
+    }
+
+    [Fact]
+    public void More_pictures_than_one_mesh_holds_make_a_second_one()
+    {
+        var all = Enumerable.Range(0, 12).Select(_ => Make<RawImage>("p", Main.Node)).ToArray();
+        foreach (var p in all) p.Texture = Picture();
+        Step();
+        Assert.Equal(2, Drawn().Count);
+        all[3].Texture = Picture();
+        all[10].Texture = all[0].Texture;
+        Step();
+        Assert.Equal(all.Select(p => p.Texture), Pictures());
     }
 
     [Fact]
