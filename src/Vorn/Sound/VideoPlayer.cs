@@ -29,7 +29,7 @@ public sealed class VideoPlayer : Component
     {
         if (IsPrepared || !IsLive || !Clip.IsAlive()) return;
         Ask(0);
-        Join(Engine.Current!.Filming);
+        Enlist(Engine.Current!.Filming);
     }
 
     public void Play()
@@ -38,7 +38,7 @@ public sealed class VideoPlayer : Component
         if (!IsLive || !Clip.IsAlive()) return;
         Prepare();
         IsPlaying = true;
-        Join(Engine.Current!.Filming);
+        Enlist(Engine.Current!.Filming);
         if (Clip.Sound is not { } heard) return;
         if (Sound.IsAlive())
         {
@@ -98,7 +98,7 @@ public sealed class VideoPlayer : Component
         next = null;
     }
 
-    void Join(List<VideoPlayer> players) { if (!players.Contains(this)) players.Add(this); }
+    void Enlist(List<VideoPlayer> players) { if (!players.Contains(this)) players.Add(this); }
 
     internal override void Leave() => Halt();
 }
