@@ -42,6 +42,9 @@ public sealed class Bench(string[] wanted)
         rows.Add(new(name, micros[Rounds / 2] / per, bytes / per, ratios[Rounds / 2], against));
     }
 
+    /// <summary>For what can happen only once, and so is timed by the case itself.</summary>
+    public void Add(string name, double micros, double ratio, string against) => rows.Add(new(name, micros, double.NaN, ratio, against));
+
     public void Print()
     {
         Console.WriteLine($"{"case",-52} {"µs",10} {"bytes",10} {"ratio",9}  against");

@@ -71,6 +71,7 @@ public sealed unsafe partial class LuaHost
         if (Closed) return [];
         int first = bottom + 2, count = lua_gettop(State) - first + 1;
         if (count == 0) { lua_settop(State, bottom); return []; }
+        if (count > 16) lua_checkstack(State, 8);          // a long row of results may fill the stack to its end
         var all = new object?[count];
         for (int i = 0; i < count; i++) all[i] = Values.Untyped(this, State, first + i);
         lua_settop(State, bottom);

@@ -16,7 +16,7 @@ public sealed unsafe partial class LuaHost
         public int Serial;
     }
 
-    struct Handle { public int Slot, Serial; }
+    struct Handle { public int Slot, Serial, Class; }
 
     Slot[] slots = new Slot[256];
     int used = 1, swept;
@@ -63,22 +63,28 @@ public sealed unsafe partial class LuaHost
         }
         slots[slot].Value = value;
         slotOf[value] = slot;
-        *(Handle*)lua_newuserdatauv(l, (nuint)sizeof(Handle), 0) = new Handle { Slot = slot, Serial = slots[slot].Serial };
-        PushMetatable(l, ScriptClass.Of(value.GetType()));
+        var type = ScriptClass.Of(value.GetType());
+        *(Handle*)lua_newuserdatauv(l, (nuint)sizeof(Handle), 0) = new Handle { Slot = slot, Serial = slots[slot].Serial, Class = type.Id };
+        PushMetatable(l, type);
         lua_setmetatable(l, -2);
         lua_pushvalue(l, -1);
         lua_rawseti(l, -3, slot);
         DropBelow(l);
     }
 
-    /// <summary>The object of a userdata. There are no others than ours: no library that makes them is open.</summary>
-    internal object ObjectAt(nint l, int i)
+    /// <summary>
+    /// The object of a userdata. There are no others than ours: no library that makes them is open. Null when it was
+    /// released already, which only a finalizer of a script can meet.
+    /// </summary>
+    internal object? ObjectAt(nint l, int i)
     {
         var handle = *(Handle*)lua_touserdata(l, i);
         ref var slot = ref slots[handle.Slot];
-        if (slot.Serial != handle.Serial) throw new ScriptFault("the object was released", i);
-        return slot.Value!;
+        return slot.Serial == handle.Serial ? slot.Value : null;
     }
+
+    /// <summary>The number of a userdata's class.</summary>
+    internal static int ClassOf(nint l, int i) => ((Handle*)lua_touserdata(l, i))->Class;
 
     void PushMetatable(nint l, ScriptClass type)
     {
@@ -132,9 +138,14 @@ public sealed unsafe partial class LuaHost
     /// <summary>Takes the topmost value off the stack and holds it.</summary>
     internal LuaRef TakeRef(nint l)
     {
-        bool table = lua_type(l, -1) == LuaKind.Table;
+        var kind = lua_type(l, -1);
         int reference = luaL_ref(l, Registry);
-        return table ? new LuaTable(this, reference) : new LuaFunction(this, reference);
+        return kind switch
+        {
+            LuaKind.Table => new LuaTable(this, reference),
+            LuaKind.Function => new LuaFunction(this, reference),
+            _ => new LuaCoroutine(this, reference),
+        };
     }
 
     internal void Drop(int reference) => dropped.Enqueue(reference);

@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text;
 
 namespace Vorn.Lua;
 
@@ -20,6 +21,7 @@ public static class LuaTypes
         foreach (var type in typeof(Engine).Assembly.GetExportedTypes())
             if (typeof(EngineObject).IsAssignableFrom(type) || type.IsEnum || further.Contains(type)) Add(type);
         foreach (var plain in PlainValue.All) Add(plain.Type);
+        foreach (var type in new[] { typeof(DateTime), typeof(TimeSpan), typeof(StringBuilder) }) Add(type);
     }
 
     /// <summary>Makes a class reachable; without a name below its own, with dots for nested classes and its schema's name for a message.</summary>

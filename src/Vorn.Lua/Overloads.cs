@@ -42,7 +42,7 @@ sealed class Overloads
             int one = kind switch
             {
                 LuaKind.Number when lua_isinteger(l, i) != 0 => 15,
-                LuaKind.Userdata => 32 + ScriptClass.Of(host.ObjectAt(l, i).GetType()).Id,
+                LuaKind.Userdata => 32 + LuaHost.ClassOf(l, i),
                 LuaKind.Table when PlainAt(host, l, i) is { } plain => 16 + plain.Number,
                 _ => (int)kind,
             };
@@ -113,10 +113,11 @@ sealed class Overloads
                 if (type == typeof(double)) return whole ? Lossless : Same;
                 if (type == typeof(float)) return whole ? Lossless + Narrow : Narrow;
                 if (type == typeof(long)) return whole ? Same : Converted;
-                if (type.IsEnum || type.IsPrimitive && type != typeof(bool)) return whole ? Narrow : Converted + Narrow;
+                if (type.IsEnum || type.IsPrimitive && type != typeof(bool) && type != typeof(char)) return whole ? Narrow : Converted + Narrow;
                 return type == typeof(string) ? Converted + Lossless : Convertible(type);
             case LuaKind.String:
                 if (type == typeof(string)) return Same;
+                if (type == typeof(char)) return Narrow;
                 return type == typeof(byte[]) || type == typeof(ByteString) ? Lossless : Convertible(type);
             case LuaKind.Table:
                 if (type == typeof(LuaTable)) return Narrow;
@@ -127,7 +128,7 @@ sealed class Overloads
                 return type.IsSubclassOf(typeof(Delegate)) ? Lossless : Convertible(type);
             case LuaKind.Userdata:
                 var value = host.ObjectAt(l, i);
-                if (value.GetType() == type) return Same;
+                if (value?.GetType() == type) return Same;
                 return type.IsInstanceOfType(value) ? Lossless : Convertible(type);
             default:
                 return Unfit;

@@ -67,7 +67,7 @@ static unsafe class ScriptFunctions
 
     static int Text(LuaHost host, nint l)
     {
-        Values.Push(host, l, host.ObjectAt(l, 1).ToString());
+        Values.Push(host, l, host.ObjectAt(l, 1)?.ToString());
         return 1;
     }
 

@@ -34,6 +34,7 @@ static unsafe partial class Values
             case LuaKind.Userdata:
                 value = host.ObjectAt(l, i);
                 if (value is T same) return same;
+                if (value == null) return default!;
                 break;
         }
         return (T)Fit(host, l, i, value, typeof(T))!;
@@ -69,10 +70,9 @@ static unsafe partial class Values
             case LuaKind.Number: return lua_isinteger(l, i) != 0 ? (object)lua_tointegerx(l, i, null) : lua_tonumberx(l, i, null);
             case LuaKind.String: return ReadText(l, i);
             case LuaKind.Userdata: return host.ObjectAt(l, i);
-            case LuaKind.Table or LuaKind.Function:
+            case LuaKind.Table or LuaKind.Function or LuaKind.Thread:
                 lua_pushvalue(l, i);
                 return host.TakeRef(l);
-            case LuaKind.Thread: throw new ScriptFault("a coroutine cannot be given to C#", i);
             default: return null;
         }
     }

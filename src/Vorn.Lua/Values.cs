@@ -27,6 +27,7 @@ static unsafe partial class Values
         else if (typeof(T) == typeof(ushort)) lua_pushinteger(l, As<T, ushort>(value));
         else if (typeof(T) == typeof(byte)) lua_pushinteger(l, As<T, byte>(value));
         else if (typeof(T) == typeof(sbyte)) lua_pushinteger(l, As<T, sbyte>(value));
+        else if (typeof(T) == typeof(char)) PushText(l, [As<T, char>(value)]);
         else if (PlainValue<T>.Kind is { } kind) kind.Push(host, l, ref Unsafe.As<T, float>(ref value));
         else PushBoxed(host, l, value!);
     }
@@ -46,6 +47,7 @@ static unsafe partial class Values
         if (typeof(T) == typeof(ushort)) return As<ushort, T>((ushort)Whole(host, l, i, 0, ushort.MaxValue));
         if (typeof(T) == typeof(byte)) return As<byte, T>((byte)Whole(host, l, i, 0, byte.MaxValue));
         if (typeof(T) == typeof(sbyte)) return As<sbyte, T>((sbyte)Whole(host, l, i, sbyte.MinValue, sbyte.MaxValue));
+        if (typeof(T) == typeof(char)) return As<char, T>(Letter(host, l, i));
         if (PlainValue<T>.Kind is { } kind)
         {
             T value = default!;
@@ -79,6 +81,9 @@ static unsafe partial class Values
     static bool Flag(LuaHost host, nint l, int i) =>
         lua_type(l, i) <= LuaKind.Boolean ? lua_toboolean(l, i) != 0 : throw Unfit(host, l, i, "boolean");
 
+    static char Letter(LuaHost host, nint l, int i) =>
+        lua_type(l, i) == LuaKind.String && ReadText(l, i) is [var one] ? one : throw Unfit(host, l, i, "a text of one letter");
+
     static ScriptFault OutOfRange(nint l, int i) => new($"{NumberText(l, i)} is out of range", i);
 
     internal static ScriptFault Unfit(LuaHost host, nint l, int i, string wanted) =>
@@ -88,7 +93,7 @@ static unsafe partial class Values
     public static string Describe(LuaHost host, nint l, int i) => lua_type(l, i) switch
     {
         LuaKind.None or LuaKind.Nil => "nil",
-        LuaKind.Userdata => ScriptClass.Of(host.ObjectAt(l, i).GetType()).Name,
+        LuaKind.Userdata => host.ObjectAt(l, i) is { } value ? ScriptClass.NameOf(value.GetType()) : "a released object",
         var kind => kind.ToString().ToLowerInvariant(),
     };
 

@@ -3,28 +3,10 @@ namespace Vorn.Lua.Tests;
 /// <summary>No exception and no Lua error may cross the border, whatever fails on either side of it.</summary>
 public class BorderTests : LuaTest
 {
-    sealed class Lines : IReportSink
-    {
-        public readonly List<string> Errors = [];
-        public void Info(string text) { }
-        public void Warning(string text) { }
-        public void Error(string text) => Errors.Add(text);
-    }
-
-    readonly IReportSink sink = Report.Sink;
-    readonly Lines log = new();
-
     public BorderTests()
     {
-        Report.Sink = log;
         LuaTypes.Add(typeof(Deep), "Deep");
         Deep.Host = Host;
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        Report.Sink = sink;
     }
 
     public static class Deep
@@ -51,8 +33,8 @@ public class BorderTests : LuaTest
         Assert.Contains("test:1: in function", middle.Trace);
         Assert.IsType<InvalidOperationException>(middle.InnerException);
         Assert.Contains("Deep.Throw()", error.ToString());
-        Assert.Single(log.Errors);                                   // the C# trace, where the failure began
-        Assert.Contains("Deep.Throw", log.Errors[0]);
+        Assert.Single(Errors);                                   // the C# trace, where the failure began
+        Assert.Contains("Deep.Throw", Errors[0]);
 
         Assert.Equal("test:1: Deep.Call: test:1: Deep.Throw: boom", Run("return select(2, pcall(function() Deep.Call(inner) end))"));
         Assert.Equal(3L, Run("return Deep.Call(function() return p:Add(1, 2) end)"));

@@ -69,7 +69,7 @@ public class ObjectTests : LuaTest
             """);
         Host.Collect();
         Run("for i = 1, 50 do local x = Probe.new(i) end");
-        Assert.Contains("the object was released", Assert.Throws<LuaError>(() => Run("return late.nID")).Message);
+        Assert.Contains("got a released object", Assert.Throws<LuaError>(() => Run("return late.nID")).Message);
     }
 
     [Fact]

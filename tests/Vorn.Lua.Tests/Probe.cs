@@ -14,6 +14,7 @@ public class Probe
     public int nID;
     public long lID;
     public byte small;
+    public char letter;
     public float fSpeed;
     public double dTime;
     public bool bOn;
@@ -75,8 +76,9 @@ public class ProbeUnknown : Probe { public int Unseen => 1; }
 public class Stranger { public int Value = 1; }
 
 /// <summary>An environment that knows the probes, closed after each test.</summary>
-public abstract class LuaTest : IDisposable
+public abstract class LuaTest : IDisposable, IReportSink
 {
+    protected readonly List<string> Errors = [];
     protected readonly LuaHost Host;
     protected readonly Probe P = new(1);
 
@@ -87,11 +89,15 @@ public abstract class LuaTest : IDisposable
 
     protected LuaTest()
     {
+        Report.Sink = this;
         Host = new LuaHost();
         Host.Globals.Set("p", P);
     }
 
-    public virtual void Dispose() => Host.Dispose();
+    public void Dispose() => Host.Dispose();
+    public void Info(string text) { }
+    public void Warning(string text) { }
+    public void Error(string text) => Errors.Add(text);
 
     /// <summary>Runs the source and gives its first result.</summary>
     protected object? Run(string source) => Host.Run(source, "test") is [var first, ..] ? first : null;

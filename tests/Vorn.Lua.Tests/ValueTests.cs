@@ -15,6 +15,8 @@ public class ValueTests : LuaTest
     [InlineData("p.sName = nil return p.sName", null)]
     [InlineData("p.raw = '\\0\\255' return #p.raw, p.raw:byte(2)", 2L, 255L)]
     [InlineData("p.mood = Mood.wild return p.mood, Mood.calm", 7L, 1L)]
+    [InlineData("co = coroutine.create(print) p.any = co return p.any == co", true)]
+    [InlineData("p.letter = ';' return p.letter, DateTime.new(2024, 2, 3).Month", ";", 2L)]
     [InlineData("local a = p.maybe p.maybe = 3 return a, p.maybe", null, 3L)]
     [InlineData("p.any = 3 return p.any, p.any == 3", 3L, true)]
     [InlineData("p.vPos = Vector3.new(1, 2, 3) * 2 + {x = 1, y = 1, z = 1} return p.vPos.x, p.vPos.z, p.vPos == Vector3.new(3, 5, 7)", 3.0, 7.0, true)]
@@ -56,7 +58,6 @@ public class ValueTests : LuaTest
     [InlineData("p.Add(1, 2)", "needs a Probe before ':', got number")]
     [InlineData("p:Over(1, 2, 3, 4)", "no form takes (Probe, number, number, number, number)")]
     [InlineData("p.ar[3] = 1", "Int32[][i]: there is no entry 3 in a list of 3")]
-    [InlineData("p.any = coroutine.create(print)", "a coroutine cannot be given to C#")]
     public void What_does_not_fit_is_an_error_at_the_callers_line(string source, string text)
     {
         var error = Assert.Throws<LuaError>(() => Host.Run("\n" + source, "stage"));

@@ -195,6 +195,30 @@ public class ScriptTests : CleanState
         Assert.False(host.IsDoingDelayCall(""));
     }
 
+    sealed class Listener(object? o1, object? o2) : LuaListener_Base(o1, o2)
+    {
+        public void Tell(object? what) => NotifyLua("F", [what]);
+    }
+
+    [Fact]
+    public void A_listener_is_found_again_by_the_values_it_was_made_from()
+    {
+        Run(Classes + " t, u = {}, {} function plain(...) log[#log + 1] = select('#', ...) .. ... end function of(t2, x) log[#log + 1] = tostring(t2 == t) .. x end");
+        object? Value(string name) => Scripts.env.Globals.Get(name);      // a new reference each time
+        var thing = new ScriptObject("Thing");
+        (object? O1, object? O2)[] pairs = [(thing, null), (Value("t"), Value("of")), (Value("plain"), null)];
+        var listeners = pairs.Select(p => new Listener(p.O1, p.O2)).ToList();
+        foreach (var listener in listeners) listener.Tell("x");
+        Assert.Equal("x truex 1x", Log());
+
+        Assert.Equal([true, false, false], listeners.Select(l => l.CheckParamsMatch(thing, null)));
+        Assert.Equal([false, true, false], listeners.Select(l => l.CheckParamsMatch(Value("t"), Value("of"))));
+        Assert.Equal([false, false, true], listeners.Select(l => l.CheckParamsMatch(Value("plain"), null)));
+        Assert.DoesNotContain(true, listeners.Select(l => l.CheckParamsMatch(Value("u"), Value("of")) || l.CheckParamsMatch(new ScriptObject(), null)));
+        Assert.False(new Listener(Value("t"), null).IsValid());
+        Assert.False(new Listener("text", null).IsValid());
+    }
+
     [Fact]
     public void Reflection_reaches_private_members_of_known_classes_only()
     {
