@@ -1,0 +1,60 @@
+using System.Buffers.Binary;
+using Vorn.Desktop;
+
+namespace Orvel.PlayTests;
+
+public class MixerTests
+{
+    readonly Mixer mixer = new();
+
+    /// <summary>A tenth of a second at half loudness, in mono and half the mixer's rate.</summary>
+    static SoundClip Tone()
+    {
+        const int frames = 2400;
+        var file = new byte[44 + frames * 2];
+        "RIFF\0\0\0\0WAVEfmt "u8.CopyTo(file);
+        void Put(int at, int v) => BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(at), v);
+        Put(4, file.Length - 8);
+        Put(16, 16);
+        Put(20, 1 | 1 << 16);
+        Put(24, 24000);
+        Put(28, 48000);
+        Put(32, 2 | 16 << 16);
+        "data"u8.CopyTo(file.AsSpan(36));
+        Put(40, frames * 2);
+        for (int i = 0; i < frames; i++) BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), 16384);
+        return SoundClip.Read(file, "tone");
+    }
+
+    /// <summary>Loudness at the end of the next so many hundredths of a second.</summary>
+    float After(int hundredths)
+    {
+        var buffer = new float[hundredths * Mixer.Rate / 100 * 2];
+        mixer.Mix(buffer);
+        Assert.Equal(buffer[^2], buffer[^1], 3);
+        return MathF.Round(buffer[^1], 2);
+    }
+
+    void Tell(int voice, SoundAction action, float value, SoundClip? clip = null) => mixer.Take(new SoundOrder(voice, action, clip, value));
+
+    [Fact]
+    public void Voices_add_up_end_loop_and_follow_their_orders()
+    {
+        SoundClip tone = Tone();
+        SpinWait.SpinUntil(() => SoundSamples.Of(tone).IsReady, 5000);
+        Tell(1, SoundAction.Volume, 0.5f);
+        Tell(1, SoundAction.Play, 0, tone);
+        Tell(2, SoundAction.Pitch, 2);
+        Tell(2, SoundAction.Volume, 0.2f);
+        Tell(2, SoundAction.Play, 0, tone);
+        Assert.Equal(0.35f, After(4));      // both
+        Assert.Equal(0.25f, After(3));      // the quick one is over
+        Assert.Equal(0, After(5));          // and now the other
+
+        Tell(3, SoundAction.Loop, 1);
+        Tell(3, SoundAction.Play, 0.09f, tone);
+        Assert.Equal(0.5f, After(95));
+        Tell(3, SoundAction.Halt, 0);
+        Assert.Equal(0, After(1));
+    }
+}
