@@ -59,8 +59,9 @@ void main()
     base *= texture(uLightMap, vLightUv).rgb * _GLOBALLIGHTMAP_COLOR.rgb;
 #endif
     vec3 sun = -normalize(dir + vec3(0.0, 0.00001, 0.0));
-    float lit = smoothstep(-0.04, 0.06, dot(n, sun));
-    vec3 color = base * mix(_LightShadeColor.rgb, bright, lit) * (0.96 + 0.06 * n.y);     // little comes back from the ground
+    float facing = dot(n, sun), lit = smoothstep(-0.04, 0.06, facing);
+    // Within a tone a face is a little brighter the more it faces sun and sky: else a step has no edge.
+    vec3 color = base * mix(_LightShadeColor.rgb, bright, lit) * (0.92 + 0.08 * facing + 0.05 * n.y);
 
     for (int i = 0; i < 4; i++)
     {

@@ -6,8 +6,10 @@ static class SmallScenes
     public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
     {
         ["controls"] = ControlsScene.Build,
+        ["capsule"] = CapsuleScene.Build,
         ["fighter"] = FighterScene.Build,
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,
+        ["sparks"] = SparksScene.Build,
     };
 }
