@@ -109,7 +109,7 @@ static class SparksScene
 /// <summary>Plays the hit again and again.</summary>
 sealed class Blows : Component
 {
-    protected override void OnFirstStep() => Every(0.9f, 0.9f, () =>
+    protected override void OnFirstStep() => Every(1.3f, 1.3f, () =>
     {
         Node.LocalPosition = new Vector3(MathF.Sin(Clock.Now * 5) * 0.12f, 1.05f, -0.1f);
         for (int i = 0; i < Node.ChildCount; i++) Node.Child(i).Get<Particles>()!.Play();
@@ -122,7 +122,7 @@ sealed class Orbit : Component
     protected override void OnStep()
     {
         float t = Clock.Now * 3.2f;
-        Node.LocalPosition = new Vector3(MathF.Cos(t) * 2.3f, 1.5f + MathF.Sin(t * 2) * 0.55f, MathF.Sin(t) * 1.5f);
+        Node.LocalPosition = new Vector3(MathF.Cos(t) * 2.3f, 1.5f + MathF.Sin(t * 2) * 0.55f, MathF.Sin(t) * 0.9f);
     }
 }
 
@@ -130,7 +130,7 @@ sealed class Orbit : Component
 sealed class Trail : Component
 {
     const int Points = 28;
-    const float Width = 0.24f;
+    const float Width = 0.18f;
 
     readonly Vector3[] way = new Vector3[Points];
     readonly Mesh mesh = new() { Dynamic = true, Name = "trail", Vertices = new Vector3[Points * 2], Uvs = new Vector2[Points * 2], Colors = new Color[Points * 2], Triangles = new int[(Points - 1) * 6] };
