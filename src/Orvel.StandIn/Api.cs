@@ -30,6 +30,16 @@ sealed class Api(StandInServer server, World world)
             "/v1/bigworld/config/list" => Message(TableList()),
             "/v1/bigworld/config" => Message(TableFiles(query)),
             "/v1/account/auth" => Message(Enter(query)),
+            "/v1/mail" => Message(MailList(query)),
+            "/v1/mail/read" => Mark(query, MAIL_STATUS_READ),
+            "/v1/mail/extract" => Mark(query, MAIL_STATUS_EXTRACTED),
+            "/v1/mail/delete" => Mark(query, MAIL_STATUS_DELETED),
+            "/v1/rank" => Message(Rank(query, 1, Number(query, "top"))),
+            "/v1/rank/range" => Message(Rank(query, Number(query, "rank_a"), Number(query, "rank_b"))),
+            "/v1/rank/user" => Message(PlacesOf(query)),
+            "/v1/rank/count" => Message(new SetEventRes { Event = new Entity.Event { ArgA = Number(query, "type"), ArgB = world.Everyone.Count() } }),
+            "/v1/user/brief" => Message(Briefs(Ids(query).Select(world.Find))),
+            "/v1/user/search" => Message(Briefs(world.Everyone.Where(player => player.Name.Contains(query["name"] ?? "", StringComparison.Ordinal)))),
             _ when path.EndsWith("/patch.xml") && server.Options.Patches == "" => Text("<patches/>"),
             _ when path.Contains("/patch") => Patch(path),
             _ => Text("{}"),
@@ -80,6 +90,51 @@ sealed class Api(StandInServer server, World world)
         var account = query["user_id"] ?? "";
         if (account == "") return new SetEventRes { Code = RC_LOGIN_INVALID_TOKEN };
         return new SetEventRes { Event = new Entity.Event { Idx = 1, ArgStr = world.Enter(account), ArgsS = ByteString.CopyFromUtf8(Gates()) } };
+    }
+
+    static int Number(NameValueCollection query, string name) => int.TryParse(query[name], out var number) ? number : 0;
+
+    static IEnumerable<long> Ids(NameValueCollection query) => (query["id"] ?? "").Split(',').Select(text => long.TryParse(text, out var id) ? id : 0);
+
+    SetEventRes MailList(NameValueCollection query)
+    {
+        var list = new Entity.EventContainer();
+        if (long.TryParse(query["uid"], out var id) && world.Find(id) is { } player) list.Item.Add(player.Mails);
+        return new SetEventRes { Event = new Entity.Event { ArgStr = json.Format(list) } };
+    }
+
+    ApiReply Mark(NameValueCollection query, int status)
+    {
+        if (!long.TryParse(query["uid"], out var uid) || world.Find(uid) is not { } player) return Message(new SetEventRes { Code = RC_USER_NOT_FOUND });
+        foreach (var id in Ids(query)) player.MarkMail(id, status);
+        server.SendAllChanges();
+        return Text("{}");
+    }
+
+    static long Score(Player player, int type) => type == RANK_NORMAL_LVL ? player.Level : player.Combat;
+
+    Entity.Variable[] Places(int type) => world.Everyone.OrderByDescending(player => Score(player, type)).ThenBy(player => player.Id)
+        .Select((player, i) => new Entity.Variable { Idx = type, Pid = player.Id, Val32 = i + 1, Val64 = Score(player, type), Val = ByteString.CopyFromUtf8("{\"server\":1}") }).ToArray();
+
+    SetEventRes Rank(NameValueCollection query, int first, int last)
+    {
+        var type = Number(query, "type");
+        return new SetEventRes { Event = new Entity.Event { ArgA = type, Variable = { Places(type).Where(place => place.Val32 >= first && place.Val32 <= last) } } };
+    }
+
+    SetEventRes PlacesOf(NameValueCollection query)
+    {
+        long.TryParse(query["uid"], out var id);
+        var types = Number(query, "type") is var type and not 0 ? [type] : new[] { RANK_COMBAT, RANK_NORMAL_LVL };
+        return new SetEventRes { Event = new Entity.Event { Variable = { types.SelectMany(Places).Where(place => place.Pid == id) } } };
+    }
+
+    static GetAnyRes Briefs(IEnumerable<Player?> players)
+    {
+        var found = new GetAnyRes();
+        foreach (var player in players)
+            if (player != null) found.Item.Add(new Entity.Any { Type = OBJECT_USER, Data = player.BriefRecord().ToByteString() });
+        return found;
     }
 
     /// <summary>Files of the patch folder, whatever folder the client believes them in above its version.</summary>

@@ -86,6 +86,12 @@ public sealed class StandInServer : IDisposable
         lock (gate) return ended ? new ApiReply(503, []) : api.Answer(method, pathAndQuery);
     }
 
+    /// <summary>What one player does may concern others.</summary>
+    internal void SendAllChanges()
+    {
+        foreach (var link in links.ToArray()) link.SendChanges();
+    }
+
     /// <summary>The link on which a user plays, if any.</summary>
     internal GameLink? LinkOf(Player player) => links.Find(link => link.Player == player);
 

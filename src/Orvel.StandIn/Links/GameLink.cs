@@ -90,8 +90,10 @@ sealed class GameLink(StandInServer server, World world)
         Player = player;
         player.OnLogin();
         player.Changes.Clear();   // the record says it all
-        Send("msg.Login.Res", new LoginRes { User = player.Record.Clone(), Oper = req.Oper });
+        Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
+        player.TellRelations();
+        SendChanges();
     }
 
     /// <summary>Tells when the day began, by which clients judge their daily counters.</summary>
@@ -116,12 +118,16 @@ sealed class GameLink(StandInServer server, World world)
         answer.Code = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
         if (answer.Code == RC_OK) answer.Code = Player!.Do(req.Event);
         Send("msg.SetEvent.Res", answer);
-        if (Player != null) SendChanges(Player);
+        server.SendAllChanges();
     }
 
     /// <summary>Sends what has changed for the user of this link, one message for each run of records of one kind.</summary>
-    public void SendChanges(Player player)
+    public void SendChanges()
     {
+        if (Player is not { } player) return;
+        foreach (var line in player.Lines) Send("msg.SetEvent.Res", new SetEventRes { Event = line });
+        player.Lines.Clear();
+
         GetAnyRes? batch = null;
         foreach (var (evt, type, record) in player.Changes)
         {
@@ -130,7 +136,9 @@ sealed class GameLink(StandInServer server, World world)
                 Send("msg.GetAny.Res", batch);
                 batch = null;
             }
-            batch ??= new GetAnyRes { Evt = evt, Type = type, Uid = player.Id, Pid = player.Id };
+            // Relations hang below nobody's user: scripts take them from the message itself.
+            var owner = evt is >= EVENT_BUDDY_START and < EVENT_BUDDY_END ? 0 : player.Id;
+            batch ??= new GetAnyRes { Evt = evt, Type = type, Uid = owner, Pid = owner };
             batch.Item.Add(new Entity.Any { Type = type, Data = record });
         }
         if (batch != null) Send("msg.GetAny.Res", batch);

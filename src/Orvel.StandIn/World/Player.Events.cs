@@ -16,7 +16,16 @@ sealed partial class Player
             case EVENT_ITEM_UNARM: return Arm(evt, null);
             case EVENT_ITEM_LOCK: return Lock(evt, OBJECT_STATUS_LOCKED);
             case EVENT_ITEM_UNLOCK: return Lock(evt, OBJECT_STATUS_NONE);
+            case EVENT_ITEM_BUY: return Buy(evt);
+            case EVENT_VARIABLE_BUY: return BuyVariable(evt);
+            case EVENT_ITEM_USE: return Use(evt);
+            case EVENT_ITEM_UPGRADE: return Upgrade(evt);
             case EVENT_USER_NAME: return Rename(evt);
+            case EVENT_CHAT: return Chat(evt);
+            case EVENT_BUDDY_ADD or EVENT_BUDDY_ACCEPT or EVENT_BUDDY_REFUSE or EVENT_BUDDY_DEL or EVENT_BUDDY_BLOCK: return Befriend(evt);
+            case EVENT_BUDDY_LIST:
+                TellRelations();
+                return RC_OK;
             default: return RC_OK;
         }
     }
@@ -51,7 +60,7 @@ sealed partial class Player
     {
         var name = ByteString.CopyFromUtf8(evt.ArgStr.Trim());
         if (name.IsEmpty) return RC_COMMON_INVALID_WORD;
-        if (world.Players.Any(other => other != this && other.Record.Name == name)) return RC_USER_NAME_USED;
+        if (world.Everyone.Any(other => other != this && other.Record.Name == name)) return RC_USER_NAME_USED;
         Record.Name = name;
         SetVariable(Record.Variable, Id, VARIABLE_USER_NAME, 0, 0, name.ToStringUtf8(), evt.Idx);
         return RC_OK;

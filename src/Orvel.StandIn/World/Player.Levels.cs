@@ -76,7 +76,7 @@ sealed partial class Player
         foreach (var worn in role.Variable.Where(variable => variable.Idx is > VARIABLE_SEGMENT_ITEM_ARMED and < VARIABLE_SEGMENT_ITEM_ARMED + VARIABLE_SEGMENT_SIZE))
             if (Record.Item.FirstOrDefault(item => item.Id == worn.Val64) is { } item)
                 foreach (var attr in item.Attr.SelectMany(attr => attr.Item)) AddTo(total.Item, attr.Type, attr.Val);
-        total.Combat = Combat(total.Item, lvl);
+        total.Combat = WorthOf(total.Item, lvl);
         if (total.Equals(before)) return false;
         total.Stamp = Now;
         return true;
@@ -89,7 +89,7 @@ sealed partial class Player
         item.Val += val;
     }
 
-    int Combat(IEnumerable<Entity.AttrItem> attributes, int lvl)
+    int WorthOf(IEnumerable<Entity.AttrItem> attributes, int lvl)
     {
         var sum = attributes.Sum(attr => (long)attr.Val * (Tables.Weights.LastOrDefault(row => row.Type == attr.Type && row.Lvl <= lvl)?.Weight ?? 0));
         return (int)Math.Min(sum / 10000, int.MaxValue);

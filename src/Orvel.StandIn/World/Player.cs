@@ -39,6 +39,7 @@ sealed partial class Player(World world, Entity.User record)
                 Args = { new Entity.EventArg { Idx = first.Cls, Id = first.Id, Num = AT_MAINROLE } },
             });
         foreach (var quest in Tables.Quests) QuestOf(quest.Idx);
+        Write("欢迎来到火塘", "炉火给每个旅人留着位子。这点铜钱，路上用。", (ITEM_GOLD, 50));
     }
 
     public void OnLogin()

@@ -30,6 +30,7 @@ public sealed class Tables
             case CFG_QUEST_BASE: Quests = Config.QuestBase.Parser.ParseFrom(file).Item; break;
             case CFG_UPGRADE_BASE: Upgrades = Config.UpgradeBase.Parser.ParseFrom(file).Item; break;
             case CFG_VARIABLE_BASE: Variables = Config.VariableBase.Parser.ParseFrom(file).Item; break;
+            case CFG_EVENT_BASE: Events = Config.EventBase.Parser.ParseFrom(file).Item; break;
             case CFG_ATTR_GROUP: AttrGroups = Config.AttrGroup.Parser.ParseFrom(file).Item; break;
             case CFG_ATTR_COMBAT: Weights = Config.AttrCombat.Parser.ParseFrom(file).Item; break;
         }
@@ -47,6 +48,7 @@ public sealed class Tables
     internal IReadOnlyList<QuestBaseRow> Quests { get; private set; } = [];
     internal IReadOnlyList<UpgradeBaseRow> Upgrades { get; private set; } = [];
     internal IReadOnlyList<VariableBaseRow> Variables { get; private set; } = [];
+    internal IReadOnlyList<EventBaseRow> Events { get; private set; } = [];
     internal IReadOnlyList<AttrGroupRow> AttrGroups { get; private set; } = [];
     internal IReadOnlyList<AttrCombatRow> Weights { get; private set; } = [];
 

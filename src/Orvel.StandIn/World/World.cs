@@ -25,6 +25,7 @@ sealed class World
     {
         this.options = options;
         StartDay();
+        Neighbours = [Player.Neighbour(this, 0, "阿瓦", 3), Player.Neighbour(this, 1, "小满", 6), Player.Neighbour(this, 2, "老窑", 12)];
         Load();
     }
 
@@ -32,7 +33,10 @@ sealed class World
     public int Now => (int)options.Clock().ToUnixTimeSeconds();
     /// <summary>Midnight of the server's zone.</summary>
     public int DayStart { get; private set; }
-    public IEnumerable<Player> Players => accounts.Values.Select(account => account.Player);
+    /// <summary>People who live here, so that a player alone is not alone.</summary>
+    public IReadOnlyList<Player> Neighbours { get; }
+    public IEnumerable<Player> Everyone => accounts.Values.Select(account => account.Player).Concat(Neighbours);
+    public Player? Find(long id) => Everyone.FirstOrDefault(player => player.Id == id);
 
     public long NewId() => nextId++;
 
