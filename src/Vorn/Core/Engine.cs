@@ -98,6 +98,7 @@ public sealed partial class Engine : IDisposable
         Scenes.Reset();
         Assets.OpenOther = null;
         Clock.Reset();
+        UiResources.Current = null;
         Report.Reset();
         Input.Reset();
     }

@@ -23,6 +23,7 @@ public sealed class Font : Asset
 
     /// <summary>For labels that name no font.</summary>
     internal static Font System => system ??= new();
+    internal static void ForgetSystem() => system = null;
 
     /// <summary>Parts of the font size above and below the line on which letters stand.</summary>
     internal float Ascent => Main?.Ascent ?? 0.88f;

@@ -6,13 +6,14 @@ namespace Vorn;
 static class FontFinder
 {
     static List<FontFile>? files;
+    static bool isOn = true;
 
     /// <summary>Tests switch it off to get the built-in widths on every machine.</summary>
-    internal static bool IsOn = true;
+    internal static bool IsOn { get => isOn; set { isOn = value; Font.ForgetSystem(); } }
 
     internal static FontFace? Find(Rune rune)
     {
-        if (!IsOn) return null;
+        if (!isOn) return null;
         files ??= List();
         for (int i = 0; i < files.Count; i++)
             if (files[i].MayHave(rune) && files[i].Face is { } face && face.GlyphOf(rune) > 0) return face;
