@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using Vorn.Lua;
 
 namespace Orvel;
 
@@ -9,6 +10,7 @@ namespace Orvel;
 /// The cipher of the script and text bundles: DES (FIPS 46-3) in CBC mode with PKCS#7 padding. Written here because many
 /// systems no longer offer it; it keeps nothing safe that matters, and nothing new should use it.
 /// </summary>
+[NotForScripts]
 public sealed class Des
 {
     const int Block = 8;            // bytes
@@ -73,7 +75,7 @@ public sealed class Des
         plain.CopyTo(result);
         result.AsSpan(plain.Length).Fill((byte)padding);
         ulong last = vector;
-        foreach (ref ulong block in MemoryMarshal.Cast<byte, ulong>(result.AsSpan())) block = last = Crypt(block ^ last, forward);
+        foreach (ref ulong block in MemoryMarshal.Cast<byte, ulong>(result.AsSpan())) block = last = Crypt(block ^ last, 0, forward).Item1;
         return result;
     }
 
@@ -95,27 +97,44 @@ public sealed class Des
     {
         var cipher = MemoryMarshal.Cast<byte, ulong>(from);
         var plain = MemoryMarshal.Cast<byte, ulong>(to.AsSpan());
-        for (int i = first; i < end; i++) plain[i] = Crypt(cipher[i], backward) ^ (i > 0 ? cipher[i - 1] : vector);
+        for (int i = first; i < end; i += 2)
+        {
+            // Two at a time: each round waits for its tables, and the other block fills the wait.
+            int next = Math.Min(i + 1, end - 1);
+            var (a, b) = Crypt(cipher[i], cipher[next], backward);
+            plain[next] = b ^ (next > 0 ? cipher[next - 1] : vector);
+            plain[i] = a ^ (i > 0 ? cipher[i - 1] : vector);
+        }
     }
 
-    static ulong Crypt(ulong block, uint[] keys)
+    static (ulong, ulong) Crypt(ulong one, ulong two, uint[] keys)
     {
-        // The first permutation of the standard: mirror the rows, swap rows and columns, odd rows before even ones.
-        block = SwapBits(Transpose(block), 8, 0x0000FF000000FF00);
-        block = SwapBits(block, 16, 0x00000000FFFF0000);
-        uint left = BitOperations.RotateRight((uint)block, 1), right = BitOperations.RotateRight((uint)(block >> 32), 1);
-
+        var (left1, right1) = Open(one);
+        var (left2, right2) = Open(two);
         ref uint key = ref MemoryMarshal.GetArrayDataReference(keys);
         ref uint table = ref MemoryMarshal.GetArrayDataReference(tables);
         for (int i = 0; i < 32; i += 4)
         {
-            left ^= Round(right, ref Unsafe.Add(ref key, i), ref table);
-            right ^= Round(left, ref Unsafe.Add(ref key, i + 2), ref table);
+            left1 ^= Round(right1, ref Unsafe.Add(ref key, i), ref table);
+            left2 ^= Round(right2, ref Unsafe.Add(ref key, i), ref table);
+            right1 ^= Round(left1, ref Unsafe.Add(ref key, i + 2), ref table);
+            right2 ^= Round(left2, ref Unsafe.Add(ref key, i + 2), ref table);
         }
+        return (Close(left1, right1), Close(left2, right2));
+    }
 
-        block = ((ulong)BitOperations.RotateLeft(left, 1) << 32) | BitOperations.RotateLeft(right, 1);
-        block = SwapBits(block, 16, 0x00000000FFFF0000);
-        return Transpose(SwapBits(block, 8, 0x0000FF000000FF00));
+    /// <summary>The first permutation of the standard: mirror the rows, swap rows and columns, odd rows before even ones.</summary>
+    static (uint Left, uint Right) Open(ulong block)
+    {
+        block = SwapBits(SwapBits(Transpose(block), 8, 0x0000FF000000FF00), 16, 0x00000000FFFF0000);
+        return (BitOperations.RotateRight((uint)block, 1), BitOperations.RotateRight((uint)(block >> 32), 1));
+    }
+
+    /// <summary>The same steps backwards.</summary>
+    static ulong Close(uint left, uint right)
+    {
+        ulong block = ((ulong)BitOperations.RotateLeft(left, 1) << 32) | BitOperations.RotateLeft(right, 1);
+        return Transpose(SwapBits(SwapBits(block, 16, 0x00000000FFFF0000), 8, 0x0000FF000000FF00));
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

@@ -1,8 +1,10 @@
 using System.Security.Cryptography;
+using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Opens and closes the enciphered bundles. Their bytes are written as characters in UTF-8 before the cipher takes them.</summary>
+[NotForScripts]
 public sealed class EncryptUtil : Singleton<EncryptUtil>
 {
     readonly byte[] bufKey = InstallSettings.GetKey("bundle_key"), bufIV = InstallSettings.GetKey("bundle_vector");

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Xml;
 using Vorn.Lua;
@@ -131,8 +132,9 @@ public sealed class FunctionParamSet
 
     int IndexOf(string name)
     {
-        for (int i = 0; i < lstParam.Count; i++)
-            if (lstParam[i].name == name) return i;
+        var all = CollectionsMarshal.AsSpan(lstParam);
+        for (int i = 0; i < all.Length; i++)
+            if (all[i].name == name) return i;
         return -1;
     }
 

@@ -16,6 +16,7 @@ public static partial class GameUtils
 
     /// <summary>0 for what is no number.</summary>
     public static float String2Float(string? s) => Read(s, NumberStyles.Float);
+    public static float String2Float(ReadOnlySpan<char> s) => Read(s, NumberStyles.Float);
 
     /// <summary>Numbers with commas between; a piece that is none counts as 0.</summary>
     public static float[] String2FloatList(string? s) => Pieces(s, ',', String2Float);
@@ -105,7 +106,7 @@ public static partial class GameUtils
 
     static T[] Pieces<T>(string? s, char separator, Func<string, T> read) => string.IsNullOrEmpty(s) ? [] : Array.ConvertAll(s.Split(separator), new Converter<string, T>(read));
 
-    static float Read(string? s, NumberStyles style) =>
+    static float Read(ReadOnlySpan<char> s, NumberStyles style) =>
         float.TryParse(s, style, CultureInfo.InvariantCulture, out float v) && float.IsFinite(v) ? v : 0;
 
     static int ReadInt(string s) => int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;

@@ -1,9 +1,11 @@
 using System.Net;
 using System.Net.Http.Headers;
+using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Downloads one file and goes on where an earlier attempt ended. The thread that makes the object does the work.</summary>
+[NotForScripts]
 public sealed class HttpForCDN
 {
     const int buffLength = 2048, ReadWriteTimeOut = 2000, TimeOutWait = 5000;

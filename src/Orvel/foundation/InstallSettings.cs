@@ -1,9 +1,12 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>
 /// Keys and addresses of this installation. They stand in "install.json" beside the content, which the packer makes,
 /// and never in the source, the log or the reach of scripts. A missing one reads as empty, and nothing is sent to an empty address.
 /// </summary>
+[NotForScripts]
 public static class InstallSettings
 {
     static JsonValue? values;

@@ -1,6 +1,9 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>Whole files below the persistent root, named "/folder/name". Failures are logged, not thrown.</summary>
+[NotForScripts]
 public static class LocalFileUtils
 {
     public static void CacheFileLocal(string local_path_in_persist_path, byte[] bufContent)

@@ -1,28 +1,41 @@
 using System.Globalization;
-using System.Text;
 
 namespace Orvel;
 
 /// <summary>A tab-separated table: a header line, then one row a line, whose first cell is its number.</summary>
 public sealed class LocalTable
 {
-    /// <summary>One row: its cells exactly as they stand between the tabs.</summary>
-    public sealed class Line(string text)
+    /// <summary>One row: its cells exactly as they stand between the tabs. Only cells that are read as text become texts of their own.</summary>
+    public sealed class Line
     {
-        public readonly string[] contents = text.Split('\t');
-        int? number;
+        readonly string text;
+        readonly int[] ends;
+        string?[]? cells;
+
+        public Line(string text)
+        {
+            this.text = text;
+            ends = new int[text.AsSpan().Count('\t') + 1];
+            for (int i = 0, at = 0; i < ends.Length; i++, at++) ends[i] = at = i == ends.Length - 1 ? text.Length : text.IndexOf('\t', at);
+        }
+
+        public IEnumerable<string> contents => text.Split('\t');
 
         /// <summary>The first cell as a number, 0 when it is none.</summary>
-        public int id => number ??= GetContentInt(0, 0);
-        public int Count => contents.Length;
-        public string GetContent(int cell) => (uint)cell < (uint)contents.Length ? contents[cell] : "";
+        public int id => GetContentInt(0, 0);
+        public int Count => ends.Length;
+        public string GetContent(int cell) => (uint)cell < (uint)ends.Length ? (cells ??= new string?[ends.Length])[cell] ??= Cell(cell).ToString() : "";
         public string At(int cell) => GetContent(cell);
 
         public int GetContentInt(int cell, int def) =>
-            int.TryParse(GetContent(cell), NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : def;
+            int.TryParse(Cell(cell), NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : def;
 
         /// <summary>The default stands for a missing or empty cell; a text that is no number reads as 0.</summary>
-        public float GetContentFloat(int cell, float def) => GetContent(cell) is { Length: > 0 } s ? GameUtils.String2Float(s) : def;
+        public float GetContentFloat(int cell, float def) => Cell(cell) is { Length: > 0 } s ? GameUtils.String2Float(s) : def;
+
+        public override string ToString() => text;
+
+        ReadOnlySpan<char> Cell(int i) => (uint)i >= (uint)ends.Length ? default : i == 0 ? text.AsSpan(0, ends[0]) : text.AsSpan(ends[i - 1] + 1, ends[i] - ends[i - 1] - 1);
     }
 
     public string? headerline;
@@ -76,12 +89,7 @@ public sealed class LocalTable
     public float GetContentFloat(int row, int cell, float def) => GetLine(row)?.GetContentFloat(cell, def) ?? def;
 
     /// <summary>The table as text again.</summary>
-    public string Dump()
-    {
-        var text = new StringBuilder(headerline).Append('\n');
-        for (int i = 0; i < lstLines.Count; i++) text.Append(i > 0 ? "\n" : "").AppendJoin('\t', lstLines[i].contents);
-        return text.ToString();
-    }
+    public string Dump() => $"{headerline}\n{string.Join('\n', lstLines)}";
 
     void _LoadLineList(string text)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Vorn.Lua;
 
 namespace Orvel;
 
@@ -8,7 +9,7 @@ public static partial class LogMgr
     const int UploadSeconds = 10;
 
     /// <summary>Signs the upload; shared with the log service and never sent.</summary>
-    internal static string key => InstallSettings.Get("log_key");
+    internal static string key { [NotForScripts] get => InstallSettings.Get("log_key"); }
 
     /// <summary>Sends the log of this run and what is known of the user to the log service, if this installation has one.</summary>
     public static void PushLogCacheToServer()

@@ -1,6 +1,9 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>Forgets what static classes and single instances hold, so that each test begins like a fresh program. The game never calls it.</summary>
+[NotForScripts]
 public static class StaticState
 {
     static readonly List<Action> resets = [];

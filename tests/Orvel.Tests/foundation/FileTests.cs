@@ -45,6 +45,15 @@ public class FileTests : CleanState
     }
 
     [Fact]
+    public void Scripts_reach_no_files_and_no_keys()
+    {
+        _ = ScriptMgr.Instance;
+        foreach (var name in new[] { "InstallSettings", "EncryptUtil", "Des", "LocalFileUtils", "HttpForCDN" }) Assert.Null(ReflectionUtils.GetTypeByName(name));
+        Assert.NotNull(ReflectionUtils.GetTypeByName("PlayerDef"));
+        Assert.Null(ReflectionUtils.TypeStaticCall(typeof(LogMgr), "get_key", null));
+    }
+
+    [Fact]
     public void Nothing_gives_nothing_and_half_a_block_fails()
     {
         Assert.Null(EncryptUtil.Instance.DecryptStringFromBytes_Aes([]));

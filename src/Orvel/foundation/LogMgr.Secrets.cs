@@ -1,0 +1,12 @@
+using System.Text.RegularExpressions;
+
+namespace Orvel;
+
+public static partial class LogMgr
+{
+    [GeneratedRegex("""([?&](?:token|user_id|device_id|cdkey)=)[^&\s]+|("(?:token|user_id|device_id|cdkey)"\s*:\s*)(?:"[^"]*"|[\w.-]+)""")]
+    private static partial Regex Secret();
+
+    /// <summary>An address or a JSON text without what lets others act as the player: log lines may be sent away.</summary>
+    public static string HideSecrets(string text) => Secret().Replace(text, "$1$2***");
+}

@@ -1,0 +1,198 @@
+using System.Buffers;
+using System.Buffers.Text;
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using Google.Protobuf;
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>
+/// Brings the server's tables: asks for a brief list with the hash of each, downloads only those whose cached file differs,
+/// and hands every listed table to its holder. Scripts start it and wait for nStatus.
+/// </summary>
+[Script]
+public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNotifier.Listener
+{
+    public enum eStatus { none, requesting, complete }
+
+    const string PB_PATH_FORMAT = "/conf/{0}.bytes";
+    const string TagBrief = "GetConfigBrief", TagDetail = "GetConfigDetail";
+
+    readonly Dictionary<int, Entity.ConfigBrief> mapConfBrief = [];
+    readonly Dictionary<int, List<object>> mapConfRaw = [];
+    readonly string sBriefURL = "/v1/bigworld/config/list?branch={0}", sFullConfURL = "/v1/bigworld/config?branch={0}";
+    bool secondRound;
+
+    public ServerConfigMgr() => WWWNotifier.AddListener(this);
+
+    public int nStatus { get; set; }
+
+    /// <summary>Starts the exchange, also again after a failure.</summary>
+    public void RequestConfig()
+    {
+        secondRound = false;
+        Request("RequestConfig", sBriefURL, "", TagBrief);
+    }
+
+    /// <summary>Downloads the tables of these types.</summary>
+    public void RequstConfigDetail(List<int> types) =>
+        Request("RequstConfigDetail", sFullConfURL, string.Concat(types.Select(type => $"&file={type}")), TagDetail);
+
+    void Request(string operation, string path, string files, string tag)
+    {
+        if (GameServerMgr.Instance.mCurGate is not { } gate)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{operation} Error: no gate", true);
+            return;
+        }
+        nStatus = (int)eStatus.requesting;
+        var options = new FunctionParamSet();
+        options.Set("RepeatOnError", 999);
+        WWWNotifier.AddRequest(gate.APIHost + string.Format(path, gate.confbranch) + files, tag, options);
+    }
+
+    public void OnWWWDone(WWWNotifier.WWWRequest req)
+    {
+        if (req.sTag is not (TagBrief or TagDetail)) return;
+        try
+        {
+            if (req.sTag == TagBrief) _RecvConfigBrief(req.RecvText);
+            else _RecvConfigDetail(req.RecvText);
+        }
+        catch (Exception e) when (e is InvalidProtocolBufferException or InvalidJsonException or FormatException)
+        {
+            Fail($"{req.sTag}: the answer cannot be read: {e.Message}");
+        }
+    }
+
+    public void OnWWWError(WWWNotifier.WWWRequest req)
+    {
+        if (req.sTag == TagBrief) Fail($"GetConfigBrief err:{req.Error}");
+        else if (req.sTag == TagDetail) Fail($"GetConfig err:{req.Error}");
+    }
+
+    /// <summary>The status stays: whoever shows the progress may start the exchange again.</summary>
+    static void Fail(string error)
+    {
+        LogMgr.LogError(LogMgr.LOG_FUNCTION, error, true);
+        HUDInfo.ShowErrorMsg("配置下载失败，请重试");
+    }
+
+    void _RecvConfigBrief(string json)
+    {
+        foreach (var item in ProtoUtils.ParseReply<GetAnyRes>(json).Item)
+        {
+            var brief = Entity.ConfigBrief.Parser.ParseFrom(item.Data);
+            mapConfBrief[brief.ConfigType] = brief;
+        }
+        var stale = new List<int>();
+        foreach (var (type, brief) in mapConfBrief)
+        {
+            string held = LocalFileUtils.LoadFileLocal(CacheFile(type)) is { } file ? Hash(file) : "";
+            if (held == brief.Hashstr) continue;
+            LogMgr.Log(LogMgr.LOG_DEVELOPER, $"conf {type} old={held} new={brief.Hashstr}");
+            stale.Add(type);
+        }
+        if (stale.Count == 0) _LoadAllConfigFromFile();
+        else RequstConfigDetail(stale);
+    }
+
+    void _RecvConfigDetail(string json)
+    {
+        bool differs = false;
+        foreach (var item in ProtoUtils.ParseReply<GetAnyRes>(json).Item)
+        {
+            if (!mapConfBrief.TryGetValue(item.Type, out var brief)) continue;
+            var table = item.Data.ToByteArray();
+            string hash = Hash(table);
+            if (hash == brief.Hashstr)
+            {
+                LogMgr.Log(LogMgr.LOG_DEVELOPER, $"cache filelocal:{item.Type}:md5={hash}");
+                LocalFileUtils.CacheFileLocal(CacheFile(item.Type), table);
+                continue;
+            }
+            differs = true;
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {item.Type} is not the listed one: {hash} came, {brief.Hashstr} is listed", true);
+        }
+        if (differs && !secondRound)
+        {
+            // The tables may have changed since the list was made: a new list tells.
+            secondRound = true;
+            Request("RequestConfig", sBriefURL, "", TagBrief);
+            return;
+        }
+        _LoadAllConfigFromFile();
+    }
+
+    void _LoadAllConfigFromFile()
+    {
+        foreach (int type in mapConfBrief.Keys)
+        {
+            if (LocalFileUtils.LoadFileLocal(CacheFile(type)) is not { } table)
+                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {type} is listed, but did not come", true);
+            else if (!Apply(type, table))
+                LocalFileUtils.DeleteFileLocal(CacheFile(type));        // the next start fetches it anew
+        }
+        nStatus = (int)eStatus.complete;
+    }
+
+    /// <summary>Hands one table to its holder, also one that the server pushes during play. A failure is logged, and the holder keeps what it has.</summary>
+    public void SetConfigFromBuffer(int type, byte[] table) => Apply(type, table);
+
+    /// <summary>False when the bytes are no such table.</summary>
+    bool Apply(int type, byte[] table)
+    {
+        LogMgr.LogTempProfiling($"SetConfigFromBuffer:{type}");
+        try
+        {
+            Dispatch(type, table);
+        }
+        catch (InvalidProtocolBufferException e)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {type} cannot be read: {e.Message}", true);
+            return false;
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {type} was not taken: {e}", true);
+        }
+        LogMgr.LogTempProfiling($"SetConfigFromBuffer Done:{type}");
+        return true;
+    }
+
+    static string CacheFile(int type) => string.Format(PB_PATH_FORMAT, type);
+
+    /// <summary>The MD5 of the table's Base64 text, which is what the list gives.</summary>
+    static string Hash(byte[] table)
+    {
+        const int Part = 3 * 4096;
+        using var md5 = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        var text = ArrayPool<byte>.Shared.Rent(Part / 3 * 4);
+        for (int at = 0; at < table.Length; at += Part)
+        {
+            Base64.EncodeToUtf8(table.AsSpan(at, Math.Min(Part, table.Length - at)), text, out _, out int written);
+            md5.AppendData(text, 0, written);
+        }
+        ArrayPool<byte>.Shared.Return(text);
+        return GameUtils.HashBuf2String(md5.GetHashAndReset(), false);
+    }
+
+    /// <summary>Rows are not kept in this form.</summary>
+    void _AppendToConfigRawRec(int type, List<object> rows) { }
+
+    public string PrintConf(int type)
+    {
+        var text = new StringBuilder();
+        foreach (var row in mapConfRaw.GetValueOrDefault(type, [])) text.Append(_PrintSingleConf(row)).Append('\n');
+        return text.ToString();
+    }
+
+    static string _PrintSingleConf(object row)
+    {
+        var text = new StringBuilder();
+        foreach (var field in row.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)) text.Append(field.GetValue(row)).Append('\t');
+        return text.ToString();
+    }
+}

@@ -1,0 +1,144 @@
+using System.Text;
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The client's web requests: started under an address and a tag, sent again while they may, and reported once to everybody who listens.</summary>
+[Script]
+public static partial class WWWNotifier
+{
+    /// <summary>Hears of every request; picks its own by their tags.</summary>
+    public interface Listener
+    {
+        void OnWWWDone(WWWRequest req);
+        void OnWWWError(WWWRequest req);
+    }
+
+    /// <summary>Tells a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnWWWDone(WWWRequest ev) => NotifyLua("OnWWWDone", ScriptUtils.GetParams1(ev));
+        public void OnWWWError(WWWRequest ev) => NotifyLua("OnWWWError", ScriptUtils.GetParams1(ev));
+    }
+
+    const float ResendSeconds = 1;
+    const int DefaultTimeOut = 3;
+
+    public static readonly List<WWWRequest> lstReq = [];
+    /// <summary>Reported, but kept until somebody disposes of them by hand.</summary>
+    public static readonly List<WWWRequest> lstReqFinished = [];
+    public static readonly ListenerList<Listener> lstListener = new();
+    static readonly List<WWWRequest> visiting = [];
+
+    static WWWNotifier() => StaticState.Register(() =>
+    {
+        lstReq.Clear();
+        lstReqFinished.Clear();
+        lstListener.Clear();
+    });
+
+    public static void AddListener(Listener ls) => lstListener.Add(ls);
+    public static void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public static void RemoveAllListener() => lstListener.Clear();
+    public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    /// <summary>
+    /// Fetches an address; while the same one is on its way under the same tag, that request is given back.
+    /// Options: TimeOut in seconds, RepeatOnError, ManualDispose=1 to keep the answer.
+    /// </summary>
+    public static WWWRequest AddRequest(string sURL, string sTag, FunctionParamSet? fps)
+    {
+        foreach (var old in lstReq)
+            if (old.sURL == sURL && old.sTag == sTag && old.uweb != null) return old;
+        return Start(new(sURL, sTag, null, fps));
+    }
+
+    /// <summary>Sends a JSON text, always as a request of its own.</summary>
+    public static WWWRequest AddRequestPackJson(string sURL, string sTag, string sSendJson, FunctionParamSet? fps) => Start(new(sURL, sTag, sSendJson, fps));
+
+    /// <summary>Ends a request that is on its way, which nobody will hear of, or one that was kept; true for the second.</summary>
+    public static bool ManualDispose(WWWRequest wreq)
+    {
+        lstReq.Remove(wreq);
+        bool kept = lstReqFinished.Remove(wreq);
+        wreq.Dispose();
+        return kept;
+    }
+
+    /// <summary>Once a frame.</summary>
+    public static void DoUpdate()
+    {
+        if (lstReq.Count == 0) return;
+        visiting.AddRange(lstReq);      // listeners start and end requests meanwhile
+        for (int i = visiting.Count - 1; i >= 0; i--)
+            if (lstReq.Contains(visiting[i])) Look(visiting[i]);
+        visiting.Clear();
+    }
+
+    public static string GetDebugInfo() => $"wwwn:c={lstReq.Count};l={lstListener.Count}";
+
+    static WWWRequest Start(WWWRequest req)
+    {
+        bool options = req.fps != null;
+        req.nRepeatOnError = options ? req.fps!.SafeI("RepeatOnError", 0) : 0;
+        Send(req, options ? req.fps!.SafeI("TimeOut", DefaultTimeOut) : 0);
+        lstReq.Add(req);
+        LogMgr.Log(LogMgr.LOG_FUNCTION, LogMgr.HideSecrets(req.sURL));
+        return req;
+    }
+
+    static void Send(WWWRequest req, int timeOut)
+    {
+        req.fSendStamp = Clock.Real;
+        req.uweb = string.IsNullOrEmpty(req.sSendContent)
+            ? HttpCall.Get(req.sURL, timeOut)
+            : HttpCall.Post(req.sURL, FormEncode(req.sSendContent), "application/x-www-form-urlencoded", timeOut);
+    }
+
+    static void Look(WWWRequest req)
+    {
+        if (req.uweb == null)
+        {
+            lstReq.Remove(req);
+            return;
+        }
+        bool failed = req.Error != "";
+        if (!failed && !req.IsDone) return;
+        if (failed && req.nRepeatOnError > 0)
+        {
+            if (Clock.Real - req.fSendStamp < ResendSeconds) return;
+            req.Dispose();
+            req.nRepeatOnError--;
+            Send(req, 0);
+            return;
+        }
+
+        // Out of the list first: who asks for the same address again in answer to this gets a new request.
+        lstReq.Remove(req);
+        req.fRecvStamp = Clock.Real;
+        if (failed) _NotifyError(req);
+        else _NotifyDone(req);
+        if (req.uweb != null && req.ManualDispose) lstReqFinished.Add(req);
+        else req.Dispose();
+    }
+
+    static void _NotifyDone(WWWRequest req) => lstListener.Tell(req, static (listener, r) => listener.OnWWWDone(r));
+
+    static void _NotifyError(WWWRequest req)
+    {
+        string error = req.Error;
+        lstListener.Tell(req, static (listener, r) => listener.OnWWWError(r));
+        LogMgr.LogError(LogMgr.LOG_NETWORK, $"WWWFail:{error}", true);
+    }
+
+    /// <summary>The text as a form sends it; the servers expect just these characters written as numbers.</summary>
+    static byte[] FormEncode(string text)
+    {
+        var form = new StringBuilder(text.Length * 2);
+        foreach (byte b in Encoding.UTF8.GetBytes(text))
+            if (b is <= 0x20 or > 0x7E || "@&;:<>=?\"'/\\!#%+$,{}|^[]`".Contains((char)b)) form.Append('%').Append(b.ToString("x2"));
+            else form.Append((char)b);
+        return Encoding.ASCII.GetBytes(form.ToString());
+    }
+}
