@@ -90,7 +90,13 @@ static class MemberBinder
         }
 
         if (method is ConstructorInfo constructor) il.Emit(OpCodes.Newobj, constructor);
-        else il.Emit(method.IsVirtual && !method.DeclaringType!.IsValueType ? OpCodes.Callvirt : OpCodes.Call, (MethodInfo)method);
+        else if (method.IsVirtual && !method.DeclaringType!.IsValueType) il.Emit(OpCodes.Callvirt, (MethodInfo)method);
+        else
+        {
+            // Through a pointer: a plain call would be inlined into this code, and take the compiler several times as long.
+            il.Emit(OpCodes.Ldftn, (MethodInfo)method);
+            il.EmitCalli(OpCodes.Calli, method.CallingConvention, result, [.. parameters.Select(p => p.ParameterType)], null);
+        }
         if (result != typeof(void)) Push(il, result);
         foreach (var local in results)
         {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using Google.Protobuf;
 using static Vorn.Lua.Native;
 
@@ -80,6 +81,7 @@ static unsafe partial class Values
     // ---- What compiled members call beside Read and Push
 
     /// <summary>The object before the ':' of a call.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static T Self<T>(LuaHost host, nint l) =>
         lua_type(l, 1) == LuaKind.Userdata && host.ObjectAt(l, 1) is T self ? self : throw NoSelf(host, l, typeof(T));
 

@@ -13,6 +13,7 @@ namespace Vorn.Lua;
 /// </summary>
 static unsafe partial class Values
 {
+    [MethodImpl(MethodImplOptions.NoInlining)]          // inlined into each bound member they would take the compiler ten times as long
     public static void Push<T>(LuaHost host, nint l, T value)
     {
         if (!typeof(T).IsValueType) PushReference(host, l, value);
@@ -33,6 +34,7 @@ static unsafe partial class Values
     }
 
     /// <summary>The value at a place of the stack as a T, or a fault that says what was there.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static T Read<T>(LuaHost host, nint l, int i)
     {
         if (!typeof(T).IsValueType) return ReadReference<T>(host, l, i);
