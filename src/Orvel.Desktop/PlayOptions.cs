@@ -9,6 +9,7 @@ sealed class PlayOptions
           --shot FILE      saves a picture as PNG and ends
           --frames N       the frame that the picture shows (default 60)
           --size WxH       size of the window (default 1600x900)
+          --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
         """;
 
     public string Scene { get; private set; } = "";

@@ -7,6 +7,8 @@ public static class StandInProgram
     public static int Run(string[] args)
     {
         var options = new StandInOptions();
+        var tables = Path.Combine(Files.Content, "standin");
+        if (Directory.Exists(tables)) options.Tables = Tables.Load(tables);
         for (var i = 0; i + 1 < args.Length; i += 2)
             switch (args[i])
             {

@@ -1,0 +1,131 @@
+using System.Buffers.Binary;
+using static Orvel.NetworkManager;
+
+namespace Orvel.Tests;
+
+/// <summary>The link against a peer that behaves as each case needs it.</summary>
+public class NetworkManagerTests : CleanState, Listener
+{
+    /// <summary>The other end: its state and bytes are what the test says.</summary>
+    sealed class Peer : ITcpTransport, ITcpConnection
+    {
+        public readonly Queue<byte> Wire = new();
+        public int AtOnce = int.MaxValue;
+
+        public ITcpConnection Open(string host, int port) => this;
+        public LinkState State { get; set; }
+        public int Available => Math.Min(Wire.Count, AtOnce);
+        public int Read(byte[] into, int at, int count)
+        {
+            for (var i = 0; i < count; i++) into[at + i] = Wire.Dequeue();
+            if (AtOnce != int.MaxValue) AtOnce -= count;
+            return count;
+        }
+        public void Write(byte[] from, int count) { }
+        public void Dispose() { }
+    }
+
+    readonly NetworkManager network = new();
+    readonly List<string> received = [];
+    readonly List<NetworkEvent> events = [];
+    readonly Peer peer = new();
+
+    public NetworkManagerTests()
+    {
+        TcpLink.Transport = peer;
+        network.AddEventListener(this);
+        foreach (var name in new[] { "msg.A", "msg.B" }) network.m_handler.RegisterHandler(name, pack => received.Add(pack.name + pack.contentbuf.Length));
+        network.ConnectToServer("127.0.0.1", 1);
+        peer.State = LinkState.Open;
+        network.Update(0);
+        events.Clear();
+    }
+
+    public void OnNetworkEvent(NetworkEvent ev) => events.Add(ev);
+
+    void Send(string name, int body, int? nameWord = null, int? length = null)
+    {
+        var frame = new byte[8 + name.Length + body];
+        BinaryPrimitives.WriteInt32LittleEndian(frame, length ?? frame.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), nameWord ?? name.Length);
+        System.Text.Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
+        foreach (var b in frame) peer.Wire.Enqueue(b);
+    }
+
+    [Fact]
+    public void Frames_arrive_whole_whether_they_come_in_crumbs_or_together()
+    {
+        Send("msg.A", 3);
+        Send("msg.B", 0);
+        while (peer.Wire.Count > 13)
+        {
+            Assert.Empty(received);
+            peer.AtOnce = 1;
+            network.Update(0.1f);
+        }
+        Assert.Equal(["msg.A3"], received);
+
+        Send("msg.A", 1);
+        peer.AtOnce = int.MaxValue;
+        network.Update(0.1f);
+        Assert.Equal(["msg.A3", "msg.B0", "msg.A1"], received);
+    }
+
+    [Fact]
+    public void A_plain_frame_that_cannot_be_split_is_dropped_alone()
+    {
+        Send("msg.A", 0, nameWord: 99);
+        Send("msg.B", 0);
+        network.Update(0);
+        network.Update(0);
+        Assert.Equal(["msg.B0"], received);
+        Assert.Empty(events);
+    }
+
+    [Theory]
+    [InlineData(2, 5, false)]
+    [InlineData(int.MaxValue, 5, false)]
+    [InlineData(-1, 5, false)]
+    [InlineData(null, ENCRYPT_FLAG + 99, true)]   // took its share of the cipher, which nobody can make up for
+    public void A_stream_that_is_out_of_step_ends_the_link(int? length, int nameWord, bool keyed)
+    {
+        if (keyed) network.InitCipher(5);
+        Send("msg.A", 0, nameWord, length);
+        Send("msg.B", 0);
+        network.Update(0);
+        Assert.Equal([NetworkEvent.disconnected], events);
+        Assert.Empty(received);
+        Assert.False(network.IsConnected());
+    }
+
+    [Fact]
+    public void A_failed_attempt_is_told_at_once_and_again_when_nobody_tries_anew()
+    {
+        network.ConnectToServer("127.0.0.1", 1);
+        events.Clear();
+        peer.State = LinkState.Failed;
+        for (var i = 0; i < 4; i++) network.Update(1);
+        Assert.Equal([NetworkEvent.connectFail], events);
+        for (var i = 0; i < 4; i++) network.Update(1);
+        Assert.Equal([NetworkEvent.connectFail, NetworkEvent.connectFail], events);
+    }
+
+    [Fact]
+    public void Sending_writes_into_one_buffer()
+    {
+        LogMgr.SetFilter(uint.MaxValue, false);
+        var message = new EchoReq { Flag = 100 };
+        network.SendPack("msg.Echo.Req", message, true);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) network.SendPack("msg.Echo.Req", message, true);
+        network.Update(0);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    public override void Dispose()
+    {
+        TcpLink.Transport = null!;
+        base.Dispose();
+    }
+
+}
