@@ -4,6 +4,8 @@ namespace Vorn;
 // internal hooks and leave the protected ones to classes derived from them.
 public abstract partial class Component
 {
+    /// <summary>Its own set-up has begun: from here on changes of its data take effect at once.</summary>
+    internal bool IsReady;
     /// <summary>OnCreated has begun.</summary>
     internal bool Created;
     /// <summary>OnEnabled has begun and OnDisabled has not.</summary>
@@ -32,6 +34,13 @@ public abstract partial class Component
 
     /// <summary>Its hooks are behind what the flags say.</summary>
     internal bool IsBehind => Node.IsLive ? !Created || Enabled != active : Enabled;
+
+    internal void MakeReady()
+    {
+        IsReady = true;
+        try { GetReady(); }
+        catch (Exception e) { Report.Failure(e, this); }
+    }
 
     internal void Create()
     {

@@ -95,7 +95,7 @@ public sealed partial class Node
         if (Destroyed) { c.Destroyed = true; return c; }
         components.Add(c);
         if (!IsLive) return c;
-        c.GetReady();
+        c.MakeReady();
         c.Create();
         c.Enable();
         return c;

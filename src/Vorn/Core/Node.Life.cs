@@ -69,7 +69,7 @@ public sealed partial class Node
     internal static void Settle(List<Component> behind)
     {
         foreach (var c in behind) c.Disable();
-        foreach (var c in behind) if (!c.Created && c.Node.IsLive) c.GetReady();
+        foreach (var c in behind) if (!c.Created && c.Node.IsLive) c.MakeReady();
         foreach (var c in behind) c.Create();
         foreach (var c in behind) c.Enable();
     }

@@ -11,7 +11,7 @@ public sealed class Canvas : Component
     [Data] public bool OwnOrder { get => ownOrder; set { if (ownOrder == value) return; ownOrder = value; World?.OrderChanged(); } }
     [Data] public int Order { get => order; set { if (order == value) return; order = value; World?.OrderChanged(); } }
     /// <summary>The camera whose view a root canvas covers. Without one it stands in the scene as it is.</summary>
-    [Data] public Camera? Camera { get => camera; set { camera = value; if (Created) Fit(); } }
+    [Data] public Camera? Camera { get => camera; set { camera = value; if (IsReady) Fit(); } }
 
     /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
     public static void UpdateAll() => World?.Update();

@@ -10,7 +10,10 @@ public sealed class CanvasScaler : Component
     /// <summary>0 takes the reference width, 1 the reference height, values between them a mean.</summary>
     [Data] public float MatchHeight { get => matchHeight; set { matchHeight = value; Refit(); } }
 
-    void Refit() { if (Created) Node.Get<Canvas>()?.Fit(); }
+    void Refit()
+    {
+        if (IsReady) Node.Get<Canvas>()?.Fit();
+    }
 
     /// <summary>The canvas's size for a view of that shape.</summary>
     internal Vector2 SizeFor(float aspect)

@@ -18,7 +18,8 @@ public class Image : Graphic
         set
         {
             spriteName = value ?? "";
-            if (Created) Resolve();
+            if (IsReady) Resolve();
+            else Sprite = null;
         }
     }
 
@@ -74,7 +75,7 @@ public class Image : Graphic
 
     void Resolve()
     {
-        if (spriteName == "") return;
+        if (spriteName == "") { Sprite = null; return; }
         int cut = spriteName.AsSpan().IndexOfAny('/', '.');
         Sprite = cut < 0 ? null : UiResources.Current?.InstanceGetAtlas(spriteName[..cut])?.Get(spriteName[(cut + 1)..]);
         if (sprite is null && UiResources.Current is not null) Report.Warning($"{Node.Path}: no sprite {spriteName}");

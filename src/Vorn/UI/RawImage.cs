@@ -15,7 +15,8 @@ public class RawImage : Graphic
         set
         {
             textureName = value ?? "";
-            if (Created) Resolve();
+            if (IsReady) Resolve();
+            else Texture = null;
         }
     }
 
@@ -32,8 +33,5 @@ public class RawImage : Graphic
         if (texture is null) Resolve();
     }
 
-    void Resolve()
-    {
-        if (textureName != "") Texture = UiResources.Current?.InstanceGetTexture(textureName);
-    }
+    void Resolve() => Texture = textureName == "" ? null : UiResources.Current?.InstanceGetTexture(textureName);
 }

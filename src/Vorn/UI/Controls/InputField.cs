@@ -25,7 +25,7 @@ public sealed class InputField : Component, IPointerClick
             text = value;
             caret = text.Length;
             Show();
-            if (Created) Changed.Invoke(text);
+            if (IsReady) Changed.Invoke(text);
         }
     }
 
@@ -128,13 +128,13 @@ public sealed class InputField : Component, IPointerClick
 
     void Show()
     {
-        if (!Created) return;
+        if (!IsReady) return;
         bool isOn = HasFocus;
         if (label.IsAlive()) label.Text = isOn && blinked % (Blink * 2) < Blink ? text.Insert(Math.Min(caret, text.Length), "|") : text;
         if (placeholder.IsAlive()) placeholder.Active = text == "" && !isOn;
     }
 
-    protected internal override void OnCreated() => Show();
+    internal override void GetReady() => Show();
 
     internal override void Leave()
     {

@@ -17,7 +17,7 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
             if (this.value == value) return;
             this.value = value;
             Show();
-            if (Created) Changed.Invoke(value);
+            if (IsReady) Changed.Invoke(value);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
 
     void Show()
     {
-        if (!Created) return;
+        if (!IsReady) return;
         if (fill.IsAlive())
         {
             if (fill.Kind == ImageKind.Filled) fill.Amount = value;
@@ -51,5 +51,5 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
         handle.AnchorMax = handle.AnchorMax with { X = value };
     }
 
-    protected internal override void OnCreated() => Show();
+    internal override void GetReady() => Show();
 }

@@ -17,7 +17,7 @@ public sealed class Toggle : Component, IPointerClick
             if (on == value) return;
             on = value;
             ShowMark();
-            if (Created) Changed.Invoke(value ? yes : no);
+            if (IsReady) Changed.Invoke(value ? yes : no);
         }
     }
 
@@ -34,8 +34,8 @@ public sealed class Toggle : Component, IPointerClick
 
     void ShowMark()
     {
-        if (Created && mark.IsAlive()) mark.Active = on;
+        if (IsReady && mark.IsAlive()) mark.Active = on;
     }
 
-    protected internal override void OnCreated() => ShowMark();
+    internal override void GetReady() => ShowMark();
 }

@@ -30,7 +30,8 @@ public class Label : Graphic
         set
         {
             fontName = value ?? "";
-            if (Created) ResolveFont();
+            if (IsReady) ResolveFont();
+            else Font = null;
         }
     }
 
@@ -61,7 +62,7 @@ public class Label : Graphic
     {
         isLaidOut = false;
         SetDirty();
-        if (fitRect && Created) Fit();
+        if (fitRect && IsReady) Fit();
     }
 
     internal override void Resized()
@@ -93,10 +94,7 @@ public class Label : Graphic
         if (fitRect) Fit();
     }
 
-    void ResolveFont()
-    {
-        if (fontName != "") Font = UiResources.Current?.InstanceGetFont(fontName);
-    }
+    void ResolveFont() => Font = fontName == "" ? null : UiResources.Current?.InstanceGetFont(fontName);
 
     protected internal override void Fill(UiMesh mesh)
     {
