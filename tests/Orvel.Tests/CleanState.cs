@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Orvel.Tests;
 
 /// <summary>An engine without a window, folders of its own, and a client that remembers nothing: the base of tests that touch static state.</summary>
@@ -18,8 +20,25 @@ public abstract class CleanState : IDisposable
             Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
         });
         Report.Sink = log;
+        FillConfig();
         Files.Write(Path.Combine(Files.Content, "install.json"),
             """{"bundle_key":"0123456789abcdef","bundle_vector":"1032547698badcfe","log_key":"secret","log_url":"https://logs/v1/log/add"}"""u8.ToArray());
+    }
+
+    /// <summary>Gives the four text folders these texts, by name; holders made from here on read them.</summary>
+    protected static void FillConfig(params (string Name, string Text)[] texts)
+    {
+        var bundle = Texts(texts);
+        foreach (ConfTextMgr folder in (ConfTextMgr[])[ConfigMgr.Instance, ConfTableMgr.Instance, ConfAMgr.Instance, ConfChMgr.Instance]) folder.LoadAssetBundle(bundle);
+    }
+
+    protected static Bundle Texts(params (string Name, string Text)[] texts)
+    {
+        using var file = new MemoryStream();
+        using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
+            foreach (var (name, text) in texts)
+                using (var entry = new StreamWriter(zip.CreateEntry(name + ".txt").Open())) entry.Write(text);
+        return Bundle.Open(file.ToArray(), "texts")!;
     }
 
     public virtual void Dispose()

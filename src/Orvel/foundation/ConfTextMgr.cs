@@ -6,12 +6,14 @@ namespace Orvel;
 public abstract class ConfTextMgr(string folder)
 {
     readonly List<TextAsset> lstTA = [];
+    bool filled;
 
     public string sConfigPathInResource { get; } = folder;
 
     /// <summary>Replaces what is held by all texts of the bundle, in its order.</summary>
     public void LoadAssetBundle(Bundle bundle)
     {
+        filled = true;
         lstTA.Clear();
         bundle.LoadAll(lstTA);
     }
@@ -19,11 +21,11 @@ public abstract class ConfTextMgr(string folder)
     /// <summary>Only empties the folder: texts come from bundles.</summary>
     public void LoadAssetListFromResources(string folder) => lstTA.Clear();
 
-    public TextAsset? GetConfigText(string name) => lstTA.Find(t => t.Name == name);
+    public TextAsset? GetConfigText(string name) => Held().Find(t => t.Name == name);
 
     /// <summary>The texts called "category" or "category@anything".</summary>
     public List<TextAsset> GetConfigCategory(string category) =>
-        lstTA.FindAll(t => t.Name.StartsWith(category, StringComparison.Ordinal) && (t.Name.Length == category.Length || t.Name[category.Length] == '@'));
+        Held().FindAll(t => t.Name.StartsWith(category, StringComparison.Ordinal) && (t.Name.Length == category.Length || t.Name[category.Length] == '@'));
 
     public List<TextAsset> GetAllConfig() => lstTA;
 
@@ -31,4 +33,11 @@ public abstract class ConfTextMgr(string folder)
 
     /// <summary>Takes out every text whose name has a match of the regular expression anywhere.</summary>
     public void UnloadConfigTextByNameMatch(string pattern) => lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
+
+    /// <summary>Holders read their texts once: who comes before the bundle stays empty for the whole run.</summary>
+    List<TextAsset> Held()
+    {
+        if (!filled) LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"{sConfigPathInResource} is read before its bundle was given");
+        return lstTA;
+    }
 }

@@ -64,6 +64,23 @@ public class FunctionParamSetTests : CleanState
     }
 
     [Fact]
+    public void Scripts_set_read_and_exchange_tables()
+    {
+        ScriptMgr.Instance.ScriptDoString("""
+            local p = FunctionParamSet.new('a=1')
+            p:Set('i', 5); p:Set('f', 2.5); p:Set('t', 'x'); p:Set('b', true); p:Set('a', nil)
+            assert(p:GetI('i', 0) == 5 and p:Get('t') == 'x' and p:GetF('none', 1.5) == 1.5)
+            assert(p:ToLuaTable().f == 2.5)
+            return p
+            """, out var made);
+        Assert.Empty(log.Errors);
+        Assert.Equal("i:Int64 f:Double t:String b:Boolean", string.Join(' ', ((FunctionParamSet)made!).lstParam.Select(p => $"{p.name}:{p.value.GetType().Name}")));
+        ScriptMgr.Instance.ScriptDoString("return { [1] = 'one', x = 2 }", out var table);
+        var converted = FunctionParamSet.AutoConvertFrom(table)!;
+        Assert.Equal(("one", 2), (converted.GetS("1"), converted.GetI("x", 0)));
+    }
+
+    [Fact]
     public void Reading_numbers_and_flags_allocates_nothing()
     {
         var set = new FunctionParamSet("a=1;b=2i;c=3.5f");

@@ -26,6 +26,27 @@ public class TextReaderTests : CleanState
     }
 
     [Fact]
+    public void Texts_of_a_folder_are_found_by_name_and_category_until_they_are_taken()
+    {
+        var folder = ConfTableMgr.Instance;
+        string Held() => string.Join(' ', folder.GetAllConfig().Select(t => t.Name));
+        FillConfig(("Dlg", "id\n7\tx"), ("Dlg@12", ""), ("Dlg12", ""), ("Dlgs@1", ""), ("SubHit", ""), ("HitPro", "a"));
+        Assert.Equal(["Dlg", "Dlg@12"], folder.GetConfigCategory("Dlg").Select(t => t.Name));
+        Assert.Equal("x", LocalTable.NewTableFromConfigFile("Dlg", true).FindLineByID(7)?.At(1));
+        Assert.Equal(0, LocalTable.NewTableFromConfigFile("dlg", false).GetLineCount());
+        folder.UnloadConfigText(folder.GetConfigText("Dlg")!);
+        folder.UnloadConfigTextByNameMatch("^Hit");
+        Assert.Equal("Dlg@12 Dlg12 Dlgs@1 SubHit", Held());
+        folder.UnloadConfigTextByNameMatch("Dlg*");
+        Assert.Equal("SubHit", Held());
+        Assert.Empty(log.Errors);
+
+        StaticState.ResetAll();
+        _ = (ConfigMgr.Instance.GetConfigText("a"), ConfigMgr.Instance.GetConfigText("b"));
+        Assert.Equal("Config/ is read before its bundle was given", Assert.Single(log.Errors));
+    }
+
+    [Fact]
     public void Elements_and_their_numbers_are_found()
     {
         var doc = new XmlDocument();
