@@ -1,5 +1,22 @@
 namespace Orvel;
 
-public partial class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
+/// <summary>Tells who wants to know that a character has been built.</summary>
+public sealed class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
 {
+    public interface Listener
+    {
+        void OnPlayerComplete(Player player);
+    }
+
+    readonly ListenerList<Listener> m_listeners = new();
+
+    public void RegisterListener(Listener ls) => m_listeners.Add(ls);
+    public void RemoveListener(Listener ls) => m_listeners.Remove(ls);
+    public void RemoveAllListeners() => m_listeners.Clear();
+
+    /// <summary>A change of equipment builds a character again and is no news.</summary>
+    public void NotifyPlayerBuild(Player pl, bool bChangeEquipBuild)
+    {
+        if (!bChangeEquipBuild) m_listeners.Tell(pl, static (listener, player) => listener.OnPlayerComplete(player));
+    }
 }

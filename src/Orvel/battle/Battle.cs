@@ -1,7 +1,9 @@
 namespace Orvel;
 
-public partial class Battle : GameMode
+public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
 {
+    public static Battle? Cur => GameContext.mCurGameMode as Battle;
+
     public UIBattle? mUIBattle;
     public BattleStatistic? mStatistics;
     public ShootMgr? mShootMgr;

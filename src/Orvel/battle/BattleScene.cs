@@ -1,6 +1,6 @@
 namespace Orvel;
 
-public partial class BattleScene : GameScene
+public partial class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     public BattleMainCamCtrl? mCamCtrl;
     public SceneTransparentFaderViewDirChecker? mSceneTransFadeChecker;

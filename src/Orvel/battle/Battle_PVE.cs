@@ -1,6 +1,6 @@
 namespace Orvel;
 
-public partial class Battle_PVE : Battle
+public partial class Battle_PVE(GameModeStartParam? gsp) : Battle(gsp)
 {
     public BattleMinorObjectiveMgr? mMinorObjMgr;
 }

@@ -1,24 +1,88 @@
 namespace Orvel;
 
-public partial class BundleAndResourceMgr
+/// <summary>Base of the managers for one kind of resource: an index that says which bundle holds what, the open bundles, and what was loaded from them.</summary>
+public class BundleAndResourceMgr
 {
+    public sealed class BundleCached(Bundle bundle)
+    {
+        public readonly Bundle bundle = bundle;
+        /// <summary>The visit of the lobby after which the bundle was last asked for.</summary>
+        public int nLastVisitedHomeJumps = Lobby.nEnterLobbyTimes;
+    }
+
+    public sealed record ResIndexItem(string sBundle, string sResName);
+
+    public readonly record struct ResNode(EngineObject res, int nLastVisitedHomeJumps);
+
+    public Type mMainResType = typeof(EngineObject);
+    /// <summary>Folder of the bundles, with a "/" at its end.</summary>
     public string sBundleDir = "";
     public string sResourcesDir = "";
-    public List<string> lstRemoveK = [];
+    protected readonly Dictionary<string, BundleCached> mapBundleCache = [];
+    protected readonly Dictionary<string, ResIndexItem> mapResIndex = [];
+    protected readonly Dictionary<string, ResNode> mapRes = [];
+    /// <summary>Held for the whole run.</summary>
+    EngineObject[]? arBaseRes;
+    readonly List<string> lstRemoveK = [];
 
-    public partial class BundleCached
+    /// <summary>Keeps all that is in the bundle; its last text is the index.</summary>
+    public void LoadBaseBundle(Bundle ab)
     {
-        public int nLastVisitedHomeJumps;
+        var all = new List<EngineObject>();
+        ab.LoadAll(all);
+        arBaseRes = [.. all];
+        if (Array.FindLast(arBaseRes, asset => asset is TextAsset) is TextAsset index) _LoadIndexConf(index);
     }
 
-    public partial class ResIndexItem
+    public bool IsBaseBundleLoaded() => arBaseRes != null;
+
+    /// <summary>Lines of index, bundle and resource; those that begin with "##" are only for people.</summary>
+    public void _LoadIndexConf(TextAsset ta)
     {
-        public string sBundle = "";
-        public string sResName = "";
+        var reader = new StringReader(ta.Text);
+        while (reader.ReadLine() is { } line)
+            if (!line.StartsWith("##", StringComparison.Ordinal) && line.Split('\t') is [var index, var bundle, var name]) mapResIndex[index] = new(bundle, name);
     }
 
-    public partial struct ResNode
+    /// <summary>The first entry of an index wins.</summary>
+    public void AppendResIndex(string sIndex, string sBundle, string sResName) => mapResIndex.TryAdd(sIndex, new(sBundle, sResName));
+
+    public BundleCached? _GetAssetBundle(string sName)
     {
-        public int nLastVisitedHomeJumps;
+        if (mapBundleCache.TryGetValue(sName, out var held))
+        {
+            held.nLastVisitedHomeJumps = Lobby.nEnterLobbyTimes;
+            return held;
+        }
+        if (BundleUtils.BundleFromFile(sBundleDir + sName, false) is not { } bundle) return null;
+        return mapBundleCache[sName] = new(bundle);
+    }
+
+    public bool CheckResInCache(string? sFile) => !string.IsNullOrEmpty(sFile) && mapRes.ContainsKey(sFile);
+
+    /// <summary>Forgets what was last needed in that visit of the lobby or before.</summary>
+    public virtual void ClearResByMaxJumpNumber(int nJumpNum)
+    {
+        foreach (var (name, node) in mapRes)
+            if (node.nLastVisitedHomeJumps <= nJumpNum) lstRemoveK.Add(name);
+        foreach (string name in lstRemoveK) mapRes.Remove(name);
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"ClearResByMaxJumpNumber remain={mapRes.Count},release={lstRemoveK.Count},jumpnum={nJumpNum}");
+
+        lstRemoveK.Clear();
+        foreach (var (name, held) in mapBundleCache)
+            if (held.nLastVisitedHomeJumps <= nJumpNum) lstRemoveK.Add(name);
+        foreach (string name in lstRemoveK)
+        {
+            mapBundleCache[name].bundle.Close();
+            mapBundleCache.Remove(name);
+        }
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"ClearBundles remain release={lstRemoveK.Count},remain={mapBundleCache.Count}");
+        lstRemoveK.Clear();
+    }
+
+    public void ReleaseAllBundles()
+    {
+        foreach (var held in mapBundleCache.Values) held.bundle.Close();
+        mapBundleCache.Clear();
     }
 }

@@ -1,6 +1,56 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
 namespace Orvel;
 
-public static partial class BundleUtils
+/// <summary>Opens bundles: the downloaded copy when there is one, else the one that came with the program.</summary>
+public static class BundleUtils
 {
-    public static string sBundleDirInResources = "";
+    /// <summary>The built-in copies have no ending.</summary>
+    public const string sBundleDirInResources = "Bundles/android/";
+    const string Ending = ".bytes";
+
+    public static byte[]? LoadFileContent(string sFile)
+    {
+        if (LocalFileUtils.LoadFileLocal(sFile.StartsWith('/') ? sFile : "/" + sFile) is { } downloaded) return downloaded;
+        string name = sFile.TrimStart('/');
+        if (name.EndsWith(Ending, StringComparison.Ordinal)) name = name[..^Ending.Length];
+        return BuiltIn.Load<TextAsset>(sBundleDirInResources + name)?.Bytes;
+    }
+
+    /// <summary>Null, and a line in the log, when there is no such bundle or it cannot be read. Names are lower-case on the disk.</summary>
+    public static Bundle? BundleFromFile(string sFile, bool bDecrypt)
+    {
+        sFile = sFile.ToLowerInvariant();
+        Bundle? bundle = null;
+        try
+        {
+            var bytes = LoadFileContent(sFile);
+            if (bytes != null && bDecrypt) bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes);
+            if (bytes != null) bundle = Bundle.Open(bytes, sFile);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEBUG, e.ToString());
+        }
+        if (bundle == null) LogMgr.LogError(LogMgr.LOG_DEBUG, $"Reading:{sFile} from persist file failed");
+        return bundle;
+    }
+
+    /// <summary>In lower case; empty when the file cannot be read.</summary>
+    public static string GetMD5HashOfFile(string fileName)
+    {
+        try
+        {
+            using var file = new FileStream(fileName, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            return Convert.ToHexStringLower(MD5.HashData(file));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEBUG, $"get md5 from persist:{fileName} failed");
+            return "";
+        }
+    }
+
+    public static string GetFileTime(string filename) => File.GetLastWriteTime(filename).ToString(CultureInfo.InvariantCulture);
 }

@@ -1,19 +1,36 @@
 namespace Orvel;
 
-/// <summary>The registry of the client's long-lived objects.</summary>
-public static partial class GameContext
+/// <summary>The registry of the client's long-lived objects, and of the one mode that is current.</summary>
+public static class GameContext
 {
+    public static EngineFramework? mEngineFramework;
     public static Client? mClient;
     public static NetworkManager? mNetworkManager;
     public static GameMainNetworkCtrl? mNetControl;
     public static NetworkPackSessionMgr? mNetPackSessionMgr;
     public static ClientMsgHandler? mMsgHandler;
-    /// <summary>The one running game mode, if any.</summary>
+    /// <summary>Assign curGameMode instead: the old mode has to leave.</summary>
     public static GameMode? mCurGameMode;
 
     static GameContext() => StaticState.Register(() =>
     {
-        (mClient, mNetworkManager, mNetControl) = (null, null, null);
+        (mEngineFramework, mClient, mNetworkManager, mNetControl) = (null, null, null, null);
         (mNetPackSessionMgr, mMsgHandler, mCurGameMode) = (null, null, null);
     });
+
+    public static GameMode? curGameMode { get => mCurGameMode; set => _SetGameMode(value); }
+
+    /// <summary>The engine's active scene.</summary>
+    public static string CurVornScene => Scenes.ActiveName;
+
+    /// <summary>The old mode leaves and is released inside this call, even when it is in the middle of its own step.</summary>
+    public static void _SetGameMode(GameMode? newMode)
+    {
+        if (mCurGameMode is { } old && old != newMode)
+        {
+            old.OnModeExit(newMode);
+            old.Release();
+        }
+        mCurGameMode = newMode;
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public static partial class GameLang
+/// <summary>Texts of the chosen language by their number, for scripts.</summary>
+public static class GameLang
 {
+    public static string GetText(int code) => LanguageManager.GetCodeText(code);
 }

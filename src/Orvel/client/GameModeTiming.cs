@@ -1,8 +1,16 @@
 namespace Orvel;
 
-public partial class GameModeTiming
+/// <summary>The frame times of a mode: as the engine gave them, and as slow motion scales them.</summary>
+public sealed class GameModeTiming
 {
-    public float fOverallTimeScale = 1f;
-    public float _VisualDeltaTimeSet;
-    public float _LogicDeltaTimeSet;
+    /// <summary>Written by slow motion.</summary>
+    public float fOverallTimeScale = 1;
+    public float _VisualDeltaTimeSet, _LogicDeltaTimeSet;
+
+    public float VisualDeltaTime => _VisualDeltaTimeSet * fOverallTimeScale;
+    public float LogicDeltaTime => _LogicDeltaTimeSet * fOverallTimeScale;
+
+    public void SetEngineTimeUpdateDefault(float d) => _VisualDeltaTimeSet = _LogicDeltaTimeSet = d;
+    public void SetEngineVisualTimeUpdate(float d) => _VisualDeltaTimeSet = d;
+    public void SetEngineLogicTimeUpdate(float d) => _LogicDeltaTimeSet = d;
 }

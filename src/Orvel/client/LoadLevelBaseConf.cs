@@ -1,11 +1,8 @@
 namespace Orvel;
 
-public partial class LoadLevelBaseConf
+/// <summary>What the loading screen shows for a scene.</summary>
+public sealed class LoadLevelBaseConf
 {
     public int idx;
-    public string bgPath = "";
-    public string name = "";
-    public string englishName = "";
-    public string content = "";
-    public string signature = "";
+    public string bgPath = "", name = "", englishName = "", content = "", signature = "";
 }

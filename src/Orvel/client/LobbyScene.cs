@@ -1,7 +1,15 @@
 namespace Orvel;
 
-public partial class LobbyScene : GameScene
+/// <summary>The scene "LobbyHome"; it comes without a loading scene.</summary>
+public sealed class LobbyScene : GameScene
 {
-    public int arModelNumForType;
+    public enum ePlayerModelNumType { very_few, few, mid, many }
+
+    /// <summary>How many character models there may be, by kind of device.</summary>
+    public int[] arModelNumForType = [3, 5, 10, 15];
     public int nMaxPlayerModel = 10;
+
+    public LobbyScene(GameModeStartParam? gsp) : base(gsp) => bSkipLoadLevelScene = true;
+
+    public override string GetVornSceneName() => "LobbyHome";
 }

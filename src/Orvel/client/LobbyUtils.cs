@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class LobbyUtils
-{
-}
+/// <summary>A name that scripts may hang their own helpers on.</summary>
+public sealed class LobbyUtils;

@@ -1,22 +1,16 @@
 namespace Orvel;
 
-public partial class PreloadResList
+/// <summary>What one scene load has to load before.</summary>
+public sealed class PreloadResList
 {
-    public List<string> lstEffect = [];
-    public List<string> lstHeroModel = [];
-    public List<string> lstHeroAnm = [];
-    public List<string> lstNPCModel = [];
-    public List<string> lstWeaponModel = [];
-    public List<int> lstNPCAnm = [];
-    public List<PreloadResList.AnmGroupAndAnmName> lstAnmClip = [];
-    public List<string> lstAudioEv = [];
-    public List<string> lstAudio = [];
-    public List<int> lstDialog = [];
-    public List<string> lstSceneModel = [];
+    public readonly record struct AnmGroupAndAnmName(int group, string name);
 
-    public partial struct AnmGroupAndAnmName
-    {
-        public int group;
-        public string? name;
-    }
+    public readonly List<string> lstEffect = [], lstHeroModel = [], lstHeroAnm = [], lstNPCModel = [], lstWeaponModel = [];
+    public readonly List<int> lstNPCAnm = [];
+    public readonly List<AnmGroupAndAnmName> lstAnmClip = [];
+    public readonly List<string> lstAudioEv = [], lstAudio = [];
+    public readonly List<int> lstDialog = [];
+    public readonly List<string> lstSceneModel = [];
+
+    public bool ContainsAnm(int g, string n) => lstAnmClip.Contains(new(g, n));
 }

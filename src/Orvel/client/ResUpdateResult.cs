@@ -1,8 +1,9 @@
 namespace Orvel;
 
-public partial class ResUpdateResult
+/// <summary>How the last update went.</summary>
+public sealed class ResUpdateResult
 {
-    public string sError = "";
-    public int nNewFileCount;
-    public int nDownloadCount;
+    /// <summary>None when the patch list was there.</summary>
+    public string? sError;
+    public int nNewFileCount, nDownloadCount;
 }

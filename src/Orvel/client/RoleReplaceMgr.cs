@@ -1,8 +1,41 @@
 namespace Orvel;
 
-public partial class RoleReplaceMgr
+/// <summary>The effects, projectiles and hit properties that a character or a mode uses in place of others. A replacement is not replaced again.</summary>
+public sealed class RoleReplaceMgr
 {
-    public string mapEffReplace = "";
-    public int mapShootReplace;
-    public int mapHitproReplace;
+    readonly Dictionary<string, string> mapEffReplace = [];
+    readonly Dictionary<int, int> mapShootReplace = [], mapHitproReplace = [];
+
+    public void AddEffectReplace(string sOri, string sRep) => mapEffReplace[sOri] = sRep;
+    public void AddShootReplace(int nOri, int nRep) => mapShootReplace[nOri] = nRep;
+    public void AddHitProReplace(int nOri, int nRep) => mapHitproReplace[nOri] = nRep;
+
+    /// <summary>Only when nobody has replaced it differently since.</summary>
+    public void RemoveEffectReplace(string sFrom, string sTo)
+    {
+        if (mapEffReplace.GetValueOrDefault(sFrom) == sTo) mapEffReplace.Remove(sFrom);
+    }
+
+    public void RemoveShootReplace(int nOri, int nRep)
+    {
+        if (mapShootReplace.TryGetValue(nOri, out int now) && now == nRep) mapShootReplace.Remove(nOri);
+    }
+
+    /// <summary>Whatever it maps to: the caller looks.</summary>
+    public void RemoveHitProReplace(int nOri) => mapHitproReplace.Remove(nOri);
+
+    /// <summary>Applies a group of the replacement table.</summary>
+    public void AddReplaceByIdx(int idx)
+    {
+        if (RoleReplaceConf.Instance.FindByIdx(idx) is not { } group) return;
+        foreach (var pair in group.lstPairs)
+        {
+            if (pair.sOldEff != "") AddEffectReplace(pair.sOldEff, pair.sNewEff);
+            if (pair.nOldShoot != 0) AddShootReplace(pair.nOldShoot, pair.nNewShoot);
+        }
+    }
+
+    public string TransEffectByName(string sRes) => mapEffReplace.GetValueOrDefault(sRes, sRes);
+    public int TransShoot(int nOldShoot) => mapShootReplace.GetValueOrDefault(nOldShoot, nOldShoot);
+    public int TransHitPro(int nOldHitPro) => mapHitproReplace.GetValueOrDefault(nOldHitPro, nOldHitPro);
 }

@@ -1,6 +1,116 @@
 namespace Orvel;
 
-public partial class SceneEventProc
+/// <summary>Runs the event rules of a mode's scene: an event arms the rules that wait for it, a rule fires after its delay, and what it does is an event again.</summary>
+public sealed class SceneEventProc
 {
-    public SceneEventConfForScene? mSceneEventCache;
+    /// <summary>Acts on the rules that fire.</summary>
+    public interface SceneEventOutput
+    {
+        void SceneEventOut(SceneEventConfItem item);
+    }
+
+    public enum eSceneEventRunStatus { none, wait, done }
+
+    public sealed class SceneEventRun(SceneEventConfItem conf)
+    {
+        public readonly SceneEventConfItem conf = conf;
+        public eSceneEventRunStatus stat;
+        /// <summary>Seconds.</summary>
+        public float trigger_countdown;
+    }
+
+    readonly Queue<BattleSceneEvent> qInputs = [];
+    public List<SceneEventRun> lstEvRun { get; } = [];
+    SceneEventOutput? mOutput;
+    SceneEventConf.SceneEventConfForScene? mSceneEventCache;
+
+    /// <summary>The scene has no rules.</summary>
+    public bool IsEmpty => mSceneEventCache == null;
+
+    /// <summary>Adds the rules of that scene to those that run; call Clear first for a fresh start.</summary>
+    public void DoInit(int nSceneIdx, SceneEventOutput output)
+    {
+        mSceneEventCache = SceneEventConf.Instance.GetByScene(nSceneIdx);
+        if (mSceneEventCache == null) return;
+        foreach (var rule in mSceneEventCache.events) lstEvRun.Add(new(rule));
+        mOutput = output;
+    }
+
+    public void Clear()
+    {
+        mSceneEventCache = null;
+        lstEvRun.Clear();
+    }
+
+    public void MsgInput(BattleSceneEvent req) => qInputs.Enqueue(req);
+
+    public void OnUpdate(float delta)
+    {
+        if (mOutput == null) return;
+        while (qInputs.TryDequeue(out var req)) _ProcInput(req);
+        for (int i = 0; i < lstEvRun.Count; i++)
+            if (lstEvRun[i].stat == eSceneEventRunStatus.wait) lstEvRun[i].trigger_countdown -= delta;
+        if (Battle.Cur != null)
+            for (int i = 0; i < lstEvRun.Count; i++)
+                if (lstEvRun[i] is { stat: eSceneEventRunStatus.wait, trigger_countdown: <= 0 } run) Fire(run);
+        for (int i = lstEvRun.Count - 1; i >= 0; i--)
+            if (lstEvRun[i].stat == eSceneEventRunStatus.done) lstEvRun.RemoveAt(i);
+    }
+
+    /// <summary>Fires every rule that waits for this event, without delay, even one that has fired.</summary>
+    public void InvokeEventForce(BattleSceneEvent req)
+    {
+        if (mSceneEventCache is not { } rules) return;
+        for (int i = 0; i < rules.events.Count; i++)
+            if (Matches(rules.events[i], req)) _ProcOutput(rules.events[i]);
+    }
+
+    /// <summary>Arms a rule by its number.</summary>
+    public void SyncEventActivate(int idx)
+    {
+        for (int i = 0; i < lstEvRun.Count; i++)
+        {
+            if (lstEvRun[i].conf.idx != idx) continue;
+            lstEvRun[i].stat = eSceneEventRunStatus.wait;
+            return;
+        }
+    }
+
+    /// <summary>Fires a rule by its number, unless it has fired.</summary>
+    public void SyncEventTrigger(int idx)
+    {
+        for (int i = 0; i < lstEvRun.Count; i++)
+        {
+            if (lstEvRun[i].conf.idx != idx || lstEvRun[i].stat == eSceneEventRunStatus.done) continue;
+            Fire(lstEvRun[i]);
+            return;
+        }
+    }
+
+    void Fire(SceneEventRun run)
+    {
+        run.stat = eSceneEventRunStatus.done;
+        _ProcOutput(run.conf);
+    }
+
+    void _ProcInput(BattleSceneEvent req)
+    {
+        for (int i = 0; i < lstEvRun.Count; i++)
+        {
+            var run = lstEvRun[i];
+            if (run.stat != eSceneEventRunStatus.none || !Matches(run.conf, req)) continue;
+            run.stat = eSceneEventRunStatus.wait;
+            run.trigger_countdown = run.conf.delay * 0.001f;
+        }
+        GameContext.mCurGameMode?.OnSceneEventTriggered(req.evt, req.arg_a);
+    }
+
+    void _ProcOutput(SceneEventConfItem rule)
+    {
+        if (mOutput == null) return;
+        mOutput.SceneEventOut(rule);
+        _ProcInput(new(rule.action_type, rule.action_arg));
+    }
+
+    static bool Matches(SceneEventConfItem rule, BattleSceneEvent req) => rule.event_type == req.evt && rule.event_arg == req.arg_a;
 }

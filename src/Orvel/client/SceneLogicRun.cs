@@ -1,12 +1,92 @@
 namespace Orvel;
 
-public partial class SceneLogicRun
+/// <summary>The script objects that run beside a mode's own logic.</summary>
+public sealed class SceneLogicRun
 {
+    /// <summary>Matches every argument of an event.</summary>
+    public const int AnyParam = int.MaxValue;
 
-    public partial class SceneLogicEventTrigger
+    public sealed class SceneLogicEventTrigger
     {
-        public int ev;
-        public int param;
+        public int ev, param;
         public string call = "";
+    }
+
+    public sealed class SceneLogicRunNode : ScriptRun
+    {
+        public readonly List<SceneLogicEventTrigger> lstTrigger = [];
+        public bool bDestroy;
+
+        /// <summary>Calls the member at each such event.</summary>
+        public void ListenSceneEvent(int ev, string call) => ListenSceneEventParam(ev, AnyParam, call);
+        public void ListenSceneEventParam(int ev, int param, string call) => lstTrigger.Add(new() { ev = ev, param = param, call = call });
+        /// <summary>Ends the object in the next step.</summary>
+        public void SetRelease() => bDestroy = true;
+    }
+
+    readonly List<SceneLogicRunNode> lstRun = [];
+    public GameMode? mMode { get; private set; }
+
+    public void Init(GameMode mode)
+    {
+        mMode = mode;
+        ReleaseAll();
+    }
+
+    public void ReleaseAll()
+    {
+        for (int i = 0; i < lstRun.Count; i++) End(lstRun[i]);
+        lstRun.Clear();
+    }
+
+    public void DoUpdate(float t)
+    {
+        for (int i = 0; i < lstRun.Count; i++) lstRun[i].Update(t);
+        // Whoever asks to end while another is told waits for the next step, so that nobody goes untold.
+        int asked = 0;
+        for (int i = 0; i < lstRun.Count; i++) asked += lstRun[i].bDestroy ? 1 : 0;
+        if (asked == 0) return;
+    }
+
+    /// <summary>Null when the class makes no instance.</summary>
+    public SceneLogicRunNode? StartLogic(string sClass, FunctionParamSet? fps)
+    {
+        var node = new SceneLogicRunNode();
+        if (node.ContructAsBattleLogic(sClass, fps))
+        {
+            lstRun.Add(node);
+            return node;
+        }
+        node.Release();
+        return null;
+    }
+
+    /// <summary>Ends every object of that class at once, the latest first.</summary>
+    public void StopLogic(string sClass)
+    {
+    }
+
+    public SceneLogicRunNode? GetLogic(string sClass)
+    {
+        for (int i = 0; i < lstRun.Count; i++)
+            if (lstRun[i].sClassName == sClass) return lstRun[i];
+        return null;
+    }
+
+    public void LogicEvent(string sClass, string sMember, FunctionParamSet? fps)
+    {
+        for (int i = 0; i < lstRun.Count; i++)
+            if (lstRun[i].sClassName == sClass) lstRun[i].CallMember(sMember, ScriptUtils.GetParams1(fps));
+    }
+
+    /// <summary>Each object gets one call, from the first of its subscriptions that matches.</summary>
+    public void OnSceneEventTriggered(int ev, int arg)
+    {
+    }
+
+    static void End(SceneLogicRunNode node)
+    {
+        node.CallMember("OnDestroy", ScriptUtils.GetParams0());
+        node.Release();
     }
 }

@@ -1,8 +1,65 @@
 namespace Orvel;
 
-public partial class SceneResMgr
+/// <summary>Loads the models of scenes and of the things in them.</summary>
+public sealed class SceneResMgr
 {
-    public static SceneResMgr? s_Instance;
-    public string SCENE_BUNDLE_DIR = "";
-    public string SCENEOBJ_BUNDLE_DIR = "";
+    public const string SCENE_BUNDLE_DIR = "Scene/", SCENEOBJ_BUNDLE_DIR = "sceneobj/";
+    const string Ending = ".bytes";
+
+    static SceneResMgr? s_Instance;
+
+    readonly Dictionary<string, Bundle> mapBundle = [];
+    readonly Dictionary<string, Node> mapScenePrefab = [];
+    /// <summary>Held for the whole run.</summary>
+    readonly List<EngineObject> arBaseRes = [];
+
+    static SceneResMgr() => StaticState.Register(() => s_Instance = null);
+
+    public static SceneResMgr Instance => s_Instance ??= new();
+
+    public void LoadBaseBundle(Bundle ab)
+    {
+        arBaseRes.Clear();
+        ab.LoadAll(arBaseRes);
+    }
+
+    /// <summary>A scene's model by "bundle/asset", or by one name for both.</summary>
+    public Node? GetSceneRes(string? sFilePath)
+    {
+        if (string.IsNullOrEmpty(sFilePath)) return null;
+        if (mapScenePrefab.TryGetValue(sFilePath, out var known)) return known;
+        (string file, string asset) = sFilePath.Split('/') is [var first, var second] ? (first, second) : (sFilePath, sFilePath);
+        if (!mapBundle.TryGetValue(file, out var bundle) || !bundle.IsAlive())
+        {
+            if (Open(SCENE_BUNDLE_DIR, file) is not { } opened) return null;
+            mapBundle[file] = bundle = opened;
+        }
+        if (bundle.Load<Node>(asset) is not { } model) return null;
+        return mapScenePrefab[sFilePath] = model;
+    }
+
+    /// <summary>A thing from its own bundle; nobody keeps it.</summary>
+    public Node? GetSceneObjRes(string? sFile)
+    {
+        if (string.IsNullOrEmpty(sFile)) return null;
+        if (Scenes.ActiveName == "PVE") LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"{sFile} is loaded during a fight");
+        if (Open(SCENEOBJ_BUNDLE_DIR, sFile) is not { } bundle) return null;
+        var model = bundle.Load<Node>(sFile);
+        bundle.Close();
+        return model;
+    }
+
+    public void ClearRes()
+    {
+        mapScenePrefab.Clear();
+        foreach (var bundle in mapBundle.Values) bundle.Close();
+        mapBundle.Clear();
+    }
+
+    static Bundle? Open(string folder, string name)
+    {
+        var bundle = BundleUtils.BundleFromFile(folder + name + Ending, false);
+        if (bundle == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"Bundle cant be opened:{name}");
+        return bundle;
+    }
 }

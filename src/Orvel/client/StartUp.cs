@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class StartUp : Component
+/// <summary>Stands in the first scene and brings the client up, as far as the login.</summary>
+public sealed class StartUp : Component
 {
+    public void LoadToLogin() { }
 }

@@ -11,5 +11,8 @@ public partial class PlatformInterface
     /// <summary>First the platform's token, then the text with which the game server lets the player in.</summary>
     public static string sLoginParam = "";
 
+    /// <summary>Which platform this is; empty without one.</summary>
+    public static string SDKName => "";
+
     static PlatformInterface() => StaticState.Register(() => (sLoginName, sLoginParam) = ("", ""));
 }

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>The element and attribute of the text "ClientSettings" that set a field.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+sealed class SettingAttribute(string element, string name) : Attribute
+{
+    public readonly string Element = element, Name = name;
+}
