@@ -7,14 +7,12 @@ namespace Orvel;
 /// <summary>Reads the text "ClientSettings" over the values that hold.</summary>
 public static partial class ClientSettings
 {
-    const string File = "ClientSettings";
-
     public static void LoadConf()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } asset) return;
+        if (ConfigMgr.Instance.GetConfigText(nameof(ClientSettings)) is not { } asset) return;
         ConfigMgr.Instance.UnloadConfigText(asset);
         var doc = Xml.Parse(asset.Text, out var error);
-        if (error != null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{File}: {error}");
+        if (error != null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{nameof(ClientSettings)}: {error}");
 
         foreach (var field in typeof(ClientSettings).GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
         {
@@ -41,7 +39,7 @@ public static partial class ClientSettings
         if (field.Name == nameof(sLoginMusic)) return text;
 
         if (text == "") return null;
-        if (field.FieldType == typeof(int)) return XmlUtils.XmlReadAttr_Int(element, name, (int)field.GetValue(null)!, File);
+        if (field.FieldType == typeof(int)) return XmlUtils.XmlReadAttr_Int(element, name, (int)field.GetValue(null)!, nameof(ClientSettings));
         if (field.FieldType == typeof(long)) return long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long v) ? v : null;
         if (field.FieldType == typeof(float)) return GameUtils.String2Float(text);
         if (field.FieldType == typeof(Color)) return GameUtils.String2Vector3(text) is var c ? new Color(c.X, c.Y, c.Z, 1) : null;

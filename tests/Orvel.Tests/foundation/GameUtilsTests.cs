@@ -67,7 +67,7 @@ public class GameUtilsTests : CleanState
     [Fact]
     public void Draws_follow_the_stream_of_the_running_mode()
     {
-        GameContext.mCurGameMode = new();
+        GameContext.mCurGameMode = new(null);
         var again = new RandomCached();
         GameContext.mCurGameMode.mRandCache.Init(7);
         again.Init(7);

@@ -20,7 +20,7 @@ public abstract class OnlineClient : CleanState
         GameContext.mNetControl = new GameMainNetworkCtrl();
         GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
         GameContext.mMsgHandler = new ClientMsgHandler(network.m_handler);
-        GameContext.mCurGameMode = new GameMode();
+        GameContext.mCurGameMode = new GameMode(null);
         network.AddEventListener(GameContext.mNetControl);
         network.m_handler.RegisterHandler("msg.Login.Res", pack =>
         {
