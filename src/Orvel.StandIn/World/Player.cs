@@ -32,19 +32,21 @@ sealed partial class Player(World world, Entity.User record)
         Give(ITEM_GOLD, 100, 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);
-        foreach (var category in Tables.Categories)
-            Record.Evt.Add(new Entity.Event
-            {
-                Id = world.NewId(), Pid = Id, Idx = EVENT_ROLE_TEAM, ArgA = category.Cate, Stamp = Now,
-                Args = { new Entity.EventArg { Idx = first.Cls, Id = first.Id, Num = AT_MAINROLE } },
-            });
-        foreach (var quest in Tables.Quests) QuestOf(quest.Idx);
         Write("欢迎来到火塘", "炉火给每个旅人留着位子。这点铜钱，路上用。", (ITEM_GOLD, 50));
     }
 
     public void OnLogin()
     {
-        foreach (var quest in Tables.Quests) QuestOf(quest.Idx);   // those that a newer table has brought
+        // Tables grow: each category of stages needs a line-up, and each quest its record.
+        var first = Record.Role[0];
+        foreach (var category in Tables.Categories)
+            if (!Record.Evt.Any(evt => evt.Idx == EVENT_ROLE_TEAM && evt.ArgA == category.Cate))
+                Record.Evt.Add(new Entity.Event
+                {
+                    Id = world.NewId(), Pid = Id, Idx = EVENT_ROLE_TEAM, ArgA = category.Cate, Stamp = Now,
+                    Args = { new Entity.EventArg { Idx = first.Cls, Id = first.Id, Num = AT_MAINROLE } },
+                });
+        foreach (var quest in Tables.Quests) QuestOf(quest.Idx);
         RecoverEnergy(0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LOGIN, 0, 0, "", 0);
     }
