@@ -1,6 +1,9 @@
 // Two tones with a crisp border, a rim of light, a dark outline: plain solids look drawn by hand.
 // Characters are lit by their materials; with STAGE the scene's own sun, tint and light maps light the surface.
 // In the vertex colours alpha says how much of the light a face takes; 0 glows by itself.
+//
+// What happens to a character is a define each: TINT, SOLID, RIM, DISSOLVE, DISSOLVE_TEX, DISSOLVE_Y, and CLEAR, before which
+// a run with DEPTH adds nothing to the picture but hides the inner parts.
 
 uniform vec4 _Color;
 uniform float _OutlineW;        // part of the picture's height
@@ -12,11 +15,17 @@ uniform vec4 _HiLightColor;
 uniform vec4 _RimColor;         // alpha is its strength
 uniform float _RimPower;
 uniform vec4 _GLOBALLIGHTMAP_COLOR;
+uniform vec4 _ColorAdd;
+uniform vec4 _GlowColor;        // of the edge that is being eaten
+uniform float _ColorCutoff;     // 0 whole, 1 gone
+uniform sampler2D _DisTex;
+uniform float _WYOrigin, _WYMin, _WYMax, _WYBoarder;
 
 #ifdef VERTEX
 
 out vec3 vWorld;
 out vec3 vNormal;
+out vec3 vRest;
 out vec2 vUv;
 out vec2 vLightUv;
 out vec4 vColor;
@@ -26,6 +35,7 @@ void main()
     mat4 place = placement();
     vWorld = (place * vec4(aPosition, 1.0)).xyz;
     vNormal = mat3(place) * aNormal;
+    vRest = aPosition;
     vUv = mainUv();
     vLightUv = lightUv();
     vColor = aColor;
@@ -42,15 +52,53 @@ void main()
 
 in vec3 vWorld;
 in vec3 vNormal;
+in vec3 vRest;
 in vec2 vUv;
 in vec2 vLightUv;
 in vec4 vColor;
 
+float cell(vec3 p) { return fract(sin(dot(p, vec3(12.99, 78.23, 37.72))) * 43758.5); }
+
+// Soft spots that stay where they are on a moving body.
+float spots(vec3 p)
+{
+    vec3 i = floor(p), f = fract(p);
+    f = f * f * (3.0 - 2.0 * f);
+    vec4 low = vec4(cell(i), cell(i + vec3(1, 0, 0)), cell(i + vec3(0, 1, 0)), cell(i + vec3(1, 1, 0)));
+    vec4 high = vec4(cell(i + vec3(0, 0, 1)), cell(i + vec3(1, 0, 1)), cell(i + vec3(0, 1, 1)), cell(i + vec3(1, 1, 1)));
+    vec4 z = mix(low, high, f.z);
+    vec2 y = mix(z.xy, z.zw, f.y);
+    return mix(y.x, y.y, f.x);
+}
+
+// How much of the surface is left here: below 0 nothing, near 0 the glowing edge.
+float rest()
+{
+#if defined(DISSOLVE)
+    return spots(vRest * 9.0) * 0.98 + 0.01 - _ColorCutoff;
+#elif defined(DISSOLVE_TEX)
+    return texture(_DisTex, vUv).r * 0.98 + 0.01 - _ColorCutoff;
+#elif defined(DISSOLVE_Y)
+    float y = vWorld.y - _WYOrigin;
+    return min(y - _WYMin, _WYMax - y) / max(_WYBoarder, 0.001) * 0.1;
+#else
+    return 1.0;
+#endif
+}
+
 void main()
 {
-    vec3 base = texture(_MainTex, vUv).rgb * vColor.rgb * _Color.rgb;
+    float left = rest();
+    if (left < 0.0) discard;
+    vec3 base = texture(_MainTex, vUv).rgb * vColor.rgb;
+#if defined(SOLID)
+    base = _Color.rgb;
+#elif !defined(TINT) && !defined(DISSOLVE_Y)
+    base *= _Color.rgb;
+#endif
+
 #ifdef OUTLINE
-    oColor = vec4(withFog(mix(_OutlineColor.rgb, base * 0.3, 0.35), vWorld), 1.0);
+    vec3 color = mix(_OutlineColor.rgb, base * 0.3, 0.35);
 #else
     vec3 n = normalize(vNormal), eye = normalize(uCamera.xyz - vWorld);
     vec3 dir = _LightDir.xyz, bright = _LightColor.rgb;
@@ -71,9 +119,31 @@ void main()
     }
 
     float shine = smoothstep(0.90, 0.93, dot(n, normalize(sun + eye)));
-    float rim = smoothstep(0.35, 0.5, pow(1.0 - max(dot(n, eye), 0.0), max(_RimPower, 0.5)));
-    color += base * _HiLightColor.rgb * shine * lit + _RimColor.rgb * _RimColor.a * rim * (0.35 + 0.65 * lit);
-    oColor = vec4(withFog(mix(base, color, vColor.a), vWorld), 1.0);
+    float edge = pow(1.0 - max(dot(n, eye), 0.0), max(_RimPower, 0.5));
+    color += base * _HiLightColor.rgb * shine * lit;
+#ifdef RIM
+    color += _RimColor.rgb * edge;
+#else
+    color += _RimColor.rgb * _RimColor.a * smoothstep(0.35, 0.5, edge) * (0.35 + 0.65 * lit);
+#endif
+    color = mix(base, color, vColor.a);
+#endif
+
+#ifdef TINT
+    float gray = dot(color, vec3(0.3, 0.6, 0.1));
+    color = mix(color, _Color.rgb * (0.25 + gray * 1.2), _Color.a * 0.8);
+#endif
+#if defined(DISSOLVE_Y)
+    color = mix(color, _Color.rgb, smoothstep(0.1, 0.0, left));
+#elif defined(DISSOLVE) || defined(DISSOLVE_TEX)
+    color = mix(color, _GlowColor.rgb, _ColorCutoff > 0.0 ? smoothstep(0.07, 0.02, left) : 0.0);
+#endif
+    oColor = vec4(withFog(color, vWorld), 1.0);
+#ifdef CLEAR
+    oColor = vec4(oColor.rgb + _ColorAdd.rgb, _Color.a);
+#endif
+#ifdef DEPTH
+    oColor = vec4(0.0);
 #endif
 }
 

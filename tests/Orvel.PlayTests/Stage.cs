@@ -11,9 +11,9 @@ public sealed class Stage : IDisposable
     readonly Engine engine;
     readonly Texture picture = new(Width, Height, new byte[Width * Height * 4]);
 
-    public Stage(string content = "")
+    public Stage()
     {
-        engine = new Engine(new EngineOptions { Platform = window, Content = content });
+        engine = new Engine(new EngineOptions { Platform = window });
         Camera = new Node("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         Camera.Ortho = true;
         Camera.OrthoSize = 9;       // 20 pixels a unit, 32 × 18 units
@@ -22,10 +22,15 @@ public sealed class Stage : IDisposable
 
     public Camera Camera { get; }
 
-    public void Show()
+    public void Step()
     {
         engine.Step(1f / 60);
         window.Show(60);
+    }
+
+    public void Show()
+    {
+        Step();
         Draw.Read(null, picture);
     }
 

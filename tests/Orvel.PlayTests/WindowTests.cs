@@ -62,6 +62,29 @@ public sealed class WindowTests : IDisposable
     }
 
     [Fact]
+    public void All_shaders_of_the_content_compile()
+    {
+        string folder = Path.Combine(Files.Content, "shader");
+        string[] files = Directory.GetFiles(folder, "*.shader.json");
+        Assert.NotEmpty(files);
+        foreach (string file in files)
+        {
+            string name = JsonValue.Parse(File.ReadAllText(file))!.Member("name")!.Text;
+            Assert.True(Shader.Find(name) is { Supported: true }, $"{file}: {name}");
+        }
+    }
+
+    [Fact]
+    public void A_steady_frame_allocates_nothing()
+    {
+        for (int i = 0; i < 50; i++) Stage.Square(Color.White, new Vector3(i % 10, i / 10, 0));
+        for (int i = 0; i < 5; i++) stage.Step();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 20; i++) stage.Step();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void A_shader_with_a_fault_is_not_supported_and_the_plain_one_draws()
     {
         Shader shader = Stage.Flat();

@@ -5,9 +5,10 @@ static class SmallScenes
 {
     public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
     {
-        ["controls"] = ControlsScene.Build,
         ["capsule"] = CapsuleScene.Build,
+        ["controls"] = ControlsScene.Build,
         ["fighter"] = FighterScene.Build,
+        ["looks"] = LooksScene.Build,
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,
         ["sparks"] = SparksScene.Build,

@@ -54,6 +54,14 @@ mat4 placement() { return uWorld; }
 #endif
 
 vec4 toScreen(vec3 world) { return uProjection * (uView * vec4(world, 1.0)); }
+
+// A triangle that covers the whole output, for shaders that pictures are copied through.
+vec4 coverAll(out vec2 uv)
+{
+    uv = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
+    return vec4(uv * 2.0 - 1.0, 0.0, 1.0);
+}
+
 vec2 lightUv() { return aLightUv * uLightMapPlace.xy + uLightMapPlace.zw; }
 vec2 mainUv() { return aUv * _MainTex_ST.xy + _MainTex_ST.zw; }
 

@@ -65,15 +65,7 @@ static class PlainShaders
         }
         """;
 
-    /// <summary>A triangle that covers the whole output.</summary>
-    const string Cover = """
-        out vec2 vUv;
-        void main()
-        {
-            vUv = vec2((gl_VertexID << 1) & 2, gl_VertexID & 2);
-            gl_Position = vec4(vUv * 2.0 - 1.0, 0.0, 1.0);
-        }
-        """;
+    const string Cover = "out vec2 vUv; void main() { gl_Position = coverAll(vUv); }";
 
     const string Same = """
         in vec2 vUv;

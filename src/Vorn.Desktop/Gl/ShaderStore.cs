@@ -33,9 +33,11 @@ sealed class ShaderStore
     {
         if (!copies.TryGetValue(shader, out Compiled? all)) copies.Add(shader, all = new Compiled());
         ref GpuProgram?[] programs = ref skinned ? ref all.Skinned : ref all.Still;
-        if (programs.Length != shader.Passes.Count) programs = [.. shader.Passes.Select(p => Build(p, shader.Name, skinned))];
+        if (programs.Length != shader.Passes.Count) programs = BuildAll(shader, skinned);
         return programs;
     }
+
+    static GpuProgram?[] BuildAll(Shader shader, bool skinned) => [.. shader.Passes.Select(p => Build(p, shader.Name, skinned))];
 
     static GpuProgram? Build(ShaderPass pass, string name, bool skinned)
     {
