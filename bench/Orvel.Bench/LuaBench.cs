@@ -67,7 +67,17 @@ sealed class LuaBench : IBenchCases
         ToLua("object", () => Pass(pass, target), "x = t:Pass(t)");
         ToLua("text", () => Pass(pass, "hello"), "x = t:Pass('hello')");
         ToLua("vector", () => pass.Call(new Vector3(1, 2, 3)), "x = t:Pass(t.v)");
+        Members(bench);
         FirstUse(bench, host);
+    }
+
+    /// <summary>The client's own road to its scripts: by name, with the shared argument arrays.</summary>
+    static void Members(Bench bench)
+    {
+        ScriptMgr.Instance.ScriptDoString("BenchClass = {} BenchClass.mt = BenchClass function BenchClass.new() return BenchClass end function BenchClass:F(a, b) end", out _);
+        var o = new ScriptObject("BenchClass");
+        bench.Measure("CallMember, two arguments", () => o.CallMember("F", ScriptUtils.GetParams2(o, "F")),
+            "the call alone", () => o.CallMember("F", ScriptUtils.GetParams0()));
     }
 
     static void Pass<T>(LuaFunction function, T value)

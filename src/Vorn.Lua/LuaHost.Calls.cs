@@ -99,7 +99,7 @@ public sealed unsafe partial class LuaHost
         Leave(bottom);
     }
 
-    internal long Length(LuaTable table) => System.Convert.ToInt64(Ask(Helper.Length, table));
+    internal long Length(LuaTable table) => Convert.ToInt64(Ask(Helper.Length, table));
 
     internal string TextOf(LuaRef value) => Ask(Helper.Text, value) as string ?? "";
 

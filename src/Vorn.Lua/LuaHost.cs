@@ -78,7 +78,7 @@ public sealed unsafe partial class LuaHost : IDisposable
     }
 
     /// <summary>The value as it arrives where scripts pass it for a parameter of that type; throws when it doesn't fit.</summary>
-    public object? Convert(object? value, Type type)
+    public object? Fit(object? value, Type type)
     {
         int bottom = Enter();
         try

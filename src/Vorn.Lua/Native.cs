@@ -3,9 +3,6 @@ using System.Runtime.InteropServices;
 
 namespace Vorn.Lua;
 
-/// <summary>The kinds of Lua values, with Lua's own numbers.</summary>
-enum LuaKind { None = -1, Nil, Boolean, LightUserdata, Number, String, Table, Function, Userdata, Thread }
-
 /// <summary>
 /// Lua's C interface, as far as this layer uses it. The library itself comes with KeraLua, whose wrapper wants a
 /// delegate for each function; callbacks here are static function pointers, and calls that only look at the stack skip

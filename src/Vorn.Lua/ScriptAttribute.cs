@@ -6,7 +6,3 @@ public sealed class ScriptAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
 }
-
-/// <summary>Keeps a class or a member out of the scripts' reach.</summary>
-[AttributeUsage(AttributeTargets.All)]
-public sealed class NotForScriptsAttribute : Attribute;

@@ -59,7 +59,7 @@ sealed class ScriptClass
 
     public void Prepare()
     {
-        Gather();
+        if (members == null) Gather();
         foreach (var member in members!.Values.Concat(statics!.Values)) member.Prepare();
     }
 

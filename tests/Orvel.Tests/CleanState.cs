@@ -15,6 +15,7 @@ public abstract class CleanState : IDisposable
         engine = new(new()
         {
             Platform = new NullPlatform(),
+            Components = [typeof(LuaNode).Assembly],
             Data = Path.Combine(folder, "data"),
             Content = Path.Combine(folder, "content"),
             Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],

@@ -50,11 +50,11 @@ public static class ReflectionUtils
         var args = AutoConvertObjectArrayParams(oParams);
         var parameters = methods[0].GetParameters();
         if (args.Length != parameters.Length) throw new ArgumentException($"{type!.Name}.{sName} takes {parameters.Length} arguments, not {args.Length}");
-        for (int i = 0; i < args.Length; i++) args[i] = ScriptMgr.Instance.env.Convert(args[i], parameters[i].ParameterType);
+        for (int i = 0; i < args.Length; i++) args[i] = ScriptMgr.Instance.env.Fit(args[i], parameters[i].ParameterType);
         return methods[0].Invoke(o, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
-    static void Write(FieldInfo? field, object? o, object? v) => field?.SetValue(o, ScriptMgr.Instance.env.Convert(v, field.FieldType));
+    static void Write(FieldInfo? field, object? o, object? v) => field?.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
 
     static FieldInfo? Field(Type? type, string sName, BindingFlags flags)
     {

@@ -28,12 +28,14 @@ public class ScriptTests : CleanState
 
     static string Log() => (string)Run("return table.concat(log, ' ')")!;
 
+    static Bundle Pack(string name, string text) => Pack([(name, text)]);
+
     static Bundle Pack(params (string Name, string Text)[] files)
     {
         var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, true))
             foreach (var (name, text) in files)
-                using (var entry = zip.CreateEntry(name + ".lua").Open()) entry.Write(Encoding.UTF8.GetBytes(text));
+                using (var entry = zip.CreateEntry(name).Open()) entry.Write(Encoding.UTF8.GetBytes(text));
         return Bundle.Open(bytes.ToArray(), "scripts")!;
     }
 
@@ -43,9 +45,9 @@ public class ScriptTests : CleanState
         Scripts.Update();
         Assert.False(Scripts.ScriptStaticCall("Game.Order", []));
         Scripts.LoadAssetBundle([Pack(
-            ("c10_last", "order = order .. 'c' function Game.Start() order = order .. '!' end"),
-            ("b20_Bad", "order = order .. "),
-            ("B10_first", "order = 'b' Game = {Order = function(...) return order, ... end, Update = function() frames = (frames or 0) + 1 end}")), null]);
+            ("c10_last.lua", "order = order .. 'c' function Game.Start() order = order .. '!' end"),
+            ("b20_Bad.lua", "order = order .. "),
+            ("B10_first.lua", "order = 'b' Game = {Order = function(...) return order, ... end, Update = function() frames = (frames or 0) + 1 end}")), null]);
 
         Assert.True(Scripts.ScriptStaticCall("Game.Order", [7], out object?[]? all));
         Assert.Equal(["bc!", 7L], all);
@@ -59,7 +61,7 @@ public class ScriptTests : CleanState
     [Fact]
     public void An_error_in_the_games_start_reaches_the_loader_and_the_update_runs_all_the_same()
     {
-        var bundle = Pack(("a", "Game = {Start = function() error('no') end, Update = function() error('frame') end}"));
+        var bundle = Pack("a.lua", "Game = {Start = function() error('no') end, Update = function() error('frame') end}");
         Assert.Throws<LuaError>(() => Scripts.LoadAssetBundle([bundle]));
         Scripts.Update();
         Scripts.Update();
@@ -166,23 +168,19 @@ public class ScriptTests : CleanState
               return o
             end
             """);
-        var root = new Node("root") { Active = false };
-        var other = new Node("gone").Add<Light>();
-        var host = root.Add<LuaNode>();
-        host.sClassName = "Thing";
-        host.arControlRef = [new() { name = "light", ctrl = root.Add<Light>() }, new() { name = "gone", ctrl = other }];
-        host.arValueDef =
-        [
-            new() { name = "i", valuetype = LuaNode.eValueType.eInt, value = "x" },
-            new() { name = "f", valuetype = LuaNode.eValueType.eFloat, value = "2.5" },
-            new() { name = "s", valuetype = LuaNode.eValueType.eString, value = "text" },
-        ];
-        Engine.DestroyNow(other);
-        Assert.False(host.IsValid());
-        root.Active = true;
+        var template = Pack("root.node.json", """
+            { "name": "root", "components": [ { "type": "Light" }, { "type": "LuaNode", "sClassName": "Thing",
+                "arControlRef": [ { "name": "light", "ctrl": "@" }, { "name": "start", "ctrl": "@Start:Button" }, { "name": "gone" } ],
+                "arValueDef": [ { "name": "i", "value": "x" }, { "name": "f", "valuetype": "eFloat", "value": "2.5" },
+                                { "name": "s", "valuetype": "eString", "value": "text" } ] } ],
+              "nodes": [ { "name": "Start", "components": [ { "type": "Button" } ] } ] }
+            """).Load<Node>("root")!;
+        Assert.False(template.Get<LuaNode>()!.IsValid());
+        var root = Node.Spawn(template)!;
+        var host = root.Get<LuaNode>()!;
 
         var inst = host.GetScriptClass()!;
-        Assert.Equal([root.Get<Light>(), null, 0L, 2.5, "text"], new[] { "light", "gone", "i", "f", "s" }.Select(inst.Get));
+        Assert.Equal([root.Get<Light>(), root.Below<Button>(), null, 0L, 2.5, "text"], new[] { "light", "start", "gone", "i", "f", "s" }.Select(inst.Get));
         engine.Step(0.1f);
         engine.Step(0.1f);
         host.DelayCall(0.15f, "F", "timed");
