@@ -102,7 +102,8 @@ sealed partial class CanvasContent(Canvas canvas)
     void Sharpen(ref Entry e, float sharpness)
     {
         float scale = new Vector2(e.Place.M11, e.Place.M12).Length() * grid.PerUnit;
-        if (sharpness == 0) e.Graphic.Sharpness = Math.Max(scale, grid.PerUnit);
+        // What pops up from nothing is made in the size that it will most likely have.
+        if (sharpness == 0) e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
         else if (scale == e.Scale && scale > 0 && MathF.Abs(scale / sharpness - 1) > 0.005f) e.Graphic.Sharpness = scale;
         e.Scale = scale;
     }

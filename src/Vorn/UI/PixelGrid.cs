@@ -6,17 +6,25 @@ record struct PixelGrid
     Vector2 origin;
     /// <summary>Pixels a unit of the canvas.</summary>
     public float PerUnit;
+    /// <summary>The same on the root canvas: what things have that are not scaled.</summary>
+    public float Unscaled;
     /// <summary>Neither turned nor seen at an angle.</summary>
     bool isStraight;
 
     internal static PixelGrid Of(Canvas canvas)
     {
-        if (canvas.Root.Camera is not { } camera || !camera.IsAlive()) return new() { PerUnit = Draw.PixelHeight / (float)Draw.Height };
+        var root = canvas.Root;
+        float plain = Draw.PixelHeight / (float)Draw.Height;
+        if (root.Camera is not { } camera || !camera.IsAlive()) return new() { PerUnit = plain, Unscaled = plain };
         var picture = camera.Target.IsAlive() ? new Vector2(camera.Target.Width, camera.Target.Height) : new(Draw.PixelWidth, Draw.PixelHeight);
         const float reach = 1000;
         var from = On(camera, canvas.Node, default) * picture;
         var to = On(camera, canvas.Node, new(reach, 0, 0)) * picture;
-        return new() { origin = from, PerUnit = Vector2.Distance(from, to) / reach, isStraight = MathF.Abs(to.Y - from.Y) < 0.05f && to.X > from.X };
+        return new()
+        {
+            origin = from, PerUnit = Vector2.Distance(from, to) / reach, isStraight = MathF.Abs(to.Y - from.Y) < 0.05f && to.X > from.X,
+            Unscaled = root.Node.Get<UiRect>()?.Size.Y is > 0 and var height ? picture.Y / height : plain,
+        };
     }
 
     static Vector2 On(Camera camera, Node node, Vector3 p) => camera.ToView(node.PointToWorld(p)) is var v ? new(v.X, v.Y) : default;

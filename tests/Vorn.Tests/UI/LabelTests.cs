@@ -87,6 +87,26 @@ public class GlyphTests() : UiWorld(true)
     }
 
     [Fact]
+    public void A_form_that_pops_up_has_sharp_text_from_the_start()
+    {
+        Assert.SkipUnless(hasFont, "no font");
+        var form = Make<Canvas>("form", Main.Node);
+        Make<Label>("t", form.Node).Text = "国";
+        form.Node.LocalScale = default;
+        Step();
+        float Pixels() => Drawn().Single() is var i ? (i.Mesh.Uvs[2].Y - i.Mesh.Uvs[0].Y) * 1024 : 0;
+        float small = Pixels();
+        Assert.InRange(small, 20, 30);
+        foreach (float scale in (float[])[0.3f, 0.8f, 1.1f, 1]) { form.Node.LocalScale = new(scale); Step(); }
+        Assert.Equal(small, Pixels());
+        form.Node.LocalScale = new(2);
+        Step();
+        Step();
+        Step();
+        Assert.InRange(Pixels(), small * 1.8f, small * 2.2f);
+    }
+
+    [Fact]
     public void A_changed_number_stays_in_its_mesh_and_costs_no_memory()
     {
         Assert.SkipUnless(hasFont, "no font");

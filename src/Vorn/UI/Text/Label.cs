@@ -118,6 +118,7 @@ public class Label : Graphic
         if (pixels > GlyphCache.LargestPixels) (perUnit, pixels) = (perUnit * GlyphCache.LargestPixels / pixels, GlyphCache.LargestPixels);
         int outline = isOutline ? Math.Max(4, (int)MathF.Round(pixels * OutlineWidth * 4)) : 0;
 
+        placed.Clear();
         var used = font ?? Font.System;
         var rect = Rect.Rect;
         float lineHeight = size * lineSpacing, high = layout.Lines.Count * lineHeight;
