@@ -18,6 +18,10 @@ public partial class Player
 
     public long lID;
 
+    /// <summary>A figure for screens; null when it cannot be built.</summary>
+    public virtual Node? BuildPlayerForGUIDisplay() => null;
+    public virtual string GetRoleModelFileName() => "";
+
     public partial class PlayerCreateParamEx
     {
         public Node? trPlayerRoot;

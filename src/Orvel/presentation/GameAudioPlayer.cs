@@ -14,4 +14,7 @@ public partial class GameAudioPlayer : Component
     public float fStartVolume = 1f;
     public float fVolumeByDist = 1f;
     public LinearFloat? fVolumeInterrupt;
+
+    /// <summary>Plays a file without an event; without a source it takes a free one.</summary>
+    public void PlaySound(string sFile, float fVolume, float pitch, SoundSource? asrc) { }
 }

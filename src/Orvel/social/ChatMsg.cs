@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>One received chat line.</summary>
 public partial class ChatMsg
 {
     public Entity.Event? src;
@@ -9,4 +10,6 @@ public partial class ChatMsg
     public float fAudioLen;
     public string sAudioID = "";
     public int nEmoji;
+
+    public int Channel => src?.ArgA ?? 0;
 }

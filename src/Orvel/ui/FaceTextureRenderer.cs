@@ -1,6 +1,36 @@
 namespace Orvel;
 
-public partial class FaceTextureRenderer : Component
+/// <summary>The corner of a scene where faces are photographed.</summary>
+public sealed class FaceTextureRenderer : Component
 {
     public Camera? cam;
+    public RenderTexture? tex;
+    public Node? goPlayerPos;
+    [NotData] public PlayerObjForGUI? mPlayerGUIModel;
+
+    public bool DoRenderFace(Player pl)
+    {
+        if (!goPlayerPos.IsAlive() || !cam.IsAlive() || !tex.IsAlive()) return false;
+        cam.Aspect = 1;
+        if (mPlayerGUIModel.IsAlive()) Engine.Destroy(mPlayerGUIModel.Node);
+        mPlayerGUIModel = null;
+        if (pl.BuildPlayerForGUIDisplay() is not { } go) return false;
+
+        go.MoveUnder(goPlayerPos, keepWorld: false);
+        (go.LocalPosition, go.LocalRotation, go.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        GameUtils.SetLayerRecursive(go, Layers.Number("Offscreen"));
+        mPlayerGUIModel = go.Get<PlayerObjForGUI>();
+        var model = mPlayerGUIModel?.mModel;
+        model?.anmMain?.Rewind();
+        model?.anmMain?.Sample();
+
+        if (model?.GetTagPointByName("HeadCam") is { } eye && model.GetTagPointByName("Head") is { } head)
+        {
+            cam.Node.Position = eye.Node.Position;
+            cam.Node.LookAt(head.Node.Position);
+        }
+        cam.Target = tex;
+        cam.Render();
+        return true;
+    }
 }

@@ -1,5 +1,9 @@
 namespace Orvel;
 
-public partial class GUIUpdateSettings : Component
+/// <summary>The fonts of the interface.</summary>
+public sealed class GUIUpdateSettings : Component
 {
+    public Font?[] arFontOri = [];
+
+    public static GUIUpdateSettings? LoadSetting() => BuiltIn.Load<Node>("Object/GUI/GUISettings")?.Get<GUIUpdateSettings>();
 }

@@ -2,18 +2,101 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Tells the player something without opening a screen.</summary>
-[Script]
-public partial class HUDInfo : Singleton<HUDInfo>
+/// <summary>Tells the player something without opening a screen. It draws nothing itself: the views on the HUD object do.</summary>
+public sealed class HUDInfo : Singleton<HUDInfo>, GameAttrList.Listener
 {
-    public Node? goUIInfo;
-    public int nOldCombat;
-    public bool bShowGainMsg;
-
-    public static void ShowErrorMsg(string msg) => LogMgr.LogError(LogMgr.LOG_UI, msg, false);
-
-    public partial class InfoMsg
+    /// <summary>A request of the message panel.</summary>
+    public sealed class InfoMsg(string sMsg, Color color)
     {
-        public string sMsg = "";
+        public string sMsg = sMsg;
+        public Color color = color;
+        public InfoMsg(string sMsg) : this(sMsg, Color.White) { }
+    }
+
+    /// <summary>Goes with its scene; the next request makes another one.</summary>
+    public Node? goUIInfo;
+    /// <summary>The user's whole combat power as last seen.</summary>
+    public int nOldCombat;
+    public bool bShowGainMsg { get; set; }
+
+    public static void ShowErrorMsg(string sMsg) => ShowErrorMsg(sMsg, ClientSettings.clErrorMsg);
+    public static void ShowErrorMsg(string sMsg, Color color) => Instance.ShowNotifyMsg(sMsg, color);
+
+    public void ShowNotifyMsg(string sMsg, Color color) => View<UIHUDNotifyText>()?.ShowMsg(sMsg, color);
+    public void ShowGainMsg(string sMsg, Color color) => ShowNotifyMsg(sMsg, color);
+    /// <summary>The line has one place, whatever it is about.</summary>
+    public void ShowGainMsg(string sMsg, Color color, Vector3 vPos) => ShowNotifyMsg(sMsg, color);
+    public void ShowMsg(InfoMsg msg) => View<UIHUDMsg>()?.ShowMsg(msg);
+
+    public void HideMsg()
+    {
+        if (goUIInfo.IsAlive()) goUIInfo.Get<UIHUDNotifyText>()?.OnBtnBG();
+    }
+
+    public static void ShowBannerMsg(int nStyle, string sTitle, string sMsg) => Instance._ShowBannerMsg(nStyle, sTitle, sMsg);
+    public void _ShowBannerMsg(int nStyle, string sTitle, string sMsg) => View<UIHUDCenterBanner>()?.ShowMsg(nStyle, sTitle, sMsg);
+
+    // The small popups are drawn by the HUD object's script.
+    public void ShowUIMiniItem(Item? item, Node? trInvoker)
+    {
+        var node = View<UILuaNode>();
+        if (item != null) node?.OnEventWithParam("ShowItemMiniInfo", ScriptUtils.GetParams2(item, trInvoker));
+    }
+
+    public void ShowUIMiniNPC(int nNPCIdx, int nLvl, Node? trInvoker) => View<UILuaNode>()?.OnEventWithParam("ShowNPCMiniInfo", [nNPCIdx, nLvl, trInvoker]);
+    public void HideUIMiniItem() => View<UILuaNode>()?.OnEvent("HideMiniInfo");
+    public void HideUIMiniNPC() => HideUIMiniItem();
+
+    public void SetShowGainMsg(bool bShow) => bShowGainMsg = bShow;
+    public void OnUIRefresh() { }
+
+    /// <summary>From here on changes of the user's combat power are shown.</summary>
+    public void EnterLobby()
+    {
+        _MakeSureUIExist();
+        UISystemBroadcast.MakeSureUIExist();
+        if (UserSelf.Cur is { } user)
+        {
+            user.mAttr.AddListener(this);
+            foreach (var role in user.lstRoles) role.mAttr.AddListener(this);
+        }
+        nOldCombat = UserFunc.TotalCombat;
+    }
+
+    public void OnUIDestroy()
+    {
+        goUIInfo = null;
+        UserSelf.Cur?.mRole?.mAttr.RemoveListener(this);
+    }
+
+    public void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
+    {
+        if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER) return;
+        int combat = UserFunc.TotalCombat;
+        if (combat != nOldCombat) _ShowBEGain(nOldCombat, combat);
+        nOldCombat = combat;
+    }
+
+    void _ShowBEGain(int nOld, int nNew)
+    {
+        if (!goUIInfo.IsAlive() || goUIInfo.Below<UIBEGain>() is not { } view) return;
+        if (nNew > nOld) view.ShowGain(nNew - nOld);
+        else view.ShowDown(nNew - nOld);
+    }
+
+    bool _NeedShowGainTip() => GameContext.mCurGameMode != null;
+
+    T? View<T>() where T : Component
+    {
+        _MakeSureUIExist();
+        return goUIInfo.IsAlive() ? goUIInfo.Get<T>() : null;
+    }
+
+    // Without the anchor the scene is not ready for messages, and what is said is lost.
+    void _MakeSureUIExist()
+    {
+        if (goUIInfo.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor) return;
+        goUIInfo = UIScriptInterface.LoadFromBundle("", "UIHudMsg", anchor);
+        if (goUIInfo != null) bShowGainMsg = true;
     }
 }

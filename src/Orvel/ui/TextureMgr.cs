@@ -1,5 +1,91 @@
+using System.Buffers.Binary;
+
 namespace Orvel;
 
-public partial class TextureMgr
+/// <summary>Loads textures by name: built-in ones first, then files in the client's own format.</summary>
+public sealed class TextureMgr : Singleton<TextureMgr>
 {
+    const int Header = 12;
+
+    /// <summary>A place to look into.</summary>
+    public sealed class LoadStage
+    {
+        public bool bLoadFromBundle;
+        public string sPath = "";
+    }
+
+    public readonly List<LoadStage> lstStage = [];
+    // Textures live as long as something shows them; a name without texture is remembered too.
+    readonly Dictionary<string, WeakReference<Texture>?> shared = [];
+
+    public TextureMgr()
+    {
+        AddLoadState("Object/Texture/", false);
+        AddLoadState("texture/", true);
+    }
+
+    public void AddLoadState(string path, bool bLoadFromBundle)
+    {
+        lstStage.Add(new() { sPath = path, bLoadFromBundle = bLoadFromBundle });
+        shared.Clear();
+    }
+
+    public void ClearLoadStages()
+    {
+        lstStage.Clear();
+        shared.Clear();
+    }
+
+    /// <summary>A texture from a file is a new one at every call and belongs to the caller.</summary>
+    public Texture? LoadTex(string? sRes)
+    {
+        if (string.IsNullOrEmpty(sRes)) return null;
+        foreach (var stage in lstStage)
+            if ((stage.bLoadFromBundle ? LoadTexFromBundle(stage.sPath, sRes) : BuiltIn.Load<Texture>(stage.sPath + sRes)) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>The texture that everybody who shows this name uses together.</summary>
+    public Texture? GetShared(string? sRes)
+    {
+        if (string.IsNullOrEmpty(sRes)) return null;
+        if (shared.TryGetValue(sRes, out var known))
+        {
+            if (known == null) return null;
+            if (known.TryGetTarget(out var texture) && texture.IsAlive()) return texture;
+        }
+        var loaded = LoadTex(sRes);
+        shared[sRes] = loaded == null ? null : new(loaded);
+        return loaded;
+    }
+
+    public Texture? LoadTexFromBundle(string sBundleDir, string sRes)
+    {
+        string file = sBundleDir + sRes.ToLowerInvariant();
+        if (!file.EndsWith(".bytes", StringComparison.Ordinal)) file += ".bytes";
+        if (BundleUtils.LoadFileContent(file) is not { Length: >= Header } content) return null;
+        var texture = Read(content);
+        if (texture == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{file}: no picture that can be read");
+        else texture.Name = sRes;
+        return texture;
+    }
+
+    /// <summary>Three numbers (pixel format, width, height), then the pixels, the lowest row first. Downloaded files may hold anything.</summary>
+    static Texture? Read(byte[] content)
+    {
+        int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(at));
+        int width = Number(4), height = Number(8);
+        if (width is < 1 or > Texture.MaxSize || height is < 1 or > Texture.MaxSize) return null;
+        // Where red, green, blue and alpha stand in a pixel; without alpha it is opaque.
+        byte[]? order = Number(0) switch { 3 => [0, 1, 2], 4 => [0, 1, 2, 3], 5 => [1, 2, 3, 0], _ => null };
+        if (order == null || content.Length - Header < (long)width * height * order.Length) return null;
+
+        var pixels = new byte[width * height * 4];
+        for (int from = Header, to = 0; to < pixels.Length; from += order.Length, to += 4)
+        {
+            pixels[to + 3] = 255;
+            for (int channel = 0; channel < order.Length; channel++) pixels[to + channel] = content[from + order[channel]];
+        }
+        return new(width, height, pixels);
+    }
 }

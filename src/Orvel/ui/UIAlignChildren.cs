@@ -1,6 +1,17 @@
 namespace Orvel;
 
-public partial class UIAlignChildren : UIWidgetRepositioner
+/// <summary>Stands in templates beside texts; the labels align themselves, so there is nothing to lay out.</summary>
+public sealed class UIAlignChildren : UIWidgetRepositioner
 {
+    public enum AlignType { TopLeft = 0, Center = 1, BottomRight = 2, Dont = 3 }
+
+    public AlignType mHorAlign, mVertAlign;
     public bool repositionNow;
+
+    protected override void OnLateStep()
+    {
+        if (!repositionNow) return;
+        repositionNow = false;
+        Reposition();
+    }
 }

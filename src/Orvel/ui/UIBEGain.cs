@@ -1,12 +1,62 @@
+using System.Globalization;
+
 namespace Orvel;
 
-public partial class UIBEGain : Component
+/// <summary>Shows how the user's combat power has changed.</summary>
+public sealed class UIBEGain : Component
 {
-    public Animator? antUp;
-    public Animator? antDown;
-    public UITextLocalize? ltxtMsgUp;
-    public UITextLocalize? ltxtMsgDown;
-    public float fNumAddDuration = 0.6f;
-    public float fTotalDuration = 2f;
-    public int nAddDest;
+    public Animator? antUp, antDown;
+    public UITextLocalize? ltxtMsgUp, ltxtMsgDown;
+    /// <summary>Seconds over which a loss is counted, and for which it shows in all.</summary>
+    public float fNumAddDuration = 0.6f, fTotalDuration = 2;
+    [NotData] public int nAddDest;
+
+    protected override void OnFirstStep()
+    {
+        // What made this object may have asked for a number already.
+        if (nAddDest == 0) Show(up: false, down: false);
+    }
+
+    public void ShowGain(int nAdd)
+    {
+        Show(up: false, down: false);
+        nAddDest = nAdd;
+        Write(ltxtMsgUp, nAdd, "+");
+        Show(up: true, down: false);
+        UIUtils.PlayAnimator(antUp, "Play", 0);
+        GameAudioMgr.Instance.TriggerSimple("selbuf");
+    }
+
+    public void ShowDown(int nAdd)
+    {
+        Show(up: false, down: true);
+        StopRoutines();
+        nAddDest = nAdd;
+        Run(crShowDown());
+    }
+
+    IEnumerator<Wait> crShowDown()
+    {
+        Write(ltxtMsgDown, 0);
+        UIUtils.PlayAnimator(antDown, "Play", 0);
+        for (float spent = Clock.Delta; spent < fNumAddDuration; spent += Clock.Delta)
+        {
+            Write(ltxtMsgDown, Num.Round(nAddDest / fNumAddDuration * spent));
+            yield return Wait.Seconds(0.02f);
+        }
+        Write(ltxtMsgDown, nAddDest);
+        yield return Wait.Seconds(fTotalDuration - fNumAddDuration);
+        if (antDown.IsAlive()) antDown.Node.Active = false;
+    }
+
+    static void Write(UITextLocalize? label, int n, string sign = "")
+    {
+        if (label.IsAlive()) label.Text = sign + n.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void Show(bool up, bool down)
+    {
+        if (antUp.IsAlive()) antUp.Node.Active = up;
+        if (antDown.IsAlive()) antDown.Node.Active = down;
+    }
 }

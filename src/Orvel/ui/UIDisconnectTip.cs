@@ -1,18 +1,42 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Covers the screen while the connection is being restored.</summary>
-[Script]
-public partial class UIDisconnectTip : Component
+public sealed class UIDisconnectTip : Component
 {
+    static Node? _gocur;
+    /// <summary>The tip is on screen: nothing else may be pressed.</summary>
     public static bool bBlockAll;
-    public UITextLocalize? ltxtMsg;
-
     /// <summary>The last text that was asked for; empty when the tip is to go.</summary>
     public static string sLastMsg = "";
 
-    static UIDisconnectTip() => StaticState.Register(() => sLastMsg = "");
+    static UIDisconnectTip() => StaticState.Register(() => (_gocur, bBlockAll, sLastMsg) = (null, false, ""));
 
-    public static void ShowMsg(string msg) => sLastMsg = msg;
+    public UITextLocalize? ltxtMsg;
+
+    public static Node? GetCur() => _gocur.IsAlive() ? _gocur : null;
+
+    public static void ShowMsg(string msg)
+    {
+        sLastMsg = msg;
+        UIView? view = Lobby.UI;
+        view ??= Battle.UI;
+        view ??= LoginMode.UI;
+        if (!view.IsAlive()) return;
+        if (GetCur() == null && UIFormRes.LoadUIObjectFromBundle("", "UIDisconnectTip", view.trAnchorFormModal) is { } made)
+        {
+            _gocur = made;
+            made.Active = bBlockAll = true;
+        }
+        if (GetCur() is not { } tip) return;
+        tip.Active = bBlockAll = msg != "";
+        if (bBlockAll && tip.Get<UIDisconnectTip>()?.ltxtMsg is { IsLive: true } label) label.Text = msg;
+    }
+
+    // The scene may go, and the tip with it, before the connection is back.
+    protected override void OnRemoved()
+    {
+        if (_gocur != Node) return;
+        _gocur = null;
+        bBlockAll = false;
+    }
 }

@@ -1,14 +1,37 @@
 namespace Orvel;
 
-public static partial class UIFormEventNotifier
+/// <summary>Tells who wants to know that another form is the active one.</summary>
+public static class UIFormEventNotifier
 {
-    public static List<UIFormEventNotifier.FormChangeListener> lstListener = [];
+    public static readonly ListenerList<FormChangeListener> lstListener = new();
 
-    public partial class FormChangeListener
+    static UIFormEventNotifier() => StaticState.Register(lstListener.Clear);
+
+    public interface FormChangeListener
     {
+        /// <summary>The answer is not used.</summary>
+        bool OnActiveFormChanged(ActiveFormChangedEvent ev);
     }
 
-    public partial class FormChangeLuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2)
+    public sealed class ActiveFormChangedEvent
     {
+        public UIForm? old, active;
     }
+
+    public sealed class FormChangeLuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), FormChangeListener
+    {
+        public bool OnActiveFormChanged(ActiveFormChangedEvent ev)
+        {
+            NotifyLua("OnActiveFormChanged", ScriptUtils.GetParams1(ev));
+            return true;
+        }
+    }
+
+    public static void AddListener(FormChangeListener lsn) => lstListener.Add(lsn);
+    public static void RemoveListener(FormChangeListener lsn) => lstListener.Remove(lsn);
+    public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new FormChangeLuaListener(o1, o2));
+    public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    public static void NotifyFormChange(UIForm? frOld, UIForm? frNew) =>
+        lstListener.Tell((frOld, frNew), static (listener, forms) => listener.OnActiveFormChanged(new() { old = forms.frOld, active = forms.frNew }));
 }

@@ -1,5 +1,87 @@
 namespace Orvel;
 
-public static partial class UIFormRes
+/// <summary>Opens the bundles of screens and makes objects of the templates inside.</summary>
+public static class UIFormRes
 {
+    public const string BUNDLE_DIR = "ui/";
+
+    static readonly List<Animator> animators = [];
+
+    public static readonly Dictionary<string, Bundle> mapBundle = [];
+    /// <summary>Held so that what they share stays loaded.</summary>
+    public static readonly List<Node> arUIBase = [];
+
+    public static string GUIPrefabDir_For_Cur_Language => "ResourcesUpdate/GUIUpdateU/";
+
+    static UIFormRes() => StaticState.Register(() =>
+    {
+        mapBundle.Clear();
+        arUIBase.Clear();
+    });
+
+    /// <summary>What cannot be opened is tried again at the next call.</summary>
+    public static Bundle? LoadBundle(string name)
+    {
+        if (mapBundle.TryGetValue(name, out var known) && known.IsAlive()) return known;
+        mapBundle.Remove(name);
+        if (BundleUtils.BundleFromFile(BUNDLE_DIR + name + ".bytes", false) is not { } opened) return null;
+        return mapBundle[name] = opened;
+    }
+
+    /// <summary>A new object of the template below the anchor. Without a bundle name it is the one named like the template.</summary>
+    public static Node? LoadUIObjectFromBundle(string? sBundle, string sRes, Node? trAnchor)
+    {
+        if (!trAnchor.IsAlive())
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Anchor is null at LoadUIObjectFromBundle");
+            return null;
+        }
+        if (string.IsNullOrEmpty(sBundle)) sBundle = sRes;
+        if (LoadBundle(sBundle) is not { } bundle)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Bundle cant be opened:" + sBundle);
+            return null;
+        }
+        if (bundle.Load<Node>(sRes) is not { } template)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"Bundle res cant be loaded:{sBundle}.{sRes}");
+            return null;
+        }
+        var made = Node.Spawn(template, trAnchor);
+        if (made == null) return null;
+        made.Name = template.Name;
+        _ProcInstantiatedRes(made);
+        return made;
+    }
+
+    public static void LoadBaseBundle(Bundle ab)
+    {
+        ab.LoadAll(arUIBase);
+        _InitBundleAtlas(ab);
+    }
+
+    /// <summary>Brings the fonts in when the bundle says that it holds the shared things.</summary>
+    public static void _InitBundleAtlas(Bundle ab)
+    {
+        if (arUIBase.FindLast(template => template.Name == "UIRef")?.Get<UIRef>() != null) GUIUpdateSettings.LoadSetting();
+    }
+
+    /// <summary>There are no advertisements.</summary>
+    public static Node? LoadAdvertiseForm(string sRes, Node? trAnchor) => null;
+
+    public static void _ProcInstantiatedRes(Node go)
+    {
+        animators.Clear();
+        go.AllBelow(animators);
+        foreach (var animator in animators)
+            if (!animator.IsBound) animator.Bind();
+        animators.Clear();
+    }
+
+    /// <summary>What was loaded from them stays.</summary>
+    public static void ClearAssetBundles()
+    {
+        foreach (var bundle in mapBundle.Values) bundle.Close();
+        mapBundle.Clear();
+    }
 }

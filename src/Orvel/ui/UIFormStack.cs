@@ -1,6 +1,82 @@
 namespace Orvel;
 
-public partial class UIFormStack
+/// <summary>The forms of one layer from the bottom up, with the band of drawing orders that belongs to them.</summary>
+public sealed class UIFormStack
 {
-    public int nDepthStart;
+    static readonly List<Canvas> canvases = [];
+
+    public readonly List<UIForm> lstForm = [];
+    public int nDepthStart, nMaxDepthPerForm = 100, nMaxFormCount = 10;
+
+    public int Count { get { DropDead(); return lstForm.Count; } }
+    public bool Contains(UIForm fr) => lstForm.Contains(fr);
+
+    public void Push(UIForm? fr)
+    {
+        if (!fr.IsAlive()) return;
+        lstForm.Remove(fr);
+        if (Count >= nMaxFormCount && lstForm.Count > 0) lstForm.RemoveAt(0);
+        lstForm.Add(fr);
+        TotalRefreshPanelDepth();
+    }
+
+    public void PopIfMatch(UIForm? fr)
+    {
+        if (fr != null && GetTopForm() == fr) lstForm.RemoveAt(lstForm.Count - 1);
+    }
+
+    public void Remove(UIForm? fr)
+    {
+        if (fr != null) lstForm.Remove(fr);
+    }
+
+    public void Clear() => lstForm.Clear();
+
+    public UIForm? GetTopForm() => FromTop(1);
+    public UIForm? GetSecondForm() => FromTop(2);
+    public UIForm? GetBottomForm() => FromTop(Count);
+
+    public UIForm? FindByName(string name)
+    {
+        DropDead();
+        return lstForm.Find(form => form.Node.Name == name);
+    }
+
+    /// <summary>Hangs an object into a form of this stack, so that it is sorted with it.</summary>
+    public void AddToUIForm(Node? goChild, Node? goParent)
+    {
+        if (!goChild.IsAlive() || !goParent.IsAlive() || goParent.Above<UIForm>() is not { } form || !lstForm.Contains(form)) return;
+        goChild.MoveUnder(goParent, keepWorld: true);
+        TotalRefreshPanelDepth();
+    }
+
+    public void TotalRefreshPanelDepth()
+    {
+        DropDead();
+        for (int i = 0; i < lstForm.Count; i++)
+        {
+            lstForm[i].nPanelDepthRange = i;
+            RefreshFormPanelDepth(lstForm[i], i);
+        }
+    }
+
+    /// <summary>Puts the form's canvases into its band; the order within the band stays as authored.</summary>
+    public void RefreshFormPanelDepth(UIForm? fm, int nDepth)
+    {
+        if (!fm.IsAlive()) return;
+        canvases.Clear();
+        fm.Node.AllBelow(canvases, inactive: true);
+        foreach (var canvas in canvases)
+            if (canvas.OwnOrder) canvas.Order = nDepthStart + (nDepth + 1) * nMaxDepthPerForm + canvas.Order % nMaxDepthPerForm;
+        canvases.Clear();
+    }
+
+    UIForm? FromTop(int place) => Count >= place && place > 0 ? lstForm[^place] : null;
+
+    // Forms may be destroyed without having been hidden.
+    void DropDead()
+    {
+        for (int i = lstForm.Count - 1; i >= 0; i--)
+            if (!lstForm[i].IsAlive()) lstForm.RemoveAt(i);
+    }
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class UIFullScreenBGResolutionAdaptor
-{
-}
+/// <summary>Marks backgrounds in older templates.</summary>
+public sealed class UIFullScreenBGResolutionAdaptor : Component;

@@ -1,13 +1,69 @@
 namespace Orvel;
 
-public partial class UIGridSimple : UIWidgetRepositioner
+/// <summary>Puts its children on a grid of equal cells, from the upper left. It is switched on only while a layout is due.</summary>
+public class UIGridSimple : UIWidgetRepositioner
 {
+    public enum Arrangement { Horizontal = 0, Vertical = 1 }
+
+    /// <summary>Whether lines are rows or columns.</summary>
+    public Arrangement arrangement;
+    /// <summary>Below 1 there is one endless line.</summary>
     public int maxPerLine;
-    public float cellWidth = 200f;
-    public float cellHeight = 200f;
+    public float cellWidth = 200, cellHeight = 200;
     public bool hideInactive = true;
+    /// <summary>Takes the size of the cells in use.</summary>
     public bool bAutoFitBounds = true;
     public bool sorted;
-    public bool mReposition;
-    public bool mInitDone;
+    [NotData] public bool mReposition, mInitDone;
+
+    readonly List<Node> children = [];
+
+    /// <summary>Lays out in the next frame.</summary>
+    public bool repositionNow { set { if (value) mReposition = Active = true; } }
+
+    public virtual void Init() => mInitDone = true;
+
+    protected override void OnFirstStep() => LayOutOnce();
+    protected override void OnStep() => LayOutOnce();
+
+    void LayOutOnce()
+    {
+        Reposition();
+        Active = false;
+    }
+
+    public override void Reposition()
+    {
+        if (Node.IsLive && !mInitDone) Init();
+        ResetPosition(GetChildList());
+    }
+
+    /// <summary>The same list at every call.</summary>
+    public List<Node> GetChildList()
+    {
+        GetChildren(Node, hideInactive, children);
+        return children;
+    }
+
+    public Node? GetChild(int i) => GetChildList() is var list && i >= 0 && i < list.Count ? list[i] : null;
+    public int GetIndex(Node? tr) => tr == null ? -1 : GetChildList().IndexOf(tr);
+
+    public virtual void ResetPosition(List<Node> list)
+    {
+        mReposition = false;
+        if (list.Count == 0) return;
+        var first = list[0].Get<UiRect>()?.Rect ?? default;
+        bool rows = arrangement == Arrangement.Horizontal;
+        int perLine = maxPerLine >= 1 ? maxPerLine : list.Count;
+        for (int i = 0; i < list.Count; i++)
+        {
+            var (line, place) = Math.DivRem(i, perLine);
+            var (column, row) = rows ? (place, line) : (line, place);
+            list[i].LocalPosition = new(cellWidth * column - first.X, -cellHeight * row - first.Top, list[i].LocalPosition.Z);
+        }
+        if (!bAutoFitBounds || Node.Get<UiRect>() is not { } own) return;
+        int longest = Math.Min(perLine, list.Count), lines = (list.Count + perLine - 1) / perLine;
+        own.SetSize(0, cellWidth * (rows ? longest : lines));
+        own.SetSize(1, cellHeight * (rows ? lines : longest));
+    }
 }

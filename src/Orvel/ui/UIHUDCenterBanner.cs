@@ -1,7 +1,29 @@
 namespace Orvel;
 
-public partial class UIHUDCenterBanner : Component
+/// <summary>A title and a text in the middle of the screen, in one of several styles.</summary>
+public sealed class UIHUDCenterBanner : Component
 {
-    public UIHUDCenterBannerSubPanel[] arSub = [];
-    public string sLastMsg = "";
+    /// <summary>One for each style.</summary>
+    public UIHUDCenterBannerSubPanel?[] arSub = [];
+    [NotData] public string sLastMsg = "";
+
+    protected override void OnCreated()
+    {
+        foreach (var panel in arSub)
+            if (panel.IsAlive()) panel.Node.Active = false;
+    }
+
+    /// <summary>An unknown style shows none.</summary>
+    public void ShowMsg(int nStyle, string sTitle, string sMsg)
+    {
+        for (int i = 0; i < arSub.Length; i++)
+        {
+            if (arSub[i] is not { } panel || !panel.IsAlive()) continue;
+            panel.Node.Active = i == nStyle;
+            if (panel.IsLive) panel.Show(sTitle, sMsg);
+        }
+        sLastMsg = sMsg;
+    }
+
+    public bool CheckDup(string sMsg) => sMsg == sLastMsg;
 }

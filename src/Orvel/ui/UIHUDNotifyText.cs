@@ -1,12 +1,73 @@
 namespace Orvel;
 
-public partial class UIHUDNotifyText : Component
+/// <summary>The one line for notices and errors. A new one takes the place of the old one at once.</summary>
+public sealed class UIHUDNotifyText : Component
 {
+    /// <summary>A line that waits for its turn.</summary>
+    public sealed class MsgSrc
+    {
+        public string msg = "";
+        public Color cl = Color.White;
+    }
+
+    /// <summary>Its object is the visible line; the state "Show" decides how long it stays.</summary>
     public Animator? antPlay;
     public UIAlignChildren? align;
+    public Image? picIcon, imIcon;
     public UITextLocalize? ltxtMsg;
+    /// <summary>A button behind everything.</summary>
     public Node? goBGBtn;
-    public float fEnableClickHideTime = 1f;
-    public float fMsgDuration = 2.5f;
-    public float fMsgFadeOut = 0.2f;
+    public float fEnableClickHideTime = 1, fMsgDuration = 2.5f, fMsgFadeOut = 0.2f;
+    public readonly List<MsgSrc> lstMsg = [];
+
+    protected override void OnCreated() => Hide();
+
+    public void ShowMsg(string sMsg, Color cl)
+    {
+        if (antPlay.IsAlive()) antPlay.Node.Active = false;
+        Show(sMsg, cl);
+    }
+
+    /// <summary>Goes on to the next waiting line, or closes.</summary>
+    public void OnBtnBG()
+    {
+        if (lstMsg.Count > 0)
+        {
+            var next = lstMsg[0];
+            lstMsg.RemoveAt(0);
+            StopRoutines();
+            Run(crShowMsg(next));
+            return;
+        }
+        UIUtils.PlayAnimator(antPlay, "Hide", 0);
+        Hide();
+    }
+
+    public bool CheckDup(string sMsg)
+    {
+        if (antPlay.IsAlive() && antPlay.Node.IsLive && ltxtMsg.IsAlive() && ltxtMsg.Text == sMsg) return true;
+        return lstMsg.Exists(waiting => waiting.msg == sMsg);
+    }
+
+    IEnumerator<Wait> crShowMsg(MsgSrc line)
+    {
+        Show(line.msg, line.cl);
+        yield return Wait.Seconds(fMsgDuration - fEnableClickHideTime);
+        yield return Wait.Seconds(fMsgFadeOut);
+        if (antPlay.IsAlive()) antPlay.Node.Active = false;
+    }
+
+    void Show(string text, Color color)
+    {
+        if (antPlay.IsAlive()) antPlay.Node.Active = true;
+        UIUtils.PlayAnimator(antPlay, "Show", 0);
+        if (ltxtMsg.IsAlive()) (ltxtMsg.Text, ltxtMsg.Color) = (text, color);
+        if (align.IsAlive()) align.Reposition();
+    }
+
+    void Hide()
+    {
+        if (goBGBtn.IsAlive()) goBGBtn.Active = false;
+        if (antPlay.IsAlive()) antPlay.Node.Active = false;
+    }
 }

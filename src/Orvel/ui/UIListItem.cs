@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class UIListItem : Component
+/// <summary>The base of every row that a list shows.</summary>
+public class UIListItem : Component
 {
+    /// <summary>Whatever the screen binds to the row.</summary>
+    [NotData] public object? data;
 }

@@ -1,7 +1,13 @@
 namespace Orvel;
 
-public partial class UILoadUIObjectFromBundle : Component
+/// <summary>Stands in a template for another one, which takes its place as soon as it is created.</summary>
+public sealed class UILoadUIObjectFromBundle : Component
 {
-    public string sBundle = "";
-    public string sResInBundle = "";
+    public string sBundle = "", sResInBundle = "";
+
+    protected override void OnCreated()
+    {
+        if (UIFormRes.LoadUIObjectFromBundle(sBundle, sResInBundle, Node.Parent) is { } made) made.Name = sResInBundle;
+        Engine.Destroy(Node);
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UILuaNode : Component
+/// <summary>The script instance of a screen or a part of one: it receives the events that the template names.</summary>
+public class UILuaNode : LuaNode, IPointerClick
 {
+    public virtual void OnPointerClick(PointerEvent eventData) => OnEvent("OnClick");
 }

@@ -1,7 +1,9 @@
 namespace Orvel;
 
-public partial class UIRef : Component
+/// <summary>Holds what many screens share, so that it stays loaded.</summary>
+public sealed class UIRef : Component
 {
-    public Shader? arShader;
-    public Material? arMaterial;
+    public Node?[] arGo = [], arAtlas = [];
+    public Shader?[] arShader = [];
+    public Material?[] arMaterial = [];
 }

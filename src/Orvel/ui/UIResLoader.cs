@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class UIResLoader
+/// <summary>Resolves the names of fonts, atlases and textures that templates carry.</summary>
+public sealed class UIResLoader : UiResources
 {
+    public static void CreateInstance() => Current = new UIResLoader();
+    public override Font? InstanceGetFont(string name) => UIUtils.GetFont(name);
+    public override Atlas? InstanceGetAtlas(string name) => AtlasCache.Instance.GetAtlas(name);
+    public override Texture? InstanceGetTexture(string name) => TextureMgr.Instance.GetShared(name);
 }

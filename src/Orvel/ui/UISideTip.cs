@@ -1,7 +1,54 @@
 namespace Orvel;
 
-public partial class UISideTip : Component
+/// <summary>Types a short text out at the side of the screen and slides away.</summary>
+public sealed class UISideTip : Component
 {
+    public static UISideTip? sInst;
+
+    static UISideTip() => StaticState.Register(() => sInst = null);
+
     public UILabelTypeWriter? txtwMsg;
     public Animator? antPanel;
+
+    protected override void OnCreated() => sInst = this;
+
+    protected override void OnRemoved()
+    {
+        if (sInst == this) sInst = null;
+    }
+
+    public static void MakeSureUIExist()
+    {
+        if (!sInst.IsAlive() && Scenes.Find("Anchor_Center_Up") is { } anchor)
+            sInst = UIFormRes.LoadUIObjectFromBundle("", "UISideTip", anchor)?.Get<UISideTip>();
+    }
+
+    public static void ShowTip(string text)
+    {
+        MakeSureUIExist();
+        if (!sInst.IsAlive()) return;
+        sInst.Node.Active = true;
+        sInst.ShowTipUI(text);
+    }
+
+    public static void HideUI()
+    {
+        if (sInst.IsAlive()) sInst.Node.Active = false;
+    }
+
+    public void ShowTipUI(string text)
+    {
+        StopRoutines();
+        Run(crShowTip(text));
+    }
+
+    public IEnumerator<Wait> crShowTip(string text)
+    {
+        UIUtils.PlayAnimator(antPanel, "Show", 0);
+        if (txtwMsg.IsAlive()) txtwMsg.ShowText(text);
+        yield return Wait.Seconds(3);
+        UIUtils.PlayAnimator(antPanel, "Hide", 0);
+        yield return Wait.Seconds(0.3f);
+        Node.Active = false;
+    }
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class UITextLocalize : Component
-{
-}
+/// <summary>A label whose text may be translated.</summary>
+public class UITextLocalize : Label;

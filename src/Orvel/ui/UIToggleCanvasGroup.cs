@@ -1,8 +1,34 @@
 namespace Orvel;
 
-public partial class UIToggleCanvasGroup : Component
+/// <summary>Fades a group in and out with the toggle beside it.</summary>
+public sealed class UIToggleCanvasGroup : Component
 {
-    public float fTime = 0.2f;
-    public float fCurAlpha;
-    public Toggle? _bOn_Cached;
+    public CanvasGroup? mTarget;
+    /// <summary>Seconds of a whole fade.</summary>
+    public float fTime = 0.2f, fCurAlpha;
+    [NotData] public float _AlphaPerSec;
+    [NotData] public bool _bOn_Cached;
+
+    protected override void OnCreated()
+    {
+        _AlphaPerSec = fTime > 0 ? 1 / fTime : float.MaxValue;
+        Node.Get<Toggle>()?.Changed.Add(_ => OnCheck());
+        OnCheck();
+    }
+
+    public void OnCheck()
+    {
+        if (!mTarget.IsAlive() || Node.Get<Toggle>() is not { } toggle) return;
+        Active = true;
+        _bOn_Cached = toggle.On;
+    }
+
+    protected override void OnStep()
+    {
+        if (!mTarget.IsAlive()) return;
+        float way = _AlphaPerSec * Clock.Delta;
+        fCurAlpha = Math.Clamp(fCurAlpha + (_bOn_Cached ? way : -way), 0, 1);
+        if (fCurAlpha == (_bOn_Cached ? 1 : 0)) Active = false;
+        mTarget.Alpha = fCurAlpha;
+    }
 }

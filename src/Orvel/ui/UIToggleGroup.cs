@@ -1,8 +1,102 @@
 namespace Orvel;
 
-public partial class UIToggleGroup : Component
+/// <summary>Makes the toggles below it one choice, and tells when the player has chosen.</summary>
+public sealed class UIToggleGroup : Component
 {
     public Node? goEvent;
     public UILuaNode? nodeEvent;
-    public Toggle? lstTg;
+    /// <summary>The method and the script member that are told.</summary>
+    public string sEvent = "";
+    [NotData] public Toggle? tgCur;
+    [NotData] public readonly List<Toggle> lstTg = [];
+    [NotData] public bool bStarted, bSendEvent = true;
+
+    readonly List<(Toggle Toggle, Action<object?> Hear)> heard = [];
+
+    public int Count => lstTg.Count;
+    public Toggle? At(int i) => i >= 0 && i < lstTg.Count ? lstTg[i] : null;
+    public int GetCurIndex() => tgCur == null ? -1 : lstTg.IndexOf(tgCur);
+    public Toggle? GetSelection() => tgCur;
+
+    protected override void OnCreated() => RecreateCheckList();
+    protected override void OnFirstStep() => bStarted = true;
+
+    /// <summary>Takes the toggles of the children that are on, and chooses the first.</summary>
+    public void RecreateCheckList()
+    {
+        StopHearing();
+        lstTg.Clear();
+        for (int i = 0; i < Node.ChildCount; i++)
+            if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle) lstTg.Add(toggle);
+        tgCur = At(0);
+        // Each listener of a toggle sees a change to the state in which it now is.
+        foreach (var toggle in lstTg)
+        {
+            toggle.On = toggle != tgCur;
+            toggle.On = toggle == tgCur;
+        }
+        Hear();
+    }
+
+    /// <summary>Takes these toggles as they are.</summary>
+    public void InitCheckList(System.Collections.IEnumerable list)
+    {
+        StopHearing();
+        lstTg.Clear();
+        foreach (object? entry in list)
+            if (entry is Toggle toggle) lstTg.Add(toggle);
+        tgCur = At(0);
+        Hear();
+    }
+
+    void Hear()
+    {
+        foreach (var toggle in lstTg)
+        {
+            Action<object?> hear = _ => OnCheck(toggle);
+            toggle.Changed.Add(hear);
+            heard.Add((toggle, hear));
+        }
+    }
+
+    void StopHearing()
+    {
+        foreach (var (toggle, hear) in heard) toggle.Changed.Remove(hear);
+        heard.Clear();
+    }
+
+    public void SetSelection(Toggle? toggle, bool notify)
+    {
+        bool before = bSendEvent;
+        bSendEvent = before && notify;
+        tgCur = toggle;
+        HideOther();
+        if (toggle.IsAlive()) toggle.On = true;
+        bSendEvent = before;
+    }
+
+    public void HideOther()
+    {
+        for (int i = 0; i < lstTg.Count; i++)
+            if (lstTg[i] != tgCur) lstTg[i].On = false;
+    }
+
+    public void OnCheck(Toggle? sender)
+    {
+        if (!sender.IsAlive()) return;
+        if (sender == tgCur && !sender.On)
+        {
+            sender.On = true;       // the choice can only move on; this comes back here
+            return;
+        }
+        if (!sender.On) return;
+        if (sender != tgCur && lstTg.Contains(sender))
+        {
+            tgCur = sender;
+            HideOther();
+        }
+        if (!bSendEvent || !bStarted || string.IsNullOrEmpty(sEvent)) return;
+        if (goEvent.IsAlive()) goEvent.Send(sEvent, tgCur);
+        if (nodeEvent.IsAlive()) nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams2(this, tgCur));
+    }
 }

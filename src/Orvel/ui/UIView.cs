@@ -1,7 +1,117 @@
 namespace Orvel;
 
+/// <summary>The root of a mode's screens: it shows and hides forms on three stacks, and of each stack only the newest form.</summary>
 public partial class UIView : Component
 {
+    public static UIView? _CurView;
+    /// <summary>The view that was made last.</summary>
+    public static UIView? Cur => _CurView.IsAlive() ? _CurView : null;
+    public static UIView? CurView => Cur;
+
+    static UIView() => StaticState.Register(() => _CurView = null);
+
+    /// <summary>Normal forms stand below this one.</summary>
     public Node? trAnchorForm;
+    /// <summary>Modal forms and overlays stand below this one.</summary>
     public Node? trAnchorFormModal;
+    public readonly UIFormStack stkForms = new(), stkModal1 = new(), stkModal2 = new();
+
+    protected override void OnCreated()
+    {
+        _CurView = this;
+        (stkForms.nDepthStart, stkForms.nMaxFormCount) = (0, 3);
+        (stkModal1.nDepthStart, stkModal1.nMaxFormCount) = (500, 5);
+        (stkModal2.nDepthStart, stkModal2.nMaxFormCount) = (1200, 3);
+    }
+
+    protected override void OnRemoved()
+    {
+        if (_CurView == this) _CurView = null;
+        stkForms.Clear();
+        stkModal1.Clear();
+        stkModal2.Clear();
+    }
+
+    /// <summary>Without a bundle name it is the one named like the template.</summary>
+    public virtual Node? LoadUIObject(string resname, string dir, bool bGUIUp) =>
+        UIFormRes.LoadUIObjectFromBundle(dir, resname, bGUIUp ? trAnchorFormModal : trAnchorForm);
+
+    public virtual bool ShowForm(UIForm? fr, int nModalLayer, FunctionParamSet? fps)
+    {
+        if (!fr.IsAlive()) return false;
+        var stack = GetFormStackByModal(nModalLayer);
+        TakeFromOtherStacks(fr, stack);
+        stack.Remove(fr);
+        var frOld = stack.GetTopForm();
+
+        if (stack.Count >= stack.nMaxFormCount && stack.GetBottomForm() is { } bottom)
+        {
+            bottom.DoHideUI(true);
+            stack.Remove(bottom);
+        }
+        HideShown(stack);
+
+        stack.Push(fr);
+        fr.nModalLayer = nModalLayer;
+        fr.DoShowUI(fps);
+        stack.TotalRefreshPanelDepth();
+        UIFormEventNotifier.NotifyFormChange(frOld, fr);
+        return true;
+    }
+
+    public virtual void HideForm(UIForm? fr)
+    {
+        if (!fr.IsAlive()) return;
+        var stack = GetFormStackByModal(fr.nModalLayer);
+        stack.Remove(fr);
+        fr.DoHideUI(false);
+        ShowAgain(stack);
+        UIFormEventNotifier.NotifyFormChange(fr, stack.GetTopForm());
+    }
+
+    public virtual void HideAllForms()
+    {
+        var active = GetActiveForm();
+        HideShown(stkModal2);
+        stkModal2.Clear();
+        HideShown(stkModal1);
+        stkModal1.Clear();
+        HideShown(stkForms);
+        stkForms.Clear();
+        if (active != null) UIFormEventNotifier.NotifyFormChange(active, null);
+    }
+
+    /// <summary>The top of the highest stack that holds a form.</summary>
+    public UIForm? GetActiveForm() => stkModal2.GetTopForm() ?? stkModal1.GetTopForm() ?? stkForms.GetTopForm();
+
+    public UIForm? FindFormByName(string name) => stkModal2.FindByName(name) ?? stkModal1.FindByName(name) ?? stkForms.FindByName(name);
+
+    public UIFormStack GetFormStackByModal(int nModalLayer) => nModalLayer switch { <= 0 => stkForms, 1 => stkModal1, _ => stkModal2 };
+
+    /// <summary>A form that changes its layer leaves the old one as if it had been hidden there.</summary>
+    void TakeFromOtherStacks(UIForm fr, UIFormStack stack)
+    {
+        for (int layer = 0; layer < 3; layer++)
+        {
+            var other = GetFormStackByModal(layer);
+            if (other == stack || !other.Contains(fr)) continue;
+            other.Remove(fr);
+            ShowAgain(other);
+        }
+    }
+
+    /// <summary>What the top form had covered comes back.</summary>
+    static void ShowAgain(UIFormStack stack)
+    {
+        if (stack.GetTopForm() is not { eStatus: UIForm.Hidden } top) return;
+        top.mFps ??= new();
+        top.mFps.Set("ReShow", true);
+        top.DoShowUI(top.mFps);
+    }
+
+    static void HideShown(UIFormStack stack)
+    {
+        for (int i = 0; i < stack.lstForm.Count; i++)
+            if (stack.lstForm[i] is var form && form.IsAlive() && form.eStatus == UIForm.Shown) form.DoHideUI(true);
+    }
 }

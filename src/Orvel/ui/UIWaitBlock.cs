@@ -1,16 +1,8 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Covers the screen while an answer is awaited, with a text when that takes longer.</summary>
-[Script]
-public partial class UIWaitBlock : Component
+public sealed class UIWaitBlock : Component
 {
-    public UITextLocalize? ltxtMsg;
-    public int nRenderQueue = 3499;
-    public float fEffDelay = 1f;
-    public bool bIsShowing;
-
     /// <summary>What one of the two kinds of waiting shows, and how long it still lasts.</summary>
     public sealed class MsgLayer
     {
@@ -19,14 +11,87 @@ public partial class UIWaitBlock : Component
         public bool bShowEff = true;
     }
 
+    public static Node? goUI;
+
+    static UIWaitBlock() => StaticState.Register(() => goUI = null);
+
+    public UITextLocalize? ltxtMsg;
+    public Node? goEffect;
+    public Animator? antEff;
+    /// <summary>Particles of the overlay are drawn over the interface.</summary>
+    public int nRenderQueue = 3499;
+    /// <summary>Seconds before text and effect appear.</summary>
+    public float fEffDelay = 1;
     /// <summary>First the waiting that an answer ends, then the one that only time ends.</summary>
-    public static readonly MsgLayer[] arMsg = [new(), new()];
+    public readonly MsgLayer[] arMsg = [new(), new()];
+    [NotData] public bool bIsShowing;
 
     public static void ShowUI(string msg, bool auto, float dur, bool showeff)
     {
-        var layer = arMsg[auto ? 0 : 1];
-        (layer.sText, layer.fTimeRemain, layer.bShowEff) = (msg, dur, showeff);
+        _MakeSureUIExist();
+        if (!goUI.IsAlive()) return;
+        goUI.Active = true;
+        goUI.Get<UIWaitBlock>()?.ShowMsg(msg, auto, dur, showeff);
     }
 
-    public static void HideUI(bool bAuto) => arMsg[bAuto ? 0 : 1].fTimeRemain = 0;
+    /// <summary>Takes all touches for a while and shows nothing.</summary>
+    public static void InputBlock(float dur) => ShowUI("", false, dur, false);
+
+    public static void HideUI(bool bAuto)
+    {
+        if (goUI.IsAlive() && goUI.Active) goUI.Get<UIWaitBlock>()?.HideMsg(bAuto);
+    }
+
+    static void _MakeSureUIExist()
+    {
+        if (goUI.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor) return;
+        goUI = UIScriptInterface.LoadFromBundle("", "UIWaitBlock", anchor);
+        UIUtils.FullScreenProc(goUI?.Get<UiRect>());
+    }
+
+    protected override void OnFirstStep() => GameUtils.SetRenderQRecursive(Node, nRenderQueue);
+
+    public void ShowMsg(string msg, bool bAuto, float dur, bool showeff)
+    {
+        var layer = arMsg[bAuto ? 0 : 1];
+        (layer.sText, layer.fTimeRemain, layer.bShowEff) = (msg, dur, showeff);
+        StopRoutines();
+        Run(crShow(msg, showeff));
+    }
+
+    IEnumerator<Wait> crShow(string msg, bool showeff)
+    {
+        bIsShowing = true;
+        if (ltxtMsg.IsAlive()) ltxtMsg.Text = "";
+        if (goEffect.IsAlive()) goEffect.Active = false;
+        yield return Wait.Seconds(fEffDelay);
+        if (ltxtMsg.IsAlive()) ltxtMsg.Text = msg;
+        if (goEffect.IsAlive()) goEffect.Active = showeff;
+        UIUtils.PlayAnimator(antEff, "Start", 0);
+    }
+
+    /// <summary>The overlay goes when neither kind of waiting is left.</summary>
+    public void HideMsg(bool bAuto) => arMsg[bAuto ? 0 : 1].fTimeRemain = 0;
+
+    protected override void OnStep()
+    {
+        if (!bIsShowing) return;
+        arMsg[0].fTimeRemain -= Clock.Delta;
+        arMsg[1].fTimeRemain -= Clock.Delta;
+        if (arMsg[0].fTimeRemain <= 0 && arMsg[1].fTimeRemain <= 0) DoHideUI();
+    }
+
+    public void DoHideUI()
+    {
+        bIsShowing = false;
+        arMsg[0].fTimeRemain = arMsg[1].fTimeRemain = 0;
+        StopRoutines();
+        Run(crHide());
+    }
+
+    IEnumerator<Wait> crHide()
+    {
+        yield return Wait.Seconds(ClientSettings.fWaitBlockDelay);
+        Node.Active = false;
+    }
 }

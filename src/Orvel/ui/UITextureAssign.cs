@@ -1,0 +1,13 @@
+namespace Orvel;
+
+/// <summary>Gives the raw image beside it a texture by name, once.</summary>
+public sealed class UITextureAssign : Component
+{
+    public string sTex = "";
+
+    protected override void OnEnabled()
+    {
+        if (Node.Get<RawImage>() is { } image && !image.Texture.IsAlive()) UIUtils.SetTexture(image, sTex);
+        Engine.Destroy(this);
+    }
+}
