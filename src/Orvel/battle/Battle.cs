@@ -3,6 +3,7 @@ namespace Orvel;
 public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
 {
     public static Battle? Cur => GameContext.mCurGameMode as Battle;
+    public static UIBattle? UI => Cur?.mUIBattle;
 
     public UIBattle? mUIBattle;
     public BattleStatistic? mStatistics;

@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class UILobby : UIView
 {
+    public UISplashScreen? mSplashScreen;
 }

@@ -1,9 +1,7 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Tells the player something without opening a screen. It draws nothing itself: the views on the HUD object do.</summary>
-public sealed class HUDInfo : Singleton<HUDInfo>, GameAttrList.Listener
+public sealed partial class HUDInfo : Singleton<HUDInfo>
 {
     /// <summary>A request of the message panel.</summary>
     public sealed class InfoMsg(string sMsg, Color color)
@@ -15,8 +13,6 @@ public sealed class HUDInfo : Singleton<HUDInfo>, GameAttrList.Listener
 
     /// <summary>Goes with its scene; the next request makes another one.</summary>
     public Node? goUIInfo;
-    /// <summary>The user's whole combat power as last seen.</summary>
-    public int nOldCombat;
     public bool bShowGainMsg { get; set; }
 
     public static void ShowErrorMsg(string sMsg) => ShowErrorMsg(sMsg, ClientSettings.clErrorMsg);
@@ -49,40 +45,6 @@ public sealed class HUDInfo : Singleton<HUDInfo>, GameAttrList.Listener
 
     public void SetShowGainMsg(bool bShow) => bShowGainMsg = bShow;
     public void OnUIRefresh() { }
-
-    /// <summary>From here on changes of the user's combat power are shown.</summary>
-    public void EnterLobby()
-    {
-        _MakeSureUIExist();
-        UISystemBroadcast.MakeSureUIExist();
-        if (UserSelf.Cur is { } user)
-        {
-            user.mAttr.AddListener(this);
-            foreach (var role in user.lstRoles) role.mAttr.AddListener(this);
-        }
-        nOldCombat = UserFunc.TotalCombat;
-    }
-
-    public void OnUIDestroy()
-    {
-        goUIInfo = null;
-        UserSelf.Cur?.mRole?.mAttr.RemoveListener(this);
-    }
-
-    public void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
-    {
-        if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER) return;
-        int combat = UserFunc.TotalCombat;
-        if (combat != nOldCombat) _ShowBEGain(nOldCombat, combat);
-        nOldCombat = combat;
-    }
-
-    void _ShowBEGain(int nOld, int nNew)
-    {
-        if (!goUIInfo.IsAlive() || goUIInfo.Below<UIBEGain>() is not { } view) return;
-        if (nNew > nOld) view.ShowGain(nNew - nOld);
-        else view.ShowDown(nNew - nOld);
-    }
 
     bool _NeedShowGainTip() => GameContext.mCurGameMode != null;
 
