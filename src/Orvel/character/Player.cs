@@ -1,38 +1,97 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-/// <summary>The logical side of a character.</summary>
+/// <summary>The logical side of a character: the role it plays and how it is to be built. It builds the character in the scene, keeps it stepped and releases it.</summary>
+[Script]
 public partial class Player
 {
-    public PlayerObj? mPlayerObj;
-    public Node? mPlayerGO;
-    public Vector3 vInitPos;
-    public GameRole? mGameRole;
-    public bool bDirty;
-    public bool bRemoveFromMainLogic;
-    public Player.PlayerCreateParamEx? mParamEx;
-    public GameMode? mParentMode;
-    public List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
-    public bool bChangeEquipBuild;
-    public byte bufAttrTempBuf;
-    public byte bufAttr;
-
-    public long lID;
-
-    /// <summary>A figure for screens; null when it cannot be built.</summary>
-    public virtual Node? BuildPlayerForGUIDisplay() => null;
-    public virtual string GetRoleModelFileName() => "";
-
-    public partial class PlayerCreateParamEx
+    [Script]
+    public sealed class PlayerCreateParamEx
     {
+        /// <summary>Goes before the scene's own root for characters.</summary>
         public Node? trPlayerRoot;
         public bool bShowUIInfo = true;
         public bool bAsyncLoad;
         public int eAnmRes = 1;
+        /// <summary>Made only for a screen.</summary>
         public bool bIsGUI;
         public bool bUseBoneSimulation;
+        /// <summary>Who called the character; 0 without anybody.</summary>
         public long lOwnerID;
         public ModeHeroSkillAssignQueryResult? qHeroAssign;
         public SkillItem? itTechBall;
         public Item? itWeapon;
     }
+
+    public PlayerObj? mPlayerObj;
+    public Node? mPlayerGO;
+    /// <summary>Where the next build puts the character.</summary>
+    public Vector3 vInitPos;
+    public GameRole? mGameRole;
+    /// <summary>The next update builds the character.</summary>
+    public bool bDirty { get; set; }
+    /// <summary>The fight has let go of the character and waits to release it.</summary>
+    public bool bRemoveFromMainLogic;
+    public PlayerCreateParamEx mParamEx = new();
+    public GameMode? mParentMode;
+    public readonly List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
+    public long lID;
+    /// <summary>The coming build only follows a change of equipment.</summary>
+    public bool bChangeEquipBuild;
+    public byte[] bufAttrTempBuf = [], bufAttr = [];
+
+    public Player(GameRole? role = null, GameMode? mode = null) => _PlayerConstructor(role, mode);
+
+    public long i64ID => lID;
+    public GameUser? ParentUser => mGameRole?.mParentUser;
+    public long i64UserID => ParentUser?.GetID() ?? 0;
+    public virtual string DisplayName => "";
+    public virtual int RoleCls => mGameRole?.RoleCls ?? 0;
+
+    public void _PlayerConstructor(GameRole? role, GameMode? mode)
+    {
+        lID = role?.RoleID ?? 0;
+        mGameRole = role;
+        mParentMode = mode;
+        SetDirty();
+    }
+
+    /// <summary>The character is built anew where it stands.</summary>
+    public void SetDirty()
+    {
+        bDirty = true;
+        if (mPlayerGO.IsAlive()) vInitPos = mPlayerGO.Position;
+    }
+
+    public void SetRoleInfo(GameRole role)
+    {
+        SetDirty();
+        _UpdateRoleInfo(role);
+    }
+
+    public void _UpdateRoleInfo(GameRole role) => mGameRole = role;
+    public void SetTeam(int t) { }
+    public GameVariable? GetVariable(int nVariableType) => mGameRole?.mVar.FindByIdx(nVariableType);
+    public int GetVariableNum(int nVariableType, int nDefaultNum) => GetVariable(nVariableType)?.src.Val32 ?? nDefaultNum;
+
+    public void Build() { }
+    public virtual void _BuildAll_Sync() { }
+    public virtual void _BuildPlayerBaseObj() { }
+    public virtual void _BuildPlayerMainComp() { }
+    public virtual void _BuildPlayerModel() { }
+    public virtual void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui) { }
+    public virtual Node? BuildPlayerForGUIDisplay() => null;
+    public virtual string GetRoleModelFileName() => "";
+    public virtual void _AsyncRequestPlayerRes() { }
+    public Node? _GetPlayerParent() => null;
+
+    public virtual void Update(float fTime) { }
+    public virtual void OnLateUpdate() { }
+    public virtual void Release(bool bReleaseAndDestroy) { }
+
+    public virtual void UpdateRoleAttr(int nCombat, RoleBattleAttr attr, RoleBattleAttr attrSolo) { }
+    public virtual void UpdateVariablePostProc(int cnt) { }
+    public virtual void OnUserTreeNodeUpdate(object ev) { }
+    public void OnPackageEvent(object pev) { }
 }

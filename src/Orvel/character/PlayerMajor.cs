@@ -1,5 +1,11 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerMajor : Player
+/// <summary>The logical side of a hero.</summary>
+[Script]
+public partial class PlayerMajor(GameRole? role, GameMode? mode) : Player(role, mode)
 {
+    public void _BuildPlayerWeapon(Item? itWpn) { }
+    public void _ReleaseAndGenGhost() { }
 }

@@ -1,5 +1,16 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerStateActMotion
+/// <summary>A small displacement over the frames of an act, in the character's own space.</summary>
+public abstract class PlayerStateActMotion
 {
+    public enum MotionType { eTeleport, eCurve, eLinear, eEaseOut, eShake }
+
+    public MotionType eMotionType;
+
+    /// <summary>The way from one frame to the next; false when the motion gives nothing for this step.</summary>
+    public abstract bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove);
+    public abstract void Parse(XmlElement el);
+    public abstract bool IsMoving(float fFrame);
 }

@@ -1,15 +1,17 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerStateRange
+/// <summary>How far an act reaches.</summary>
+[Script]
+public sealed partial class PlayerStateRange
 {
-    public int cls;
-    public int nState;
+    public int cls, nState;
     public PlayerActConf? conf;
-    public float fInnerX;
-    public float fRx;
-    public float fRz;
-    public float fWeight;
-    public bool bShoot;
-    public bool bBati;
-    public float fSwitchMoveFrame;
+    public float fInnerX, fRx = 2, fRz = 2, fWeight = 1;
+    public bool bShoot, bBati;
+    /// <summary>From here on moving ends the act.</summary>
+    public float fSwitchMoveFrame = 9999;
+
+    public PlayerStateRange(int cls, int nState) => (this.cls, this.nState) = (cls, nState);
 }

@@ -1,13 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerStatus
+/// <summary>How a character stands at one moment, for scripts.</summary>
+[Script]
+public sealed class PlayerStatus
 {
     public Vector3 pos;
     public float face;
     public int team;
-    public float hp;
-    public float hpmax;
-    public int state;
-    public int isnpc;
-    public int behitcombo;
+    public float hp, hpmax;
+    public int state, isnpc, behitcombo;
 }

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-public partial class PlayerSubActAnmConf
+/// <summary>The clip that a part of an act plays, and the clip of the weapon beside it.</summary>
+public sealed class PlayerSubActAnmConf
 {
     public string sAnmClip = "";
-    public float fAnmClipStartFrame;
-    public float fAnmClipEndFrame = 99999f;
-    public float fAnmClipSpeed = 1f;
+    public float fAnmClipStartFrame, fAnmClipEndFrame = 99999, fAnmClipSpeed = 1;
     public bool bAnmLoop;
+    /// <summary>"Move" or "Random", for alternatives.</summary>
     public string sCondition = "";
     public float fConditionValue;
     public string sWeaponClip = "";

@@ -1,11 +1,10 @@
 namespace Orvel;
 
-public partial class PlayerSubActBounceConf
+/// <summary>How a character that lands in a part of an act bounces off the ground.</summary>
+public sealed class PlayerSubActBounceConf
 {
+    /// <summary>Slower falls do not bounce.</summary>
     public float fSpeedYShreshold;
-    public float fBounceY;
-    public float fBounceYInheritR;
-    public float fBounceYInheritMax;
-    public float fBounceXInheritR;
+    public float fBounceY, fBounceYInheritR, fBounceYInheritMax, fBounceXInheritR;
     public PlayerSubActBounceEffectConf[] arEff = [];
 }

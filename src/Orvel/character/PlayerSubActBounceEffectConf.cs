@@ -1,6 +1,7 @@
 namespace Orvel;
 
-public partial class PlayerSubActBounceEffectConf : PlayerActSceneEffectConf
+/// <summary>An effect of a bounce, shown only when the fall was slower than its limit.</summary>
+public sealed class PlayerSubActBounceEffectConf : PlayerActSceneEffectConf
 {
     public float fFallSpeedLimit;
 }

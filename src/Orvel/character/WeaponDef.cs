@@ -1,5 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class WeaponDef
+/// <summary>The numbers of a weapon's states.</summary>
+[Script]
+public static class WeaponDef
 {
+    public const int STATE_IDLE = 100, STATE_HOLD = 200, STATE_THROW = 230;
 }

@@ -1,6 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameSceneCollider : Component
+/// <summary>Marks scenery that a flying character does not bounce off in the usual way.</summary>
+[Script]
+public sealed class GameSceneCollider : Component
 {
-    public float fPlayerRebounceStr;
+    public enum eRebounceType { default_rebounce, rebounce, slip }
+
+    public eRebounceType eType;
+    /// <summary>The part of the speed that a character keeps; only for rebounce.</summary>
+    public float fPlayerRebounceStr = 0.6f;
 }

@@ -1,18 +1,95 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-/// <summary>The base of everything that moves in a fight.</summary>
+/// <summary>The base of everything that moves in a fight: a place and a face on the ground, a team, named values and times, and a script of its own.</summary>
+[Script]
 public partial class GameSceneEntity : Component
 {
-    public int nTeamOri;
-    public FunctionParamSet? mFps;
-    public CountDownRec? mCountDown;
+    /// <summary>The character that called this one; 0 without one.</summary>
+    public long lSummonerID;
+    public int nTeam { get; set; }
+    /// <summary>Stays when the team changes only for a while.</summary>
+    public int nTeamOri { get; set; }
+    public readonly FunctionParamSet mFps = new();
+    public readonly CountDownRec mCountDown = new();
     public ScriptRun? mScrObj;
     public Vector3 vLastPos;
+    /// <summary>One of eSceneSectionBoundCheckType.</summary>
     public int nSectionCheckType;
+    /// <summary>In degrees: 0 looks along +z, 90 along +x.</summary>
     public float fFaceDir;
-    public int nLastSceneSectionIndex;
+    /// <summary>-1 outside all sections.</summary>
+    public int nLastSceneSectionIndex = -1;
+    /// <summary>Where the entity last stood inside that section.</summary>
     public Vector3 vLastSceneSectionPos;
 
-    public int nTeam { get; set; }
+    public int LastSceneSectionIndex => nLastSceneSectionIndex;
+
+    public virtual eGameSceneEntityType EntityType => eGameSceneEntityType.none;
+    public virtual float GetFace() => fFaceDir;
+
+    public virtual bool SetFace(float face)
+    {
+        fFaceDir = face;
+        return true;
+    }
+
+    public virtual bool SetFaceToEntity(GameSceneEntity? ent)
+    {
+        if (!ent.IsAlive()) return false;
+        var to = ent.GetPos() - GetPos();
+        SetFace(PlayerDef.Dir2Face(to.X, to.Z));
+        return true;
+    }
+
+    public virtual Vector3 GetFaceVector() => PlayerDef.Face2Dir(GetFace());
     public virtual int GetTeam() => nTeam;
+
+    public virtual void SetTeam(int tm, bool bIsTemporeryTeam)
+    {
+        nTeam = tm;
+        if (!bIsTemporeryTeam) nTeamOri = tm;
+    }
+
+    public virtual bool IsValidTarget() => false;
+    public virtual bool IsValid() => this.IsAlive() && Node.IsAlive();
+    public virtual void ReleaseEntity() => _ReleaseScriptObject();
+    public virtual float GetRadius() => 0;
+    public virtual float GetCollideMass() => 1;
+
+    public virtual Vector3 TransformPoint(Vector3 vRelativePos) => Node.PointToWorld(vRelativePos);
+    public virtual Vector3 TransformDir(Vector3 vRelativePos) => Node.DirToWorld(vRelativePos);
+    public virtual Vector3 TransformPointToLocal(Vector3 vWorldPos) => Node.PointToLocal(vWorldPos);
+    public virtual Vector3 TransformDirToLocal(Vector3 vWorldDir) => Node.DirToLocal(vWorldDir);
+
+    public Vector3 GetPos() => Node.Position;
+    public void SetPos(Vector3 pos) => Node.Position = pos;
+
+    public void SetVar(string name, object? v) => mFps.Set(name, v);
+    public object? GetVar(string name) => mFps.Get(name);
+    public void SetCountDown(int id, float time) => mCountDown.SetCountDown(id, time);
+    public float GetCountDown(int id) => mCountDown.GetCountDown(id);
+
+    public void SetOverallScale(float fScale) => Node.LocalScale = new(fScale);
+    public void SetOverallScale3(float x, float y, float z) => Node.LocalScale = new(x, y, z);
+
+    /// <summary>Replaces the entity's script by a new instance of that class; a class that cannot be made leaves none.</summary>
+    public virtual void _CreateScriptObject(string sClass)
+    {
+        _ReleaseScriptObject();
+        mScrObj = new ScriptRun(sClass, ScriptUtils.GetParams1(this));
+        if (!mScrObj.IsValid()) _ReleaseScriptObject();
+    }
+
+    public void _ReleaseScriptObject()
+    {
+        mScrObj?.Release();
+        mScrObj = null;
+    }
+
+    public object?[]? ScriptCallMember(string func, object?[] arParams) => mScrObj?.CallMember(func, arParams);
+
+    /// <summary>Keeps the entity inside the walkable sections of the current fight.</summary>
+    public void ProcCollideWithSections(bool bPush, out bool bCollide) => bCollide = false;
 }

@@ -1,11 +1,129 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameSceneEntityCharCtrl : Component
+/// <summary>Moves an entity under the game's own simple physics: what pushes it is collected during a frame and carried out in one motion step.</summary>
+[Script]
+public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 {
-    public float fMass;
-    public bool isGrounded;
+    /// <summary>Ground whose normal rises no higher is slid down.</summary>
+    const float SlipNormalY = 0.65f;
+
+    public float fMass = 1;
+    public int GroundLayers;
+    public bool isGrounded { get; set; }
+    /// <summary>Degrees a second.</summary>
     public float fRotateSpeed;
-    public Vector3 _vMoveInFrameAccumulate;
-    public Vector3 _vForceInFrameAccumulate;
-    public Vector3 _vVelocity;
+    public CapsuleMover? _controller;
+    public Vector3 _vMoveInFrameAccumulate, _vForceInFrameAccumulate, _vVelocity;
+
+    /// <summary>Units a second.</summary>
+    public Vector3 vVelocity { get => _vVelocity; set => _vVelocity = value; }
+
+    protected override void OnCreated() => _controller = Node.Get<CapsuleMover>();
+    protected override void OnEnabled() => Reset();
+
+    public void Reset()
+    {
+        _vMoveInFrameAccumulate = _vForceInFrameAccumulate = _vVelocity = default;
+        isGrounded = true;
+    }
+
+    /// <summary>A collected displacement stays.</summary>
+    public void ClearCurVelocity() => _vForceInFrameAccumulate = _vVelocity = default;
+    public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
+    public void AddVelocity(Vector3 vVel) => _vForceInFrameAccumulate += vVel;
+    public void SetRotateSpeed(float rotsp) => fRotateSpeed = rotsp;
+
+    public void AddMoveImmediate(Vector3 vMove, bool bAutoCheckGround)
+    {
+        if (!_controller.IsAlive()) return;
+        var touch = _controller.Move(vMove);
+        if (bAutoCheckGround) isGrounded = touch.HasFlag(Touch.Below);
+    }
+
+    /// <summary>Keeps the little speed that presses a standing entity on the ground.</summary>
+    public void SetVelocityYZero()
+    {
+        _vForceInFrameAccumulate.Y = 0;
+        _vVelocity.Y = -0.5f;
+    }
+
+    /// <summary>The motion step of one logic frame, cut into ticks of a limited length.</summary>
+    public void DoUpdate(float dTime)
+    {
+        if (!_controller.IsAlive()) return;
+        while (dTime > ClientSettings.fCharacterSimulateTimeStep)
+        {
+            float step = ClientSettings.fCharacterSimulateTimeStep;
+            if (step <= 0) break;
+            Tick(_controller, step);
+            dTime -= step;
+        }
+        if (dTime > 0) Tick(_controller, dTime);
+    }
+
+    void Tick(CapsuleMover controller, float dt)
+    {
+        if (!controller.IsLive) return;
+        var start = Node.Position;
+        var oldVelocity = _vVelocity;
+
+        var move = _vMoveInFrameAccumulate;
+        _vMoveInFrameAccumulate = default;
+        var touch = controller.Move(move);
+
+        _vVelocity += _vForceInFrameAccumulate;
+        _vForceInFrameAccumulate = default;
+        touch |= controller.Move((_vVelocity + oldVelocity) * (0.5f * dt));
+
+        // The probe looks from where the tick began: who has just run over an edge still has ground there.
+        start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
+        bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, ClientSettings.fCharacterGroundCheckScanDist, GroundLayers, out var ground);
+        if (touch.HasFlag(Touch.Below)) isGrounded = true;
+        else
+        {
+            isGrounded = false;
+            if (_IsFlyingUp() || _vVelocity.Y > 0) found = false;
+            if (found && !_CheckSlip(ground))
+            {
+                isGrounded = true;
+                controller.Move(new(0, -ground.Distance, 0));
+            }
+        }
+        if (found && _CheckSlip(ground))
+        {
+            isGrounded = false;
+            _vVelocity += ground.Normal * 0.5f;
+        }
+        _TickUpdateVelocity(isGrounded, dt);
+        _TickUpdateRotationSpeed(isGrounded, dt);
+    }
+
+    /// <summary>Gravity and drag in the air, friction on the ground.</summary>
+    public virtual void _TickUpdateVelocity(bool bIsGrounded, float dTime)
+    {
+        if (GameContext.curGameMode is not { } mode) return;
+        if (!bIsGrounded)
+        {
+            _vVelocity.Y += mode.fCharacterGravity * dTime;
+            _vVelocity /= 1 + mode.fCharacterFlyDrag * dTime;
+            return;
+        }
+        _vVelocity.Y = MathF.Max(_vVelocity.Y, -0.5f);
+        float friction = mode.fCharacterGroundFriction * dTime;
+        if (_vVelocity.LengthSquared() <= friction * friction) _vVelocity = new(0, _vVelocity.Y, 0);
+        else _vVelocity *= 1 - friction / _vVelocity.Length();
+    }
+
+    public virtual void _TickUpdateRotationSpeed(bool bIsGrounded, float dTime)
+    {
+        if (fRotateSpeed is > -0.01f and < 0.01f) return;
+        fRotateSpeed /= 1 + (bIsGrounded ? ClientSettings.fCharacterGroundRotateDrag : ClientSettings.fCharacterFlyRotateDrag) * dTime;
+    }
+
+    /// <summary>The controller touched something during a move.</summary>
+    public virtual void OnMoveHit(in MoveHit hit) { }
+    public virtual bool _IsFlyingUp() => false;
+    public virtual bool _CheckSlip(in RayHit hit) => hit.Normal.Y <= SlipNormalY;
 }

@@ -1,0 +1,5 @@
+namespace Orvel;
+
+public partial class PlayerActBehitOverride : PlayerActScriptCallConf
+{
+}

@@ -1,0 +1,28 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>The same way in every frame.</summary>
+public sealed class PlayerStateActMotion_Linear : PlayerStateActMotion
+{
+    public Vector3 v3DestDelta;
+    public float fTotalFrame;
+
+    public PlayerStateActMotion_Linear() => eMotionType = MotionType.eLinear;
+
+    public override void Parse(XmlElement el)
+    {
+        v3DestDelta = GameUtils.String2Vector3(el.GetAttribute("Move"));
+        fTotalFrame = XmlUtils.XmlGetAttr_Float(el, "Duration");
+    }
+
+    public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
+    {
+        vDeltaMove = default;
+        if (fStartFrame < 0 || fStartFrame >= fTotalFrame) return false;
+        vDeltaMove = v3DestDelta * ((MathF.Min(fEndFrame, fTotalFrame) - fStartFrame) / fTotalFrame);
+        return true;
+    }
+
+    public override bool IsMoving(float fFrame) => fFrame < fTotalFrame;
+}

@@ -1,0 +1,36 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>To one side and the other, frame by frame.</summary>
+public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
+{
+    public Vector3 v3Shake;
+    public float fTotalFrame;
+
+    public PlayerStateActMotion_Shake() => eMotionType = MotionType.eShake;
+
+    public override void Parse(XmlElement el)
+    {
+        v3Shake = GameUtils.String2Vector3(el.GetAttribute("Move"));
+        fTotalFrame = XmlUtils.XmlGetAttr_Float(el, "Duration");
+    }
+
+    /// <summary>The last step is not taken: the character stays where the shake had it.</summary>
+    public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
+    {
+        vDeltaMove = default;
+        if (fStartFrame < 0 || fEndFrame >= fTotalFrame) return false;
+        vDeltaMove = Place(fEndFrame) - Place(fStartFrame);
+        return true;
+    }
+
+    public override bool IsMoving(float fFrame) => fFrame < fTotalFrame;
+
+    Vector3 Place(float frame)
+    {
+        int whole = (int)frame;
+        if (whole <= 0 || whole >= fTotalFrame) return default;
+        return whole % 2 == 0 ? v3Shake : -v3Shake;
+    }
+}
