@@ -1,1 +1,3 @@
-Console.WriteLine("Orvel.Pack");
+using Orvel.Packing;
+
+return PackCommand.Run(args);

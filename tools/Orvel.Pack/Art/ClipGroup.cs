@@ -1,0 +1,35 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Orvel.Packing;
+
+/// <summary>The clips of an act group, made for one body.</summary>
+sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Motions)
+{
+    /// <summary>A file a clip, named like it.</summary>
+    public byte[] ToClips()
+    {
+        var bundle = new BundleWriter();
+        var root = Plan.Build(Name, out _);
+        foreach (var motion in Motions()) bundle.Add(motion.Name + ".glb", GltfWriter.Write(root, motion.Build(Plan)));
+        Engine.DestroyNow(root);
+        return bundle.ToBytes();
+    }
+
+    /// <summary>The way that the fighter himself goes in each clip.</summary>
+    public byte[] ToCurves()
+    {
+        var curves = new JsonArray();
+        foreach (var motion in Motions())
+        {
+            var way = new JsonArray([.. Enumerable.Range(0, motion.Frames + 1).Select(f => new JsonArray(0, 0, MathF.Round(motion.TravelAt(f), 4)))]);
+            curves.Add(new JsonObject { ["name"] = motion.Name, ["nFrameCount"] = motion.Frames + 1, ["bLoop"] = motion.Loop, ["arMo"] = way, ["arSk"] = way.DeepClone() });
+        }
+        var tree = new JsonObject
+        {
+            ["name"] = Name,
+            ["components"] = new JsonArray(new JsonObject { ["type"] = nameof(PlayerRootMotionConf), ["nGroupIdx"] = int.Parse(Name), ["arMotionCurves"] = curves }),
+        };
+        return new BundleWriter().Add(Name + ".node.json", JsonSerializer.SerializeToUtf8Bytes(tree)).ToBytes();
+    }
+}

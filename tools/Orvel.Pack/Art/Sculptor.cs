@@ -1,0 +1,110 @@
+namespace Orvel.Packing;
+
+/// <summary>Puts solids on the bones of a body, or into a plain mesh, and knows a few shapes more than the engine's builder.</summary>
+sealed class Sculptor(BodyPlan? plan = null)
+{
+    readonly ShapeBuilder solids = new();
+    Matrix4x4 place = Matrix4x4.Identity;
+
+    public int TriangleCount => solids.TriangleCount;
+
+    /// <summary>What follows hangs on this bone, is placed from where it stands, and has this colour.</summary>
+    public Sculptor On(string bone, Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
+    {
+        solids.Bone = plan!.IndexOf(bone);
+        return At(color, plan.Rest(solids.Bone) + at, turn, scale);
+    }
+
+    public Sculptor At(Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
+    {
+        solids.Color = color;
+        solids.At = place = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Num.Euler(turn)) * Matrix4x4.CreateTranslation(at);
+        return this;
+    }
+
+    public Sculptor Paint(Color color)
+    {
+        solids.Color = color;
+        return this;
+    }
+
+    public Sculptor Box(float x, float y, float z, float bevel = 0.02f) => Do(() => solids.Box(new Vector3(x, y, z), bevel));
+    public Sculptor Ball(float radius, int sides = 16) => Do(() => solids.Ball(radius, sides));
+    public Sculptor Rod(Vector3 from, Vector3 to, float start, float end, int sides = 12) => Do(() => solids.Capsule(from, to, start, end, sides));
+
+    /// <summary>An outline of (radius, height) points turned round the upright axis.</summary>
+    public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> profile)
+    {
+        var points = new List<Vector2>();
+        foreach (var (radius, height) in profile) points.Add(new(radius, height));
+        solids.Lathe(points, sides);
+        return this;
+    }
+
+    /// <summary>As a lathe does, with a soft line through the points.</summary>
+    public Sculptor Round(int sides, params ReadOnlySpan<(float Radius, float Height)> profile)
+    {
+        var curve = new List<Vector2>();
+        for (int i = 0; i + 1 < profile.Length; i++)
+            for (int n = 0; n < 4; n++) curve.Add(Spline(Point(profile, i - 1), Point(profile, i), Point(profile, i + 1), Point(profile, i + 2), n / 4f));
+        curve.Add(Point(profile, profile.Length - 1));
+        solids.Lathe(curve, sides, 60);
+        return this;
+    }
+
+    static Vector2 Point(ReadOnlySpan<(float Radius, float Height)> profile, int i)
+    {
+        var (radius, height) = profile[Math.Clamp(i, 0, profile.Length - 1)];
+        return new(radius, height);
+    }
+
+    static Vector2 Spline(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
+    {
+        Vector2 at = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        return at with { X = MathF.Max(0, at.X) };
+    }
+
+    /// <summary>A bent horn, strand or pipe: balls of these sizes at these places, joined.</summary>
+    public Sculptor Strand(int sides, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> points)
+    {
+        for (int i = 0; i + 1 < points.Length; i++)
+        {
+            var (a, b) = (points[i], points[i + 1]);
+            solids.Capsule(new(a.X, a.Y, a.Z), new(b.X, b.Y, b.Z), a.Radius, b.Radius, sides);
+        }
+        return this;
+    }
+
+    /// <summary>A flat piece cut after an outline in the x-y plane, that thick along z. The outline must bulge everywhere.</summary>
+    public Sculptor Plate(float thick, params ReadOnlySpan<(float X, float Y)> outline)
+    {
+        float half = thick / 2;
+        Vector3 middle = default;
+        foreach (var (x, y) in outline) middle += new Vector3(x, y, 0) / outline.Length;
+        for (int i = 0; i < outline.Length; i++)
+        {
+            var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
+            Vector3 p = new(a.X, a.Y, half), q = new(b.X, b.Y, half), back = new(0, 0, thick);
+            solids.Flat(middle + back / 2, p, q, Vector3.UnitZ);
+            solids.Flat(middle - back / 2, p - back, q - back, -Vector3.UnitZ);
+            solids.Quad(p, q, q - back, p - back, (p + q) / 2 - middle);
+        }
+        return this;
+    }
+
+    /// <summary>Does the same for the left and the right side; the second value is -1 on the left.</summary>
+    public Sculptor Both(Action<string, float> make)
+    {
+        make("L", -1);
+        make("R", 1);
+        return this;
+    }
+
+    Sculptor Do(Action make)
+    {
+        make();
+        return this;
+    }
+
+    public Mesh Build(string name) => solids.Build(name);
+}

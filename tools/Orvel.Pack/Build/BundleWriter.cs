@@ -1,0 +1,36 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Orvel.Packing;
+
+/// <summary>Writes a bundle: a ZIP whose entries keep their order, and whose bytes depend on nothing but its contents.</summary>
+sealed class BundleWriter
+{
+    static readonly DateTimeOffset NoTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    readonly List<(string Name, byte[] Bytes)> entries = [];
+
+    public BundleWriter Add(string name, byte[] bytes)
+    {
+        entries.Add((name, bytes));
+        return this;
+    }
+
+    public BundleWriter Add(string name, string text) => Add(name, Encoding.UTF8.GetBytes(text));
+
+    public byte[] ToBytes()
+    {
+        var file = new MemoryStream();
+        using (var zip = new ZipArchive(file, ZipArchiveMode.Create, true))
+            foreach (var (name, bytes) in entries)
+            {
+                // What is packed already only costs time when it is packed again.
+                bool packed = name.EndsWith(".png") || name.EndsWith(".ogg") || bytes.Length < 200;
+                var entry = zip.CreateEntry(name, packed ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
+                entry.LastWriteTime = NoTime;
+                using var stream = entry.Open();
+                stream.Write(bytes);
+            }
+        return file.ToArray();
+    }
+}

@@ -1,0 +1,22 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Orvel.Packing;
+
+/// <summary>Keys of this installation. They are drawn once, and stay as long as the file does.</summary>
+static class InstallFile
+{
+    public static void Ensure(string content)
+    {
+        string path = Path.Combine(content, "install.json");
+        if (File.Exists(path)) return;
+        var values = new JsonObject
+        {
+            ["bundle_key"] = Random(8), ["bundle_vector"] = Random(8), ["link_number"] = Random(4), ["log_key"] = Random(16), ["log_url"] = "",
+        };
+        Files.Write(path, Encoding.UTF8.GetBytes(values.ToString()));
+    }
+
+    static string Random(int bytes) => Convert.ToHexString(RandomNumberGenerator.GetBytes(bytes)).ToLowerInvariant();
+}

@@ -1,0 +1,13 @@
+namespace Orvel.Packing;
+
+/// <summary>One file of the built content, the sources it depends on, and how it is made.</summary>
+/// <param name="Target">Its place below the content folder.</param>
+/// <param name="Sources">Full paths.</param>
+/// <param name="Make">Called only when a source, or the packer itself, has changed.</param>
+sealed record PackJob(string Target, string[] Sources, Func<byte[]> Make)
+{
+    /// <summary>Depends on nothing but its sources, so it may run beside others. What makes nodes or meshes may not.</summary>
+    public bool AnyThread { get; init; }
+    /// <summary>What else the file depends on.</summary>
+    public string Salt { get; init; } = "";
+}

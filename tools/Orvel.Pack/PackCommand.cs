@@ -1,0 +1,52 @@
+namespace Orvel.Packing;
+
+/// <summary>Reads the command line and tells what became of it.</summary>
+static class PackCommand
+{
+    const string Usage = """
+        Orvel.Pack [options] SOURCE TARGET
+        Makes the content that the game opens. What has not changed since the last time stays as it is.
+          --check          only checks the sources
+          --preview DIR    also writes pictures of what was made: fighters, clips, stages, sprites, forms
+          --only TEXT      with --preview: only pictures whose name has this text
+        """;
+
+    public static int Run(string[] args)
+    {
+        bool check = false;
+        string preview = "", only = "";
+        var folders = new List<string>();
+        for (int i = 0; i < args.Length; i++)
+        {
+            if (args[i] == "--check") check = true;
+            else if (args[i] == "--preview" && i + 1 < args.Length) preview = args[++i];
+            else if (args[i] == "--only" && i + 1 < args.Length) only = args[++i];
+            else if (!args[i].StartsWith('-')) folders.Add(args[i]);
+            else return Explain();
+        }
+        if (folders.Count != (check ? 1 : 2)) return Explain();
+
+        var problems = new Problems();
+        string target = check ? Directory.CreateTempSubdirectory("orvel-check-").FullName : Path.GetFullPath(folders[1]);
+        try
+        {
+            var packer = new Packer(Path.GetFullPath(folders[0]), target, problems);
+            int made = packer.Run();
+            if (problems.Count == 0 && made > 0) Console.WriteLine($"Content: {made} files made anew.");
+            if (preview != "") Previews.Write(target, preview, only);
+        }
+        finally
+        {
+            if (check) Directory.Delete(target, true);
+        }
+        foreach (string line in problems.Lines) Console.Error.WriteLine(line);
+        if (problems.Count > 0) Console.Error.WriteLine($"Content: {problems.Count} faults.");
+        return problems.Count > 0 ? 1 : 0;
+    }
+
+    static int Explain()
+    {
+        Console.Error.WriteLine(Usage);
+        return 2;
+    }
+}

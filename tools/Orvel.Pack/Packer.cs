@@ -1,0 +1,83 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Orvel.Packing;
+
+/// <summary>Makes the content folder of the game from the sources and the generators.</summary>
+sealed class Packer(string source, string target, Problems problems)
+{
+    const string State = "packed.txt";
+
+    readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
+
+    /// <summary>Returns how many files were made anew.</summary>
+    public int Run()
+    {
+        Directory.CreateDirectory(target);
+        InstallFile.Ensure(target);
+        // Models and meshes are made of the engine's own objects, and the ciphers read the settings of this content.
+        using var engine = new Engine(new EngineOptions
+        {
+            AppName = "Orvel", Content = target, Components = [typeof(Client).Assembly],
+            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
+        });
+        var log = Report.Sink;
+        Report.Sink = problems;
+        try
+        {
+            var jobs = new Plan(source, problems).Jobs();
+            return Make(jobs);
+        }
+        finally { Report.Sink = log; }
+    }
+
+    int Make(List<PackJob> jobs)
+    {
+        var before = ReadState();
+        var now = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        var due = new List<PackJob>();
+        foreach (var job in jobs)
+        {
+            string key = KeyOf(job);
+            if (!now.TryAdd(job.Target, key)) problems.Add(job.Target, "two sources make this file");
+            if (before.GetValueOrDefault(job.Target) != key || !File.Exists(Path.Combine(target, job.Target))) due.Add(job);
+        }
+
+        var beside = Task.Run(() => Parallel.ForEach(due.Where(job => job.AnyThread), job => Make(job, now)));
+        foreach (var job in due) if (!job.AnyThread) Make(job, now);
+        beside.Wait();
+
+        foreach (string old in before.Keys.Except(now.Keys)) File.Delete(Path.Combine(target, old));
+        Files.Write(Path.Combine(target, State), Encoding.UTF8.GetBytes(string.Concat(now.Select(entry => $"{entry.Value}\t{entry.Key}\n"))));
+        return due.Count;
+    }
+
+    void Make(PackJob job, IDictionary<string, string> made)
+    {
+        try { Files.Write(Path.Combine(target, job.Target), job.Make()); }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            problems.Add(job.Sources.Length == 1 ? Path.GetRelativePath(source, job.Sources[0]) : job.Target, e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString());
+            lock (made) made.Remove(job.Target);       // so that the next run tries again
+        }
+    }
+
+    string KeyOf(PackJob job)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(Encoding.UTF8.GetBytes(version + job.Salt));
+        foreach (string file in job.Sources)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
+            hash.AppendData(File.ReadAllBytes(file));
+        }
+        return Convert.ToHexString(hash.GetHashAndReset())[..32];
+    }
+
+    Dictionary<string, string> ReadState()
+    {
+        string file = Path.Combine(target, State);
+        if (!File.Exists(file)) return [];
+        return File.ReadAllLines(file).Select(line => line.Split('\t')).Where(cells => cells.Length == 2).ToDictionary(cells => cells[1], cells => cells[0]);
+    }
+}

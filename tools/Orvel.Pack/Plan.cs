@@ -1,0 +1,163 @@
+using System.Text;
+
+namespace Orvel.Packing;
+
+/// <summary>Says which source becomes which file of the content.</summary>
+sealed class Plan(string source, Problems problems)
+{
+    const string Bundles = "Bundles/android/";
+
+    readonly List<PackJob> jobs = [];
+
+    public List<PackJob> Jobs()
+    {
+        Copy("shader", "shader");
+        Copy("prefab", "Prefab");
+        Copy("object", "Object");
+        Copy("scene", "Scene");
+
+        Texts("text", "conf/text");
+        Texts("table", "conf/table");
+        Texts("act", "conf/act");
+        Texts("audio/events", "conf/audio");
+        Scripts();
+        Enciphered("conf/conl", Files("lang"), []);
+        ServerTables();
+
+        Trees("ui");
+        Effects();
+        Characters();
+        return jobs;
+    }
+
+    void Characters()
+    {
+        foreach (var models in Gallery.Fighters.GroupBy(BundleOf))
+            Add(BundleOf("player", models.Key), [], () =>
+            {
+                var bundle = new BundleWriter().Add("toon.mat.json", Fighter.Material);
+                foreach (var fighter in models) bundle.Add(fighter.Model + "_m.glb", fighter.ToGlb()).Add(fighter.Model + ".node.json", fighter.ToTree());
+                return bundle.ToBytes();
+            });
+        foreach (var group in Gallery.Clips)
+        {
+            Add(BundleOf("player", "playerclips" + group.Name), [], group.ToClips);
+            Add(BundleOf("player", "playeranm" + group.Name), [], group.ToCurves);
+        }
+    }
+
+    /// <summary>Heroes have classes from 105 to 107 and a bundle each; others share that of their group.</summary>
+    public static string BundleOf(Fighter fighter) => fighter.Model[0] == '1' ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
+
+    /// <summary>Built-in resources keep their places.</summary>
+    void Copy(string folder, string to)
+    {
+        foreach (string file in Files(folder))
+            Add($"{to}/{Path.GetRelativePath(Path.Combine(source, folder), file).Replace('\\', '/')}", [file], () => Read(file));
+    }
+
+    /// <summary>All texts of a folder in one bundle.</summary>
+    void Texts(string folder, string bundle)
+    {
+        string[] files = Files(folder);
+        if (files.Length > 0) Add(Bundles + bundle + ".bytes", files, () => Pack(files));
+    }
+
+    void Scripts()
+    {
+        string ids = Path.Combine(source, "ids.tsv");
+        Enciphered("conf/cons", Files("lua"), [ids]);
+    }
+
+    void Enciphered(string bundle, string[] files, string[] ids)
+    {
+        if (files.Length == 0) return;
+        Add(Bundles + bundle + ".bytes", [.. files, .. ids], () =>
+        {
+            var writer = new BundleWriter();
+            foreach (string file in ids) writer.Add("a10_ids.lua", IdList.Read(file).ToLua());
+            foreach (string file in files) writer.Add(Path.GetFileName(file), Read(file));
+            return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
+        }, InstallSettings.Get("bundle_key"));
+    }
+
+    void ServerTables()
+    {
+        foreach (string file in Files("server"))
+        {
+            string name = Path.GetFileNameWithoutExtension(file);
+            try { Add($"standin/{ServerTable.NumberOf(name)}.pb", [file], () => ServerTable.Make(name, File.ReadAllText(file))); }
+            catch (FormatException e) { problems.Add($"server/{name}.tsv", e.Message); }
+        }
+    }
+
+    /// <summary>A file of the folder is a bundle of its own, a folder in it is one bundle of several assets. "part" is only used by others.</summary>
+    void Trees(string folder)
+    {
+        string[] parts = Files(folder + "/part");
+        foreach (string file in Files(folder))
+            if (Path.GetDirectoryName(file) == Path.Combine(source, folder))
+                Add(BundleOf(folder, AssetOf(file)), [file, .. parts], () => Pack([file]));
+        foreach (string below in Folders(folder))
+            if (Path.GetFileName(below) != "part")
+            {
+                string[] files = Files(Path.GetRelativePath(source, below));
+                Add(BundleOf(folder, Path.GetFileName(below)), [.. files, .. parts], () => Pack(files));
+            }
+    }
+
+    /// <summary>Every folder is a bundle; the index in the base bundle leads from "folder/name" to it.</summary>
+    void Effects()
+    {
+        Trees("effect");
+        var index = new StringBuilder("##version=1\n");
+        foreach (string below in Folders("effect"))
+        {
+            string bundle = Path.GetFileName(below);
+            if (bundle == "part") continue;
+            foreach (string file in Files("effect/" + bundle))
+                if (file.EndsWith(".node.json")) index.Append($"{bundle}/{AssetOf(file)}\t{bundle.ToLowerInvariant()}\t{AssetOf(file)}\n");
+        }
+        Add(BundleOf("effect", "effbase"), [], () => new BundleWriter().Add("index.txt", index.ToString()).ToBytes(), index.ToString());
+    }
+
+    static string BundleOf(string folder, string name) => $"{Bundles}{folder}/{name.ToLowerInvariant()}.bytes";
+
+    /// <summary>The name of the asset that a file holds.</summary>
+    static string AssetOf(string file)
+    {
+        string name = Path.GetFileName(file);
+        return name[..name.IndexOf('.')];
+    }
+
+    void Add(string to, string[] sources, Func<byte[]> make, string salt = "") => jobs.Add(new PackJob(to, sources, make) { Salt = salt });
+
+    byte[] Pack(string[] files)
+    {
+        var writer = new BundleWriter();
+        foreach (string file in files) writer.Add(Path.GetFileName(file), Read(file));
+        return writer.ToBytes();
+    }
+
+    byte[] Read(string file)
+    {
+        if (!file.EndsWith(".node.json") && !file.EndsWith(".scene.json")) return File.ReadAllBytes(file);
+        try { return new TreeSource(source).Read(file); }
+        catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or InvalidOperationException)
+        {
+            throw new FormatException($"{Path.GetFileName(file)}: {e.Message}", e);
+        }
+    }
+
+    string[] Files(string folder) => List(folder, (path, options) => Directory.GetFiles(path, "*", options), true);
+    string[] Folders(string folder) => List(folder, (path, options) => Directory.GetDirectories(path, "*", options), false);
+
+    string[] List(string folder, Func<string, EnumerationOptions, string[]> list, bool deep)
+    {
+        string path = Path.Combine(source, folder);
+        if (!Directory.Exists(path)) return [];
+        string[] found = list(path, new EnumerationOptions { RecurseSubdirectories = deep });
+        Array.Sort(found, StringComparer.Ordinal);
+        return found;
+    }
+}
