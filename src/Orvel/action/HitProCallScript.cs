@@ -1,5 +1,9 @@
 namespace Orvel;
 
-public partial class HitProCallScript
+/// <summary>A script function that a hit calls.</summary>
+public sealed class HitProCallScript
 {
+    public bool bPreProc;
+    public string sModule = "", sCall = "";
+    public FunctionParamSet fps = new();
 }

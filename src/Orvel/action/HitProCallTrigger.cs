@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class HitProCallTrigger
+/// <summary>A passive trigger of the attacker that a hit sets off.</summary>
+public sealed class HitProCallTrigger
 {
+    public bool bPreProc;
+    public int nTriggerIdx, nAttrType;
 }

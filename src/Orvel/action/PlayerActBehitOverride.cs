@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class PlayerActBehitOverride : PlayerActScriptCallConf
+/// <summary>For these frames a script decides what a hit does to the character.</summary>
+public sealed class PlayerActBehitOverride : PlayerActScriptCallConf
 {
+    public float fStartFrame, fEndFrame;
 }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerActCamShake
+/// <summary>A shake of the camera.</summary>
+public sealed class PlayerActCamShake
 {
+    public float fFrame;
+    public BattleCameraShakeConfig conf = new();
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class PlayerActCheckPlayerCollide
+/// <summary>For these frames the character does not run through others in its way.</summary>
+public sealed class PlayerActCheckPlayerCollide
 {
+    public float fStartFrame, fEndFrame, fWidth, fMargin;
 }

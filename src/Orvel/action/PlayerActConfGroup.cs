@@ -1,5 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerActConfGroup
+/// <summary>The acts of one configuration text by their ids, which are parameters of states.</summary>
+[Script]
+public sealed class PlayerActConfGroup
 {
+    public int nGroupID;
+    public readonly Dictionary<int, PlayerActConf> mapActConf = [];
+
+    public PlayerActConf? GetActConf(int idx) => mapActConf.GetValueOrDefault(idx);
 }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerActDynamicBoneConf
+/// <summary>For these frames hair and cloth swing or stand still.</summary>
+public sealed class PlayerActDynamicBoneConf
 {
+    public float fStartFrame, fEndFrame;
+    public bool bEnableSimulation = true;
 }

@@ -1,5 +1,22 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerActEffEventBroadcastConf
+/// <summary>An event for whoever in the scene listens to effects.</summary>
+public sealed class PlayerActEffEventBroadcastConf
 {
+    public float fFrame;
+    public string sEvent = "";
+    public Vector3 vOffset;
+    public string sParam = "";
+    public int nHideFromOther;
+
+    public void ParseXml(XmlElement el)
+    {
+        fFrame = PlayerActConfMgr.Frame(el);
+        sEvent = el.GetAttribute("Event");
+        vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset"));
+        sParam = el.GetAttribute("Param");
+        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "hidefromother");
+    }
 }

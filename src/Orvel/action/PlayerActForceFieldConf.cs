@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerActForceFieldConf
+/// <summary>A force field around the character.</summary>
+public sealed class PlayerActForceFieldConf
 {
+    public float fStartFrame, fEndFrame;
+    public ForceFieldConf ffconf = new();
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class PlayerActHideOthers
+/// <summary>All but the character are not seen for a while, on its player's own screen.</summary>
+public sealed class PlayerActHideOthers
 {
+    public float fFrame, fDuration;
 }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerActHitBoxOverrideConf
+/// <summary>Where the character can be hit for a while.</summary>
+public sealed class PlayerActHitBoxOverrideConf
 {
+    public float fStartFrame, fEndFrame;
+    public AttackBoxConf mBox = new();
 }

@@ -1,5 +1,11 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerActPetSkillConf
+/// <summary>The moment at which a pet would join in; nothing plays it yet.</summary>
+public sealed class PlayerActPetSkillConf
 {
+    public float fFrame;
+
+    public void ParseXml(XmlElement el) => fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
 }

@@ -1,5 +1,16 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerActPostEffectConf
+/// <summary>An effect of the whole picture; nothing plays it yet.</summary>
+public sealed class PlayerActPostEffectConf
 {
+    public float fFrame;
+    public BattlePostEffectConf conf = new();
+
+    public void ParseXml(XmlElement el)
+    {
+        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        conf.ParseXml(el);
+    }
 }

@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class PlayerActScreenEffectConf
+/// <summary>An effect over the whole picture.</summary>
+public sealed class PlayerActScreenEffectConf
 {
+    public float fFrame;
+    public string sEffectPrefab = "";
+    public int nHideFromOther;
+    public float fPlaySpeed = 1, fOverrideDuration;
 }

@@ -1,10 +1,12 @@
 namespace Orvel;
 
-public partial class PlayerActScriptCallConf
+/// <summary>A script function to be called with parameters.</summary>
+public class PlayerActScriptCallConf
 {
     public float frame;
-    public string sModule = "";
-    public string sFunction = "";
-    public FunctionParamSet? fps;
+    /// <summary>"pub": a function that all roles share; any other: a member of the character's own script.</summary>
+    public string sModule = "", sFunction = "";
+    public FunctionParamSet fps = new();
+    /// <summary>Where the function is found, made once.</summary>
     public string func_path_prealloc = "";
 }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerActSlowMotion
+/// <summary>Slow motion of the whole fight.</summary>
+public sealed class PlayerActSlowMotion
 {
+    public float fFrame;
+    public BattleSlowMotionConfig conf = new();
 }

@@ -1,5 +1,13 @@
 namespace Orvel;
 
-public partial class PlayerActStateExitConf
+/// <summary>What is shown when the act is left within these frames.</summary>
+public sealed class PlayerActStateExitConf
 {
+    public float fStartFrame, fEndFrame;
+    /// <summary>Acts that must follow, and acts that must not; none for any.</summary>
+    public HashSet<int>? mapAllowStateParams, mapDisallowStateParams;
+    public PlayerActEffectConf mEff = new();
+    public PlayerActAudio mAudio = new();
+    public PlayerGhostConf? mGhost;
+    public PlayerActScriptCallConf? mScriptCall;
 }

@@ -1,11 +1,32 @@
 namespace Orvel;
 
-public partial class PlayerActTiming
+/// <summary>How fast time passes for one character: hit lags and unit states stretch it.</summary>
+public sealed class PlayerActTiming(PlayerObj owner)
 {
-    public float fUstateTimeScaleA = 1f;
-    public float fUstateTimeScaleP = 1f;
-    public PlayerObj? mOwner;
-    public float fHitLagDuration;
-    public float fTimeDeltaOutput;
-    public float fTimeScaleForEffectTemp;
+    /// <summary>For what the character does, and for what befalls it.</summary>
+    public float fUstateTimeScaleA = 1, fUstateTimeScaleP = 1;
+    public readonly PlayerObj mOwner = owner;
+    public float fHitLagDuration, fHitLagEllaps, fHitLagTimeScale;
+    public float fTimeDeltaOutput, fTimeScaleForEffectTemp;
+
+    public float DeltaTime => fTimeDeltaOutput;
+    public float CurFrameTimeScaleRecorded => fTimeScaleForEffectTemp;
+
+    public float TimeScale => fHitLagDuration > 0 ? fHitLagTimeScale
+        : MathF.Max(PlayerDef.IsPassiveState(mOwner.GetState()) ? fUstateTimeScaleP : fUstateTimeScaleA, 0);
+
+    public void Update(float fTime)
+    {
+        if (fHitLagDuration > 0 && (fHitLagEllaps += fTime) > fHitLagDuration) fHitLagDuration = fHitLagEllaps = 0;
+        fTimeScaleForEffectTemp = TimeScale;
+        fTimeDeltaOutput = fTimeScaleForEffectTemp * fTime;
+    }
+
+    /// <summary>Effects run at the pace of the act, too.</summary>
+    public void AfterStateUpdate(float fActConfSpeed) => fTimeScaleForEffectTemp = TimeScale * fActConfSpeed;
+
+    /// <summary>Takes the place of a lag that still runs. A scale below 0 runs time backwards.</summary>
+    public void SetHitLag(float fTime, float fTimeScale) => (fHitLagDuration, fHitLagEllaps, fHitLagTimeScale) = (fTime, 0, fTimeScale);
+
+    public void GetCurHitLagStatus(out float fTime, out float fTimeScale) => (fTime, fTimeScale) = (fHitLagDuration, fHitLagTimeScale);
 }

@@ -1,5 +1,15 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerActUIEffectConf
+/// <summary>An effect on the screen of the fight.</summary>
+public sealed class PlayerActUIEffectConf : PlayerUIEffectConf
 {
+    public float fFrame;
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        fFrame = PlayerActConfMgr.Frame(el);
+    }
 }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerActWingConf
+/// <summary>For these frames the wings are in that state.</summary>
+public sealed class PlayerActWingConf
 {
+    public float fStartFrame, fEndFrame;
+    public int state;
 }

@@ -1,8 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerAdditionalHitBox : Component
+/// <summary>A part of a large model where the character can be hit, too.</summary>
+public sealed class PlayerAdditionalHitBox : Component
 {
-    public float fExtentX;
-    public float fExtentY;
-    public float fExtentZ;
+    /// <summary>Half sizes.</summary>
+    public float fExtentX, fExtentY, fExtentZ;
 }

@@ -1,11 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerBattleItem
+/// <summary>A battle item that the run has gained.</summary>
+[Script]
+public sealed class PlayerBattleItem
 {
     public int idx;
     public BattleItemConfig? conf;
-    public int stack;
-    public int gaintimes;
-    public int nStartSceneSerial;
-    public int nLastTriggeredSceneSerial;
+    public int stack, gaintimes;
+    /// <summary>Serials of the stages in which it was last gained and last applied.</summary>
+    public int nStartSceneSerial, nLastTriggeredSceneSerial;
 }

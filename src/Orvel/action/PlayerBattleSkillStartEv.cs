@@ -1,8 +1,7 @@
 namespace Orvel;
 
-public partial class PlayerBattleSkillStartEv
+/// <summary>Names one start of a chain; nothing makes it yet.</summary>
+public sealed class PlayerBattleSkillStartEv
 {
-    public int nSkillChain;
-    public int nSkillIdx;
-    public int nStartNumGen;
+    public int nSkillChain, nSkillIdx, nStartNumGen;
 }

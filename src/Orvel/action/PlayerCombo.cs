@@ -1,5 +1,39 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerCombo
+/// <summary>Hits in a row and their damage, until too much time passes or the character is hit itself.</summary>
+[Script]
+public sealed partial class PlayerCombo
 {
+    public interface Listener
+    {
+        void OnComboUpdate(int combo, int damage);
+    }
+
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnComboUpdate(int combo, int damage) => NotifyLua("OnComboUpdate", ScriptUtils.GetParams2(combo, damage));
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
+    /// <summary>In seconds.</summary>
+    public static float fComboClearTime = 3;
+    public int nTotalComboDam, iCombo;
+    public float fEllapseSinceLastCombo;
+
+    static PlayerCombo() => StaticState.Register(() => fComboClearTime = 3);
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+    public void RemoveAllListener() => lstListener.Clear();
+
+    public bool IsDoingCombo() => iCombo > 1;
+    public int GetCombo() => iCombo;
+    public void ProcPlayerCombo(PlayerHitResult hitres) { }
+    public void Reset() { }
+    public void Update(float dt) { }
+    public void AccumulateComboDamage(int nHPDec) { }
 }

@@ -1,25 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerHitPro
+/// <summary>What a hit does: damage, how the victim takes it in each situation, what is seen and heard, and what it sets off.</summary>
+[Script]
+public sealed class PlayerHitPro
 {
-    public int nID;
-    public int nTag;
+    public int nID, nTag;
+    public PlayerHitDamage mDamage = new();
+    public PlayerHitProTarget mTarget = new();
+    public PlayerHitProEffect mEffect = new();
+    /// <summary>Unit states for the victim, for the victim from the attacker's skill, and for the attacker.</summary>
     public PlayerHitUstateConf[] arUstateHit = [];
     public PlayerSkHitUstateConf[] arUstateSkHit = [];
     public PlayerHitUstateConf[] arUstateSelf = [];
     public HitProCallScript[] arCallScript = [];
     public HitProCallTrigger[] arCallTrigger = [];
+    /// <summary>The super armour that the hit breaks.</summary>
     public float fAntiBatiLevel;
+    /// <summary>In act frames.</summary>
     public float fHurtFreeze;
+    /// <summary>Above 0 the hit cannot be countered.</summary>
     public int nDefendCounterType;
-    public bool bIgnoreMPAdd;
-    public bool bDieImmediate;
-    public bool bIgnoreComboAdd;
-    public bool bIgnoreHitSpecFlag;
-    public bool bIgnoreHitTrigger;
-    public bool bForceResetVelocity;
-    public PlayerHitProSub? mHitProDefault;
-    public PlayerHitProSub? mHitProForFly;
-    public PlayerHitProSub? mHitProForFlyLow;
-    public PlayerHitProSub? mHitProForLie;
+    public bool bIgnoreMPAdd, bDieImmediate, bIgnoreComboAdd, bIgnoreHitSpecFlag, bIgnoreHitTrigger, bForceResetVelocity;
+    public long nDamageTagMask;
+    public PlayerHitProSub mHitProDefault = new();
+    public PlayerHitProSub? mHitProForFly, mHitProForFlyLow, mHitProForLie;
 }

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-public partial class PlayerHitProEffectObjConf
+/// <summary>One effect object of a hit.</summary>
+public sealed class PlayerHitProEffectObjConf
 {
     public string file = "";
-    public float scale;
-    public float moveforward;
+    public float scale = 1, moveforward = 0.5f;
     public bool bind;
-    public string sAttBindPt = "";
-    public string sTargBindPt = "";
+    /// <summary>Tag points of the attacker's and of the victim's model.</summary>
+    public string sAttBindPt = "", sTargBindPt = "";
     public int nPosType;
 }

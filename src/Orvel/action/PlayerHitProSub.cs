@@ -1,24 +1,24 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerHitProSub
+/// <summary>How a victim takes a hit in one situation.</summary>
+[Script]
+public sealed class PlayerHitProSub
 {
     public int nHitTurn;
+    public eHitProAttackDir eDir;
     public float fAttackDirRotate;
-    public int nTargetHurtLevel;
-    public int nTargetDestStateParam;
-    public float fHitFlySpeedX;
-    public float fHitFlySpeedY;
-    public float fHitRotateSpeed;
-    public float fHitSlip;
+    public ePlayerState eTargetDestState;
+    public int nTargetHurtLevel, nTargetDestStateParam;
+    public float fHitFlySpeedX, fHitFlySpeedY, fHitRotateSpeed, fHitSlip;
     public bool bHitSlipPushAttackerBack;
     public float fHitSlipY;
-    public ValueRange fHitSlipAdjustDesiredDist;
-    public ValueRange fHitSlipAdjustDesiredDistY;
-    public float fHitSlipAdjustScale;
-    public float fHitSlipAdjustScaleY;
+    /// <summary>The distances to the attacker that the slide tries to reach, and how strongly.</summary>
+    public ValueRange fHitSlipAdjustDesiredDist, fHitSlipAdjustDesiredDistY;
+    public float fHitSlipAdjustScale, fHitSlipAdjustScaleY;
     public bool bHitSlipAdjustImmediate;
     public int nHitSlipAdjustFaceLimit;
-    public float fPassiveTimeScale;
-    public float fHeightRef;
+    public float fPassiveTimeScale = 1, fHeightRef;
     public int nFlyLowMinProtectLevel;
 }

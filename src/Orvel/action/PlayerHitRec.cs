@@ -1,6 +1,19 @@
 namespace Orvel;
 
-public partial class PlayerHitRec
+/// <summary>Whom the character has hit with which group of attack boxes since its state last changed.</summary>
+public sealed class PlayerHitRec(PlayerObj owner)
 {
-    public PlayerObj? mOwner;
+    readonly record struct HitRec(PlayerObj? plhit, int nABGroup);
+
+    public readonly PlayerObj mOwner = owner;
+    readonly List<HitRec> lstHitRec = [];
+
+    public void Clear() => lstHitRec.Clear();
+
+    public void NotifyHitOther(PlayerHitResult result)
+    {
+        if (result.nAttBoxGroup != 0) lstHitRec.Add(new(result.plTarget, result.nAttBoxGroup));
+    }
+
+    public bool HasRecForABGroup(PlayerObj plHit, int group) => lstHitRec.Contains(new(plHit, group));
 }

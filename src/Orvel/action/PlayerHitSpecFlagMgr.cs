@@ -1,5 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerHitSpecFlagMgr
+/// <summary>Tells who wants to know of the special hits that a user's character lands.</summary>
+[Script]
+public sealed partial class PlayerHitSpecFlagMgr(BattleUser owner)
 {
+    public interface Listener
+    {
+        void OnHitSpecFlagTrigger(PlayerObj? pl, int flag, int overlap);
+    }
+
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnHitSpecFlagTrigger(PlayerObj? pl, int flag, int overlap) => NotifyLua("OnHitSpecFlagTrigger", ScriptUtils.GetParams3(pl, flag, overlap));
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
+    public readonly BattleUser mOwner = owner;
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+    public void RemoveAllListener() => lstListener.Clear();
+    public void NotifyHitOther(PlayerHitResult result) { }
+    public void OnHitSpecFlagTrigger(int nFlagType, int overlap) { }
 }

@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class PlayerModelEffectConf
+/// <summary>An effect on the character's materials.</summary>
+public sealed class PlayerModelEffectConf
 {
+    public float fFrame;
+    public string sEffectPrefab = "";
+    public int nHitStop, nHideFromOther;
+    public float fOverrideDuration;
 }

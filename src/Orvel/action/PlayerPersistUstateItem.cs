@@ -1,5 +1,12 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerPersistUstateItem
+/// <summary>A unit state that the hero keeps from stage to stage.</summary>
+[Script]
+public sealed class PlayerPersistUstateItem
 {
+    public int idx;
+    public float str;
+    public int stack, nStartSceneSerial;
 }

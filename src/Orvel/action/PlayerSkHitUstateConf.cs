@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class PlayerSkHitUstateConf
+/// <summary>A unit state that a hit gives, taken from the list of the attacker's skill, which also has the probability.</summary>
+public sealed class PlayerSkHitUstateConf
 {
+    public int nIndex;
+    public float fProb;
+    public int nNoBati, nMaxTargetBati;
+    public bool bPreProc;
 }

@@ -1,5 +1,20 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class BattleCameraShakeConfig
+/// <summary>A shake of the camera, as configurations name it.</summary>
+public sealed class BattleCameraShakeConfig
 {
+    public Vector3 vShakeDir;
+    /// <summary>In seconds.</summary>
+    public float fShakeDuration;
+    /// <summary>From 1 on only those see it whose own character takes part.</summary>
+    public int nHideFromOther;
+
+    public void ParseXml(XmlElement el)
+    {
+        vShakeDir = GameUtils.String2Vector3(el.GetAttribute("Dir"));
+        fShakeDuration = XmlUtils.XmlGetAttr_Float(el, "Duration");
+        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "HideFromOther");
+    }
 }

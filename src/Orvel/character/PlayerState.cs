@@ -14,7 +14,7 @@ public partial class PlayerState
     public PlayerState(PlayerStateMgr owner, ePlayerState state)
     {
         (mOwner, mPlayer, eState) = (owner, owner.mPlayer, state);
-        mTimeLine = new();
+        mTimeLine = new(this);
     }
 
     public virtual void UpdateFrame(float fDeltaTime, float fActDeltaTime) { }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class PlayerGhostConf
+/// <summary>An afterimage.</summary>
+public sealed class PlayerGhostConf
 {
+    public float fFrame;
+    public PlayerGhostStartParam gsp = new();
 }

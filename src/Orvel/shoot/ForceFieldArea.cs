@@ -1,8 +1,27 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial struct ForceFieldArea
+/// <summary>The space that a force field fills, in the axes of what it moves with.</summary>
+public struct ForceFieldArea
 {
+    public eForceFieldShape nShape;
     public Vector3 vOffset;
+    /// <summary>Half sizes of the box; radius and half height of the cylinder.</summary>
     public Vector3 vExtends;
     public Vector3 vAttrCenter;
+
+    public static eForceFieldShape String2Shape(string text) => text == "cylinder" ? eForceFieldShape.cylinder : eForceFieldShape.box;
+
+    public static ForceFieldArea ParseXml(XmlElement el)
+    {
+        var offset = GameUtils.String2Vector3(el.GetAttribute("offset"));
+        return new()
+        {
+            nShape = String2Shape(el.GetAttribute("shape")),
+            vOffset = offset,
+            vExtends = GameUtils.String2Vector3(el.GetAttribute("extends")),
+            vAttrCenter = el.GetAttribute("attractcenter") is { Length: > 0 } center ? GameUtils.String2Vector3(center) : offset,
+        };
+    }
 }

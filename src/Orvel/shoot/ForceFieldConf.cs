@@ -1,9 +1,20 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial struct ForceFieldConf
+/// <summary>Whom a force field pushes, where, and how.</summary>
+public struct ForceFieldConf
 {
-    public UstateAuroraTarget? eTarget;
+    public UstateAuroraTarget eTarget;
     public bool bPushInvincipal;
-    public ForceFieldArea? Area;
-    public ForceFieldForceConf? ForceConf;
+    public ForceFieldArea Area;
+    public ForceFieldForceConf ForceConf;
+
+    public static ForceFieldConf ParseXml(XmlElement el) => new()
+    {
+        eTarget = (UstateAuroraTarget)PlayerDef.String2AuroraTargetType(el.GetAttribute("target"), (int)UstateAuroraTarget.all),
+        bPushInvincipal = el.GetAttribute("PushInvincipal") == "1",
+        Area = XmlUtils.XmlGetOneChildElement(el, "Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
+        ForceConf = XmlUtils.XmlGetOneChildElement(el, "Force") is { } force ? ForceFieldForceConf.ParseXml(force) : default,
+    };
 }

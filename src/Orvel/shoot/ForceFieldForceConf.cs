@@ -1,7 +1,20 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial struct ForceFieldForceConf
+/// <summary>The push of a force field; without a type it pushes nobody.</summary>
+public struct ForceFieldForceConf
 {
-    public float fPushStrHor;
-    public float fPushStrVert;
+    public eForceFieldForceType eForceType;
+    public eForceFieldForceDirType eDirType;
+    /// <summary>Per second.</summary>
+    public float fPushStrHor, fPushStrVert;
+
+    public static ForceFieldForceConf ParseXml(XmlElement el) => new()
+    {
+        eForceType = el.GetAttribute("push") == "force" ? eForceFieldForceType.add_force : eForceFieldForceType.add_move,
+        eDirType = el.GetAttribute("vector") == "direction" ? eForceFieldForceDirType.direction : eForceFieldForceDirType.attract,
+        fPushStrHor = XmlUtils.XmlGetAttr_Float(el, "strengthz"),
+        fPushStrVert = XmlUtils.XmlGetAttr_Float(el, "strengthy"),
+    };
 }

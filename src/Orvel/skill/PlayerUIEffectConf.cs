@@ -1,6 +1,19 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerUIEffectConf
+/// <summary>An effect on the screen of a fight.</summary>
+public class PlayerUIEffectConf
 {
+    public string sBundle = "", sFile = "", sLayer = "";
+    public int nHideFromOther;
     public float fOverrideDuration;
+
+    public virtual void ParseXml(XmlElement el)
+    {
+        sBundle = el.GetAttribute("Bundle");
+        sFile = el.GetAttribute("Effect");
+        sLayer = el.GetAttribute("Layer");
+        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "hidefromother");
+    }
 }

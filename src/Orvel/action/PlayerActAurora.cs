@@ -1,0 +1,15 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>A unit state given once to all around the character.</summary>
+public sealed class PlayerActAurora : AuroraParam
+{
+    public float fFrame;
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+    }
+}

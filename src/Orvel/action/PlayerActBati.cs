@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>For these frames the character has super armour.</summary>
+public sealed class PlayerActBati
+{
+    public float fStartFrame, fEndFrame, fLevel = 1;
+}

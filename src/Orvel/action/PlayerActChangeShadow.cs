@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>For these frames the shadow is shown or not.</summary>
+public sealed class PlayerActChangeShadow
+{
+    public float fStartFrame, fEndFrame;
+    public bool bShow = true;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>For these frames a part of the model is not seen.</summary>
+public sealed class PlayerActHidePart
+{
+    public float fStartFrame, fEndFrame;
+    public string sPart = "";
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>How the body of a victim shakes.</summary>
+public sealed class PlayerActHitShake
+{
+    public float x, y, fDurationFrame;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>For these frames the character is invincible.</summary>
+public sealed class PlayerActInvincipal
+{
+    public float fStartFrame, fEndFrame;
+}

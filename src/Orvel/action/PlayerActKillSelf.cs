@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>The character leaves the fight, as a death or without a word.</summary>
+public sealed class PlayerActKillSelf
+{
+    public float fStartFrame, fEndFrame;
+    public bool bNotifyNPCKill;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>Turns the character to a face, or by an angle.</summary>
+public sealed class PlayerActSetFace
+{
+    public float frame, fFace;
+    public bool bDeltaTurn;
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>One of the unit states that the skill being used lists for its act.</summary>
+public sealed class PlayerActSkillUstate
+{
+    public float fFrame;
+    public int nIndex;
+}

@@ -1,0 +1,10 @@
+namespace Orvel;
+
+/// <summary>A unit state that the character gives itself.</summary>
+public sealed class PlayerActUstate
+{
+    public float fFrame;
+    public int nID;
+    public float fDuration, fStrength = 1;
+    public int nOverlap = 1;
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>Which victims a hit reaches besides those that stand.</summary>
+public sealed class PlayerHitProTarget
+{
+    public bool bHitLie, bHitFlyLow;
+}

@@ -1,0 +1,4 @@
+namespace Orvel;
+
+/// <summary>A force field adds speed or moves.</summary>
+public enum eForceFieldForceType { add_force = 1, add_move }
