@@ -1,7 +1,58 @@
 namespace Orvel;
 
-public partial class UICurveScroll : UICurveScrollBase
+/// <summary>A curve scroll with a first and a last panel, dragged by its panels.</summary>
+public class UICurveScroll : UICurveScrollBase
 {
+    /// <summary>Of the curves for a unit of the screen.</summary>
+    internal const float DragGain = 0.0003f;
+
+    /// <summary>How far a drag may pass either end.</summary>
     public float fBoundRestrictMargin = 0.02f;
-    public float fDragStrength = 1f;
+    public float fDragStrength = 1;
+
+    protected override void OnCreated()
+    {
+        _SetPos(0, true);
+        fVisibleRangeMin = fVisibleRangeMax = 0;
+        foreach (var curve in (ReadOnlySpan<Curve>)[cvX, cvY, cvZ, cvScale, cvVisibility])
+        {
+            GameUtils.GetCurveTimeBound(curve, out float first, out float last);
+            fVisibleRangeMin = Math.Min(fVisibleRangeMin, first);
+            fVisibleRangeMax = Math.Max(fVisibleRangeMax, last);
+        }
+    }
+
+    public override void OnBeginDrag() => bIsDragging = true;
+
+    public override void OnDrag(Vector2 vDelta)
+    {
+        if (!bIsDragging) return;
+        float pos = smPos.fCur + vDelta.X * DragGain * fDragStrength;
+        if (lstPanelCached.Count > 0) pos = Math.Clamp(pos, fSpace * (1 - lstPanelCached.Count) - fBoundRestrictMargin, fBoundRestrictMargin);
+        _SetPos(pos, true);
+    }
+
+    public override void OnEndDrag()
+    {
+        bIsDragging = false;
+        AutoScrollToNearestItem();
+    }
+
+    public int GetFocusIndex() => _GetNearestItemByPos(0);
+
+    /// <summary>For authors: takes the curves from the places of the children.</summary>
+    public void AutoFillPosCurve()
+    {
+        (cvX, cvY, cvZ, cvScale) = (new(), new(), new(), new());
+        int count = Node.ChildCount;
+        for (int i = 0; i < count; i++)
+        {
+            var child = Node.Child(i);
+            float at = i - (count - 1) * 0.5f;
+            cvX.Add(at, child.LocalPosition.X);
+            cvY.Add(at, child.LocalPosition.Y);
+            cvZ.Add(at, child.LocalPosition.Z);
+            cvScale.Add(at, child.LocalScale.X);
+        }
+    }
 }

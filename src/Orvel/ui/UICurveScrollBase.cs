@@ -1,22 +1,152 @@
 namespace Orvel;
 
-public partial class UICurveScrollBase : Component
+/// <summary>Lays panels out along authored curves and scrolls them by shifting their place on the curves.</summary>
+public class UICurveScrollBase : Component
 {
+    public delegate void CBScrollEvent(UICurveScrollBase scroll);
+
+    const int MoveSteps = 10;
+
     public UIList? mList;
-    public float fSpace = 1f;
-    public Curve? cvX;
-    public Curve? cvY;
-    public Curve? cvZ;
-    public Curve? cvScale;
-    public Curve? cvVisibility;
-    public float fVisibleRangeMin;
-    public float fVisibleRangeMax;
+    /// <summary>From one panel to the next, on the curves.</summary>
+    public float fSpace = 1;
+    public Curve cvX = new(new CurveKey(0, 0, 100, 100), new(1, 100, 100, 100));
+    public Curve cvY = new(new CurveKey(0, 0, 100, 100), new(1, 100, 100, 100));
+    public Curve cvZ = new(new CurveKey(0, 0, 1, 1), new(1, 1, 1, 1));
+    public Curve cvScale = new(new CurveKey(0, 1), new(1, 1)), cvVisibility = new(new CurveKey(0, 1), new(1, 1));
+    /// <summary>Panels outside are switched off.</summary>
+    public float fVisibleRangeMin, fVisibleRangeMax = 1;
     public UILuaNode? mLuaListener;
-    public int nSubPanelCount;
-    public bool bIsDragging;
-    public EaseOutFloat? smPos;
-    public List<UICurveScrollSubPanel> lstPanelCached = [];
-    public List<UICurveScrollSubPanel> lstOrdered = [];
-    public float fOldPos = -999f;
-    public bool bChangedLastFrame;
+    [NotData] public CBScrollEvent? cbOnStart, cbOnFinish;
+    /// <summary>The place of panel 0 on the curves.</summary>
+    [NotData] public EaseOutFloat smPos = new();
+    /// <summary>In the order of the rows, and from the rearmost to the foremost.</summary>
+    [NotData] public List<UICurveScrollSubPanel> lstPanelCached = [], lstOrdered = [];
+    [NotData] public float fOldPos = -999;
+    [NotData] public bool bChangedLastFrame;
+
+    /// <summary>For scripts.</summary>
+    public int nSubPanelCount { get; set; }
+    public bool bIsDragging { get; set; }
+    public int ActiveCount => lstPanelCached.Count;
+
+    protected override void OnEnabled() => bIsDragging = false;
+
+    protected override void OnStep()
+    {
+        smPos.DoUpdate(Clock.Delta);
+        float pos = smPos.fCur;
+        bool hasChanged = fOldPos != pos;
+        if (hasChanged)
+        {
+            _UpdateSubPanelPos();
+            if (!bChangedLastFrame) _OnMoveStart();
+        }
+        else if (bChangedLastFrame && !bIsDragging) _OnMoveFinish();
+
+        if (bIsDragging && UIInputUtils.GetCurInputDrag() == -1)
+        {
+            bIsDragging = false;
+            AutoScrollToNearestItem();
+        }
+        fOldPos = pos;
+        bChangedLastFrame = hasChanged;
+    }
+
+    /// <summary>Shows n panels, the first one in focus.</summary>
+    public void Duplicate(int n)
+    {
+        lstPanelCached.Clear();
+        lstOrdered.Clear();
+        if (!mList.IsAlive()) return;
+        mList.Duplicate(n);
+        for (int i = 0; i < mList.ActiveCount; i++)
+            if (mList.At(i) is UICurveScrollSubPanel panel) lstPanelCached.Add(panel);
+        lstOrdered.AddRange(lstPanelCached);
+        _SetPos(0, true);
+    }
+
+    public void _SetPos(float fPos, bool bImmediate)
+    {
+        LogMgr.Log(LogMgr.LOG_DEBUG, $"_SetPos {fPos} {bImmediate}");
+        if (!bImmediate)
+        {
+            smPos.Animate(fPos, MoveSteps);
+            return;
+        }
+        smPos.StartFresh(fPos);
+        _UpdateSubPanelPos();
+    }
+
+    public virtual void _UpdateSubPanelPos()
+    {
+        float at = smPos.fCur;
+        for (int i = 0; i < lstPanelCached.Count; i++, at += fSpace) Place(lstPanelCached[i], at, at >= fVisibleRangeMin && at <= fVisibleRangeMax);
+        ShowOrder(onlyLive: true);
+    }
+
+    protected void Place(UICurveScrollSubPanel panel, float at, bool isVisible)
+    {
+        panel.fPos = at;
+        if (!panel.IsAlive()) return;
+        panel.Node.Active = isVisible;
+        panel.Node.LocalPosition = new(cvX.At(at), cvY.At(at), cvZ.At(at));
+        panel.Node.LocalScale = new(cvScale.At(at));
+    }
+
+    protected void ShowOrder(bool onlyLive)
+    {
+        lstOrdered.Sort(static (a, b) => b.Node.LocalPosition.Z.CompareTo(a.Node.LocalPosition.Z));
+        for (int i = 0; i < lstOrdered.Count; i++)
+            if (!onlyLive || lstOrdered[i].Node.IsLive) lstOrdered[i].SetShowParams(i, cvVisibility.At(lstOrdered[i].fPos));
+    }
+
+    /// <summary>Brings that panel into focus.</summary>
+    public virtual void ScrollToItem(int nIdx) => _SetPos(-fSpace * nIdx, false);
+
+    public virtual void AutoScrollToNearestItem()
+    {
+        if (_GetNearestItemByPos(0) is >= 0 and var nearest) ScrollToItem(nearest);
+    }
+
+    public virtual void _OnMoveStart()
+    {
+        mLuaListener?.OnEventWithParam("OnScrollStart", ScriptUtils.GetParams1(this));
+        cbOnStart?.Invoke(this);
+    }
+
+    public virtual void _OnMoveFinish()
+    {
+        mLuaListener?.OnEventWithParam("OnScrollFinish", ScriptUtils.GetParams1(this));
+        cbOnFinish?.Invoke(this);
+    }
+
+    /// <summary>-1 without panels.</summary>
+    public virtual int _GetNearestItemByPos(float fPos) => Nearest(fPos, static (at, panel) => MathF.Abs(at - panel));
+
+    protected int Nearest(float fPos, Func<float, float, float> distance)
+    {
+        int found = -1;
+        float least = 999;
+        for (int i = 0; i < lstPanelCached.Count; i++)
+        {
+            float way = distance(fPos, lstPanelCached[i].fPos);
+            if (way >= least) continue;
+            least = way;
+            found = i;
+        }
+        return found;
+    }
+
+    public virtual void OnDrag(Vector2 vDelta) { }
+    public virtual void OnBeginDrag() { }
+    public virtual void OnEndDrag() { }
+
+    public UICurveScrollSubPanel? At(int n) => mList?.At(n) as UICurveScrollSubPanel;
+    public int IndexOf(Component? comp) => mList?.IndexOf(comp) ?? 0;
+
+    public void ForceRefreshSubPanelWidgetCache()
+    {
+        for (int i = 0; i < lstPanelCached.Count; i++) lstPanelCached[i].ForceRefreshWidgetCache();
+    }
 }

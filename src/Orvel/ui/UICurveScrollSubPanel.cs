@@ -1,10 +1,42 @@
 namespace Orvel;
 
-public partial class UICurveScrollSubPanel : UIListItem
+/// <summary>One panel of a curve scroll: it passes drags on to the scroll and stands before the panels behind it.</summary>
+public class UICurveScrollSubPanel : UIListItem, IPointerDrag
 {
-    public float fPos;
+    /// <summary>Its place on the curves.</summary>
+    [NotData] public float fPos;
     public UILuaNode? nodeBtn;
+    /// <summary>The sorting order of the rearmost panel.</summary>
     public int nPanelStartDepth = 1;
     public int nWidgetDepthPerLayer = 10;
-    public UICurveScrollBase? scrParemt;
+    [NotData] public Canvas? pl;
+    [NotData] public Graphic[]? arWidgets;
+
+    UICurveScrollBase? scroll;
+    public UICurveScrollBase? scrParemt => scroll.IsAlive() ? scroll : scroll = Node.Above<UICurveScrollBase>();
+
+    protected override void OnCreated() => pl = Node.Get<Canvas>();
+
+    public virtual void OnDrag(PointerEvent eventData) => scrParemt?.OnDrag(eventData.Delta);
+    public virtual void OnBeginDrag(PointerEvent eventData) => scrParemt?.OnBeginDrag();
+    public virtual void OnEndDrag(PointerEvent eventData) => scrParemt?.OnEndDrag();
+
+    public virtual void SetShowParams(int nRenderOrder, float fVisibility)
+    {
+        _UpdateLayer(nRenderOrder);
+        nodeBtn?.OnEventWithParam("SetShowParams", ScriptUtils.GetParams1(fVisibility));
+    }
+
+    public void _UpdateLayer(int nRenderOrder)
+    {
+        if (pl.IsAlive()) pl.Order = nRenderOrder + nPanelStartDepth;
+        if (arWidgets == null) ForceRefreshWidgetCache();
+    }
+
+    public void ForceRefreshWidgetCache()
+    {
+        var found = new List<Graphic>();
+        Node.AllBelow(found, inactive: true);
+        arWidgets = [.. found];
+    }
 }

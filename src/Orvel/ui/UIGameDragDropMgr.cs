@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class UIGameDragDropMgr
-{
-}
+/// <summary>Carries nothing; scripts may name it.</summary>
+public sealed class UIGameDragDropMgr;

@@ -1,5 +1,15 @@
 namespace Orvel;
 
-public static partial class UIInputUtils
+/// <summary>What the player's fingers and mouse are doing, beside the events that widgets get.</summary>
+public static class UIInputUtils
 {
+    /// <summary>The first finger that stays on the screen, else 11 and up for a held mouse button, else -1.</summary>
+    public static int GetCurInputDrag()
+    {
+        for (int i = 0; i < Input.TouchCount; i++)
+            if (Input.Touch(i).Phase is FingerPhase.Moved or FingerPhase.Resting) return i;
+        for (int button = 0; button < 3; button++)
+            if (Input.MouseHeld(button)) return 11 + button;
+        return -1;
+    }
 }

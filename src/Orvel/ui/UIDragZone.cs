@@ -1,0 +1,41 @@
+namespace Orvel;
+
+/// <summary>Reports how far a finger is dragged across it.</summary>
+public sealed class UIDragZone : Component, IPointerDrag
+{
+    /// <summary>0 on an axis leaves that axis out.</summary>
+    public Vector2 vScale = Vector2.One;
+    public Node? goEvent;
+    public UILuaNode? nodeEvent;
+    public string sEventStart = "", sEventDrag = "", sEventEnd = "";
+    [NotData] public Vector2 vLastDragAccumulate;
+    [NotData] public bool bIsDragging;
+
+    protected override void OnDisabled() => bIsDragging = false;
+
+    public void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!IsLive) return;
+        bIsDragging = true;
+        vLastDragAccumulate = default;
+        goEvent?.Send(sEventStart, required: true);
+        nodeEvent?.OnEvent(sEventStart);
+    }
+
+    public void OnDrag(PointerEvent eventData)
+    {
+        if (!IsLive || !bIsDragging) return;
+        var delta = eventData.Delta * vScale;
+        vLastDragAccumulate += delta;
+        goEvent?.Send(sEventDrag, delta, required: true);
+        nodeEvent?.OnEventWithParam(sEventDrag, ScriptUtils.GetParams1(delta));
+    }
+
+    public void OnEndDrag(PointerEvent eventData)
+    {
+        if (!IsLive || !bIsDragging) return;
+        bIsDragging = false;
+        goEvent?.Send(sEventEnd, required: true);
+        nodeEvent?.OnEvent(sEventEnd);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Orvel;
+
+/// <summary>A row that stands for a file on this device.</summary>
+public sealed class UILocalFileBtn : Component, IPointerClick
+{
+    public UITextLocalize? txtName;
+    public UILuaNode? nodeEvent;
+    public string sEventClick = "", sFile = "";
+
+    public void ShowFile(string sFile)
+    {
+        this.sFile = sFile;
+        if (txtName.IsAlive()) txtName.Text = sFile;
+    }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
+    }
+}

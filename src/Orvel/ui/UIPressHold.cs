@@ -1,0 +1,54 @@
+namespace Orvel;
+
+/// <summary>Reports that it has been held for a while; a finger that wanders off cancels the hold.</summary>
+public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerDrag
+{
+    public float fDelay = 0.5f;
+    public Node? goEvent;
+    public UILuaNode? mNodeEvent;
+    public string sEvent = "", sEndEvent = "";
+    /// <summary>Reports again after each delay; there is no end event then.</summary>
+    public bool bRepeatCall;
+    public float fDragBreakDistance = 100;
+    [NotData] public float fTime, fCurDragDistance;
+    /// <summary>The hold has been decided: reported, or cancelled.</summary>
+    [NotData] public bool bPressing, bInvoked;
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        bPressing = IsLive;
+        fTime = fCurDragDistance = 0;
+    }
+
+    public void OnDrag(PointerEvent eventData) => fCurDragDistance += eventData.Delta.Length();
+
+    protected override void OnStep()
+    {
+        if (!bPressing || bInvoked) return;
+        fTime += Clock.Delta;
+        if (fCurDragDistance >= fDragBreakDistance)
+        {
+            bPressing = false;
+            bInvoked = true;
+            return;
+        }
+        if (fTime <= fDelay) return;
+        if (bRepeatCall) fTime = 0; else bInvoked = true;
+        Tell(sEvent);
+    }
+
+    public void OnPointerUp(PointerEvent eventData)
+    {
+        bPressing = false;
+        fTime = 0;
+        if (!bInvoked) return;
+        bInvoked = false;
+        Tell(sEndEvent);
+    }
+
+    void Tell(string sEvent)
+    {
+        goEvent?.Send(sEvent, this);
+        mNodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(this));
+    }
+}

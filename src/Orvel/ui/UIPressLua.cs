@@ -1,0 +1,25 @@
+namespace Orvel;
+
+/// <summary>Tells a script of press and release.</summary>
+public sealed class UIPressLua : Component, IPointerDown, IPointerUp
+{
+    [NotData] public bool bPressed;
+    public string sEvent = "";
+    public UILuaNode? nodeEvent;
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        if (IsLive) Tell(true);
+    }
+
+    public void OnPointerUp(PointerEvent eventData)
+    {
+        if (bPressed) Tell(false);
+    }
+
+    void Tell(bool isDown)
+    {
+        bPressed = isDown;
+        nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams2(this, isDown));
+    }
+}

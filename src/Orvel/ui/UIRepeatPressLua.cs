@@ -1,0 +1,39 @@
+namespace Orvel;
+
+/// <summary>Tells a script of press and release, and again and again in between.</summary>
+public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
+{
+    public string sEvent = "";
+    public UILuaNode? nodeEvent;
+    public float fInterval = 0.5f;
+    [NotData] public float fPressLeng;
+    [NotData] public bool bPressDown;
+    /// <summary>Of this press or an earlier one: the first repeat may follow the press at once.</summary>
+    [NotData] public float fLastInvokeTime;
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        if (!IsLive) return;
+        fPressLeng = 0;
+        bPressDown = true;
+        Tell();
+    }
+
+    public void OnPointerUp(PointerEvent eventData)
+    {
+        if (!bPressDown) return;
+        bPressDown = false;
+        Tell();
+    }
+
+    protected override void OnStep()
+    {
+        if (!bPressDown) return;
+        fPressLeng += Clock.Delta;
+        if (Clock.Now - fLastInvokeTime <= fInterval) return;
+        Tell();
+        fLastInvokeTime = Clock.Now;
+    }
+
+    void Tell() => nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams2(this, bPressDown));
+}

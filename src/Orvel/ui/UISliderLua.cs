@@ -1,0 +1,15 @@
+namespace Orvel;
+
+/// <summary>Tells a script the value of the slider beside it.</summary>
+public sealed class UISliderLua : Component
+{
+    public string sEvent = "";
+    public UILuaNode? nodeEvent;
+    [NotData] public Slider? _slider;
+
+    protected override void OnCreated()
+    {
+        _slider = Node.Get<Slider>();
+        _slider?.Changed.Add(value => nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams2(value, _slider)));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orvel;
+
+/// <summary>Tells a script when the toggle beside it goes on or off.</summary>
+public sealed class UIToggleLua : Component
+{
+    public string sEvent = "";
+    public UILuaNode? nodeEvent;
+
+    protected override void OnCreated()
+    {
+        if (Node.Get<Toggle>() is { } toggle)
+            toggle.Changed.Add(on => nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams2(on, toggle)));
+    }
+}
