@@ -46,4 +46,7 @@ public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
     public bool bTriggerLevelPassOK;
     public List<Player> _lstRemove = [];
     public PlayerTargetSelectParam? _TargetSelParam_Prealloc;
+
+    /// <summary>How fast the fight's time runs for what is shown of it.</summary>
+    public float GetBattleEllapsTimeScaleF() => mHoldBattleLogic || bStopBattleTime ? 0 : mModeTiming.fOverallTimeScale;
 }

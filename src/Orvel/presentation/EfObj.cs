@@ -24,4 +24,12 @@ public partial class EfObj : Component
     public Particles[] arPS = [];
     public Animator[] arAnt = [];
     public EfSubTimingBase[] arSubTiming = [];
+
+    public virtual void EffectStart()
+    {
+        Node.Active = true;
+        fTimeEllaps = 0;
+    }
+
+    public bool IsEnded() => fLifeSpan < fTimeEllaps;
 }

@@ -8,5 +8,8 @@ public partial class GameAudioMgr : Singleton<GameAudioMgr>
 
     /// <summary>Null when no such event is known.</summary>
     public GameAudioEvent? TriggerSimple(string sID) => null;
+    public GameAudioEvent? Trigger(string sID, GameAudioEventStartParams sp, bool bAutoLoad) => null;
+    public GameAudioEvent? Trigger(string sID, float str, long caller, string tag, bool bDistanceFade, Vector3 vEmitPos, bool bAutoLoad) =>
+        Trigger(sID, new GameAudioEventStartParams { str = str, caller = caller, tag = tag, bDistanceFade = bDistanceFade, vEmitPos = vEmitPos }, bAutoLoad);
     public void InterruptByID(string sID, bool bImmediate) { }
 }

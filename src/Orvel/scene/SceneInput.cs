@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class SceneInput
+/// <summary>How the device itself is moved.</summary>
+public sealed class SceneInput : Singleton<SceneInput>
 {
+    /// <summary>The rate of its turn about the x and y axes.</summary>
+    public Vector2 GetGyro() => Input.Gyro;
 }

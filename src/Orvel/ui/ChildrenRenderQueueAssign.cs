@@ -1,8 +1,30 @@
 namespace Orvel;
 
-public partial class ChildrenRenderQueueAssign
+/// <summary>Gives everything that is drawn below it one place in the render queue.</summary>
+public sealed class ChildrenRenderQueueAssign : Component
 {
+    public enum eType { abs = 0, relative = 1 }
+
+    public eType mType;
     public Renderer? mRelativeRef;
     public int nValue;
+    /// <summary>Changes the material for all that use it.</summary>
     public bool bSetRQForSharedMaterial;
+
+    protected override void OnEnabled() => Assign();
+    protected override void OnFirstStep() => Assign();
+
+    void Assign()
+    {
+        var renderers = new List<Renderer>();
+        Node.AllBelow(renderers);
+        int queue = mType switch
+        {
+            eType.abs => nValue,
+            eType.relative when mRelativeRef.IsAlive() => (mRelativeRef.Own?.Queue ?? 0) + nValue,
+            _ => 0,
+        };
+        foreach (var renderer in renderers)
+            if ((bSetRQForSharedMaterial ? renderer.Shared : renderer.Own) is { } material) material.Queue = queue;
+    }
 }

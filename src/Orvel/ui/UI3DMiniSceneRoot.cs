@@ -1,6 +1,37 @@
 namespace Orvel;
 
-public partial class UI3DMiniSceneRoot : Component
+/// <summary>The place for one small 3D scene at a time.</summary>
+public sealed class UI3DMiniSceneRoot : Component
 {
-    public UI3DMiniScene? mCurScene;
+    static UI3DMiniSceneRoot? cur;
+
+    static UI3DMiniSceneRoot() => StaticState.Register(() => cur = null);
+
+    [NotData] public UI3DMiniScene? mCurScene;
+
+    /// <summary>The root that was created last, unless it is gone.</summary>
+    public static UI3DMiniSceneRoot? GetCur() => cur;
+
+    protected override void OnCreated() => cur = this;
+
+    protected override void OnRemoved()
+    {
+        if (cur == this) cur = null;
+    }
+
+    public UI3DMiniScene? CreateMiniScene(string res)
+    {
+        ClearMiniScene();
+        if (UIFormRes.LoadUIObjectFromBundle("MiniScene", res, Node) is not { } made) return null;
+        made.Active = true;
+        made.MoveUnder(Node, keepWorld: false);
+        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        return mCurScene = made.Get<UI3DMiniScene>();
+    }
+
+    public void ClearMiniScene()
+    {
+        if (mCurScene.IsAlive()) Engine.Destroy(mCurScene.Node);
+        mCurScene = null;
+    }
 }

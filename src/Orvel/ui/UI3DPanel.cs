@@ -1,12 +1,69 @@
 namespace Orvel;
 
-public partial class UI3DPanel : Component
+/// <summary>A picture that fills the view of a camera at some distance.</summary>
+public sealed class UI3DPanel : Component
 {
     public Camera? tarCamera;
     public float aspectRate = 1.778f;
     public bool buildOnce;
-    public Mesh? filter;
+    /// <summary>Gets the mesh.</summary>
+    public MeshRenderer? filter;
+    /// <summary>Carries the material; without one there is nothing to show.</summary>
     public MeshRenderer? render;
-    public float zOffset = 100f;
+    public float zOffset = 100;
+    /// <summary>Keeps the rate: the picture then hangs over on two sides.</summary>
     public bool aspect;
+
+    public float Zoffset { get => zOffset; set => Change(ref zOffset, value); }
+    public bool Aspect { get => aspect; set => Change(ref aspect, value); }
+
+    void Change<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        Build();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (filter.IsAlive() && !filter.Mesh.IsAlive()) Build();
+    }
+
+    public void Build()
+    {
+        if (!filter.IsAlive() || !render.IsAlive() || !render.Shared.IsAlive() || buildOnce && filter.Mesh.IsAlive()) return;
+        var old = filter.Mesh;
+        filter.Mesh = GetMesh(zOffset);
+        if (old != filter.Mesh) Engine.Destroy(old);
+    }
+
+    /// <summary>Moves the panel to its place on the way.</summary>
+    public Mesh? GetMesh(float zoffset)
+    {
+        if (!tarCamera.IsAlive()) return null;
+        var eye = tarCamera.Node;
+        Node.Position = eye.Position + eye.Forward * zoffset;
+        Node.Rotation = Quaternion.Identity;
+        float scale = Node.WorldScale.X;
+        Node.LocalScale = Vector3.One;
+
+        float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset, wide = high * tarCamera.Aspect;
+        if (aspect && tarCamera.Aspect < aspectRate) wide = high * aspectRate;
+        else if (aspect) high = wide / aspectRate;
+
+        var mesh = new Mesh
+        {
+            Vertices = tarCamera.Ortho
+                ? Corners(Node.Position, eye.Right * wide / scale, eye.Up * high / scale)
+                : Corners(Node.LocalPosition with { Z = 0 } / scale, Node.Right * wide / scale, Node.Up * high / scale),
+            Uvs = [new(0, 1), new(1, 1), new(0, 0), new(1, 0)],
+            Triangles = [0, 1, 3, 0, 3, 2],
+        };
+        mesh.Upload();
+        return mesh;
+    }
+
+    /// <summary>Top left, top right, bottom left, bottom right.</summary>
+    static Vector3[] Corners(Vector3 middle, Vector3 right, Vector3 up) =>
+        [middle - right + up, middle + right + up, middle - right - up, middle + right - up];
 }

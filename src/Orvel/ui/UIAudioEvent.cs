@@ -1,8 +1,27 @@
 namespace Orvel;
 
-public partial class UIAudioEvent
+/// <summary>Plays a sound when its object is clicked, appears or goes.</summary>
+public sealed class UIAudioEvent : Component, IPointerClick
 {
+    public enum Trigger { OnClick = 0, OnEnable = 1, OnDisable = 2 }
+
     public string sAudioEvent = "";
-    public float volume = 1f;
+    public Trigger trigger;
+    public float volume = 1;
     public bool mIsOver;
+
+    public bool canPlay => Active;
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (canPlay) PlayOn(Trigger.OnClick);
+    }
+
+    protected override void OnEnabled() => PlayOn(Trigger.OnEnable);
+    protected override void OnDisabled() => PlayOn(Trigger.OnDisable);
+
+    void PlayOn(Trigger now)
+    {
+        if (trigger == now && sAudioEvent != "") GameAudioMgr.Instance.Trigger(sAudioEvent, volume, 0, "", false, Vector3.Zero, false);
+    }
 }

@@ -1,13 +1,101 @@
 namespace Orvel;
 
-public partial class UIBlurImage : Component
+/// <summary>Lays a blurred picture of the screen behind a window. For that its content is out of sight for one frame.</summary>
+public sealed class UIBlurImage : Component
 {
-    public float sampleMult;
-    public bool isUsing;
+    static readonly float sampleMult = 0.5f;
+    static Camera? uiCamera;
+    static CopyList? commandBuffer;
+    static (RenderTexture? Into, int Width, int Height) builtFor;
+    static bool isUsing;
+
+    static UIBlurImage() => StaticState.Register(() =>
+    {
+        uiCamera = null;
+        commandBuffer = null;
+        builtFor = default;
+        isUsing = false;
+    });
+
     public bool BlurOnEnable = true;
-    public Node[] contents = [];
+    /// <summary>What is not to be in the picture; without any, all the objects beside this one.</summary>
+    public Node?[]? contents;
     public RawImage? thisRaw;
     public RenderTexture? render;
-    public Material? mtrlHorBlur;
-    public Material? mtrlVerBlur;
+    public Material? mtrlHorBlur, mtrlVerBlur;
+
+    public static Camera? UICamera => uiCamera.IsAlive() ? uiCamera : uiCamera = UIUtils.GetUIRoot()?.Below<Canvas>()?.Camera;
+
+    protected override void OnCreated()
+    {
+        thisRaw ??= Node.Get<RawImage>();
+        if (contents is not { Length: > 0 }) Contents();
+        if (thisRaw.IsAlive()) thisRaw.Active = false;
+        (Node.Get<UIFullScreen>() ?? Node.Add<UIFullScreen>()).aspect = false;
+    }
+
+    public void Contents()
+    {
+        var beside = new List<Node?>();
+        for (int i = 0; i < Node.Parent?.ChildCount; i++)
+            if (Node.Parent.Child(i) is { Active: true } child && child != Node) beside.Add(child);
+        contents = [.. beside];
+    }
+
+    public void _SetContent(bool active)
+    {
+        for (int i = 0; i < contents?.Length; i++)
+            if (contents[i].IsAlive()) contents[i]!.Active = active;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (BlurOnEnable && thisRaw.IsAlive()) Run(Blur(thisRaw));
+    }
+
+    IEnumerator<Wait> Blur(RawImage raw)
+    {
+        _SetContent(false);
+        raw.Active = false;
+        _CreateBuffer();
+        yield return Wait.Frame;
+        if (UICamera is { } camera && commandBuffer != null && !isUsing)
+        {
+            camera.AfterTransparent.Add(commandBuffer);
+            isUsing = true;
+        }
+        raw.Texture = render;
+        yield return Wait.Frame;
+        Detach();
+        raw.Active = true;
+        _SetContent(true);
+    }
+
+    /// <summary>The copies are made for one picture and one size of the screen.</summary>
+    public void _CreateBuffer()
+    {
+        int width = (int)(Draw.PixelWidth * sampleMult), height = (int)(Draw.PixelHeight * sampleMult);
+        render ??= new(width, height, 0, false);
+        if (commandBuffer != null && builtFor == (render, width, height)) return;
+        Detach();
+        builtFor = (render, width, height);
+        commandBuffer = new() { Name = "UIBlurImage" };
+        commandBuffer.AddTarget("_Screen", width, height, smooth: true);
+        commandBuffer.AddTarget("_Temp", width, height, smooth: false);
+        commandBuffer.Copy(CopyList.Picture, "_Screen");
+        commandBuffer.Copy("_Screen", "_Temp", mtrlHorBlur);
+        commandBuffer.Copy("_Temp", render, mtrlVerBlur);
+    }
+
+    protected override void OnDisabled()
+    {
+        StopRoutines();
+        Detach();
+    }
+
+    static void Detach()
+    {
+        if (isUsing && commandBuffer != null) UICamera?.AfterTransparent.Remove(commandBuffer);
+        isUsing = false;
+    }
 }

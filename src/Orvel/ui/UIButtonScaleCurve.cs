@@ -1,14 +1,73 @@
 namespace Orvel;
 
-public partial class UIButtonScaleCurve : Component
+/// <summary>Gives a button spring: one curve for the press, another for the release.</summary>
+public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
 {
+    /// <summary>Without one it is the own object.</summary>
     public Node? tweenTarget;
-    public Curve? cvScalePress;
-    public Curve? cvScaleUnpress;
-    public bool mStarted;
-    public bool bAnimating;
-    public bool bIsPressing;
-    public float fPlayTime;
-    public float fCurveUnpressEndTime;
-    public float fCurvePressEndTime;
+    /// <summary>The scale itself, by time.</summary>
+    public Curve cvScalePress = new(new CurveKey(0, 1), new(0.1f, 0.9f));
+    public Curve cvScaleUnpress = new(new CurveKey(0, 1), new(0.14f, 1.04f), new(0.22f, 1));
+    [NotData] public bool mStarted, bAnimating, bIsPressing;
+    /// <summary>What the target returns to.</summary>
+    [NotData] public Vector3 vOriScaleUnpress = Vector3.One;
+    [NotData] public float fPlayTime, fCurveUnpressEndTime, fCurvePressEndTime;
+
+    protected override void OnCreated()
+    {
+        tweenTarget ??= Node;
+        vOriScaleUnpress = tweenTarget.LocalScale;
+    }
+
+    protected override void OnFirstStep() => Start();
+
+    void Start()
+    {
+        if (mStarted) return;
+        mStarted = true;
+        GameUtils.GetCurveTimeBound(cvScalePress, out _, out fCurvePressEndTime);
+        GameUtils.GetCurveTimeBound(cvScaleUnpress, out _, out fCurveUnpressEndTime);
+        fPlayTime = 0;
+        bAnimating = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (tweenTarget.IsAlive()) tweenTarget.LocalScale = vOriScaleUnpress;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (mStarted && tweenTarget.IsAlive() && tweenTarget.Get<TweenScale>() is { } tween)
+        {
+            tweenTarget.LocalScale = vOriScaleUnpress;
+            tween.Active = false;
+        }
+        bAnimating = false;
+    }
+
+    public void OnPointerDown(PointerEvent eventData) => Press(true);
+    public void OnPointerUp(PointerEvent eventData) => Press(false);
+
+    void Press(bool isDown)
+    {
+        if (!IsLive) return;
+        Start();
+        bIsPressing = isDown;
+        StartPlay();
+    }
+
+    public void StartPlay()
+    {
+        fPlayTime = 0;
+        bAnimating = true;
+    }
+
+    protected override void OnStep()
+    {
+        if (!bAnimating || !tweenTarget.IsAlive()) return;
+        fPlayTime += Clock.Delta;
+        bAnimating = bIsPressing || fPlayTime <= fCurveUnpressEndTime;
+        tweenTarget.LocalScale = bAnimating ? new((bIsPressing ? cvScalePress : cvScaleUnpress).At(fPlayTime)) : vOriScaleUnpress;
+    }
 }

@@ -1,5 +1,75 @@
 namespace Orvel;
 
-public partial class UICountDown : Component
+/// <summary>Shows a remaining time.</summary>
+public sealed class UICountDown : Component
 {
+    public enum eMode { eNORMAL = 1, eS = 2, eMS = 3 }
+
+    const int Hour = 3600, Day = 86400;
+
+    /// <summary>Without one it is the label beside it.</summary>
+    public UITextLocalize? ltxtuitxt;
+    public eMode nMode = eMode.eNORMAL;
+    public string mTextBeforeTranslation = "";
+    /// <summary>How fast time runs here.</summary>
+    [NotData] public Func<float>? cbGetTimeScale;
+    [NotData] public Action<UICountDown>? cbTimeZero;
+    /// <summary>What is left.</summary>
+    [NotData] public float fSec;
+    public UILuaNode? mNodeEvent;
+    /// <summary>The second one is sent whenever the text has been looked at, not once a second.</summary>
+    public string sCountDownZeroEvent = "", sCountEverySecond = "";
+
+    /// <summary>What the text was made from.</summary>
+    (eMode, int, bool) shown;
+
+    protected override void OnCreated() => ltxtuitxt ??= Node.Get<UITextLocalize>();
+
+    public void SetCountDownSecond(int sec)
+    {
+        fSec = sec;
+        shown = default;
+        Refresh();
+    }
+
+    /// <summary>Stops and slows down with the fight.</summary>
+    public void UseBattleTimeScale()
+    {
+        if (Battle.Cur is { } battle) cbGetTimeScale = battle.GetBattleEllapsTimeScaleF;
+    }
+
+    protected override void OnStep()
+    {
+        if (fSec <= 0) return;
+        fSec = Math.Max(0, fSec - Clock.Delta * (cbGetTimeScale?.Invoke() ?? 1));
+        Refresh();
+        if (fSec > 0) return;
+        cbTimeZero?.Invoke(this);
+        mNodeEvent?.OnEvent(sCountDownZeroEvent);
+    }
+
+    void Refresh()
+    {
+        var due = (nMode, nMode == eMode.eS ? (int)MathF.Ceiling(fSec) : (int)fSec, fSec > Hour);
+        if (ltxtuitxt.IsAlive() && shown != due)
+        {
+            shown = due;
+            ltxtuitxt.Text = Format();
+        }
+        mNodeEvent?.OnEvent(sCountEverySecond);
+    }
+
+    string Format()
+    {
+        int all = (int)fSec, hours = all % Day / Hour, minutes = all % Hour / 60, seconds = all % 60;
+        return nMode switch
+        {
+            eMode.eNORMAL when fSec >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
+            eMode.eNORMAL => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
+            eMode.eMS when fSec > Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
+            eMode.eMS => $"{minutes:D2}：{seconds:D2}",
+            eMode.eS => ((int)MathF.Ceiling(fSec)).ToString(),
+            _ => "",
+        };
+    }
 }

@@ -1,9 +1,62 @@
 namespace Orvel;
 
-public partial class UIEffectObjSpawn
+/// <summary>Shows an effect by its path below its own object, just above a canvas.</summary>
+public sealed class UIEffectObjSpawn : Component
 {
     public string sEffectPath = "";
     public bool bAutoStartEffect = true;
     public Canvas? plRenderQueueRef;
     public int nRenderQueueDelta = 1;
+
+    /// <summary>Kept for the next time, until another path is asked for.</summary>
+    public EfObj? mEfObj { get; private set; }
+    public bool IsPlaying => mEfObj.IsAlive() && mEfObj.Node.Active;
+
+    protected override void OnEnabled()
+    {
+        if (bAutoStartEffect && sEffectPath != "") PlayEffect();
+        else if (!bAutoStartEffect && mEfObj.IsAlive()) mEfObj.Node.Active = false;
+    }
+
+    public void PlayEffect()
+    {
+        if (mEfObj.IsAlive() && mEfObj.Node.Name != sEffectPath) ClearEffect();
+        if (!mEfObj.IsAlive()) mEfObj = Spawn();
+        if (mEfObj == null) return;
+        mEfObj.Node.Active = true;
+        mEfObj.EffectStart();
+    }
+
+    EfObj? Spawn()
+    {
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sEffectPath, true), Node) is not { } made) return null;
+        if (made.Get<EfObj>() is not { } effect)
+        {
+            Engine.Destroy(made);
+            return null;
+        }
+        made.Name = sEffectPath;
+        (made.LocalPosition, made.LocalScale) = (Vector3.Zero, Vector3.One);
+        GameUtils.SetLayerRecursive(made, Node.Layer);
+        effect.mUpdateMode = eTimeUpdateMode.component;
+        return effect;
+    }
+
+    protected override void OnLateStep()
+    {
+        if (!mEfObj.IsAlive() || !mEfObj.Node.IsLive) return;
+        if (mEfObj.IsEnded()) mEfObj.Node.Active = false;
+        if (plRenderQueueRef.IsAlive()) (Node.Get<SortingGroup>() ?? Node.Add<SortingGroup>()).Order = plRenderQueueRef.Order + nRenderQueueDelta;
+    }
+
+    public void ClearEffect()
+    {
+        if (mEfObj.IsAlive()) Engine.Destroy(mEfObj.Node);
+        mEfObj = null;
+    }
+
+    protected override void OnRemoved()
+    {
+        if (mEfObj.IsAlive()) Engine.DestroyNow(mEfObj.Node);
+    }
 }

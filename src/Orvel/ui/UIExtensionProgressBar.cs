@@ -1,18 +1,79 @@
 namespace Orvel;
 
-public partial class UIExtensionProgressBar
+/// <summary>Runs a bar over several full laps and a last part, up or down.</summary>
+public sealed class UIExtensionProgressBar : Component
 {
+    const float LapStep = 0.05f, LastStep = 0.01f;
+
     public Slider? pb;
+    /// <summary>Called at the end of each lap and at the end.</summary>
+    [NotData] public Action<UIExtensionProgressBar>? cbPBEnd;
     public UILuaNode? mNodeEvent;
-    public string sPBRoundEndEvent = "";
-    public string sPBEndEvent = "";
-    public string PBUpdateEvent = "";
-    public float fRef = 1f;
+    public string sPBRoundEndEvent = "", sPBEndEvent = "", PBUpdateEvent = "";
+    /// <summary>Above 10 the last part runs slower.</summary>
+    public float fRef = 1;
+    /// <summary>Full laps still to run.</summary>
     public int nRound;
-    public float fDes = 1f;
-    public float fMinSpeed = 0.05f;
-    public float fMaxSpeed = 1f;
-    public float fInterval;
+    /// <summary>Where the last part stops.</summary>
+    public float fDes = 1;
+    /// <summary>Seconds for a step of a lap; a tenth of both bounds the steps of the last part.</summary>
+    public float fMinSpeed = 0.05f, fMaxSpeed = 1;
+    [NotData] public float fInterval;
     public bool bIncrement = true;
+    /// <summary>The end is reported once in the bar's life.</summary>
     public bool bEnd;
+
+    /// <summary>The whole part of a destination counts laps; below 0 the bar empties lap after lap.</summary>
+    public void Play(float cur, float res)
+    {
+        bIncrement = cur <= res;
+        float way = bIncrement ? res : -res;
+        if (bIncrement || res < 0)
+        {
+            nRound = (int)MathF.Floor(way) + (bIncrement ? 0 : 1);
+            fDes = way - MathF.Floor(way);
+        }
+        else fDes = res;
+        if (pb.IsAlive()) pb.Value = Math.Clamp(cur, 0, 0.999999f);
+    }
+
+    protected override void OnStep()
+    {
+        if (!pb.IsAlive()) return;
+        fInterval += Clock.Delta;
+        bool isLap = nRound >= 1;
+        if (fInterval < (isLap ? fMinSpeed : Math.Clamp(Clock.Delta * fRef, fMinSpeed, fMaxSpeed) / 10)) return;
+        fInterval = 0;
+        if (isLap) StepLap(pb);
+        else StepLast(pb);
+    }
+
+    void StepLap(Slider bar)
+    {
+        float value = bar.Value;
+        if (bIncrement ? value < 1 : value > 0)
+        {
+            bar.Value = bIncrement ? value <= 0.9f ? value + LapStep : 1 : value >= 0.1f ? value - LapStep : 0;
+            return;
+        }
+        bar.Value = 1 - value;
+        nRound--;
+        Tell("OnProgressBarRoundEnd", sPBRoundEndEvent);
+    }
+
+    void StepLast(Slider bar)
+    {
+        if (bIncrement && bar.Value < fDes) bar.Value = Math.Min(bar.Value + LastStep, fDes);
+        else if (!bIncrement && bar.Value > fDes) bar.Value = Math.Max(bar.Value - LastStep, fDes);
+        if (bEnd || (bIncrement ? bar.Value < fDes : bar.Value > fDes)) return;
+        bEnd = true;
+        Tell("OnProgressBarEnd", sPBEndEvent);
+    }
+
+    void Tell(string sMessage, string sEvent)
+    {
+        cbPBEnd?.Invoke(this);
+        Node.Send(sMessage, this);
+        mNodeEvent?.OnEvent(sEvent);
+    }
 }

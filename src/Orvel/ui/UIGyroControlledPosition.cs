@@ -1,12 +1,47 @@
 namespace Orvel;
 
-public partial class UIGyroControlledPosition : Component
+/// <summary>Shifts and turns a node as the device is tilted, within the bounds of its curves.</summary>
+public sealed class UIGyroControlledPosition : Component
 {
     public Node? trNode;
-    public Vector2 vAffectScale;
-    public Curve? cvRotX;
-    public Curve? cvRotY;
-    public Curve? cvPosX;
-    public Curve? cvPosY;
-    public Vector2 vGyroRotAccumulate;
+    /// <summary>Where the node rests.</summary>
+    [NotData] public Vector3 vOriLocalPos, vOriLocalRot;
+    public Vector2 vAffectScale = new(0.1f);
+    /// <summary>From -1 to 1.</summary>
+    public Curve cvRotX = new(), cvRotY = new(), cvPosX = new(), cvPosY = new();
+    [NotData] public Vector2 vGyroRotAccumulate;
+
+    protected override void OnCreated()
+    {
+        if (trNode.IsAlive()) (vOriLocalRot, vOriLocalPos) = (trNode.LocalEuler, trNode.LocalPosition);
+    }
+
+    protected override void OnStep()
+    {
+        if (!trNode.IsAlive()) return;
+        var tilt = vGyroRotAccumulate = Vector2.Clamp(vGyroRotAccumulate + SceneInput.Instance.GetGyro() * vAffectScale, -Vector2.One, Vector2.One);
+        trNode.LocalEuler = vOriLocalRot + new Vector3(cvRotX.At(tilt.X), cvRotY.At(tilt.Y), 0);
+        // A turn about the upright axis shifts sideways, a tilt up and down.
+        trNode.LocalPosition = vOriLocalPos + new Vector3(cvPosX.At(tilt.Y), cvPosY.At(tilt.X), 0);
+    }
+
+    /// <summary>For authors: takes the bounds from the children "min" and "max".</summary>
+    public void AutoFillAnimationCurveWithMinMaxCamera()
+    {
+        if (Node.Find("min") is not { } min || Node.Find("max") is not { } max) return;
+        cvPosX = Through(max.LocalPosition.X, min.LocalPosition.X);
+        cvPosY = Through(max.LocalPosition.Y, min.LocalPosition.Y);
+        cvRotX = Through(Signed(max.LocalEuler.X), Signed(min.LocalEuler.X));
+        cvRotY = Through(Signed(max.LocalEuler.Y), Signed(min.LocalEuler.Y));
+        min.Active = max.Active = false;
+    }
+
+    static Curve Through(float first, float last)
+    {
+        var curve = new Curve(new CurveKey(-1, first), new(0, 0), new(1, last));
+        curve.Smooth(1);
+        return curve;
+    }
+
+    static float Signed(float angle) => angle >= 180 ? angle - 360 : angle;
 }

@@ -1,13 +1,90 @@
 namespace Orvel;
 
-/// <summary>Types a text out.</summary>
-public partial class UILabelTypeWriter : Component
+/// <summary>Types a text out, character by character; a coloured span comes whole.</summary>
+public sealed class UILabelTypeWriter : Component
 {
     /// <summary>Without one it is the label beside it.</summary>
     public UITextLocalize? txtDest;
+    public int nCharPerSec = 30;
+    /// <summary>A pause before typing goes on.</summary>
+    [NotData] public float fSpecWaitSec;
+    /// <summary>Marks the places to which the player can skip; it is not shown.</summary>
+    public char cParagraph = '|';
+    [NotData] public Action<char>? CBShowChar;
+    [NotData] public List<int> lstParagraphStart = [];
+    [NotData] public string sTextCached = "";
+    [NotData] public float fCurShowCount;
+
+    public bool IsDoing => fCurShowCount < sTextCached.Length;
+
+    protected override void OnCreated() => FindLabel();
+
+    // A screen may set the text before it has ever been on.
+    void FindLabel() => txtDest ??= Node.Get<UITextLocalize>();
 
     public void ShowText(string sContent)
     {
-        if ((txtDest ?? Node.Get<UITextLocalize>()) is { } label) label.Text = sContent;
+        fCurShowCount = 0;
+        FindLabel();
+        if (!txtDest.IsAlive()) return;
+        sContent ??= "";
+        lstParagraphStart.Clear();
+        for (int i = sContent.IndexOf(cParagraph); i >= 0; i = sContent.IndexOf(cParagraph, i + 1)) lstParagraphStart.Add(i - lstParagraphStart.Count);
+        sTextCached = lstParagraphStart.Count == 0 ? sContent : sContent.Replace(cParagraph.ToString(), "");
+        Show();
+    }
+
+    public void SetParagraphChar(string s)
+    {
+        if (!string.IsNullOrEmpty(s)) cParagraph = s[0];
+    }
+
+    protected override void OnStep()
+    {
+        if (!IsDoing) return;
+        if (fSpecWaitSec > 0)
+        {
+            fSpecWaitSec -= Clock.Delta;
+            return;
+        }
+        int before = (int)fCurShowCount;
+        fCurShowCount = Math.Min(fCurShowCount + Clock.Delta * nCharPerSec, sTextCached.Length);
+        Advance(before, (int)fCurShowCount);
+    }
+
+    void Advance(int from, int to)
+    {
+        if (from >= to) return;
+        int open = sTextCached.IndexOf('<', from, to - from);
+        int close = open < 0 ? -1 : sTextCached.IndexOf("</", open, StringComparison.Ordinal);
+        int end = close < 0 ? -1 : sTextCached.IndexOf('>', close);
+        if (end >= 0) fCurShowCount = to = end + 1;
+        Show();
+        for (int i = from; i < to && CBShowChar != null; i++) CBShowChar(sTextCached[i]);
+    }
+
+    void Show()
+    {
+        if (txtDest.IsAlive()) txtDest.Text = sTextCached[..(int)fCurShowCount];
+    }
+
+    public void FastForwardToPos(int n)
+    {
+        fCurShowCount = Math.Clamp(n, 0, sTextCached.Length);
+        Show();
+    }
+
+    public void FastForwardToEnd() => FastForwardToPos(sTextCached.Length);
+
+    /// <summary>To the next marked place, else to the end.</summary>
+    public void FastForwardToParagraph()
+    {
+        for (int i = 0; i < lstParagraphStart.Count; i++)
+            if (lstParagraphStart[i] > fCurShowCount)
+            {
+                FastForwardToPos(lstParagraphStart[i]);
+                return;
+            }
+        FastForwardToEnd();
     }
 }

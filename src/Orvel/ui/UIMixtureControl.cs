@@ -1,24 +1,142 @@
 namespace Orvel;
 
-public partial class UIMixtureControl : Component
+/// <summary>Lets a value grow as a bar and as a number at once. Each whole of the value is a round of the bar.</summary>
+public class UIMixtureControl : Component, UILocalizationBase
 {
+    public delegate void CBProgressBarEnd(UIMixtureControl ctrl);
+
+    public Slider? pb;
+    /// <summary>A second bar.</summary>
+    public Image? imPic;
     public UITextLocalize? ltxt;
+    /// <summary>Plays with each full round.</summary>
     public UIEffectObjSpawn? eff;
+    /// <summary>What there was at the start, until the first round is full.</summary>
+    public Image? imPicOld;
+    [NotData] public CBProgressBarEnd? cbPBEnd, cbPBRoundEnd;
+    /// <summary>Ticks while the value grows.</summary>
     public string sAudio = "";
     public string sprogressFullAudio = "";
     public float fAudioInterval = 0.1f;
     public UILuaNode? mNodeEvent;
-    public string sPBRoundEndEvent = "";
-    public string sPBEndEvent = "";
-    public float fTimeEllaps;
-    public float _fAudioTime;
-    public float fTotalTime;
-    public string sFormat = "";
-    public int nDes;
-    public float fDes;
-    public int nCurValue;
-    public float fCurValue;
-    public int nRecRound;
-    public int nEffCount;
+    public string sPBRoundEndEvent = "", sPBEndEvent = "";
+    [NotData] public float fTimeEllaps, _fAudioTime, fTotalTime;
+    /// <summary>Of the number.</summary>
+    public string sFormat = "{0}";
+    [NotData] public int nDes;
+    [NotData] public float fDes;
+    [NotData] public int nCurValue;
+    [NotData] public float fCurValue;
+    /// <summary>The round that was reported last, and the rounds that had their effect.</summary>
+    [NotData] public int nRecRound, nEffCount;
     public string mTextBeforeTranslation = "";
+
+    bool isPlaying;
+
+    static float Fraction(float v) => v - MathF.Floor(v);
+
+    public void SetText(string format, int cur, int des)
+    {
+        nCurValue = Math.Max(cur, 0);
+        sFormat = format;
+        nDes = des;
+        UpdateTxt(nCurValue);
+    }
+
+    public void UpdateTxt(int n)
+    {
+        if (ltxt.IsAlive()) ltxt.Text = sFormat.Replace("{0}", n.ToString());
+    }
+
+    public void StartFresh(float v) => SetProgressBar(v, v);
+
+    public void SetProgressBar(float cur, float des)
+    {
+        fDes = des;
+        fCurValue = cur;
+        UpdateProg(cur);
+        if (imPicOld.IsAlive()) imPicOld.Amount = Fraction(cur);
+    }
+
+    public void UpdateProg(float v)
+    {
+        if (pb.IsAlive())
+        {
+            if (MathF.Floor(v) > nEffCount)
+            {
+                eff?.PlayEffect();
+                Sound(sprogressFullAudio);
+                nEffCount++;
+            }
+            pb.Value = Fraction(v);
+        }
+        if (imPic.IsAlive()) imPic.Amount = Fraction(v);
+    }
+
+    public void Play(float fTime)
+    {
+        nRecRound = 0;
+        fTimeEllaps = _fAudioTime = 0;
+        fTotalTime = fTime;
+        isPlaying = Active = true;
+    }
+
+    public void PlayAudio() => Sound(sAudio);
+
+    static void Sound(string name)
+    {
+        if (name != "") GameAudioMgr.Instance.TriggerSimple(name);
+    }
+
+    protected override void OnStep()
+    {
+        if (!isPlaying)
+        {
+            Active = false;
+            return;
+        }
+        _fAudioTime += Clock.Delta;
+        if (_fAudioTime >= fAudioInterval)
+        {
+            _fAudioTime = 0;
+            PlayAudio();
+        }
+        fTimeEllaps += Clock.Delta;
+        if (fTimeEllaps >= fTotalTime)
+        {
+            isPlaying = Active = false;
+            UpdateProg(fDes);
+            UpdateTxt(nDes);
+            CheckRoundDone((int)MathF.Floor(fDes));
+            NotifyDone();
+            return;
+        }
+        float part = fTimeEllaps / fTotalTime, value = Num.Lerp(fCurValue, fDes, part);
+        UpdateProg(value);
+        UpdateTxt((int)(nCurValue + ((double)nDes - nCurValue) * part));
+        CheckRoundDone((int)MathF.Floor(value));
+        nRecRound = (int)MathF.Floor(value);
+    }
+
+    public void CheckRoundDone(int nRound)
+    {
+        if (nRound == 0 || nRound == nRecRound) return;
+        cbPBRoundEnd?.Invoke(this);
+        if (imPicOld.IsAlive()) imPicOld.Amount = 0;
+        Node.Send("OnProgressBarRoundEnd", this);
+        mNodeEvent?.OnEvent(sPBRoundEndEvent);
+    }
+
+    public void NotifyDone()
+    {
+        cbPBEnd?.Invoke(this);
+        nEffCount = 0;
+        Node.Send("OnProgressBarEnd", this);
+        mNodeEvent?.OnEvent(sPBEndEvent);
+    }
+
+    public virtual string TranslationGetOuput() => sFormat;
+    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+    public virtual void TranslationSetOutput(string s) => sFormat = s;
 }

@@ -1,9 +1,20 @@
 namespace Orvel;
 
-public partial class UIObjRenderQueueAssign
+/// <summary>Keeps the 3D things below it a little above a canvas.</summary>
+public sealed class UIObjRenderQueueAssign : Component
 {
     public Canvas? cvsRef;
     public int nDelta;
     public bool bForceDoEveryFrame;
     public int nLastRenderQueue;
+
+    protected override void OnLateStep() => _RefreshObjRenderQueue();
+    protected override void OnDisabled() => nLastRenderQueue = 0;
+    public void ForceRefreshRenderQueue() => _RefreshObjRenderQueue();
+
+    public void _RefreshObjRenderQueue()
+    {
+        var group = Node.Get<SortingGroup>() ?? Node.Add<SortingGroup>();
+        if (cvsRef.IsAlive()) group.Order = cvsRef.Order + nDelta;
+    }
 }

@@ -1,6 +1,13 @@
 namespace Orvel;
 
-public partial class UISelfRoleTexture : Component
+/// <summary>Shows the picture of the player's own hero.</summary>
+public sealed class UISelfRoleTexture : Component
 {
+    /// <summary>The number of the hero's class follows.</summary>
     public string sRoleTexturePrefix = "";
+
+    protected override void OnEnabled()
+    {
+        if (Node.Get<RawImage>() is { } image && UserFunc.CurRole is { } role) UIUtils.SetTexture(image, sRoleTexturePrefix + role.RoleCls);
+    }
 }

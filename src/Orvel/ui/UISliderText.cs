@@ -1,5 +1,20 @@
 namespace Orvel;
 
-public partial class UISliderText : Component
+/// <summary>Writes the value of the slider beside it.</summary>
+public sealed class UISliderText : Component
 {
+    public enum eType { eFloat = 0, ePercentInt = 1 }
+
+    public Label? txt;
+    public eType eShowType = eType.ePercentInt;
+    public string sFormat = "{0}%";
+
+    protected override void OnCreated() => Node.Get<Slider>()?.Changed.Add(value => Show((float)value!));
+
+    void Show(float value)
+    {
+        if (!txt.IsAlive()) return;
+        if (eShowType == eType.ePercentInt) txt.Text = sFormat.Replace("{0}", Num.Round(value * 100).ToString());
+        else if (eShowType == eType.eFloat) txt.Text = sFormat.Replace("{0}", value.ToString("G7"));
+    }
 }

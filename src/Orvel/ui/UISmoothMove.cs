@@ -1,11 +1,49 @@
 namespace Orvel;
 
-public partial class UISmoothMove : Component
+/// <summary>Moves its object to a place, fast at first and slower as it comes near. It is switched on only while it moves.</summary>
+public sealed class UISmoothMove : Component
 {
-    public float fMaxSpeed = 9999f;
+    const float Beat = 0.05f;
+
+    public float fMaxSpeed = 9999;
+    /// <summary>Every 0.05 s takes a twentieth of this off the way left; at 0 nothing moves.</summary>
     public float fEaseOutFactor;
-    public float fDistToDest;
+    /// <summary>Told at arrival.</summary>
     public Node? goEvent;
     public string sFinishMoveFunc = "";
-    public float fMargin = 1f;
+    /// <summary>Closer than this it has arrived.</summary>
+    public float fMargin = 1;
+    public Vector3 vDest;
+
+    bool moves;
+
+    public float fDistToDest { get; private set; }
+
+    protected override void OnCreated() => Active = moves;
+
+    public void BeginMove(Vector3 dest)
+    {
+        moves = Active = true;
+        vDest = dest;
+    }
+
+    public void TeleportToArrive()
+    {
+        Node.LocalPosition = vDest;
+        fDistToDest = 0;
+        moves = Active = false;
+        goEvent?.Send(sFinishMoveFunc, Node, required: true);
+    }
+
+    protected override void OnStep()
+    {
+        float time = Clock.Delta;
+        if (time <= 0) return;
+        var way = vDest - Node.LocalPosition;
+        fDistToDest = way.Length();
+        float keep = MathF.Pow(Math.Max(0, 1 - Beat * fEaseOutFactor), time / Beat);
+        float step = Math.Min(fDistToDest * (1 - keep), fMaxSpeed * time);
+        if (fDistToDest < fMargin || step >= fDistToDest + fMargin) TeleportToArrive();
+        else Node.LocalPosition += Num.Unit(way) * step;
+    }
 }

@@ -1,5 +1,81 @@
 namespace Orvel;
 
-public partial class UITextureCapture : Component
+/// <summary>Takes a blurred picture of what is on the screen each time it is switched on, and shows it. All captures share one picture.</summary>
+public sealed class UITextureCapture : Component
 {
+    public const int nRenderTexSize = 1024;
+    const int Passes = 3;
+
+    static readonly List<Camera> cameras = [];
+    static RenderTexture? rtex_direct, rtex_temp1, rtex_temp_swapper;
+    static Material? mtrlDownSample, mtrlHorBlur, mtrlVertBlur;
+    static Camera? capture;
+
+    static UITextureCapture() => StaticState.Register(() =>
+    {
+        rtex_direct = rtex_temp1 = rtex_temp_swapper = null;
+        mtrlDownSample = mtrlHorBlur = mtrlVertBlur = null;
+        capture = null;
+    });
+
+    public string sCameraLayer = "GUI";
+
+    protected override void OnEnabled()
+    {
+        _EnsureRenderTexAndCam();
+        RenderOneFrame();
+        if (Node.Get<RawImage>() is { } image) image.Texture = rtex_temp1;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Node.Get<RawImage>() is { } image) image.Texture = null;
+    }
+
+    public void _EnsureRenderTexAndCam()
+    {
+        rtex_direct ??= new(nRenderTexSize, nRenderTexSize, 16, false);
+        rtex_temp1 ??= new(nRenderTexSize / 2, nRenderTexSize / 2, 0, false);
+        rtex_temp_swapper ??= new(nRenderTexSize / 4, nRenderTexSize / 4, 0, false);
+        mtrlDownSample ??= MaterialOf("PostEffect/BloomShrink", 0);
+        mtrlHorBlur ??= MaterialOf("PostEffect/BloomHorBlur", 0.03f);
+        mtrlVertBlur ??= MaterialOf("PostEffect/BloomVertBlur", 0.04f);
+        if (!capture.IsAlive()) capture = UIUtils.GetCameraByLayer(Layers.Number(sCameraLayer));
+    }
+
+    static Material MaterialOf(string shader, float blur)
+    {
+        var material = new Material(Shader.Find(shader));
+        if (blur > 0) material.Set(Shader.Id("_BlurSize"), blur);
+        return material;
+    }
+
+    public static Texture? GetBlurredTexture() => rtex_temp1;
+
+    public void RenderOneFrame()
+    {
+        if (!capture.IsAlive() || rtex_direct == null || rtex_temp1 == null || rtex_temp_swapper == null) return;
+        float shape = (float)Draw.PixelWidth / Draw.PixelHeight;
+        // The lowest camera comes first: it clears the picture and the others draw over it, as on the screen.
+        Camera.All(cameras);
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i].Target == null && cameras[i].Depth <= capture.Depth) RenderInto(cameras[i], rtex_direct, shape);
+        cameras.Clear();
+
+        Draw.Copy(rtex_direct, rtex_temp1, mtrlDownSample);
+        for (int i = 0; i < Passes; i++)
+        {
+            Draw.Copy(rtex_temp1, rtex_temp_swapper, mtrlHorBlur);
+            Draw.Copy(rtex_temp_swapper, rtex_temp1, mtrlVertBlur);
+        }
+    }
+
+    static void RenderInto(Camera camera, RenderTexture target, float shape)
+    {
+        camera.Target = target;
+        camera.Aspect = shape;
+        camera.Render();
+        camera.Target = null;
+        camera.Aspect = 0;
+    }
 }

@@ -1,0 +1,35 @@
+namespace Orvel;
+
+/// <summary>Counts from one number to another and has a script show it.</summary>
+public sealed class UIScoreAnimate : Component
+{
+    public UILuaNode? m_NodeEvent;
+    /// <summary>Gets the number and how much it has grown.</summary>
+    public string m_CallEvent = "";
+    public float fStart, fEnd, fDuration = 1, fTime;
+    /// <summary>The last report, with the exact end, is still to come.</summary>
+    public bool callOnce = true;
+
+    public void Animate(float fs, float fe, float dur)
+    {
+        (fStart, fEnd, fDuration, fTime) = (fs, fe, dur, 0);
+        callOnce = true;
+    }
+
+    protected override void OnStep()
+    {
+        if (fTime <= fDuration)
+        {
+            float part = fDuration > 0 ? fTime / fDuration : 1;
+            Tell((int)MathF.Floor(Num.Lerp(fStart, fEnd, part)), (int)MathF.Floor(Num.Lerp(0, fEnd - fStart, part)));
+            fTime += Clock.Delta;
+        }
+        else if (callOnce)
+        {
+            callOnce = false;
+            Tell(fEnd, (int)MathF.Floor(fEnd - fStart));
+        }
+    }
+
+    void Tell(object value, int grown) => m_NodeEvent?.OnEventWithParam(m_CallEvent, ScriptUtils.GetParams2(value, grown));
+}
