@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>The server's own generator: with its seed the client makes the same picks.</summary>
@@ -14,4 +16,17 @@ public sealed class GameServerSeedRandom(int seed)
 
     /// <summary>From min to max, both included; nothing is drawn when they are equal.</summary>
     public int RandRange(int min, int max) => min == max ? max : (int)(min + Rand() % (Math.Abs((long)max - min) + 1));
+
+    /// <summary>One of the pool by its weight; none when nothing weighs anything.</summary>
+    [NotForScripts]
+    public T? Pick<T>(List<T> pool, Func<T, int> weight) where T : class
+    {
+        int left = RandRange(1, pool.Sum(weight));
+        foreach (var one in pool)
+        {
+            if (weight(one) >= left) return one;
+            left -= weight(one);
+        }
+        return null;
+    }
 }

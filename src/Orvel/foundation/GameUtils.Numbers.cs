@@ -17,7 +17,7 @@ public static partial class GameUtils
     public static float LerpNoClamp(float x1, float x2, float t) => Num.LerpFree(x1, x2, t);
 
     /// <summary>The r-th of rtotal equal steps from v1 to v2; v1 when there are no steps.</summary>
-    public static int LerpInt_Floor(int v1, int v2, int rtotal, int r) => rtotal == 0 ? v1 : v1 + (v2 - v1) * r / rtotal;
+    public static int LerpInt_Floor(int v1, int v2, int rtotal, int r) => rtotal == 0 ? v1 : int.CreateSaturating(v1 + ((long)v2 - v1) * r / rtotal);
 
     public static bool LongEquals(object? a, object? b) => Convert.ToInt64(a) == Convert.ToInt64(b);
     public static float Long2Float(object? l) => Convert.ToSingle(l);

@@ -13,7 +13,7 @@ public sealed partial class RoleExpConf : Singleton<RoleExpConf>
     /// <summary>Takes the player's levels out of the upgrade table.</summary>
     public void InitExpConf(ItemUpgradeConf upg_conf)
     {
-        var levels = upg_conf.GetUpgradeConfListByIdxType(PlayerLevels, ATTR_UPGRADE_LEVEL) ?? [];
+        var levels = upg_conf.GetUpgradeConfListByIdxType(PlayerLevels, ATTR_UPGRADE_LEVEL)?.lstUpgrade ?? [];
         arExp = new int[levels.Count == 0 ? 0 : levels.Max(row => row.Lvl) + 1];
         foreach (var row in levels)
             if (row.Lvl >= 0) arExp[row.Lvl] = row.Exp;

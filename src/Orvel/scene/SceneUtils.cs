@@ -1,7 +1,16 @@
 namespace Orvel;
 
-public partial class SceneUtils
+public static partial class SceneUtils
 {
+    /// <summary>The quest that counts how far the player has come in a category.</summary>
+    public static GameQuest? GetArchievementQuestByCate(int cate) => cate switch
+    {
+        1 => UserFunc.QuestMgr?.FindByIdx(100001), 2 => UserFunc.QuestMgr?.FindByIdx(100004), 8 => UserFunc.QuestMgr?.FindByIdx(100003), _ => null,
+    };
+
+    /// <summary>A stage whose category counts nothing is passed.</summary>
+    public static bool CheckScenePassed(int idx) =>
+        SceneConfMgr.Instance.GetSceneConf(idx) is { } row && (GetArchievementQuestByCate(row.Cate) is not { } quest || quest.GetServerProgress() >= idx);
 
     public partial class SceneTicketStatus
     {

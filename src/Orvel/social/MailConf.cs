@@ -1,5 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class MailConf
+/// <summary>What a kind of mail says when the mail itself doesn't.</summary>
+[Script]
+public sealed class MailConf
 {
+    public int idx, nVisibility;
+    public string sender = "", title = "", content = "";
+    public int nNoDelete;
+    public FunctionParamSet? fps;
 }

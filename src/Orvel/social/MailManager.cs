@@ -4,4 +4,8 @@ namespace Orvel;
 
 /// <summary>The player's mail.</summary>
 [Script]
-public partial class MailManager;
+public partial class MailManager(UserSelf owner)
+{
+    public UserSelf mOwner = owner;
+    public void Clear() { }
+}

@@ -14,5 +14,8 @@ public partial class PlatformInterface
     /// <summary>Which platform this is; empty without one.</summary>
     public static string SDKName => "";
 
+    /// <summary>Hands a record to the platform's analytics, if there is a platform.</summary>
+    public static void SetTrackData(FunctionParamSet fps) { }
+
     static PlatformInterface() => StaticState.Register(() => (sLoginName, sLoginParam) = ("", ""));
 }

@@ -1,17 +1,59 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>A record with a parent and children: items with their attributes, and all that hangs on its own.</summary>
+[Script]
 public abstract partial class DataTreeNode : DataTreeNode_Base
 {
+    /// <summary>Set only by DataTreeNodeUtils.SetParent; nodes attached any other way have none.</summary>
     public DataTreeNode? mParent;
     public List<DataTreeNode>? lstChild;
 
-    public GameAttr? FindAttrByType(int type)
+    /// <summary>Takes the record of another node of the same kind.</summary>
+    public virtual void _UpdateSelf(DataTreeNode other) => LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"_UpdateSelf Unimplemented:{this}", true);
+
+    /// <summary>Called after a record was attached or updated below this node.</summary>
+    public virtual void _OnChildUpdate(DataTreeNode child) { }
+
+    /// <summary>A change below this node; it travels up until somebody keeps it.</summary>
+    public virtual void OnChange(DataTreeEvent ev) => _NotifyParent(ev);
+
+    public void _NotifyParent(DataTreeEvent ev) => mParent?.OnChange(ev);
+
+    /// <summary>A copy with records of its own.</summary>
+    public virtual DataTreeNode? Clone() => null;
+
+    public virtual void _CloneChildrenTo(DataTreeNode other)
     {
+        other.RemoveAllChild();
         for (var i = 0; i < lstChild?.Count; i++)
-            if (lstChild[i] is GameAttr attr && attr.type == type) return attr;
-        return null;
+            if (lstChild[i].Clone() is { } copy) other._AddChild(copy);
     }
 
-    public int GetLvl(int type) => FindAttrByType(type)?.lvl ?? 0;
+    /// <summary>False for a child that is there already, or that has this node's own id.</summary>
+    public bool _AddChild(DataTreeNode child)
+    {
+        if (GetNodeID() != 0 && GetNodeID() == child.GetNodeID())
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "Error @ add child", true);
+            return false;
+        }
+        lstChild ??= [];
+        if (lstChild.Contains(child)) return false;
+        lstChild.Add(child);
+        return true;
+    }
+
+    public bool _DelChild(DataTreeNode child) => lstChild?.Remove(child) ?? false;
+    public bool HasChild(DataTreeNode child) => lstChild?.Contains(child) ?? false;
+    public virtual void RemoveAllChild() => lstChild?.Clear();
+
+    /// <summary>Tells the parent of this node, not the node itself.</summary>
+    public virtual void RemoveOneChild(DataTreeNode node, bool bNotify)
+    {
+        if (lstChild == null) return;
+        lstChild.Remove(node);
+        if (bNotify) _NotifyParent(new() { mType = DataTreeEvent.eType.remove, nodeChanged = node, nodeParent = this, nodeImmediateChild = this });
+    }
 }

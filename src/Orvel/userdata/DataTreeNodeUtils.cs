@@ -4,7 +4,7 @@ namespace Orvel;
 
 /// <summary>Takes pushed records to whom they belong.</summary>
 [Script]
-public static partial class DataTreeNodeUtils
+public static class DataTreeNodeUtils
 {
     public static void OnRecvGetAny(GetAnyRes res)
     {
@@ -14,32 +14,96 @@ public static partial class DataTreeNodeUtils
 
     public static void AddUpdateTreeNode(GetAnyRes res)
     {
-        var user = _FindUserNode(res.Uid);
-        if (user == null)
-        {
-            _ProcGlobalTreeNode(res);
-            return;
-        }
-        foreach (var any in res.Item)
-            if (AnyToTreeNode(any) is { } node) user.AddUpdateChild(node, res, true);
+        if (_FindUserNode(res.Uid) is { } user) _UserAddUpdateTreeNode(user, res);
+        else _ProcGlobalTreeNode(res);
     }
 
-    static GameUser? _FindUserNode(long uid) => uid != 0 && UserSelf.Cur?.GetID() == uid ? UserSelf.Cur : null;
+    /// <summary>The logged-in user, or whoever owns a character of the current mode.</summary>
+    static GameUser? _FindUserNode(long uid)
+    {
+        if (uid == 0) return null;
+        if (UserSelf.Cur is { } self && self.GetID() == uid) return self;
+        return GameContext.mCurGameMode?.mPlayerManager?.GetPlayer(uid)?.ParentUser is { } owner && owner.GetID() == uid ? owner : null;
+    }
 
+    static void _UserAddUpdateTreeNode(GameUser user, GetAnyRes res)
+    {
+        foreach (var any in res.Item)
+            Guarded(any, () =>
+            {
+                if (AnyToTreeNode(any) is { } node) user.AddUpdateChild(node, res, true);
+            });
+    }
+
+    /// <summary>Without a user, only configuration tables and variables of the whole server count.</summary>
     static void _ProcGlobalTreeNode(GetAnyRes res)
     {
-        if (res.Pid != OBJECT_SYSTEM) return;
+        if (_PeekGetAnyObjectType(res) == OBJECT_CONFIG)
+        {
+            foreach (var any in res.Item) Guarded(any, () => _RecvOneConfig(any.Data));
+            return;
+        }
+        if (res.Pid != OBJECT_SYSTEM || GameContext.mClient is not { } client) return;
         foreach (var any in res.Item)
-            if (any.Type == OBJECT_VARIABLE && AnyToTreeNode(any) is GameVariable variable)
-                GameContext.mClient?.mSysVarList.AddUpdate(variable, res.Evt, true);
+            if (any.Type == OBJECT_VARIABLE)
+                Guarded(any, () => client.mSysVarList.AddUpdate((GameVariable)AnyToTreeNode(any)!, res.Evt, true));
+    }
+
+    static int _PeekGetAnyObjectType(GetAnyRes res) => res.Item.Count > 0 ? res.Item[0].Type : 0;
+
+    static void _RecvOneConfig(Google.Protobuf.ByteString data)
+    {
+        var config = Entity.Config.Parser.ParseFrom(data);
+        ServerConfigMgr.Instance.SetConfigFromBuffer(config.Idx, config.Data.ToByteArray());
+    }
+
+    // One bad record must not cost the player those behind it: they would be missing until the next login.
+    static void Guarded(Entity.Any any, Action take)
+    {
+        try { take(); }
+        catch (Exception e)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"A pushed record of type {any.Type} was skipped: {e.Message}", true);
+            LogMgr.LogException(e);
+        }
     }
 
     /// <summary>The record as a node, or null for a kind that has none.</summary>
     public static DataTreeNode_Base? AnyToTreeNode(Entity.Any any) => any.Type switch
     {
+        OBJECT_USER => new GameUser(Entity.User.Parser.ParseFrom(any.Data)),
         OBJECT_ROLE => new GameRole(Entity.Role.Parser.ParseFrom(any.Data)),
+        OBJECT_ITEM => Item.ParsePB(Entity.Item.Parser.ParseFrom(any.Data)),
         OBJECT_VARIABLE => new GameVariable(Entity.Variable.Parser.ParseFrom(any.Data)),
+        OBJECT_EVENT => new GameEvent(Entity.Event.Parser.ParseFrom(any.Data)),
+        OBJECT_QUEST => GameQuest.ParsePB(Entity.Quest.Parser.ParseFrom(any.Data)),
+        OBJECT_COST => GameItemCost.ParsePB(Entity.Cost.Parser.ParseFrom(any.Data)),
         OBJECT_ATTR => GameAttr.ParsePB(Entity.Attr.Parser.ParseFrom(any.Data)),
         _ => null,
     };
+
+    /// <summary>Hangs a record below another, gives it to the node that is there already, or removes that one.</summary>
+    public static void SetParent(DataTreeNode child, DataTreeNode parent)
+    {
+        if (child.GetNodeID() != 0 && child.GetNodeID() == parent.GetNodeID())
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "Error @ SetParent: id dup", true);
+            return;
+        }
+        if (child.mParent is { } old)
+        {
+            if (old.HasChild(child)) return;
+            old._DelChild(child);
+        }
+        bool removed = child.GetNodeStatus() == OBJECT_STATUS_REMOVED;
+        if (parent.FindChildByID(child.GetNodeID()) is { } held)
+        {
+            if (removed) parent.RemoveOneChild(held, false);
+            else held._UpdateSelf(child);
+            return;
+        }
+        if (removed) return;
+        parent._AddChild(child);
+        child.mParent = parent;
+    }
 }

@@ -1,8 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EquipItemAttrCompare
+/// <summary>One attribute of a piece of equipment beside that of another.</summary>
+[Script]
+public sealed class EquipItemAttrCompare(int t, int v, int d)
 {
-    public int t;
-    public int v;
-    public int delta;
+    public int t = t, v = v, delta = d;
 }

@@ -1,5 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameFriend
+/// <summary>A relation between two players, seen from the logged-in one.</summary>
+[Script]
+public sealed class GameFriend
 {
+    /// <summary>The other player; filled in once he has been looked up.</summary>
+    public GameUser? usr;
+    public Entity.Event? evt;
+
+    /// <summary>Who made the relation.</summary>
+    public long senderid => evt?.Pid ?? 0;
+    public int status => evt?.ArgA ?? 0;
+
+    /// <summary>0 for a relation between two others.</summary>
+    public long otherid
+    {
+        get
+        {
+            if (evt == null) return 0;
+            long self = UserFunc.CurUserID;
+            return self == evt.Pid ? evt.Arg64 : self == evt.Arg64 ? evt.Pid : 0;
+        }
+    }
+
+    public override string ToString() => $"Friend:stat={status},other={otherid},sender={senderid}";
 }

@@ -1,6 +1,55 @@
+using System.Text;
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameItemCost : DataTreeNode
+/// <summary>What was paid for an item.</summary>
+[Script]
+public class GameItemCost(Entity.Cost src) : DataTreeNode
 {
-    public Entity.Cost? src;
+    public Entity.Cost src = src;
+
+    public GameItemCost() : this(new Entity.Cost()) { }
+    public static GameItemCost ParsePB(Entity.Cost record) => new(record);
+
+    public long id => src.Id;
+    public int idx => src.Idx;
+    public int num => src.Num;
+
+    public virtual void UpdateSrc(Entity.Cost cost) => src = cost;
+
+    public override void _UpdateSelf(DataTreeNode other)
+    {
+        if (other is GameItemCost cost) src = cost.src;
+    }
+
+    public override DataTreeNode Clone()
+    {
+        var copy = new GameItemCost(src.Clone());
+        _CloneChildrenTo(copy);
+        return copy;
+    }
+
+    /// <summary>The very items of the bag that are named, else so many of the kind.</summary>
+    public List<Item> GetCostItemsList()
+    {
+        var items = new List<Item>();
+        foreach (var named in src.Item)
+            if (UserSelf.Cur?.mPackage.FindByID(named) is { } item) items.Add(item);
+        if (src.Item.Count == 0 && Item.CreateTempItem(idx, num) is { } counted) items.Add(counted);
+        return items;
+    }
+
+    public override long GetNodeID() => src.Id;
+    public override int GetNodeType() => OBJECT_COST;
+    public override int GetNodeIdx() => src.Idx;
+    public override long GetParentID() => src.Pid;
+    public override int GetNodeStatus() => src.Status;
+
+    public override string ToString()
+    {
+        var text = new StringBuilder($"Cost:{idx},{num},[");
+        foreach (var named in src.Item) text.Append(named).Append(',');
+        return text.Append(']').ToString();
+    }
 }

@@ -4,17 +4,36 @@ namespace Orvel;
 
 /// <summary>One quest of the player: what the server has counted, and what has been claimed.</summary>
 [Script]
-public partial class GameQuest(Entity.Quest src, QuestBaseRow conf) : DataTreeNode
+public sealed partial class GameQuest : DataTreeNode
 {
+    /// <summary>Under way, to be claimed, nothing left to claim, or under way against the clock.</summary>
     public enum eQuestStatus { none, active, succ, end, waittime }
 
-    public Entity.Quest src = src;
-    public QuestBaseRow conf = conf;
+    public Entity.Quest src;
+    public QuestBaseRow conf;
+    /// <summary>What started the quest's clock, if it has one.</summary>
+    public GameEvent? evtime;
+
+    public GameQuest(Entity.Quest record, QuestBaseRow row)
+    {
+        (src, conf) = (record, row);
+        RefreshTimerEvent();
+    }
+
+    /// <summary>None for a quest that the table doesn't know.</summary>
+    public static GameQuest? ParsePB(Entity.Quest record) => QuestConfMgr.Instance.GetQuestDetailConf(record.Idx) is { } row ? new(record, row) : null;
+
+    public void UpdateSrc(Entity.Quest record)
+    {
+        src = record;
+        RefreshTimerEvent();
+    }
 
     public int idx => src.Idx;
     public int Status => (int)Judge();
     public bool IsSuccessful => Judge() == eQuestStatus.succ;
     public bool IsEnded => Judge() == eQuestStatus.end;
+    public bool IsEnabled => true;
 
     public int GetClientProgress() => IsCurrent() ? src.ProgC : 0;
     public int GetServerProgress() => IsCurrent() ? src.ProgS : 0;
@@ -31,25 +50,37 @@ public partial class GameQuest(Entity.Quest src, QuestBaseRow conf) : DataTreeNo
 
     eQuestStatus Judge()
     {
-        var step = GetARewardItemGroup();
-        if (step == null || GetClientProgress() >= step.ArgB) return eQuestStatus.end;
-        var reached = GetServerProgress();
-        return reached >= 1 && reached >= step.ArgB ? eQuestStatus.succ : eQuestStatus.active;
+        if (GetARewardItemGroup() is not { ArgB: var threshold } || GetClientProgress() >= threshold) return eQuestStatus.end;
+        int reached = GetServerProgress();
+        if (reached >= 1 && reached >= threshold) return eQuestStatus.succ;
+        return evtime != null ? eQuestStatus.waittime : eQuestStatus.active;
     }
 
-    /// <summary>The rows of the step that is claimed next, else of the last one.</summary>
-    public List<ItemGroupRow>? GetRewardItemGroup()
+    public void RefreshTimerEvent()
     {
-        var claimed = GetClientProgress();
-        var next = ItemGroupConf.Instance.GetNextConfGroupForQuest(EVENT_QUEST_PROG_C_SET, idx, claimed);
-        return next is { Count: > 0 } ? next : ItemGroupConf.Instance.GetConfGroupForRankReward(EVENT_QUEST_PROG_C_SET, idx, claimed);
+        if (UserSelf.Cur is { } user) evtime = user.mUserEventMgr.GetAUserEventByIdx(EVENT_QUEST_TIMER, idx);
     }
 
-    public ItemGroupRow? GetARewardItemGroup() => GetRewardItemGroup()?.FirstOrDefault();
+    public int TimerEventStart => evtime?.src.Stamp ?? 0;
+    public int TimerEventEnd => TimerEventStart != 0 ? TimerEventStart + conf.Time : 0;
+    /// <summary>Below 0 once it is over.</summary>
+    public int TimeEventRemain => TimerEventEnd != 0 ? TimerEventEnd - GameTime.CurServerTime : 0;
+
+    public object? GetTag(string tag) => new FunctionParamSet(conf.ExtArg).Get(tag);
+    public bool CheckTag(string tag) => conf.ExtArg.Contains(tag + ";") || conf.ExtArg.Contains(tag + "=") || conf.ExtArg.EndsWith(tag, StringComparison.Ordinal);
+    public static int SortByID(GameQuest a, GameQuest b) => a.src.Id.CompareTo(b.src.Id);
+
+    public override void _UpdateSelf(DataTreeNode other)
+    {
+        if (other is GameQuest quest) src = quest.src;
+    }
 
     public override long GetNodeID() => src.Id;
     public override int GetNodeType() => OBJECT_QUEST;
     public override int GetNodeIdx() => src.Idx;
     public override long GetParentID() => src.Pid;
     public override int GetNodeStatus() => src.Status;
+
+    public override string ToString() =>
+        $"{idx}:{conf.Name},st={Status},prog={GetClientProgress()}/{GetServerProgress()},rew={HasReward()}, timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}, createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, dueFinishRemainSec={TimeEventRemain}";
 }

@@ -1,41 +1,82 @@
+using Google.Protobuf;
 using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One player's account as the client knows it.</summary>
 [Script]
-public partial class GameUser : DataTreeNexus
+public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAttrList.Listener
 {
-    public RoleList? lstRoles;
-    public bool bLoadComplete;
-    public PlayerHeroSkillAssignMgr? mHeroSkillAssignMgr;
-    public int nLastNotifyLvl;
-    public List<GameUser.Listener> lstListener = [];
-
+    /// <summary>Roles, items, variables and attributes leave it when it is unpacked.</summary>
     public Entity.User? src;
+    public readonly RoleList lstRoles = new();
+    public readonly PlayerHeroSkillAssignMgr mHeroSkillAssignMgr;
+    /// <summary>The level that listeners know of; 0 until a record is loaded.</summary>
+    public int nLastNotifyLvl;
+
     public ItemPackage mPackage { get; set; } = new();
     /// <summary>The current hero.</summary>
     public GameRole? mRole { get; set; }
     public GameVariableList mVar { get; set; } = new();
     public GameAttrList mAttr { get; set; } = new();
+    public bool bLoadComplete { get; set; }
 
+    public GameUser()
+    {
+        mHeroSkillAssignMgr = new(this);
+        mVar.AddListener(this);
+        mAttr.AddListener(this);
+    }
+
+    /// <summary>The lists stay empty until ReinitUserSubData.</summary>
+    public GameUser(Entity.User user) : this() => src = user;
+
+    public virtual bool IsSelf => false;
     public long GetID() => src?.Id ?? 0;
+    public string GetName() => src is { Name.IsEmpty: false } ? src.Name.ToStringUtf8() : "岚墨小子";
     public int GetVIP() => mVar.GetVariableNum(VARIABLE_USER_VIP, 0);
     public int UserLvl => mAttr.FindByType(ATTR_UPGRADE_LEVEL)?.lvl ?? 1;
+    public GameRole? GetCurRole() => mRole;
+    public GameAttr? MainAttr => mAttr.TotalAttr();
     /// <summary>The user's attributes with those of all heroes.</summary>
     public GameAttr? MainAttrAddRolesAttr => mAttr.FindByType(ATTR_USER);
 
-    public override long GetNodeID() => src!.Id;
-    public override int GetNodeType() => OBJECT_USER;
-
-    public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
+    const int NeverSeen = 99999999;
+    /// <summary>Below 1 the user is online.</summary>
+    public virtual int GetOfflineSeconds()
     {
-        if (subnode.GetParentID() != GetID()) return;
-        if (subnode is GameVariable variable) mVar.AddUpdate(variable, respack?.Evt ?? 0, bNotify);
-        else if (subnode is GameAttr attr) mAttr.AddUpdate(attr, bNotify, respack?.Evt ?? 0);
+        if (mVar.FindByIdx(VARIABLE_USER_LOGIN) is not { } login) return NeverSeen;
+        return mVar.FindByIdx(VARIABLE_USER_LOGOUT) is { } logout ? Math.Max(0, logout.src.Stamp - login.src.Stamp) : 0;
     }
 
-    public partial class Listener(object? o1, object? o2) : LuaListener_Base(o1, o2)
+    public override long GetNodeID() => GetID();
+    public override int GetNodeType() => OBJECT_USER;
+    public override string ToString() => src == null ? "User null" : $"User {src.Id}, stamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
+
+    public virtual void Clear()
     {
+        mPackage.Clear();
+        lstRoles.Clear();
+        mVar.Clear();
+        mAttr.Clear();
+        mHeroSkillAssignMgr.Clear();
+        mRole = null;
+    }
+
+    /// <summary>A copy without listeners and without a current hero.</summary>
+    public GameUser Clone()
+    {
+        var copy = new GameUser { src = src?.Clone() };
+        for (var i = 0; i < lstRoles.Count; i++)
+        {
+            var role = lstRoles.At(i)!.Clone();
+            role.mParentUser = copy;
+            copy.lstRoles.AddUpdate(role, false);
+        }
+        for (var i = 0; i < mPackage.Count; i++) copy.mPackage.AddUpdateItem((Item)mPackage.At(i)!.Clone(), false);
+        for (var i = 0; i < mVar.Count; i++) copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
+        for (var i = 0; i < mAttr.Count; i++) copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
+        for (var i = 0; i < mHeroSkillAssignMgr.Count; i++) copy.mHeroSkillAssignMgr.AddUpdate((GameEvent)mHeroSkillAssignMgr.At(i)!.Clone());
+        return copy;
     }
 }

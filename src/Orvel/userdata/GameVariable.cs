@@ -7,10 +7,18 @@ namespace Orvel;
 [Script]
 public sealed class GameVariable(Entity.Variable src) : DataTreeNode
 {
+    /// <summary>Replaced by an update, never edited.</summary>
     public Entity.Variable src { get; private set; } = src;
 
     public void _SetSrc(Entity.Variable record) => src = record;
     public void UpdateVariable(Entity.Variable record) => src = record;
+
+    public override void _UpdateSelf(DataTreeNode other)
+    {
+        if (other is GameVariable variable) src = variable.src;
+    }
+
+    public override DataTreeNode Clone() => new GameVariable(src.Clone());
 
     /// <summary>Null for bytes that are no variable.</summary>
     public static GameVariable? NewGameVariableFromBuf(byte[] bytes)

@@ -32,6 +32,7 @@ public sealed class GameVariableList
 
     readonly ListenerList<Listener> lstListener = new();
     readonly List<GameVariable> lstVal = [];
+    readonly Dictionary<int, GameVariable> byIdx = [];
 
     public int Count => lstVal.Count;
     public GameVariable At(int i) => lstVal[i];
@@ -49,8 +50,12 @@ public sealed class GameVariableList
         var held = FindByIdx(gval.src.Idx);
         var before = held?.src;
         if (before != null && before.Equals(gval.src)) return;
-        if (held == null) lstVal.Add(gval);
-        else held.UpdateVariable(gval.src);
+        if (held != null) held.UpdateVariable(gval.src);
+        else
+        {
+            lstVal.Add(gval);
+            byIdx[gval.src.Idx] = gval;
+        }
         if (!bNotify) return;
 
         var change = new VarUpdateEvent
@@ -62,12 +67,7 @@ public sealed class GameVariableList
         lstListener.Tell(change, static (listener, ev) => listener.OnVariableEvent(ev));
     }
 
-    public GameVariable? FindByIdx(int idx)
-    {
-        for (var i = 0; i < lstVal.Count; i++)
-            if (lstVal[i].src.Idx == idx) return lstVal[i];
-        return null;
-    }
+    public GameVariable? FindByIdx(int idx) => byIdx.GetValueOrDefault(idx);
 
     public GameVariable? FindByID(long id)
     {
@@ -76,7 +76,12 @@ public sealed class GameVariableList
         return null;
     }
 
-    public void Clear() => lstVal.Clear();
+    public void Clear()
+    {
+        lstVal.Clear();
+        byIdx.Clear();
+    }
+
 
     public List<GameVariable> GetVarListByIdxRange(int idxmin, int idxmax) => lstVal.FindAll(v => v.src.Idx >= idxmin && v.src.Idx <= idxmax);
     public int GetVariableNum(int idx, int nDef) => FindByIdx(idx)?.src.Val32 ?? nDef;

@@ -1,5 +1,12 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GuideTextAndAudioConf
+/// <summary>One line of a guide: who says it, what, and how it sounds.</summary>
+[Script]
+public sealed class GuideTextAndAudioConf
 {
+    public string conf_id = "";
+    public int pos;
+    public string npc_icon = "", des = "", audio_path = "";
 }

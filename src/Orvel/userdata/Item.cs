@@ -2,18 +2,81 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>One item of a user.</summary>
+/// <summary>So many of one kind of item, with what belongs to it as children: attributes, variables, costs.</summary>
 [Script]
-public partial class Item(Entity.Item src) : DataTreeNode
+public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 {
+    public Entity.Item src = src;
+    /// <summary>The row of its kind; shared with the table, so nobody writes to it.</summary>
+    public ItemBaseRow? pro = pro;
+    /// <summary>For scripts, which order lists by it.</summary>
     public int sort;
+    /// <summary>A mark on new items, set by scripts.</summary>
     public bool isFirstGet;
 
-    public Entity.Item src = src;
+    /// <summary>None for a kind that the table doesn't know.</summary>
+    public static Item? ParsePB(Entity.Item pb) => ItemBaseConf.Instance.Find(pb.Idx) is { } row ? new(pb, row) : null;
+
+    /// <summary>For rewards, costs and attachments on screens; never put into the bag.</summary>
+    public static Item? CreateTempItem(int idx, long count) => ParsePB(new() { Idx = idx, Num = count });
+
+    public static bool IsNumericItem(Item? itm) => itm?.pro?.Type == ITEM_CLASS_NUMERICAL;
+
+    public long id => src.Id;
+    public int idx => src.Idx;
+    public long num => src.Num;
+    public long num_in_package => src.Status == OBJECT_STATUS_NONE ? src.Num : 0;
+    public string name => pro?.Name ?? "未知道具" + idx;
+    public string name_count => pro != null ? $"{pro.Name}x{num}" : name;
+    public virtual Color DisplayColor => pro != null ? ItemDef.RankToColor(GetLvl(ATTR_UPGRADE_RANK)) : Color.White;
+    public GameAttr? MainAttr => FindAttrByType(ATTR_TOTAL);
+
+    const int QualityAttr = 1003, LevelsPerQuality = 5;
+    public int Quality => Math.Min((pro?.Quality ?? 0) + GetLvl(QualityAttr) / LevelsPerQuality, ClientSettings.nMaxRank);
+
+    /// <summary>Neither gone nor in a state that keeps it from view.</summary>
+    internal bool IsUsable => src.Status is OBJECT_STATUS_NONE or OBJECT_STATUS_LOCKED;
+
+    /// <summary>One of the pictures that the table names; empty when there are not so many.</summary>
+    public virtual string GetIcon(int nOrder)
+    {
+        var icon = pro?.Icon ?? "";
+        if (nOrder > 0) return icon.Split(';').ElementAtOrDefault(nOrder) ?? "";
+        int end = icon.IndexOf(';');
+        return end > 0 ? icon[..end] : icon;
+    }
+
+    public virtual void UpdateItemSrc(Entity.Item itsrc) => src = itsrc;
+
+    /// <summary>Makes children of the records inside the record; a second call does nothing.</summary>
+    public virtual void UnPackRawData()
+    {
+        foreach (var attr in src.Attr) DataTreeNodeUtils.SetParent(GameAttr.ParsePB(attr), this);
+        foreach (var variable in src.Variable) DataTreeNodeUtils.SetParent(new GameVariable(variable), this);
+        foreach (var cost in src.Cost) DataTreeNodeUtils.SetParent(GameItemCost.ParsePB(cost), this);
+        src.Attr.Clear();
+        src.Variable.Clear();
+        src.Cost.Clear();
+    }
+
+    public override void _UpdateSelf(DataTreeNode other)
+    {
+        if (other is Item item) src = item.src;
+    }
+
+    public override DataTreeNode Clone()
+    {
+        var copy = new Item(src.Clone(), pro);
+        _CloneChildrenTo(copy);
+        return copy;
+    }
 
     public override long GetNodeID() => src.Id;
     public override int GetNodeType() => OBJECT_ITEM;
     public override int GetNodeIdx() => src.Idx;
     public override long GetParentID() => src.Pid;
     public override int GetNodeStatus() => src.Status;
+
+    public override string ToString() =>
+        $"Item:{name}, id={id},idx={idx},num={num},status={src.Status}, expiretime={src.Expiretime}, createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
 }

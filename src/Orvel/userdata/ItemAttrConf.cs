@@ -4,26 +4,63 @@ namespace Orvel;
 
 /// <summary>The attributes of items and roles by level.</summary>
 [Script]
-public sealed partial class ItemAttrConf : Singleton<ItemAttrConf>
+public sealed class ItemAttrConf : Singleton<ItemAttrConf>
 {
-    /// <summary>The rows of one level.</summary>
-    public sealed partial class AttrClust
+    /// <summary>The rows of one level. Those that stand in the table are shared: nobody writes to them.</summary>
+    public sealed class AttrClust
     {
         public int lvl;
         public List<AttrGroupRow> lstAttr = [];
+
+        /// <summary>What the level gives for certain.</summary>
+        public GameAttr GetConstAttr()
+        {
+            var sum = GameAttr.CreateTempAttr(0, lvl);
+            foreach (var row in lstAttr) sum.src.Item.Add(NewAttrItem(row.Attr, row.AttrValMin));
+            return sum;
+        }
+
+        public int GetAttrByType(int att) => lstAttr.Find(row => row.Attr == att)?.AttrValMin ?? 0;
     }
 
     /// <summary>All levels of one kind.</summary>
-    public sealed partial class AttrGroup
+    public sealed class AttrGroup
     {
         public int idx, type, dep;
         public readonly List<AttrClust> lstClust = [];
+
+        /// <summary>Between two levels of the table the values are blended; none below the first and above the last. A kind with one level has it everywhere.</summary>
+        public AttrClust? GetAttr(int lvl)
+        {
+            if (lstClust.Count == 1) return new() { lvl = lstClust[0].lvl, lstAttr = lstClust[0].lstAttr };
+            for (var i = 0; i < lstClust.Count - 1; i++)
+            {
+                AttrClust low = lstClust[i], high = lstClust[i + 1];
+                if (lvl < low.lvl || lvl > high.lvl) continue;
+                return lvl == low.lvl ? low : lvl == high.lvl ? high : Between(low, high, lvl);
+            }
+            return null;
+        }
+
+        static AttrClust Between(AttrClust low, AttrClust high, int lvl)
+        {
+            var blend = new AttrClust { lvl = lvl };
+            foreach (var (a, b) in low.lstAttr.Zip(high.lstAttr))
+                blend.lstAttr.Add(new()
+                {
+                    Brief = a.Brief, Idx = a.Idx, Type = a.Type, Attr = a.Attr, RandType = a.RandType,
+                    AttrValMin = AttrLerp(a.AttrValMin, b.AttrValMin, low.lvl, high.lvl, lvl),
+                    AttrValMax = AttrLerp(a.AttrValMax, b.AttrValMax, low.lvl, high.lvl, lvl),
+                });
+            return blend;
+        }
     }
 
     readonly Dictionary<long, AttrGroup> mapItemAttr = [];
 
     public bool data_complete => mapItemAttr.Count > 0;
     public AttrGroup? GetAttrGroup(int idx, int type) => mapItemAttr.GetValueOrDefault(GameUtils.Make2IntLong(idx, type));
+    public AttrClust? GetAttr(int idx, int type, int lvl) => GetAttrGroup(idx, type)?.GetAttr(lvl);
 
     /// <summary>The table lists each kind level by level, the rows of a level together.</summary>
     public void SetConfig(Config.AttrGroup conf)
@@ -37,4 +74,10 @@ public sealed partial class ItemAttrConf : Singleton<ItemAttrConf>
             group.lstClust[^1].lstAttr.Add(row);
         }
     }
+
+    public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl) =>
+        lvl == lvlmin ? vmin : lvl == lvlmax ? vmax : GameUtils.LerpInt_Floor(vmin, vmax, lvlmax - lvlmin, lvl - lvlmin);
+
+    public static AttrGroupRow ItemAttrClone(AttrGroupRow src) => src.Clone();
+    public static Entity.AttrItem NewAttrItem(int t, int v) => new() { Type = t, Val = v };
 }

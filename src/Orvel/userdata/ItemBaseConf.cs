@@ -4,9 +4,10 @@ namespace Orvel;
 
 /// <summary>The kinds of items. A later table adds its rows to those of the earlier one.</summary>
 [Script]
-public sealed partial class ItemBaseConf : Singleton<ItemBaseConf>
+public sealed class ItemBaseConf : Singleton<ItemBaseConf>
 {
-    readonly Dictionary<int, ItemBaseRow> mapItemPro = [];
+    // In the order in which the kinds first came: several look-ups take the first that fits.
+    readonly OrderedDictionary<int, ItemBaseRow> mapItemPro = [];
     readonly Dictionary<string, ItemBaseRow> mapItemProName = [];
 
     public bool data_complete => mapItemPro.Count > 0;
@@ -23,7 +24,7 @@ public sealed partial class ItemBaseConf : Singleton<ItemBaseConf>
     public ItemBaseRow? Find(int index) => mapItemPro.GetValueOrDefault(index);
     public ItemBaseRow? FindByName(string name) => mapItemProName.GetValueOrDefault(name);
     public int FindItemBaseIdx(string name) => FindByName(name)?.Idx ?? 0;
-    public Dictionary<int, ItemBaseRow> GetAllItemPro() => mapItemPro;
+    public OrderedDictionary<int, ItemBaseRow> GetAllItemPro() => mapItemPro;
 
     /// <summary>-1 stands for any value.</summary>
     public List<ItemBaseRow> GetItemsOfTypeSubclsAndRoleClass(int nType, int nSubCls, int nRoleCls) =>

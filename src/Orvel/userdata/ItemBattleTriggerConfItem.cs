@@ -1,24 +1,51 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class ItemBattleTriggerConfItem
+/// <summary>What an item does in a fight at one level, and when.</summary>
+[Script]
+public sealed class ItemBattleTriggerConfItem
 {
     public int idx;
     public float lvl;
     public string name = "";
     public int attrtype;
-    public float value1;
-    public float value2;
-    public float value3;
-    public float value4;
+    public float value1, value2, value3, value4;
     public int actcond;
+    /// <summary>When it happens, an ItemBattleTriggerType, with the numbers that have to fit.</summary>
     public int ttype;
-    public int tcond;
+    public int[]? tcond;
+    /// <summary>What happens, an ItemBattleTriggerOP, with its parameters.</summary>
     public int optype;
-    public string opfunc = "";
-    public string opfps = "";
+    public string opfunc = "", opfps = "";
     public int opustatetarget;
     public string opustate = "";
     public float cd;
     public int uishow;
     public string ext = "";
+
+    public ItemBattleTriggerConfItem() { }
+
+    internal ItemBattleTriggerConfItem(LocalTable.Line line)
+    {
+        idx = line.GetContentInt(0, 0);
+        name = line.GetContent(1);
+        attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(2), typeof(Entity.AttrType));
+        lvl = line.GetContentInt(3, 0);
+        (value1, value2, value3, value4) = (line.GetContentFloat(4, 0), line.GetContentFloat(5, 0), line.GetContentFloat(6, 0), line.GetContentFloat(7, 0));
+        actcond = line.GetContentInt(8, 0);
+        ttype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(9), typeof(ClientDef.ItemBattleTriggerType));
+        tcond = GameUtils.String2IntList(line.GetContent(10));
+        optype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(11), typeof(ClientDef.ItemBattleTriggerOP));
+        (opfunc, opfps) = (line.GetContent(12), line.GetContent(13));
+        opustatetarget = line.GetContentInt(14, 0);
+        opustate = line.GetContent(15);
+        cd = line.GetContentFloat(16, 0);
+        uishow = line.GetContentInt(17, 0);
+        ext = line.GetContent(18);
+    }
+
+    public ItemBattleTriggerConfItem Clone() => (ItemBattleTriggerConfItem)MemberwiseClone();
+    public bool ConditionEmpty() => tcond is not { Length: > 0 };
+    public bool CheckConditionInt(int v) => ConditionEmpty() || Array.IndexOf(tcond!, v) >= 0;
 }

@@ -2,30 +2,88 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The table of rewards by event.</summary>
+/// <summary>Rewards and drops by event: each event and first argument has steps, told apart by the second one.</summary>
 [Script]
-public sealed partial class ItemGroupConf : Singleton<ItemGroupConf>
+public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
     Config.ItemGroup? mConf;
+    // Quests ask for their steps all the time, and the table is long.
+    readonly Dictionary<long, List<ItemGroupRow>> byEvent = [];
 
-    public void SetGroupConf(Config.ItemGroup conf) => mConf = conf;
+    public bool data_complete => mConf != null;
 
-    /// <summary>The first step at or after a place, with all its rows.</summary>
-    public List<ItemGroupRow>? GetConfGroupForRankReward(int evt, int arg_a, int place) => StepFrom(evt, arg_a, place);
+    public void SetGroupConf(Config.ItemGroup conf)
+    {
+        mConf = conf;
+        byEvent.Clear();
+        foreach (var row in conf.Item)
+        {
+            long key = GameUtils.Make2IntLong(row.Evt, row.ArgA);
+            if (!byEvent.TryGetValue(key, out var rows)) byEvent[key] = rows = [];
+            rows.Add(row);
+        }
+    }
 
-    /// <summary>The first step after a progress, with all its rows.</summary>
-    public List<ItemGroupRow>? GetNextConfGroupForQuest(int evt, int arg_a, int progress) => StepFrom(evt, arg_a, (long)progress + 1);
+    List<ItemGroupRow> Steps(int ev, int arg_a) => byEvent.GetValueOrDefault(GameUtils.Make2IntLong(ev, arg_a)) ?? [];
+
+    /// <summary>-1 leaves an argument open: the second one, or both.</summary>
+    public List<ItemGroupRow>? GetGroupConfList(int ev, int arg_a, int arg_b)
+    {
+        if (mConf == null) return null;
+        if (arg_b != -1) return Steps(ev, arg_a).FindAll(row => row.ArgB == arg_b);
+        return arg_a != -1 ? [.. Steps(ev, arg_a)] : ProtoUtils.RepeatedFindAll(mConf.Item, row => row.Evt == ev);
+    }
+
+    public List<ItemIdxNumPair> GetItemsForEvent(int ev) => GetRewardFromItemGroupList(GetGroupConfList(ev, -1, -1));
+    public List<ItemIdxNumPair> GetItemsForEvent1(int idx, int arg_a) => GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, -1));
+    public List<ItemIdxNumPair> GetItemsForEvent2(int idx, int arg_a, int arg_b) => GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
+
+    /// <summary>Each row's least count, marked where it is a mere chance or varies.</summary>
+    public List<ItemIdxNumPair> GetRewardFromItemGroupList(List<ItemGroupRow>? lstGr)
+    {
+        var rewards = new List<ItemIdxNumPair>();
+        foreach (var row in lstGr ?? [])
+        {
+            var pair = new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin);
+            if (row.Weight is >= 1 and <= 9999) pair.tag = "rate";
+            if (row.ItemNumMin < row.ItemNumMax) pair.tag += ",random";
+            rewards.Add(pair);
+        }
+        return rewards;
+    }
+
+    /// <summary>The first certain reward.</summary>
+    public ItemIdxNumPair? GetAItemForEvent2(int idx, int arg_a, int arg_b) =>
+        GetGroupConfList(idx, arg_a, arg_b)?.Find(row => row.Weight == 0 && row.ItemIdx != 0) is { } row ? new(row.ItemIdx, row.ItemNumMin) : null;
+
+    /// <summary>The first row that reaches a place, else the last one.</summary>
+    public ItemGroupRow? GetAGroupConf(int ev, int arg_a, int arg_b) => Steps(ev, arg_a) is var steps && steps.Find(row => row.ArgB >= arg_b) is { } row ? row : steps.LastOrDefault();
+
+    public List<int> GetprogressList(int evt, int arg_a) => [.. Steps(evt, arg_a).Select(row => row.ArgB).Distinct()];
+
+    /// <summary>The first step at or after a place, with all its rows; none behind the last.</summary>
+    public List<ItemGroupRow>? GetConfGroupForRankReward(int evt, int pa, int pb) => StepFrom(evt, pa, pb);
+
+    /// <summary>The first step after a progress, with all its rows; none behind the last.</summary>
+    public List<ItemGroupRow>? GetNextConfGroupForQuest(int evt, int pa, int pb) => StepFrom(evt, pa, (long)pb + 1);
 
     List<ItemGroupRow>? StepFrom(int evt, int arg_a, long least)
     {
         List<ItemGroupRow>? step = null;
-        for (var i = 0; i < mConf?.Item.Count; i++)
-        {
-            var row = mConf.Item[i];
-            if (row.Evt != evt || row.ArgA != arg_a) continue;
+        foreach (var row in Steps(evt, arg_a))
             if (step == null && row.ArgB >= least) step = [row];
             else if (step != null && row.ArgB == step[0].ArgB) step.Add(row);
-        }
         return step;
     }
+
+    /// <summary>The same seed always gives the same rows; one may come several times.</summary>
+    public List<ItemGroupRow> RollItemGroup(List<ItemGroupRow> lstIn, int seed, int count)
+    {
+        var random = new GameServerSeedRandom(seed);
+        var picked = new List<ItemGroupRow>();
+        while (picked.Count < count && _RollOneItemGroup(lstIn, random) is { } row) picked.Add(row);
+        return picked;
+    }
+
+    public ItemGroupRow? _RollOneItemGroup(List<ItemGroupRow> lstIn, GameServerSeedRandom ssrand) => ssrand.Pick(lstIn, static row => row.Weight);
 }

@@ -1,5 +1,15 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class ItemIdxNumPair
+/// <summary>So many of a kind of item: a reward or a cost.</summary>
+[Script]
+public sealed class ItemIdxNumPair(int idx, long num)
 {
+    public int idx = idx;
+    public long num = num;
+    /// <summary>"rate" for a mere chance, ",random" for a count that varies.</summary>
+    public string? tag;
+
+    public override string ToString() => $"{idx}-{num}";
 }

@@ -2,13 +2,29 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The grades that points are worth.</summary>
+/// <summary>The grades that points are worth, in rising order within each category.</summary>
 [Script]
-public sealed partial class ItemLevelPoint : Singleton<ItemLevelPoint>
+public sealed class ItemLevelPoint : Singleton<ItemLevelPoint>
 {
     Config.LPLevel? m_LevelPoint;
 
     public bool data_complete => m_LevelPoint != null;
     public void SetConfig(Config.LPLevel conf) => m_LevelPoint = conf;
     public List<LPLevelRow> FindByCate(int cate) => ProtoUtils.RepeatedFindAll(m_LevelPoint?.Item, row => row.Cate == cate);
+
+    /// <summary>The grade that a score reaches; the first one for a score below all.</summary>
+    public LPLevelRow? FindByCateAndScore(int cate, int score)
+    {
+        var grades = FindByCate(cate);
+        for (var i = 1; i < grades.Count; i++)
+            if (grades[i].Point > score) return grades[i - 1];
+        return grades.LastOrDefault();
+    }
+
+    /// <summary>The grade that comes next; the last one stays.</summary>
+    public LPLevelRow? FindNextLevelConf(int cate, int score)
+    {
+        var grades = FindByCate(cate);
+        return grades.Find(row => row.Point > score) ?? grades.LastOrDefault();
+    }
 }

@@ -4,9 +4,50 @@ namespace Orvel;
 
 /// <summary>Recipes: what is made of what.</summary>
 [Script]
-public sealed partial class ItemTransformConf : Singleton<ItemTransformConf>
+public sealed class ItemTransformConf : Singleton<ItemTransformConf>
 {
     Config.ItemTransform? mCombineConf;
 
+    public bool data_complete => mCombineConf != null;
     public void SetConfig(Config.ItemTransform table) => mCombineConf = table;
+
+    public ItemTransformRow? FindById(int id) => First(row => row.Id == id);
+    public ItemTransformRow? GetConfByDestItem(int idx, int tp) => First(row => row.DstIdxA == idx && row.Type == tp);
+    public ItemTransformRow? GetConfBySrcItem(int idx, int tp) => First(row => row.Type == tp && (row.SrcIdx == idx || row.SrcIdxA == idx || row.SrcIdxB == idx));
+    public ItemTransformRow? GetConfBySrcItemAttrTypeAndLvl(int idx, int tp, int attrTp, int lvl) =>
+        First(row => row.Type == tp && row.SrcIdx == idx && row.SrcAttr == attrTp && row.SrcLvl == lvl);
+
+    /// <summary>A recipe that takes the item twice is listed twice.</summary>
+    public List<ItemTransformRow>? GetConfListBySrcItem(int idx, int tp)
+    {
+        if (mCombineConf == null) return null;
+        var recipes = new List<ItemTransformRow>();
+        foreach (var row in mCombineConf.Item)
+        {
+            if (row.Type != tp) continue;
+            if (row.SrcIdxA == idx) recipes.Add(row);
+            if (row.SrcIdxB == idx) recipes.Add(row);
+        }
+        return recipes;
+    }
+
+    /// <summary>What becomes of an item.</summary>
+    public List<Item> GetAllTranformedItem(int idx, int tp)
+    {
+        var items = new List<Item>();
+        if (GetConfBySrcItem(idx, tp) is not { } row) return items;
+        Add(row.DstIdxA, row.DstNumA1);
+        Add(row.DstIdxB, row.DstNumB1);
+        Add(row.DstIdxC, row.DstNumC1);
+        Add(row.DstIdxD, row.DstNumD1);
+        Add(row.DstIdxE, row.DstNumE1);
+        return items;
+
+        void Add(int made, int count)
+        {
+            if (made != 0 && count != 0 && Item.CreateTempItem(made, count) is { } item) items.Add(item);
+        }
+    }
+
+    ItemTransformRow? First(Func<ItemTransformRow, bool> fits) => ProtoUtils.RepeatedFind(mCombineConf?.Item, fits);
 }

@@ -1,11 +1,73 @@
+using System.Text;
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class ModeHeroSkillAssignQueryResult
+/// <summary>A line-up: who fights, who helps, and which tech balls come along. Slots may be empty, and nobody stands in two.</summary>
+[Script]
+public sealed class ModeHeroSkillAssignQueryResult
 {
-    public int nSceneCate;
-    public int nOrder;
+    public int nSceneCate, nOrder;
+    /// <summary>When it was made; 0 for an empty one.</summary>
     public int nStamp;
-    public GameRole[] arRoleMain = [];
-    public GameRole[] arRoleSummon = [];
-    public Item[] arTechBall = [];
+    public GameRole?[] arRoleMain = [], arRoleSummon = [];
+    public Item?[] arTechBall = [];
+
+    public int MainRoleCount => arRoleMain.Length;
+    public int SummonRoleCount => arRoleSummon.Length;
+    public int TechBallCount => arTechBall.Length;
+
+    public GameRole? GetMainRole(int i) => arRoleMain.ElementAtOrDefault(i);
+    public GameRole? GetSummonRole(int i) => arRoleSummon.ElementAtOrDefault(i);
+    public Item? GetTechBall(int i) => arTechBall.ElementAtOrDefault(i);
+
+    public int GetPosByMainRole(GameRole? role) => Array.IndexOf(arRoleMain, role);
+    public int GetPosBySummonRole(GameRole? role) => Array.IndexOf(arRoleSummon, role);
+    public int GetPosByTechBall(Item? item) => Array.IndexOf(arTechBall, item);
+
+    public void SetMainRole(int i, GameRole? role) => SetRole(arRoleMain, i, role);
+    public void SetSummonRole(int i, GameRole? role) => SetRole(arRoleSummon, i, role);
+
+    void SetRole(GameRole?[] slots, int i, GameRole? role)
+    {
+        if ((uint)i >= (uint)slots.Length) return;
+        RemoveGameRole(role);
+        slots[i] = role;
+    }
+
+    public void SetTechBall(int i, Item? item)
+    {
+        if ((uint)i >= (uint)arTechBall.Length) return;
+        RemoveTechBall(item);
+        arTechBall[i] = item;
+    }
+
+    public void RemoveGameRole(GameRole? role)
+    {
+        arRoleMain.AsSpan().Replace(role, null);
+        arRoleSummon.AsSpan().Replace(role, null);
+    }
+
+    public void RemoveTechBall(Item? item) => arTechBall.AsSpan().Replace(item, null);
+
+    public bool IsMainRoleEmpty() => Array.TrueForAll(arRoleMain, static role => role == null);
+
+    /// <summary>Tech balls don't count, and nothing does without a slot for somebody who fights.</summary>
+    public bool IsEmpty() => arRoleMain.Length == 0 || IsMainRoleEmpty() && Array.TrueForAll(arRoleSummon, static role => role == null);
+
+    public ModeHeroSkillAssignQueryResult Clone() => new()
+    {
+        nSceneCate = nSceneCate, nOrder = nOrder, nStamp = nStamp, arRoleMain = [.. arRoleMain], arRoleSummon = [.. arRoleSummon], arTechBall = [.. arTechBall],
+    };
+
+    public override string ToString()
+    {
+        var text = new StringBuilder("ModeHeroSkillAssignQueryResult:(Main)");
+        foreach (var role in arRoleMain) text.Append(role?.RoleCls.ToString() ?? "-").Append(',');
+        text.Append("(Summon)");
+        foreach (var role in arRoleSummon) text.Append(role?.RoleCls.ToString() ?? "-").Append(',');
+        text.Append("(Tech)");
+        foreach (var item in arTechBall) text.Append(item?.idx.ToString() ?? "-").Append(',');
+        return text.ToString();
+    }
 }

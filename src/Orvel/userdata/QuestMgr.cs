@@ -2,6 +2,110 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The quests of the player.</summary>
+/// <summary>The quests of the logged-in player. However much the server sends, listeners are told once a frame.</summary>
 [Script]
-public partial class QuestMgr;
+public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Listener
+{
+    public const int NORMAL_QUEST_TYPE_MAX = 10;
+
+    /// <summary>The quests that have changed; one that changed twice stands there twice.</summary>
+    public sealed class QuestUpdateEvent
+    {
+        public readonly List<GameQuest> lstQuest = [];
+        public int Count => lstQuest.Count;
+        public GameQuest? At(int i) => (uint)i < (uint)lstQuest.Count ? lstQuest[i] : null;
+        public bool ContainsQuest(int idx) => lstQuest.Exists(quest => quest.idx == idx);
+    }
+
+    /// <summary>Hears of changed quests.</summary>
+    public interface Listener
+    {
+        void OnQuestChanged(QuestUpdateEvent ev);
+    }
+
+    /// <summary>Passes them on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnQuestChanged(QuestUpdateEvent ev) => NotifyLua("OnQuestUpdate", ScriptUtils.GetParams1(ev));
+    }
+
+    readonly List<GameQuest> lstQuest = [];
+    readonly ListenerList<Listener> lstListener = new();
+    readonly QuestUpdateEvent _LastQuestUpdateEv = new();
+    bool bPushNotify;
+
+    public UserSelf mOwner;
+    /// <summary>Whether the server has sent quests since the login.</summary>
+    public bool bHaveReceivedQuestList;
+
+    public QuestMgr(UserSelf owner)
+    {
+        mOwner = owner;
+        GetAnyNotifier.AddListener(this);
+    }
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveAllListener() => lstListener.Clear();
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+    public void NotifyChange(QuestUpdateEvent ev) => lstListener.Tell(ev, static (listener, changed) => listener.OnQuestChanged(changed));
+
+    /// <summary>Every quest of the table, at its beginning.</summary>
+    public void InitAndResetAllQuests()
+    {
+        lstQuest.Clear();
+        foreach (var row in QuestConfMgr.Instance.mQuestBaseConf?.Item ?? []) lstQuest.Add(new(new() { Idx = row.Idx }, row));
+    }
+
+    public bool AddUpdate(GameQuest qst, bool bNotify)
+    {
+        var held = FindByIdx(qst.idx);
+        if (held == null) lstQuest.Add(held = qst);
+        else
+        {
+            var before = LogMgr.IsOn(LogMgr.LOG_FUNCTION) ? held.ToString() : "";
+            held.UpdateSrc(qst.src);
+            LogMgr.Log(LogMgr.LOG_FUNCTION, $"qst update:{before}->{held}");
+        }
+        _LastQuestUpdateEv.lstQuest.Add(held);
+        if (held.CheckTag("AutoDone")) AutoPostProcQuestChange(held);
+        bPushNotify |= bNotify;
+        return true;
+    }
+
+    /// <summary>Claims what has been reached.</summary>
+    public void AutoPostProcQuestChange(GameQuest? qst)
+    {
+        if (qst?.IsSuccessful == true) GameSend.SendQuest(qst);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void DoUpdate()
+    {
+        if (!bPushNotify) return;
+        bPushNotify = false;
+        NotifyChange(_LastQuestUpdateEv);
+        _LastQuestUpdateEv.lstQuest.Clear();
+    }
+
+    /// <summary>A change that nobody was told of yet is told later all the same.</summary>
+    public void Clear()
+    {
+        lstQuest.Clear();
+        bHaveReceivedQuestList = false;
+    }
+
+    public void RemoveAllQuestByType(int nType) => lstQuest.RemoveAll(quest => quest.conf.Type == nType);
+
+    public void OnRecvGetAny(GetAnyRes msg) => bHaveReceivedQuestList |= msg.Type == OBJECT_QUEST;
+
+    /// <summary>A quest's clock was started or stopped.</summary>
+    public void OnUserEventUpdate(UserEventMgr.UserEvent ev)
+    {
+        if (ev.evt.idx != EVENT_QUEST_TIMER || FindByIdx(ev.evt.src.ArgA) is not { } quest) return;
+        quest.RefreshTimerEvent();
+        _LastQuestUpdateEv.lstQuest.Add(quest);
+        bPushNotify = true;
+    }
+}

@@ -1,5 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class QuestNotify
+/// <summary>Which quests the player has been told about.</summary>
+[Script]
+public sealed class QuestNotify : Singleton<QuestNotify>
 {
+    readonly BitwiseRecInGameVar mBWRec = new() { nStartVarIdx = (int)ClientDef.VariableType.VARIABLE_CLIENT_QUEST_NOTIFY_BEGIN };
+
+    public bool CheckQuestByIdx(int idx) => mBWRec.CheckByIdx(idx);
+    public void MarkQuestDoneByIdx(int idx) => mBWRec.MarkOneByIdx(idx);
 }

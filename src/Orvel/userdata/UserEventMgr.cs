@@ -1,11 +1,64 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class UserEventMgr
+/// <summary>The events of the logged-in player, each in its last version.</summary>
+[Script]
+public sealed class UserEventMgr
 {
+    // States of an event that count as under way.
+    const int Running = 12, Waiting = 13, Done = 22;
 
-    public partial class Listener(object? o1, object? o2) : LuaListener_Base(o1, o2)
+    /// <summary>One event that was added or has changed.</summary>
+    public sealed class UserEvent
     {
-        public GameUser? usr;
-        public Entity.Event? evt;
+        public int status;
+        public long itemIdx;
+        public GameEvent evt = null!;
+        public override string ToString() => $"UserEvent: {status}-{itemIdx}";
     }
+
+    /// <summary>Hears of each event.</summary>
+    public interface Listener
+    {
+        void OnUserEventUpdate(UserEvent ev);
+    }
+
+    /// <summary>Passes events on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnUserEventUpdate(UserEvent ev) => NotifyLua("OnUserEventUpdate", ScriptUtils.GetParams1(ev));
+    }
+
+    readonly List<GameEvent> lstEvent = [];
+    readonly ListenerList<Listener> lstListener = new();
+
+    public UserEventMgr(UserSelf owner) { }
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveAllListener() => lstListener.Clear();
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    public int Count => lstEvent.Count;
+    public GameEvent? At(int i) => (uint)i < (uint)lstEvent.Count ? lstEvent[i] : null;
+    public void Clear() => lstEvent.Clear();
+
+    /// <summary>A later version takes the place of the earlier one.</summary>
+    public void AddUpdate(GameEvent evadd)
+    {
+        int at = lstEvent.FindIndex(evt => evt.src.Id == evadd.src.Id);
+        if (at >= 0) lstEvent[at] = evadd;
+        else lstEvent.Add(evadd);
+        lstListener.Tell(new UserEvent { status = evadd.src.Status, itemIdx = evadd.src.Arg64, evt = evadd }, static (listener, ev) => listener.OnUserEventUpdate(ev));
+    }
+
+    public List<GameEvent> GetUserEventByIdx(int idx, int buildingIdx) => lstEvent.FindAll(evt => IsAlive(evt, idx, buildingIdx));
+    public GameEvent? GetAUserEventByIdx(int idx, int buildingIdx) => lstEvent.Find(evt => IsAlive(evt, idx, buildingIdx));
+    static bool IsAlive(GameEvent evt, int idx, int arg) => evt.src.Status != OBJECT_STATUS_REMOVED && evt.src.Idx == idx && evt.src.ArgA == arg;
+
+    public int GetItemStatus(long id) => lstEvent.FindLast(evt => evt.src.Arg64 == id)?.src.Status ?? 0;
+    public int GetPosByItemId(long id) => lstEvent.FindLast(evt => evt.src.Id == id)?.src.Tag ?? 1;
+    public long GetEventIdByArg64(long id) => lstEvent.FindLast(evt => evt.src.Status is Running or Waiting or Done && evt.src.Arg64 == id)?.src.Id ?? 0;
 }

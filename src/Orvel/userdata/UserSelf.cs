@@ -2,21 +2,81 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The logged-in player.</summary>
+/// <summary>The logged-in player: one for the whole run, emptied on the way back to the login.</summary>
 [Script]
-public partial class UserSelf : GameUser
+public class UserSelf : GameUser
 {
-    public int nLastEnterTriggerId;
-
     static UserSelf? _instance;
-
     static UserSelf() => StaticState.Register(() => _instance = null);
 
-    public UserSelf() => _instance = this;
-
     public static UserSelf? Cur => _instance;
+    public static UserSelf? instance => _instance;
 
-    public FriendManager mFriendManager { get; set; } = new();
-    public MailManager mMailManager { get; set; } = new();
-    public QuestMgr mQuestMgr { get; set; } = new();
+    public FriendManager mFriendManager { get; set; }
+    public MailManager mMailManager { get; set; }
+    public QuestMgr mQuestMgr { get; set; }
+    public UserEventMgr mUserEventMgr { get; set; }
+    /// <summary>For scripts.</summary>
+    public int nLastEnterTriggerId;
+
+    public UserSelf()
+    {
+        _instance = this;
+        mFriendManager = new();
+        mMailManager = new(this);
+        mQuestMgr = new(this);
+        mUserEventMgr = new(this);
+        mUserEventMgr.AddListener(mQuestMgr);
+    }
+
+    public override bool IsSelf => true;
+
+    public override void Clear()
+    {
+        base.Clear();
+        mFriendManager.Clear();
+        mMailManager.Clear();
+        mQuestMgr.Clear();
+        mUserEventMgr.Clear();
+        bLoadComplete = false;
+    }
+
+    public override void _UnpackUserData()
+    {
+        base._UnpackUserData();
+        mQuestMgr.InitAndResetAllQuests();
+        foreach (var record in src?.Quest ?? [])
+            if (GameQuest.ParsePB(record) is { } quest) mQuestMgr.AddUpdate(quest, false);
+    }
+
+    public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
+    {
+        if (subnode is GameQuest quest && quest.GetParentID() == GetID()) mQuestMgr.AddUpdate(quest, true);
+        else base.AddUpdateChild(subnode, respack, bNotify);
+    }
+
+    /// <summary>The server stores the choice when it is another than it knows.</summary>
+    public override void AutoSelectCurRole()
+    {
+        long known = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);
+        base.AutoSelectCurRole();
+        if (mRole != null && mRole.RoleID != known) GameSend.SendVariable64(VARIABLE_USER_ROLE_CURRENT, mRole.RoleCls, mRole.RoleID);
+    }
+
+    public override void _ProcGameEvent(GameEvent evt)
+    {
+        base._ProcGameEvent(evt);
+        if (evt.idx != EVENT_ROLE_TEAM) mUserEventMgr.AddUpdate(evt);
+    }
+
+    /// <summary>One variable is the server's word that the player is to be in another scene.</summary>
+    public override void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
+    {
+        if (ev.idx == VARIABLE_USER_SCENE && ev.var.src.Val64 != 0)
+        {
+            if (GameContext.mCurGameMode is { } mode) mode.OnRecvChangeSceneByVariable(ev.var);
+            else ScriptMgr.Instance.ScriptStaticCall("ClientLua.RecvChangeSceneWithNoGameMode", ScriptUtils.GetParams1(ev.var));
+        }
+        base.OnVariableEvent(ev);
+    }
 }

@@ -1,11 +1,7 @@
 namespace Orvel;
 
+/// <summary>What a range of variable numbers is for.</summary>
 public enum eGameVariableIdxZone
 {
-    none = 0,
-    itemfield = 1,
-    itemassign = 2,
-    pvehist = 3,
-    sceneticketidx = 4,
-    sceneticketcate = 5,
+    none, itemfield, itemassign, pvehist, sceneticketidx, sceneticketcate,
 }

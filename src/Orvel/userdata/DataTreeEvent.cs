@@ -1,0 +1,13 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>One change in the tree of records.</summary>
+[Script]
+public sealed class DataTreeEvent
+{
+    public enum eType { change, add, remove }
+
+    public eType mType;
+    public DataTreeNode_Base? nodeChanged, nodeParent, nodeImmediateChild;
+}

@@ -1,0 +1,46 @@
+namespace Orvel;
+
+// Fragments, and cards that a byte stands for.
+public static partial class PlayerUtils
+{
+    /// <summary>How many fragments make or improve an item, and how many there are.</summary>
+    public sealed class RoleFragQuery
+    {
+        /// <summary>-1 when there is a recipe.</summary>
+        public int cls;
+        /// <summary>The fragments make a new item; else they improve the one that is there.</summary>
+        public bool bIsCombine;
+        public UpgradeBaseRow? upgrade;
+        public ItemTransformRow? trans;
+        public int reqnum;
+        public long curnum;
+        public bool isCanCombine => curnum >= reqnum;
+    }
+
+    /// <summary>A playing card.</summary>
+    public sealed class PokerCard
+    {
+        public int number, color;
+    }
+
+    public static List<PokerCard> GetThePickedCard(byte[] bytes) => [.. bytes.Select(card => new PokerCard { number = card & 15, color = card >> 4 })];
+
+    public static RoleFragQuery QueryCombineItemByFragItem(int idx)
+    {
+        if (RecipeOf(idx) is not { } recipe) return new();
+        return new() { cls = -1, curnum = UserFunc.ItemPackage?.GetItemNum(idx) ?? 0, bIsCombine = true, trans = recipe, reqnum = recipe.SrcNumA };
+    }
+
+    public static RoleFragQuery QueryTechBallFragByFragItem(int idx, int upgradeType)
+    {
+        var query = QueryCombineItemByFragItem(idx);
+        if (query.trans is not { } recipe || UserFunc.ItemPackage?.FindByIdx(recipe.DstIdxA) is not { } owned) return query;
+        query.bIsCombine = false;
+        query.trans = null;
+        query.upgrade = ItemUpgradeConf.Instance.GetUpgradeConf(recipe.DstIdxA, upgradeType, owned.GetLvl(upgradeType));
+        query.reqnum = query.upgrade?.CostFixNumA ?? 0;
+        return query;
+    }
+
+    static ItemTransformRow? RecipeOf(int fragment) => ItemTransformConf.Instance.GetConfBySrcItem(fragment, (int)ClientDef.eItemTransformType.ITEMTRANS_COMBINE);
+}

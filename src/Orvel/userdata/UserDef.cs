@@ -1,0 +1,25 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>What users tell their listeners.</summary>
+[Script]
+public static class UserDef
+{
+    public enum eUserUpdateEventResult { none, role_change, lvlup }
+
+    /// <summary>The user plays another hero, or has risen a level.</summary>
+    public sealed class UserUpdateEvent
+    {
+        public int result;
+        public GameUser usr = null!;
+    }
+
+    /// <summary>A record was added or updated somewhere below the user.</summary>
+    public sealed class UserSubNodeUpdateEvent
+    {
+        public DataTreeNode_Base? node, parent;
+        public int NodeType => node?.GetNodeType() ?? 0;
+        public override string ToString() => $"UserSubNodeUpdateEvent: {NodeType},{node} in {parent}";
+    }
+}
