@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Orvel.Tests;
 
@@ -33,13 +34,19 @@ public abstract class CleanState : IDisposable
         foreach (ConfTextMgr folder in (ConfTextMgr[])[ConfigMgr.Instance, ConfTableMgr.Instance, ConfAMgr.Instance, ConfChMgr.Instance]) folder.LoadAssetBundle(bundle);
     }
 
-    protected static Bundle Texts(params (string Name, string Text)[] texts)
+    protected static Bundle Texts(params (string Name, string Text)[] texts) =>
+        Bundle.Open(Zip([.. texts.Select(text => (text.Name + ".txt", text.Text))]), "texts")!;
+
+    /// <summary>The bytes of a bundle.</summary>
+    protected static byte[] Zip(params (string File, string Text)[] files) => Zip([.. files.Select(file => (file.File, Encoding.UTF8.GetBytes(file.Text)))]);
+
+    protected static byte[] Zip(params (string File, byte[] Content)[] files)
     {
-        using var file = new MemoryStream();
-        using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
-            foreach (var (name, text) in texts)
-                using (var entry = new StreamWriter(zip.CreateEntry(name + ".txt").Open())) entry.Write(text);
-        return Bundle.Open(file.ToArray(), "texts")!;
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+            foreach (var (file, content) in files)
+                using (var entry = zip.CreateEntry(file).Open()) entry.Write(content);
+        return bytes.ToArray();
     }
 
     public virtual void Dispose()

@@ -1,9 +1,18 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvel;
 
 /// <summary>The forms of one layer from the bottom up, with the band of drawing orders that belongs to them.</summary>
 public sealed class UIFormStack
 {
+    /// <summary>The order that a canvas got here, and its authored place within the band.</summary>
+    sealed class Sorted
+    {
+        public int Order, Offset;
+    }
+
     static readonly List<Canvas> canvases = [];
+    static readonly ConditionalWeakTable<Canvas, Sorted> sorted = [];
 
     public readonly List<UIForm> lstForm = [];
     public int nDepthStart, nMaxDepthPerForm = 100, nMaxFormCount = 10;
@@ -66,9 +75,18 @@ public sealed class UIFormStack
         if (!fm.IsAlive()) return;
         canvases.Clear();
         fm.Node.AllBelow(canvases, inactive: true);
+        int start = nDepthStart + (nDepth + 1) * nMaxDepthPerForm;
         foreach (var canvas in canvases)
-            if (canvas.OwnOrder) canvas.Order = nDepthStart + (nDepth + 1) * nMaxDepthPerForm + canvas.Order % nMaxDepthPerForm;
+            if (canvas.OwnOrder) Sort(canvas, start);
         canvases.Clear();
+    }
+
+    // A negative place cannot be read back from the order that came of it.
+    void Sort(Canvas canvas, int start)
+    {
+        var place = sorted.GetOrCreateValue(canvas);
+        if (place.Order != canvas.Order) place.Offset = canvas.Order % nMaxDepthPerForm;
+        canvas.Order = place.Order = start + place.Offset;
     }
 
     UIForm? FromTop(int place) => Count >= place && place > 0 ? lstForm[^place] : null;

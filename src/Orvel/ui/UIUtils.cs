@@ -48,7 +48,12 @@ public static partial class UIUtils
         _ => $"{nNum / 1_000_000}M",
     };
 
-    public static string AddTextColor(string text, Color cl) => $"<color=#{GameUtils.Color2StringHex(cl)}>{text}</color>";
+    public static string AddTextColor(string text, Color cl)
+    {
+        // A channel beyond 1 would spill over into the next one.
+        var shown = Vector4.Clamp(cl.ToVector4(), Vector4.Zero, Vector4.One);
+        return $"<color=#{GameUtils.Color2StringHex(new(shown.X, shown.Y, shown.Z, shown.W))}>{text}</color>";
+    }
 
     /// <summary>The direction of (x, y) from the +y axis towards +x, in (-180, 180].</summary>
     public static float DeltaPos2Angle(float x, float y)

@@ -1,5 +1,3 @@
-using System.IO.Compression;
-using System.Text;
 using Vorn.Lua;
 
 namespace Orvel.Tests;
@@ -30,14 +28,7 @@ public class ScriptTests : CleanState
 
     static Bundle Pack(string name, string text) => Pack([(name, text)]);
 
-    static Bundle Pack(params (string Name, string Text)[] files)
-    {
-        var bytes = new MemoryStream();
-        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, true))
-            foreach (var (name, text) in files)
-                using (var entry = zip.CreateEntry(name).Open()) entry.Write(Encoding.UTF8.GetBytes(text));
-        return Bundle.Open(bytes.ToArray(), "scripts")!;
-    }
+    static Bundle Pack(params (string Name, string Text)[] files) => Bundle.Open(Zip(files), "scripts")!;
 
     [Fact]
     public void Scripts_run_in_name_order_and_a_broken_one_stops_no_other()

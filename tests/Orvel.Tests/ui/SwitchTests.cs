@@ -1,0 +1,123 @@
+namespace Orvel.Tests;
+
+/// <summary>Templates with states, toggles that are one choice, and tabs.</summary>
+public class SwitchTests : UiStage
+{
+    public sealed class Ear : Component
+    {
+        public readonly List<object?> Heard = [];
+        public void Chosen(object? what) => Heard.Add(what);
+    }
+
+    [Fact]
+    public void A_state_sets_what_its_rules_say()
+    {
+        Template("Switch", """
+            { "components": [ { "type": "UIChildrenSwitcher", "nMaxStates": 20, "lstSt": [
+                { "path": "a", "state_bits": 5 }, { "path": "a", "attrtype": 1, "arCol": [ [1,0,0,1], [0,1,0,1] ] },
+                { "path": "a/b", "attrtype": 3, "arS": [ "1,2", "10,20,5" ] }, { "path": "a/b", "attrtype": 4, "arS": [ "x", "1.5" ] },
+                { "path": "gone" }, { "path": "" , "state_bits": 0 } ] } ],
+              "nodes": [ { "name": "a", "components": [ { "type": "Image" } ], "nodes": [ { "name": "b" } ] } ] }
+            """);
+        var root = UIFormRes.LoadUIObjectFromBundle("", "Switch", canvas)!;
+        var states = root.Get<UIChildrenSwitcher>()!;
+        Node a = root.Find("a")!, b = a.Find("b")!;
+        (bool, Color, Vector3, float) In(int state)
+        {
+            states.SetState(state);
+            return (a.Active, a.Get<Image>()!.Color, b.LocalPosition, b.LocalScale.X);
+        }
+        Assert.Equal((true, new Color(1, 0, 0), default, 0), In(0));
+        Assert.Equal((false, new Color(0, 1, 0), new(10, 20, 5), 1.5f), In(1));
+        Assert.Equal((true, Color.White, default, 0), In(2));
+        In(8);
+        Assert.Equal((2, true), (states.nLastState, root.Active));
+        Assert.Empty(log.Errors);
+
+        states.bSetStateOnlyDifferentWithLastState = true;
+        a.Active = false;
+        Assert.False(In(2).Item1);
+    }
+
+    [Fact]
+    public void A_switcher_follows_its_toggle()
+    {
+        var toggle = new Node("toggle", canvas).Add<Toggle>();
+        var states = toggle.Node.Add<UIChildrenSwitcher>();
+        toggle.On = true;
+        Assert.Equal(1, states.nLastState);
+        states.bProcOnCheck = false;
+        toggle.On = false;
+        Assert.Equal(1, states.nLastState);
+    }
+
+    [Fact]
+    public void Toggles_of_a_group_are_one_choice()
+    {
+        var holder = new Node("group", canvas) { Active = false };
+        var toggles = Enumerable.Range(0, 4).Select(i => new Node($"{i}", holder) { Active = i != 3 }.Add<Toggle>()).ToArray();
+        toggles[1].On = true;
+        var ear = new Node("ear", canvas).Add<Ear>();
+        var group = holder.Add<UIToggleGroup>();
+        (group.goEvent, group.sEvent) = (ear.Node, "Chosen");
+        string On() => string.Concat(toggles.Select(toggle => toggle.On ? 1 : 0));
+
+        holder.Active = true;
+        Assert.Equal(("1000", 3), (On(), group.Count));
+        Pass(0.05f);
+        toggles[2].On = true;
+        Assert.Equal(("0010", 2), (On(), group.GetCurIndex()));
+        toggles[2].OnPointerClick(new());                             // the chosen one stays on
+        group.SetSelection(toggles[1], false);
+        Assert.Equal("0100", On());
+        group.SetSelection(toggles[0], true);
+        Assert.Equal([toggles[2], toggles[2], toggles[0]], ear.Heard);
+
+        group.RecreateCheckList();
+        group.InitCheckList(new object[] { toggles[3], "no toggle", toggles[0] });
+        toggles[1].On = true;
+        Assert.Equal(("1100", 2, toggles[3]), (On(), group.Count, group.GetSelection()));
+    }
+
+    [Fact]
+    public void A_tab_shows_its_page_and_tells_the_change()
+    {
+        LuaClass("Tabs", "Page");
+        var tabs = new Node("tabs", canvas).Add<UITabPage>();
+        tabs.arPages = [new("p0", tabs.Node), new("p1", tabs.Node) { Active = false }, null];
+        tabs.nodeEvent = new Node("lua", canvas).Add<UILuaNode>();
+        tabs.nodeEvent.InitScriptObject("Tabs");
+        tabs.sEvent = "Page";
+        var group = Stretch("group", canvas);
+        for (int i = 0; i < 3; i++) new Node($"{i}", group).Add<Toggle>();
+        tabs.tggTabs = group.Add<UIToggleGroup>();
+        (tabs.tggTabs.goEvent, tabs.tggTabs.sEvent) = (tabs.Node, "OnTabChange");
+        Pass(0.05f);
+
+        tabs.tggTabs.At(1)!.On = true;
+        Assert.Equal((1, false), (tabs.GetActivePageIndex(), tabs.arPages[0]!.Active));
+        Assert.Single(Told().Split(", "));
+        tabs.ShowPage(1, true);
+        tabs.ShowPage(3, true);
+        Assert.Equal("", Told());
+        tabs.ShowPage(2, false);
+        Assert.Equal((-1, null), (tabs.GetActivePageIndex(), tabs.GetActivePage()));
+    }
+
+    [Fact]
+    public void A_group_fades_with_its_toggle()
+    {
+        var toggle = new Node("toggle", canvas).Add<Toggle>();
+        var target = new Node("target", canvas).Add<CanvasGroup>();
+        var fade = toggle.Node.Add<UIToggleCanvasGroup>();
+        fade.mTarget = target;
+        toggle.On = true;
+        Pass(0.1f);
+        Assert.Equal(0.5f, target.Alpha, 0.01f);
+        Pass(0.15f);
+        Assert.Equal((1, false), (target.Alpha, fade.Active));
+        toggle.On = false;
+        Pass(0.25f);
+        Assert.Equal(0, target.Alpha);
+    }
+}
