@@ -12,5 +12,6 @@ static class SmallScenes
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,
         ["sparks"] = SparksScene.Build,
+        ["widgets"] = WidgetsScene.Build,
     };
 }

@@ -14,6 +14,22 @@ static class Ui
         return Canvas(eye, order);
     }
 
+    /// <summary>The root under which the client's own widgets look for camera and canvas.</summary>
+    public static Node Screen(Color background)
+    {
+        var root = new Node("UIRoot") { LocalPosition = new Vector3(0, 100, 0) };
+        int layer = Layers.Number("GUI");
+        var eye = new Node("Camera", root) { Layer = layer, LocalPosition = new Vector3(0, 0, -100) }.Add<Camera>();
+        (eye.Ortho, eye.OrthoSize, eye.Clear, eye.Background) = (true, 5, ClearKind.Color, background);
+        Node canvas = Canvas(eye, 0);
+        canvas.Name = "Canvas_Main";
+        canvas.MoveUnder(root, true);
+        var fit = new Node("Canvas_Fit", canvas) { Layer = layer };
+        var rect = fit.Add<UiRect>();
+        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        return fit;
+    }
+
     /// <summary>A canvas that covers the view of a camera which also shows figures; the order says what stands before what.</summary>
     public static Node Canvas(Camera camera, int order)
     {

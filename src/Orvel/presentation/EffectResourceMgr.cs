@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Finds the templates of effects.</summary>
-public partial class EffectResourceMgr : BundleAndResourceMgr
+public sealed class EffectResourceMgr : BundleAndResourceMgr
 {
     static EffectResourceMgr? s_Instance;
 
@@ -9,5 +9,27 @@ public partial class EffectResourceMgr : BundleAndResourceMgr
 
     public static EffectResourceMgr Instance => s_Instance ??= new();
 
-    public Node? GetEffectPrefab(string sFile, bool bKeepCache) => null;
+    public EffectResourceMgr()
+    {
+        mMainResType = typeof(Node);
+        sBundleDir = "effect/";
+    }
+
+    /// <summary>What has been found is kept, whatever the flag says.</summary>
+    public Node? GetEffectPrefab(string? sFile, bool bKeepCache)
+    {
+        if (string.IsNullOrEmpty(sFile)) return null;
+        var found = mapRes.TryGetValue(sFile, out var known) ? known.res : Load(sFile);
+        if (found != null) mapRes[sFile] = new(found, Lobby.nEnterLobbyTimes);
+        return found as Node;
+    }
+
+    Node? Load(string sFile)
+    {
+        if (!mapResIndex.TryGetValue(sFile, out var place)) return BuiltIn.Load<Node>(sFile);
+        var bundle = _GetAssetBundle(place.sBundle + ".bytes")?.bundle;
+        if (bundle?.Load<Node>(place.sResName) is { } found) return found;
+        LogMgr.LogError(LogMgr.LOG_FUNCTION, bundle == null ? "bundle cant be opened:" + place.sBundle : $"bundle cant be opened:{place.sBundle},{place.sResName}");
+        return null;
+    }
 }

@@ -44,26 +44,22 @@ public sealed class UI3DPanel : Component
         var eye = tarCamera.Node;
         Node.Position = eye.Position + eye.Forward * zoffset;
         Node.Rotation = Quaternion.Identity;
-        float scale = Node.WorldScale.X;
         Node.LocalScale = Vector3.One;
 
         float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset, wide = high * tarCamera.Aspect;
         if (aspect && tarCamera.Aspect < aspectRate) wide = high * aspectRate;
         else if (aspect) high = wide / aspectRate;
 
+        // Whatever the panel stands in may be scaled.
+        var right = (tarCamera.Ortho ? eye.Right : Vector3.UnitX) * wide / Node.WorldScale.X;
+        var up = (tarCamera.Ortho ? eye.Up : Vector3.UnitY) * high / Node.WorldScale.X;
         var mesh = new Mesh
         {
-            Vertices = tarCamera.Ortho
-                ? Corners(Node.Position, eye.Right * wide / scale, eye.Up * high / scale)
-                : Corners(Node.LocalPosition with { Z = 0 } / scale, Node.Right * wide / scale, Node.Up * high / scale),
+            Vertices = [up - right, up + right, -up - right, right - up],
             Uvs = [new(0, 1), new(1, 1), new(0, 0), new(1, 0)],
             Triangles = [0, 1, 3, 0, 3, 2],
         };
         mesh.Upload();
         return mesh;
     }
-
-    /// <summary>Top left, top right, bottom left, bottom right.</summary>
-    static Vector3[] Corners(Vector3 middle, Vector3 right, Vector3 up) =>
-        [middle - right + up, middle + right + up, middle - right - up, middle + right - up];
 }

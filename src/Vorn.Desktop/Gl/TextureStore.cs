@@ -10,9 +10,9 @@ sealed unsafe class TextureStore(Targets targets)
 
     public void Bind(Texture? texture, int unit)
     {
-        uint id = Id(texture.IsAlive() ? texture : Texture.White);
+        // First the unit: sending a changed texture to the card binds it, and must not push another one from its unit.
         Gl.ActiveTexture(GL_TEXTURE0 + (uint)unit);
-        Gl.BindTexture(GL_TEXTURE_2D, id);
+        Gl.BindTexture(GL_TEXTURE_2D, Id(texture.IsAlive() ? texture : Texture.White));
     }
 
     uint Id(Texture texture)

@@ -90,7 +90,11 @@ public sealed class UiRect : Component
         if (anchorMin != anchorMax) Resized();
     }
 
-    internal override void GetReady() => Place();
+    internal override void GetReady()
+    {
+        TakeOver();         // it may have been moved by hand while it was off
+        Place();
+    }
 
     void Change(ref Vector2 field, Vector2 value)
     {

@@ -71,6 +71,16 @@ public class RectTests : UiWorld
     }
 
     [Fact]
+    public void A_place_given_by_hand_holds_when_the_node_is_switched_on()
+    {
+        var off = new Node("off", Main.Node) { Active = false };
+        var rect = Make<UiRect>("rect", off, 10, 20);
+        rect.Node.LocalPosition = new(-130, 3, 0);
+        off.Active = true;
+        Assert.Equal((new Vector2(-130, 3), new Vector2(-130, 3)), (Local(rect), rect.Anchored));
+    }
+
+    [Fact]
     public void A_copied_row_looks_like_its_source_and_fits_its_new_parent()
     {
         var row = Make<Image>("row", Main.Node, 0, 0, 300, 50);
