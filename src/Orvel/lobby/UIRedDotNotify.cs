@@ -5,4 +5,6 @@ public partial class UIRedDotNotify : Component
     public string sNotifyID = "";
     public string sParams = "";
     public UIChildrenSwitcher? csState;
+
+    public void Refresh() { }
 }

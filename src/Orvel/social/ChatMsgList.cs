@@ -1,9 +1,39 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class ChatMsgList
+/// <summary>The last lines of a channel. Older ones go in blocks, so that the view need not move with every line.</summary>
+[Script]
+public sealed class ChatMsgList
 {
-    public int nMaxMsgBuf;
+    public int nMaxMsgBuf = 50;
+    /// <summary>The first line that is shown.</summary>
     public int nBufBeginIndex;
     public bool bHasNew;
-    public List<ChatMsg> mListChat = [];
+    public readonly List<ChatMsg> mListChat = [];
+
+    public int Count => Math.Min(nMaxMsgBuf, mListChat.Count - nBufBeginIndex);
+    public ChatMsg? At(int i) => (uint)i < (uint)Count ? mListChat[nBufBeginIndex + i] : null;
+
+    public void Add(ChatMsg msg)
+    {
+        mListChat.Add(msg);
+        if (mListChat.Count > nMaxMsgBuf * 2) mListChat.RemoveRange(0, nMaxMsgBuf);
+        nBufBeginIndex = Math.Max(0, mListChat.Count - nMaxMsgBuf);
+        bHasNew = true;
+    }
+
+    public void Clear()
+    {
+        mListChat.Clear();
+        nBufBeginIndex = 0;
+    }
+
+    /// <summary>Listeners are told of the last line again, so that marks go away.</summary>
+    public void MarkRead()
+    {
+        bool had = bHasNew;
+        bHasNew = false;
+        if (had && mListChat.Count > 0) ChatMgr.Instance.NotifyChatUpdate(mListChat[^1]);
+    }
 }

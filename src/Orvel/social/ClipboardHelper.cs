@@ -1,5 +1,23 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public static partial class ClipboardHelper
+/// <summary>Takes texts and pictures out of the game.</summary>
+[Script]
+public sealed class ClipboardHelper
 {
+    public static ClipboardHelper Instance => new();
+
+    public static void Copy(string text)
+    {
+        if (Engine.Current is { } engine) engine.Platform.Clipboard = text;
+    }
+
+    /// <summary>A computer has no common way to share: the player gets to know where the picture is.</summary>
+    public static void OnShare()
+    {
+        string picture = Path.Combine(Files.Data, "Screenshot.png");
+        Copy(picture);
+        HUDInfo.Instance.ShowNotifyMsg(picture, Color.White);
+    }
 }

@@ -1,17 +1,39 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-/// <summary>Passes on what the server tells everybody.</summary>
-public partial class EventMgr : Singleton<EventMgr>
+/// <summary>Passes on what is announced to everybody; scripts hand it in.</summary>
+[Script]
+public sealed class EventMgr : Singleton<EventMgr>
 {
-    readonly ListenerList<Listener> lstListener = new();
-
+    /// <summary>Hears of each announcement.</summary>
     public interface Listener
     {
         void OnEventUpdate(Entity.Event evt);
     }
 
+    /// <summary>Sorts the newest first.</summary>
+    public sealed class eventTimeCompare : IComparer<Entity.Event>
+    {
+        public int Compare(Entity.Event? x, Entity.Event? y) => (y?.Stamp ?? 0).CompareTo(x?.Stamp ?? 0);
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
+    /// <summary>By event index; for scripts, which fill it.</summary>
+    public readonly Dictionary<int, List<Entity.Event>> mapEvents = [];
+
     public void AddListener(Listener ls) => lstListener.Add(ls);
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
     public void RemoveAllListener() => lstListener.Clear();
-    public void RecvEvent(Entity.Event evt) => lstListener.Tell(evt, static (listener, e) => listener.OnEventUpdate(e));
+    public void RecvEvent(Entity.Event evt) => lstListener.Tell(evt, static (listener, announced) => listener.OnEventUpdate(announced));
+    public List<Entity.Event>? GetEvents(int idx) => mapEvents.GetValueOrDefault(idx);
+
+    /// <summary>The newest first; equal ones contradict each other, so don't leave them to the platform's sort.</summary>
+    public int CompareStamp(Entity.Event? a, Entity.Event? b) => a == null || b == null || a == b ? 0 : b.Stamp < a.Stamp ? -1 : 1;
+
+    // Nothing of this is kept here.
+    public void UpdateEvents(Entity.Event evt) { }
+    public void RemoveEvents(int idx, long id) { }
+    public Entity.Event? GetEvent(int idx, long id, long id2) => null;
+    public Entity.Event? GetEventOfSelf(int idx, long id) => null;
 }

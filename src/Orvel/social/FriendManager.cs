@@ -2,12 +2,91 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The player's friends, the requests that are open, and whom he doesn't want to hear.</summary>
+/// <summary>The player's friends, the requests that are open, and whom he doesn't want to hear. A relation shows once the other player's record is there.</summary>
 [Script]
-public partial class FriendManager
+public sealed partial class FriendManager
 {
+    public const int FRIENDOP_RES_ADD = 1, FRIENDOP_RES_UPDATE = 2, FRIENDOP_RES_DEL = 3;
+    public const int FRIENDFILTER_EVERYONE = 0, FRIENDFILTER_NO_SELF_SENDER = 1, FRIENDFILTER_NO_SELF_RECVER = 2;
+    public const int USER_OUTDATE_SECONDS = 300;
+    // States of a relation.
+    const int Friend = 1, Pending = 2, Blocked = 8;
+
+    /// <summary>A relation came, has changed or is over.</summary>
+    public sealed class FriendEvent
+    {
+        public int result;
+        public GameFriend fr = null!;
+    }
+
+    /// <summary>Hears of relations.</summary>
+    public interface Listener
+    {
+        void OnFriendEvent(FriendEvent ev);
+    }
+
+    /// <summary>Passes them on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnFriendEvent(FriendEvent ev) => NotifyLua("OnFriendUpdate", ScriptUtils.GetParams1(ev));
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
     readonly List<GameFriend> lstFriends = [];
+    /// <summary>Wait for the other player's record.</summary>
+    readonly List<GameFriend> lstFriendRecvCached = [];
+    public int recordStamp;
+
+    public FriendManager()
+    {
+        SetEventNotifier.AddListener(this);
+        GlobalServerUserInfo.Instance.AddListener(this);
+    }
+
+    public void Release()
+    {
+        SetEventNotifier.RemoveListener(this);
+        GlobalServerUserInfo.Instance.RemoveListener(this);
+    }
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+    void _Notify(GameFriend fr, int nResult) => lstListener.Tell(new FriendEvent { fr = fr, result = nResult }, static (listener, ev) => listener.OnFriendEvent(ev));
 
     public GameFriend? GetFriend(long id) => lstFriends.Find(friend => friend.otherid == id);
-    public void Clear() => lstFriends.Clear();
+    public GameFriend? GetBlackFriend(long id) => lstFriends.Find(friend => friend.status == Blocked && friend.otherid == id);
+    public List<GameFriend> GetAllFriend() => lstFriends;
+    public List<GameFriend> GetFriendsByStatus(int stt) => GetFriendsByStatusAndFilter(stt, FRIENDFILTER_EVERYONE);
+
+    public List<GameFriend> GetFriendsByStatusAndFilter(int stt, int nFilter) => lstFriends.FindAll(friend => friend.status == stt && nFilter switch
+    {
+        FRIENDFILTER_EVERYONE => true,
+        FRIENDFILTER_NO_SELF_SENDER => friend.senderid != UserFunc.CurUserID,
+        FRIENDFILTER_NO_SELF_RECVER => friend.evt?.Arg64 != UserFunc.CurUserID,
+        _ => false,
+    });
+
+    public void Clear()
+    {
+        lstFriends.Clear();
+        lstFriendRecvCached.Clear();
+        recordStamp = 0;
+    }
+
+    public void ReqAddFriend(long id)
+    {
+        int known = GetFriend(id)?.status ?? 0;
+        HUDInfo.ShowErrorMsg(known == Friend ? "你已是好友。" : "已经向该玩家询问，等待回复中");
+        if (known is not (Friend or Pending)) GameSend.SendEvent64(EVENT_BUDDY_ADD, 0, 0, id);
+    }
+
+    public void ReqAgreeAddFriend(long id) => GameSend.SendEvent64(EVENT_BUDDY_ACCEPT, 0, 0, id);
+    public void ReqRefuseAddFriend(long id) => GameSend.SendEvent64(EVENT_BUDDY_REFUSE, 0, 0, id);
+
+    public void ReqDelFriend(long id)
+    {
+        if (GetFriend(id) != null) GameSend.SendEvent64(EVENT_BUDDY_DEL, 0, 0, id);
+    }
 }

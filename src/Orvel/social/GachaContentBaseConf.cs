@@ -1,5 +1,16 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GachaContentBaseConf
+/// <summary>One way to draw: what it costs, and how it is shown.</summary>
+[Script]
+public sealed class GachaContentBaseConf
 {
+    public int gachaShop, gachaType, costItemIdx;
+    /// <summary>Can be used in place of the price.</summary>
+    public int itemUseIdx;
+    /// <summary>Above 0 it is open for some time only.</summary>
+    public int timerIdx;
+    public string? describe, time, bgEntrance, bgPath;
+    public int qstIdx, qstLength;
 }

@@ -1,5 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GachaRateBaseConf
+/// <summary>How likely a draw gives an item.</summary>
+[Script]
+public sealed class GachaRateBaseConf
 {
+    public int gachaShop, gachaType, itemClass, quality, qualityRate, itemIdx, itemRate;
+    /// <summary>1 for what the draw is advertised with.</summary>
+    public int isSpecial;
+    public string qualityName = "";
 }

@@ -1,5 +1,75 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public static partial class GlobalServerUserInfo
+/// <summary>Looks up other players with the gate's web services, and remembers them.</summary>
+[Script]
+public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWNotifier.Listener
 {
+    const string UserTag = "UserReq";
+    const int Repeat = 5, ShortestName = 2;
+
+    /// <summary>Hears of each player that was found, and of the end of each look-up.</summary>
+    public interface Listener
+    {
+        void OnRecvGSUser(GameUser usr);
+        void OnGSUserWWWDone();
+    }
+
+    /// <summary>Passes players on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnRecvGSUser(GameUser usr) => NotifyLua("OnRecvGSUser", ScriptUtils.GetParams1(usr));
+        public void OnGSUserWWWDone() => NotifyLua("OnGSUserWWWDone", ScriptUtils.GetParams0());
+    }
+
+    /// <summary>A player as he was at a moment of real time.</summary>
+    public sealed class UserReqSession
+    {
+        public GameUser usr = null!;
+        public float fRecvStamp;
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
+    readonly Dictionary<long, UserReqSession> mapUser = [];
+
+    public GlobalServerUserInfo() => WWWNotifier.AddListener(this);
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveAllListener() => lstListener.Clear();
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    public WWWNotifier.WWWRequest? RequestUser(long id) => RequestUserList([id]);
+
+    /// <summary>One question for all; none for an empty list.</summary>
+    public WWWNotifier.WWWRequest? RequestUserList(List<long> lstID) =>
+        lstID.Count > 0 ? GateApi.Get(UserTag, $"/v1/user/brief?id={string.Join(',', lstID)}&server={GameServerMgr.Instance.CurGateID}", Repeat) : null;
+
+    public void RequestUserByName(string name)
+    {
+        if (name.Length >= ShortestName) GateApi.Get(UserTag, $"/v1/user/search?name={Uri.EscapeDataString(name)}&server={GameServerMgr.Instance.CurGateID}");
+    }
+
+    public void OnWWWDone(WWWNotifier.WWWRequest req)
+    {
+        if (req.sTag != UserTag) return;
+        foreach (var any in ProtoUtils.ParseReply<GetAnyRes>(req.RecvText).Item) RecvUser(Entity.User.Parser.ParseFrom(any.Data));
+        lstListener.Tell(0, static (listener, _) => listener.OnGSUserWWWDone());
+    }
+
+    public void OnWWWError(WWWNotifier.WWWRequest req) { }
+
+    public void RecvUser(Entity.User record)
+    {
+        var user = new GameUser(record);
+        user.ReinitUserSubData();
+        mapUser[user.GetID()] = new() { usr = user, fRecvStamp = Clock.Real };
+        lstListener.Tell(user, static (listener, found) => listener.OnRecvGSUser(found));
+    }
+
+    public GameUser? Find(long id) => mapUser.GetValueOrDefault(id)?.usr;
+    /// <summary>False for somebody who was never found.</summary>
+    public bool CheckUserDataOutDate(long id, int nOutDateSeconds) => mapUser.TryGetValue(id, out var session) && Clock.Real - session.fRecvStamp > nOutDateSeconds;
 }

@@ -2,10 +2,61 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The player's mail.</summary>
+/// <summary>The player's mail, which lies with the gate's web services. Nothing is fetched unless scripts ask for it.</summary>
 [Script]
-public partial class MailManager(UserSelf owner)
+public sealed partial class MailManager
 {
-    public UserSelf mOwner = owner;
-    public void Clear() { }
+    /// <summary>A mail that came or has changed.</summary>
+    public sealed class MailEvent
+    {
+        public GameMail mail = null!;
+        /// <summary>0 for a new one.</summary>
+        public int oldstatus;
+    }
+
+    /// <summary>Hears of each mail.</summary>
+    public interface Listener
+    {
+        void OnMailUpdate(MailEvent ev);
+    }
+
+    /// <summary>Passes mails on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnMailUpdate(MailEvent ev) => NotifyLua("OnMailUpdate", ScriptUtils.GetParams1(ev));
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
+    /// <summary>Those on top, the others, and those that are never shown.</summary>
+    public readonly MailList mSystemMails = new(), mNormalMails = new(), mSpecMails = new();
+    public UserSelf mOwner;
+
+    public MailManager(UserSelf owner)
+    {
+        mOwner = owner;
+        WWWNotifier.AddListener(this);
+    }
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    public GameMail? FindByID(long id) => mNormalMails.FindByID(id) ?? mSystemMails.FindByID(id) ?? mSpecMails.FindByID(id);
+
+    public void Clear()
+    {
+        mSystemMails.lstMail.Clear();
+        mNormalMails.lstMail.Clear();
+        mSpecMails.lstMail.Clear();
+    }
+
+    /// <summary>A known mail takes the new record and stays where it is.</summary>
+    public void AddUpdateMail(GameMail ml, bool bNotify)
+    {
+        var held = FindByID(ml.id);
+        if (held != null) held.UpdateSrc(ml.src);
+        else (!ml.IsVisible ? mSpecMails : ml.IsTopMost ? mSystemMails : mNormalMails).lstMail.Add(ml);
+        if (bNotify) lstListener.Tell(new MailEvent { mail = ml, oldstatus = held?.status ?? 0 }, static (listener, ev) => listener.OnMailUpdate(ev));
+    }
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class PlatformADEvent
-{
-}
+/// <summary>One word of the advertisement service.</summary>
+public readonly record struct PlatformADEvent(ePlatformADEvent eEv, int nResult = 0);

@@ -1,5 +1,68 @@
+using System.Collections.Concurrent;
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlatformADStatus
+/// <summary>Takes what the advertisement service says, on any thread, to the scripts in the next frame.</summary>
+[Script]
+public static class PlatformADStatus
 {
+    public static volatile bool bIsADShowing, bIsADSucc;
+    static readonly ConcurrentQueue<PlatformADEvent> lstEv = new();
+
+    static PlatformADStatus() => StaticState.Register(() =>
+    {
+        (bIsADShowing, bIsADSucc) = (false, false);
+        lstEv.Clear();
+    });
+
+    public static string Status => $"PlatformADStatus:{bIsADShowing},{bIsADSucc},{lstEv.Count}";
+
+    public static void OnAdShow(string sParam)
+    {
+        (bIsADShowing, bIsADSucc) = (true, false);
+        lstEv.Enqueue(new(ePlatformADEvent.show));
+    }
+
+    public static void OnAdHide(string sParam)
+    {
+        bIsADShowing = false;
+        lstEv.Enqueue(new(ePlatformADEvent.hide));
+    }
+
+    public static void OnAdSucc(string sParam)
+    {
+        bIsADSucc = true;
+        lstEv.Enqueue(new(ePlatformADEvent.succ));
+    }
+
+    public static void OnAdInvokeFail(string sParam) => lstEv.Enqueue(new(ePlatformADEvent.fail));
+
+    /// <summary>An event is taken out before it is handled: whoever fails must not reward the player twice.</summary>
+    public static void DoUpdate(float dtime)
+    {
+        while (lstEv.TryDequeue(out var ev))
+            try { _ProcEv(ev); }
+            catch (Exception e) { LogMgr.LogException(e); }
+    }
+
+    static void _ProcEv(PlatformADEvent ev)
+    {
+        switch (ev.eEv)
+        {
+            case ePlatformADEvent.succ: Tell("OnAdDone", ScriptUtils.GetParams1(1)); break;
+            case ePlatformADEvent.hide: Tell("OnAdHide", ScriptUtils.GetParams0()); break;
+            case ePlatformADEvent.show: Tell("OnAdShow", ScriptUtils.GetParams0()); break;
+            case ePlatformADEvent.fail:
+                Tell("OnADInvokeFail", ScriptUtils.GetParams0());
+                HUDInfo.Instance.ShowNotifyMsg("加载中，请稍等", Color.White);
+                break;
+        }
+    }
+
+    static void Tell(string what, object?[] args)
+    {
+        LogMgr.Log(LogMgr.LOG_PLATFORMSDK, $"{what}:{Status}");
+        ScriptMgr.Instance.ScriptStaticCall("UIAdUtils." + what, args);
+    }
 }

@@ -1,5 +1,25 @@
 namespace Orvel;
 
-public partial class PlatformComp
+/// <summary>The account service of the machine that the client runs on.</summary>
+public interface PlatformComp
 {
+    /// <summary>Ends in PlatformInterface.OnInitOK or OnInitFail.</summary>
+    void Init();
+    string GetSDKName();
+    void DoLoginSDK(string platform);
+    void SetTrackData(FunctionParamSet fps);
+    bool IsLoggedIn();
+    void DoConsume(string itemName, int productIdx, int unitPrice, int defaultCount, string callBackInfo, string callBackUrl);
+    void DoLogout();
+    /// <summary>The group of players for trials.</summary>
+    int GetAbNum();
+    /// <summary>Whether the player's age and name have been checked.</summary>
+    bool IsAuthOK();
+    bool IsGuestUser();
+    void OpenUserCenter(FunctionParamSet? fps);
+    void OpenBindAccount(FunctionParamSet? fps);
+    void OpenRealIdentity(FunctionParamSet? fps);
+    void OnKeyBack();
+    void ExitGame();
+    void UserFeedback();
 }

@@ -2,20 +2,103 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The way from the game to the account platform.</summary>
+/// <summary>The way from the game to the account platform. Without a platform everything goes on and nothing is sent.</summary>
 [Script]
-public partial class PlatformInterface
+public sealed partial class PlatformInterface
 {
+    /// <summary>What can be shared.</summary>
+    public enum eShareType { title = 1, combat, system }
+
+    static PlatformInterface? instance;
+    public static PlatformInterface Instance => instance ??= new();
+
+    public static PlatformComp? mPlat;
     /// <summary>User id of the platform login.</summary>
     public static string sLoginName = "";
     /// <summary>First the platform's token, then the text with which the game server lets the player in.</summary>
     public static string sLoginParam = "";
+    public static ePlatformLoginStatus eStatus;
 
+    static PlatformInterface() => StaticState.Register(() =>
+    {
+        (instance, mPlat, authRequest) = (null, null, null);
+        (sLoginName, sLoginParam, eStatus) = ("", "", ePlatformLoginStatus.none);
+    });
+
+    PlatformInterface() { }
+
+    public static ePlatformLoginStatus Status => eStatus;
     /// <summary>Which platform this is; empty without one.</summary>
-    public static string SDKName => "";
+    public static string SDKName => mPlat?.GetSDKName() ?? "";
+    public static bool IsLoggedIn() => mPlat?.IsLoggedIn() ?? false;
+    public static bool IsAuthOK() => mPlat?.IsAuthOK() ?? true;
+    public static bool IsGuestUser() => mPlat?.IsGuestUser() ?? true;
+    public static int GetAbNum() => mPlat?.GetAbNum() ?? 0;
 
-    /// <summary>Hands a record to the platform's analytics, if there is a platform.</summary>
-    public static void SetTrackData(FunctionParamSet fps) { }
+    public static void OutputMsg(string msg) => LogMgr.Log(LogMgr.LOG_PLATFORMSDK, msg);
 
-    static PlatformInterface() => StaticState.Register(() => (sLoginName, sLoginParam) = ("", ""));
+    /// <summary>Once, while there is no platform. This is the only place that names the component.</summary>
+    public static void InitPlatformObject()
+    {
+        WWWNotifier.AddListener(Instance);
+        var node = Scenes.Find("Platform");
+        if (node == null)
+        {
+            node = new Node("Platform");    // the platform's own answers come to a node of this name
+            LogMgr.Log(LogMgr.LOG_DEBUG, "Startup: Create Platform Obj");
+        }
+        OutputMsg("Startup: Add PlatformTolva_Android_lumet");
+        mPlat = node.Add<PlatformTolva_Android_lumet>();
+        mPlat.Init();
+    }
+
+    public static void OnInitOK(string param)
+    {
+        OutputMsg("PlatformInterface.OnInitOK: " + param);
+        eStatus = ePlatformLoginStatus.idle;
+    }
+
+    public static void OnInitFail(string param)
+    {
+        OutputMsg("PlatformInterface.OnInitFail: " + param);
+        eStatus = ePlatformLoginStatus.none;
+        UIMessageBox.ShowMessage("登录", "登录组件无法连接网络，请开启网络连接后再试", null, null, "OPStyle=ok");
+    }
+
+    /// <summary>Once a frame.</summary>
+    public static void DoUpdate(float dtime) => PlatformADStatus.DoUpdate(dtime);
+
+    /// <summary>Hands a record to the platform's analytics. Whatever happens there must not disturb the game.</summary>
+    public static void SetTrackData(FunctionParamSet fps)
+    {
+        try { mPlat?.SetTrackData(fps); }
+        catch (Exception e) { LogMgr.LogException(e); }
+    }
+
+    public static void DoConsume(string sBuyName, int productIdx, int nUnitPrice, int nCount, string sCallBackInfo, string sCallBackUrl)
+    {
+        OutputMsg("Calling DoConsume: ");
+        mPlat?.DoConsume(sBuyName, productIdx, nUnitPrice, nCount, sCallBackInfo, sCallBackUrl);
+    }
+
+    // Goods come as records from the game server, so the shop's own answer says nothing new.
+    public static void OnConsumeSucc(string msg) { }
+    public static void OnConsumeFail(string msg) { }
+    public static void CheckReviewState(string state) { }
+    public static void DoQueryAccount() => OutputMsg("Calling DoQueryAccount: ");
+
+    public static void OnKeyBack() => mPlat?.OnKeyBack();
+    public static void UserFeedback() => mPlat?.UserFeedback();
+    public static void OpenBindAccount(FunctionParamSet? fps) => mPlat?.OpenBindAccount(fps);
+    public static void OpenRealIdentity(FunctionParamSet? fps) => mPlat?.OpenRealIdentity(fps);
+
+    public static void OpenUserCenter()
+    {
+        OutputMsg("Calling OpenUserCenter: ");
+        mPlat?.OpenUserCenter(null);
+    }
+
+    public static void OnBindAccountSucc(string res) => ScriptMgr.Instance.ScriptStaticCall("LobbyLua.OnBindAccountSucc", ScriptUtils.GetParams1(res));
+    public static void OnRealIdentitySucc(string res) => ScriptMgr.Instance.ScriptStaticCall("LobbyLua.OnRealIdentitySucc", ScriptUtils.GetParams1(res));
+    public static void OnSwitchAccountSucc() => ScriptMgr.Instance.ScriptStaticCall("Login.OnSwitchAccountSucc", ScriptUtils.GetParams0());
 }

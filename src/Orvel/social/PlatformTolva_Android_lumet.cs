@@ -1,9 +1,89 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlatformTolva_Android_lumet : Component
+/// <summary>The platform of this edition: it logs in, counts and checks names through the activity of the machine, and sells nothing.</summary>
+[Script]
+public sealed partial class PlatformTolva_Android_lumet : Component, PlatformComp
 {
-    public bool bLoggedIn;
-    public bool bIsAuthed;
-    public bool bIsGuestUser;
+    const float InitSeconds = 0.1f;
+
+    PlatformActivity activity = null!;
+    public bool bLoggedIn, bIsAuthed, bIsGuestUser;
     public string m_sLoginName = "";
+
+    protected override void OnCreated()
+    {
+        activity = new DesktopActivity(Node);
+        Node.Persist();
+        PlatformInterface.OutputMsg("PlatformTolva_Android_lumet inits");
+    }
+
+    public void Init() => Run(InitLater());
+
+    static IEnumerator<Wait> InitLater()
+    {
+        yield return Wait.Seconds(InitSeconds);
+        PlatformInterface.OnInitOK("");
+    }
+
+    public void CallMethod(string methodName, params object[] args) => activity.Call(methodName, args);
+
+    public string GetSDKName() => "lm_android";
+    public void DoLoginSDK(string platform) => CallMethod("LoginSDK");
+    public bool IsLoggedIn() => bLoggedIn;
+    public void DoLogout() => bLoggedIn = false;
+    public int GetAbNum() => 0;
+    public bool IsAuthOK() => bIsAuthed;
+
+    public bool IsGuestUser()
+    {
+        Report.Info($"IsGuestUser, {bIsGuestUser}");
+        return bIsGuestUser;
+    }
+
+    public void DoConsume(string itemName, int productIdx, int unitPrice, int defaultCount, string callBackInfo, string callBackUrl) => HUDInfo.ShowErrorMsg("不支持购买: " + itemName);
+    public void OpenUserCenter(FunctionParamSet? fps) => Log("OpenUserCenter");
+    public void OpenBindAccount(FunctionParamSet? fps) => Log("OpenBindAccount");
+
+    public void OpenRealIdentity(FunctionParamSet? fps)
+    {
+        Log("OpenRealIdentity");
+        CallMethod("RealnameSDK");
+    }
+
+    public void OnKeyBack() => CallMethod("LogoutSDK");
+    public void ExitGame() { }
+    public void Share(int type, string desc, string title, string photoUrl, string url) { }
+    public void UserFeedback() => throw new NotSupportedException("this platform takes no feedback");
+
+    /// <summary>The activity names the player.</summary>
+    public void OnLoginSuccessedCallBack(string param)
+    {
+        var record = new FunctionParamSet();
+        record.Set("event", "vq_log_in");
+        record.Set("log_type", "PelmarLogin");
+        PlatformInterface.SetTrackData(record);
+        bLoggedIn = true;
+        m_sLoginName = param;
+        PlatformInterface.OnSDKLoginSucc(param, "");
+        PlatformInterface.DoLoginAuthServer();
+    }
+
+    /// <summary>An advertisement has ended; only one that was watched to its end counts.</summary>
+    public void OnAdCallback(string param)
+    {
+        if (param == "adSuccessed") ScriptMgr.Instance.ScriptStaticCall("UIAdUtils.OnAdDone", ScriptUtils.GetParams1(1));
+        else HUDInfo.ShowErrorMsg("没看完广告，无法获取奖励");
+    }
+
+    /// <summary>"1" when the player's name is all right.</summary>
+    public void OnRealNameSucc(string res)
+    {
+        Log("OnRealNameSucc " + res);
+        bIsAuthed = res == "1";
+        if (bIsAuthed) PlatformInterface.OnRealIdentitySucc("1");
+    }
+
+    static void Log(string what) => LogMgr.Log(LogMgr.LOG_FUNCTION, "PlatformTolva_Android_lumet " + what);
 }

@@ -1,9 +1,84 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class RankMgr
+/// <summary>The rank lists, which the gate's web services keep.</summary>
+[Script]
+public sealed partial class RankMgr
 {
+    public const int SELF_RANK_REQ_DEFAULT_INTERVAL = 10;
+    const int Friend = 1;
 
-    public partial class RankRangeQueryRes
+    /// <summary>The answer to a question for some places.</summary>
+    public sealed class RankRangeQueryRes
     {
+        public int nRankType;
+        public readonly List<RankItem> lstRank = [];
+        /// <summary>What came with the question.</summary>
+        public FunctionParamSet? fps;
+        internal WWWNotifier.WWWRequest? lookUp;
+
+        public int Count => lstRank.Count;
+        public RankItem? At(int i) => (uint)i < (uint)lstRank.Count ? lstRank[i] : null;
+        public bool IsUserDataOK() => lstRank.TrueForAll(static item => item.isBot || item.usr != null);
+    }
+
+    /// <summary>Hears of the player's own places, of one other's, of lists and of ranges.</summary>
+    public interface Listener
+    {
+        void OnSelfRankUpdate();
+        void OnUserRankUpdate(RankItem item);
+        void OnRankUpdate(int type);
+        void OnRankRangeQuery(RankRangeQueryRes res);
+    }
+
+    /// <summary>Passes them on to a script.</summary>
+    public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
+    {
+        public void OnSelfRankUpdate() => NotifyLua("OnSelfRankUpdate", ScriptUtils.GetParams0());
+        public void OnUserRankUpdate(RankItem item) => NotifyLua("OnUserRankUpdate", ScriptUtils.GetParams1(item));
+        public void OnRankUpdate(int type) => NotifyLua("OnRankUpdate", ScriptUtils.GetParams1(type));
+        public void OnRankRangeQuery(RankRangeQueryRes res) => NotifyLua("OnRankRangeQuery", ScriptUtils.GetParams1(res));
+    }
+
+    readonly ListenerList<Listener> lstListener = new();
+    readonly List<RankSheet> lstSheet = [];
+    readonly List<RankItem> lstSelfRank = [];
+    /// <summary>Answers that wait for the records of their players.</summary>
+    readonly List<RankRangeQueryRes> lstRangeQueryCached = [];
+    /// <summary>Scripts leave some seconds between their questions for own places.</summary>
+    public float fLastReqSelfRankTime = -9999;
+
+    /// <summary>Whoever makes it also registers it with WWWNotifier.</summary>
+    public RankMgr() => GlobalServerUserInfo.Instance.AddListener(this);
+
+    public void AddListener(Listener ls) => lstListener.Add(ls);
+    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+    public void RemoveAllListener() => lstListener.Clear();
+    public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
+    public RankSheet? GetRankSheet(int tp) => lstSheet.Find(sheet => sheet.nRankType == tp);
+
+    /// <summary>The friends among the list.</summary>
+    public RankSheet GetFriendSheet(int tp)
+    {
+        var sheet = new RankSheet { nRankType = tp };
+        if (GetRankSheet(tp) is not { } all || UserFunc.FriendMgr is not { } friends) return sheet;
+        var ids = friends.GetFriendsByStatus(Friend).Where(friend => friend.usr != null).Select(friend => friend.usr!.GetID()).ToHashSet();
+        sheet.lstRank.AddRange(all.lstRank.Where(item => item.usr != null && ids.Contains(item.usr.GetID())));
+        return sheet;
+    }
+
+    public RankItem? GetSelfRank(int tp, bool bAllowFullSearch) =>
+        lstSelfRank.Find(item => item.RankType == tp) ?? (bAllowFullSearch ? GetRankSheet(tp)?.FindById(UserFunc.CurUserID) : null);
+
+    public RankItem? GetUserRank(GameUser user, int tp, bool bAllowFullSearch) => GetRankSheet(tp)?.FindById(user.GetID());
+
+    public void Clear()
+    {
+        lstSheet.Clear();
+        lstSelfRank.Clear();
+        lstRangeQueryCached.Clear();
     }
 }

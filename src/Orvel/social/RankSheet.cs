@@ -1,6 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class RankSheet
+/// <summary>One rank list, the best first.</summary>
+[Script]
+public sealed class RankSheet
 {
-    public float nMaxNum = 9999f;
+    public int nRankType;
+    /// <summary>How many are ranked at all.</summary>
+    public int nMaxNum = 9999;
+    public Entity.Event? evt;
+    public readonly List<RankItem> lstRank = [];
+    /// <summary>Real time of the last answer.</summary>
+    public float fRefreshTime;
+
+    public int Count => lstRank.Count;
+    public RankItem? At(int i) => (uint)i < (uint)lstRank.Count ? lstRank[i] : null;
+    public float EllapsSinceUpdate => Clock.Real - fRefreshTime;
+    public RankItem? FindById(long id) => lstRank.Find(item => item.pid == id);
+    public int GetUnknownUserCount() => lstRank.Count(static item => item.usr == null);
+
+    /// <summary>The place that a score would have.</summary>
+    public int EstimateRankOrderByScore(long score)
+    {
+        int at = lstRank.FindIndex(item => item.RankScore < score);
+        return (at >= 0 ? at : Count) + 1;
+    }
 }

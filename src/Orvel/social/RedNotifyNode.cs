@@ -1,6 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class RedNotifyNode
+/// <summary>Something that may wait for the player, and that red dots show.</summary>
+[Script]
+public class RedNotifyNode
 {
     public string key = "";
+
+    public virtual void OnStart() { }
+    public virtual bool IsOn(string? sParams) => false;
 }

@@ -1,6 +1,28 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class RedNotify_Lua : RedNotifyNode
+/// <summary>A node whose rule is the script class "RedNotify_" with its key.</summary>
+[Script]
+public sealed class RedNotify_Lua : RedNotifyNode
 {
     public ScriptObject? mScrObj;
+
+    public RedNotify_Lua(string key)
+    {
+        this.key = key;
+        mScrObj = new ScriptObject("RedNotify_" + key, ScriptUtils.GetParams1(this));
+        RedNotifyMgr.Instance.RegisterOne(this);
+    }
+
+    public LuaTable? mLuaClass => mScrObj?.GetTable();
+
+    public override void OnStart() => mScrObj?.CallMember("Start", ScriptUtils.GetParams0());
+
+    public override bool IsOn(string? sParams)
+    {
+        if (mScrObj == null) return false;
+        var answer = mScrObj.CallMember("IsOn", ScriptUtils.GetParams1(sParams));
+        return answer is [not null and not false, ..];
+    }
 }

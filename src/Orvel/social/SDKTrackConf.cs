@@ -1,5 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SDKTrackConf
+/// <summary>How the analytics service calls an event.</summary>
+[Script]
+public sealed class SDKTrackConf
 {
+    public string sEvent = "", sToken = "", sDes = "";
 }

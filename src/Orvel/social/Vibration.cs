@@ -1,5 +1,32 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class Vibration
+/// <summary>Lets the device shake, if the player likes that.</summary>
+[Script]
+public static class Vibration
 {
+    const string Setting = "Vibrate";
+    const int Lightest = 1, Heaviest = 7;
+
+    public static void Init()
+    {
+        ClientSettings.bEnableVibration = Settings.Get(Setting, 1) == 1;
+        if (ClientSettings.bEnableVibrationAlwayseFalse) Engine.Current?.Platform.Vibrate(Lightest);
+    }
+
+    public static void SetVibrateOn(bool isOn)
+    {
+        ClientSettings.bEnableVibration = isOn;
+        Settings.Set(Setting, isOn ? 1 : 0);
+    }
+
+    /// <summary>Nothing is held that would have to be let go.</summary>
+    public static void Disable() { }
+
+    /// <summary>1 selection, 2 success, 3 warning, 4 failure, 5 to 7 light, medium and heavy impact.</summary>
+    public static void TriggerType(int nType)
+    {
+        if (ClientSettings.bEnableVibration && nType is >= Lightest and <= Heaviest) Engine.Current?.Platform.Vibrate(nType);
+    }
 }

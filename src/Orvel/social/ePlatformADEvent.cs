@@ -1,9 +1,7 @@
 namespace Orvel;
 
+/// <summary>What became of an advertisement.</summary>
 public enum ePlatformADEvent
 {
-    none = 0,
-    show = 1,
-    hide = 2,
-    succ = 3,
+    none, show, hide, succ, fail,
 }

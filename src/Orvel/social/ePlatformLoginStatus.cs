@@ -1,10 +1,7 @@
 namespace Orvel;
 
+/// <summary>How far the login has come: the service is ready, asked, its answer is being checked, all is well.</summary>
 public enum ePlatformLoginStatus
 {
-    none = 0,
-    idle = 1,
-    loginSDK = 2,
-    loginAuth = 3,
-    Succ = 4,
+    none, idle, loginSDK, loginAuth, Succ,
 }

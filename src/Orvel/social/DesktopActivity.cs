@@ -1,0 +1,29 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>A computer without an account service: the player is whom the settings name, else this machine.</summary>
+[NotForScripts]
+public sealed class DesktopActivity(Node platform) : PlatformActivity
+{
+    const string AccountSetting = "Account";
+
+    public void Call(string methodName, object[] args)
+    {
+        switch (methodName)
+        {
+            case "LoginSDK":
+                platform.Send(nameof(PlatformTolva_Android_lumet.OnLoginSuccessedCallBack), Settings.Get(AccountSetting, Engine.Current!.Platform.DeviceId));
+                break;
+            case "LogoutSDK":
+                UIMessageBox.ShowMessageCS("退出", "确定要退出游戏吗？", static answer =>
+                {
+                    if (answer.result == UIMessageBox.RESULT_OK) Engine.Quit();
+                }, null);
+                break;
+            case "RealnameSDK":     // nobody here could check a name
+                platform.Send(nameof(PlatformTolva_Android_lumet.OnRealNameSucc), "0");
+                break;
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Collections;
+using Vorn.Lua;
+
+namespace Orvel;
+
+public sealed partial class MailManager : WWWNotifier.Listener
+{
+    const string ListTag = "ReqMailList", ReadTag = "ReqOneMailRead", ExtractTag = "ReqMailExtract", DeleteTag = "ReqOneMailDel";
+    const int Repeat = 5;
+
+    public void RequestMailList() => GateApi.Get(ListTag, $"/v1/mail?uid={UserFunc.CurUserID}&server={GameServerMgr.Instance.CurGateID}");
+
+    // These two count here at once; a refusal takes them back.
+    public void RequestMailRead(GameMail ml)
+    {
+        if (ml.IsReaded()) return;
+        Ask(ReadTag, "read", ml.id.ToString(), 0);
+        SetFlag(ml, MAIL_STATUS_READ, true);
+    }
+
+    public void RequestMailDel(GameMail ml)
+    {
+        Ask(DeleteTag, "delete", ml.id.ToString(), Repeat);
+        SetFlag(ml, MAIL_STATUS_DELETED, true);
+    }
+
+    /// <summary>Takes the attachments of one mail, or of a list of them.</summary>
+    public void RequestMailExtract(object? ml)
+    {
+        var mails = new List<object?>();
+        if (ml is LuaTable table) table.Walk((_, mail) => mails.Add(mail));
+        else if (ml is IEnumerable list) mails.AddRange(list.Cast<object?>());
+        else mails.Add(ml);
+        Ask(ExtractTag, "extract", string.Join(',', mails.OfType<GameMail>().Select(mail => mail.id)), Repeat);
+    }
+
+    static void Ask(string tag, string what, string ids, int repeat)
+    {
+        var options = new FunctionParamSet();
+        options.Set("id", ids);
+        if (repeat == 0) options.Set("TimeOut", 0);     // there is only this one try
+        GateApi.Get(tag, $"/v1/mail/{what}?id={ids}&pid=0&uid={UserFunc.CurUserID}", repeat, options);
+    }
+
+    public void OnWWWDone(WWWNotifier.WWWRequest req)
+    {
+        switch (req.sTag)
+        {
+            case ListTag: TakeList(GateApi.ReadEvent(req.RecvText)); break;
+            case ExtractTag when IsGranted(req): SetFlags(req, MAIL_STATUS_EXTRACTED, true); break;
+            case ReadTag when !IsGranted(req): SetFlags(req, MAIL_STATUS_READ, false); break;
+            case DeleteTag when !IsGranted(req): SetFlags(req, MAIL_STATUS_DELETED, false); break;
+        }
+    }
+
+    public void OnWWWError(WWWNotifier.WWWRequest req)
+    {
+        switch (req.sTag)
+        {
+            case ListTag when Lobby.Cur != null: HUDInfo.ShowErrorMsg("无法获取邮件列表"); break;
+            case ReadTag: SetFlags(req, MAIL_STATUS_READ, false); break;
+            case DeleteTag: SetFlags(req, MAIL_STATUS_DELETED, false); break;
+        }
+    }
+
+    void TakeList(Entity.Event? answer)
+    {
+        if (answer is not { ArgStr: { Length: > 0 } list }) return;
+        foreach (var record in ProtoUtils.ParseReply<Entity.EventContainer>(list).Item)
+            try { AddUpdateMail(new(record), true); }
+            catch (FormatException e) { LogMgr.LogError(LogMgr.LOG_FUNCTION, $"mail {record.Id} cannot be read: {e.Message}"); }
+    }
+
+    /// <summary>A refusal also goes to the scripts, which tell the player.</summary>
+    static bool IsGranted(WWWNotifier.WWWRequest req)
+    {
+        int code = ProtoUtils.ParseReply<SetEventRes>(req.RecvText).Code;
+        if (code != RC_OK) ClientMsgHandler.OnRecvErrorCode("WWWGetAnyFail:", code);
+        return code == RC_OK;
+    }
+
+    void SetFlags(WWWNotifier.WWWRequest req, int flag, bool on)
+    {
+        foreach (var id in (req.fps?.GetS("id") ?? "").Split(','))
+            if (long.TryParse(id, out long number) && FindByID(number) is { } mail) SetFlag(mail, flag, on);
+    }
+
+    void SetFlag(GameMail mail, int flag, bool on)
+    {
+        mail.src.Status = on ? mail.src.Status | flag : mail.src.Status & ~flag;
+        AddUpdateMail(mail, true);
+    }
+}

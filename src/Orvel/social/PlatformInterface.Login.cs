@@ -1,0 +1,102 @@
+namespace Orvel;
+
+// The login: the platform names the user, the gate checks him, and its answer opens the game server.
+public sealed partial class PlatformInterface : WWWNotifier.Listener
+{
+    const string AuthTag = "Auth", AppId = "1001";
+    const int UntilItWorks = 999;
+    static WWWNotifier.WWWRequest? authRequest;
+
+    public static void DoLoginSDK(string platform)
+    {
+        eStatus = ePlatformLoginStatus.loginSDK;
+        OutputMsg("PlatformInterface.DoLoginSDK: " + platform);
+        mPlat?.DoLoginSDK(platform);
+    }
+
+    public static void OnSDKLoginSucc(string name, string json)
+    {
+        eStatus = ePlatformLoginStatus.loginSDK;
+        OutputMsg("PlatformInterface.OnSDKLoginSucc");
+        (sLoginName, sLoginParam) = (name, json);
+    }
+
+    public static void DoLoginAuthServer()
+    {
+        eStatus = ePlatformLoginStatus.loginAuth;
+        OutputMsg("PlatformInterface.DoLoginAuthServer");
+        _SendInfoToAuthServer(sLoginName, sLoginParam);
+    }
+
+    /// <summary>The server checks the user; the misspelt first key is the one it knows.</summary>
+    public static void _SendInfoToAuthServer(string userid, string token) => authRequest = GateApi.Get(AuthTag,
+        $"/v1/account/auth?verison={Text(AppConfig.sFullBundleVer)}&app_id={AppId}&platform={Text(AppConfig.sPlatformZoneOverride)}&channel=&channelcode={Text(SDKName)}" +
+        $"&user_id={Text(userid)}&token={Text(token)}&device_id={Text(Engine.Current?.Platform.DeviceId ?? "")}&device_type={Text(AppConfig.OSName)}&mode={Text(AppConfig.sLoginMode)}",
+        UntilItWorks);
+
+    static string Text(string value) => Uri.EscapeDataString(value);
+
+    public void OnWWWDone(WWWNotifier.WWWRequest req)
+    {
+        if (req.sTag != AuthTag) return;
+        var answer = _ParseEvent(req.RecvText);
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Recv Auth:{(answer is { ArgStr: { Length: > 0 } token } ? req.RecvText.Replace(token, "***") : req.RecvText)}");
+        if (answer != null) OnAuthServerCallBack(answer.ArgStr, answer.ArgsS.ToStringUtf8());
+    }
+
+    public void OnWWWError(WWWNotifier.WWWRequest req)
+    {
+        if (req.sTag == AuthTag) HUDInfo.ShowErrorMsg("服务器忙，请重新登录");
+    }
+
+    /// <summary>The event of a reply; null for one that cannot be read, and for a refusal, of which scripts tell the player.</summary>
+    public static Entity.Event? _ParseEvent(string s)
+    {
+        try { return GateApi.ReadEvent(s); }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+            return null;
+        }
+    }
+
+    public static void OnAuthServerCallBack(string argStr, string argS_Gate)
+    {
+        eStatus = ePlatformLoginStatus.Succ;
+        // The blanks belong to it: the game server has always got this text.
+        sLoginParam = $$"""{"channel":"vatri", "token": {{new JsonWriter().Value(argStr)}}, "userId":""} """;
+        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SDK Login OK:{sLoginName}:{LogMgr.HideSecrets(sLoginParam)}");
+        ScriptMgr.Instance.ScriptStaticCall("Login.OnAuthOK", ScriptUtils.GetParams1(argS_Gate));
+    }
+
+    /// <summary>The platform has ended the session.</summary>
+    public static void OnLogout(string json)
+    {
+        Leave();
+        OutputMsg("PlatformInterface.OnLogout");
+        GameContext.mClient?.DisconnectAndReturnToLogin();
+    }
+
+    public static void DoLogout()
+    {
+        OutputMsg("Calling Plat.Logout: ");
+        (sLoginName, sLoginParam) = ("", "");
+        mPlat?.DoLogout();
+        Leave();
+    }
+
+    public static void OnExitGame()
+    {
+        OutputMsg("OnExitGame: ");
+        mPlat?.ExitGame();
+        Leave();
+    }
+
+    // An answer that is still on its way would log in somebody who has left.
+    static void Leave()
+    {
+        eStatus = ePlatformLoginStatus.idle;
+        if (authRequest != null) WWWNotifier.ManualDispose(authRequest);
+        authRequest = null;
+    }
+}
