@@ -1,0 +1,152 @@
+namespace Orvel.Tests;
+
+/// <summary>Bars, numbers and texts that run to their value.</summary>
+public class BarTests : TouchStage
+{
+    [Theory]
+    [InlineData(0.3f, 2.5f, "Began, Began, Ended", 0.5f)]
+    [InlineData(0.7f, -1.25f, "Began, Began, Ended", 0.25f)]
+    [InlineData(0.8f, 0.2f, "Ended", 0.2f)]
+    public void A_bar_runs_its_laps_and_a_last_part(float from, float to, string expected, float end)
+    {
+        var bar = Make<UIExtensionProgressBar>("Bar", canvas);
+        (bar.pb, bar.mNodeEvent) = (bar.Node.Add<Slider>(), Script("Began", "Ended"));
+        (bar.sPBRoundEndEvent, bar.sPBEndEvent) = ("Began", "Ended");
+        bar.Play(from, to);
+        Pass(12);
+        Assert.Equal((expected, end), (Told(), MathF.Round(bar.pb.Value, 4)));
+        bar.Play(0, 0.1f);
+        Pass(2);
+        Assert.Equal("", Told());
+    }
+
+    [Fact]
+    public void Two_bars_are_as_wide_as_their_share()
+    {
+        var exp = Make<UIExpBar>("Exp", canvas);
+        exp.Node.Active = false;
+        (exp.imBar1, exp.imBar2, exp.trBarTip) = (Make<Image>("1", exp.Node, 301, x: 20), Make<Image>("2", exp.Node, 200), new Node("Tip", exp.Node));
+        var bars = Node.Spawn(exp.Node, canvas)!;
+        bars.Active = true;
+        var copy = bars.Get<UIExpBar>()!;
+        copy.SetValue(0.5f, 2);
+        Assert.Equal((150, 200, 170), (copy.imBar1!.Rect.Rect.Width, copy.imBar2!.Rect.Rect.Width, copy.trBarTip!.LocalPosition.X));
+    }
+
+    [Fact]
+    public void Sliders_and_scores_run_for_their_time()
+    {
+        var slide = Make<UIProgressAnimate>("Bar", canvas);
+        slide.m_ProgressBar = slide.Node.Add<Slider>();
+        var text = slide.Node.Add<UISliderText>();
+        text.txt = Make<Label>("Text", slide.Node);
+        slide.Animate(0.2f, 0.372f, 0.51f);
+        Pass(0.6f);
+        Assert.Equal("37%", text.txt.Text);
+        text.eShowType = UISliderText.eType.eFloat;
+        slide.m_ProgressBar.Value = 1 / 3f;
+        Assert.Equal("0.3333333%", text.txt.Text);
+
+        var score = Make<UIScoreAnimate>("Score", canvas);
+        (score.m_NodeEvent, score.m_CallEvent) = (Script("Went"), "Went");
+        score.Animate(100, 199.5f, 0.1f);
+        Pass(0.5f);
+        Assert.Equal("Went 100 0, Went 149 49, Went 199 99, Went 199.5 99", Told());
+    }
+
+    [Theory]
+    [InlineData(UICountDown.eMode.eNORMAL, 93600, "01 天 02 时")]
+    [InlineData(UICountDown.eMode.eNORMAL, 18429, "05：07：09")]
+    [InlineData(UICountDown.eMode.eMS, 299, "04：59")]
+    [InlineData(UICountDown.eMode.eMS, 3600, "00：00")]
+    [InlineData(UICountDown.eMode.eMS, 3601, "01：00：01")]
+    [InlineData(UICountDown.eMode.eS, 3, "3")]
+    [InlineData((UICountDown.eMode)9, 3, "")]
+    public void Remaining_times_have_their_formats(UICountDown.eMode mode, int seconds, string expected)
+    {
+        var clock = Make<UITextLocalize>("Clock", canvas).Node.Add<UICountDown>();
+        clock.nMode = mode;
+        clock.SetCountDownSecond(seconds);
+        Assert.Equal(expected, clock.ltxtuitxt!.Text);
+    }
+
+    [Fact]
+    public void A_countdown_follows_its_own_time_and_ends_once()
+    {
+        var clock = Make<UITextLocalize>("Clock", canvas).Node.Add<UICountDown>();
+        (clock.mNodeEvent, clock.sCountDownZeroEvent, clock.nMode) = (Script("Ended"), "Ended", UICountDown.eMode.eS);
+        float speed = 0;
+        clock.cbGetTimeScale = () => speed;
+        clock.SetCountDownSecond(3);
+        Pass(2);
+        Assert.Equal("3", clock.ltxtuitxt!.Text);
+        speed = 2;
+        Pass(0.6f);
+        Assert.Equal("2", clock.ltxtuitxt.Text);
+        Pass(3);
+        Assert.Equal(("0", "Ended"), (clock.ltxtuitxt.Text, Told()));
+    }
+
+    [Fact]
+    public void A_text_is_typed_out_and_coloured_spans_come_whole()
+    {
+        var writer = Make<UITextLocalize>("Line", canvas).Node.Add<UILabelTypeWriter>();
+        string typed = "";
+        writer.CBShowChar = letter => typed += letter;
+        writer.nCharPerSec = 20;
+        writer.ShowText("a<b>bc</b>d|ef");
+        string Now() => writer.txtDest!.Text;
+        Assert.Equal(("", true, 11), (Now(), writer.IsDoing, Assert.Single(writer.lstParagraphStart)));
+        engine.Step(0.051f);
+        Assert.Equal("a", Now());
+        engine.Step(0.05f);
+        Assert.Equal("a<b>bc</b>", Now());
+        writer.fSpecWaitSec = 0.1f;
+        Pass(0.1f);
+        Assert.Equal("a<b>bc</b>", Now());
+        writer.FastForwardToParagraph();
+        Assert.Equal("a<b>bc</b>d", Now());
+        writer.FastForwardToParagraph();
+        Assert.Equal(("a<b>bc</b>def", false, "a<b>bc</b>"), (Now(), writer.IsDoing, typed));
+
+        writer.ShowText("<b>x</b><b>y</b> < z");
+        Pass(2);
+        Assert.Equal("<b>x</b><b>y</b> < z", Now());
+    }
+
+    UIMixtureControl Mixture()
+    {
+        var mix = Make<UIMixtureControl>("Mix", canvas);
+        (mix.pb, mix.imPicOld, mix.ltxt, mix.mNodeEvent) = (mix.Node.Add<Slider>(), Make<Image>("Old", mix.Node), Make<UITextLocalize>("Text", mix.Node), Script("Began", "Ended"));
+        (mix.sPBRoundEndEvent, mix.sPBEndEvent) = ("Began", "Ended");
+        return mix;
+    }
+
+    [Fact]
+    public void A_value_grows_as_a_bar_and_a_number_over_several_rounds()
+    {
+        var mix = Mixture();
+        Pass(0.1f);
+        Assert.Equal(("", false), (Told(), mix.Active));
+        mix.SetText("x{0}", -5, 100);
+        mix.SetProgressBar(0.5f, 2.25f);
+        Assert.Equal(("x0", 0.5f), (mix.ltxt!.Text, mix.imPicOld!.Amount));
+        mix.Play(1);
+        Pass(0.5f);
+        Assert.Equal(("x50", 0.375f, 0f), (mix.ltxt.Text, MathF.Round(mix.pb!.Value, 4), mix.imPicOld.Amount));
+        Assert.Equal(1, mix.nEffCount);
+        Pass(0.6f);
+        Assert.Equal(("x100", 0.25f, "Began, Began, Ended", false), (mix.ltxt.Text, mix.pb.Value, Told(), mix.Active));
+    }
+
+    [Fact]
+    public void A_play_of_no_length_still_ends()
+    {
+        var mix = Mixture();
+        mix.SetText("{0}", 1, 7);
+        mix.SetProgressBar(0, 0.5f);
+        mix.Play(0);
+        engine.Step(0.05f);
+        Assert.Equal(("7", 0.5f, "Ended"), (mix.ltxt!.Text, mix.pb!.Value, Told()));
+    }
+}

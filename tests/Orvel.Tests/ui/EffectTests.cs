@@ -1,0 +1,185 @@
+namespace Orvel.Tests;
+
+/// <summary>Effects, animations and pictures of the screen inside the interface.</summary>
+public class EffectTests : TouchStage
+{
+    const string Spark = """{ "name": "spark", "pos": [9,9,9], "euler": [0,0,90], "components": [ { "type": "EfObj", "fLifeSpan": 0.5 } ], "nodes": [ { "name": "inner" } ] }""";
+
+    UIEffectObjSpawn Spawner()
+    {
+        Download("effect/ui.bytes", ("spark.node.json", Spark), ("flame.node.json", Spark), ("plain.node.json", """{ "name": "plain" }"""));
+        foreach (string name in (string[])["spark", "flame", "plain"]) EffectResourceMgr.Instance.AppendResIndex("ui/" + name, "ui", name);
+        var node = new Node("Effect", canvas) { Active = false, Layer = 3 };
+        var spawner = node.Add<UIEffectObjSpawn>();
+        spawner.sEffectPath = "ui/spark";
+        return spawner;
+    }
+
+    [Fact]
+    public void An_effect_is_kept_until_another_one_is_wanted()
+    {
+        var spawner = Spawner();
+        spawner.Node.Active = true;
+        var first = spawner.mEfObj!;
+        Assert.Equal(("ui/spark", Vector3.Zero, 90f, 3, true),
+            (first.Node.Name, first.Node.LocalPosition, MathF.Round(first.Node.LocalEuler.Z), first.Node.Find("inner")!.Layer, spawner.IsPlaying));
+        spawner.PlayEffect();
+        Assert.Same(first, spawner.mEfObj);
+        spawner.sEffectPath = "ui/flame";
+        spawner.PlayEffect();
+        engine.Step(0.05f);
+        Assert.Equal((false, "ui/flame"), (first.IsAlive(), spawner.mEfObj!.Node.Name));
+        foreach (string missing in (string[])["ui/plain", "ui/none", ""])
+        {
+            spawner.sEffectPath = missing;
+            spawner.PlayEffect();
+            Assert.Equal((null, false), (spawner.mEfObj, spawner.IsPlaying));
+        }
+    }
+
+    [Fact]
+    public void An_ended_effect_goes_off_and_a_running_one_stands_above_its_panel()
+    {
+        var spawner = Spawner();
+        (spawner.bAutoStartEffect, spawner.plRenderQueueRef) = (false, Make<Canvas>("Panel", canvas));
+        (spawner.plRenderQueueRef.OwnOrder, spawner.plRenderQueueRef.Order) = (true, 200);
+        spawner.Node.Active = true;
+        Assert.Null(spawner.mEfObj);
+        spawner.PlayEffect();
+        engine.Step(0.05f);
+        Assert.Equal((true, 201), (spawner.IsPlaying, spawner.Node.Get<SortingGroup>()!.Order));
+        spawner.mEfObj!.fTimeEllaps = 0.6f;
+        engine.Step(0.05f);
+        Assert.False(spawner.IsPlaying);
+    }
+
+    [Fact]
+    public void Particles_come_row_by_row_and_fly_off_together()
+    {
+        var holder = new Node("Rows", canvas) { Active = false };
+        Make<UIListItem>("Row", holder).Node.Add<Particles>().Node.Add<EfParticleAttract>();
+        var gather = holder.Add<UIParticleGatherEffect>();
+        gather.lstPs = holder.Add<UIList>();
+        holder.Active = true;
+        gather.Init(3);
+        gather.EmitParticle(-1);
+        gather.EmitParticle(3);
+        gather.EmitParticle(1);
+        Assert.Equal([false, true, false], gather.lstPsCached.Select(system => system.Node.Active));
+        gather.OpenAttract();
+        Assert.Equal([false, true, false], gather.lstPsCached.Select(system => system.Node.Get<EfParticleAttract>()!.Active));
+    }
+
+    [Fact]
+    public void The_end_of_an_animation_is_reported_once()
+    {
+        var node = new Node("Anm", canvas);
+        var animator = node.Add<Animator>();
+        animator.States = new("s", new AnimatorState("Show", new Clip("show", 0.5f)), new AnimatorState("Hide", new Clip("hide", 0.2f)));
+        var notifier = node.Add<UIAnimationFinishNotifier>();
+        (notifier.goEvent, notifier.sEventFinish, notifier.bHideOnFinish) = (heard.Node, "Ended", true);
+        notifier.Play("Show");
+        Pass(0.3f);
+        notifier.Play("Show");
+        Assert.Equal(0.6f, notifier.playbackTime, 2);
+        engine.Step(0);
+        Assert.Equal("", heard.Take());
+        Pass(0.5f);
+        Assert.Equal(("Ended", false, false), (heard.Take(), notifier.Active, node.Active));
+
+        node.Active = true;
+        notifier.Play("Hide");
+        Assert.True(notifier.isPlaying);
+        notifier.Finish();
+        Assert.False(notifier.isPlaying);
+        notifier.Reset();
+        Assert.Equal(0, notifier.playbackTime);
+    }
+
+    [Fact]
+    public void A_models_animation_is_moved_between_two_times()
+    {
+        var player = new Node("Model") { Active = false }.Add<ClipPlayer>();
+        player.Default = new Clip("turn", 4);
+        var scrub = player.Node.Add<UIModelAnimationFrameCtrl>();
+        (scrub.anm, scrub.fSpeed) = (player, 2);
+        player.Node.Active = true;
+        scrub.Play(1, 1.5f);
+        engine.Step(0.1f);
+        Assert.Equal((0f, 1.2f), (player.At(0).Speed, player.At(0).Time));
+        Pass(1);
+        Assert.Equal(1.5f, player.At(0).Time);
+    }
+
+    [Fact]
+    public void A_capture_takes_a_new_picture_each_time_it_is_switched_on()
+    {
+        var window = (NullPlatform)engine.Platform;
+        var above = new Node("Above").Add<Camera>();
+        above.Depth = 5;
+        var image = Make<RawImage>("Picture", canvas);
+        var capture = image.Node.Add<UITextureCapture>();
+        Assert.Equal("Camera", Assert.Single(window.Renders).Camera.Node.Name);
+        Assert.Equal(7, window.Copies.Count);
+        Assert.Same(UITextureCapture.GetBlurredTexture(), image.Texture);
+        capture.Active = false;
+        Assert.Null(image.Texture);
+        capture.Active = true;
+        Assert.Equal(2, window.Renders.Count);
+        Assert.Null(window.Renders[0].Camera.Target);
+    }
+
+    [Fact]
+    public void A_blurred_screen_is_taken_while_the_window_hides_its_content()
+    {
+        var form = Stretch("Form", canvas);
+        Node text = new("Text", form), off = new("Off", form) { Active = false };
+        var node = Stretch("Blur", form);
+        var raw = node.Add<RawImage>();
+        var blur = node.Add<UIBlurImage>();
+        var copies = UIBlurImage.UICamera!.AfterTransparent;
+        Assert.Equal((false, false, 0), (text.Active, raw.Active, copies.Count));
+        engine.Step(0.05f);
+        Assert.Equal((false, false, 1), (text.Active, raw.Active, copies.Count));
+        engine.Step(0.05f);
+        Assert.Equal((true, true, 0, false), (text.Active, raw.Active, copies.Count, off.Active));
+        Assert.Same(blur.render, raw.Texture);
+
+        node.Active = false;
+        node.Active = true;
+        engine.Step(0.05f);
+        node.Active = false;
+        Assert.Empty(copies);
+    }
+
+    [Fact]
+    public void A_panel_fills_the_view_of_its_camera()
+    {
+        var eye = new Node("Eye") { LocalPosition = new(50, 0, -10) }.Add<Camera>();
+        eye.Fov = 90;
+        eye.Aspect = 2;
+        var panel = new Node("Panel", new("Large") { LocalScale = new(4) }) { LocalScale = new(3) }.Add<UI3DPanel>();
+        (panel.tarCamera, panel.filter, panel.render) = (eye, panel.Node.Add<MeshRenderer>(), panel.Node.Get<MeshRenderer>());
+        panel.Build();
+        Assert.Null(panel.filter!.Mesh);
+        panel.render!.Shared = new Material((Shader?)null);
+        panel.Build();
+        Vector3 Corner(int i) => Vector3.Transform(panel.filter.Mesh!.Vertices[i], panel.Node.ToWorld);
+        Assert.True(Vector3.Distance(new(-150, 100, 90), Corner(0)) < 0.01f && Vector3.Distance(new(250, -100, 90), Corner(3)) < 0.01f);
+        panel.Aspect = true;
+        Assert.Equal(200 / 1.778f, Corner(0).Y, 2);
+        eye.Ortho = true;
+        panel.Zoffset = 20;
+        Assert.Equal(10, panel.Node.Position.Z);
+    }
+
+    [Fact]
+    public void A_3D_background_covers_wide_screens()
+    {
+        ((NullPlatform)engine.Platform).Width = 2400;
+        engine.Step(0.05f);
+        var cover = new Node("Cover").Add<UI3DFullScreen>();
+        engine.Step(0.05f);
+        Assert.Equal((2.222f, 1.248f, 1), (MathF.Round(cover.Node.LocalScale.X, 3), MathF.Round(cover.Node.LocalScale.Y, 3), cover.Node.LocalScale.Z));
+    }
+}

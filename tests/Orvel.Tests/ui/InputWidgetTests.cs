@@ -1,0 +1,158 @@
+namespace Orvel.Tests;
+
+/// <summary>Small widgets that turn what a finger does into events of scripts and objects.</summary>
+public class InputWidgetTests : TouchStage
+{
+    [Fact]
+    public void Clicks_of_a_button_keep_their_distance()
+    {
+        var button = Widget<UIButtonLua>();
+        (button.nodeEvent, button.sEvent) = (Script("Go"), "Go");
+        Tap();
+        Assert.Equal("", Told());
+        Pass(1);
+        Tap();
+        Pass(0.3f);
+        Tap();
+        Assert.Equal("Go Orvel.UIButtonLua", Told());
+        button.Active = false;
+        Pass(1);
+        Tap();
+        Assert.Equal("", Told());
+        Assert.Equal(1, button.timeRecord, 3);
+    }
+
+    [Fact]
+    public void Buttons_run_scripts_and_switch_objects()
+    {
+        Widget<UIButtonLuaExecute>(x: -200).sExecute = "clicks = (clicks or 0) + 1";
+        Tap(-200);
+        var hidden = Widget<UIRepeatDebugButton>(x: 200);
+        (hidden.nClickCount, hidden.sDoString) = (3, "clicks = clicks + 10");
+        for (int i = 0; i < 5; i++) Tap(200);
+        Assert.Equal(11L, Lua("return clicks"));
+
+        var off = Widget<UIButtonActivate>();
+        (off.target, off.state) = (heard.Node, false);
+        Tap();
+        Assert.False(heard.Node.Active);
+    }
+
+    [Fact]
+    public void Controls_tell_their_values()
+    {
+        var node = Script("Changed", "Submitted");
+        var toggle = Make<Toggle>("toggle", canvas);
+        var heard = toggle.Node.Add<UIToggleLua>();
+        heard.nodeEvent = node;
+        toggle.On = true;
+        heard.sEvent = "Changed";
+        toggle.On = false;
+        Assert.StartsWith("Changed false", Told());
+
+        var slider = Make<Slider>("slider", canvas);
+        var bar = slider.Node.Add<UISliderLua>();
+        (bar.nodeEvent, bar.sEvent) = (node, "Changed");
+        slider.Value = 0.5f;
+        Assert.StartsWith("Changed 0.5", Told());
+
+        var field = Make<InputField>("field", canvas);
+        var typed = field.Node.Add<UIInputLua>();
+        (typed.nodeEvent, typed.sEventChange, typed.sEventnSubmit) = (node, "Changed", "Submitted");
+        field.Text = "a";
+        field.Submitted.Invoke("a");
+        Assert.Equal(["Changed", "Submitted"], Told().Split(", ").Select(line => line.Split(' ')[0]));
+    }
+
+    [Fact]
+    public void A_long_press_repeats_faster_and_faster()
+    {
+        var button = Widget<UILongPress>();
+        (button.goEvent, button.sEvent) = (heard.Node, "Went");
+        string Held(float seconds)
+        {
+            Hold(seconds);
+            return heard.Take();
+        }
+        Touch(0, 0, 0);
+        Assert.Equal(["", "Went", "", "Went"], [Held(0.45f), Held(0.1f), Held(0.35f), Held(0.1f)]);
+        Lift();
+        Touch(0, 0, 0);
+        Assert.Equal(["", "Went"], [Held(0.35f), Held(0.1f)]);
+        button.OnRelease();
+        Lift();
+        Touch(0, 0, 0);
+        Assert.Equal("", Held(0.45f));
+        button.Active = false;
+        Assert.Equal("", Held(1));
+    }
+
+    [Theory]
+    [InlineData(false, 0, 1.8f, "Began, Ended")]
+    [InlineData(false, 120, 0.9f, "Ended")]
+    [InlineData(true, 0, 1.8f, "Began, Began, Began")]
+    [InlineData(false, 0, 0.3f, "")]
+    public void A_hold_reports_once_or_repeats_and_wandering_cancels_it(bool repeats, float wander, float seconds, string expected)
+    {
+        var button = Widget<UIPressHold>(400, 400);
+        (button.goEvent, button.sEvent, button.sEndEvent, button.bRepeatCall) = (heard.Node, "Began", "Ended", repeats);
+        Touch(0, 0, 0);
+        Touch(wander, 0, 0);
+        Hold(seconds, wander);
+        Lift();
+        Assert.Equal(expected, heard.Take());
+    }
+
+    [Fact]
+    public void Press_and_release_come_in_pairs()
+    {
+        var button = Widget<UIPresser>();
+        (button.goEvent, button.sPressEvent, button.sReleaseEvent) = (heard.Node, "Began", "Ended");
+        Touch(0, 0);
+        Touch(300, 0);
+        Lift();
+        Assert.Equal("Began, Ended", heard.Take());
+
+        var press = Widget<UIPressLua>(x: 300);
+        var repeat = press.Node.Add<UIRepeatPressLua>();
+        (press.nodeEvent, press.sEvent) = (Script("Press", "Again"), "Press");
+        (repeat.nodeEvent, repeat.sEvent) = (press.nodeEvent, "Again");
+        Hold(1.05f, 300);
+        Assert.True(press.bPressed && repeat.bPressDown);
+        Lift();
+        Assert.Equal(["Press true", "Again true", "Again true", "Again true", "Press false", "Again false"],
+            Told().Split(", ").Select(line => line.Split(' ') is var words ? $"{words[0]} {words[^1]}" : ""));
+    }
+
+    [Fact]
+    public void A_drag_zone_reports_movement_on_its_axes()
+    {
+        var zone = Widget<UIDragZone>(400, 400);
+        (zone.goEvent, zone.vScale) = (heard.Node, new(0, 2));
+        (zone.sEventStart, zone.sEventDrag, zone.sEventEnd) = ("Began", "Went", "Ended");
+        Touch(0, 0);
+        Touch(30, 10);
+        Touch(30, 25);
+        Lift();
+        Assert.Equal("Began, Went 0 20, Went 0 30, Ended", heard.Take());
+        Assert.Equal(new(0, 50), zone.vLastDragAccumulate);
+        zone.Active = false;
+        Touch(0, 0);
+        Touch(30, 10);
+        Lift();
+        Assert.Equal("", heard.Take());
+    }
+
+    [Fact]
+    public void The_finger_on_the_screen_is_found()
+    {
+        Assert.Equal(-1, UIInputUtils.GetCurInputDrag());
+        Touch(0, 0);
+        Assert.Equal(-1, UIInputUtils.GetCurInputDrag());
+        Touch(0, 0);
+        Assert.Equal(0, UIInputUtils.GetCurInputDrag());
+        Input.Feed(new() { Middle = true });
+        engine.Step(0.05f);
+        Assert.Equal(13, UIInputUtils.GetCurInputDrag());
+    }
+}
