@@ -18,4 +18,12 @@ public partial class PlayerAI : Component
     {
         public string? name;
     }
+
+    public virtual void StartAI() { }
+    public virtual void Release() => bAIInitOK = false;
+    public virtual void DoUpdate(float delta) { }
+    public virtual void OnBeHit(PlayerHitResult hit_result) { }
+    public virtual void OnPlayerStateChange(int st_old, int st_new) { }
+    /// <summary>The controller that goes by that name, not started yet; none for a name that nobody knows.</summary>
+    public static PlayerAI? Create(PlayerObj character, string name) => null;
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-public partial class PlayerAISwitcher
+public partial class PlayerAISwitcher(PlayerObj? owner = null)
 {
     public bool bActive;
     public string sName = "";
@@ -10,4 +10,8 @@ public partial class PlayerAISwitcher
     public float fTimeSinceLastUpdate;
     public float fTimeSinceLastAISwitch;
     public ScriptObject? so;
+
+    public void Start(string name, FunctionParamSet? fps) { }
+    public void DoUpdate(float dt) { }
+    public void Release() { }
 }

@@ -6,4 +6,7 @@ public partial class PlayerInputHelper
     public bool bActive;
     public PlayerInput? mOwner;
     public PlayerObj? mPlayer;
+
+    public virtual void DoUpdate() { }
+    public virtual void OnRemove() { }
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-public partial class PlayerInput_Self : PlayerInput
+public partial class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owner)
 {
     public bool bEnableUIInput;
     public PlayerInput_Self.HoldInputOnce? mHoldInpOnce;

@@ -49,4 +49,18 @@ public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
 
     /// <summary>How fast the fight's time runs for what is shown of it.</summary>
     public float GetBattleEllapsTimeScaleF() => mHoldBattleLogic || bStopBattleTime ? 0 : mModeTiming.fOverallTimeScale;
+
+    public SceneCateAttrClient? mSceneCateAttrClient { get; set; }
+    public PlayerBattleItemMgr BattleItemMgr => GameContext.mClient!.mChapterRun.mBattleItemMgr;
+    public PlayerBattleUsableItemMgr BattleUsableItemMgr => GameContext.mClient!.mChapterRun.mBattleUsableItemMgr;
+
+    public void EmitAurora(PlayerObj mCaster, Vector3 pos, int targ, int nUstate, float fDur, float fStr, float fRadius, int nOverlap) { }
+    public virtual void PostProcPlayerDead(PlayerObj plo) { }
+    public virtual void DeactivatePlayerAndWaitRelease(PlayerObj plo) { }
+    public void PlayerForceBehit(PlayerObj plTarget, int nHitPro, SkillItem? skit, PlayerObj? plAttacker, float fDamageScale) { }
+    public PlayerObj? GetPlayerMajorSelfByCls(int cls) => null;
+
+    public enum State { none, run }
+    public void NotifyPlayerFall(PlayerObj plo, int nFallProc) { }
+    public void NotifyPlayerDeadOver(Player pl) { }
 }

@@ -1,8 +1,8 @@
 namespace Orvel;
 
-public partial class BattleItemUstateAddConf
+/// <summary>A unit state that an item gives.</summary>
+public sealed class BattleItemUstateAddConf
 {
     public int idx;
-    public float dur;
-    public float str;
+    public float dur, str;
 }

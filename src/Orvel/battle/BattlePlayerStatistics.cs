@@ -1,5 +1,5 @@
 namespace Orvel;
 
-public partial class BattlePlayerStatistics
+public partial class BattlePlayerStatistics(PlayerObj owner)
 {
 }

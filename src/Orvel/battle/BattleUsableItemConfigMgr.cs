@@ -1,5 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class BattleUsableItemConfigMgr
+/// <summary>All usable items, and what drops them.</summary>
+[Script]
+public sealed partial class BattleUsableItemConfigMgr : Singleton<BattleUsableItemConfigMgr>
 {
+    public BattleUsableItemConfig? FindByIdx(int idx) => null;
 }

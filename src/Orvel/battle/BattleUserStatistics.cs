@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class BattleUserStatistics
 {
+    public void OnPlayerStateChange(int st_old, int st_new) { }
 }

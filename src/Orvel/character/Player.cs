@@ -24,6 +24,9 @@ public partial class Player
         public Item? itWeapon;
     }
 
+    /// <summary>A new character is stepped once, so that it stands in its first pose.</summary>
+    protected const float FirstStep = 0.001f;
+
     public PlayerObj? mPlayerObj;
     public Node? mPlayerGO;
     /// <summary>Where the next build puts the character.</summary>
@@ -46,7 +49,7 @@ public partial class Player
     public long i64ID => lID;
     public GameUser? ParentUser => mGameRole?.mParentUser;
     public long i64UserID => ParentUser?.GetID() ?? 0;
-    public virtual string DisplayName => "";
+    public virtual string DisplayName => ParentUser?.GetName() ?? "";
     public virtual int RoleCls => mGameRole?.RoleCls ?? 0;
 
     public void _PlayerConstructor(GameRole? role, GameMode? mode)
@@ -71,27 +74,48 @@ public partial class Player
     }
 
     public void _UpdateRoleInfo(GameRole role) => mGameRole = role;
-    public void SetTeam(int t) { }
+    public void SetTeam(int t) => mPlayerObj?.SetTeam(t, false);
     public GameVariable? GetVariable(int nVariableType) => mGameRole?.mVar.FindByIdx(nVariableType);
     public int GetVariableNum(int nVariableType, int nDefaultNum) => GetVariable(nVariableType)?.src.Val32 ?? nDefaultNum;
 
-    public void Build() { }
-    public virtual void _BuildAll_Sync() { }
-    public virtual void _BuildPlayerBaseObj() { }
-    public virtual void _BuildPlayerMainComp() { }
-    public virtual void _BuildPlayerModel() { }
-    public virtual void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui) { }
-    public virtual Node? BuildPlayerForGUIDisplay() => null;
-    public virtual string GetRoleModelFileName() => "";
-    public virtual void _AsyncRequestPlayerRes() { }
-    public Node? _GetPlayerParent() => null;
+    /// <summary>Once per step of the mode: builds what is due, else steps the character.</summary>
+    public virtual void Update(float fTime)
+    {
+        if (bDirty)
+        {
+            Build();
+            bDirty = false;
+        }
+        if (mParamEx.bAsyncLoad && lstAsyncLoadRequest.Count > 0)
+        {
+            for (int i = 0; i < lstAsyncLoadRequest.Count; i++)
+                if (!lstAsyncLoadRequest[i].oResult.IsAlive()) return;
+            lstAsyncLoadRequest.Clear();
+            BuildNow();
+        }
+        if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive) mPlayerObj.OnUpdate(fTime);
+    }
 
-    public virtual void Update(float fTime) { }
-    public virtual void OnLateUpdate() { }
-    public virtual void Release(bool bReleaseAndDestroy) { }
+    public virtual void OnLateUpdate()
+    {
+        if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive) mPlayerObj.OnLateUpdate(Clock.Delta);
+    }
+
+    /// <summary>Without destruction the character stays to be seen.</summary>
+    public virtual void Release(bool bReleaseAndDestroy)
+    {
+        if (mPlayerObj.IsAlive()) mPlayerObj.ReleaseSub();
+        if (bReleaseAndDestroy && mPlayerGO.IsAlive())
+        {
+            Engine.Destroy(mPlayerGO);
+            mPlayerObj = null;
+            mPlayerGO = null;
+        }
+        mParentMode = null;
+    }
 
     public virtual void UpdateRoleAttr(int nCombat, RoleBattleAttr attr, RoleBattleAttr attrSolo) { }
     public virtual void UpdateVariablePostProc(int cnt) { }
-    public virtual void OnUserTreeNodeUpdate(object ev) { }
+    public virtual void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent ev) { }
     public void OnPackageEvent(object pev) { }
 }

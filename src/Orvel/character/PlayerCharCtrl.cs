@@ -4,7 +4,57 @@ namespace Orvel;
 
 /// <summary>Moves a character: acts may fly it past gravity, it turns, and it bounces off what it hits in the air.</summary>
 [Script]
-public partial class PlayerCharCtrl : GameSceneEntityCharCtrl
+public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
 {
     public PlayerObj? mOwner;
+
+    public override bool _IsFlyingUp() => mOwner?.mStateMgr?.GetSubActMoveMode() == (int)ePlayerSubActMoveMode.fly;
+
+    public override void _TickUpdateVelocity(bool bIsGrounded, float dTime)
+    {
+        if (!_IsFlyingUp()) base._TickUpdateVelocity(bIsGrounded, dTime);
+    }
+
+    public override void _TickUpdateRotationSpeed(bool bIsGrounded, float dTime)
+    {
+        base._TickUpdateRotationSpeed(bIsGrounded, dTime);
+        if (fRotateSpeed is > 0.01f or < -0.01f) mOwner?.SetFace(mOwner.GetFace() + fRotateSpeed * dTime);
+    }
+
+    public override void OnMoveHit(in MoveHit hit)
+    {
+        if (!mOwner.IsAlive()) return;
+        var before = _vVelocity;
+        bool inAir = mOwner.mStateMgr?.IsOffGround() == true;
+        bool wall = inAir && hit.Normal.Y < ClientSettings.fCharacterWallReboundMaxY;
+        if (hit.Body.IsAlive())
+        {
+            if (wall)
+            {
+                _vVelocity = Num.Reflect(before, hit.Normal) * ClientSettings.fCharacterWallReboundStrDefault;
+                mOwner.NotifyWallRebound(hit);
+            }
+            hit.Body.Push(wall ? before - _vVelocity : -hit.Normal, hit.Point);
+        }
+        else if (wall)
+        {
+            var scenery = hit.Solid.Node.Get<GameSceneCollider>();
+            _vVelocity = scenery?.eType switch
+            {
+                GameSceneCollider.eRebounceType.slip => before + hit.Normal,
+                GameSceneCollider.eRebounceType.rebounce => Num.Reflect(before, hit.Normal) * scenery.fPlayerRebounceStr,
+                _ => Num.Reflect(before, hit.Normal) * ClientSettings.fCharacterWallReboundStrDefault,
+            };
+            mOwner.NotifyWallRebound(hit);
+        }
+        else if (inAir && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY) Land(hit, before);
+    }
+
+    void Land(in MoveHit hit, Vector3 before)
+    {
+        bool bounces = false;
+        Vector3 after = default;
+        mOwner!.GetTimeLine()?.NotifyHitGround(hit, before, out bounces, out after);
+        _vVelocity = bounces ? after : before with { Y = 0 };
+    }
 }

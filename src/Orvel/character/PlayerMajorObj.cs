@@ -2,15 +2,143 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A hero in the scene.</summary>
+/// <summary>A hero in the scene: it brings its skills and battle items into the fight, and tells triggers and scripts of its skills.</summary>
 [Script]
-public partial class PlayerMajorObj : PlayerObj
+public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 {
+    const int UsableItemSlots = 6, FirstUsableItemChain = 11;
+
     public PlayerBattleHPSkillStatus mTeamHPSkillStatus = new();
     /// <summary>None for a hero that somebody called.</summary>
     public PlayerComboKillCalc? mComboKill;
 
-    public void RefreshTriggers(bool bNotifyStart) { }
-    public void _BuildSkillsFromUsabelItem() { }
-    public void RefreshUsableItemSkillChain() { }
+    public override void InitComponents()
+    {
+        base.InitComponents();
+        if (lSummonerID != 0) return;
+        mComboKill = new();
+        mComboKill.Init(this);
+    }
+
+    public override void OnPlayerBuildComplete()
+    {
+        SetVar("Major", true);
+        base.OnPlayerBuildComplete();
+        nSectionCheckType = (int)eSceneSectionBoundCheckType.all_sections;
+        fAttackRadius_Cached = RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.fAutoAttackRadius ?? 3;
+        mBattleSkills?.AddListener(this);
+        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive()) mModel.mRootMotion.bCalcWithLerp = true;
+    }
+
+    public override void _BuildPlayerSkillList()
+    {
+        if (mOwner.mParentMode is Battle)
+        {
+            mBattleSkills ??= new(this);
+            mBattleSkills.BuildNonItemSkillChain();
+        }
+        _BuildSkillsFromUsabelItem();
+    }
+
+    public void _BuildSkillsFromUsabelItem()
+    {
+        if (mBattleSkills == null) return;
+        var items = Battle.Cur?.BattleUsableItemMgr.GetAllItems();
+        for (int i = 0; i < UsableItemSlots; i++)
+        {
+            var chain = mBattleSkills.BuildUsableItemSkillChains(i < items?.Count ? items[i] : null, FirstUsableItemChain + i);
+            if (chain is { IsEmpty: false }) chain.SetMute(0, ClientSettings.fPickableUsableItemSkillMuteAtStart);
+        }
+    }
+
+    /// <summary>After an item was picked up or used.</summary>
+    public void RefreshUsableItemSkillChain()
+    {
+        _BuildSkillsFromUsabelItem();
+        if (IsSelf() && Battle.UI?.mUISkill is { } panel && panel.IsAlive()) panel.TotalRefreshUsableItemSkills();
+    }
+
+    /// <summary>A script installs the triggers of the user's items, on the hero that the user plays.</summary>
+    public void RefreshTriggers(bool bNotifyStart)
+    {
+        if (mTriggerMgr == null) return;
+        mTriggerMgr.ClearTriggerList();
+        if (IsSelf()) ScriptMgr.Instance.ScriptStaticCall("ItemBattleTriggerInit.InitTriggerList", ScriptUtils.GetParams3(mTriggerMgr, this, Battle.Cur));
+        if (bNotifyStart) mTriggerMgr.NotifyEvent(TriggerEventStart, 0);
+    }
+
+    public override void _CreateInfoBoard()
+    {
+        if (Battle.UI?.mInfoBoardRoot is { } root && root.IsAlive()) mInfoBoard = root.CreateInfoBoardForPlayer(this);
+    }
+
+    public override void OnCtrlFocusChange(bool bFocused, PlayerObj? plOther)
+    {
+        base.OnCtrlFocusChange(bFocused, plOther);
+        if (mInput is PlayerInput_Self touch) touch.bEnableUIInput = bFocused;
+        if (mTechBall.IsAlive())
+        {
+            mTechBall.SetActive(bFocused);
+            if (bFocused)
+            {
+                mTechBall.SetPos(GetPos());
+                mTechBall.PlayTeleportEffect();
+            }
+        }
+        if (!bFocused) return;
+        if (plOther.IsAlive()) plOther.mTriggerMgr?.NotifyFocusOut(this);
+        mTriggerMgr?.NotifyFocusIn(plOther);
+    }
+
+    public override void OnUpdateLogic(float fTime)
+    {
+        base.OnUpdateLogic(fTime);
+        mComboKill?.DoUpdate(fTime);
+    }
+
+    public override void NotifyBornOK()
+    {
+        base.NotifyBornOK();
+        mBattleUser?.NotifyBornOK();
+    }
+
+    public override void NotifyBattleStart()
+    {
+        base.NotifyBattleStart();
+        Battle.Cur?.BattleItemMgr.SetOwnerAndApplyBufs(this, 0);
+        RefreshTriggers(true);
+        mUstateMgr?.mUstateAttr.SetShieldToMax();
+    }
+
+    /// <summary>Who called this hero is credited, too.</summary>
+    public override void NotifyKill(PlayerObj? plTarget)
+    {
+        base.NotifyKill(plTarget);
+        mComboKill?.NotifyKillOther(plTarget, null);
+        if (mOwner.mParentMode?.GetPlayerByID(lSummonerID) is { } summoner && summoner != this) summoner.NotifyKill(plTarget);
+    }
+
+    public override void _ProcOnHPZero(bool bNotify)
+    {
+        base._ProcOnHPZero(bNotify);
+        if (bNotify) mTriggerMgr?.NotifySelfDie();
+    }
+
+    public override string GetBehitAudioEvent() => RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.behitaudio ?? "";
+    public override string GetName() => mBattleUser?.mUserCached?.GetName() ?? "";
+
+    public void OnSkillStart(PlayerSkillChain sc, SkillItem psk)
+    {
+        if (mTriggerMgr != null)
+        {
+            mTriggerMgr.NotifySkillStart(psk);
+            if (sc.mCurStage == 0) mTriggerMgr.NotifySkillChainStart(sc);
+        }
+        if (mScrObj != null) ScriptCallMember($"OnSkillStart_{psk.idx}", ScriptUtils.GetParams1(sc));
+    }
+
+    public void OnSkillCDBegin(PlayerSkillChain sch) => mTriggerMgr?.NotifySkillChainComplete(sch);
+    public void OnSkillTimeOutReset(PlayerSkillChain sch, SkillItem psk) { }
+    public void OnSkillTimeOutLasting(PlayerSkillChain sch, SkillItem psk) { }
+    public void OnSkillCDOver(PlayerSkillChain sch) { }
 }

@@ -1,11 +1,14 @@
+using System.Collections;
 using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The characters of one mode, in the order of their ids.</summary>
+/// <summary>The characters of one mode, in the order of their ids. Whoever leaves it has to be released, too.</summary>
 [Script]
-public partial class PlayerManager(GameMode? parent = null)
+public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player>
 {
+    static readonly Comparison<Player> byID = static (a, b) => a.lID.CompareTo(b.lID);
+
     public readonly List<Player> lstPlayers = [];
     public bool bEnableIDSort = true;
     public GameMode? mParent = parent;
@@ -13,22 +16,94 @@ public partial class PlayerManager(GameMode? parent = null)
     public int Count => lstPlayers.Count;
     public Player At(int i) => lstPlayers[i];
 
-    public PlayerMajor? SpawnPlayerMajor(GameRole role, GameMode? gm) => null;
-    public NPC? SpawnBySceneNPCConf(int nNPCID, float fLvl, int nGroup, Vector3 pos, float fFace, SceneNpcConfItem snpc) => null;
-    public Player? GetPlayer(long lID) => null;
-    public Player? FindPlayerByUserID(long uid) => null;
+    /// <summary>Sees who comes while it runs.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
         for (int i = 0; i < lstPlayers.Count; i++) yield return lstPlayers[i];
     }
-    public List<Player> GetAllExceptPlayerMajor() => [];
-    public int GetActivePlayerCount() => 0;
-    public int GetAlivePlayerCount() => 0;
-    public void RemovePlayer(Player? pl) { }
-    public void RemovePlayerByID(long id) { }
-    public void RemovePlayerAndRelease(long id, bool bReleaseAndDestroy) { }
-    public void RemoveAllPlayer() { }
-    public void OnSceneComplete() { }
-    public virtual void Update(float f) { }
-    public virtual void OnLateUpdate() { }
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    public Player? GetPlayer(long lID)
+    {
+        for (int i = 0; i < lstPlayers.Count; i++)
+            if (lstPlayers[i].lID == lID) return lstPlayers[i];
+        return null;
+    }
+
+    public Player? FindPlayerByUserID(long uid)
+    {
+        for (int i = 0; i < lstPlayers.Count; i++)
+            if (lstPlayers[i].ParentUser is { } user && user.GetID() == uid) return lstPlayers[i];
+        return null;
+    }
+
+    public List<Player> GetAllExceptPlayerMajor() => lstPlayers.FindAll(static pl => pl is not PlayerMajor);
+
+    public int GetActivePlayerCount()
+    {
+        int count = 0;
+        for (int i = 0; i < lstPlayers.Count; i++)
+            if (!lstPlayers[i].bRemoveFromMainLogic) count++;
+        return count;
+    }
+
+    public int GetAlivePlayerCount()
+    {
+        int count = 0;
+        for (int i = 0; i < lstPlayers.Count; i++)
+            if (lstPlayers[i] is { bRemoveFromMainLogic: false } pl && pl.mPlayerObj.IsAlive() && !pl.mPlayerObj.IsHPZero) count++;
+        return count;
+    }
+
+    public void RemovePlayer(Player? pl)
+    {
+        if (pl == null) return;
+        lstPlayers.Remove(pl);
+        Sort();
+    }
+
+    public void RemovePlayerByID(long id) => RemovePlayer(GetPlayer(id));
+
+    public void RemovePlayerAndRelease(long id, bool bReleaseAndDestroy)
+    {
+        if (GetPlayer(id) is not { } pl) return;
+        pl.Release(bReleaseAndDestroy);
+        RemovePlayer(pl);
+    }
+
+    public void RemoveAllPlayer()
+    {
+        for (int i = 0; i < lstPlayers.Count; i++) lstPlayers[i].Release(true);
+        lstPlayers.Clear();
+    }
+
+    /// <summary>All are built again in the new scene.</summary>
+    public void OnSceneComplete()
+    {
+        for (int i = 0; i < lstPlayers.Count; i++) lstPlayers[i].SetDirty();
+    }
+
+    public virtual void Update(float f)
+    {
+        if (GameContext.curGameMode?.mGameScene == null) return;
+        for (int i = 0; i < lstPlayers.Count; i++)
+            if (!lstPlayers[i].bRemoveFromMainLogic) lstPlayers[i].Update(f);
+    }
+
+    public virtual void OnLateUpdate()
+    {
+        if (GameContext.curGameMode?.mGameScene == null) return;
+        for (int i = 0; i < lstPlayers.Count; i++) lstPlayers[i].OnLateUpdate();
+    }
+
+    void Add(Player pl)
+    {
+        lstPlayers.Add(pl);
+        Sort();
+    }
+
+    void Sort()
+    {
+        if (bEnableIDSort) lstPlayers.Sort(byID);
+    }
 }

@@ -2,32 +2,85 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The model of a character. It never plays by itself: each frame the character poses it.</summary>
+/// <summary>The model of a character: it lends the character its size, and each frame the character poses it.</summary>
 [Script]
-public partial class PlayerModel : GameModel
+public sealed class PlayerModel : GameModel
 {
+    const string TopPoint = "Top";
+
     public PlayerObj? plOwner;
     public PlayerRootMotionCalc? mRootMotion;
     /// <summary>Where effects of hits go, and the root of the skeleton.</summary>
     public Node? trHitEffectBind, trSkelRoot;
     public float fHeight, fRaduis;
-    public string sModelNameRes = "", sOldAnmName = "", sAnimationGroupIdx = "";
+    public string sModelNameRes = "", sAnimationGroupIdx = "";
     public Vector3 vBattleScale = Vector3.One;
     public float nFaceCached = 1;
     public ModelTagPoint? tpGrab_Cached;
 
-    public void BuildWithParent(PlayerModelInfo? minfo, PlayerObj owner) { }
-    public void _InitFromModelInfo(PlayerModelInfo minfo) { }
-    public void BuildPlayerAnimation() { }
-    public void OnBuildComplete() { }
-    public void AnimationMainFirstPlay(string sAnmName, float fAnmFrame) { }
-    public void AnimationMainUpdate(string sAnmName, float fAnmFrame, bool bCrossFade) { }
-    public void PrepareAnimationClip(string clipname) { }
-    public ModelTagPoint? GetGrabTagPoint() => null;
-    public float EstimateModelHalfSize() => 0;
-    public void SetBattleScaleMul(float fScale) { }
-    public void OnFaceChange(float f) { }
-    public void SetPartsLayer(int layer) { }
+    public void BuildWithParent(PlayerModelInfo? minfo, PlayerObj owner)
+    {
+        plOwner = owner;
+        vOriScale = vBattleScale = Node.LocalScale;
+        if (minfo.IsAlive()) _InitFromModelInfo(minfo);
+    }
+
+    public void _InitFromModelInfo(PlayerModelInfo minfo)
+    {
+        (fHeight, fRaduis) = (minfo.fRoleHeight, minfo.fRoleRadius);
+        (trHitEffectBind, trSkelRoot) = (minfo.trHitEffect, minfo.trSkeletonRoot);
+        Node.LocalEuler = new(0, 0, minfo.fRoleRotateZ);
+
+        var root = plOwner!.GetVisualRoot();
+        var top = root.Find(TopPoint);      // there already when only the model is new
+        if (top == null)
+        {
+            top = new Node(TopPoint, root);
+            top.Add<ModelTagPoint>()!.sName = TopPoint;
+        }
+        top.LocalPosition = new(0, fHeight, 0);
+
+        if (plOwner.Node.Get<CapsuleMover>() is not { } mover) return;
+        (mover.Height, mover.Radius, mover.Center) = (fHeight, fRaduis, new(0, fHeight * 0.5f, 0));
+    }
+
+    /// <summary>Also called when the character's acts have changed.</summary>
+    public void BuildPlayerAnimation()
+    {
+        if (!plOwner.IsAlive()) return;
+        anmMain = Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
+        mRootMotion = plOwner.Node.Get<PlayerRootMotionCalc>() ?? plOwner.Node.Add<PlayerRootMotionCalc>();
+        if (!trSkelRoot.IsAlive()) trSkelRoot = FindBone("Bip001");
+        sAnimationGroupIdx = plOwner.AnimationGroup.ToString();
+        mRootMotion.Init(plOwner, trSkelRoot);
+    }
+
+    public void OnBuildComplete()
+    {
+        DoInit(GameModelStartParams.ForPlay(plOwner?.mActEffectMgr is { } effects && effects.IsAlive() ? effects.Node : null));
+        if (!trHitEffectBind.IsAlive()) trHitEffectBind = FindBone("Bip01") ?? FindBone("Bip01 Spine");
+        sOldAnmName = "";
+    }
+
+    public void AnimationMainFirstPlay(string sAnmName, float fAnmFrame) => StartMain(sAnmName, false);
+    public void AnimationMainUpdate(string sAnmName, float fAnmFrame, bool bCrossFade) => PoseMain(sAnmName, fAnmFrame, bCrossFade);
+    protected override Clip? FindClip(string name) => PlayerResMgr.Cur?.mAnmClipResMgr.GetAnmClip(name);
+
+    public ModelTagPoint? GetGrabTagPoint() => tpGrab_Cached.IsAlive() ? tpGrab_Cached : tpGrab_Cached = GetTagPointByName("Grab");
+    public float EstimateModelHalfSize() => MathF.Max(2 * fRaduis, fHeight);
+    public void SetBattleScaleMul(float fScale) => vBattleScale = vOriScale * fScale;
+
+    public void OnFaceChange(float f)
+    {
+        nFaceCached = f;
+        Node.LocalEuler = new(0, f, 0);
+    }
+
+    public void SetPartsLayer(int layer)
+    {
+        foreach (var part in arPart) part.mRend.Node.Layer = layer;
+    }
+
     public string GetModelResName() => sModelNameRes;
     public void OnUpdate(float tm) { }
 }

@@ -71,17 +71,6 @@ public partial class PlayerObj : GameSceneEntity
 
     public Node GetVisualRoot() => Node.Find("v") ?? Node;
 
-    public virtual void InitComponents() { }
-    public virtual void OnPlayerBuildComplete() { }
-    public virtual void InitForBattle(Battle btt) { }
-    public virtual void _InitStateMgr(int st) { }
-    public virtual void _BuildPlayerSkillList() { }
-    public virtual void _CreateInfoBoard() { }
-    public void BuildScriptObjByRoleCls(int cls) { }
-    public void RefreshStateMgr(int start_act) { }
-    public void ChangeModel(string sModel) { }
-    public virtual void ReleaseSub() { }
-    public void DestroyInfoBoard() { }
-    public void InitDynamicGroup() { }
-    public void SetDefaultHitBox() { }
+    /// <summary>The class of acts without weapon and grab.</summary>
+    protected virtual int BareHandClass => PlayerDef.DEFAULT_EMPTYHAND_ACT;
 }

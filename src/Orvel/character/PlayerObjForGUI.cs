@@ -2,12 +2,68 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A figure shown by a screen: it plays its acts and nothing else.</summary>
+/// <summary>A figure shown by a screen: it has only what it takes to play acts, and plays them by itself.</summary>
 [Script]
-public partial class PlayerObjForGUI : PlayerObj
+public sealed class PlayerObjForGUI : PlayerObj
 {
-    /// <summary>Only for the acts.</summary>
+    /// <summary>Only for the acts; effects run at full speed.</summary>
     public float fUpdateTimeScale = 1;
 
     public override bool IsInScene => false;
+    public override int AnimationGroup => PlayerDef.IsMainRoleClass(cls) ? cls : cls / 10;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetVar("IsGUI", 1);
+    }
+
+    public override void InitComponents()
+    {
+        if (mOwner.mGameRole is { } role) nCurActType_Cached = role.RoleCls;
+        mStateMgr ??= new(this);
+        mAttr ??= new(this);
+        if (mPlayerMtrlCtrl == null)
+        {
+            mPlayerMtrlCtrl = new(this);
+            mPlayerMtrlCtrl.mMInput.RegisterDefaultGUIInput();
+        }
+        if (mActEffectMgr == null && Node.Below<PlayerEffectMgr>() is { } effects)
+        {
+            mActEffectMgr = effects;
+            effects.OnInit(this);
+        }
+        mUstateMgr ??= new(this);
+        TakeRoleAttr();
+        mAttr.SetHPToMax();
+    }
+
+    protected override void OnStep() => OnUpdate(Clock.Delta);
+
+    public override void OnUpdate(float fTime)
+    {
+        if (mStateMgr is not { } states) return;
+        states.UpdateFrame(fUpdateTimeScale * fTime);
+        mPlayerMtrlCtrl?.Update(fTime);
+        if (mActEffectMgr.IsAlive()) mActEffectMgr.OnUpdate(fTime);
+        _UpdateModelAnimation(fTime);
+        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive()) mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
+        if (states.mStateMgrBattleAttr.dynbone_simulation) mDynGroup.DoUpdate(fTime);
+        if (mTechBall.IsAlive() && mTechBall.IsLive) mTechBall.DoUpdateLogic(fTime);
+    }
+
+    /// <summary>Nobody has to hear what a figure does.</summary>
+    public override void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew) { }
+
+    /// <summary>
+    /// For who holds the figure as such: scripts and the views of screens. Made for any character,
+    /// the call goes to the general completion, which also measures the role and fits the model.
+    /// </summary>
+    public new void OnPlayerBuildComplete()
+    {
+        mPlayerMtrlCtrl?.Start();
+        if (mOwner.mParamEx.bUseBoneSimulation) InitDynamicGroup();
+        _InitStateMgr((int)ePlayerState.stand);
+        BuildScriptObjByRoleCls(cls);
+    }
 }

@@ -2,12 +2,13 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Loads all that characters are made of, and keeps it.</summary>
+/// <summary>Loads all that characters are made of, and keeps it. A resource is known by its kind and name, whatever group it came from.</summary>
 [Script]
-public partial class PlayerResMgr : Component
+public sealed partial class PlayerResMgr : Component
 {
     public enum eLoadType { none = 0, hero_model = 1, npc_model = 2, role_anm = 11, weapon = 31, pet = 32 }
 
+    /// <summary>What somebody asked for; the result may come later.</summary>
     [Script]
     public sealed class LoadRequest
     {
@@ -19,6 +20,12 @@ public partial class PlayerResMgr : Component
         public EngineObject? oResult;
     }
 
+    /// <summary>How the bundles of one kind and the things in them are named, and what was loaded.</summary>
+    sealed record Kind(string Bundle, string Prefix = "")
+    {
+        public readonly Dictionary<string, EngineObject> Loaded = [];
+    }
+
     public const string BUNDLE_DIR = "player/";
 
     public static PlayerResMgr? _inst;
@@ -28,16 +35,155 @@ public partial class PlayerResMgr : Component
     public Node? pfPlayer, pfLobbyNPC, pfUIPlayer, pfPetMain, pfShoot, pfWeapon, pfPickObj;
     public readonly PlayerAnmClipResMgr mAnmClipResMgr = new();
     public readonly WeaponAnmClipResMgr mWpnAnmClipResMgr = new();
+    /// <summary>Those that are still loading.</summary>
     public readonly List<LoadRequest> lstRequest = [];
+
+    readonly Kind heroes = new("playermodel"), npcs = new("playernpc"), acts = new("playeranm"), weapons = new("playerweapon", "wp"), pets = new("playerpet", "pet");
+    readonly Dictionary<string, Bundle> mapBundle = [];
+    /// <summary>Held for the whole run.</summary>
+    EngineObject[]? arResBase;
 
     static PlayerResMgr() => StaticState.Register(() => _inst = null);
 
-    public static void Init() { }
-    public bool IsBaseBundleLoaded() => false;
-    public void LoadBaseBundle(Bundle ab) { }
-    public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync) => null;
-    public Bundle? LoadBundle(string name) => null;
-    public void UnloadBundle(Bundle? ab) { }
-    public void ClearAssetBundles() { }
-    public void ClearAllCacheOnGC() { }
+    public static void Init()
+    {
+        if (_inst.IsAlive()) return;
+        var holder = new Node("PlayerResMgr");
+        if (Scenes.Find("GameFramework") is { } framework) holder.MoveUnder(framework, false);
+        holder.Persist();
+        _inst = holder.Add<PlayerResMgr>();
+    }
+
+    protected override void OnCreated()
+    {
+        pfPlayer = BuiltIn.Load<Node>("Prefab/Player/Player");
+        pfLobbyNPC = BuiltIn.Load<Node>("Prefab/Player/LobbyNPC");
+        pfUIPlayer = BuiltIn.Load<Node>("Prefab/Player/PlayerGUI");
+        pfPetMain = BuiltIn.Load<Node>("Prefab/Player/Pet");
+        pfShoot = BuiltIn.Load<Node>("Prefab/Battle/Shoot");
+        pfWeapon = BuiltIn.Load<Node>("Prefab/Player/Weapon");
+        pfPickObj = BuiltIn.Load<Node>("Prefab/Player/PickItem");
+    }
+
+    public bool IsBaseBundleLoaded() => arResBase != null;
+
+    public void LoadBaseBundle(Bundle ab)
+    {
+        var all = new List<EngineObject>();
+        ab.LoadAll(all);
+        arResBase = [.. all];
+    }
+
+    Kind? KindOf(int type) => (eLoadType)type switch
+    {
+        eLoadType.hero_model => heroes,
+        eLoadType.npc_model => npcs,
+        eLoadType.role_anm => acts,
+        eLoadType.weapon => weapons,
+        eLoadType.pet => pets,
+        _ => null,
+    };
+
+    /// <summary>
+    /// Null when there is no such thing. While it is loading in the background, everybody who asks gets the one request,
+    /// also who wanted it at once.
+    /// </summary>
+    public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync)
+    {
+        for (int i = 0; i < lstRequest.Count; i++)
+            if (lstRequest[i].eType == nType && lstRequest[i].sResFile == sRes) return lstRequest[i];
+        if (KindOf(nType) is not { } kind) return null;
+
+        var request = new LoadRequest { eType = nType, sGroup = sGroup, sResFile = sRes, bAsync = bAsync };
+        if (kind.Loaded.TryGetValue(sRes, out var known)) request.oResult = known;
+        else if (bAsync)
+        {
+            lstRequest.Add(request);
+            request.WaitObj = Run(crLoadAsync(request, kind));
+            if (request.WaitObj != null) return request;
+            lstRequest.Remove(request);
+            return null;
+        }
+        else if (!_LoadSync(request, kind)) return null;
+        return request;
+    }
+
+    bool _LoadSync(LoadRequest request, Kind kind)
+    {
+        if (LoadBundle(kind.Bundle + request.sGroup) is not { } bundle)
+        {
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "PlBundle cant be opened:" + request.sGroup);
+            return false;
+        }
+        return Take(request, kind, bundle.Load<EngineObject>(kind.Prefix + request.sResFile));
+    }
+
+    static bool Take(LoadRequest request, Kind kind, EngineObject? loaded)
+    {
+        if (loaded == null)
+        {
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
+            return false;
+        }
+        request.oResult = kind.Loaded[request.sResFile] = loaded;
+        return true;
+    }
+
+    /// <summary>Whatever happens, the request leaves the list: the next one tries again.</summary>
+    IEnumerator<Wait> crLoadAsync(LoadRequest request, Kind kind)
+    {
+        if (Scenes.ActiveName == "PVE") LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Load in battle:" + request.sResFile);
+        string name = kind.Bundle + request.sGroup;
+        if (LoadBundle(name) is { } bundle)
+        {
+            var loading = bundle.LoadLater(kind.Prefix + request.sResFile, typeof(EngineObject));
+            yield return Wait.For(loading);
+            Take(request, kind, loading.Result);
+            lstRequest.Remove(request);
+            if (!IsLoadingFrom(name)) UnloadBundle(bundle);
+            yield break;
+        }
+        LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "PlBundle cant be opened:" + request.sGroup);
+        lstRequest.Remove(request);
+    }
+
+    bool IsLoadingFrom(string bundle)
+    {
+        for (int i = 0; i < lstRequest.Count; i++)
+            if (KindOf(lstRequest[i].eType)!.Bundle + lstRequest[i].sGroup == bundle) return true;
+        return false;
+    }
+
+    public Bundle? LoadBundle(string name)
+    {
+        if (mapBundle.TryGetValue(name, out var open) && open.IsAlive()) return open;
+        mapBundle.Remove(name);
+        if (BundleUtils.BundleFromFile($"{BUNDLE_DIR}{name}.bytes", false) is not { } bundle) return null;
+        return mapBundle[name] = bundle;
+    }
+
+    /// <summary>What was loaded from it stays.</summary>
+    public void UnloadBundle(Bundle? ab)
+    {
+        if (!ab.IsAlive()) return;
+        foreach (var (name, bundle) in mapBundle)
+        {
+            if (bundle != ab) continue;
+            mapBundle.Remove(name);
+            break;
+        }
+        ab.Close();
+    }
+
+    public void ClearAssetBundles()
+    {
+        foreach (var bundle in mapBundle.Values) bundle.Close();
+        mapBundle.Clear();
+    }
+
+    public void ClearAllCacheOnGC()
+    {
+        ClearAssetBundles();
+        foreach (var kind in (ReadOnlySpan<Kind>)[heroes, npcs, acts, weapons, pets]) kind.Loaded.Clear();
+    }
 }

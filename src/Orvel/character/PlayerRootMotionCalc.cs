@@ -4,7 +4,7 @@ namespace Orvel;
 
 /// <summary>Gives the way that an animation makes to the character, and keeps the skeleton where the character is.</summary>
 [Script]
-public partial class PlayerRootMotionCalc : Component
+public sealed class PlayerRootMotionCalc : Component
 {
     public PlayerObj? mPlayer;
     public Node? trSkel;
@@ -18,7 +18,47 @@ public partial class PlayerRootMotionCalc : Component
     public Vector3 vOldMotionPos;
     public PlayerRootMotionCurveClust? mCurCurveClust;
 
-    public void Init(PlayerObj playerobj, Node? trSkel) { }
-    public void UpdateFrame(string name, float frame) { }
-    public void ForceUpdateAtAnmStart(string name, float frame) { }
+    public void Init(PlayerObj playerobj, Node? trSkel)
+    {
+        (mPlayer, this.trSkel) = (playerobj, trSkel);
+        bApplyMotion = true;
+    }
+
+    /// <summary>The first step of an animation only places the skeleton.</summary>
+    public void UpdateFrame(string name, float frame)
+    {
+        if (!mPlayer.IsAlive() || !trSkel.IsAlive()) return;
+        bool started = name != sAnmName;
+        (sAnmName, fAnmFrame) = (name, frame);
+        if (started)
+        {
+            _UpdateAtAnmStart(name, frame);
+            return;
+        }
+        if (mCurCurveClust is not { } curves) return;
+        var motion = curves.At(curves.arMo, frame, bCalcWithLerp);
+        var way = motion - vOldMotionPos;
+        vOldMotionPos = motion;
+        if (bApplyMotion) mPlayer.AddMove(mPlayer.TransformDir(way) * (trSkel.Parent?.WorldScale.Y ?? 1));
+        trSkel.LocalPosition = curves.At(curves.arSk, frame, bCalcWithLerp) - motion;
+    }
+
+    public void ForceUpdateAtAnmStart(string name, float frame)
+    {
+        (sAnmName, fAnmFrame) = (name, frame);
+        _UpdateAtAnmStart(name, frame);
+    }
+
+    void _UpdateAtAnmStart(string name, float frame)
+    {
+        if (!mPlayer.IsAlive() || !trSkel.IsAlive()) return;
+        mCurCurveClust = PlayerRootMotionConfMgr.Instance.FindByName(name);
+        if (mCurCurveClust is not { } curves)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Anm CC Not Found:" + name, true);
+            return;
+        }
+        vOldMotionPos = curves.At(curves.arMo, frame, false);
+        trSkel.LocalPosition = curves.At(curves.arSk, frame, false) - vOldMotionPos;
+    }
 }

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-public partial class PlayerRootMotionConf : Component
+/// <summary>The ways of all animations of one group.</summary>
+public sealed class PlayerRootMotionConf : Component
 {
     public int nGroupIdx;
     public PlayerRootMotionCurveClust[] arMotionCurves = [];

@@ -1,10 +1,28 @@
 namespace Orvel;
 
-public partial class PlayerRootMotionCurveClust
+/// <summary>For each whole frame of an animation: how far the character has gone, and where its skeleton is.</summary>
+[Record]
+public sealed class PlayerRootMotionCurveClust
 {
+    /// <summary>Of the animation; its first three letters are the group.</summary>
     public string name = "";
-    public Vector3[] arMo = [];
-    public Vector3[] arSk = [];
+    public Vector3[] arMo = [], arSk = [];
     public int nFrameCount;
     public bool bLoop;
+
+    /// <summary>A loop ends where it began, so its last frame is never reached.</summary>
+    public Vector3 At(Vector3[] way, float frame, bool between)
+    {
+        if (way.Length == 0 || nFrameCount <= 0) return default;
+        int last = nFrameCount - 1;
+        if (between && last > 0)
+        {
+            float at = bLoop ? frame - MathF.Floor(frame / last) * last : Math.Clamp(frame, 0, last - 0.001f);
+            int before = (int)at;
+            return before + 1 < way.Length ? Vector3.Lerp(way[before], way[before + 1], at - before) : way[^1];
+        }
+        int index = last == 0 ? 0 : (int)MathF.Floor(frame);
+        if (last > 0) index = bLoop ? (index % last + last) % last : Math.Clamp(index, 0, last);
+        return index < way.Length ? way[index] : default;
+    }
 }

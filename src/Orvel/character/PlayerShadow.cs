@@ -1,6 +1,12 @@
 namespace Orvel;
 
-public partial class PlayerShadow : Component
+/// <summary>The blob below a character: it stays on the ground.</summary>
+public sealed class PlayerShadow : Component
 {
-    public Vector3 _vPosCache;
+    protected override void OnLateStep()
+    {
+        var pos = Node.Position;
+        GameSceneEnvironment.SnapToGround(ref pos);
+        Node.Position = pos;
+    }
 }

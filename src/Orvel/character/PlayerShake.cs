@@ -1,10 +1,35 @@
 namespace Orvel;
 
-public partial class PlayerShake : Component
+/// <summary>A short jitter of a character's model from side to side, weaker and weaker; then it takes itself off.</summary>
+public sealed class PlayerShake : Component
 {
     public Node? trTarget;
+    /// <summary>Along x and z.</summary>
     public Vector2 vShakeMag;
-    public Vector3 vShakeCur;
-    public bool fTimeSinceLastShake;
+    public float fDuration, fInterval, fTime, fTimeSinceLastShake;
     public bool bRight;
+
+    protected override void OnStep()
+    {
+        fTime += Clock.Delta;
+        if (fTime >= fDuration)
+        {
+            Active = false;
+            Engine.Destroy(this);
+            return;
+        }
+        if (!trTarget.IsAlive()) return;
+        fTimeSinceLastShake += Clock.Delta;
+        if (fTimeSinceLastShake < fInterval) return;
+        fTimeSinceLastShake = 0;
+        float strength = 1 - fTime / fDuration;
+        if (!bRight) strength = -strength;
+        trTarget.LocalPosition = new(strength * vShakeMag.X, 0, strength * vShakeMag.Y);
+        bRight = !bRight;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (trTarget.IsAlive()) trTarget.LocalPosition = default;
+    }
 }

@@ -4,24 +4,36 @@ namespace Orvel;
 
 /// <summary>One state of a character: it plays one act at a time on its own timeline, and says what follows.</summary>
 [Script]
-public partial class PlayerState
+public abstract class PlayerState
 {
     public readonly ePlayerState eState;
     public readonly PlayerStateMgr mOwner;
     public readonly PlayerObj mPlayer;
-    public PlayerActTimeLine mTimeLine;
+    public readonly PlayerActTimeLine mTimeLine;
 
-    public PlayerState(PlayerStateMgr owner, ePlayerState state)
+    protected PlayerState(PlayerStateMgr owner, ePlayerState state)
     {
         (mOwner, mPlayer, eState) = (owner, owner.mPlayer, state);
         mTimeLine = new(this);
     }
 
-    public virtual void UpdateFrame(float fDeltaTime, float fActDeltaTime) { }
+    public virtual void UpdateFrame(float fDeltaTime, float fActDeltaTime) => mTimeLine.UpdateFrame(fActDeltaTime);
+
     /// <summary>False when there is no act to play.</summary>
-    public virtual bool StateEnter(PlayerStateStartParam pssp) => false;
+    public virtual bool StateEnter(PlayerStateStartParam pssp) => mTimeLine.Start(pssp);
+
     /// <summary>With the parameters of the next state.</summary>
-    public virtual void StateExit(PlayerStateStartParam pssp) { }
+    public virtual void StateExit(PlayerStateStartParam pssp) => mTimeLine.OnOwnerStateExit(pssp);
+
     /// <summary>The act has played its last part.</summary>
     public virtual void OnTimelineEnd() { }
+
+    protected bool Stand() => mOwner.SetStateByParam(mOwner.nDefaultStandStateParam);
+    protected bool Walk() => mOwner.SetStateByParam(mOwner.nDefaultMoveParam);
+    protected bool Run() => mOwner.SetStateByParam(mOwner.nDefaultMoveFastParam);
+    protected bool GoTo(ePlayerState state) => mOwner.SetStateByType((int)state);
+
+    protected bool IsBlocked => mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bStun || ustates.bLockInputMove);
+    protected bool HasDirInput => mPlayer.mInput?.HaveDirInput() ?? false;
+    protected bool IsInAir => mPlayer.mCharCtrl is { isGrounded: false };
 }

@@ -25,22 +25,134 @@ public partial class PlayerStateMgr
     public PlayerStateMgr(PlayerObj player) => mPlayer = player;
 
     /// <summary>The group of acts that counts first.</summary>
-    public int ActType => 0;
+    public int ActType => (mActConfGroupWeapon ?? mActConfGroupRole ?? mActConfGroupBase)?.nGroupID ?? 0;
 
-    public void Start(int nActTypeRole, int nActWpn, int eStartState) { }
-    public void UpdateFrame(float fDeltaTime) { }
-    public bool SetState(PlayerStateStartParam pssp) => false;
+    /// <summary>Also begins anew when the character holds something else: the states stay, the acts change.</summary>
+    public void Start(int nActTypeRole, int nActWpn, int eStartState)
+    {
+        var acts = PlayerActConfMgr.Instance;
+        mActConfGroupBase = acts.GetActGroup(PlayerDef.DEFAULT_EMPTYHAND_ACT);
+        mActConfGroupRole = nActTypeRole == PlayerDef.DEFAULT_EMPTYHAND_ACT ? null : acts.GetActGroup(nActTypeRole);
+        mActConfGroupWeapon = nActWpn == 0 ? null : acts.GetActGroup(nActWpn);
+        _CreateStates();
+        if (eStartState != 0) SetStateByType(eStartState);
+    }
+
+    public void _CreateStates()
+    {
+        if (arStateList.Length > 0) return;
+        arStateList = new PlayerState?[StateCount];
+        Put(new PlayerState_Stand(this));
+        Put(new PlayerState_Move(this));
+        Put(new PlayerState_MoveFast(this));
+        Put(new PlayerState_Pose(this));
+        Put(new PlayerState_GroundLie(this));
+        Put(new PlayerState_StandUp(this));
+        Put(new PlayerState_Born(this));
+        Put(new PlayerState_Fall(this));
+        Put(new PlayerState_Pick(this));
+        for (var skill = ePlayerState.skill0; skill <= ePlayerState.skilldefence; skill++) Put(new PlayerState_Skill(this, skill));
+        Put(new PlayerState_HurtBack(this));
+        Put(new PlayerState_HurtFly(this));
+        Put(new PlayerState_HurtLie(this));
+        Put(new PlayerState_Dead(this));
+        Put(new PlayerState_HurtGrab(this));
+        Put(new PlayerState_DeadLie(this));
+    }
+
+    void Put(PlayerState state) => arStateList[(int)state.eState] = state;
+
+    public void UpdateFrame(float fDeltaTime)
+    {
+        mCurState?.UpdateFrame(fDeltaTime, mPlayer.mActTiming?.fTimeDeltaOutput ?? fDeltaTime);
+        mStateMgrBattleAttr.fModelAnmHitOverrideTimeRemain -= fDeltaTime;
+    }
+
+    /// <summary>
+    /// Leaves the current state for another, or begins it again. False when there is no such state, and when the new one finds no act:
+    /// then it stays current all the same, with nothing to play, and nobody is told. Callers go on to a state that has one.
+    /// </summary>
+    public bool SetState(PlayerStateStartParam pssp)
+    {
+        if ((uint)pssp.nState >= (uint)arStateList.Length || arStateList[pssp.nState] is not { } next) return false;
+        mStateMgrBattleAttr.fModelAnmHitOverrideTimeRemain = 0;
+        if (mCurState is { } old)
+        {
+            old.StateExit(pssp);
+            mCurState = null;
+        }
+        // A passive skill may have the character do something else.
+        if (mPlayer.mTriggerMgr is { } triggers && triggers.CheckTriggerChangeAct(pssp.nStateParam, out int replaced)) pssp.nStateParam = replaced;
+        mCurState = next;
+        if (!next.StateEnter(pssp)) return false;
+        if (mPlayer.IsAlive()) mPlayer.OnPlayerStateChange(mCurStateStartParamCached, pssp);
+        mCurStateStartParamCached = pssp;
+        return true;
+    }
+
     public bool SetStateByType(int pstate) => SetState(PlayerStateStartParam.NewFromState(pstate));
     public bool SetStateByTypeParam(int pstate, int stparam) => SetState(new() { nState = pstate, nStateParam = stparam });
     public bool SetStateByParam(int nstparam) => SetState(PlayerStateStartParam.NewFromStateParam(nstparam));
-    public bool HasStateForParam(int nParam) => false;
-    public int GetCurState() => 0;
-    public int GetCurActParam() => 0;
-    public bool GetFreeMoveInputDir(int nInputIndex, out Vector2 vDir) { vDir = default; return false; }
-    public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput) => false;
-    public void SetHitLagAnmOverride(float fFrame, float fDuration) { }
-    public void GetModelAnmState(out string sAnmName, out string sWpnAnm, out float fFrame) => (sAnmName, sWpnAnm, fFrame) = ("", "", 0);
-    public int GetSubActMoveMode() => 0;
-    public bool IsOffGround() => false;
-    public bool IsLieState() => false;
+
+    public bool HasStateForParam(int nParam) =>
+        (mActConfGroupWeapon?.GetActConf(nParam) ?? mActConfGroupRole?.GetActConf(nParam) ?? mActConfGroupBase?.GetActConf(nParam)) != null;
+
+    public int GetCurState() => (int?)mCurState?.eState ?? 0;
+    public int GetCurActParam() => mCurState?.mTimeLine.mConf?.nID ?? 0;
+
+    /// <summary>Index 0 is the joystick, any other the drag of that attack button.</summary>
+    public bool GetFreeMoveInputDir(int nInputIndex, out Vector2 vDir)
+    {
+        vDir = default;
+        if (mPlayer.mInput is not { } input) return false;
+        var dir = nInputIndex == 0 ? new Vector2(input.mfDirX, input.mfDirZ) : input.GetAttackDrag(nInputIndex);
+        if (dir.LengthSquared() < 1e-5f) return false;
+        vDir = nInputIndex == 0 ? dir : Vector2.Normalize(dir);
+        return true;
+    }
+
+    public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput)
+    {
+        if (!mPlayer.IsAlive()) return false;
+        if (!GetFreeMoveInputDir(nInputIndex, out var dir))
+        {
+            if (!bMoveWithoutInput) return false;
+            var ahead = mPlayer.GetFaceVector();
+            dir = new(ahead.X, ahead.Z);
+        }
+        if (mPlayer.mUstateMgr?.mUstateAttr is { } ustates)
+        {
+            if (ustates.bStun) return false;
+            if (ustates.bInputChaos) dir = -dir;
+        }
+        mPlayer.AddMove(new(dir.X * fSpeedx * fDeltaTime, 0, dir.Y * fSpeedz * fDeltaTime));
+        mStateMgrBattleAttr.moving = true;
+        return true;
+    }
+
+    /// <summary>Holds the pose while a hit lags.</summary>
+    public void SetHitLagAnmOverride(float fFrame, float fDuration)
+    {
+        var held = mStateMgrBattleAttr;
+        (held.sModelAnmHitOverride, held.sModelAnmHitOverrideFrame, held.fModelAnmHitOverrideTimeRemain) = (sCurAnmName, fFrame, fDuration);
+    }
+
+    public void GetModelAnmState(out string sAnmName, out string sWpnAnm, out float fFrame)
+    {
+        var held = mStateMgrBattleAttr;
+        (sAnmName, sWpnAnm) = (sCurAnmName, sCurWeaponAnmName);
+        fFrame = held.fModelAnmHitOverrideTimeRemain > 0 && held.sModelAnmHitOverride == sCurAnmName ? held.sModelAnmHitOverrideFrame : fCurAnmFrame;
+    }
+
+    /// <summary>One of ePlayerSubActMoveMode.</summary>
+    public int GetSubActMoveMode() => (int?)mCurState?.mTimeLine.GetSubActConf()?.eMoveMode ?? 0;
+    public bool IsOffGround() => GetSubActMoveMode() != 0;
+    public bool IsLieState() => mCurState is { } state && (state.eState == ePlayerState.groundlie || state.mTimeLine.GetSubActConf() is { bIsLieState: true });
+
+    /// <summary>Stretches a unit vector until its longer side is 1.</summary>
+    public static void ConvertDirToSpeedMul(float fDirx, float fDirz, out float fSpdMulx, out float fSpdMulz)
+    {
+        float longer = MathF.Abs(fDirx) > 0.707f ? MathF.Abs(fDirx) : MathF.Abs(fDirz);
+        (fSpdMulx, fSpdMulz) = longer == 0 ? (0, 0) : (fDirx / longer, fDirz / longer);
+    }
 }

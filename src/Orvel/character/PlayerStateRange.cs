@@ -4,14 +4,55 @@ namespace Orvel;
 
 /// <summary>How far an act reaches.</summary>
 [Script]
-public sealed partial class PlayerStateRange
+public sealed class PlayerStateRange
 {
     public int cls, nState;
     public PlayerActConf? conf;
-    public float fInnerX, fRx = 2, fRz = 2, fWeight = 1;
+    /// <summary>Ahead from the inner to the outer reach, and to each side.</summary>
+    public float fInnerX, fRx = 2, fRz = 2;
+    /// <summary>How dangerous the act is.</summary>
+    public float fWeight = 1;
     public bool bShoot, bBati;
     /// <summary>From here on moving ends the act.</summary>
     public float fSwitchMoveFrame = 9999;
 
-    public PlayerStateRange(int cls, int nState) => (this.cls, this.nState) = (cls, nState);
+    public PlayerStateRange(int cls, int nState)
+    {
+        (this.cls, this.nState) = (cls, nState);
+        conf = PlayerActConfMgr.Instance.GetActConf(cls, nState);
+        if (conf == null) return;
+
+        fRx = fRz = 0;
+        foreach (var attack in conf.arAttackBox)
+        {
+            fInnerX = MathF.Min(fInnerX, attack.mBox.v3Inf.Z);
+            fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z) * 1.25f;      // grows with every box: AI is tuned to it
+            fRz = MathF.Max(fRz, attack.mBox.v3Sup.X);
+        }
+        fInnerX = MathF.Abs(fInnerX);
+        if (conf.arAttackBox.Length > 0) fWeight = MathF.Sqrt(conf.arAttackBox.Length);
+        if ((fRx <= 0 || fRz <= 0) && conf.arShootConf.Length > 0) _RangeForShoot(conf);
+        bBati = conf.arBati.Length > 0;
+        foreach (var next in conf.arPlayerStateSwitch)
+            if (next.eMoveInput != 0) fSwitchMoveFrame = next.fStartFrame;
+    }
+
+    void _RangeForShoot(PlayerActConf act)
+    {
+        bShoot = true;
+        fInnerX = fRx = fRz = 0;
+        fWeight = 1;
+        foreach (var shoot in act.arShootConf)
+        {
+            if (ShootConfMgr.Instance().GetPro(shoot.nShootID) is not { } projectile) continue;
+            foreach (var state in projectile.arShootState)
+                foreach (var attack in state.arAttBox)
+                {
+                    fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z);
+                    fRz = MathF.Max(fRz, attack.mBox.v3Sup.X);
+                }
+        }
+    }
+
+    public override string ToString() => $"{cls},{nState}  x={fRx},{fInnerX} z={fRz}";
 }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
-public partial class WeaponActConfGroup
+/// <summary>What the states of one kind of weapon play and fire.</summary>
+public sealed class WeaponActConfGroup
 {
     public int id;
-    public List<WeaponActStateConf> lstStateConf = [];
+    public readonly List<WeaponActStateConf> lstStateConf = [];
 }

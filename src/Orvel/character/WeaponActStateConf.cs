@@ -1,6 +1,13 @@
 namespace Orvel;
 
-public partial class WeaponActStateConf
+/// <summary>One state of a weapon. Frames count from its start.</summary>
+public sealed class WeaponActStateConf
 {
-    public int idx = 200;
+    public int idx;
+    public WeaponActAnmConf anm;
+    public readonly List<WeaponActShootConf> lstShoot = [];
+    public readonly List<WeaponActEffectConf> lstEff = [];
+    public readonly List<WeaponActAudioConf> lstAudio = [];
+    public readonly List<WeaponActCamShake> lstCamShake = [];
+    public readonly List<WeaponActScriptCall> lstCall = [];
 }

@@ -1,5 +1,31 @@
 namespace Orvel;
 
-public partial class WeaponAnmClipResMgr : BundleAndResourceMgr
+/// <summary>The clips of weapons; letters four to six of a clip's name say which bundle holds it.</summary>
+public sealed class WeaponAnmClipResMgr : BundleAndResourceMgr
 {
+    public const string RAW_RES_DIR = "ResourcesUpdate/PlayerUpdate/WeaponClips/", BUNDLE_DIR = "player/", BUNDLE_FILE_PREFIX = "playerweaponclips";
+    const int GroupAt = 3, GroupLetters = 3;
+
+    public WeaponAnmClipResMgr() => sBundleDir = BUNDLE_DIR;
+
+    public Clip? GetAnmClip(string name)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        var clip = mapRes.TryGetValue(name, out var known) ? known.res as Clip : _LoadRes(name);
+        if (clip != null) mapRes[name] = new(clip, Lobby.nEnterLobbyTimes);
+        return clip;
+    }
+
+    Clip? _LoadRes(string name)
+    {
+        if (name.Length < GroupAt + GroupLetters)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"Weapon clip {name}: its name is too short to tell the bundle");
+            return null;
+        }
+        if (_GetAssetBundle(BUNDLE_FILE_PREFIX + name.Substring(GroupAt, GroupLetters) + ".bytes")?.bundle is not { } bundle) return null;
+        var clip = bundle.Load<Clip>(name);
+        if (clip == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, "bundle cant be opened B:" + name, true);
+        return clip;
+    }
 }

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-public partial class WeaponDropObjEffBind : Component
+/// <summary>Authored on dropped weapons; nothing reads it.</summary>
+public sealed class WeaponDropObjEffBind : Component
 {
     public string sBindName = "";
     public Node? trBindPos;

@@ -2,17 +2,46 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The model of a weapon, whose parts hang on the bones of whoever holds it.</summary>
+/// <summary>The model of a weapon. Its parts hang on the bones of whoever holds it, and come back when it is dropped.</summary>
 [Script]
-public partial class WeaponModel : GameModel
+public sealed class WeaponModel : GameModel
 {
     public WeaponRebind[] arRebind = [];
     public WeaponSkinMeshRebind[] arSMBind = [];
-    public string sOldAnmName = "";
 
-    public void BindToBone(PlayerObj plo) { }
-    public void Unbind() { }
-    public void Release() { }
-    public void AnimationMainUpdate(string sAnmName, float fAnmFrame) { }
-    public void PrepareAnimationClip(string clipname) { }
+    public override void DoInit(GameModelStartParams msp)
+    {
+        base.DoInit(msp);
+        anmMain ??= Node.Get<ClipPlayer>();
+        arRebind = AllBelow<WeaponRebind>();
+        arSMBind = AllBelow<WeaponSkinMeshRebind>();
+    }
+
+    public void BindToBone(PlayerObj plo)
+    {
+        foreach (var part in arRebind) part.BindToBone(plo);
+        foreach (var part in arSMBind) part.BindSkinMesh(plo.mModel);
+    }
+
+    /// <summary>The parts keep the scale that binding gave them.</summary>
+    public void Unbind()
+    {
+        foreach (var part in arRebind)
+        {
+            if (!part.IsAlive() || part.Node == Node) continue;
+            part.Node.MoveUnder(Node, false);
+            (part.Node.LocalPosition, part.Node.LocalRotation) = (part.vOriLocalPos, part.qOriLocalRot);
+        }
+    }
+
+    public void Release()
+    {
+        foreach (var part in arRebind) Engine.Destroy(part.Node);
+        foreach (var part in arSMBind) Engine.Destroy(part.Node);
+        arRebind = [];
+        arSMBind = [];
+    }
+
+    public void AnimationMainUpdate(string sAnmName, float fAnmFrame) => PoseMain(sAnmName, fAnmFrame, false);
+    protected override Clip? FindClip(string name) => PlayerResMgr.Cur?.mWpnAnmClipResMgr.GetAnmClip(name);
 }

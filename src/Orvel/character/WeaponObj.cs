@@ -2,9 +2,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A weapon: held by a character, lying in the scene, or flying.</summary>
+/// <summary>A weapon: held by a character, lying in the scene, or flying. Held, it does what its holder does; else it has states of its own.</summary>
 [Script]
-public partial class WeaponObj : GameSceneEntity
+public sealed partial class WeaponObj : GameSceneEntity
 {
     public PlayerObj? mOwner;
     public WeaponModel? mModel;
@@ -16,21 +16,125 @@ public partial class WeaponObj : GameSceneEntity
     /// <summary>Also the group of acts that a character plays while it holds the weapon.</summary>
     public int nActType;
     public bool bUseStateMgr;
+    /// <summary>Placed in the scene by its logic.</summary>
     public bool bHitDrop;
     public int nAmmo = 99999999;
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.weapon;
 
-    public void Init(string sRes, int nActType) { }
-    public bool SetState(int nState) => false;
-    public int GetAction() => 0;
-    public void BindToPlayer(PlayerObj? plo) { }
-    public void UnbindFromPlayer() { }
-    public void DoUpdate(float fTime) { }
-    public void ShowParts() { }
-    public void HideParts() { }
+    protected override void OnCreated()
+    {
+        mCharCtrl ??= Node.Get<WeaponCharCtrl>();
+        if (mCharCtrl.IsAlive()) mCharCtrl.mOwner = this;
+    }
+
+    /// <summary>Called once, by the mode that makes the weapon.</summary>
+    public void Init(string sRes, int nActType)
+    {
+        this.nActType = nActType;
+        BuildWeaponModel(sRes, nActType);
+        mMtrlCtrl = new(this);
+        mMtrlCtrl.RebuildPartList();
+        mActConf = WeaponActConfMgr.Instance.GetActConf(nActType);
+        bUseStateMgr = mActConf != null;
+        _BuildStates();
+        SetState(WeaponDef.STATE_IDLE);
+    }
+
+    public WeaponModel? BuildWeaponModel(string sRes, int nActType)
+    {
+        if (string.IsNullOrEmpty(sRes)) return null;
+        if (Node.Spawn(PlayerObj.FindModel(PlayerResMgr.eLoadType.weapon, sRes, sRes), Node) is not { } made) return null;
+        mModel = made.Get<WeaponModel>() ?? made.Add<WeaponModel>()!;
+        mModel.DoInit(GameModelStartParams.ForPlay(Node));
+        return mModel;
+    }
+
+    public void _BuildStates()
+    {
+        lstState.Clear();
+        if (mActConf == null) return;
+        _CreateScriptObject($"Weapon{mActConf.id}");
+        foreach (var conf in mActConf.lstStateConf)
+        {
+            WeaponState? state = conf.idx switch
+            {
+                WeaponDef.STATE_IDLE => new WeaponState_Idle(this, conf),
+                WeaponDef.STATE_HOLD => new WeaponState_Hold(this, conf),
+                WeaponDef.STATE_THROW => new WeaponState_Throw(this, conf),
+                _ => null,
+            };
+            if (state != null) lstState.Add(state);
+        }
+    }
+
+    /// <summary>A weapon without that state goes into its last one.</summary>
+    public bool SetState(int nState)
+    {
+        if (lstState.Count == 0) return false;
+        _CurState = lstState.Find(state => state.mConf.idx == nState) ?? lstState[^1];
+        _CurState.Start();
+        return true;
+    }
+
+    public int GetAction() => _CurState?.mConf.idx ?? 0;
+
+    public void BindToPlayer(PlayerObj? plo)
+    {
+        mOwner = plo;
+        if (!plo.IsAlive() || !mModel.IsAlive()) return;
+        Node.MoveUnder(plo.GetVisualRoot(), false);
+        (Node.LocalPosition, Node.LocalRotation, Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        mModel.BindToBone(plo);
+        if (mCharCtrl.IsAlive()) mCharCtrl.Reset();
+        SetState(WeaponDef.STATE_HOLD);
+    }
+
+    public void UnbindFromPlayer()
+    {
+        mOwner = null;
+        if (!mModel.IsAlive()) return;
+        Node.MoveUnder(null, true);
+        mModel.Node.MoveUnder(Node, false);
+        (mModel.Node.LocalPosition, mModel.Node.LocalRotation) = (default, Quaternion.Identity);
+        mModel.Unbind();
+        if (mCharCtrl.IsAlive()) mCharCtrl.Reset();
+        SetState(WeaponDef.STATE_IDLE);
+    }
+
+    /// <summary>Each logic frame; nothing while somebody holds the weapon.</summary>
+    public void DoUpdate(float fTime)
+    {
+        if (mOwner.IsAlive()) return;
+        if (mCharCtrl.IsAlive()) mCharCtrl.DoUpdate(fTime);
+        _CurState?.DoUpdate(fTime);
+        mMtrlCtrl?.Update(fTime);
+    }
+
+    public void ShowParts() => SetHidden(false);
+    public void HideParts() => SetHidden(true);
+
+    void SetHidden(bool hide)
+    {
+        if (!mModel.IsAlive()) return;
+        foreach (var part in mModel.arPart) part.bHide = hide;
+    }
+
     public int GetAmmo() => nAmmo;
     public void UseAmmo(int delta) => nAmmo -= delta;
-    public void CallScript(string sModule, string sFunc, FunctionParamSet? fps) { }
-    public void Release() { }
+
+    public void CallScript(string sModule, string sFunc, FunctionParamSet? fps)
+    {
+        if (sModule == "pub") ScriptMgr.Instance.ScriptStaticCall("WeaponPub." + sFunc, ScriptUtils.GetParams2(this, fps));
+        else ScriptCallMember(sFunc, ScriptUtils.GetParams1(fps));
+    }
+
+    public void NotifyWallRebound(in MoveHit hit) { }
+
+    public void Release()
+    {
+        if (mModel.IsAlive()) mModel.Release();
+        ReleaseEntity();
+        Engine.Destroy(Node);
+    }
 }

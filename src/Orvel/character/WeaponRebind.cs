@@ -1,7 +1,19 @@
 namespace Orvel;
 
-public partial class WeaponRebind : Component
+/// <summary>A part of a weapon that hangs on a bone of its holder.</summary>
+public sealed class WeaponRebind : Component
 {
     public string sBindBone = "";
-    public Vector3 vOriLocalPos;
+    /// <summary>The part's place in the weapon itself.</summary>
+    [NotData] public Vector3 vOriLocalPos;
+    [NotData] public Quaternion qOriLocalRot = Quaternion.Identity;
+
+    protected override void OnCreated() => (vOriLocalPos, qOriLocalRot) = (Node.LocalPosition, Node.LocalRotation);
+
+    /// <summary>Without such a bone the part floats free until the weapon is dropped.</summary>
+    public void BindToBone(PlayerObj pl)
+    {
+        Node.MoveUnder(pl.mModel.IsAlive() ? pl.mModel.FindBone(sBindBone) : null, false);
+        (Node.LocalPosition, Node.LocalRotation, Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+    }
 }

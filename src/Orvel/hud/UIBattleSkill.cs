@@ -16,4 +16,8 @@ public partial class UIBattleSkill : Component
     public EaseOutFloat? svCurAlpha;
     public float fLastCheckEllaps;
     public PlayerObj? mPlayer;
+
+    public UIBattleSkillBtn? GetSkillBtnByIndex(int nIdx) => (uint)nIdx < (uint)arSkBtns.Length ? arSkBtns[nIdx] : null;
+
+    public void TotalRefreshUsableItemSkills() { }
 }

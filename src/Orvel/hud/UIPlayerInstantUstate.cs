@@ -10,4 +10,6 @@ public partial class UIPlayerInstantUstate : Component
     public Camera? mCam;
     public float USTATE_INTERVAL = 0.35f;
     public int sessionid;
+
+    public void OnUstateAdded(Ustate us, bool bFreshAdd) { }
 }

@@ -1,8 +1,12 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class NPC : Player
+/// <summary>The logical side of an NPC.</summary>
+[Script]
+public partial class NPC(GameRole? role = null, RoleNPCConfItem? row = null, GameMode? mode = null) : Player(role, mode)
 {
-    public RoleNPCConfItem? mRoleNPCConf;
+    public RoleNPCConfItem? mRoleNPCConf = row;
     public SceneNpcConfItem? mSceneNPCConf;
     public int nAttrIdx;
     public float fAttrRef;

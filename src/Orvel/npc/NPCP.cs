@@ -1,6 +1,9 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class NPCP : NPC
+/// <summary>An NPC that looks like a hero.</summary>
+[Script]
+public partial class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPC(role, row, mode)
 {
-    public int nSceneObjIdx;
 }

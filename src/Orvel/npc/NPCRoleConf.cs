@@ -20,6 +20,7 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
         public readonly List<RoleAttrCalcRow> lstAttrCalc = [];
     }
 
+    public readonly Dictionary<int, RoleNPCConfItem> mNPCTypes = [];
     readonly Dictionary<int, AttrStGroup> mapStAttr = [];
     readonly Dictionary<int, AttrNPCGroup> mapNPCAttr = [];
     Config.RoleAttr? attr_temp;
@@ -46,4 +47,10 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
             group.lstAttrCalc.Add(row);
         }
     }
+
+    public RoleNPCConfItem? Find(int idx) => mNPCTypes.GetValueOrDefault(idx);
+    /// <summary>The placement's own values go before those of the row.</summary>
+    public static int GetAttrIdx(SceneNpcConfItem placement, RoleNPCConfItem row) => placement.attr != 0 ? placement.attr : row.attr != 0 ? row.attr : row.idx;
+    public static float GetAttrRefIdx(SceneNpcConfItem placement, RoleNPCConfItem row) => placement.attrref == 0 ? 1 : placement.attrref;
+    public RoleAttrRow? GetAttr(int attrtp, float attrref, float lvl, float scenestr_att, float scenestr_def, float scenestr_hp) => null;
 }

@@ -15,4 +15,9 @@ public partial class PetObj : GameSceneEntity
     public List<PetState> lstState = [];
     public PetState? mCurState;
     public Vector3 _vDMove;
+
+    public void DoUpdateLogic(float dt) { }
+    public void DoUpdateVisual(float dt) { }
+    public void SetActive(bool bActive) { }
+    public void PlayTeleportEffect() { }
 }

@@ -6,4 +6,6 @@ public partial class CamShakeMgr : Singleton<CamShakeMgr>
     public float fShakeMagnitute;
     public float fShakeDuration;
     public float fShakeCurTime;
+
+    public void AddCamShake(Vector3 vShake, float fDuration, Vector3 vSrcPos) { }
 }

@@ -4,4 +4,6 @@ public partial class CamSlowMotionMgr
 {
     public GameMode? mMode;
     public float fLastStartEllaps;
+
+    public void SetSlowMotionSimple(float fDurationSec, float fSlowRate, bool bSmoothFade) { }
 }

@@ -32,4 +32,6 @@ public partial class EfObj : Component
     }
 
     public bool IsEnded() => fLifeSpan < fTimeEllaps;
+
+    public virtual void SetScale(float fScale) { }
 }

@@ -1,7 +1,13 @@
 namespace Orvel;
 
+/// <summary>Where effects over the whole picture are.</summary>
 public partial class EfOverlayRoot : Component
 {
-    public Color mDefaultBG;
+    public static EfOverlayRoot? mCurRoot;
+    public EfOverlayDefaultBG? mDefaultBG;
     public Vector3 vOriScale;
+
+    static EfOverlayRoot() => StaticState.Register(() => mCurRoot = null);
+
+    public EfOverlay? StartEffect(string sRes) => null;
 }

@@ -4,4 +4,6 @@ public partial class EffectEventBroadcastMgr
 {
     public GameMode? mOwner;
     public List<IEffectEventBroadcastReciever> lstRecv = [];
+
+    public void TriggerEffEventBroadCast(string ev, Vector3 pos, Vector3 dir, object? arg) { }
 }

@@ -3,4 +3,6 @@ namespace Orvel;
 public partial class GameAudioEvent
 {
     public GameAudioEventStartParams? mStartParams;
+
+    public bool CheckRelease() => true;
 }

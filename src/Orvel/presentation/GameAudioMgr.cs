@@ -12,4 +12,7 @@ public partial class GameAudioMgr : Singleton<GameAudioMgr>
     public GameAudioEvent? Trigger(string sID, float str, long caller, string tag, bool bDistanceFade, Vector3 vEmitPos, bool bAutoLoad) =>
         Trigger(sID, new GameAudioEventStartParams { str = str, caller = caller, tag = tag, bDistanceFade = bDistanceFade, vEmitPos = vEmitPos }, bAutoLoad);
     public void InterruptByID(string sID, bool bImmediate) { }
+    public void InterruptByCaller(long id, bool bImmediate) { }
+    public void InterruptByTag(string tag, bool bForceInterrupt, bool bImmediate) { }
+    public GameAudioEvent? FindByTag(string tag) => null;
 }

@@ -8,4 +8,6 @@ public partial class PlayerBornEffect : Component
     public Vector3 vOriPos;
     public float fTimeEllaps;
     public Vector3 vOffsetStart;
+
+    public void StartEffect(PlayerBornEffectConf conf) { }
 }

@@ -1,5 +1,6 @@
 namespace Orvel;
 
-public partial class PlayerBornEffectConfMgr
+public partial class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
 {
+    public PlayerBornEffectConf? GetBornEffConf(string name) => null;
 }

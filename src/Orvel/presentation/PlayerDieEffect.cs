@@ -7,4 +7,6 @@ public partial class PlayerDieEffect : Component
     public PlayerDieEffectConf? mCurConf;
     public PlayerObj? plOwner;
     public float fHPRRandomDel;
+
+    public void DoUpdate(float dt) { }
 }

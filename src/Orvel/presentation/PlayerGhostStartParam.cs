@@ -1,12 +1,16 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerGhostStartParam
+/// <summary>How one afterimage looks.</summary>
+[Script]
+public sealed class PlayerGhostStartParam
 {
-    public Color cStart;
-    public Color cEnd;
-    public float fLifeTime = 0.3f;
-    public float fScaleStart = 1f;
-    public float fScaleEnd = 1f;
+    /// <summary>One of PlayerGhost.STYLE and one of PlayerGhost.HIDEPART.</summary>
+    public int eStyle, eHide;
+    public Color cStart = Color.White, cEnd = new(1, 1, 1, 0);
+    public float fLifeTime = 0.3f, fScaleStart = 1, fScaleEnd = 1;
+    /// <summary>Poses the copy; without a name it keeps its pose.</summary>
     public string sAnm = "";
     public float fAnmFrame;
     public Vector3 vOffset;

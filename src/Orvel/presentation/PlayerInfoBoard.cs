@@ -30,4 +30,9 @@ public partial class PlayerInfoBoard : Component
     public float fLastShield;
     public float fDlgCountDown;
     public bool bFrameUsBarFull;
+
+    public void SetPosition(Vector3 pos) { }
+    public void RefreshBattleInfo() { }
+    public void NotifyPlayerDie() { }
+    public void ShowDlg(string text, float tm, int tp) { }
 }

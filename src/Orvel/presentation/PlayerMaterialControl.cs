@@ -1,10 +1,15 @@
 namespace Orvel;
 
-public partial class PlayerMaterialControl
+public partial class PlayerMaterialControl(PlayerObj owner)
 {
     public PlayerObj? mPlayer;
     public PlayerMaterialInputMgr? mMInput;
     public List<GameModelPart> lstParts = [];
     public IPlayerMaterialInput? mLastInput;
     public IPlayerMaterialInput? mCurInput;
+
+    public void Start() => RebuildPartList();
+    public void RebuildPartList() { }
+    public void Update(float dt) { }
+    public void Destroy() { }
 }

@@ -4,4 +4,8 @@ public partial class PlayerMaterialInputMgr
 {
     public PlayerMaterialControl? mOwner;
     public List<IPlayerMaterialInput> lstInput = [];
+
+    public void RegisterDefaultBattleInput() { }
+    public void RegisterDefaultGUIInput() { }
+    public void NotifyBeHit(PlayerHitResult hit) { }
 }

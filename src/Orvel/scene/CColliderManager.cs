@@ -8,4 +8,6 @@ public partial class CColliderManager
     public bool bEnableColliderIDSort;
     public List<int> lstRemoveColliders = [];
     public int _nInstanceIDGen;
+
+    public void AddCollider(GameColliderBox collider) { }
 }

@@ -1,14 +1,57 @@
 namespace Orvel;
 
+/// <summary>A box that moves with its node and that attacks may touch.</summary>
 public partial class GameColliderBox : Component
 {
-    public AABBColiderParams? mParams;
+    public AABBColiderParams mParams;
+    /// <summary>The other box hears of a new contact, too.</summary>
     public bool bIsExecuteCallBackBoth;
-    public Vector3 _vMin;
-    public Vector3 _vMax;
-    public bool bEnableCol;
-    public bool bDestroyed;
+    public Vector3 _vMin, _vMax;
+    public bool bEnableCol, bDestroyed;
     public int nInstanceID;
-    public float fRadius2DCached;
-    public List<int> lstCollidersLast = [];
+    /// <summary>Of the circle on the ground that holds the box.</summary>
+    public float fRadius2DCached = 1;
+    /// <summary>Whom it touched when it last looked.</summary>
+    public readonly List<int> lstCollidersLast = [];
+
+    public Vector3 Min => _vMin;
+    public Vector3 Max => _vMax;
+    public Vector3 Size => _vMax - _vMin;
+
+    public void DoInit(AABBColiderParams ColParam)
+    {
+        nInstanceID = 0;
+        mParams = ColParam;
+        Battle.Cur?.mAttackCollision?.AddCollider(this);
+    }
+
+    public void SetMinMax(Vector3 vMin, Vector3 vMax)
+    {
+        (_vMin, _vMax) = (vMin, vMax);
+        RefreshRadius2D();
+    }
+
+    public void SetBounds(float xmin, float ymin, float zmin, float xmax, float ymax, float zmax) => SetMinMax(new(xmin, ymin, zmin), new(xmax, ymax, zmax));
+
+    public void RefreshRadius2D() =>
+        fRadius2DCached = GameUtils.Magnitude2(MathF.Max(MathF.Abs(_vMin.X), MathF.Abs(_vMax.X)), MathF.Max(MathF.Abs(_vMin.Z), MathF.Abs(_vMax.Z)));
+
+    /// <summary>Once off, it hears of all contacts anew.</summary>
+    public void SetEnabled(bool v)
+    {
+        if (v == bEnableCol) return;
+        bEnableCol = v;
+        if (!v) lstCollidersLast.Clear();
+    }
+
+    /// <summary>The manager drops it at its next step.</summary>
+    public void Release()
+    {
+        bDestroyed = true;
+        lstCollidersLast.Clear();
+    }
+
+    public virtual Vector3 GetOriginPos() => Node.Position;
+    /// <summary>A box that it did not touch before.</summary>
+    public virtual void OnCustomTriggerEnter(GameColliderBox other) { }
 }

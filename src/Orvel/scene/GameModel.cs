@@ -6,6 +6,8 @@ namespace Orvel;
 [Script]
 public partial class GameModel : Component
 {
+    const float BlendTime = 0.12f;
+
     /// <summary>None before DoInit was asked for them.</summary>
     public ModelTagPoint[]? arModelTagPt;
     public EfBind[] arEfBind = [];
@@ -14,17 +16,109 @@ public partial class GameModel : Component
     /// <summary>As the object was when the component was made.</summary>
     public Vector3 vOriScale { get; set; }
     public float fAnmFrameLenCached = 50;
+    /// <summary>The clip that plays, when an act poses the model.</summary>
+    public string sOldAnmName = "";
+    ClipState? posed;
 
-    public virtual void DoInit(GameModelStartParams msp) { }
-    public virtual void RefreshParts() { }
-    public static void ValidateMaterialShader(Material? mtrl, ebValidatePartShaderMethod meth) { }
-    public static void ValidateMaterialShaderForAllSubObjects(Node go, ebValidatePartShaderMethod meth) { }
-    public Node? GetChild(string? sObj) => null;
-    public Node? FindBone(string sName) => null;
-    public ModelTagPoint? GetTagPointByName(string sName) => arModelTagPt == null ? null : Array.Find(arModelTagPt, point => point.sName == sName);
+    protected override void OnCreated()
+    {
+        vOriScale = Node.LocalScale;
+        arEfBind = AllBelow<EfBind>();
+    }
+
+    public virtual void DoInit(GameModelStartParams msp)
+    {
+        RefreshParts();
+        if (msp.bEnsurePartMaterialAndAnimator)
+            foreach (var part in arPart) part.EnsureMaterialsForRunning();
+        if (msp.bRebindEfBind) _RebindEfBind(msp.trRebindEfPubParent);
+        if (msp.bInitTagPt) arModelTagPt = AllBelow<ModelTagPoint>();
+    }
+
+    public virtual void RefreshParts() => arPart = Array.ConvertAll(AllBelow<Renderer>(), static renderer => new GameModelPart(renderer));
+
+    protected T[] AllBelow<T>() where T : class
+    {
+        var found = new List<T>();
+        Node.AllBelow(found);
+        return [.. found];
+    }
+
+    /// <summary>Gives the material the shader that the program has under its shader's name.</summary>
+    public static void ValidateMaterialShader(Material? mtrl, ebValidatePartShaderMethod meth)
+    {
+        if (meth == ebValidatePartShaderMethod.dont || mtrl?.Shader is not { } old || Shader.Find(old.Name) is not { } known) return;
+        int queue = mtrl.Queue;
+        mtrl.Shader = known;
+        if (meth == ebValidatePartShaderMethod.validate_and_set_renderqueue && queue != old.Queue) mtrl.Queue = queue;
+    }
+
+    public static void ValidateMaterialShaderForAllSubObjects(Node go, ebValidatePartShaderMethod meth)
+    {
+        var renderers = new List<Renderer>();
+        go.AllBelow(renderers, true);
+        foreach (var renderer in renderers)
+            foreach (var material in renderer.SharedAll) ValidateMaterialShader(material, meth);
+    }
+
+    public Node? GetChild(string? sObj) => string.IsNullOrEmpty(sObj) ? null : Node.Find(sObj);
+    public Node? FindBone(string sName) => GameUtils.FindChildRecursive(Node, sName);
+
+    public ModelTagPoint? GetTagPointByName(string sName)
+    {
+        for (int i = 0; i < arModelTagPt?.Length; i++)
+            if (arModelTagPt[i].sName == sName) return arModelTagPt[i];
+        return null;
+    }
+
     public void Hide() => Node.Active = false;
     public void Show() => Node.Active = true;
-    public void EnableAllRigidBody() { }
-    public void DisableAllRigidBody() { }
-    public void _RebindEfBind(Node? trPubParent) { }
+    public void EnableAllRigidBody() => SwitchBodies(true);
+    public void DisableAllRigidBody() => SwitchBodies(false);
+
+    void SwitchBodies(bool on)
+    {
+        var bodies = new List<Body>();
+        Node.AllBelow(bodies, true);
+        foreach (var body in bodies) body.Node.Active = on;
+    }
+
+    /// <summary>Effects that turn by themselves leave the model, and follow from there.</summary>
+    public void _RebindEfBind(Node? trPubParent)
+    {
+        if (!trPubParent.IsAlive()) return;
+        arEfBind = AllBelow<EfBind>();
+        foreach (var bind in arEfBind)
+            if (bind.eMode != EfBind.eBindMode.none) bind.Node.MoveUnder(trPubParent, true);
+    }
+
+    /// <summary>Looks for a clip that the main animation lacks.</summary>
+    protected virtual Clip? FindClip(string name) => null;
+
+    public void PrepareAnimationClip(string clipname)
+    {
+        if (anmMain.IsAlive() && FindClip(clipname) is { } clip) anmMain.AddClip(clip, clipname);
+    }
+
+    /// <summary>Holds the main animation at a frame of a clip. It never runs on by itself; only the change from clip to clip does.</summary>
+    protected void PoseMain(string name, float frame, bool blend)
+    {
+        if (!anmMain.IsAlive() || string.IsNullOrEmpty(name)) return;
+        if (name != sOldAnmName) StartMain(name, blend);
+        if (posed == null) return;
+        if (!posed.On) anmMain.Play(name);
+        posed.Speed = 0;
+        posed.Time = frame / posed.Clip.Rate;
+    }
+
+    protected void StartMain(string name, bool blend)
+    {
+        sOldAnmName = name;
+        posed = null;
+        if (!anmMain.IsAlive() || string.IsNullOrEmpty(name)) return;
+        if (anmMain.Find(name) == null) PrepareAnimationClip(name);
+        posed = anmMain.Find(name);
+        if (blend) anmMain.Blend(name, BlendTime);
+        else anmMain.Play(name);
+    }
 }

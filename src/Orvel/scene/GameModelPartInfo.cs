@@ -1,6 +1,7 @@
 namespace Orvel;
 
-public partial class GameModelPartInfo : Component
+/// <summary>Names a part of a model.</summary>
+public sealed class GameModelPartInfo : Component
 {
     public string sPartTag = "";
 }

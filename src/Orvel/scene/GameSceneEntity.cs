@@ -90,6 +90,35 @@ public partial class GameSceneEntity : Component
 
     public object?[]? ScriptCallMember(string func, object?[] arParams) => mScrObj?.CallMember(func, arParams);
 
-    /// <summary>Keeps the entity inside the walkable sections of the current fight.</summary>
-    public void ProcCollideWithSections(bool bPush, out bool bCollide) => bCollide = false;
+    /// <summary>
+    /// Follows the walkable section that holds the entity; who pushes is kept inside the last one.
+    /// An entity that nothing holds yet is only looked for.
+    /// </summary>
+    public void ProcCollideWithSections(bool bPush, out bool bCollide)
+    {
+        const float radius = 0.05f;
+        bCollide = false;
+        if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive()) return;
+        var pos = GetPos();
+        int hint = nLastSceneSectionIndex;
+        int now = sections.FindSectionByPosRadius(pos.X, pos.Z, 0, hint);
+        if (now >= 0)
+        {
+            nLastSceneSectionIndex = now;
+            vLastSceneSectionPos = pos;
+            return;
+        }
+        if (hint < 0 || !bPush)
+        {
+            nLastSceneSectionIndex = -1;
+            return;
+        }
+        if (sections.At(hint) is not { } section) return;
+        section.ClampPosInside(vLastSceneSectionPos.X, vLastSceneSectionPos.Z, pos.X, pos.Z, radius, out float x, out float z);
+        // From a point on the very edge the clamp finds no way back in.
+        if (!section.CheckCircleInZone2D(x, z, 0)) (x, z) = (vLastSceneSectionPos.X, vLastSceneSectionPos.Z);
+        vLastSceneSectionPos = new(x, pos.Y, z);
+        SetPos(vLastSceneSectionPos);
+        bCollide = true;
+    }
 }

@@ -14,4 +14,6 @@ public static partial class GameSceneEnvironment
     public static List<SceneEnvironmentLightFogScheme> lstFogLightScheme = [];
     public static SceneEnvironmentLightFogScheme? _CurFogLightScheme;
     public static int nGroundLayerMask;
+
+    public static void SnapToGround(ref Vector3 vPos) { }
 }

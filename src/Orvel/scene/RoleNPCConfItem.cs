@@ -1,5 +1,26 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class RoleNPCConfItem
+/// <summary>What an NPC is.</summary>
+[Script]
+public sealed partial class RoleNPCConfItem
 {
+    public int idx;
+    /// <summary>"npcp" looks like a hero, "sceneobj" is a thing of the scene, anything else a plain NPC.</summary>
+    public string stype = "";
+    public int attr;
+    /// <summary>"1" for people of the lobby, "4" for a boss.</summary>
+    public string name = "", title = "", face = "", stand = "", detail = "";
+    /// <summary>Groups of acts: the character's own and its weapon's.</summary>
+    public int actid, weaponactid;
+    public string model = "", weaponmodel = "";
+    public int weapondropactid;
+    public string weapondropmodel = "", ai = "";
+    public float move_speed = 1;
+    public string addtrigger = "", resistance = "";
+    public int drop_item_group;
+    public string behit_audio_event = "";
+    public float hitlag_timescale = 1, collision_mass = 1;
+    public string ext_params = "";
 }

@@ -17,4 +17,6 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     public SceneBaseRow? GetSceneConf(int idx) => ProtoUtils.RepeatedFind(mSceneBaseConf?.Item, row => row.Idx == idx);
     public SceneAttrRow? GetSceneAttr(int cate) => ProtoUtils.RepeatedFind(mSceneAttrConf?.Item, row => row.Cate == cate);
     public SceneCateAttrClient? GetSceneCateClient(int cate) => lstSceneCateClient.Find(row => row.cate == cate);
+
+    public SceneAttrClient? GetSceneAttrClient(int scene) => null;
 }

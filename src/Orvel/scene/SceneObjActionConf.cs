@@ -1,8 +1,8 @@
 namespace Orvel;
 
-public partial struct SceneObjActionConf
+/// <summary>One thing that a scene object does.</summary>
+public struct SceneObjActionConf
 {
-    public string? sType;
+    public string sType, sContent;
     public int nContentID;
-    public string? sContent;
 }

@@ -1,10 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SceneObjConf
+/// <summary>One kind of scene object: what it looks like and does in each of its states.</summary>
+[Script]
+public sealed class SceneObjConf
 {
     public int idx;
-    public SceneObjHitConf? HitConf;
+    public SceneObjHitConf HitConf;
     public SceneObjStateConf[] arStateConf = [];
-    public string sTags = "";
-    public string sBehitEffectOverride = "";
+    public string sTags = "", sBehitEffectOverride = "";
 }

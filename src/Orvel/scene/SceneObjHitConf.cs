@@ -1,9 +1,10 @@
 namespace Orvel;
 
-public partial struct SceneObjHitConf
+/// <summary>Who may hit a scene object, and how often that fails.</summary>
+public struct SceneObjHitConf
 {
+    /// <summary>Not those of this team; 0 lets everybody.</summary>
     public int nTeam;
-    public bool bCanBeHit;
-    public bool bForceOneDamage;
+    public bool bCanBeHit, bForceOneDamage;
     public float fMissProb;
 }

@@ -1,11 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SceneObjStateConf
+/// <summary>One state of a scene object.</summary>
+[Script]
+public sealed class SceneObjStateConf
 {
     public int id;
-    public float fHPRatioMax;
-    public float fHPRatioMin;
-    public SceneObjActionConf[] arAction_Enter = [];
-    public SceneObjActionConf[] arAction_Exit = [];
+    public float fHPRatioMax, fHPRatioMin;
+    public SceneObjAnmConf AnmConf;
+    public SceneObjActionConf[]? arAction_Enter, arAction_Exit;
     public SceneObjTimeActionConf[] arTimeAction = [];
 }

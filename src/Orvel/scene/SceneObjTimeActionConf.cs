@@ -1,6 +1,8 @@
 namespace Orvel;
 
-public partial struct SceneObjTimeActionConf
+/// <summary>What a scene object does so many seconds after it came into a state.</summary>
+public struct SceneObjTimeActionConf
 {
     public float fTime;
+    public SceneObjActionConf[] arAction;
 }

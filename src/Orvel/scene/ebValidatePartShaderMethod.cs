@@ -1,8 +1,4 @@
 namespace Orvel;
 
-public enum ebValidatePartShaderMethod
-{
-    dont = 0,
-    validate_if_unsupported = 1,
-    validate_and_set_renderqueue = 2,
-}
+/// <summary>Which materials get the program's own shader, and whether they keep their place in the drawing order.</summary>
+public enum ebValidatePartShaderMethod { dont, validate_if_unsupported, validate_and_set_renderqueue }

@@ -1,7 +1,10 @@
 namespace Orvel;
 
-public partial class ForceFieldMgr
+/// <summary>The force fields of a fight; each request counts for one step.</summary>
+public partial class ForceFieldMgr(Battle battle)
 {
-    public Battle? mOwner;
-    public List<ForceField> lstComp = [];
+    public readonly Battle mOwner = battle;
+    public readonly List<ForceField> lstComp = [];
+
+    public void CreateForceField(GameSceneEntity parent, in ForceFieldConf conf, PlayerObj? caster) { }
 }

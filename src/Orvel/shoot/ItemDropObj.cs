@@ -11,4 +11,6 @@ public partial class ItemDropObj : Component
     public Vector3 _vSpeed;
     public float fStateEllaps;
     public float fGroundHeight;
+
+    public virtual void DoStart(float nFace, float fGroundHeight) { }
 }

@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class ShootAttackBoxConf
 {
+    public AttackBoxConf mBox = new();
 }

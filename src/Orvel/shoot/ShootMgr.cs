@@ -1,7 +1,12 @@
 namespace Orvel;
 
-public partial class ShootMgr
+/// <summary>The projectiles of a fight.</summary>
+public partial class ShootMgr(Battle battle)
 {
-    public Battle? mBattle;
-    public List<ShootObj> lstShoot = [];
+    public readonly Battle mBattle = battle;
+    public readonly List<ShootObj> lstShoot = [];
+
+    public ShootObj? CreateShoot(ShootCreateParam scp) => null;
+
+    public void RemoveShootByPlayerAndShootIdx(PlayerObj pl, int idx) { }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial struct PlayerUstateAttrForSkc
+/// <summary>What the unit states change about the skills of one slot.</summary>
+public struct PlayerUstateAttrForSkc
 {
+    public float fDamR, fCDR, fSPCostChange, fCriR, fCriV, fSkillSpeed;
 }

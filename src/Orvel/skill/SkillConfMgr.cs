@@ -1,7 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SkillConfMgr : Singleton<SkillConfMgr>
+/// <summary>The tables of skills.</summary>
+[Script]
+public sealed partial class SkillConfMgr : Singleton<SkillConfMgr>
 {
-    public List<SkillDetailConf> mDetail = [];
-    public SkillAttrConfGroup? mapAttrByIdx;
+    public readonly List<SkillDetailConf> mDetail = [];
+
+    public SkillDetailConf? GetFirstSkillDetail(int idx) => null;
+    /// <summary>In the order of the table; -1 for any class or any type.</summary>
+    public List<SkillDetailConf> GetListByClsType(int cls, int sktype) => [];
 }

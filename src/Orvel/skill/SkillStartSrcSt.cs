@@ -1,9 +1,22 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial struct SkillStartSrcSt
+/// <summary>The start of a skill that hits, unit states and projectiles come from.</summary>
+[Script]
+public struct SkillStartSrcSt
 {
     public PlayerObj? caster;
+    /// <summary>The slot of the skill; 0 when it is on none.</summary>
     public int nSkChain;
     public SkillItem? skit;
     public int nStartIdGen;
+
+    public void SetZero() => this = default;
+
+    public static SkillStartSrcSt CreateFromPlayerAndSkit(PlayerObj? pl, SkillItem? skit)
+    {
+        var chain = pl.IsAlive() ? pl.mBattleSkills?.GetChainBySkill(skit) : null;
+        return new() { caster = pl, skit = skit, nSkChain = chain?.mChainType ?? 0, nStartIdGen = chain?.nStartIdGen ?? 0 };
+    }
 }

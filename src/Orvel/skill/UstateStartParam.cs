@@ -1,5 +1,12 @@
 namespace Orvel;
 
-public partial class UstateStartParam
+/// <summary>What a unit state is added with.</summary>
+public struct UstateStartParam
 {
+    public int nUstateID;
+    public float fDuration, fStrengthInit;
+    /// <summary>The stacks, and how many of them are new.</summary>
+    public int nOverlap, nOverlapDelta;
+    public SkillStartSrcSt SkSS;
+    public FunctionParamSet? fps;
 }

@@ -1,0 +1,14 @@
+namespace Orvel;
+
+/// <summary>Comes into the scene. Who has no act for it stands at once.</summary>
+public sealed class PlayerState_Born(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.born)
+{
+    public override bool StateEnter(PlayerStateStartParam pssp)
+    {
+        bool found = base.StateEnter(pssp);
+        if (!found) Stand();
+        return found;
+    }
+
+    public override void OnTimelineEnd() => Stand();
+}

@@ -1,0 +1,12 @@
+namespace Orvel;
+
+/// <summary>Lies dead until the fight decides.</summary>
+public sealed class PlayerState_DeadLie(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.deadlie)
+{
+    public override bool StateEnter(PlayerStateStartParam pssp)
+    {
+        bool found = base.StateEnter(pssp);
+        mPlayer.OnDeadOver();
+        return found;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>Gets up.</summary>
+public sealed class PlayerState_StandUp(PlayerStateMgr owner) : PlayerState(owner, ePlayerState.standup)
+{
+    public override void OnTimelineEnd() => Stand();
+}

@@ -1,0 +1,8 @@
+namespace Orvel;
+
+/// <summary>An effect at a weapon.</summary>
+public struct WeaponActEffectConf
+{
+    public float frame;
+    public string eff, sBindBone;
+}

@@ -1,0 +1,9 @@
+namespace Orvel;
+
+/// <summary>A script function that a weapon calls.</summary>
+public sealed class WeaponActScriptCall
+{
+    public float frame;
+    public string sModule = "", sFunction = "";
+    public FunctionParamSet fps = new();
+}

@@ -1,0 +1,11 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>How strong the NPCs of one scene are.</summary>
+[Script]
+public sealed class SceneAttrClient
+{
+    public int idx;
+    public float npc_str_atk = 1, npc_str_def = 1, npc_str_hp = 1;
+}
