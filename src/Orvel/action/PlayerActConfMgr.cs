@@ -1,20 +1,65 @@
-using System.Xml;
+using System.Globalization;
 
 namespace Orvel;
 
 /// <summary>All acts by group and id. A group is read when somebody first asks for it and then stays.</summary>
 public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
 {
-    Dictionary<int, PlayerActConfGroup> mapActGroup = [];
+    readonly Dictionary<int, PlayerActConfGroup> mapActGroup = [];
 
-    /// <summary>The group whose id is the text; force reads it again when its text is there.</summary>
-    public PlayerActConfGroup? PreloadActConf(string sFile, bool bForce) => null;
-    public PlayerActConfGroup? GetActGroup(int nActType) => null;
-    public PlayerActConf? GetActConf(int nActType, int nActConfID) => null;
-    public void LoadMainRoles(bool bForce) { }
-    public void LoadAllNPCs(bool bForce) { }
-    public void Reload() { }
+    /// <summary>The group whose id is the text. Force reads it again, if its text is still there.</summary>
+    public PlayerActConfGroup? PreloadActConf(string sFile, bool bForce)
+    {
+        int id = GroupId(sFile);
+        if (!bForce && mapActGroup.TryGetValue(id, out var held)) return held;
+        if (ConfAMgr.Instance.GetConfigText(sFile) is { } text)
+        {
+            _LoadConf(text);
+            ConfAMgr.Instance.UnloadConfigText(text);
+        }
+        return mapActGroup.GetValueOrDefault(id);
+    }
 
-    /// <summary>Events at frame 0 would be missed by some windows, so they move to 0.1.</summary>
-    internal static float Frame(XmlElement el) => MathF.Max(XmlUtils.XmlGetAttr_Float(el, "frame"), 0.1f);
+    public PlayerActConfGroup? GetActGroup(int nActType) =>
+        mapActGroup.TryGetValue(nActType, out var held) ? held : PreloadActConf(nActType.ToString(CultureInfo.InvariantCulture), false);
+
+    public PlayerActConf? GetActConf(int nActType, int nActConfID)
+    {
+        if (GetActGroup(nActType) is { } group) return group.GetActConf(nActConfID);
+        LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"Act Not exist:{nActType}");
+        return null;
+    }
+
+    public void LoadMainRoles(bool bForce)
+    {
+        foreach (var role in RoleBaseConfig.Instance().lstActBase) PreloadActConf(role.cls.ToString(CultureInfo.InvariantCulture), bForce);
+    }
+
+    public void LoadAllNPCs(bool bForce)
+    {
+        var groups = new HashSet<int>();
+        foreach (var npc in NPCRoleConf.Instance.mNPCTypes.Values)
+            if (groups.Add(npc.actid)) PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), bForce);
+    }
+
+    /// <summary>Reads again whatever has a text. The other groups stay as they are, and so do the acts that characters already play.</summary>
+    public void Reload()
+    {
+        foreach (int id in mapActGroup.Keys.ToArray()) PreloadActConf(id.ToString(CultureInfo.InvariantCulture), true);
+        LoadMainRoles(true);
+        LoadAllNPCs(true);
+    }
+
+    void _LoadConf(TextAsset text)
+    {
+        var doc = Xml.Parse(text.Text, out string? error);
+        if (error != null)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"acts {text.Name}: {error}");
+            HUDInfo.ShowErrorMsg(text.Name + "读取错误");
+        }
+        if (doc.DocumentElement is { Name: "AnmType" } root) mapActGroup[GroupId(text.Name)] = _ParseAnmType(root, GroupId(text.Name));
+    }
+
+    static int GroupId(string name) => int.TryParse(name, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) ? id : 0;
 }

@@ -9,5 +9,22 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
 
     public PlayerAnmClipResMgr() => sBundleDir = BUNDLE_DIR;
 
-    public Clip? GetAnmClip(string? name) => null;
+    public Clip? GetAnmClip(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return null;
+        var clip = mapRes.TryGetValue(name, out var held) ? held.res as Clip : _LoadRes(name);
+        if (clip != null) mapRes[name] = new(clip, Lobby.nEnterLobbyTimes);
+        return clip;
+    }
+
+    /// <summary>Names too short for a bundle of their own letters have no clip.</summary>
+    Clip? _LoadRes(string name)
+    {
+        if (name.Length < 3 || _GetAssetBundle(_BundlePathByRes(name)) is not { } held) return null;
+        var clip = held.bundle.Load<Clip>(name);
+        if (clip == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"bundle cant be opened B:{name}");
+        return clip;
+    }
+
+    static string _BundlePathByRes(string name) => $"{CLIPS_BUNDLE_FILE_PREFIX}{name.AsSpan(0, 3)}.bytes";
 }
