@@ -49,7 +49,7 @@ public sealed partial class PlayerActTimeLine
 
     void _StartSceneEffect(PlayerActSceneEffectConf conf)
     {
-        var model = mPlayer.mModel;
+        var model = mPlayer.mModel.IsAlive() ? mPlayer.mModel : null;
         var at = conf.sBindName != "" ? model?.GetTagPointByName(conf.sBindName)?.Node : null;
         if (GameContext.mCurGameMode?.SpawnPubEffect(conf.sEffectPrefab, at?.Position ?? mPlayer.GetPos(), 0) is not { } spawned) return;
         if (spawned.Get<EfObj>() is { } effect)

@@ -11,7 +11,7 @@ public sealed partial class PlayerActTimeLine
 
         var anm = _GetAnmConfFromSubAct(sub);
         _Show(anm, anm.fAnmClipStartFrame);
-        var rootMotion = mPlayer.mModel?.mRootMotion;
+        var rootMotion = mPlayer.mModel.IsAlive() ? mPlayer.mModel.mRootMotion : null;
         if (anm.sAnmClip != "") rootMotion?.ForceUpdateAtAnmStart(anm.sAnmClip, anm.fAnmClipStartFrame);
         if (sub.mScriptCallStart is { } call) mPlayer.ActScriptCall(call, out _);
 

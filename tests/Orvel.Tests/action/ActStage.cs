@@ -30,7 +30,8 @@ public abstract class ActStage : CleanState
     {
         FillConfig(("100", $"<AnmType>{act}</AnmType>"));
         states.mActConfGroupBase = PlayerActConfMgr.Instance.PreloadActConf("100", true);
-        var timeline = new PlayerActTimeLine(new(states, state));
+        states._CreateStates();
+        var timeline = states.arStateList[(int)state]!.mTimeLine;
         with.nState = (int)state;
         if (with.nStateParam == 0) with.nStateParam = with.nState * 10;
         Assert.True(timeline.Start(with));

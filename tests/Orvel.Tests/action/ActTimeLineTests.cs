@@ -9,7 +9,8 @@ public sealed class ActTimeLineTests : ActStage
             ("105", """<AnmType><Anm id="200"><SubAct AnmClip="default" TimeRange="0,9"/></Anm></AnmType>"""));
         states.mActConfGroupBase = PlayerActConfMgr.Instance.GetActGroup(100);
         states.mActConfGroupWeapon = PlayerActConfMgr.Instance.GetActGroup(105);
-        var timeline = new PlayerActTimeLine(new(states, ePlayerState.skill0));
+        states._CreateStates();
+        var timeline = states.arStateList[20]!.mTimeLine;
         foreach (var (param, clip) in new[] { (201, "asked"), (202, "default") })
         {
             Assert.True(timeline.Start(new() { nState = 20, nStateParam = param }));
