@@ -20,6 +20,8 @@ public static class GetAnyNotifier
 
     static readonly ListenerList<Listener> lstListener = new();
 
+    static GetAnyNotifier() => StaticState.Register(lstListener.Clear);
+
     public static void AddListener(Listener listener) => lstListener.Add(listener);
     public static void RemoveListener(Listener listener) => lstListener.Remove(listener);
     public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
