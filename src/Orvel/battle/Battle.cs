@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
 {
+    public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id) => null;
+
     public static Battle? Cur => GameContext.mCurGameMode as Battle;
     public static UIBattle? UI => Cur?.mUIBattle;
 

@@ -1,5 +1,5 @@
 namespace Orvel;
 
-public partial class BattleItemConfigMgr
+public partial class BattleItemConfigMgr : Singleton<BattleItemConfigMgr>
 {
 }

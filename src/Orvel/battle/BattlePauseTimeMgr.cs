@@ -2,4 +2,5 @@ namespace Orvel;
 
 public static partial class BattlePauseTimeMgr
 {
+    public static void Clear() { }
 }

@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class HitEffectMgr
 {
+    public void Update(float dt, float timeScale) { }
 }

@@ -4,8 +4,10 @@ namespace Orvel;
 
 /// <summary>The application: it owns the logged-in user and runs the main loop.</summary>
 [Script]
-public partial class Client
+public sealed partial class Client
 {
+    const int LobbyScene = 991000, PracticeChapter = 901, PracticeScene = 901001;
+
     public static Client? Cur => GameContext.mClient;
 
     public readonly BattleChapterRun mChapterRun = new();
@@ -15,21 +17,84 @@ public partial class Client
     public UserSelf mUserSelf { get; set; } = new();
 
     /// <summary>Once, before the first frame.</summary>
-    public void GameInit() { }
-    public void Update() { }
+    public void GameInit()
+    {
+        mUserSelf.mPackage.AddListener(ItemListGainNotifier.Instance);
+        ItemListGainNotifier.Instance.AddListener(GainItemProc.Instance);
+        WWWNotifier.AddListener(mRankMgr);
+        PlayerResMgr.Init();
+        AddCommandLineFlags(Environment.GetCommandLineArgs());
+        WarmJson();
+        MemoryGuard.Init();
+    }
+
+    /// <summary>The first argument holds flags; they come after those that are there, even when a name is there already.</summary>
+    internal static void AddCommandLineFlags(string[] args)
+    {
+        if (args.Length > 1) ClientSettings.mFlags.lstParam.AddRange(new FunctionParamSet(args[1]).lstParam);
+    }
+
+    /// <summary>The first message in JSON form costs a moment; better now than in a fight.</summary>
+    static void WarmJson()
+    {
+        try { SetEventRes.Parser.ParseJson("{}"); }
+        catch (Exception) { Report.Info("Msg.SetEvent.Types.Res.Parser.ParseJson reports minor exception"); }
+    }
+
+    /// <summary>One frame of the game.</summary>
+    public void Update()
+    {
+        float dt = Clock.Delta;
+        GameContext.mNetworkManager?.Update();
+        if (GameContext.mCurGameMode is { } mode)
+        {
+            mode.OnUpdate();
+            RedNotifyMgr.Instance.DoUpdate();
+        }
+        UserSelf.Cur?.mQuestMgr.DoUpdate();
+        ItemListGainNotifier.Instance.DoUpdate();
+        WWWNotifier.DoUpdate();
+        Scheduler.Instance.DoUpdate(dt);
+        CamShakeMgr.Instance.fShakeCurTime += dt;
+        ScriptMgr.Instance.Update();
+        GameAudioMgr.Instance.DoUpdate(dt);
+        if (!Input.Down(Key.Menu) && !Input.Down(Key.Home) && !Input.Down(Key.Escape)) return;
+        LogMgr.Log(LogMgr.LOG_SYSTEM, "Android Back Pressed");
+        OnKeyBack();
+    }
+
     public void LateUpdate() => GameContext.mCurGameMode?.OnLateUpdate();
-    public void OnKeyBack() { }
 
-    public void EnterLobby() { }
-    public void EnterTestPractice() { }
-    public void DoConnectGS() { }
-    public void ClearCurrentRoleData() { }
-    public void DisconnectAndReturnToLogin() { }
-    public void ReturnToLogin() => DisconnectAndReturnToLogin();
+    /// <summary>The screen of the current mode decides.</summary>
+    public void OnKeyBack()
+    {
+        if (Lobby.Cur != null) Lobby.UI?.OnKeyBack();
+        else if (Battle.Cur != null) Battle.UI?.OnKeyBack();
+        else LoginMode.UI?.OnKeyBack();
+    }
 
-    /// <summary>Before any scene load.</summary>
-    public void PreProcLoadLevel() { }
+    /// <summary>Without the lobby's row in the scene table nothing happens.</summary>
+    public void EnterLobby()
+    {
+        if (SceneConfMgr.Instance.GetSceneConf(LobbyScene) is { } row) Enter(new Lobby(new() { mSceneConf = row }));
+    }
+
+    public void EnterTestPractice()
+    {
+        mChapterRun.FreshStartChapter(SceneConfMgr.Instance.GetChapterByIdx(PracticeChapter));
+        Enter(new Battle_PVE(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(PracticeScene) }));
+    }
+
+    static void Enter(GameMode mode)
+    {
+        GameContext.curGameMode = mode;
+        mode.GameModeInit();
+    }
+
+    /// <summary>Before any scene load: a guide's screen goes with the scene.</summary>
+    public void PreProcLoadLevel() => FunctionGuideStatus.goGuideForm = null;
+
     public void OnSceneLoadDone(string sceneName) => GameContext.mCurGameMode?.OnVornLoadLevel(sceneName);
-    public void Exit() { }
+    public void Exit() => UIView.CurView?.HideAllForms();
     public void DebugDraw() { }
 }

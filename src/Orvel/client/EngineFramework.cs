@@ -1,14 +1,81 @@
-using System.Collections;
-
 namespace Orvel;
 
-/// <summary>Hosts the client for the whole run: it fills the registry and hands the engine's calls on.</summary>
+/// <summary>Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all others, its late step after them.</summary>
 [StepOrder(int.MinValue, int.MaxValue)]
 public sealed class EngineFramework : Component
 {
-    public void StartHeartBeat() => Every(0, 60, HeartBeat);
-    public void HeartBeat() { }
-    public void OnExit() { }
+    const float HeartBeatInterval = 60;
+
+    protected override void OnCreated()
+    {
+        Node.Persist();
+        Clock.TargetRate = ClientSettings.nLoginFrameRate;
+        GameContext.mEngineFramework = this;
+        GameContext.mClient = new();
+        GameContext.mNetControl = new();
+        GameContext.mNetPackSessionMgr = new();
+        GameContext.mNetworkManager = new();
+        GameContext.mNetworkManager.AddEventListener(GameContext.mNetControl);
+        GameContext.mMsgHandler = new(GameContext.mNetworkManager.m_handler);
+        LogMgr.SetFilter(LogMgr.LOG_DEBUG | LogMgr.LOG_PERFORMANCE | LogMgr.LOG_BATTLE, false);
+        LogMgr.nLogOutType = LogMgr.LOGTARG_NONE;
+        UIResLoader.CreateInstance();
+        Scenes.Loaded += OnSceneLoaded;
+        Engine.Paused += OnPaused;
+        Engine.Quitting += OnQuit;
+    }
+
+    protected override void OnFirstStep()
+    {
+        StartHeartBeat();
+        GameContext.mClient?.GameInit();
+        Settings.Set("StartUpOK", "1");
+    }
+
+    public void StartHeartBeat() => Every(0, HeartBeatInterval, HeartBeat);
+
+    public void HeartBeat()
+    {
+        if (GameContext.mClient != null) ServerEchoFlag.Instance.SendHeartBeat();
+    }
+
+    protected override void OnStep()
+    {
+        float dt = Clock.Delta;
+        GameContext.mClient?.Update();
+        if (GameContext.mCurGameMode != null && GameContext.mNetworkManager?.IsConnected() == true) ServerEchoFlag.Instance.DoUpdateHeartBeat(dt);
+        GameContext.mNetPackSessionMgr?.DoUpdate(dt);
+        PlatformInterface.DoUpdate(dt);
+    }
+
+    protected override void OnLateStep()
+    {
+        if (!LoadLevel.Cur.IsAlive()) GameContext.mClient?.LateUpdate();
+    }
+
+    protected override void OnRemoved()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        Engine.Paused -= OnPaused;
+        Engine.Quitting -= OnQuit;
+    }
+
+    static void OnSceneLoaded(string scene) => GameContext.mClient?.OnSceneLoadDone(scene);
+    static void OnPaused(bool paused) => ScriptMgr.Instance.ScriptStaticCall("ClientLua.OnApplicationPause", ScriptUtils.GetParams1(paused));
+
+    void OnQuit()
+    {
+        ScriptMgr.Instance.ScriptStaticCall("SysPush.AppQuit", ScriptUtils.GetParams0());
+        OnExit();
+        LogMgr.Log(LogMgr.LOG_SYSTEM, "Game quits normally.");
+    }
+
+    public void OnExit()
+    {
+        GameContext.mClient?.Exit();
+        GameContext.mNetworkManager?.Exit();
+    }
+
     /// <summary>Runs a routine that no scene change ends.</summary>
     public Routine? StartRoutine(IEnumerator<Wait> body) => Run(body);
 }

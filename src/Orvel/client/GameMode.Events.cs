@@ -4,13 +4,31 @@ namespace Orvel;
 public partial class GameMode
 {
     /// <summary>The scene's rules hear of it in the next step, its level logic at once.</summary>
-    public void InvokeSceneEvent(int ev, int evp) { }
-    /// <summary>Fires the matching rules at once, without their delays.</summary>
-    public void InvokeSceneEventForce(int ev, int evp) { }
-    public void OnSceneEventTriggered(int ev, int param) { }
+    public void InvokeSceneEvent(int ev, int evp)
+    {
+        var happened = new BattleSceneEvent(ev, evp);
+        mEventProc.MsgInput(happened);
+        TellLevelLogic(happened);
+    }
 
-    public SceneLogicRun.SceneLogicRunNode? StartLogic(string sLogic, object? oParam) => null;
-    public void StopLogic(string sLogic) { }
-    public SceneLogicRun.SceneLogicRunNode? GetLogic(string sLogic) => null;
-    public void CallLogicEvent(string sLogic, string sEvent, string sParam) { }
+    /// <summary>Fires the matching rules at once, without their delays.</summary>
+    public void InvokeSceneEventForce(int ev, int evp)
+    {
+        var happened = new BattleSceneEvent(ev, evp);
+        mEventProc.InvokeEventForce(happened);
+        TellLevelLogic(happened);
+    }
+
+    void TellLevelLogic(BattleSceneEvent happened)
+    {
+        if (mGameScene?.mBC is { } logic && logic.IsAlive()) logic.InvokeSceneEvent(happened);
+    }
+
+    /// <summary>The scene's rules tell of each event that they handle.</summary>
+    public void OnSceneEventTriggered(int ev, int param) => mLogicRun?.OnSceneEventTriggered(ev, param);
+
+    public SceneLogicRun.SceneLogicRunNode? StartLogic(string sLogic, object? oParam) => mLogicRun?.StartLogic(sLogic, FunctionParamSet.AutoConvertFrom(oParam));
+    public void StopLogic(string sLogic) => mLogicRun?.StopLogic(sLogic);
+    public SceneLogicRun.SceneLogicRunNode? GetLogic(string sLogic) => mLogicRun?.GetLogic(sLogic);
+    public void CallLogicEvent(string sLogic, string sEvent, string sParam) => mLogicRun?.LogicEvent(sLogic, sEvent, new(sParam));
 }

@@ -33,27 +33,112 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public GameMode(GameModeStartParam? gsp)
     {
         mStartParam = gsp;
+        if (gsp is { mSceneConf: null })
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "gsp.mSceneConf==null");
+            return;
+        }
+        BattlePauseTimeMgr.Clear();
+        mPlayerManager = new(this);
+        mSlowMotion.mMode = this;
+        mEffEventBroadCast = new(this);
+        mSceneCarrierMgr = new(this);
+        fCharacterGravity = ClientSettings.fCharacterGravity;
+        fCharacterFlyDrag = ClientSettings.fCharacterFlyDrag;
+        fCharacterGroundFriction = ClientSettings.fCharacterGroundFriction;
+        ConstructScene();
     }
 
     public LuaTable? mLuaClass => mScrObj?.GetTable();
     /// <summary>Another mode has taken over: whoever is still inside a step of this one should leave.</summary>
     public bool IsReleased { get; private set; }
 
-    public virtual void GameModeInit() { }
-    public virtual void OnVornLoadLevel(string sceneName) { }
-    public virtual void Release() => IsReleased = true;
-    public virtual void OnPreLoadScene() { }
-    public virtual void OnSceneComplete() { }
-    public virtual void OnPlayerComplete(Player player) { }
-    public virtual void OnPlayerBornOK(PlayerObj plo) { }
+    /// <summary>Makes the mode's scene; may rely on nothing but the start parameters.</summary>
     public virtual void ConstructScene() { }
-    public virtual void OnUpdate() { }
-    public virtual void OnLateUpdate() { }
-    public virtual void OnModeExit(GameMode? newMode) { }
 
+    /// <summary>Right after the mode has become the current one.</summary>
+    public virtual void GameModeInit()
+    {
+        PlayerBuildNotifier.Instance.RegisterListener(this);
+        mRandCache.Init(GameTime.CurServerTime);
+    }
+
+    /// <summary>An engine scene has loaded; when it is the mode's own, the stage is built in it.</summary>
+    public virtual void OnVornLoadLevel(string sceneName)
+    {
+        if (mGameScene is not { } scene || sceneName != scene.GetVornSceneName()) return;
+        bLevelSceneBuildComplete = true;
+        scene.InitSceneRoots();
+        scene.BuildSceneModel(SceneConf);
+        scene.InitMainCamera();
+        scene.CreatePostEffectMgr();
+        OnSceneComplete();
+    }
+
+    public virtual void OnSceneComplete()
+    {
+        PlayerMgr?.OnSceneComplete();
+        _EnsurePubEffectRoot();
+        GameAudioSettings.Instance.ApplyAudioSetting();
+    }
+
+    /// <summary>Just before the loading scene gives way to the mode's own.</summary>
+    public virtual void OnPreLoadScene() { }
     /// <summary>What the loading scene has to load for this mode.</summary>
     public virtual PreloadResList? GetPreloadRes() => new();
+    /// <summary>Asked each frame once all is loaded: may the loading scene end?</summary>
     public virtual bool LoadLevelCompleteCheck() => true;
+
+    public virtual void OnPlayerComplete(Player player) { }
+    public virtual void OnPlayerBornOK(PlayerObj plo) { }
+
+    /// <summary>The game's step. Any call that reaches a script may replace the mode; the rest of the step then belongs to nobody.</summary>
+    public virtual void OnUpdate()
+    {
+        float dt = Clock.Delta;
+        mSlowMotion.Update(dt);
+        mModeTiming.SetEngineTimeUpdateDefault(dt);
+        if (mGameScene is not { } scene) return;
+        scene.LogicFramePreUpdate();
+        if (IsReleased) return;
+        mEventProc.OnUpdate(dt);
+        if (IsReleased) return;
+        mPlayerManager?.Update(dt);
+        if (IsReleased) return;
+        scene.LogicFramePostUpdate();
+        mSceneCarrierMgr?.ProcPlayerCarry(dt);
+        scene.VisualFrameUpdate();
+        _UpdateAudioListenerPos();
+        scene.mPostEffMgr?.DoUpdate(dt);
+    }
+
+    public virtual void OnLateUpdate() => mPlayerManager?.OnLateUpdate();
+
+    /// <summary>In a fight sounds are heard from where the camera looks.</summary>
+    protected void _UpdateAudioListenerPos()
+    {
+        if (mPlayerManager != null && GameAudioPlayer.GetCurrent()?.mAudListener is { } listener && Battle.Cur?.mGameScene?.mMainCamDirector is { } director)
+            listener.Node.Position = director.vLookTarget;
+    }
+
+    /// <summary>Another mode replaces this one; Release follows.</summary>
+    public virtual void OnModeExit(GameMode? newMode) { }
+
+    public virtual void Release()
+    {
+        IsReleased = true;
+        PlayerBuildNotifier.Instance.RemoveListener(this);
+        mGameScene?.OnExit();
+        GameAudioMgr.Instance.Clear();
+        for (int i = 0; i < lstSceneObj.Count; i++)
+        {
+            if (!lstSceneObj[i].IsAlive()) continue;
+            lstSceneObj[i].ReleaseEntity();
+            Engine.Destroy(lstSceneObj[i].Node);
+        }
+        lstSceneObj.Clear();
+    }
+
     public virtual float GetMusicVolume() => 1;
     public virtual void DrawGizmos() { }
     public virtual string GetDebugInfo() => "";

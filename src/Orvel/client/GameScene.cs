@@ -3,8 +3,10 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>A mode's scene: it loads the engine scene and builds the stage in it; in the data tree it stands for the server's scene.</summary>
-public partial class GameScene(GameModeStartParam? gsp) : DataTreeNexus, SceneEventProc.SceneEventOutput
+public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 {
+    const int NodeType = 301;
+
     public GameMode? mOwner;
     public MainCamDirector? mMainCamDirector { get; set; }
     public MainSceneRTT? mMainSceneRTT { get; set; }
@@ -27,33 +29,108 @@ public partial class GameScene(GameModeStartParam? gsp) : DataTreeNexus, SceneEv
     public bool mDirty = true;
     public bool bScenePlayerActive;
 
-    public virtual void LogicFramePreUpdate() { }
-    public virtual void LogicFramePostUpdate() { }
-    public virtual void VisualFrameUpdate() { }
-    public virtual void Clear() { }
-    public virtual void OnExit() => Clear();
-    public void SetSceneActive(bool bActive) { }
-
-    public virtual void InitSceneRoots() { }
-    public virtual void BuildSceneModel(SceneBaseRow? sconf) { }
-    public void BuildSceneModelByResName(string res) { }
-    public void DestroySceneModel() { }
-    public virtual void InitSceneLogicPart() { }
-    public virtual void InitMainCamera() { }
-    public virtual void CreatePostEffectMgr() { }
-    public virtual void _UpdateModelRootVisibility() { }
+    public GameScene(GameModeStartParam? gsp) { }
 
     /// <summary>The engine scene to load; without a name none is.</summary>
     public virtual string GetVornSceneName() => "";
     public virtual int MaxNonNPCPlayerNum() => 9999;
 
+    public virtual void LogicFramePreUpdate()
+    {
+        if (mDirty && !StartLoad()) return;
+        for (int i = 0; i < lstSceneZone.Count; i++)
+            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.IsLive) lstSceneZone[i].DoUpdate(Clock.Delta);
+    }
+
+    bool StartLoad()
+    {
+        string name = GetVornSceneName();
+        if (name == "") return false;
+        Clear();
+        Client.Cur?.PreProcLoadLevel();
+        if (!bSkipLoadLevelScene) LoadLevel.sLevelName = name;
+        LoadLevel.LoadVornScene(bSkipLoadLevelScene ? name : "LoadLevel");
+        mDirty = false;
+        return true;
+    }
+
+    public virtual void LogicFramePostUpdate() { }
+
+    public virtual void VisualFrameUpdate()
+    {
+        GameSceneEnvironment.DoUpdate(Clock.Delta);
+        _UpdateModelRootVisibility();
+    }
+
+    public virtual void Clear()
+    {
+        trPlayerRoot = goSceneRoot = goSceneZoneRoot = goForegroundRoot = null;
+        mMainCamDirector = null;
+        mModelRoot = null;
+        mPostEffMgr?.Release();
+        mPostEffMgr = null;
+    }
+
+    public virtual void OnExit() => Clear();
+
+    /// <summary>Shows or hides the stage and all in it. Characters that come back begin their act anew.</summary>
+    public void SetSceneActive(bool bActive)
+    {
+        if (trPlayerRoot.IsAlive()) trPlayerRoot.Active = bActive;
+        if (mModelRoot.IsAlive())
+        {
+            bSceneModelRootVisibility = bActive;
+            _UpdateModelRootVisibility();
+        }
+        bool back = bActive && !bScenePlayerActive;
+        bScenePlayerActive = bActive;
+        if (!back || mOwner?.mPlayerManager is not { } roster) return;
+        for (int i = 0; i < roster.lstPlayers.Count; i++)
+            if (roster.lstPlayers[i].mPlayerObj is { } pl && pl.IsAlive() && pl.Node.IsLive) pl.mStateMgr?.mCurState?.mTimeLine?.ForceStart();
+    }
+
+    public virtual void _UpdateModelRootVisibility()
+    {
+        if (mModelRoot.IsAlive()) mModelRoot.Node.Active = bSceneModelRootVisibility;
+    }
+
+    public SceneZone? GetSceneZoneByName(string name) => lstSceneZone.Find(zone => zone.IsAlive() && zone.Node.Name == name);
+
+    /// <summary>The sections that hold a waypoint, in the order of the waypoints.</summary>
+    public List<SceneSectionZone> GetSectionListByAllWayPt()
+    {
+        var found = new List<SceneSectionZone>();
+        foreach (var point in mWayPtMgr.lstWayPoint)
+        {
+            var at = point.Node.Position;
+            int index = mSections?.FindSectionByPosRadius(at.X, at.Z, 0, -1) ?? -1;
+            if (index >= 0 && mSections!.At(index) is { } section && !found.Contains(section)) found.Add(section);
+        }
+        return found;
+    }
+
+    /// <summary>The first or second of the values that a script function gives for the number.</summary>
+    public int GetGuildDungeonData(string method, int nParam, int idx)
+    {
+        if (idx is not (0 or 1)) return 0;
+        ScriptMgr.Instance.ScriptStaticCall(method, ScriptUtils.GetParams1(nParam), out object?[]? all);
+        return all is { Length: > 1 } ? Convert.ToInt32(all[idx]) : 0;
+    }
+
     public virtual void SceneEventOut(SceneEventConfItem item) { }
     public virtual void _ProcSceneEventSpawnNPC(SceneEventConfItem item) { }
     public virtual void _ProcSceneEventSpawnNPCGroup(SceneEventConfItem item) { }
 
-    public SceneZone? GetSceneZoneByName(string name) => null;
-    /// <summary>The sections that hold a waypoint, in the order of the waypoints.</summary>
-    public List<SceneSectionZone> GetSectionListByAllWayPt() => [];
-    /// <summary>The first or second of the values that a script function gives for the number.</summary>
-    public int GetGuildDungeonData(string method, int nParam, int idx) => 0;
+    public override long GetNodeID() => mOwner?.mStartParam?.lSceneId ?? 0;
+    public override int GetNodeType() => NodeType;
+    public override int GetNodeIdx() => mOwner?.SceneIdx ?? 0;
+
+    /// <summary>A user who arrives is unpacked for this scene; nothing is kept.</summary>
+    public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
+    {
+        if (subnode is not GameUser user || mOwner == null) return;
+        user._UnpackUserData();
+        user.AutoSelectCurRole();
+        user.nLastNotifyLvl = user.UserLvl;
+    }
 }

@@ -3,13 +3,34 @@ namespace Orvel;
 /// <summary>For developers: reads configuration again while the game runs, and chooses what is logged.</summary>
 public static class GlobalOP
 {
-    public static void ReloadAI() { }
-    public static void ReloadAct() { }
-    public static void ReloadShoot() { }
-    public static void ReloadHitPro() { }
+    public static void ReloadAI()
+    {
+        AIParamMgr.Instance.ForceReload();
+        LogMgr.Log(LogMgr.LOG_DEBUG, "Reload AI");
+    }
+
+    public static void ReloadAct()
+    {
+        PlayerActConfMgr.Instance.Reload();
+        LogMgr.Log(LogMgr.LOG_DEBUG, "Reload Act");
+    }
+
+    public static void ReloadShoot()
+    {
+        ShootConfMgr.Instance().Reload();
+        LogMgr.Log(LogMgr.LOG_DEBUG, "Reload Shoot");
+    }
+
+    public static void ReloadHitPro()
+    {
+        PlayerHitProMgr.Instance().Reload();
+        LogMgr.Log(LogMgr.LOG_DEBUG, "Reload HitPro");
+    }
 
     public static void LogShowAll() => LogMgr.SetFilter(uint.MaxValue, true);
     public static void LogHideAll() => LogMgr.SetFilter(uint.MaxValue, false);
+
+    /// <summary>Only these categories.</summary>
     public static void LogShow(int filter)
     {
         LogHideAll();

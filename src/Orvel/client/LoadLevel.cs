@@ -9,11 +9,49 @@ public sealed class LoadLevel : Component
     public static LoadLevel? Cur { get; private set; }
 
     UILoadLevel? uiLL;
-    LoadLevel_Intern? mLLData;
+    readonly LoadLevel_Intern mLLData = new();
 
     static LoadLevel() => StaticState.Register(() => (sLevelName, Cur) = ("", null));
 
     public static void LoadVornScene(string name) => Scenes.Load(name);
-    public void OnSureToEnter() { }
+
+    protected override void OnCreated() => Cur = this;
+
+    protected override void OnFirstStep()
+    {
+        MemoryGuard.GCAtChangeScene();
+        if (GameContext.mCurGameMode?.GetPreloadRes() is not { } resources)
+        {
+            LogMgr.Log(LogMgr.LOG_DEBUG, "LoadLevel Direct:" + sLevelName);
+            Client.Cur?.PreProcLoadLevel();
+            LoadVornScene(sLevelName);
+            return;
+        }
+        uiLL = UIFormRes.LoadUIObjectFromBundle("", "UILoadLevel", UIUtils.GetUIRootCanvas())?.Get<UILoadLevel>();
+        if (uiLL.IsAlive()) UIUtils.FullScreenProc(uiLL.Node.Get<UiRect>());
+        mLLData.cbLoadDone = OnSureToEnter;
+        Run(mLLData.crLoadLevel(resources));
+    }
+
+    protected override void OnStep()
+    {
+        if (uiLL.IsAlive()) uiLL.ShowProc(mLLData.nProgress * 0.01f, mLLData.sMsg);
+    }
+
+    protected override void OnRemoved()
+    {
+        if (Cur == this) Cur = null;
+        uiLL = null;
+    }
+
+    /// <summary>All is loaded, and the mode is ready.</summary>
+    public void OnSureToEnter()
+    {
+        ScriptMgr.Instance.ScriptStaticCall("LoadLevelLua.OnScenePreloadDone", ScriptUtils.GetParams2(sLevelName, GameContext.mCurGameMode));
+        Client.Cur?.PreProcLoadLevel();
+        GameContext.mCurGameMode?.OnPreLoadScene();
+        LoadVornScene(sLevelName);
+    }
+
     public void OnLoadComplete() { }
 }

@@ -1,6 +1,9 @@
+using System.Globalization;
+using static Orvel.PlayerResMgr;
+
 namespace Orvel;
 
-/// <summary>The preload of a scene, over as many frames as it takes.</summary>
+/// <summary>The preload of a scene, over as many frames as it takes. What cannot be loaded is passed over.</summary>
 public sealed class LoadLevel_Intern
 {
     public delegate void CBLoadDone();
@@ -9,11 +12,142 @@ public sealed class LoadLevel_Intern
     public const int PROG_AUDIO_START = 10, PROG_ANM_SCENE = 20, PROG_HERO_MODEL = 25, PROG_HERO_ANM = 35, PROG_HERO_ANMCLIP = 40,
         PROG_WEAPON_MODEL = 45, PROG_NPC_MODEL = 50, PROG_NPC_ANM = 55, PROG_SCENE_EFF = 70, PROG_EFF_END = 95;
 
+    /// <summary>Too small to be seen, but drawn.</summary>
+    static readonly Vector3 tiny = new(0.0001f);
+
     public CBLoadDone? cbLoadDone;
     public CBUpdate? cbUpdate;
-    /// <summary>Percent.</summary>
-    public int nProgress;
-    public string sMsg = "";
+    int shown;
 
-    public IEnumerator<Wait> crLoadLevel(PreloadResList reslst) { yield break; }
+    /// <summary>Percent.</summary>
+    public int nProgress { get; private set { field = value; cbUpdate?.Invoke(value); } }
+    public string sMsg { get; private set; } = "";
+
+    public IEnumerator<Wait> crLoadLevel(PreloadResList reslst)
+    {
+        Begin(0, "加载配置");
+        LogMgr.LogTempProfilingClear();
+        _ = AIParamMgr.Instance;
+        _ = MPRegenConfMgr.Instance;
+        _ = ShootConfMgr.Instance();
+        yield return Wait.Frame;
+
+        Begin(PROG_AUDIO_START, "加载音效");
+        foreach (string name in reslst.lstAudioEv) GameAudioMgr.Instance.PreloadEvent(name);
+        foreach (string path in reslst.lstAudio) AudioResourceMgr.Instance.GetAudio(path);
+
+        Begin(PROG_ANM_SCENE, "加载场景");
+        Node? stage = null;
+        foreach (string path in reslst.lstSceneModel) stage = SceneResMgr.Instance.GetSceneRes(path);
+        if (stage != null) AddSummoned(reslst, stage);
+
+        Begin(PROG_HERO_MODEL, "加载角色1");
+        yield return Wait.Frame;
+        for (var load = Load(eLoadType.hero_model, reslst.lstHeroModel, PROG_HERO_MODEL, PROG_HERO_ANM); load.MoveNext();) yield return load.Current;
+
+        Begin(PROG_HERO_ANM, "加载动画2");
+        yield return Wait.Frame;
+        foreach (string name in reslst.lstHeroAnm) LogMgr.LogTempProfiling("Load Anm:" + name);
+        for (var load = Load(eLoadType.role_anm, reslst.lstHeroAnm, PROG_HERO_ANM, PROG_HERO_ANMCLIP); load.MoveNext();) yield return load.Current;
+
+        Begin(PROG_HERO_ANMCLIP, "加载动画3");
+        yield return Wait.Frame;
+        for (int i = 0; i < reslst.lstAnmClip.Count; i++)
+        {
+            PlayerResMgr.Cur?.mAnmClipResMgr?.GetAnmClip(reslst.lstAnmClip[i].name);
+            if (Rises(PROG_HERO_ANMCLIP, PROG_WEAPON_MODEL, i, reslst.lstAnmClip.Count)) yield return Wait.Frame;
+        }
+
+        Begin(PROG_WEAPON_MODEL, "加载角色3");
+        yield return Wait.Frame;
+        for (var load = Load(eLoadType.weapon, reslst.lstWeaponModel, PROG_WEAPON_MODEL, PROG_NPC_MODEL); load.MoveNext();) yield return load.Current;
+
+        Begin(PROG_NPC_MODEL, "加载动画4");
+        yield return Wait.Frame;
+        for (var load = Load(eLoadType.npc_model, reslst.lstNPCModel, PROG_NPC_MODEL, PROG_NPC_ANM); load.MoveNext();) yield return load.Current;
+
+        Begin(PROG_NPC_ANM, "加载动画4");
+        yield return Wait.Frame;
+        var groups = reslst.lstNPCAnm.ConvertAll(group => group.ToString(CultureInfo.InvariantCulture));
+        for (var load = Load(eLoadType.role_anm, groups, PROG_NPC_ANM, PROG_SCENE_EFF, false); load.MoveNext();) yield return load.Current;
+        yield return Wait.Frame;
+
+        Begin(PROG_SCENE_EFF, "加载特效");
+        for (var show = ShowEffects(reslst.lstEffect); show.MoveNext();) yield return show.Current;
+        yield return Wait.Frame;
+
+        nProgress = 100;
+        while (GameContext.mCurGameMode?.LoadLevelCompleteCheck() == false) yield return Wait.Frame;
+        cbLoadDone?.Invoke();
+    }
+
+    void Begin(int progress, string message)
+    {
+        nProgress = shown = progress;
+        sMsg = message;
+    }
+
+    /// <summary>Moves the bar on; when it has grown, a frame has to show it.</summary>
+    bool Rises(int from, int to, int i, int count)
+    {
+        nProgress = Num.Round(from + (to - from) * (float)i / count);
+        if (nProgress <= shown) return false;
+        shown = nProgress;
+        return true;
+    }
+
+    IEnumerator<Wait> Load(eLoadType kind, List<string> names, int from, int to, bool async = true)
+    {
+        // Models that are there already cost the heroes and weapons a frame each, the others none.
+        bool always = !async || kind is eLoadType.hero_model or eLoadType.weapon;
+        for (int i = 0; i < names.Count; i++)
+        {
+            string group = kind == eLoadType.npc_model && names[i].Length > 0 ? names[i][..^1] : names[i];
+            if (PlayerResMgr.Cur?.LoadRes((int)kind, group, names[i], async) is not { } request) continue;
+            if (request.WaitObj == null && !always) continue;
+            yield return request.WaitObj != null ? Wait.For(request.WaitObj) : Wait.Frame;
+            if (Rises(from, to, i, names.Count)) yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Draws each effect once, so that its first real use does not stall the fight.</summary>
+    IEnumerator<Wait> ShowEffects(List<string> names)
+    {
+        var drawn = new List<Node>();
+        for (int i = 0; i < names.Count; i++)
+        {
+            if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(names[i], false)) is { } effect)
+            {
+                effect.LocalScale = tiny;
+                drawn.Add(effect);
+            }
+            if (!Rises(PROG_SCENE_EFF, PROG_EFF_END, i, names.Count)) continue;
+            yield return Wait.Frame;
+            Clear();
+        }
+        Clear();
+
+        void Clear()
+        {
+            foreach (var effect in drawn) Engine.Destroy(effect);
+            drawn.Clear();
+        }
+    }
+
+    /// <summary>Those whom the stage's own logic will call in.</summary>
+    static void AddSummoned(PreloadResList reslst, Node stage)
+    {
+        var scripts = new List<BLLInstructionComp>();
+        stage.AllBelow(scripts, true);
+        var serials = new List<int>();
+        foreach (var script in scripts)
+            foreach (var instruction in script.lstInstruction)
+            {
+                if (instruction.eType != eBLLInstructionType.spawn_npc_summon || instruction.arParams.Length == 0) continue;
+                foreach (int serial in GameUtils.String2IntList(instruction.arParams[0]))
+                    if (!serials.Contains(serial)) serials.Add(serial);
+            }
+        foreach (int serial in serials)
+            if (SceneNpcConf.Instance.GetNPC(serial) is { } place && NPCRoleConf.Instance.Find(place.npcidx) is { } npc) GameModePreload.PreloadNPC(reslst, npc);
+    }
 }

@@ -14,14 +14,77 @@ public class Lobby : GameMode
 
     static Lobby() => StaticState.Register(() => nEnterLobbyTimes = 0);
 
-    public Lobby(GameModeStartParam? gsp) : base(gsp) { }
+    public Lobby(GameModeStartParam? gsp) : base(gsp)
+    {
+        mLogicRun = new();
+        mLogicRun.Init(this);
+    }
 
     public static Lobby? Cur => GameContext.mCurGameMode as Lobby;
     public static UILobby? UI => Cur?.uilobby;
 
-    public virtual void _InitSceneEventProc() { }
-    public void EnterPVE(int idx) { }
+    public override void ConstructScene() => mGameScene ??= new LobbyScene(mStartParam) { mOwner = this };
+
+    public override void GameModeInit()
+    {
+        base.GameModeInit();
+        mScrObj?.Release();
+        mScrObj = new("LobbyLua", ScriptUtils.GetParams1(this));
+    }
+
+    public override void OnSceneComplete()
+    {
+        Tell("SceneCompletePreProc");
+        Tell("CreateUILobby");
+        base.OnSceneComplete();
+        bSceneBuiltAlready = true;
+        Tell("SceneCompletePostProc");
+        if (Engine.Current is { } engine) engine.Platform.KeepAwake = false;
+    }
+
+    /// <summary>Those who are there before the scene is complete come with it.</summary>
+    public override void OnPlayerComplete(Player player)
+    {
+        if (bSceneBuiltAlready) mScrObj?.CallMember("OnPlayerBuild", ScriptUtils.GetParams1(player));
+    }
+
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!IsReleased && mPubEffContainer.IsAlive()) mPubEffContainer.DoUpdate(Clock.Delta);
+    }
+
+    public override void OnModeExit(GameMode? newMode) => Tell("OnModeExit");
+
+    public override void Release()
+    {
+        base.Release();
+        uilobby = null;
+        mLogicRun?.ReleaseAll();
+        mLogicRun = null;
+    }
+
+    /// <summary>Adds the rules of the lobby's scene; a second call adds them again.</summary>
+    public virtual void _InitSceneEventProc()
+    {
+        if (mGameScene != null) mEventProc.DoInit(SceneIdx, mGameScene);
+    }
+
+    public void EnterPVE(int idx) => GameSend.ReqChangeScene(idx, null);
     public void DoAutoLevel(int idx) { }
     public void OnUserUpdate(object? ev) { }
     public void OnVariableUpdate(GameVariable? old, GameVariable? now) { }
+
+    public override float GetMusicVolume() => ClientSettings.fLobbyMusicVolume;
+
+    public override PreloadResList GetPreloadRes()
+    {
+        var list = new PreloadResList();
+        GameModePreload.ScenePreload(list, SceneIdx);
+        return list;
+    }
+
+    public override bool LoadLevelCompleteCheck() => Tell("LoadLevelCompleteCheck") is not [var ready, ..] || Convert.ToBoolean(ready);
+
+    object?[]? Tell(string member) => mScrObj?.CallMember(member, ScriptUtils.GetParams0());
 }

@@ -12,4 +12,11 @@ public sealed class LobbyScene : GameScene
     public LobbyScene(GameModeStartParam? gsp) : base(gsp) => bSkipLoadLevelScene = true;
 
     public override string GetVornSceneName() => "LobbyHome";
+
+    public override void SceneEventOut(SceneEventConfItem item)
+    {
+        if (item.action_type == (int)ClientDef.SceneEvent.EVENT_GROUP_ON) _ProcSceneEventSpawnNPCGroup(item);
+        if (item.action_type == (int)ClientDef.SceneEvent.EVENT_NPC_BORN) _ProcSceneEventSpawnNPC(item);
+        if (item.script != "") ScriptMgr.Instance.ScriptDoString(item.script, out _);
+    }
 }

@@ -3,7 +3,30 @@ namespace Orvel;
 /// <summary>Loads what every later screen needs: the base bundles, the translations and the scripts.</summary>
 public static class LoginLoad
 {
-    public static void InitBaseBundleRes() { }
-    public static void LoadTranslation() { }
-    public static void LoadScript() { }
+    /// <summary>These bundles stay open for the whole run.</summary>
+    public static void InitBaseBundleRes()
+    {
+        if (BundleUtils.BundleFromFile("ui/uibase.bytes", false) is { } ui) UIFormRes.LoadBaseBundle(ui);
+        if (BundleUtils.BundleFromFile("effect/effbase.bytes", false) is { } effects) EffectResourceMgr.Instance.LoadBaseBundle(effects);
+        if (BundleUtils.BundleFromFile("scene/mapbase.bytes", false) is { } scenes) SceneResMgr.Instance.LoadBaseBundle(scenes);
+        if (PlayerResMgr.Cur is not { } characters || characters.IsBaseBundleLoaded()) return;
+        if (BundleUtils.BundleFromFile("player/playerbase.bytes", false) is { } bundle) characters.LoadBaseBundle(bundle);
+    }
+
+    public static void LoadTranslation()
+    {
+        if (BundleUtils.BundleFromFile("conf/conl.bytes", true) is not { } bundle) return;
+        if (bundle.Load<TextAsset>("GameLang") is { } texts) LanguageManager.ImportGameLangTxt(texts);
+        if (bundle.Load<TextAsset>("DirectTranslation") is { } direct) DirectTranslationMgr.LoadFile(direct);
+        bundle.Close();
+    }
+
+    /// <summary>Runs the scripts. An error of theirs is logged, and the login goes on: its screen can at least say so.</summary>
+    public static void LoadScript()
+    {
+        var bundle = BundleUtils.BundleFromFile("conf/cons.bytes", true);
+        try { ScriptMgr.Instance.LoadAssetBundle(bundle != null ? [bundle] : []); }
+        catch (Exception e) { LogMgr.LogException(e); }
+        bundle?.Close();
+    }
 }

@@ -4,5 +4,14 @@ namespace Orvel;
 public sealed class LoginMode(GameModeStartParam? gsp) : GameMode(gsp)
 {
     public static LoginMode? Cur => GameContext.mCurGameMode as LoginMode;
-    public static UILogin? UI => null;
+    public static UILogin? UI => UILogin.Cur;
+
+    public override void ConstructScene() => mGameScene = new LoginScene(mStartParam);
+
+    /// <summary>Whatever scene has come: while this mode is current, the login stands on it.</summary>
+    public override void OnVornLoadLevel(string sceneName)
+    {
+        base.OnVornLoadLevel(sceneName);
+        if (UIUtils.GetUIRootCanvas() is { } canvas) UIFormRes.LoadUIObjectFromBundle("UILogin", "UILogin", canvas);
+    }
 }

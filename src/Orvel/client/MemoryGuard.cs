@@ -3,7 +3,21 @@ namespace Orvel;
 /// <summary>Frees memory when the scene changes, and tells the scripts when it runs short.</summary>
 public static class MemoryGuard
 {
-    public static void Init() { }
-    public static void OnLowMemoryCallback() { }
-    public static void GCAtChangeScene() { }
+    public static void Init()
+    {
+        Engine.LowMemory += OnLowMemoryCallback;
+        Tell("Init");
+    }
+
+    public static void OnLowMemoryCallback() => Tell("OnLowMemoryCallback");
+
+    public static void GCAtChangeScene()
+    {
+        Tell("GCAtChangeScene");
+        ScriptMgr.Instance.GabbageCollect();
+        Assets.DropUnused();
+        GC.Collect();
+    }
+
+    static void Tell(string what) => ScriptMgr.Instance.ScriptStaticCall("MemoryGuardLua." + what, ScriptUtils.GetParams0());
 }

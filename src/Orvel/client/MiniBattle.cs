@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A preview fight that scripts make inside whatever scene there is.</summary>
+/// <summary>A preview fight that scripts make inside whatever scene there is. They run its GameModeInit before they step it.</summary>
 public sealed class MiniBattle : Battle
 {
     public static MiniBattle? _Instance;
@@ -8,12 +8,35 @@ public sealed class MiniBattle : Battle
 
     static MiniBattle() => StaticState.Register(() => _Instance = null);
 
-    public MiniBattle() : base(null) { }
+    public MiniBattle() : base(null)
+    {
+        mState = (int)State.run;
+        _EnsurePubEffectRoot();
+        mGameScene = new MiniBattleScene(null);
+    }
 
     public static MiniBattle CreateInstance() => _Instance ??= new();
     public static MiniBattle? GetInstance() => _Instance;
-    public static void ReleaseInstance() { }
 
-    public void Clear() { }
+    public static void ReleaseInstance()
+    {
+        _Instance?.Clear();
+        _Instance = null;
+    }
+
+    public void Clear() => mShootMgr?.Clear();
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
+
+    public override void OnUpdate()
+    {
+        float dt = Clock.Delta;
+        if (!bPauseAll) mSlowMotion.Update(dt);
+        mModeTiming.SetEngineTimeUpdateDefault(dt);
+        mHitEffMgr?.Update(dt, 1);
+        mShootMgr?.UpdateLogicFrame(dt);
+        mShootMgr?.UpdateVisualFrame(dt);
+        mForceFieldMgr?.OnUpdate(dt);
+        if (mPubEffContainer.IsAlive()) mPubEffContainer.DoUpdate(dt);
+        mAttackCollision?.Update();
+    }
 }

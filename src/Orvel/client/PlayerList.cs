@@ -30,10 +30,10 @@ public sealed class PlayerList
         for (int i = 0; i < other?.lstPlayers.Count; i++) Add(other.lstPlayers[i]);
     }
 
-    public PlayerObj? GetByID(long id) => null;
-    public void FilterByNPCGroup(int group) { }
+    public PlayerObj? GetByID(long id) => lstPlayers.Find(pl => pl.GetID() == id);
 
     // Whoever took the list before keeps what was in it.
+    public void FilterByNPCGroup(int group) => lstPlayers = lstPlayers.FindAll(pl => pl.GroupID == group);
     public void FilterByX(float min, float max) => lstPlayers = lstPlayers.FindAll(pl => pl.Node.Position.X >= min && pl.Node.Position.X <= max);
     public void FilterByZ(float min, float max) => lstPlayers = lstPlayers.FindAll(pl => pl.Node.Position.Z >= min && pl.Node.Position.Z <= max);
 }

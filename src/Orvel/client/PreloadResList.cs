@@ -10,7 +10,23 @@ public sealed class PreloadResList
     public readonly List<AnmGroupAndAnmName> lstAnmClip = [];
     public readonly List<string> lstAudioEv = [], lstAudio = [];
     public readonly List<int> lstDialog = [];
+    /// <summary>As SceneResMgr takes them.</summary>
     public readonly List<string> lstSceneModel = [];
 
+    /// <summary>A stage brings thousands of clips; a look through the list for each would take long.</summary>
+    readonly HashSet<AnmGroupAndAnmName> added = [];
+
     public bool ContainsAnm(int g, string n) => lstAnmClip.Contains(new(g, n));
+
+    internal void AddAnm(int group, string name)
+    {
+        var clip = new AnmGroupAndAnmName(group, name);
+        if (added.Add(clip)) lstAnmClip.Add(clip);
+    }
+
+    /// <summary>Adds what a list does not hold yet.</summary>
+    internal static void Add<T>(List<T> list, T what)
+    {
+        if (!list.Contains(what)) list.Add(what);
+    }
 }

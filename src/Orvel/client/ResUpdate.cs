@@ -1,13 +1,195 @@
+using System.Globalization;
+using System.Xml;
+
 namespace Orvel;
 
-public partial class ResUpdate : Component
+/// <summary>Brings the downloaded files up to date: reads the patch list, deletes what it names, and fetches what is missing or changed, one file at a time.</summary>
+public sealed class ResUpdate : Component
 {
+    const float LookAtList = 0.2f, LookAtFile = 0.1f, BetweenFiles = 0.05f;
+
+    public static Node? goInst;
+    /// <summary>Alive and active while an update runs.</summary>
+    public static ResUpdate? Cur;
+    public static HttpCall? curDLWebReq;
+    /// <summary>Seconds, and tries that nobody makes yet.</summary>
+    public static int nPatchXmlTimeOut, nPatchXmlRetry, nDownloadBytesTimeOut, nDownloadBytesRetry;
+    /// <summary>Of the last run.</summary>
     public static ResUpdateResult? sResult;
-    public List<string> lstFileDelete = [];
-    public List<UpdateResNode> lstUpdateFileQueue = [];
-    public FunctionParamSet? lstFlags;
-    public long lLength;
-    public int progress;
-    public string sCurFileName = "";
-    public int nTotalUpdateFileCount;
+
+    [NotData] public readonly List<string> lstFileDelete = [];
+    [NotData] public readonly List<UpdateResNode> lstUpdateFileQueue = [];
+    [NotData] public readonly FunctionParamSet lstFlags = new();
+    /// <summary>Bytes to download.</summary>
+    public long lLength { get; private set; }
+    /// <summary>Percent.</summary>
+    public int progress { get; private set; }
+    public string sCurFileName { get; private set; } = "";
+    public int nTotalUpdateFileCount { get; private set; }
+
+    static ResUpdate()
+    {
+        Reset();
+        StaticState.Register(Reset);
+    }
+
+    static void Reset()
+    {
+        (goInst, Cur, curDLWebReq, sResult) = (null, null, null, null);
+        (nPatchXmlTimeOut, nPatchXmlRetry, nDownloadBytesTimeOut, nDownloadBytesRetry) = (2, 2, 300, 2);
+    }
+
+    public static void InitAndStartUpdate()
+    {
+        if (Cur.IsAlive()) return;
+        var with = new FunctionParamSet(Settings.Get("ResUpdateParams"));
+        nPatchXmlTimeOut = with.SafeI("PatchTimeOut", nPatchXmlTimeOut);
+        nPatchXmlRetry = with.SafeI("PatchXmlRetry", nPatchXmlRetry);
+        nDownloadBytesTimeOut = with.SafeI("DownloadBytesTimeOut", nDownloadBytesTimeOut);
+        nDownloadBytesRetry = with.SafeI("DownloadBytesRetry", nDownloadBytesRetry);
+        goInst = new Node("ResUpdate");
+        goInst.Persist();
+        Cur = goInst.Add<ResUpdate>();
+    }
+
+    public int GetProgress() => progress;
+
+    /// <summary>The file that is on its way, and how much of it has come.</summary>
+    public bool GetFileProgress(out int prog, out string sFile)
+    {
+        (prog, sFile) = curDLWebReq != null ? (Num.Round(curDLWebReq.Progress * 100), sCurFileName) : (0, "");
+        return curDLWebReq != null;
+    }
+
+    protected override void OnFirstStep() => Run(crUpdate());
+
+    IEnumerator<Wait> crUpdate()
+    {
+        sResult = new();
+        yield return Wait.For(Run(crGetUpdateInfo()));
+        yield return Wait.For(Run(crDoUpdate()));
+        Node.Active = false;
+        Engine.Destroy(Node);
+        Cur = null;
+    }
+
+    public static string GetVersionUrl() => $"{AppConfig.GetUpdateWWW()}patch.xml?nocache={Rng.Range(0, int.MaxValue)}";
+
+    IEnumerator<Wait> crGetUpdateInfo()
+    {
+        string url = GetVersionUrl();
+        if (!IsTrusted(url))
+        {
+            FailList("no server for patches is set, or not over HTTPS");
+            yield break;
+        }
+        LogMgr.Log(LogMgr.LOG_NETWORK, "Downloading ver index at:" + url);
+        using var call = HttpCall.Get(url, nPatchXmlTimeOut);
+        while (!call.IsDone) yield return Wait.Seconds(LookAtList);
+        LogMgr.Log(LogMgr.LOG_NETWORK, "Downloading ver index end");
+        if (call.Error != "")
+        {
+            FailList(call.Error);
+            yield break;
+        }
+        ParseVersionFileFromString(call.Text);
+        LogMgr.Log(LogMgr.LOG_NETWORK, call.Text);
+    }
+
+    static void FailList(string error)
+    {
+        LogMgr.LogError(LogMgr.LOG_NETWORK, "verindex " + error);
+        sResult!.sError = "无法获取";
+    }
+
+    /// <summary>The list says which files are genuine, so nobody on the way may change it.</summary>
+    static bool IsTrusted(string url) => Uri.TryCreate(url, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
+
+    /// <summary>A damaged list is read up to the damage, and what stands behind it is not done: it may be the deletions.</summary>
+    public void ParseVersionFileFromString(string? src)
+    {
+        if (string.IsNullOrEmpty(src)) return;
+        lstUpdateFileQueue.Clear();
+        lLength = 0;
+        try
+        {
+            var doc = Xml.Parse(src, out var error);
+            if (error != null) throw new FormatException(error);
+            foreach (XmlElement el in doc.GetElementsByTagName("file"))
+            {
+                var node = new UpdateResNode();
+                node.ParseXml(el);
+                if (ResUpdateRecord.Instance.HasDownloadedBundle(node.resName, node.md5)) continue;
+                lLength += long.Parse(el.GetAttribute("length"), NumberStyles.Integer, CultureInfo.InvariantCulture);
+                lstUpdateFileQueue.Add(node);
+            }
+            lstFileDelete.Clear();
+            foreach (XmlElement el in doc.GetElementsByTagName("filedelete")) lstFileDelete.Add(el.GetAttribute("name"));
+            if (XmlUtils.XmlGetOneChildElement(doc, "flags") is { } flags)
+                foreach (XmlAttribute flag in flags.Attributes) lstFlags.Set(flag.Name, flag.Value);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            LogMgr.Log(LogMgr.LOG_NETWORK, "解析Version Index失败:" + e.Message);
+        }
+    }
+
+    IEnumerator<Wait> crDoUpdate()
+    {
+        ResUpdateRecord.Instance.DeleteLocalFiles(lstFileDelete);
+        nTotalUpdateFileCount = lstUpdateFileQueue.Count;
+        LogMgr.Log(LogMgr.LOG_NETWORK, $"Patch Count={nTotalUpdateFileCount}");
+        yield return Wait.For(Run(crDoDownload()));
+    }
+
+    IEnumerator<Wait> crDoDownload()
+    {
+        Track(2, "热更开始");
+        sResult!.nNewFileCount = lstUpdateFileQueue.Count;
+        progress = 0;
+        while (lstUpdateFileQueue.Count > 0)
+        {
+            var node = lstUpdateFileQueue[0];
+            if (!ResUpdateRecord.Instance.HasDownloadedBundle(node.resName, node.md5))
+            {
+                sCurFileName = node.resName;
+                int before = nTotalUpdateFileCount - lstUpdateFileQueue.Count;
+                curDLWebReq = HttpCall.Get(node.url != "" ? node.url : AppConfig.GetUpdateWWW() + "patch" + node.resName, nDownloadBytesTimeOut);
+                while (!curDLWebReq.IsDone)
+                {
+                    progress = (int)((curDLWebReq.Progress + before) / nTotalUpdateFileCount * 100);
+                    yield return Wait.Seconds(LookAtFile);
+                }
+                progress = Num.Round((before + 1) * 100f / nTotalUpdateFileCount);
+                Finish(curDLWebReq, node);
+                curDLWebReq = null;
+            }
+            lstUpdateFileQueue.RemoveAt(0);
+            yield return Wait.Seconds(BetweenFiles);
+        }
+        progress = 100;
+        Track(3, "热更完成");
+    }
+
+    /// <summary>A file that failed is left for the next start.</summary>
+    static void Finish(HttpCall call, UpdateResNode node)
+    {
+        if (call.Error == "")
+        {
+            if (ResUpdateProc.ProcResUpdate(call, node)) sResult!.nDownloadCount++;
+            return;
+        }
+        LogMgr.LogError(LogMgr.LOG_NETWORK, $"DL:{node.resName}{call.Error}");
+        call.Dispose();
+    }
+
+    static void Track(int module, string name)
+    {
+        var data = new FunctionParamSet();
+        data.Set("module_id", module);
+        data.Set("module_name", name);
+        data.Set("result", "success");
+        data.Set("event", "vq_module_conversion");
+        PlatformInterface.SetTrackData(data);
+    }
 }

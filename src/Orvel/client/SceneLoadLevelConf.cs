@@ -1,8 +1,12 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>The loading screen's texts: tips by the player's level, pictures and captions by scene.</summary>
 public sealed class SceneLoadLevelConf
 {
+    const string Tips = "LoadingTips";
+
     public sealed class LoadingMsgGroup
     {
         public int nLevelMin, nLevelMax;
@@ -18,9 +22,56 @@ public sealed class SceneLoadLevelConf
 
     static SceneLoadLevelConf() => StaticState.Register(() => m_Instance = null);
 
+    SceneLoadLevelConf()
+    {
+        _LoadTipGroupConf();
+        _LoadSceneLoadLevelConf();
+    }
+
     public static SceneLoadLevelConf Instatnce => m_Instance ??= new();
 
-    public string GetRandomMsg() => "";
+    void _LoadTipGroupConf()
+    {
+        if (ConfigMgr.Instance.GetConfigText(Tips) is not { } asset) return;
+        ConfigMgr.Instance.UnloadConfigText(asset);
+        var doc = Xml.Parse(asset.Text, out var error);
+        if (error != null) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Tips}: {error}");
+        foreach (XmlElement group in doc.GetElementsByTagName("Group")) lstGroups.Add(_ParseGroup(group));
+    }
+
+    static LoadingMsgGroup _ParseGroup(XmlElement el) => new()
+    {
+        nLevelMin = XmlUtils.XmlReadAttr_Int(el, "LevelMin", 0, Tips),
+        nLevelMax = XmlUtils.XmlReadAttr_Int(el, "LevelMax", 0, Tips),
+        arMsg = [.. el.GetElementsByTagName("Tip").Cast<XmlElement>().Select(tip => new MsgAndWeight(tip.GetAttribute("Text"), XmlUtils.XmlReadAttr_Int(tip, "Weight", 100, Tips)))],
+    };
+
+    void _LoadSceneLoadLevelConf()
+    {
+        foreach (var line in LocalTable.NewTableFromConfigFile("SceneLoadLevelConf", false).lstLines)
+            if (line.Count > 1)
+                m_LoadLevelBaseConf.Add(new() { idx = line.id, bgPath = line.At(1), name = line.At(2), englishName = line.At(3), content = line.At(4), signature = line.At(5) });
+    }
+
+    /// <summary>A tip for the player's level; the clock draws it.</summary>
+    public string GetRandomMsg()
+    {
+        if (_GetGroup() is not { } group) return "";
+        int all = 0;
+        foreach (var tip in group.arMsg) all += tip.weight;
+        if (all <= 0) return "";
+        int drawn = Num.Round(Clock.Real) % all, sum = 0;
+        foreach (var tip in group.arMsg)
+            if ((sum += tip.weight) >= drawn) return tip.msg;
+        return "";
+    }
+
+    LoadingMsgGroup? _GetGroup()
+    {
+        int level = UserSelf.Cur?.UserLvl ?? 1;
+        return lstGroups.Find(group => group.nLevelMin <= level && level <= group.nLevelMax);
+    }
+
     /// <summary>The last row of that scene; an empty one when there is none.</summary>
     public LoadLevelBaseConf GetLoadLevelBaseConfBySceneIdx(int sceneIdx) => m_LoadLevelBaseConf.FindLast(row => row.idx == sceneIdx) ?? new();
 }

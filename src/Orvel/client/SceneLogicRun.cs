@@ -20,6 +20,13 @@ public sealed class SceneLogicRun
         /// <summary>Calls the member at each such event.</summary>
         public void ListenSceneEvent(int ev, string call) => ListenSceneEventParam(ev, AnyParam, call);
         public void ListenSceneEventParam(int ev, int param, string call) => lstTrigger.Add(new() { ev = ev, param = param, call = call });
+        public SceneLogicEventTrigger? FindTrigger(int ev, int param)
+        {
+            for (int i = 0; i < lstTrigger.Count; i++)
+                if (lstTrigger[i].ev == ev && (lstTrigger[i].param == AnyParam || lstTrigger[i].param == param)) return lstTrigger[i];
+            return null;
+        }
+
         /// <summary>Ends the object in the next step.</summary>
         public void SetRelease() => bDestroy = true;
     }
@@ -35,17 +42,18 @@ public sealed class SceneLogicRun
 
     public void ReleaseAll()
     {
-        for (int i = 0; i < lstRun.Count; i++) End(lstRun[i]);
-        lstRun.Clear();
+        while (lstRun.Count > 0) EndAt(0);
     }
 
+    /// <summary>Runs the delayed calls, then ends the objects that asked for it.</summary>
     public void DoUpdate(float t)
     {
         for (int i = 0; i < lstRun.Count; i++) lstRun[i].Update(t);
-        // Whoever asks to end while another is told waits for the next step, so that nobody goes untold.
-        int asked = 0;
-        for (int i = 0; i < lstRun.Count; i++) asked += lstRun[i].bDestroy ? 1 : 0;
-        if (asked == 0) return;
+        for (int i = 0; i < lstRun.Count;)
+        {
+            if (lstRun[i].bDestroy) EndAt(i);
+            else i++;
+        }
     }
 
     /// <summary>Null when the class makes no instance.</summary>
@@ -64,6 +72,8 @@ public sealed class SceneLogicRun
     /// <summary>Ends every object of that class at once, the latest first.</summary>
     public void StopLogic(string sClass)
     {
+        for (int i = lstRun.Count - 1; i >= 0; i--)
+            if (i < lstRun.Count && lstRun[i].sClassName == sClass) EndAt(i);
     }
 
     public SceneLogicRunNode? GetLogic(string sClass)
@@ -82,10 +92,15 @@ public sealed class SceneLogicRun
     /// <summary>Each object gets one call, from the first of its subscriptions that matches.</summary>
     public void OnSceneEventTriggered(int ev, int arg)
     {
+        for (int i = 0; i < lstRun.Count; i++)
+            if (lstRun[i].FindTrigger(ev, arg) is { } trigger) lstRun[i].CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
     }
 
-    static void End(SceneLogicRunNode node)
+    /// <summary>Out of the list first: whatever "OnDestroy" does, it comes once.</summary>
+    void EndAt(int i)
     {
+        var node = lstRun[i];
+        lstRun.RemoveAt(i);
         node.CallMember("OnDestroy", ScriptUtils.GetParams0());
         node.Release();
     }

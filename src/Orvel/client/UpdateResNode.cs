@@ -1,10 +1,27 @@
+using System.Globalization;
+using System.Xml;
+
 namespace Orvel;
 
-public partial class UpdateResNode
+/// <summary>One file of the patch list.</summary>
+public sealed class UpdateResNode
 {
+    /// <summary>Empty: the file lies beside the list.</summary>
     public string url = "";
+    /// <summary>Below the version's folder, with "/" in front.</summary>
     public string resName = "";
+    /// <summary>In small letters.</summary>
     public string md5 = "";
     public long len;
     public string time = "";
+
+    public void ParseXml(XmlElement el)
+    {
+        url = el.GetAttribute("url");
+        resName = el.GetAttribute("name");
+        if (!resName.StartsWith('/')) resName = "/" + resName;
+        md5 = el.GetAttribute("md5");
+        len = long.TryParse(el.GetAttribute("length"), NumberStyles.Integer, CultureInfo.InvariantCulture, out long v) ? v : 0;
+        time = el.GetAttribute("time");
+    }
 }

@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class UIBattle : UIView
 {
+    public void OnKeyBack() { }
+
     public UIBattleSkill? mUISkill;
 
     public EfObj? StartPubUIEffect(string file, string layer) => null;

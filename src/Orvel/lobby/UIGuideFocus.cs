@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class UIGuideFocus : Component
 {
+    public string sTag = "";
 }

@@ -2,6 +2,12 @@ namespace Orvel;
 
 public partial class NPCDialogConf
 {
+    static NPCDialogConf? _inst;
+
+    static NPCDialogConf() => StaticState.Register(() => _inst = null);
+
+    public static NPCDialogConf Instance => _inst ??= new();
+
     public int idx;
     public int npcidx;
     public float prob;

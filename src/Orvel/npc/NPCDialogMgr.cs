@@ -1,5 +1,5 @@
 namespace Orvel;
 
-public partial class NPCDialogMgr
+public partial class NPCDialogMgr : Singleton<NPCDialogMgr>
 {
 }

@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class PetConf
 {
+    public readonly List<PetStateConf> lstStateConf = [];
 }

@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class PetStateConf
 {
+    public readonly List<PetEffectConf> lstEff = [];
 }

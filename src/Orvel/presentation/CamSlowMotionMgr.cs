@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class CamSlowMotionMgr
 {
+    public void Update(float dt) { }
+
     public GameMode? mMode;
     public float fLastStartEllaps;
 

@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class EfObj : Component
 {
+    public void AutoTurnToFace(float face) => Node.Euler = new(0, face, 0);
+
     public string sDesc = "";
     public float fLifeSpan = 1f;
     public string sEffTag = "";

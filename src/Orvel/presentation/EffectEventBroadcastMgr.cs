@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class EffectEventBroadcastMgr
 {
+    public EffectEventBroadcastMgr(GameMode? owner) => mOwner = owner;
+
     public GameMode? mOwner;
     public List<IEffectEventBroadcastReciever> lstRecv = [];
 

@@ -3,6 +3,12 @@ namespace Orvel;
 /// <summary>Starts, moves and ends audio events.</summary>
 public partial class GameAudioMgr : Singleton<GameAudioMgr>
 {
+    public void PreloadEvent(string sID) { }
+
+    public void Clear() { }
+
+    public void DoUpdate(float dt) { }
+
     public List<GameAudioEvent> lstEvent = [];
     public List<GameAudioEvent> lstEvent_InactivePool = [];
 

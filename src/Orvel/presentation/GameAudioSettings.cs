@@ -1,5 +1,6 @@
 namespace Orvel;
 
-public partial class GameAudioSettings
+public partial class GameAudioSettings : Singleton<GameAudioSettings>
 {
+    public void ApplyAudioSetting() { }
 }

@@ -2,6 +2,10 @@ namespace Orvel;
 
 public partial class BLLContainer : Component
 {
+    public void InvokeSceneEvent(BattleSceneEvent ev) { }
+
+    public void InitFresh() { }
+
     public List<BLLTrigger> lstTrigger = [];
     public List<BLLInstructionComp> lstInstruComp = [];
     public static BLLContainer? Cur;

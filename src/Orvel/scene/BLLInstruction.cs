@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class BLLInstruction
 {
+    public eBLLInstructionType eType;
+
     public string[] arParams = [];
     public int nLine;
     public bool bIsEnded;

@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class CColliderManager
 {
+    public void Update() { }
+
     public List<GameColliderBox> lstRigidBodys = [];
     public List<GameColliderBox> lstColliders = [];
     public List<GameColliderBox> lstCollidersCurrent = [];

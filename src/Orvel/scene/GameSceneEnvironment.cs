@@ -2,6 +2,8 @@ namespace Orvel;
 
 public static partial class GameSceneEnvironment
 {
+    public static void DoUpdate(float dt) { }
+
     public static EaseOutVector3? vShadowDir;
     public static EaseOutColor? clShadow;
     public static EaseOutColor? clLightMain;

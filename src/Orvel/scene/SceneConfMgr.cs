@@ -6,6 +6,8 @@ namespace Orvel;
 [Script]
 public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 {
+    public SceneChapterBase? GetChapterByIdx(int idx) => null;
+
     public static int sChanllengeIdMin;
     public static int sChanllengeIdMax;
     public List<SceneChapterBase> mSceneChpt = [];

@@ -2,6 +2,11 @@ namespace Orvel;
 
 public partial class SceneTempLineupConf
 {
-    public static SceneTempLineupConf? m_Instance;
+    static SceneTempLineupConf? _inst;
+
+    static SceneTempLineupConf() => StaticState.Register(() => _inst = null);
+
+    public static SceneTempLineupConf Instatnce() => _inst ??= new();
+
     public List<TempLineupBaseConf> m_TempLineupBaseConf = [];
 }

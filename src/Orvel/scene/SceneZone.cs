@@ -2,6 +2,8 @@ namespace Orvel;
 
 public partial class SceneZone : Component
 {
+    public virtual void DoUpdate(float dt) { }
+
     public float fRegionExtendX;
     public float fRegionExtendY;
     public float fRegionExtendZ;

@@ -3,6 +3,12 @@ namespace Orvel;
 /// <summary>The projectiles of a fight.</summary>
 public partial class ShootMgr(Battle battle)
 {
+    public void UpdateVisualFrame(float dt) { }
+
+    public void UpdateLogicFrame(float dt) { }
+
+    public void Clear() { }
+
     public readonly Battle mBattle = battle;
     public readonly List<ShootObj> lstShoot = [];
 

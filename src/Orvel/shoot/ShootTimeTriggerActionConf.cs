@@ -2,4 +2,5 @@ namespace Orvel;
 
 public partial class ShootTimeTriggerActionConf
 {
+    public ShootActionClust? ActionClust;
 }

@@ -2,6 +2,12 @@ namespace Orvel;
 
 public partial class UstateConfigMgr
 {
+    static UstateConfigMgr? _inst;
+
+    static UstateConfigMgr() => StaticState.Register(() => _inst = null);
+
+    public static UstateConfigMgr Instance => _inst ??= new();
+
     public int nIdx;
     public int nAddReplaceType;
     public int nTimeScaleType;

@@ -32,7 +32,7 @@ public sealed partial class FriendManager
     }
 
     readonly ListenerList<Listener> lstListener = new();
-    readonly List<GameFriend> lstFriends = [];
+    public readonly List<GameFriend> lstFriends = [];
     /// <summary>Wait for the other player's record.</summary>
     readonly List<GameFriend> lstFriendRecvCached = [];
     public int recordStamp;

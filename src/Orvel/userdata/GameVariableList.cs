@@ -30,7 +30,7 @@ public sealed class GameVariableList
         public void OnVariableEvent(VarUpdateEvent ev) => NotifyLua("OnVarUpdate", ScriptUtils.GetParams1(ev));
     }
 
-    readonly ListenerList<Listener> lstListener = new();
+    public readonly ListenerList<Listener> lstListener = new();
     readonly List<GameVariable> lstVal = [];
     readonly Dictionary<int, GameVariable> byIdx = [];
 

@@ -39,7 +39,7 @@ public sealed class ItemPackage : ItemContainer
         public void OnPackageEvent(PackageEvent ev) => NotifyLua("OnPackageEvent", ScriptUtils.GetParams1(ev));
     }
 
-    readonly ListenerList<Listener> lstListener = new();
+    public readonly ListenerList<Listener> lstListener = new();
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);

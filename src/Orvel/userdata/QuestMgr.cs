@@ -29,7 +29,7 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
         public void OnQuestChanged(QuestUpdateEvent ev) => NotifyLua("OnQuestUpdate", ScriptUtils.GetParams1(ev));
     }
 
-    readonly List<GameQuest> lstQuest = [];
+    public readonly List<GameQuest> lstQuest = [];
     readonly ListenerList<Listener> lstListener = new();
     readonly QuestUpdateEvent _LastQuestUpdateEv = new();
     bool bPushNotify;

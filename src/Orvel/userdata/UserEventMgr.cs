@@ -30,7 +30,7 @@ public sealed class UserEventMgr
         public void OnUserEventUpdate(UserEvent ev) => NotifyLua("OnUserEventUpdate", ScriptUtils.GetParams1(ev));
     }
 
-    readonly List<GameEvent> lstEvent = [];
+    public readonly List<GameEvent> lstEvent = [];
     readonly ListenerList<Listener> lstListener = new();
 
     public UserEventMgr(UserSelf owner) { }

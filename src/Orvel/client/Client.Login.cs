@@ -1,0 +1,62 @@
+namespace Orvel;
+
+/// <summary>The way to the game server, and back to the login.</summary>
+public sealed partial class Client
+{
+    const float ConnectTime = 5;
+
+    /// <summary>Connects to the gate that was chosen.</summary>
+    public void DoConnectGS()
+    {
+        if (GameServerMgr.Instance.mCurGate is not { } gate)
+        {
+            HUDInfo.ShowErrorMsg("无法获取游戏网关服务器信息", ClientSettings.clErrorMsg);
+            return;
+        }
+        if (GameContext.mNetControl is { } control)
+        {
+            UIWaitBlock.ShowUI("连接网关服务器...", true, ConnectTime, true);
+            control.StartConnect(gate.ip, gate.port, true);
+        }
+        GameContext.mNetPackSessionMgr?.Clear();
+    }
+
+    /// <summary>Forgets all that belongs to the player who was logged in.</summary>
+    public void ClearCurrentRoleData()
+    {
+        ChatMgr.Instance.ClearAll();
+        FuncOpenMgr.Instance.Reset();
+        mSysVarList.Clear();
+        GuideActionMgr.Instance().ClearOnLogout();
+        mRankMgr.Clear();
+        EventLogMgr.Instance.Clear();
+        EventMgr.Instance.mapEvents.Clear();
+        mUserSelf.Clear();
+        ScriptMgr.Instance.ScriptStaticCall("ClientLua.ClearCurrentRoleData", ScriptUtils.GetParams0());
+    }
+
+    public void ReturnToLogin() => DisconnectAndReturnToLogin();
+
+    public void DisconnectAndReturnToLogin()
+    {
+        ClearCurrentRoleData();
+        GameContext.curGameMode = null;
+        if (PlatformInterface.IsLoggedIn()) PlatformInterface.DoLogout();
+        // A retry that is still planned would log in without an account.
+        GameContext.mNetControl?.GiveUpRetries();
+        GameContext.mNetworkManager?.Exit();
+        if (GameContext.CurVornScene != "Login")
+        {
+            MemoryGuard.GCAtChangeScene();
+            ShowLogin();
+        }
+        else if (LoginMode.UI is { } view && view.Node.IsLive) view.OnDisconnect();
+    }
+
+    public void ShowLogin()
+    {
+        PreProcLoadLevel();
+        GameContext.curGameMode = new LoginMode(null);
+        LoadLevel.LoadVornScene("Login");
+    }
+}

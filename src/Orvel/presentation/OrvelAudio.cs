@@ -1,9 +1,0 @@
-namespace Orvel;
-
-public partial class OrvelAudio
-{
-
-    public partial class AudioSrcVolumeAdjustComponent : Component
-    {
-    }
-}

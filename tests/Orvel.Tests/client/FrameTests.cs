@@ -1,0 +1,189 @@
+namespace Orvel.Tests;
+
+/// <summary>The client from its first scene to the lobby, through a stage, and back to the login.</summary>
+public class FrameTests : ContentState
+{
+    const string Scripts = """
+        log = {}
+        local function note(name) return function(...) log[#log + 1] = name end end
+        Game = {Start = note('start'), Update = function() frames = (frames or 0) + 1 end}
+        ClientLua = {OnApplicationPause = function(on) log[#log + 1] = 'pause ' .. tostring(on) end, ClearCurrentRoleData = note('clear'),
+          CreateGameMode = function(gsp) log[#log + 1] = 'create ' .. gsp.lSceneId started = gsp end}
+        SysPush = {AppQuit = note('quit')}
+        LoadLevelLua = {OnScenePreloadDone = function(name, mode) log[#log + 1] = 'loaded ' .. name end}
+        MemoryGuardLua = {GCAtChangeScene = note('gc'), OnLowMemoryCallback = note('low')}
+        LobbyLua = {new = function(lobby) log[#log + 1] = 'lobby' return setmetatable({mt = LobbyLua}, {__index = LobbyLua}) end}
+        for _, name in ipairs{'SceneCompletePreProc', 'CreateUILobby', 'SceneCompletePostProc', 'OnModeExit', 'OnPlayerBuild'} do LobbyLua[name] = note(name) end
+        """;
+
+    /// <summary>A stage that goes through the loading scene.</summary>
+    sealed class Stage(GameModeStartParam gsp) : GameMode(gsp)
+    {
+        sealed class StageScene(GameModeStartParam? gsp) : GameScene(gsp)
+        {
+            public override string GetVornSceneName() => "PVE";
+        }
+
+        public int Asked;
+        public bool Ready;
+        public override void ConstructScene() => mGameScene = new StageScene(mStartParam) { mOwner = this };
+        public override PreloadResList GetPreloadRes()
+        {
+            var list = new PreloadResList();
+            GameModePreload.ScenePreload(list, SceneIdx);
+            return list;
+        }
+
+        public override bool LoadLevelCompleteCheck()
+        {
+            Asked++;
+            return Ready;
+        }
+    }
+
+    public FrameTests()
+    {
+        Content("Prefab/GameFramework.node.json", Tree("GameFramework", "EngineFramework"));
+        Content("Prefab/PubAudioPlayer.node.json", Tree("PubAudioPlayer", "GameAudioPlayer"));
+        BuiltInBundle("conf/conl.bytes", ("GameLang.txt", "7\tseven"));
+        BuiltInBundle("conf/cons.bytes", ("game.lua", Scripts));
+        BuiltInBundle("ui/uilogin.bytes", ("UILogin.node.json", Tree("UILogin")));
+        BuiltInBundle("ui/uiloadlevel.bytes", ("UILoadLevel.node.json", Tree("UILoadLevel", "UILoadLevel")));
+        BuiltInBundle("scene/town.bytes", ("town.node.json", """
+            {"name":"town","nodes":[{"name":"zones","nodes":[{"name":"entrance","components":[{"type":"SceneZone"}]},{"name":"off","active":false,"components":[{"type":"SceneZone"}]}]},
+            {"name":"model","nodes":[{"name":"FG"}]}]}
+            """));
+        Scenes.Define("Start", () => new Node("start").Add<StartUp>());
+        foreach (string scene in (string[])["Login", "LobbyHome", "LoadLevel", "PVE"])
+            Scenes.Define(scene, () =>
+            {
+                new Node("Canvas_Main", new Node("UIRoot"));
+                new Node("PlayerRoot", new Node("root") { Tag = "SceneRoot" });
+                if (scene == "LoadLevel") new Node("load").Add<LoadLevel>();
+            });
+        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 991000 }, new SceneBaseRow { Idx = 5, Cate = 1, Model = "town" } } };
+        Scenes.Load("Start");
+    }
+
+    static string Log() => (string)Lua("local text = table.concat(log, ', ') log = {} return text")!;
+
+    void StartClient()
+    {
+        Steps(3);
+        LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
+        LoginLoad.LoadScript();
+        Assert.Equal("start", Log());
+    }
+
+    [Fact]
+    public void It_starts_at_the_login_and_a_second_start_makes_no_second_client()
+    {
+        engine.Step(0.02f);
+        var client = Client.Cur;
+        Assert.NotNull(client);
+        Assert.Equal("seven", GameLang.GetText(7));
+        Assert.NotNull(LoginMode.Cur);
+        Steps(2);
+        Assert.Equal(("Login", "1"), (GameContext.CurVornScene, Settings.Get("StartUpOK")));
+        Assert.True(LoginMode.Cur!.bLevelSceneBuildComplete);
+        Assert.Equal("Canvas_Main", Scenes.Find("UILogin")!.Parent!.Name);
+
+        var old = LoginMode.Cur;
+        Scenes.Load("Start");
+        Steps(3);
+        Assert.Same(client, Client.Cur);
+        Assert.True(old.IsReleased && LoginMode.Cur != old);
+        Assert.Single(All<EngineFramework>());
+        Assert.Single(All<GameAudioPlayer>());
+    }
+
+    static List<T> All<T>() where T : class
+    {
+        var all = new List<T>();
+        Scenes.All(all, true);
+        return all;
+    }
+
+    [Fact]
+    public void From_the_login_to_the_lobby_through_a_stage_and_back()
+    {
+        StartClient();
+        Lua("Client.Cur:EnterLobby()");
+        Assert.Equal("lobby", Log());
+        Steps(3);
+        Assert.Equal(("LobbyHome", "SceneCompletePreProc, CreateUILobby, SceneCompletePostProc"), (GameContext.CurVornScene, Log()));
+        Assert.Equal("root", Lobby.Cur!.mGameScene!.trPlayerRoot!.Parent!.Name);
+        Assert.NotNull(Scenes.Find("PubEff"));
+
+        var stage = new Stage(new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(5), lSceneId = 77 });
+        var lobby = Lobby.Cur;
+        GameContext.curGameMode = stage;
+        stage.GameModeInit();
+        Assert.Equal("OnModeExit", Log());
+        Assert.True(lobby.IsReleased);
+        Steps(2);
+        Assert.Equal(("LoadLevel", "PVE"), (GameContext.CurVornScene, LoadLevel.sLevelName));
+        for (int i = 0; i < 60 && stage.Asked < 3; i++) engine.Step(0.02f);
+        Assert.Equal("gc", Log());
+        stage.Ready = true;
+        Steps(4);
+        Assert.Equal(("PVE", "loaded PVE"), (GameContext.CurVornScene, Log()));
+        Assert.Null(LoadLevel.Cur);
+        var scene = stage.mGameScene!;
+        Assert.Equal(("SceneModel:town", 2, "FG"), (scene.mModelRoot!.Node.Name, scene.lstSceneZone.Count, scene.goForegroundRoot!.Name));
+        Assert.Equal(("entrance", 77L, 301, 5), (scene.GetSceneZoneByName("entrance")!.Node.Name, scene.GetNodeID(), scene.GetNodeType(), scene.GetNodeIdx()));
+
+        Lua("Client.Cur:DisconnectAndReturnToLogin()");
+        Steps(2);
+        Assert.Equal(("Login", "clear, gc"), (GameContext.CurVornScene, Log()));
+        Assert.NotNull(LoginMode.Cur);
+        Client.Cur!.DisconnectAndReturnToLogin();
+        Steps(2);
+        Assert.Null(GameContext.curGameMode);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void The_engines_calls_reach_the_scripts()
+    {
+        StartClient();
+        engine.RaisePaused(true);
+        engine.RaisePaused(false);
+        engine.RaiseLowMemory();
+        engine.RaiseQuitting();
+        Assert.Equal("pause true, pause false, low, quit", Log());
+        Assert.Contains("Game quits normally.", log.Infos[^1]);
+    }
+
+    [Fact]
+    public void The_server_can_move_the_player_to_a_scene()
+    {
+        StartClient();
+        LoginMode.Cur!.OnRecvChangeSceneByVariable(new(new() { Val64 = 9, Val32 = 5 }));
+        Assert.Equal(("create 9", 5L), (Log(), Lua("return started.mSceneConf.idx")));
+        LoginMode.Cur.OnRecvChangeSceneByVariable(new(new() { Val64 = 8, Val32 = 12345 }));
+        Assert.Equal(("create 8", null), (Log(), Lua("return started.mSceneConf")));
+    }
+
+    [Fact]
+    public void A_mode_that_a_script_replaces_in_its_own_step_does_nothing_more()
+    {
+        StartClient();
+        Lua("Client.Cur:EnterLobby()");
+        Steps(3);
+        var lobby = Lobby.Cur!;
+        SceneEventConf.Instance.SetConfig([new() { scene = 991000, event_type = 1, script = "Client.Cur:EnterLobby()" }]);
+        lobby._InitSceneEventProc();
+        Lua("Client.Cur:DisconnectAndReturnToLogin()");
+        Assert.True(lobby.IsReleased);
+    }
+
+    [Fact]
+    public void An_idle_lobby_allocates_nothing()
+    {
+        StartClient();
+        Lua("Client.Cur:EnterLobby()");
+        Steps(10);
+        Assert.Equal(0, Steady.Bytes(() => Steps(20)));
+    }
+}

@@ -1,0 +1,57 @@
+namespace Orvel.Tests;
+
+public class PreloadTests : ContentState
+{
+    [Fact]
+    public void Groups_are_written_by_hand_and_one_that_leads_back_to_itself_ends()
+    {
+        FillConfig(("PreloadConf", """
+            audio=music
+            [scene=5]
+            eff=a
+            eff=a
+
+            audioev=bang
+            [mainrole=100]
+            eff=hero
+            mainrole=101
+            mainroledlg=102
+            [scene=5]
+            eff=late
+            [other=7]
+            what=x
+            """));
+        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 5, Model = "one;two" } } };
+        var list = new PreloadResList();
+        GameModePreload.ScenePreload(list, 5);
+        Assert.Equal(["one", "two"], list.lstSceneModel);
+        Assert.Equal(["a"], list.lstEffect);
+        Assert.Equal(["bang"], list.lstAudioEv);
+        Assert.Contains("Warning: preload conf dup:40000005", log.Warnings);
+
+        GameModePreload.PreloadMainRole(list, PlayerUtils.NewGameRoleByCls(101), null);
+        Assert.Equal(["a", "hero", "late"], list.lstEffect);
+        Assert.Equal([0], PreloadConf.Instance.GetPreCacheByGroup(0, 7)!.Select(line => line.nResType));
+        Assert.Equal("music", Assert.Single(PreloadConf.Instance.GetPubPreCache()!).sRes);
+    }
+
+    [Fact]
+    public void Tips_come_by_level_and_weight_and_the_clock_draws()
+    {
+        FillConfig(
+            ("LoadingTips", """<T><Group LevelMin="2" LevelMax="9"><Tip Text="high"/></Group><Group LevelMax="3"><Tip Text="a" Weight="2"/><Tip Text="b" Weight="x"/></Group></T>"""),
+            ("SceneLoadLevelConf", "head\n5\tbg\tfirst\n5\tbg2\tsecond\tEnglish\n\n"));
+        var conf = SceneLoadLevelConf.Instatnce;
+        Assert.Equal("a", conf.GetRandomMsg());
+        for (int i = 0; i < 5; i++) engine.Step(1);
+        Assert.Equal("b", conf.GetRandomMsg());
+        Assert.Equal(("second", "English", ""), (conf.GetLoadLevelBaseConfBySceneIdx(5).name, conf.GetLoadLevelBaseConfBySceneIdx(5).englishName, conf.GetLoadLevelBaseConfBySceneIdx(6).name));
+    }
+
+    [Fact]
+    public void A_group_without_weight_has_no_tip()
+    {
+        FillConfig(("LoadingTips", """<T><Group LevelMax="9"><Tip Text="a" Weight="0"/></Group></T>"""));
+        Assert.Equal("", SceneLoadLevelConf.Instatnce.GetRandomMsg());
+    }
+}

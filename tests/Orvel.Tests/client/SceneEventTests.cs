@@ -1,0 +1,64 @@
+namespace Orvel.Tests;
+
+/// <summary>Rules of scenes: an event, a delay, what follows.</summary>
+public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
+{
+    readonly List<int> fired = [];
+    readonly SceneEventProc proc = new();
+
+    public void SceneEventOut(SceneEventConfItem item) => fired.Add(item.idx);
+
+    static SceneEventConfItem Rule(int idx, int scene, int ev, int arg, int delay, int action, int actionArg) =>
+        new() { idx = idx, scene = scene, event_type = ev, event_arg = arg, delay = delay, action_type = action, action_arg = actionArg };
+
+    public SceneEventTests() => SceneEventConf.Instance.SetConfig(
+    [
+        Rule(0, 5, 32, 6, 0, 33, 0), Rule(1, 5, 11, 0, 500, 32, 5), Rule(2, 7, 1, 1, 0, 0, 0), Rule(3, 5, 32, 5, 0, 32, 6),
+    ]);
+
+    string Fired()
+    {
+        string text = string.Join(' ', fired);
+        fired.Clear();
+        return text;
+    }
+
+    [Fact]
+    public void In_a_fight_a_rule_fires_after_its_delay_and_its_action_arms_others()
+    {
+        GameContext.mCurGameMode = new Battle(null);
+        proc.DoInit(5, this);
+        proc.MsgInput(new(11, 0));
+        proc.OnUpdate(0.3f);
+        proc.MsgInput(new(11, 0));              // it waits already: its time runs on
+        Assert.Equal("", Fired());
+        proc.OnUpdate(0.3f);
+        Assert.Equal("1 3", Fired());           // the one in front of them comes a step later
+        proc.OnUpdate(0);
+        Assert.Equal("0", Fired());
+        proc.MsgInput(new(11, 0));
+        proc.OnUpdate(9);
+        Assert.Equal(("", 0), (Fired(), proc.lstEvRun.Count));
+        proc.InvokeEventForce(new(32, 5));
+        Assert.Equal("3", Fired());
+    }
+
+    [Fact]
+    public void Elsewhere_rules_fire_only_when_told_to()
+    {
+        Assert.True(proc.IsEmpty);
+        proc.DoInit(8, this);
+        proc.MsgInput(new(1, 1));
+        proc.OnUpdate(1);
+        proc.DoInit(7, this);
+        Assert.False(proc.IsEmpty);
+        proc.OnUpdate(1);
+        Assert.Equal(("", SceneEventProc.eSceneEventRunStatus.wait), (Fired(), proc.lstEvRun[0].stat));
+        proc.SyncEventTrigger(9);
+        proc.SyncEventTrigger(2);
+        proc.SyncEventTrigger(2);
+        Assert.Equal("2", Fired());
+        proc.Clear();
+        Assert.True(proc.IsEmpty);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Orvel.Tests;
+
+/// <summary>Script objects that run beside a mode.</summary>
+public class SceneLogicRunTests : ContentState
+{
+    readonly SceneLogicRun run = new();
+
+    public SceneLogicRunTests() => Lua("""
+        log = {}
+        local function class(name)
+          local c = {} _G[name] = c
+          c.new = function(node, fps) return setmetatable({mt = c, node = node, id = fps and fps:GetS('id') or ''}, {__index = c}) end
+          function c:On(a, b) log[#log + 1] = name .. self.id .. ':' .. tostring(a) .. ',' .. tostring(b) end
+          function c:Any(a, b) log[#log + 1] = name .. self.id .. ' any' end
+          function c:OnDestroy() log[#log + 1] = name .. self.id .. ' ends' end
+          return c
+        end
+        class('A') class('B') Empty = {new = function() end}
+        """);
+
+    static string Log() => (string)Lua("local text = table.concat(log, '; ') log = {} return text")!;
+
+    [Fact]
+    public void An_event_reaches_each_object_once_by_its_first_subscription()
+    {
+        var a = run.StartLogic("A", new("id=1"))!;
+        a.ListenSceneEventParam(11, 5, "On");
+        a.ListenSceneEvent(11, "Any");
+        run.StartLogic("B", null)!.ListenSceneEvent(11, "On");
+        run.OnSceneEventTriggered(11, 5);
+        run.OnSceneEventTriggered(11, 6);
+        run.OnSceneEventTriggered(12, 5);
+        Assert.Equal("A1:11,5; B:11,5; A1 any; B:11,6", Log());
+        Assert.Null(run.StartLogic("Empty", null));
+        Assert.Null(run.StartLogic("Nobody", null));
+    }
+
+    [Fact]
+    public void Whoever_ends_is_told_once_even_when_an_end_ends_others()
+    {
+        var first = run.StartLogic("A", new("id=1"))!;
+        run.StartLogic("A", new("id=2"));
+        var b = run.StartLogic("B", null)!;
+        Assert.Same(first, run.GetLogic("A"));
+        run.StopLogic("A");
+        Assert.Equal("A2 ends; A1 ends", Log());
+
+        var late = run.StartLogic("A", new("id=3"))!;
+        ScriptMgr.Instance.env.Globals.Set("late", late);
+        ScriptMgr.Instance.env.Globals.Set("b", b);
+        Lua("function B:OnDestroy() log[#log + 1] = 'B ends' late:SetRelease() end function A:Later() self.node:SetRelease() b:SetRelease() end");
+        late.DelayCall(0, "Later", null);
+        run.DoUpdate(0.1f);
+        run.DoUpdate(0.1f);
+        run.DoUpdate(0.1f);
+        run.ReleaseAll();
+        Assert.Equal("B ends; A3 ends", Log());
+    }
+}
