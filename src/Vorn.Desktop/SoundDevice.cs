@@ -13,7 +13,7 @@ sealed unsafe class SoundDevice : IDisposable
 
     public SoundDevice()
     {
-        Raylib.InitAudioDevice();
+        if (MayExist()) Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
             Report.Warning("There is no sound device: the game is silent.");
@@ -24,6 +24,11 @@ sealed unsafe class SoundDevice : IDisposable
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
     }
+
+    /// <summary>Without a card and without a sound server, Linux's sound library fills the terminal with its troubles.</summary>
+    static bool MayExist() =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Environment.GetEnvironmentVariable("PULSE_SERVER") != null
+        || File.Exists(Path.Combine(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "/run", "pulse/native"));
 
     public void Take(in SoundOrder order) => mixer?.Take(order);
 

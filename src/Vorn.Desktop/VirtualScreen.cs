@@ -9,7 +9,11 @@ sealed partial class VirtualScreen : IDisposable
 {
     readonly Process server;
 
-    VirtualScreen(Process server) { this.server = server; }
+    VirtualScreen(Process server)
+    {
+        this.server = server;
+        AppDomain.CurrentDomain.ProcessExit += End;      // a program that is ended before its window is there
+    }
 
     /// <summary>Null when there is a display, or nothing that could stand in for one.</summary>
     public static VirtualScreen? StartIfNeeded()
@@ -41,9 +45,12 @@ sealed partial class VirtualScreen : IDisposable
     public void Dispose()
     {
         RemoveVariable("DISPLAY");
+        AppDomain.CurrentDomain.ProcessExit -= End;
         if (!server.WaitForExit(1000)) server.Kill();
         server.Dispose();
     }
+
+    void End(object? sender, EventArgs e) => server.Kill();
 
     static bool HasValue(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
 
