@@ -176,8 +176,12 @@ public static partial class ClientSettings
     public static bool bEnableVibration = true;
     public static bool bEnableVibrationAlwayseFalse;
     public static int nLoginWaitTime = 200;
-    /// <summary>Where a payment is reported; HTTPS or empty.</summary>
-    public static string sPayCallBack { get => field ??= InstallSettings.Get("pay_url"); set; }
+    /// <summary>Where a payment is reported; an address without HTTPS counts as none.</summary>
+    public static string sPayCallBack
+    {
+        get => field ??= InstallSettings.Get("pay_url") is var url && url.StartsWith("https://", StringComparison.Ordinal) ? url : "";
+        set;
+    }
 
     static ClientSettings()
     {

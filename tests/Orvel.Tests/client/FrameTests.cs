@@ -166,16 +166,53 @@ public class FrameTests : ContentState
     }
 
     [Fact]
-    public void A_mode_that_a_script_replaces_in_its_own_step_does_nothing_more()
+    public void A_script_may_replace_the_mode_in_the_middle_of_its_step()
     {
         StartClient();
-        Lua("Client.Cur:EnterLobby()");
+        SceneEventConf.Instance.SetConfig([new() { scene = 991000, event_type = 99 }]);
+        Lua("""
+            Changer = {new = function(node) node:ListenSceneEvent(1, 'Change') return {mt = Changer} end}
+            function Changer:Change() Client.Cur:EnterLobby() end
+            Client.Cur:EnterLobby()
+            """);
         Steps(3);
-        var lobby = Lobby.Cur!;
-        SceneEventConf.Instance.SetConfig([new() { scene = 991000, event_type = 1, script = "Client.Cur:EnterLobby()" }]);
-        lobby._InitSceneEventProc();
-        Lua("Client.Cur:DisconnectAndReturnToLogin()");
-        Assert.True(lobby.IsReleased);
+        var old = Lobby.Cur!;
+        old._InitSceneEventProc();
+        Lua("Lobby.Cur:StartLogic('Changer', '') Lobby.Cur:InvokeSceneEvent(1, 0)");
+        Steps(5);
+        Assert.True(old.IsReleased && Lobby.Cur != old && Lobby.Cur!.bSceneBuiltAlready);
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void Scripts_that_fail_at_their_start_do_not_hold_up_the_login()
+    {
+        Steps(3);
+        LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
+        DownloadedBundle("conf/cons.bytes", ("game.lua", "Game = {Start = function() error('broken') end, Update = function() frames = 1 end}"));
+        LoginLoad.LoadScript();
+        Assert.Contains("broken", Assert.Single(log.Errors));
+        Steps(1);
+        Assert.Equal(1L, Lua("return frames"));
+    }
+
+    [Fact]
+    public void The_screen_fades_before_a_new_mode_comes()
+    {
+        StartClient();
+        var view = new Node("view").Add<UIView>();
+        view.trAnchorFormModal = new Node("modal", view.Node);
+        UIView._CurView = view;
+        LoginMode.Cur!.ChangeModeAndScene(new() { lSceneId = 1 });
+        Assert.Equal("create 1", Log());            // there is nothing to fade with
+
+        DownloadedBundle("ui/uiswitchscenein.bytes", ("UISwitchSceneIn.node.json", """{"name":"UISwitchSceneIn","components":[{"type":"UILuaNode","sClassName":"Fade"}]}"""));
+        Lua("Fade = {new = function() return {mt = Fade} end} function Fade:FadeIn() log[#log + 1] = 'fade' end");
+        LoginMode.Cur.ChangeModeAndScene(new() { lSceneId = 2 });
+        Steps(19);
+        Assert.Equal("fade", Log());
+        Steps(2);
+        Assert.Equal("create 2", Log());
     }
 
     [Fact]
