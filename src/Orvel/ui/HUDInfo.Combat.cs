@@ -1,7 +1,7 @@
 namespace Orvel;
 
 // The user's combat power: what it was, and what to show when it is another.
-public sealed partial class HUDInfo
+public sealed partial class HUDInfo : GameAttrList.Listener
 {
     /// <summary>The user's whole combat power as last seen.</summary>
     public int nOldCombat;
@@ -10,12 +10,27 @@ public sealed partial class HUDInfo
     public void EnterLobby()
     {
         _MakeSureUIExist();
+        UISystemBroadcast.MakeSureUIExist();
+        if (UserSelf.Cur is { } user)
+        {
+            user.mAttr.AddListener(this);
+            for (int i = 0; i < user.lstRoles.Count; i++) user.lstRoles.At(i)?.mAttr.AddListener(this);
+        }
         nOldCombat = UserFunc.TotalCombat;
     }
 
     public void OnUIDestroy()
     {
         goUIInfo = null;
+        UserSelf.Cur?.mRole?.mAttr.RemoveListener(this);
+    }
+
+    public void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
+    {
+        if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER) return;
+        int combat = UserFunc.TotalCombat;
+        if (combat != nOldCombat) _ShowBEGain(nOldCombat, combat);
+        nOldCombat = combat;
     }
 
     void _ShowBEGain(int nOld, int nNew)

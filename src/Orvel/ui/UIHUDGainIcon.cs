@@ -1,9 +1,89 @@
 namespace Orvel;
 
-public partial class UIHUDGainIcon : Component
+/// <summary>Shows gained items as rows of icons, five at a time.</summary>
+public sealed class UIHUDGainIcon : Component
 {
+    const int PerBatch = 5;
+
+    public sealed class ItemBatch
+    {
+        /// <summary>Seconds that the full row stays.</summary>
+        public float fTotalTime = 3;
+        public readonly List<ItemIdxNumPair> lstItem = [];
+    }
+
     public UIList? uilstIcons;
     public Animator? ant;
-    public float fSpaceX = 200f;
-    public bool bIsShowing;
+    public float fSpaceX = 200;
+    [NotData] public bool bIsShowing;
+    /// <summary>The one that shows stays in it until it has had its time.</summary>
+    public readonly Queue<ItemBatch> qBatches = new();
+
+    protected override void OnCreated()
+    {
+        ShowRow(false);
+        bIsShowing = false;
+    }
+
+    public void ShowGainList(System.Collections.IList? list)
+    {
+        if (list is not { Count: > 0 }) return;
+        for (int first = 0; first < list.Count; first += PerBatch)
+        {
+            var batch = new ItemBatch();
+            for (int i = first; i < Math.Min(first + PerBatch, list.Count); i++)
+                if (list[i] is ItemIdxNumPair item) batch.lstItem.Add(item);
+            batch.fTotalTime = Math.Min(1 + 0.3f * batch.lstItem.Count, 3);
+            qBatches.Enqueue(batch);
+        }
+        if (bIsShowing) return;
+        StopRoutines();
+        Run(crShowBatches());
+    }
+
+    // Switched off in the middle of a row, it starts that row anew.
+    protected override void OnDisabled() => bIsShowing = false;
+
+    IEnumerator<Wait> crShowBatches()
+    {
+        bIsShowing = true;
+        while (qBatches.TryPeek(out var batch))
+        {
+            ShowRow(true);
+            UIUtils.PlayAnimator(ant, "Start", 0);
+            Place(batch.lstItem.Count);
+            for (int i = 0; i < batch.lstItem.Count; i++)
+            {
+                if (uilstIcons?.At(i) is not UIHUDGainIconNode icon) continue;
+                icon.Node.Active = true;
+                icon.ShowItem(batch.lstItem[i].idx, batch.lstItem[i].num);
+                UIUtils.PlayAnimator(icon.Node.Get<Animator>(), "Play", 0);
+                yield return Wait.Seconds(0.07f);
+            }
+            yield return Wait.Seconds(batch.fTotalTime);
+            qBatches.Dequeue();
+        }
+        bIsShowing = false;
+        UIUtils.PlayAnimator(ant, "End", 0);
+        yield return Wait.Seconds(0.1f);
+        ShowRow(false);
+    }
+
+    /// <summary>Side by side round the middle, still hidden.</summary>
+    void Place(int count)
+    {
+        if (!uilstIcons.IsAlive()) return;
+        uilstIcons.Duplicate(count);
+        for (int i = 0; i < count; i++)
+        {
+            if (uilstIcons.At(i) is not { } icon) continue;
+            icon.Node.Active = false;
+            icon.Node.LocalPosition = new(fSpaceX * (i - (count - 1) * 0.5f), 0, 0);
+        }
+    }
+
+    void ShowRow(bool on)
+    {
+        if (uilstIcons.IsAlive()) uilstIcons.Node.Active = on;
+    }
 }

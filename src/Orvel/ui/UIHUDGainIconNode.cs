@@ -1,7 +1,19 @@
 namespace Orvel;
 
-public partial class UIHUDGainIconNode
+/// <summary>One gained item.</summary>
+public sealed class UIHUDGainIconNode : UIListItem
 {
-    public UITextLocalize? txtName;
-    public UITextLocalize? txtNum;
+    public Image? picIcon;
+    public UITextLocalize? txtName, txtNum;
+
+    public void ShowItem(int idx, long num)
+    {
+        var row = ItemBaseConf.Instance.Find(idx);
+        if (picIcon.IsAlive() && (row == null || !UIUtils.SetAtlasAndSprite(picIcon, row.Icon))) picIcon.Sprite = null;
+        if (txtName.IsAlive()) txtName.Text = row?.Name ?? "";
+        if (txtNum.IsAlive()) txtNum.Text = UIUtils.FormatNumWithKMB(num);
+    }
+
+    /// <summary>Called by the icon's animation.</summary>
+    public void OnAnmSound() => GameAudioPlayer.sCurrent?.PlaySound("ui/artifactrune_arm", 0.5f, 2, null);
 }

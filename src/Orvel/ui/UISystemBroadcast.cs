@@ -1,11 +1,85 @@
 namespace Orvel;
 
-public partial class UISystemBroadcast : Component
+/// <summary>A banner for what the server tells everybody, one line after another.</summary>
+public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Listener
 {
+    const float Seconds = 13.5f;
+    const int MostWaiting = 20;
+
     public static Node? goUI;
+    public static UISystemBroadcast? Instance;
+    public static readonly Queue<ChatMsg> _broadCastList = new();
+
+    static UISystemBroadcast() => StaticState.Register(() =>
+    {
+        (goUI, Instance) = (null, null);
+        _broadCastList.Clear();
+    });
+
     public Node? goPanel;
     public UITextLocalize? txtChat;
-    public static UISystemBroadcast? Instance;
-    public static Queue<Node> _broadCastList = new();
-    public bool isplaying;
+    [NotData] public bool isplaying;
+
+    public static void MakeSureUIExist()
+    {
+        if (!goUI.IsAlive() && Scenes.Find("Anchor_Center_Up") is { } anchor) goUI = UIFormRes.LoadUIObjectFromBundle("", "UISysBroadCast", anchor);
+    }
+
+    protected override void OnFirstStep()
+    {
+        ChatMgr.Instance.AddListener(this);
+        EventMgr.Instance.AddListener(this);
+        Instance = this;
+        if (goPanel.IsAlive()) goPanel.Active = false;
+        PlayWaiting();
+    }
+
+    protected override void OnRemoved()
+    {
+        ChatMgr.Instance.RemoveListener(this);
+        EventMgr.Instance.RemoveListener(this);
+        if (Instance == this) Instance = null;
+    }
+
+    public void OnChatUpdate(ChatMsg msg)
+    {
+        if (msg.Channel != CHAT_CHANNEL_SYSTEMPOPUP) return;
+        if (_broadCastList.Count >= MostWaiting) _broadCastList.Dequeue();
+        _broadCastList.Enqueue(msg);
+        PlayWaiting();
+    }
+
+    public void OnEventUpdate(Entity.Event evt) { }
+
+    void PlayWaiting()
+    {
+        if (!isplaying && _broadCastList.Count > 0) Run(crPlayWaiting());
+    }
+
+    IEnumerator<Wait> crPlayWaiting()
+    {
+        while (_broadCastList.TryDequeue(out var msg))
+            yield return Wait.For(Run(crShowChat(new() { ArgStr = msg.sText })));
+    }
+
+    // Switched off, it has stopped talking.
+    protected override void OnDisabled() => isplaying = false;
+
+    public IEnumerator<Wait> crShowChat(Entity.Event? evt) => crShow(evt?.ArgStr);
+
+    /// <summary>Shows what the quest behind the event is about.</summary>
+    public IEnumerator<Wait> crShowEvent(Entity.Event evt) => crShow(QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA) == null ? null : setText(evt));
+
+    public string setText(Entity.Event evt) => QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA)?.Brief.Replace("{0}", "") ?? "";
+
+    IEnumerator<Wait> crShow(string? text)
+    {
+        if (text == null) yield break;
+        if (txtChat.IsAlive()) txtChat.Text = text;
+        if (goPanel.IsAlive()) goPanel.Active = true;
+        isplaying = true;
+        yield return Wait.Seconds(Seconds);
+        if (goPanel.IsAlive()) goPanel.Active = false;
+        isplaying = false;
+    }
 }

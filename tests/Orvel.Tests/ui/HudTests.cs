@@ -1,0 +1,193 @@
+namespace Orvel.Tests;
+
+/// <summary>Lines, banners and gains that come without a screen.</summary>
+public class HudTests : UiStage
+{
+    const string Label = """{ "type": "UITextLocalize" }""";
+
+    static readonly string Hud = $$"""
+        { "name": "UIHudMsg", "components": [
+            { "type": "UIHUDNotifyText", "antPlay": "@Line", "ltxtMsg": "@Line", "goBGBtn": "@Behind" },
+            { "type": "UIHUDMsg", "goPl": "@Panel", "ltxtMsg": "@Panel/Text", "imMsgBG": "@Panel/Back" },
+            { "type": "UIHUDCenterBanner", "arSub": [ "@Small", null, "@Big" ] },
+            { "type": "UILuaNode", "sClassName": "HudLua" } ],
+          "nodes": [
+            { "name": "Line", "components": [ { "type": "Animator" }, {{Label}} ] }, { "name": "Behind" },
+            { "name": "Panel", "active": false, "nodes": [
+                { "name": "Back", "components": [ { "type": "Image" } ] },
+                { "name": "Text", "rect": { "size": [300,30] }, "components": [ {{Label}} ] } ] },
+            { "name": "Small", "components": [ { "type": "UIHUDCenterBannerSubPanel", "ltxtTitle": "@Small" }, {{Label}} ] },
+            { "name": "Big", "components": [ { "type": "UIHUDCenterBannerSubPanel", "ltxtMsg": "@Big" }, {{Label}} ] },
+            { "name": "Combat", "components": [ { "type": "UIBEGain", "antUp": "@Combat/Up", "antDown": "@Combat/Down", "ltxtMsgUp": "@Combat/Up", "ltxtMsgDown": "@Combat/Down" } ],
+              "nodes": [ { "name": "Up", "components": [ { "type": "Animator" }, {{Label}} ] }, { "name": "Down", "components": [ { "type": "Animator" }, {{Label}} ] } ] } ] }
+        """;
+
+    static HUDInfo Info => HUDInfo.Instance;
+
+    static (bool Shown, string Text) At(string path) => Info.goUIInfo!.Find(path)! is var node ? (node.Active, node.Get<UITextLocalize>()!.Text) : default;
+
+    [Fact]
+    public void A_line_needs_the_anchor_and_comes_again_in_the_next_scene()
+    {
+        Template("UIHudMsg", Hud);
+        LuaClass("HudLua", "ShowItemMiniInfo", "ShowNPCMiniInfo", "HideMiniInfo");
+        anchor.Name = "elsewhere";
+        HUDInfo.ShowErrorMsg("lost");
+        Info.HideMsg();
+        Assert.Null(Info.goUIInfo);
+
+        anchor.Name = "Anchor_Center_Up";
+        ClientSettings.clErrorMsg = new(1, 0.5f, 0);
+        HUDInfo.ShowErrorMsg("体力不足");
+        Assert.Equal((true, "体力不足"), At("Line"));
+        Assert.Equal(new Color(1, 0.5f, 0), Info.goUIInfo!.Find("Line")!.Get<UITextLocalize>()!.Color);
+        Assert.True(Info.goUIInfo.Get<UIHUDNotifyText>()!.CheckDup("体力不足"));
+        Info.HideMsg();
+        Assert.False(At("Line").Shown);
+
+        Info.ShowUIMiniItem(null, anchor);
+        Info.ShowUIMiniNPC(201, 5, null);
+        Info.HideUIMiniItem();
+        Assert.Equal("ShowNPCMiniInfo 201 5, HideMiniInfo", Told());
+
+        var old = Info.goUIInfo;
+        Engine.DestroyNow(old);
+        Assert.Null(Info.goUIInfo);
+        HUDInfo.ShowErrorMsg("again");
+        Assert.Equal((true, "again"), At("Line"));
+    }
+
+    [Fact]
+    public void Waiting_lines_follow_one_another()
+    {
+        Template("UIHudMsg", Hud);
+        HUDInfo.ShowErrorMsg("first");
+        var lines = Info.goUIInfo!.Get<UIHUDNotifyText>()!;
+        lines.lstMsg.Add(new() { msg = "second" });
+        lines.OnBtnBG();
+        Assert.Equal((true, "second"), At("Line"));
+        Pass(1.8f);
+        Assert.False(At("Line").Shown);
+    }
+
+    [Fact]
+    public void A_panel_fits_its_text_and_a_new_one_has_its_full_time()
+    {
+        Template("UIHudMsg", Hud);
+        Info.ShowMsg(new("a"));
+        Assert.Equal(new Vector3(320, 70, 1), Info.goUIInfo!.Find("Panel/Back")!.LocalScale);
+        Pass(2);
+        Info.ShowMsg(new("b", new(0, 1, 0)));
+        Pass(2.8f);
+        Assert.Equal((true, "b"), (Info.goUIInfo.Find("Panel")!.Active, At("Panel/Text").Text));
+        Pass(0.3f);
+        Assert.False(Info.goUIInfo.Find("Panel")!.Active);
+    }
+
+    [Fact]
+    public void A_banner_shows_in_its_style_alone()
+    {
+        Template("UIHudMsg", Hud);
+        HUDInfo.ShowBannerMsg(0, "title", "x");
+        Assert.Equal((true, "title", false), (At("Small").Shown, At("Small").Text, At("Big").Shown));
+        HUDInfo.ShowBannerMsg(2, "", "big");
+        Assert.Equal((false, true, "big"), (At("Small").Shown, At("Big").Shown, At("Big").Text));
+        Pass(2.9f);
+        Assert.False(At("Big").Shown);
+        HUDInfo.ShowBannerMsg(5, "", "none");
+        Assert.Equal((false, false, true), (At("Small").Shown, At("Big").Shown, Info.goUIInfo!.Get<UIHUDCenterBanner>()!.CheckDup("none")));
+    }
+
+    [Fact]
+    public void A_change_of_combat_power_is_shown_once()
+    {
+        Template("UIHudMsg", Hud);
+        var user = new UserSelf();
+        void Combat(int power, int cause, int type = ATTR_USER) => user.mAttr.AddUpdate(new(new() { Type = type, Combat = power }), true, cause);
+        Combat(1000, 0);
+        Info.EnterLobby();
+        Info.EnterLobby();
+        Pass(0.05f);
+        Assert.False(At("Combat/Up").Shown || At("Combat/Down").Shown);
+
+        Combat(1100, EVENT_ATTR_LEVEL_INC);
+        Combat(5, 0, ATTR_TOTAL);
+        Assert.Equal((1000, false), (Info.nOldCombat, At("Combat/Up").Shown));
+        Combat(1250, 0);
+        Assert.Equal((true, "+250"), At("Combat/Up"));
+
+        Combat(1200, 0);
+        Assert.Equal((false, true), (At("Combat/Up").Shown, At("Combat/Down").Shown));
+        Pass(0.3f);
+        Assert.InRange(int.Parse(At("Combat/Down").Text), -35, -15);
+        Pass(0.4f);
+        Assert.Equal((true, "-50"), At("Combat/Down"));
+        Pass(1.5f);
+        Assert.False(At("Combat/Down").Shown);
+    }
+
+    [Fact]
+    public void Texts_rise_in_turn_and_fade()
+    {
+        var holder = new Node("gains", canvas);
+        var gains = holder.Add<UIHUDGainTxt>();
+        gains.goGainTxtPrefab = new Node("text", holder);
+        new Node("label", gains.goGainTxtPrefab).Add<UITextLocalize>();
+        gains.trGainTxtParent = new Node("parent", holder);
+        foreach (string text in (string[])["a", "b", "c"]) gains.ShowMsg(text, new(1, 0, 0));
+        Pass(0.05f);
+        Assert.Equal((1, 2), (gains.lstMsgObj.Count, gains.lstMsg.Count));
+        Pass(0.8f);
+        Assert.Equal(3, gains.lstMsgObj.Count);
+        Pass(0.4f);
+        var first = gains.lstMsgObj[0].txtMsg!;
+        Assert.Equal(("a", 50, 0.5f), (first.Text, MathF.Round(first.Node.LocalPosition.Y), MathF.Round(first.Color.A, 2)));
+        Pass(3);
+        Assert.Equal((0, 0), (gains.lstMsgObj.Count, gains.trGainTxtParent.ChildCount));
+    }
+
+    [Fact]
+    public void Gained_items_come_in_rows_of_five()
+    {
+        var row = Make<UIList>("row", canvas);
+        var icon = Make<UIHUDGainIconNode>("icon", row.Node);
+        (icon.txtName, icon.txtNum) = (Make<UITextLocalize>("name", icon.Node), Make<UITextLocalize>("num", icon.Node));
+        row.mDuplicateFrom = icon;
+        var gains = new Node("gains", canvas) { Active = false }.Add<UIHUDGainIcon>();
+        gains.uilstIcons = row;
+        gains.Node.Active = true;
+        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = 1, Name = "铜钱" } } });
+
+        gains.ShowGainList(Enumerable.Range(1, 12).Select(i => new ItemIdxNumPair(i, 3_000_000_000 + i)).ToList());
+        Pass(0.4f);
+        var nodes = row.lstItems.ConvertAll(item => (UIHUDGainIconNode)item);
+        Assert.Equal([-400, -200, 0, 200, 400], nodes.Select(node => node.Node.LocalPosition.X));
+        Assert.Equal(("铜钱", "", "3000M", true), (nodes[0].txtName!.Text, nodes[1].txtName!.Text, nodes[4].txtNum!.Text, nodes[4].Node.Active));
+        Assert.Equal([2.5f, 2.5f, 1.6f], gains.qBatches.Select(batch => batch.fTotalTime));
+        Pass(6);
+        Assert.Equal((1, 2, -100), (gains.qBatches.Count, row.ActiveCount, row.At(0)!.Node.LocalPosition.X));
+        Pass(2);
+        Assert.Equal((0, false, false), (gains.qBatches.Count, gains.bIsShowing, row.Node.Active));
+    }
+
+    [Fact]
+    public void What_the_server_tells_everybody_is_shown_line_by_line()
+    {
+        Template("UISysBroadCast", """
+            { "components": [ { "type": "UISystemBroadcast", "goPanel": "@Panel", "txtChat": "@Panel" } ], "nodes": [ { "name": "Panel", "components": [ { "type": "UITextLocalize" } ] } ] }
+            """);
+        UISystemBroadcast.MakeSureUIExist();
+        Pass(0.05f);
+        var banner = UISystemBroadcast.Instance!;
+        void Say(int channel, string text) => banner.OnChatUpdate(new() { src = new() { ArgA = channel }, sText = text });
+        Say(CHAT_CHANNEL_WORLD, "chat");
+        Assert.False(banner.isplaying);
+        Say(CHAT_CHANNEL_SYSTEMPOPUP, "one");
+        Say(CHAT_CHANNEL_SYSTEMPOPUP, "two");
+        Assert.Equal((true, "one"), (banner.goPanel!.Active, banner.txtChat!.Text));
+        Pass(13.6f);
+        Assert.Equal((true, "two"), (banner.goPanel.Active, banner.txtChat.Text));
+        for (int i = 0; i < 50; i++) Say(CHAT_CHANNEL_SYSTEMPOPUP, $"{i}");
+        Assert.Equal((20, "30"), (UISystemBroadcast._broadCastList.Count, UISystemBroadcast._broadCastList.Peek().sText));
+    }
+}
