@@ -27,7 +27,7 @@ static class Play
         using var engine = new Engine(new EngineOptions
         {
             AppName = "Orvel", Platform = window, FirstScene = options.Scene == "" ? "fighter" : options.Scene,
-            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Play).Assembly],
+            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Client).Assembly, typeof(Play).Assembly],
         });
         foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
 

@@ -8,6 +8,7 @@ static class SmallScenes
         ["capsule"] = CapsuleScene.Build,
         ["controls"] = ControlsScene.Build,
         ["fighter"] = FighterScene.Build,
+        ["forms"] = FormsScene.Build,
         ["looks"] = LooksScene.Build,
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,

@@ -12,10 +12,13 @@ public sealed class UIRootCanvasNotchAdapt : Component
 
     public void Refit()
     {
-        if (Node.Get<Canvas>() == null || Node.Get<UiRect>() is not { } rect) return;
+        if (Node.Get<Canvas>() == null) return;
+        // The root itself always covers the whole view; what its screens stand on gives way.
+        var fitted = Node.Above<Canvas>() == null ? Node.Find("Canvas_Fit") : Node;
+        if (fitted?.Get<UiRect>() is not { } rect) return;
         bool free = ClientSettings.bEnableNotchOnCanvas && (float)Draw.PixelWidth / Draw.PixelHeight <= fMaxAspectRatio;
         float notch = free ? ClientSettings.fNotchWidth : 0;
         rect.SizeOffset = new(0, -notch);
-        Node.LocalPosition = new(0, -0.5f * notch, 0);
+        fitted.LocalPosition = new(0, -0.5f * notch, 0);
     }
 }

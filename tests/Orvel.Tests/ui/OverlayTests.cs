@@ -158,16 +158,15 @@ public class OverlayTests : UiStage
     public void Only_a_narrow_screen_with_a_notch_loses_its_top()
     {
         var window = (NullPlatform)engine.Platform;
-        var notch = canvas.Parent!;
-        canvas.Add<Canvas>();
-        canvas.Add<UIRootCanvasNotchAdapt>();
-        notch.Add<UIRootCanvasFitiPad>();
+        var root = canvas.Parent!;
+        root.Add<UIRootCanvasNotchAdapt>();
+        root.Add<UIRootCanvasFitiPad>();
         ClientSettings.bEnableNotchOnCanvas = true;
         Pass(0.05f);
-        Assert.Equal((Vector2.Zero, 1), (canvas.Get<UiRect>()!.SizeOffset, notch.Get<CanvasScaler>()!.MatchHeight));
+        Assert.Equal((Vector2.Zero, 1), (canvas.Get<UiRect>()!.SizeOffset, root.Get<CanvasScaler>()!.MatchHeight));
         (window.Width, window.Height) = (540, 1080);
         Pass(0.1f);
-        Assert.Equal((new(0, -100), -50, 0), (canvas.Get<UiRect>()!.SizeOffset, canvas.LocalPosition.Y, notch.Get<CanvasScaler>()!.MatchHeight));
+        Assert.Equal((new(0, -100), -50, 0), (canvas.Get<UiRect>()!.SizeOffset, canvas.LocalPosition.Y, root.Get<CanvasScaler>()!.MatchHeight));
     }
 
     [Fact]
