@@ -179,7 +179,7 @@ public class HudTests : UiStage
         UISystemBroadcast.MakeSureUIExist();
         Pass(0.05f);
         var banner = UISystemBroadcast.Instance!;
-        void Say(int channel, string text) => banner.OnChatUpdate(new() { src = new() { ArgA = channel }, sText = text });
+        void Say(int channel, string text) => banner.OnChatUpdate(new(new() { ArgA = channel, ArgStr = "text=" + text }));
         Say(CHAT_CHANNEL_WORLD, "chat");
         Assert.False(banner.isplaying);
         Say(CHAT_CHANNEL_SYSTEMPOPUP, "one");
