@@ -27,6 +27,7 @@ sealed class Plan(string source, Problems problems)
         Trees("ui");
         Effects();
         Characters();
+        Add(BundleOf("atlas", "atlasTheme"), [], Theme.Make);
         return jobs;
     }
 

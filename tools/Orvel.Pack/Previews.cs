@@ -14,6 +14,25 @@ sealed class Previews : IDisposable
         using var previews = new Previews(content, folder, only);
         foreach (var fighter in Gallery.Fighters) previews.Turn(fighter);
         foreach (var group in Gallery.Clips) previews.Strips(group);
+        previews.Sheets();
+    }
+
+    /// <summary>The sheets as they are, on a middle tone.</summary>
+    void Sheets()
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(Files.Content, "Bundles/android/atlas")))
+        {
+            string name = "sheet-" + Path.GetFileNameWithoutExtension(file);
+            if (!name.Contains(only)) continue;
+            var sheet = Open("atlas/" + Path.GetFileNameWithoutExtension(file)).Load<Texture>("sheet")!;
+            var flat = (byte[])sheet.Pixels!.Clone();
+            for (int i = 0; i < flat.Length; i += 4)
+            {
+                for (int c = 0; c < 3; c++) flat[i + c] = (byte)(flat[i + c] * flat[i + 3] / 255 + 110 * (255 - flat[i + 3]) / 255);
+                flat[i + 3] = 255;
+            }
+            Files.Write(Path.Combine(folder, name + ".png"), new Texture(sheet.Width, sheet.Height, flat).ToPng());
+        }
     }
 
     Previews(string content, string folder, string only)

@@ -1,0 +1,81 @@
+using static Orvel.Desktop.Palette;
+using static Orvel.Packing.Shapes;
+
+namespace Orvel.Packing;
+
+/// <summary>The interface's own pictures: ink panels with one corner broken off like that of a tile, and a fine line inside the edge.</summary>
+static class Theme
+{
+    const int Fine = 2;
+    const float Cut = 18;
+
+    public static byte[] Make()
+    {
+        var atlas = new AtlasWriter("Theme", Fine);
+        void Panel(string name, int width, int height, float border, Color top, Color bottom, Color line, float cut = Cut) =>
+            atlas.Add(name, Tile(width, height, top, bottom, line, cut), border);
+
+        Panel("panel", 96, 96, 28, Ink with { A = 0.9f }, Ink with { A = 0.9f }, Paper with { A = 0.5f });
+        Panel("panel_light", 96, 96, 28, Paper with { A = 0.96f }, Paper with { A = 0.96f }, Wood with { A = 0.45f });
+        Panel("panel_glaze", 96, 96, 28, DeepGlaze with { A = 0.95f }, DeepGlaze with { A = 0.95f }, Celadon with { A = 0.7f });
+        Panel("button", 96, 72, 28, Lighter(Night, 0.12f), Night, Celadon with { A = 0.75f });
+        Panel("button_main", 96, 72, 28, Lighter(Ember, 0.12f), Color.Lerp(Ember, Vermilion, 0.25f), Bone with { A = 0.9f });
+        Panel("button_off", 96, 72, 28, new Color(0.3f, 0.31f, 0.35f, 0.85f), new Color(0.26f, 0.27f, 0.31f, 0.85f), Paper with { A = 0.25f });
+        Panel("tab", 72, 56, 20, Ink with { A = 0.75f }, Ink with { A = 0.75f }, Paper with { A = 0.3f }, 12);
+        Panel("tab_on", 72, 56, 20, Lighter(DeepGlaze, 0.1f), DeepGlaze, Celadon, 12);
+        Panel("slot", 112, 112, 20, Color.Lerp(Ink, Night, 0.6f), Ink, Paper with { A = 0.4f }, 14);
+        Panel("slot_gold", 112, 112, 20, Color.Lerp(Ink, Wood, 0.7f), Ink, Flame, 14);
+        Panel("keycap", 48, 48, 14, Paper, Color.Lerp(Paper, Stone, 0.4f), Ink with { A = 0.4f }, 0);
+
+        atlas.Add("bar_back", new Painter(32, 16, Fine).Fill(Box(0.5f, 0.5f, 31, 15, 3), Ink with { A = 0.85f }).Fill(Box(0.5f, 0.5f, 31, 15, 3).Edge(0.7f, 1), Paper with { A = 0.5f }), 6);
+        atlas.Add("bar_fill", new Painter(32, 16, Fine).Fill(Box(0, 0, 32, 16, 1.5f), Painter.Down(Color.White, new(0.72f, 0.72f, 0.72f), 2, 14)), 6);
+        atlas.Add("white", new Painter(16, 16, Fine).Fill(Box(-2, -2, 20, 20), Color.White), 4);
+        atlas.Add("soft", new Painter(96, 96, Fine).Fill(Circle(48, 48, 24), Color.White, 46));
+        atlas.Add("fade", new Painter(256, 32, 1).Fill(Box(-9, -9, 300, 60), p => Color.White with { A = MathF.Pow(MathF.Sin(p.X / 256 * MathF.PI), 0.8f) }));
+        atlas.Add("fade_left", new Painter(128, 32, 1).Fill(Box(-9, -9, 300, 60), p => Color.White with { A = 1 - p.X / 128 }));
+        atlas.Add("fade_down", new Painter(32, 128, 1).Fill(Box(-9, -9, 60, 300), p => Color.White with { A = 1 - p.Y / 128 }));
+
+        atlas.Add("disc", new Painter(64, 64, Fine).Fill(Circle(32, 32, 31), Color.White));
+        atlas.Add("ring", new Painter(128, 128, Fine).Fill(Circle(64, 64, 59).Edge(3.2f), Color.White));
+        atlas.Add("ring_thin", new Painter(256, 256, Fine).Fill(Circle(128, 128, 124).Edge(2), Color.White));
+        atlas.Add("badge", new Painter(64, 64, Fine).Fill(Circle(32, 32, 20), Bone).Fill(Circle(32, 32, 16.5f), Vermilion));
+        var star = Star(32, 34, 27, 12.5f, 5, 0, 2);
+        atlas.Add("star", new Painter(64, 64, Fine).Fill(star.Grow(2.4f), Ink).Fill(star, Painter.Down(Lighter(Flame, 0.35f), Ember, 8, 58)).Fill(star.Grow(-4).And(Box(0, 0, 64, 30)), Bone with { A = 0.35f }));
+        atlas.Add("star_off", new Painter(64, 64, Fine).Fill(star.Grow(2.4f), Ink with { A = 0.8f }).Fill(star, new Color(0.32f, 0.34f, 0.4f, 0.9f)));
+        atlas.Add("lock", new Painter(64, 64, Fine).Fill(Arc(32, 28, 11, -90, 90, 3.4f).Or(Box(17.6f, 27, 6.8f, 9), Box(39.6f, 27, 6.8f, 9)), Paper).Fill(Box(12, 32, 40, 25, 4), Paper).Fill(Circle(32, 42, 4).Or(Box(30, 42, 4, 9)), Ink));
+        atlas.Add("arrow", new Painter(64, 64, Fine).Fill(Line(40, 12, 20, 32, 4.5f).Or(Line(20, 32, 40, 52, 4.5f)), Color.White));
+        atlas.Add("home", new Painter(64, 64, Fine).Fill(Poly(2, (32, 10), (56, 32), (8, 32)).Or(Box(15, 30, 34, 24, 2)), Color.White).Fill(Box(27, 38, 10, 18), Ink));
+        atlas.Add("pause", new Painter(64, 64, Fine).Fill(Box(18, 14, 10, 36, 3).Or(Box(36, 14, 10, 36, 3)), Color.White));
+        atlas.Add("close", new Painter(64, 64, Fine).Fill(Line(17, 17, 47, 47, 4.5f).Or(Line(47, 17, 17, 47, 4.5f)), Color.White));
+        atlas.Add("plus", new Painter(64, 64, Fine).Fill(Line(32, 14, 32, 50, 5).Or(Line(14, 32, 50, 32, 5)), Color.White));
+        atlas.Add("dot", new Painter(32, 32, Fine).Fill(Circle(16, 16, 10), Color.White));
+        atlas.Add("seal", Seal());
+        atlas.Add("fire", new Painter(64, 64, Fine).Fill(Fire(32, 44, 25), Ember).Fill(Fire(32, 48, 16), Flame).Fill(Fire(32, 50, 8), Bone));
+        return atlas.ToBytes();
+    }
+
+    public static Color Lighter(Color c, float by) => Color.Lerp(c, Color.White, by) with { A = c.A };
+
+    static Painter Tile(int width, int height, Color top, Color bottom, Color line, float cut)
+    {
+        var shape = Outline(width, height, cut);
+        var picture = new Painter(width, height, Fine).Fill(shape, Painter.Down(top, bottom, 0, height));
+        // Light comes from above: the upper edge is a little brighter.
+        picture.Fill(shape.And(Box(0, 0, width, 3)), Color.White with { A = 0.1f * top.A });
+        return picture.Fill(shape.Edge(0.9f, 5.5f), line);
+    }
+
+    /// <summary>The upper right corner is broken off.</summary>
+    static Shape Outline(float width, float height, float cut)
+    {
+        var box = Box(1, 1, width - 2, height - 2, 3);
+        return cut <= 0 ? box : box.And(p => (p.X - (width - 1) + cut - (p.Y - 1)) * 0.7071f);
+    }
+
+    /// <summary>A potter's stamp: a flame in a square with worn edges.</summary>
+    static Painter Seal()
+    {
+        Shape worn = p => Box(8, 8, 112, 112, 14)(p) + 1.6f * MathF.Sin(p.X * 0.31f) * MathF.Sin(p.Y * 0.27f + 1);
+        return new Painter(128, 128, Fine).Fill(worn, Vermilion).Fill(worn.Edge(1.6f, 8), Bone).Fill(Fire(64, 84, 40).Without(Fire(64, 92, 20)), Bone).Fill(Fire(64, 95, 11), Bone);
+    }
+}
