@@ -27,8 +27,24 @@ sealed class Plan(string source, Problems problems)
         Trees("ui");
         Effects();
         Characters();
+        Stages();
         Add(BundleOf("atlas", "atlasTheme"), [], Theme.Make);
         return jobs;
+    }
+
+    void Stages()
+    {
+        string[] parts = Files("stage/part");
+        foreach (var stage in Gallery.Stages)
+        {
+            string[] trees = Files("stage/" + stage.Name);
+            Add(BundleOf("scene", stage.Name), [.. trees, .. parts], () =>
+            {
+                var bundle = new BundleWriter().Add("set.mat.json", Stage.Material).Add(stage.Name + "_set.glb", stage.ToGlb());
+                foreach (string file in trees) bundle.Add(Path.GetFileName(file), Read(file));
+                return bundle.ToBytes();
+            });
+        }
     }
 
     void Characters()
@@ -142,8 +158,8 @@ sealed class Plan(string source, Problems problems)
 
     byte[] Read(string file)
     {
-        if (!file.EndsWith(".node.json") && !file.EndsWith(".scene.json")) return File.ReadAllBytes(file);
-        try { return new TreeSource(source).Read(file); }
+        if (!file.EndsWith(".json")) return File.ReadAllBytes(file);
+        try { return file.EndsWith(".node.json") || file.EndsWith(".scene.json") ? new TreeSource(source).Read(file) : TreeSource.Plain(file); }
         catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or InvalidOperationException)
         {
             throw new FormatException($"{Path.GetFileName(file)}: {e.Message}", e);

@@ -14,6 +14,7 @@ sealed class Previews : IDisposable
         using var previews = new Previews(content, folder, only);
         foreach (var fighter in Gallery.Fighters) previews.Turn(fighter);
         foreach (var group in Gallery.Clips) previews.Strips(group);
+        foreach (var stage in Gallery.Stages) previews.Look(stage);
         previews.Sheets();
     }
 
@@ -86,6 +87,35 @@ sealed class Previews : IDisposable
         }
     }
 
+    /// <summary>A stage as the camera of a fight sees it, at three places, with a fighter in it.</summary>
+    void Look(Stage stage)
+    {
+        foreach (float x in (float[])[-12, 0, 11])
+            Take($"stage-{stage.Name}-{(int)x + 20}", () =>
+            {
+                var set = Open("scene/" + stage.Name);
+                var scheme = Node.Spawn(set.Load<Node>(stage.Name))!.Below<SceneEnvironmentLightFogScheme>()!;
+                Draw.Fog = new Fog { On = true, Color = scheme.clFog, Start = scheme.fFogDist1, End = scheme.fFogDist2 };
+                if (stage.Name == "lobbyhall")
+                {
+                    Stand(Flint.Model, new(0.9f, 0, 0), 180);
+                    Look(new(0, 1.35f, 0), 4.6f, 9, 0, 35, scheme.clFog);
+                    return;
+                }
+                Stand(Flint.Model, new(x, 0, 0), 90);
+                Stand(Flint.Model, new(x + 2.4f, 0, 1.5f), -90);
+                FightCamera(new(x, 0.9f, 0), scheme.clFog);
+            });
+    }
+
+    static void FightCamera(Vector3 at, Color sky)
+    {
+        var eye = new Node("Camera") { LocalEuler = new(23.2f, -2.69f, 0) };
+        var camera = eye.Add<Camera>()!;
+        (camera.Fov, camera.Background) = (13.5f, sky);
+        eye.LocalPosition = at + new Vector3(0, 0.65f, 0) - eye.Forward * 32;
+    }
+
     void Play(Node model, Fighter fighter, Motion motion, int frame)
     {
         string group = motion.Name[..3];
@@ -115,12 +145,12 @@ sealed class Previews : IDisposable
     }
 
     /// <param name="high">Metres that the picture shows from top to bottom.</param>
-    static void Look(Vector3 at, float high, float pitch, float yaw)
+    static void Look(Vector3 at, float high, float pitch, float yaw, float fov = 13.5f, Color? sky = null)
     {
         var eye = new Node("Camera");
         var camera = eye.Add<Camera>()!;
-        camera.Fov = 13.5f;
-        camera.Background = Palette.Dusk;
+        camera.Fov = fov;
+        camera.Background = sky ?? Palette.Dusk;
         eye.LocalEuler = new(pitch, yaw, 0);
         eye.LocalPosition = at - eye.Forward * (high / 2 / MathF.Tan(camera.Fov / 2 * Num.DegToRad));
     }

@@ -4,5 +4,6 @@ namespace Orvel.Packing;
 static class Gallery
 {
     public static readonly Fighter[] Fighters = [Flint.Model];
+    public static readonly Stage[] Stages = [LobbyHall.Stage, TileMarket.Stage, KilnYard.Stage, BeaconRoof.Stage];
     public static readonly ClipGroup[] Clips = [new("100", Flint.Body, CommonMotions.All), new("105", Flint.Body, BoxerMotions.All)];
 }

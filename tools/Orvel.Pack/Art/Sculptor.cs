@@ -4,7 +4,7 @@ namespace Orvel.Packing;
 sealed class Sculptor(BodyPlan? plan = null)
 {
     readonly ShapeBuilder solids = new();
-    Matrix4x4 place = Matrix4x4.Identity;
+    Matrix4x4 outer = Matrix4x4.Identity;
 
     public int TriangleCount => solids.TriangleCount;
 
@@ -18,7 +18,17 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Sculptor At(Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
     {
         solids.Color = color;
-        solids.At = place = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Num.Euler(turn)) * Matrix4x4.CreateTranslation(at);
+        solids.At = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Num.Euler(turn)) * Matrix4x4.CreateTranslation(at) * outer;
+        return this;
+    }
+
+    /// <summary>Puts a whole thing, made of several solids, to a place.</summary>
+    public Sculptor Thing(Vector3 at, float face, Action<Sculptor> make, float size = 1)
+    {
+        var before = outer;
+        outer = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Num.Euler(0, face, 0)) * Matrix4x4.CreateTranslation(at) * before;
+        make(this);
+        outer = before;
         return this;
     }
 
@@ -29,6 +39,8 @@ sealed class Sculptor(BodyPlan? plan = null)
     }
 
     public Sculptor Box(float x, float y, float z, float bevel = 0.02f) => Do(() => solids.Box(new Vector3(x, y, z), bevel));
+    /// <summary>A four-cornered face that is seen from one side.</summary>
+    public Sculptor Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward) => Do(() => solids.Quad(a, b, c, d, toward));
     public Sculptor Ball(float radius, int sides = 16) => Do(() => solids.Ball(radius, sides));
     public Sculptor Rod(Vector3 from, Vector3 to, float start, float end, int sides = 12) => Do(() => solids.Capsule(from, to, start, end, sides));
 

@@ -7,7 +7,8 @@ namespace Orvel.Packing;
 /// Turns an object tree as people write it into the one that the engine reads. Two things are shorter in the source:
 /// <list type="bullet">
 /// <item>"use": "ui/part/button" puts the tree of that file here; "with" gives the values of its "$names", and every
-/// other key beside it is added to the tree or takes the place of its own.</item>
+/// other key beside it is added to the tree or takes the place of its own. References of a part count from its own
+/// root; "@@" is that of the whole file.</item>
 /// <item>"box": [x, y, width, height] places a rectangle from the upper left of its parent, in a picture of 1920 × 1080.
 /// "pin" says what it keeps to when the window has another shape: a side or corner ("R", "LB"; nothing is the middle),
 /// "W" or "H" for both sides. "fill" covers the parent: true, or the margins [left, top, right, bottom].</item>
@@ -29,6 +30,9 @@ sealed class TreeSource(string root)
         else tree = Resolve(tree, "", picture);
         return JsonSerializer.SerializeToUtf8Bytes(tree);
     }
+
+    /// <summary>Any other JSON file: the engine reads no comments.</summary>
+    public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));
 
     static JsonNode Parse(string file) => JsonNode.Parse(File.ReadAllText(file), documentOptions: options) ?? throw new FormatException("the file is empty");
 
@@ -78,6 +82,7 @@ sealed class TreeSource(string root)
                 return new JsonArray([.. list.Select(item => Rewrite(item, path, values))]);
             case System.Text.Json.Nodes.JsonValue value when value.GetValueKind() == JsonValueKind.String:
                 string text = value.GetValue<string>();
+                if (text.StartsWith("@@")) return text[1..];
                 if (text.StartsWith('@') && path != "") return text == "@" ? "@" + path : text[1] == ':' ? "@" + path + text[1..] : $"@{path}/{text[1..]}";
                 if (!text.StartsWith('$')) return text;
                 // "$name=else" has a value of its own for callers that give none.
