@@ -1,34 +1,30 @@
-// Flames, sparks, smoke and trails: the picture, tinted. With ROUND a soft disc takes the picture's place at the edge.
+// Light and smoke: a picture in the colour of its particle, not lit by anything. With HOT the middle burns white.
 
 uniform vec4 _Color;
+uniform float _Heat;
 
 #ifdef VERTEX
 
-out vec2 vUv;
-out vec2 vPlace;
 out vec4 vColor;
+out vec2 vUv;
 
 void main()
 {
     gl_Position = toScreen((placement() * vec4(aPosition, 1.0)).xyz);
-    vUv = mainUv();
-    vPlace = aUv * 2.0 - 1.0;
     vColor = aColor * _Color;
+    vUv = mainUv();
 }
 
 #else
 
-in vec2 vUv;
-in vec2 vPlace;
 in vec4 vColor;
+in vec2 vUv;
 
 void main()
 {
-    oColor = texture(_MainTex, vUv) * vColor;
-#ifdef ROUND
-    float edge = 1.0 - min(length(vPlace), 1.0);
-    oColor.a *= edge * edge * (3.0 - 2.0 * edge);
-#endif
+    vec4 c = texture(_MainTex, vUv) * vColor;
+    c.rgb = mix(c.rgb, vec3(1.0, 0.97, 0.9), _Heat * smoothstep(0.6, 1.0, c.a));
+    oColor = c;
 }
 
 #endif

@@ -41,7 +41,7 @@ static class PackCommand
         }
         foreach (string line in problems.Lines) Console.Error.WriteLine(line);
         if (problems.Count > 0) Console.Error.WriteLine($"Content: {problems.Count} faults.");
-        return problems.Count > 0 ? 1 : 0;
+        return (check ? problems.Count : problems.Failures) > 0 ? 1 : 0;
     }
 
     static int Explain()

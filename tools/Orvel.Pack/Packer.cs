@@ -26,7 +26,9 @@ sealed class Packer(string source, string target, Problems problems)
         try
         {
             var jobs = new Plan(source, problems).Jobs();
-            return Make(jobs);
+            int made = Make(jobs);
+            if (made > 0) LoadCheck.Run(target, problems);
+            return made;
         }
         finally { Report.Sink = log; }
     }
@@ -57,7 +59,7 @@ sealed class Packer(string source, string target, Problems problems)
         try { Files.Write(Path.Combine(target, job.Target), job.Make()); }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            problems.Add(job.Sources.Length == 1 ? Path.GetRelativePath(source, job.Sources[0]) : job.Target, e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString());
+            problems.Fail(job.Sources.Length == 1 ? Path.GetRelativePath(source, job.Sources[0]) : job.Target, e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString());
             lock (made) made.Remove(job.Target);       // so that the next run tries again
         }
     }

@@ -15,6 +15,11 @@ sealed class Plan(string source, Problems problems)
         Copy("prefab", "Prefab");
         Copy("object", "Object");
         Copy("scene", "Scene");
+        Copy("material", "Material");
+        Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
+        Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
+        foreach (var (name, make) in BuiltInShapes.All) Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
+        foreach (var (name, make) in EffectPictures.All) Made($"Picture/{name}.png", () => make().ToTexture().ToPng());
 
         Texts("text", "conf/text");
         Texts("table", "conf/table");
@@ -28,17 +33,17 @@ sealed class Plan(string source, Problems problems)
         Effects();
         Characters();
         Stages();
-        Add(BundleOf("atlas", "atlasTheme"), [], Theme.Make);
+        foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items)])
+            Add(BundleOf("atlas", "atlas" + name), [], make);
         return jobs;
     }
 
     void Stages()
     {
-        string[] parts = Files("stage/part");
         foreach (var stage in Gallery.Stages)
         {
             string[] trees = Files("stage/" + stage.Name);
-            Add(BundleOf("scene", stage.Name), [.. trees, .. parts], () =>
+            Add(BundleOf("scene", stage.Name), Parts(trees), () =>
             {
                 var bundle = new BundleWriter().Add("set.mat.json", Stage.Material).Add(stage.Name + "_set.glb", stage.ToGlb());
                 foreach (string file in trees) bundle.Add(Path.GetFileName(file), Read(file));
@@ -70,8 +75,11 @@ sealed class Plan(string source, Problems problems)
     void Copy(string folder, string to)
     {
         foreach (string file in Files(folder))
-            Add($"{to}/{Path.GetRelativePath(Path.Combine(source, folder), file).Replace('\\', '/')}", [file], () => Read(file));
+            if (!file.Contains("/part/")) Add($"{to}/{Path.GetRelativePath(Path.Combine(source, folder), file).Replace('\\', '/')}", Parts([file]), () => Read(file));
     }
+
+    /// <summary>What has no source but the packer itself.</summary>
+    void Made(string to, Func<byte[]> make) => Add(to, [], make);
 
     /// <summary>All texts of a folder in one bundle.</summary>
     void Texts(string folder, string bundle)
@@ -111,15 +119,14 @@ sealed class Plan(string source, Problems problems)
     /// <summary>A file of the folder is a bundle of its own, a folder in it is one bundle of several assets. "part" is only used by others.</summary>
     void Trees(string folder)
     {
-        string[] parts = Files(folder + "/part");
         foreach (string file in Files(folder))
             if (Path.GetDirectoryName(file) == Path.Combine(source, folder))
-                Add(BundleOf(folder, AssetOf(file)), [file, .. parts], () => Pack([file]));
+                Add(BundleOf(folder, AssetOf(file)), Parts([file]), () => Pack([file]));
         foreach (string below in Folders(folder))
             if (Path.GetFileName(below) != "part")
             {
                 string[] files = Files(Path.GetRelativePath(source, below));
-                Add(BundleOf(folder, Path.GetFileName(below)), [.. files, .. parts], () => Pack(files));
+                Add(BundleOf(folder, Path.GetFileName(below)), Parts(files), () => Pack(files));
             }
     }
 
@@ -148,6 +155,9 @@ sealed class Plan(string source, Problems problems)
     }
 
     void Add(string to, string[] sources, Func<byte[]> make, string salt = "") => jobs.Add(new PackJob(to, sources, make) { Salt = salt });
+
+    /// <summary>The files with the parts that their trees are put together from.</summary>
+    string[] Parts(string[] files) => [.. files.SelectMany(file => file.EndsWith(".json") ? new TreeSource(source).FilesOf(file) : [file]).Distinct()];
 
     byte[] Pack(string[] files)
     {

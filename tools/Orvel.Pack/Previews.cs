@@ -16,6 +16,34 @@ sealed class Previews : IDisposable
         foreach (var group in Gallery.Clips) previews.Strips(group);
         foreach (var stage in Gallery.Stages) previews.Look(stage);
         previews.Sheets();
+        foreach (string file in Directory.GetFiles(Path.Combine(Files.Content, "Bundles/android/ui"))) previews.Screens(Path.GetFileNameWithoutExtension(file));
+    }
+
+    /// <summary>The screens of a bundle by themselves, with all that they hide at first.</summary>
+    void Screens(string name)
+    {
+        if (!("screen-" + name).Contains(only)) return;
+        UIResLoader.CreateInstance();
+        var templates = new List<Node>();
+        Open("ui/" + name).LoadAll(templates);
+        foreach (var template in templates)
+            Take($"screen-{name}-{template.Name}", () =>
+            {
+                var eye = new Node("Camera").Add<Camera>()!;
+                (eye.Background, eye.Ortho, eye.OrthoSize) = (Color.Lerp(Palette.Night, Palette.Dusk, 0.5f), true, 5);
+                var canvas = new Node("Canvas") { Active = false };
+                canvas.Add<CanvasScaler>();
+                canvas.Add<Canvas>()!.Camera = eye;
+                canvas.Active = true;
+                Show(Node.Spawn(template, canvas)!);
+            }, true);
+    }
+
+    static void Show(Node node)
+    {
+        if (node.Name is "OK" or "Picture" or "Black" or "Splash") return;
+        node.Active = true;
+        for (int i = 0; i < node.ChildCount; i++) Show(node.Child(i));
     }
 
     /// <summary>The sheets as they are, on a middle tone.</summary>

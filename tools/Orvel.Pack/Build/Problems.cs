@@ -6,11 +6,19 @@ sealed class Problems : IReportSink
     readonly List<string> lines = [];
 
     public int Count => lines.Count;
+    /// <summary>How many of them left a file unmade; the others only leave something out.</summary>
+    public int Failures { get; private set; }
     public IReadOnlyList<string> Lines => lines;
 
     public void Add(string file, string what)
     {
         lock (lines) lines.Add($"{file}: {what}");
+    }
+
+    public void Fail(string file, string what)
+    {
+        Add(file, what);
+        lock (lines) Failures++;
     }
 
     void IReportSink.Info(string text) { }

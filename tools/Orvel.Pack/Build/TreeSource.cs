@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
@@ -14,22 +15,34 @@ namespace Orvel.Packing;
 /// "W" or "H" for both sides. "fill" covers the parent: true, or the margins [left, top, right, bottom].</item>
 /// </list>
 /// </summary>
-sealed class TreeSource(string root)
+sealed partial class TreeSource(string root)
 {
     static readonly JsonDocumentOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
     static readonly Vector2 picture = new(1920, 1080);
 
-    /// <summary>All files that went into the last tree, for those who ask what it depends on.</summary>
     readonly Dictionary<string, JsonNode> parts = [];
 
     public byte[] Read(string file)
     {
         var tree = Parse(file);
         if (tree["roots"] is JsonArray roots)
-            for (int i = 0; i < roots.Count; i++) roots[i] = Resolve(roots[i]!, roots[i]!["name"]?.ToString() ?? "", picture);
+            for (int i = 0; i < roots.Count; i++) roots[i] = Resolve(roots[i]!.DeepClone(), roots[i]!["name"]?.ToString() ?? "", picture);
         else tree = Resolve(tree, "", picture);
         return JsonSerializer.SerializeToUtf8Bytes(tree);
     }
+
+    /// <summary>The file and all that it uses, directly or not.</summary>
+    public string[] FilesOf(string file)
+    {
+        var all = new List<string> { file };
+        for (int i = 0; i < all.Count; i++)
+            foreach (Match use in Uses().Matches(File.ReadAllText(all[i])))
+                if (Path.Combine(root, use.Groups[1].Value + ".node.json") is var part && File.Exists(part) && !all.Contains(part)) all.Add(part);
+        return [.. all];
+    }
+
+    [GeneratedRegex("\"use\": *\"([^\"]+)\"")]
+    private static partial Regex Uses();
 
     /// <summary>Any other JSON file: the engine reads no comments.</summary>
     public static byte[] Plain(string file) => JsonSerializer.SerializeToUtf8Bytes(Parse(file));

@@ -5,7 +5,8 @@ namespace Orvel.Packing;
 /// <summary>Lays pictures side by side on one sheet.</summary>
 sealed class AtlasWriter(string name, int fine)
 {
-    const int Gap = 4, Width = 2048;
+    const int Gap = 4;
+    readonly int Width = fine > 1 ? 2048 : 1024;
 
     readonly List<(string Name, Painter Picture, Vector4 Border)> sprites = [];
 

@@ -59,16 +59,17 @@ static class Shapes
     /// <summary>A tongue of fire that stands on its round end.</summary>
     public static Shape Fire(float x, float y, float size, float lean = 0.25f)
     {
-        return p =>
+        const int steps = 14;
+        var points = new (float, float)[steps * 2];
+        for (int i = 0; i < steps; i++)
         {
-            Vector2 q = (p - new Vector2(x, y)) / size;
-            float high = -q.Y + 0.5f;                                // 0 at the foot, 1.5 at the tip
-            float part = Math.Clamp(high / 1.5f, 0, 1);
-            float middle = lean * MathF.Sin(part * MathF.PI * 1.15f) * part;
-            float wide = 0.62f * MathF.Sqrt(Math.Max(0, MathF.Sin(MathF.Pow(part, 0.62f) * MathF.PI))) * (1 - part * 0.35f);
-            float side = MathF.Abs(q.X - middle) - wide;
-            return Math.Max(side * 0.75f, Math.Max(-high, high - 1.5f)) * size;
-        };
+            float part = (i + 0.3f) / (steps - 0.4f), up = y + size * (0.5f - 1.5f * part);
+            float middle = x + size * lean * MathF.Sin(part * MathF.PI * 1.15f) * part;
+            float wide = 0.6f * size * MathF.Sqrt(MathF.Sin(MathF.Min(MathF.Pow(part, 0.62f), 1) * MathF.PI)) * (1 - part * 0.35f);
+            points[i] = (middle + wide, up);
+            points[^(i + 1)] = (middle - wide, up);
+        }
+        return Poly(size * 0.03f, points);
     }
 
     public static Shape And(this Shape a, Shape b) => p => Math.Max(a(p), b(p));

@@ -40,7 +40,7 @@ static class Theme
         atlas.Add("ring_thin", new Painter(256, 256, Fine).Fill(Circle(128, 128, 124).Edge(2), Color.White));
         atlas.Add("badge", new Painter(64, 64, Fine).Fill(Circle(32, 32, 20), Bone).Fill(Circle(32, 32, 16.5f), Vermilion));
         var star = Star(32, 34, 27, 12.5f, 5, 0, 2);
-        atlas.Add("star", new Painter(64, 64, Fine).Fill(star.Grow(2.4f), Ink).Fill(star, Painter.Down(Lighter(Flame, 0.35f), Ember, 8, 58)).Fill(star.Grow(-4).And(Box(0, 0, 64, 30)), Bone with { A = 0.35f }));
+        atlas.Add("star", new Painter(64, 64, Fine).Fill(star.Grow(2.4f), Ink).Fill(star, Painter.Down(Lighter(Flame, 0.35f), Ember, 8, 58)));
         atlas.Add("star_off", new Painter(64, 64, Fine).Fill(star.Grow(2.4f), Ink with { A = 0.8f }).Fill(star, new Color(0.32f, 0.34f, 0.4f, 0.9f)));
         atlas.Add("lock", new Painter(64, 64, Fine).Fill(Arc(32, 28, 11, -90, 90, 3.4f).Or(Box(17.6f, 27, 6.8f, 9), Box(39.6f, 27, 6.8f, 9)), Paper).Fill(Box(12, 32, 40, 25, 4), Paper).Fill(Circle(32, 42, 4).Or(Box(30, 42, 4, 9)), Ink));
         atlas.Add("arrow", new Painter(64, 64, Fine).Fill(Line(40, 12, 20, 32, 4.5f).Or(Line(20, 32, 40, 52, 4.5f)), Color.White));
@@ -75,7 +75,7 @@ static class Theme
     /// <summary>A potter's stamp: a flame in a square with worn edges.</summary>
     static Painter Seal()
     {
-        Shape worn = p => Box(8, 8, 112, 112, 14)(p) + 1.6f * MathF.Sin(p.X * 0.31f) * MathF.Sin(p.Y * 0.27f + 1);
+        Shape worn = p => Box(8, 8, 112, 112, 14)(p) + 1.1f * MathF.Sin(p.X * 0.13f + 2) * MathF.Sin(p.Y * 0.11f + 1);
         return new Painter(128, 128, Fine).Fill(worn, Vermilion).Fill(worn.Edge(1.6f, 8), Bone).Fill(Fire(64, 84, 40).Without(Fire(64, 92, 20)), Bone).Fill(Fire(64, 95, 11), Bone);
     }
 }

@@ -51,7 +51,7 @@ static class KilnYard
         }
     });
 
-    static void Kiln(Sculptor s, Random random)
+    public static void Kiln(Sculptor s, Random random)
     {
         s.At(brick).Round(26, (3.5f, 0), (3.55f, 1.2f), (3.2f, 2.7f), (2.2f, 4), (0.9f, 4.8f), (0.8f, 5));
         for (int row = 0; row < 6; row++)
@@ -93,7 +93,7 @@ static class KilnYard
         return [.. points];
     }
 
-    static void Wall(Sculptor s, float wide, Random random)
+    public static void Wall(Sculptor s, float wide, Random random)
     {
         for (int row = 0; row < 7; row++)
             for (float x = -wide / 2 + row % 2 * 0.4f; x < wide / 2 - 0.3f; x += 0.8f)

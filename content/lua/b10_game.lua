@@ -1,0 +1,16 @@
+-- The first thing that runs, and what runs every frame.
+
+Game = {Update = RunJobs}
+
+-- Fills the text folders before anything reads a table: holders read their texts once, at first use.
+function Game.Start()
+  local function bundle(file) return BundleUtils.BundleFromFile("conf/" .. file .. ".bytes", false) end
+  Conf.ConfigBaseMgr:LoadAssetBundle(bundle("text"))
+  Conf.ConfTableMgr:LoadAssetBundle(bundle("table"))
+  Conf.ConfAMgr:LoadAssetBundle(bundle("act"))
+  Conf.ConfChMgr:LoadAssetBundle(bundle("audio"))
+  for _, file in ipairs{"ui", "fight"} do Sound.GameAudioMgr:LoadConfig(Conf.ConfChMgr:GetConfigText(file)) end
+  ClientSettings.LoadConf()
+  Mod.GameAudioSettings:SetSoundOn(true)
+  Mod.GameAudioSettings:SetMusicOn(true)
+end

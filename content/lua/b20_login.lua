@@ -1,0 +1,64 @@
+-- From the gate list to the lobby.
+
+Class("UILoginLua", Node)
+
+-- The first entry of a run; later ones begin with InvokeUILoginEnter.
+function UILoginLua:ScriptLoadComplete()
+  Sound.PlayMusic(ClientSettings.sLoginMusic, false)
+  WWWNotifier.AddLuaListener(self.node.mScrObj, nil)
+  self:AskGates()
+end
+
+function UILoginLua:AskGates()
+  self.txtInfo.Text = "连接中..."
+  WWWNotifier.AddRequest(ClientSettings.sGateURL, "GateList", nil)
+end
+
+function UILoginLua:OnWWWError(req)
+  if req.sTag ~= "GateList" then return end
+  self.txtInfo.Text = "连不上服务器，正在重试"
+  self.node:DelayCall(2, "AskGates", nil)
+end
+
+function UILoginLua:OnWWWDone(req)
+  if req.sTag ~= "GateList" then return end
+  Mod.GameServerMgr:ParseGateConfJson(req.RecvText, true)
+  Mod.GameServerMgr:SelGate(1)
+  self.txtInfo.Text = "读取配置..."
+  Conf.ServerConfigMgr:RequestConfig()              -- from the gate that was just chosen
+  When(function() return Conf.ServerConfigMgr.nStatus == 2 end, function() self:OnTables() end)
+end
+
+function UILoginLua:OnTables()
+  Conf.SceneConfMgr:CachePVEChapterDetail()
+  Conf.ResCodeConf:ImportText("ResCode")
+  Conf.SceneNpcConf:SetConfig(ServerConfigSpecial.ParseSceneNPCConf(Conf.ConfTableMgr:GetConfigText("SceneNPC")))
+  self:InvokeUILoginEnter()
+end
+
+function UILoginLua:InvokeUILoginEnter()
+  self.txtInfo.Text = ""
+  self.btnStart.Node.Active = true
+end
+
+function UILoginLua:OnClickStart()
+  self.btnStart.Node.Active = false
+  self.txtInfo.Text = "登录中..."
+  PlatformInterface.DoLoginSDK("")
+end
+
+function UILoginLua:OnDestroy() WWWNotifier.RemoveLuaListener(self.node.mScrObj, nil) end
+
+Login = {}
+
+-- The account was accepted.
+function Login.OnAuthOK(gateText) Client.Cur:DoConnectGS() end
+
+-- Comes after every reconnect too, also in the middle of a fight.
+function Login.OnGSLoginOK(res)
+  UserSelf.Cur:SetUser(res.user)
+  Send.SendSyncTime()
+  When(GameTime.IsServerTimeValid, function()
+    if not Lobby.Cur and not Battle.Cur then Client.Cur:EnterLobby() end
+  end)
+end
