@@ -92,12 +92,13 @@ public sealed partial class PlayerActConfMgr
     static PlayerSubActConf _ParseSubAct(XmlElement el)
     {
         var span = Span(el);
-        var sub = new PlayerSubActConf
+        return new()
         {
             nIndex = XmlGetAttr_Int(el, "id"),
             fStartFrame = span.X,
             fEndFrame = span.Y,
             mAnm = _ParseSubActAnm(el),
+            arAnmAlt = [.. XmlGetAllChildElements(el, "AnmAlt").Select(_ParseSubActAnm)],
             eMoveMode = el.GetAttribute("MoveMode") switch
             {
                 "fly" => ePlayerSubActMoveMode.fly,
@@ -122,9 +123,6 @@ public sealed partial class PlayerActConfMgr
             mMotion = XmlGetOneChildElement(el, "Motion") is { } motion ? PlayerStateActMotionCreator.Parse(motion) : null,
             mScriptCallStart = XmlGetOneChildElement(el, "ScriptCallStart") is { } call ? _ParseScriptCall(call) : null,
         };
-        var alternatives = el.GetElementsByTagName("AnmAlt").Cast<XmlElement>();
-        sub.arAnmAlt = [.. alternatives.Select(_ParseSubActAnm)];
-        return sub;
     }
 
     static PlayerSubActAnmConf _ParseSubActAnm(XmlElement el)

@@ -25,7 +25,7 @@ public sealed class PlayerBattleHPSkillStatus
 
     public void AddUpdatePlayerAttr(PlayerObj pl)
     {
-        int cls = pl.mOwner.RoleCls;
+        int cls = pl.cls;
         var status = FindAttrByCls(cls);
         if (status == null) lstHPSPSt.Add(status = new() { cls = cls });
         status.hp = (int)MathF.Floor(pl.GetHP());

@@ -4,11 +4,25 @@ namespace Orvel;
 
 /// <summary>An item to be used up in the fight, from a skill slot like a skill.</summary>
 [Script]
-public sealed partial class PlayerBattleUsableItem : SkillItem
+public sealed class PlayerBattleUsableItem : SkillItem
 {
     /// <summary>None when nobody knows the item.</summary>
     public BattleUsableItemConfig? buitconf;
     public int stack;
 
-    public PlayerBattleUsableItem(int idx, int stack) => (this.idx, this.stack) = (idx, stack);
+    public PlayerBattleUsableItem(int idx, int stack)
+    {
+        (this.idx, this.stack) = (idx, stack);
+        buitconf = BattleUsableItemConfigMgr.Instance.FindByIdx(idx);
+        RefreshMuteSkillChainList();
+    }
+
+    public override SkillItem Clone()
+    {
+        var copy = new PlayerBattleUsableItem(idx, stack) { skdetail = skdetail, skdetail_base = skdetail_base, skattr = skattr?.Clone() };
+        copy.RefreshMuteSkillChainList();
+        return copy;
+    }
+
+    public override int GetAllowPassiveMode() => buitconf is { allow_passive_mode: not 0 } ? 1 : 0;
 }

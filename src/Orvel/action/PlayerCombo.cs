@@ -4,7 +4,7 @@ namespace Orvel;
 
 /// <summary>Hits in a row and their damage, until too much time passes or the character is hit itself.</summary>
 [Script]
-public sealed partial class PlayerCombo
+public sealed class PlayerCombo
 {
     public interface Listener
     {
@@ -32,8 +32,35 @@ public sealed partial class PlayerCombo
 
     public bool IsDoingCombo() => iCombo > 1;
     public int GetCombo() => iCombo;
-    public void ProcPlayerCombo(PlayerHitResult hitres) { }
-    public void Reset() { }
-    public void Update(float dt) { }
-    public void AccumulateComboDamage(int nHPDec) { }
+
+    public void ProcPlayerCombo(PlayerHitResult hitres)
+    {
+        if (hitres.HitPro is { bIgnoreComboAdd: true }) return;
+        iCombo++;
+        fEllapseSinceLastCombo = 0;
+        nTotalComboDam += (int)MathF.Round(hitres.fDamage + hitres.fDamageExtra);
+        _Tell();
+    }
+
+    public void Reset()
+    {
+        nTotalComboDam = iCombo = 0;
+        _Tell();
+    }
+
+    void _Tell() => lstListener.Tell((iCombo, nTotalComboDam), static (listener, combo) => listener.OnComboUpdate(combo.iCombo, combo.nTotalComboDam));
+
+    /// <summary>Time stands still for a combo when nobody is left to hit.</summary>
+    public void Update(float dt)
+    {
+        if (iCombo <= 0 || Battle.Cur is not { } battle || !battle.NPCExist()) return;
+        fEllapseSinceLastCombo += dt;
+        if (fEllapseSinceLastCombo > fComboClearTime) Reset();
+    }
+
+    /// <summary>Damage that is no hit of its own is told with the next one.</summary>
+    public void AccumulateComboDamage(int nHPDec)
+    {
+        if (iCombo > 0) nTotalComboDam += nHPDec;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Counts the kills of one moment; enough of them are rewarded with a unit state.</summary>
-public sealed partial class PlayerComboKillCalc
+public sealed class PlayerComboKillCalc
 {
     public PlayerObj? mPlayer;
     /// <summary>Seconds since the first kill of the series.</summary>
@@ -11,6 +11,24 @@ public sealed partial class PlayerComboKillCalc
     public float fComboAddUstateDur = 5;
 
     public void Init(PlayerObj pl) => (mPlayer, fLastKillEllaps, nComboKillCount) = (pl, 999, 0);
-    public void NotifyKillOther(PlayerObj? plOther, PlayerHitResult? hit_res) { }
-    public void DoUpdate(float dt) { }
+
+    public void NotifyKillOther(PlayerObj? plOther, PlayerHitResult? hit_res)
+    {
+        if (fLastKillEllaps < ClientSettings.fComboKillTimeOut) nComboKillCount++;
+        else (fLastKillEllaps, nComboKillCount) = (0, 1);
+    }
+
+    public void DoUpdate(float dt)
+    {
+        if (nComboKillCount == 0) return;
+        fLastKillEllaps += dt;
+        if (fLastKillEllaps < ClientSettings.fComboKillTimeOut) return;
+        _AddUstateOnKill(nComboKillCount);
+        fLastKillEllaps = nComboKillCount = 0;
+    }
+
+    void _AddUstateOnKill(int count)
+    {
+        if (count >= nComboKillAddUstateCount) mPlayer?.mUstateMgr?.AddUstate(nComboAddUstate, fComboAddUstateDur, count, 1, null, null);
+    }
 }

@@ -2,19 +2,52 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The act of one character holds another, which can do nothing meanwhile.</summary>
+/// <summary>The act of one character holds another, which can do nothing meanwhile. Scripts begin and end it.</summary>
 [Script]
-public sealed partial class PlayerGrab2(PlayerObj owner)
+public sealed class PlayerGrab2(PlayerObj owner)
 {
+    const int LetGoAct = 311;
+
     public readonly PlayerObj plOwner = owner;
     /// <summary>Whom the own act holds, and whose act holds this character.</summary>
     public PlayerObj? plActGrabbing, plActGrabbed;
 
     public bool IsGrabing() => plActGrabbing.IsAlive();
     public bool IsBeingGrabbed() => plActGrabbed.IsAlive();
-    public void GrabStartLink(PlayerObj plTarg) { }
-    public void GrabDeLink(PlayerObj plTarg) { }
-    public void GrabInterrupt() { }
-    public void DoUpdate(float dt) { }
+
+    public void GrabStartLink(PlayerObj plTarg)
+    {
+        plActGrabbing = plTarg;
+        if (plTarg.mGrab2 is { } victim) victim.plActGrabbed = plOwner;
+    }
+
+    public void GrabDeLink(PlayerObj plTarg)
+    {
+        if (plActGrabbing == plTarg && plTarg.mGrab2 is { } victim && victim.plActGrabbed == plOwner) victim.plActGrabbed = null;
+        plActGrabbing = null;
+    }
+
+    public void GrabInterrupt()
+    {
+        var victim = plActGrabbing;
+        plActGrabbing = null;
+        if (!victim.IsAlive()) return;
+        if (victim.mGrab2 is { } grab) grab.plActGrabbed = null;
+        if (!victim.IsHPZero)
+        {
+            victim.SetAction(LetGoAct, 2);
+            Battle.Cur?.PlayerForceBehit(victim, PlayerGrab.InterruptHitPro, null, plOwner, 1);
+        }
+        victim.mUstateMgr?.RemoveByTagMask(Ustate.TagMaskByTagName("grab"));
+    }
+
+    public void DoUpdate(float dt) => _ValidateGrabbedPlayers();
+
+    void _ValidateGrabbedPlayers()
+    {
+        if (!plActGrabbing.IsAlive() || !plActGrabbing.IsValid()) plActGrabbing = null;
+        if (!plActGrabbed.IsAlive() || !plActGrabbed.IsValid()) plActGrabbed = null;
+    }
+
     public void Release() => plActGrabbing = plActGrabbed = null;
 }

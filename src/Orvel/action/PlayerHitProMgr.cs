@@ -3,17 +3,55 @@ namespace Orvel;
 /// <summary>All hit properties by id, and the names of damage elements.</summary>
 public sealed partial class PlayerHitProMgr
 {
+    const string File = "HitPro";
+
     static PlayerHitProMgr? s_Instance;
 
-    readonly List<string> lstTags = [];
-    readonly Dictionary<int, PlayerHitPro> mapHitPro = [];
+    List<string> lstTags = [];
+    Dictionary<int, PlayerHitPro> mapHitPro = [];
 
     static PlayerHitProMgr() => StaticState.Register(() => s_Instance = null);
 
+    public PlayerHitProMgr() => Reload();
+
     public static PlayerHitProMgr Instance() => s_Instance ??= new();
 
-    public void Reload() { }
     public PlayerHitPro? Find(int nID) => mapHitPro.GetValueOrDefault(nID);
+
     /// <summary>0 without a name, -1 for one that nobody knows.</summary>
     public int TagNameToTag(string name) => name == "" ? 0 : lstTags.IndexOf(name);
+
+    /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
+    public void Reload()
+    {
+        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
+        _InitData(text.Text);
+        ConfigMgr.Instance.UnloadConfigText(text);
+    }
+
+    void _InitData(string text)
+    {
+        var doc = Xml.Parse(text, out string? error);
+        if (error != null)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
+            HUDInfo.ShowErrorMsg("HitPro.xml:" + error);
+            return;
+        }
+        if (XmlUtils.XmlGetOneChildElement(doc, "Tags") is { } tags) lstTags = ["physical", .. GameUtils.StringSplit(tags.GetAttribute("names"), ",")];
+        mapHitPro = [];
+        if (XmlUtils.XmlGetOneChildElement(doc, "HitProList") is not { } list) return;
+        foreach (var el in XmlUtils.XmlGetAllChildElements(list, "HitPro"))
+        {
+            try
+            {
+                var pro = _ParseHitPro(el);
+                if (!mapHitPro.TryAdd(pro.nID, pro)) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"HitPro dup:{pro.nID}");
+            }
+            catch (Exception e)
+            {
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File} {el.GetAttribute("id")}: {e.Message}; it is left out");
+            }
+        }
+    }
 }

@@ -31,24 +31,31 @@ public sealed class PlayerHitResult
     public bool bCanDefendCounter;
     public string? sUstateTip;
     public int nAttBoxGroup;
-    public Vector3 vTargSlip;
-    public int nTargSlipF;
-    public Vector3 vAttSlip;
-    public int nAttSlipF;
+    /// <summary>How the two slide, and for how many frames.</summary>
+    public Vector3 vTargSlip, vAttSlip;
+    public int nTargSlipF, nAttSlipF;
     public Vector3 vFlySpeed;
-    public bool bNoHitEffect;
-    public string? sHitEffectOverride;
-    public bool bNoHitAudio;
-    public string? sHitAudioOverride;
+    public bool bNoHitEffect, bNoHitAudio;
+    public string? sHitEffectOverride, sHitAudioOverride;
     public float fDeltaBati;
     /// <summary>Time scales and seconds.</summary>
     public float fAttHitLagRate, fAttHitLagDur, fTargHitLagRate, fTargHitLagDur;
     /// <summary>The frame that the attacker holds meanwhile; -1 for none.</summary>
     public float fAttHitLagAnmFrame = -1;
 
-    static readonly PlayerHitResult Fresh = new();
-
     public SkillItem? SkillItem => SkillSS.skit;
 
     public PlayerHitResult Clone() => (PlayerHitResult)MemberwiseClone();
+
+    public void Reset()
+    {
+        AttackerSubject = plAttacker = plTarget = null;
+        (HitPro, HitProSub, trHit, SkillSS) = (null, null, null, default);
+        eBeHitType = eDamageType = nDamageElememt = eDamageModifyType = nDestStateParam = nHurtStateParamOverride = nSpecFlag = nAttBoxGroup = nTargSlipF = nAttSlipF = 0;
+        fDamage = fDamageExtra = nAttackFace = fTargetHitTurnFace = eHitEffectFace = fDeltaBati = fAttHitLagRate = fAttHitLagDur = fTargHitLagRate = fTargHitLagDur = 0;
+        bTargetHitTurn = bIsDead = bCanDefendCounter = bNoHitEffect = bNoHitAudio = false;
+        vHitPos = vTargSlip = vAttSlip = vFlySpeed = default;
+        sUstateTip = sHitEffectOverride = sHitAudioOverride = null;
+        fAttHitLagAnmFrame = -1;
+    }
 }

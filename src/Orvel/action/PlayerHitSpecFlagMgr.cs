@@ -4,7 +4,7 @@ namespace Orvel;
 
 /// <summary>Tells who wants to know of the special hits that a user's character lands.</summary>
 [Script]
-public sealed partial class PlayerHitSpecFlagMgr(BattleUser owner)
+public sealed class PlayerHitSpecFlagMgr(BattleUser owner)
 {
     public interface Listener
     {
@@ -24,6 +24,19 @@ public sealed partial class PlayerHitSpecFlagMgr(BattleUser owner)
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
     public void RemoveAllListener() => lstListener.Clear();
-    public void NotifyHitOther(PlayerHitResult result) { }
-    public void OnHitSpecFlagTrigger(int nFlagType, int overlap) { }
+
+    /// <summary>Of a hit with several flags only the lowest is told.</summary>
+    public void NotifyHitOther(PlayerHitResult result)
+    {
+        if (result.HitPro is { bIgnoreHitSpecFlag: true }) return;
+        for (int flag = 1; flag < (int)eHitResultSpecFlag.count; flag++)
+        {
+            if (!GameUtils.TestBit(result.nSpecFlag, flag)) continue;
+            OnHitSpecFlagTrigger(flag, 0);
+            return;
+        }
+    }
+
+    public void OnHitSpecFlagTrigger(int nFlagType, int overlap) =>
+        lstListener.Tell((mOwner.mCurPlayer, nFlagType, overlap), static (listener, what) => listener.OnHitSpecFlagTrigger(what.mCurPlayer, what.nFlagType, what.overlap));
 }

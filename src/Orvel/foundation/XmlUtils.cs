@@ -27,6 +27,24 @@ public static class XmlUtils
         return found;
     }
 
+    /// <summary>All descendants of that name, at any depth, in the order of the document.</summary>
+    public static List<XmlElement> XmlGetAllChildElements(XmlNode node, string name)
+    {
+        var found = new List<XmlElement>();
+        Collect(node, name, found);
+        return found;
+    }
+
+    static void Collect(XmlNode node, string name, List<XmlElement> found)
+    {
+        for (var child = node.FirstChild; child != null; child = child.NextSibling)
+        {
+            if (child is not XmlElement e) continue;
+            if (e.Name == name) found.Add(e);
+            Collect(e, name, found);
+        }
+    }
+
     /// <summary>The default stands for a missing or empty attribute; one that is no whole number throws a FormatException.</summary>
     public static int XmlGetAttr_Int(XmlElement element, string name, int def = 0)
     {

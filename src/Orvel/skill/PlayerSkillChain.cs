@@ -1,3 +1,4 @@
+using System.Collections;
 using Vorn.Lua;
 
 namespace Orvel;
@@ -7,6 +8,9 @@ namespace Orvel;
 public sealed partial class PlayerSkillChain
 {
     public enum eChainStatus { idle, active = 2, lasting, cd, inactive }
+
+    const int Idle = (int)eChainStatus.idle, Active = (int)eChainStatus.active, Lasting = (int)eChainStatus.lasting;
+    const int Cooling = (int)eChainStatus.cd, Inactive = (int)eChainStatus.inactive;
 
     public PlayerBattleSkillMgr? mOwner;
     /// <summary>The slot, one of ePlayerSkillChain.</summary>
@@ -20,7 +24,7 @@ public sealed partial class PlayerSkillChain
     public int mStatus { get; set; }
     /// <summary>Seconds since the current stage began.</summary>
     public float fTimeEllaps { get; set; }
-    /// <summary>The slot whose skill keeps this one from starting, for how long, and for how long at first.</summary>
+    /// <summary>The slot whose skill keeps this one from starting, for how long still, and for how long at first.</summary>
     public int nMuteFrom { get; set; }
     public float fMuteRemain { get; set; }
     public float fLastMuteMax { get; set; }
@@ -29,33 +33,70 @@ public sealed partial class PlayerSkillChain
     public bool bInputSucc;
     public int nRemainCastTimes = int.MaxValue;
 
-    public SkillItem? CurSkill => null;
-    public int NextSkillStage => -1;
-    public SkillItem? FirstSkill => null;
-    public SkillItem? NextSkill => null;
+    public SkillItem? CurSkill => GetSkillByOrder(mCurStage);
+    /// <summary>-1 when there is none; after the last stage comes the first.</summary>
+    public int NextSkillStage => IsEmpty ? -1 : mCurStage < 0 || IsLastSkillOfChain ? 0 : mCurStage + 1;
+    public SkillItem? FirstSkill => GetSkillByOrder(0);
+    public SkillItem? NextSkill => GetSkillByOrder(NextSkillStage);
     public bool IsLastSkillOfChain => mCurStage >= lstSkills.Count - 1;
     public bool IsEmpty => lstSkills.Count == 0;
     public int ChainLength => lstSkills.Count;
+    /// <summary>Of the last stage.</summary>
     public int RemainCastTimes { get => nRemainCastTimes; set => nRemainCastTimes = value; }
 
-    public void Init(PlayerBattleSkillMgr owner, System.Collections.IList skills, int nChainIndex) { }
-    public void SetChainCoolDown(float f) { }
-    public void SetStatus(int st) => mStatus = st;
-    public void ChangeChainCoolDownBy(float f) { }
-    public void Update(float fDeltaTime) { }
-    public void ResetSkillChain() { }
-    public void ForceLastingSkillCoolDown() { }
-    public void ForceLastingSkillCoolDownWithParams(float cd, bool bNotify) { }
-    public void ForceResetSkillActiveCoolDown() { }
-    public bool CheckInputSucc(PlayerObj pl) => false;
-    public float GetSkillStageFixDurRemain() => 0;
-    public bool InputTrigger() => false;
-    public void SetMute(int nMuteFrom, float fMute) { }
-    public void ClearMute() { }
-    public SkillItem? GetSkill(int idx) => null;
-    public SkillItem? GetSkillByOrder(int od) => null;
-    public UIBattleSkillBtn? GetUIBattleSkillBtn() => null;
-    public void RevertTimeEllapsBy(float v) { }
-    public void AdvanceTimeEllapsToFixDur() { }
-    public void SetTempSkill(int index, SkillItem skit) { }
+    public void Init(PlayerBattleSkillMgr owner, IList skills, int nChainIndex)
+    {
+        mOwner = owner;
+        lstSkills.Clear();
+        foreach (var skill in skills) lstSkills.Add(skill as SkillItem);
+        (mChainType, mCurStage, fTimeEllaps, bInputSucc, fCoolDownRemain) = (nChainIndex, -1, 999, false, 0);
+        ClearMute();
+        mStatus = IsEmpty ? Inactive : Idle;
+    }
+
+    public SkillItem? GetSkillByOrder(int od) => (uint)od < (uint)lstSkills.Count ? lstSkills[od] : null;
+
+    /// <summary>An empty stage ends the search.</summary>
+    public SkillItem? GetSkill(int idx)
+    {
+        for (int i = 0; i < lstSkills.Count && lstSkills[i] is { } skill; i++)
+            if (skill.idx == idx) return skill;
+        return null;
+    }
+
+    public void SetTempSkill(int index, SkillItem skit)
+    {
+        if ((uint)index < (uint)lstSkills.Count) lstSkills[index] = skit;
+        else lstSkills.Add(skit);
+    }
+
+    /// <summary>Seconds until the next stage may begin.</summary>
+    public float GetSkillStageFixDurRemain() => CurSkill?.skdetail is { } skill ? MathF.Max(skill.fixdur - fTimeEllaps, 0) : 0;
+
+    public void RevertTimeEllapsBy(float v) => fTimeEllaps = MathF.Max(fTimeEllaps - v, 0);
+
+    public void AdvanceTimeEllapsToFixDur()
+    {
+        if (CurSkill?.skdetail is { } skill) fTimeEllaps = skill.fixdur;
+    }
+
+    public void SetMute(int nMuteFrom, float fMute) => (this.nMuteFrom, fMuteRemain, fLastMuteMax) = (nMuteFrom, fMute, fMute);
+    public void ClearMute() => SetMute(0, 0);
+
+    public UIBattleSkillBtn? GetUIBattleSkillBtn() => Battle.UI?.mUISkill?.GetSkillBtnByIndex(mChainType);
+
+    /// <summary>Takes over how the chain stands elsewhere; nobody is told.</summary>
+    public void SyncFromRemote(Battlesync.BState.Types.Player.Types.Skc skc)
+    {
+        (mCurStage, mStatus, fTimeEllaps) = (skc.Idx, skc.St, skc.Ellaps);
+        fCoolDownRemain = fCoolDownTotal = skc.Cd;
+        fMuteRemain = fLastMuteMax = skc.Mute;
+    }
+
+    public override string ToString() => $"skc:{mChainType},{mStatus},{fTimeEllaps}";
+
+    void Log(string what)
+    {
+        if (BattleLog.bEnableSyncLog) BattleLog.LogSkillChain(what, this);
+    }
 }

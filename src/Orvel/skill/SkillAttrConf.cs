@@ -1,12 +1,16 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SkillAttrConf
+/// <summary>How hard the skills of one slot hit at one level.</summary>
+[Script]
+public sealed class SkillAttrConf
 {
-    public int cls;
-    public int skilltype = 1;
+    public int cls, skilltype;
     public string name = "";
-    public int lvl = 3;
-    public float damrate = 4f;
-    public float damadd = 5f;
+    public int lvl;
+    public float damrate, damadd;
     public string sExtParam = "";
+
+    public SkillAttrConf Clone() => (SkillAttrConf)MemberwiseClone();
 }

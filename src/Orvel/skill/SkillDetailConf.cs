@@ -1,46 +1,35 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SkillDetailConf
+/// <summary>One variant of a skill: who may have it, what it plays, what it costs and how it follows others.</summary>
+[Script]
+public sealed class SkillDetailConf
 {
-    public int idx;
-    public int rolecls;
+    public int idx, rolecls;
+    /// <summary>The slot, one of ePlayerSkillChain.</summary>
     public int skilltype;
     public string name = "";
-    public int attrtype;
-    public int attrlvlreq;
-    public int battleitemidx;
-    public int battleitemlnum;
+    /// <summary>What the variant asks for: a level of an attribute, or stacks of a battle item.</summary>
+    public int attrtype, attrlvlreq, battleitemidx, battleitemlnum;
     public int unlockvar;
-    public string desc = "";
-    public string desc_short = "";
-    public string icon = "";
+    public string desc = "", desc_short = "", icon = "";
     public int act_id;
-    public float dam_pve;
-    public float dam_pvp;
-    public float dam_ref;
-    public SkillDetailSPDef? requiresp;
-    public SkillDetailSPDef? costsp;
-    public SkillDetailSPDef? hitaddsp;
+    public float dam_pve, dam_pvp, dam_ref;
+    public SkillDetailSPDef requiresp = new() { index = -1 }, costsp = new() { index = -1 }, hitaddsp = new() { index = -1 };
     public float hitaddfuryp;
     public int costmp;
-    public float preinputtime;
-    public float fixdur;
-    public float stage_timeout;
-    public float cd_timeout;
-    public float lasting_duration;
+    /// <summary>In seconds: a press counts already that long before the next stage may begin, which is after fixdur.</summary>
+    public float preinputtime, fixdur;
+    /// <summary>In seconds: how long the next stage is waited for, the cool-down, and how long the button can be held.</summary>
+    public float stage_timeout, cd_timeout, lasting_duration;
     public string mutelist = "";
-    public int pet_act;
-    public int summon_cls;
+    public int pet_act, summon_cls;
     public Vector3 vSummonOffset;
     public string preact_script = "";
     public int allow_passive_mode;
-    public string sActUstate = "";
-    public string sHitUstate = "";
-    public string sActUstateDesc1 = "";
-    public string sActUstateNum1 = "";
-    public string sActUstateDesc2 = "";
-    public string sActUstateNum2 = "";
-    public int nShowDrag;
-    public int nUIIndex;
+    public string sActUstate = "", sHitUstate = "";
+    public string sActUstateDesc1 = "", sActUstateNum1 = "", sActUstateDesc2 = "", sActUstateNum2 = "";
+    public int nShowDrag, nUIIndex;
     public string sExtParam = "";
 }

@@ -1,0 +1,48 @@
+namespace Orvel.Tests;
+
+public sealed class PlayerAttrTests : ActStage
+{
+    PlayerAttr Attr => player.mAttr!;
+    PlayerUstateAttr Ustates => player.mUstateMgr!.mUstateAttr;
+
+    [Fact]
+    public void Unit_states_change_the_attributes_for_as_long_as_they_last()
+    {
+        Attr.OverrideBattleAttr(new() { hp = 1000, atk = 50, criv = 0.5f });
+        Attr.SetHP(400);
+        (Ustates.fMaxHP, Ustates.fAttack, Ustates.fAttackRatio, Ustates.fCriVAdd, Ustates.fMoveSpeedRatio) = (500, 10, 1.5f, 0.2f, -0.5f);
+        Attr.RefreshBattleAttr();
+        var now = Attr.BattleAttr;
+        Assert.Equal((600f, 1500f, 90f, 0f, ClientSettings.fMaxFuryPointNPC), (Attr.GetHP(), Attr.GetMaxHp(), now.atk, Attr.MoveSpeed, Attr.fMaxFury));
+        Assert.Equal(2.2f, now.criv, 4);
+        Ustates.SetZero();
+        Attr.RefreshBattleAttr();
+        Assert.Equal((400f, 50f, 2f, 5f), (MathF.Round(Attr.GetHP(), 3), now.atk, now.criv, Attr.MoveSpeed));
+    }
+
+    [Fact]
+    public void Life_and_power_stay_within_their_bounds()
+    {
+        Attr.OverrideBattleAttr(new() { hp = 1000 });
+        Attr.ChangeHPBy(-5000);
+        Assert.Equal(0, Attr.GetHP());
+        (Ustates.fHPClampMin, Ustates.fHPClampMax) = (1, 500);
+        Attr.SetHP(0);
+        Assert.Equal(1, Attr.GetHP());
+        Attr.SetHP(900);
+        Assert.Equal(500, Attr.GetHP());
+        Attr.SetHP(float.NaN);
+        Assert.Equal(500, Attr.GetHP());
+
+        Attr.SetSP(500, 0);
+        Attr.SetSP(50, 12);
+        Assert.Equal([100f, 0, 0], [Attr.GetSP(0), Attr.GetSP(10), Attr.GetSP(-1)]);
+    }
+
+    [Fact]
+    public void Resistances_are_keywords_anywhere_in_a_text()
+    {
+        Attr.ParseResistance("bati+nohitfly|hitflyprotect,hitflynoprotect");
+        Assert.Equal((true, true, false, false), (Attr.bBati, Attr.bNoHitFly, Attr.bEnableHitFlyProtection, Attr.bNoHitBack));
+    }
+}

@@ -1,0 +1,150 @@
+namespace Orvel.Tests;
+
+public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
+{
+    sealed class Buttons : PlayerInput
+    {
+        public int Down;
+        public override bool AttackKeyDown(int skindex) => skindex == Down;
+    }
+
+    readonly Buttons input = new();
+    readonly PlayerBattleSkillMgr skills;
+    readonly List<string> told = [];
+
+    public SkillTests()
+    {
+        player.mInput = input;
+        player.mBattleSkills = skills = new(player);
+        skills.AddListener(this);
+        player.mAttr!.OverrideBattleAttr(new() { hp = 100 });
+    }
+
+    public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) => told.Add("start");
+    public void OnSkillTimeOutReset(PlayerSkillChain chain, SkillItem skill) => told.Add("reset");
+    public void OnSkillTimeOutLasting(PlayerSkillChain chain, SkillItem skill) => told.Add("lasting");
+    public void OnSkillCDBegin(PlayerSkillChain chain) => told.Add("cooling");
+    public void OnSkillCDOver(PlayerSkillChain chain) => told.Add("ready");
+
+    PlayerSkillChain Slot(int slot, params SkillDetailConf[] stages)
+    {
+        var chain = skills.arSkillChain[slot] = new();
+        chain.Init(skills, Array.ConvertAll(stages, detail => new SkillItem { idx = detail.idx, skdetail = detail, skdetail_base = detail }), slot);
+        return chain;
+    }
+
+    void Run(float seconds, int button = 0)
+    {
+        input.Down = button;
+        for (int i = 0; i < MathF.Round(seconds * 20); i++)
+        {
+            player.mActTiming!.Update(0.05f);
+            skills.Update(0.05f);
+        }
+    }
+
+    [Fact]
+    public void One_stage_cools_down_from_its_start_and_is_ready_again()
+    {
+        var chain = Slot(2, new SkillDetailConf { cd_timeout = 8 });
+        Run(0.05f, 2);
+        Assert.Equal((4, 8f, 8f, 2), (chain.mStatus, chain.fCoolDownRemain, chain.fCoolDownTotal, chain.nStartIdGen));
+        chain.ChangeChainCoolDownBy(5);
+        Run(3.1f);
+        Assert.Equal((0, 0f), (chain.mStatus, chain.fCoolDownRemain));
+        chain.ChangeChainCoolDownBy(5);
+        Assert.Equal(0, chain.fCoolDownRemain);
+        Assert.Equal(["cooling", "start", "ready"], told);
+        skills.RenewSkillChain(2);
+        Run(0.05f);
+        Assert.Equal("ready", told[^1]);
+    }
+
+    [Fact]
+    public void A_press_counts_a_little_early_and_a_late_one_not_at_all()
+    {
+        var stage = new SkillDetailConf { fixdur = 0.4f, preinputtime = 0.15f, stage_timeout = 1, cd_timeout = 3 };
+        var chain = Slot(1, stage, stage, stage);
+        Run(0.05f, 1);
+        Run(0.2f, 1);
+        Assert.False(chain.CheckInputSucc(player));
+        Run(0.1f, 1);
+        Assert.True(chain.CheckInputSucc(player));
+        Assert.Equal(0, chain.mCurStage);
+        Run(0.15f, 1);
+        Assert.Equal((1, 2), (chain.mCurStage, chain.mStatus));
+        Run(1.1f);
+        Assert.Equal((-1, 4), (chain.mCurStage, chain.mStatus));
+        Assert.Equal("reset", told[^1]);
+    }
+
+    [Fact]
+    public void A_held_skill_ends_when_it_is_let_go_when_time_is_up_and_when_the_character_is_hit()
+    {
+        var held = new SkillDetailConf { lasting_duration = 3, cd_timeout = 5 };
+        var chain = Slot(3, held, new SkillDetailConf { cd_timeout = 6 });
+        Run(1, 3);
+        Assert.Equal(3, chain.mStatus);
+        Run(0.05f);
+        Assert.Equal((1, 6f), (chain.mCurStage, chain.fCoolDownTotal));
+
+        foreach (var end in new Action[] { () => Run(3.1f, 3), () => skills.OnPlayerBeHit(new() { nDestStateParam = 3101 }) })
+        {
+            chain.ResetSkillChain();
+            Run(0.05f, 3);
+            Assert.Equal((0, 3), (chain.mCurStage, chain.mStatus));
+            end();
+            Assert.Equal((4, 5f), (chain.mStatus, chain.fCoolDownTotal));
+        }
+    }
+
+    [Fact]
+    public void The_last_cast_leaves_the_slot_inactive()
+    {
+        var chain = Slot(6, new SkillDetailConf { cd_timeout = 1 });
+        chain.RemainCastTimes = 1;
+        Run(0.05f, 6);
+        Assert.Equal((5, 0f), (chain.mStatus, chain.fCoolDownRemain));
+        Run(1, 6);
+        Assert.Equal(["start"], told);
+    }
+
+    [Fact]
+    public void A_start_costs_power_and_mutes_other_slots()
+    {
+        var chain = Slot(2, new SkillDetailConf { requiresp = new() { value = 20 }, costsp = new() { value = 20 } });
+        var other = Slot(3, new SkillDetailConf());
+        chain.FirstSkill!.arMute = [0, 0, 0, 0.5f];
+        player.SetSP(19.9f, 0);
+        Assert.False(skills.CanUseChain(2));
+        player.SetSP(20, 0);
+        skills.SkillChainStartSkill(chain);
+        Assert.Equal((0f, 0.5f, 2), (player.GetSP(0), other.fMuteRemain, other.nMuteFrom));
+        Assert.Equal((false, true), (skills.CanUseChain(3), skills.CheckCanStartSkill(other, true, false)));
+        skills.SkillChainStartSkillForce(other);
+        Assert.Equal((0f, 3), (other.fMuteRemain, other.nStartIdGen));
+    }
+
+    [Theory]
+    [InlineData(0, true, false, false, false)]
+    [InlineData(1, true, true, false, false)]
+    [InlineData(2, true, true, true, false)]
+    [InlineData(3, false, true, false, false)]
+    [InlineData(4, true, true, true, true)]
+    public void Some_skills_start_while_something_befalls_the_character(int mode, bool standing, bool flying, bool held, bool stunned)
+    {
+        Play("""<Anm id="100"><SubAct TimeRange="0,9"/></Anm><Anm id="310"><SubAct TimeRange="0,9"/></Anm>""");
+        var chain = Slot(2, new SkillDetailConf { allow_passive_mode = mode });
+        bool Can(ePlayerState state)
+        {
+            states.SetStateByType((int)state);
+            return skills.CheckCanStartSkill(chain, true, true);
+        }
+        Assert.Equal((standing, flying), (Can(ePlayerState.stand), Can(ePlayerState.hurtfly)));
+        player.mGrab2 = new(player) { plActGrabbed = NewPlayer(2, 2) };
+        Assert.Equal(held, skills.CheckCanStartSkill(chain, true, true));
+        player.mGrab2.Release();
+        player.mUstateMgr!.mUstateAttr.bStun = true;
+        Assert.Equal(stunned, skills.CheckCanStartSkill(chain, true, true));
+    }
+}
