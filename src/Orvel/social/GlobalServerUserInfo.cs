@@ -8,6 +8,7 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
 {
     const string UserTag = "UserReq";
     const int Repeat = 5, ShortestName = 2;
+    public const string sURLFormat_ByID = "/v1/user/brief?id={0}&server={1}", sURLFormat_ByName = "/v1/user/search?name={0}&server={1}";
 
     /// <summary>Hears of each player that was found, and of the end of each look-up.</summary>
     public interface Listener
@@ -45,11 +46,11 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
 
     /// <summary>One question for all; none for an empty list.</summary>
     public WWWNotifier.WWWRequest? RequestUserList(List<long> lstID) =>
-        lstID.Count > 0 ? GateApi.Get(UserTag, $"/v1/user/brief?id={string.Join(',', lstID)}&server={GameServerMgr.Instance.CurGateID}", Repeat) : null;
+        lstID.Count > 0 ? GateApi.Get(UserTag, string.Format(sURLFormat_ByID, string.Join(',', lstID), GameServerMgr.Instance.CurGateID), Repeat) : null;
 
     public void RequestUserByName(string name)
     {
-        if (name.Length >= ShortestName) GateApi.Get(UserTag, $"/v1/user/search?name={Uri.EscapeDataString(name)}&server={GameServerMgr.Instance.CurGateID}");
+        if (name.Length >= ShortestName) GateApi.Get(UserTag, string.Format(sURLFormat_ByName, Uri.EscapeDataString(name), GameServerMgr.Instance.CurGateID));
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)

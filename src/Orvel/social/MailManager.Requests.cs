@@ -8,19 +8,22 @@ public sealed partial class MailManager : WWWNotifier.Listener
     const string ListTag = "ReqMailList", ReadTag = "ReqOneMailRead", ExtractTag = "ReqMailExtract", DeleteTag = "ReqOneMailDel";
     const int Repeat = 5;
 
-    public void RequestMailList() => GateApi.Get(ListTag, $"/v1/mail?uid={UserFunc.CurUserID}&server={GameServerMgr.Instance.CurGateID}");
+    public const string sMailListReqURL = "/v1/mail?uid={0}&server={1}", sMailExtractURL = "/v1/mail/extract?id={0}&pid=0&uid={1}",
+        sMailReadURL = "/v1/mail/read?id={0}&pid=0&uid={1}", sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
+
+    public void RequestMailList() => GateApi.Get(ListTag, string.Format(sMailListReqURL, UserFunc.CurUserID, GameServerMgr.Instance.CurGateID));
 
     // These two count here at once; a refusal takes them back.
     public void RequestMailRead(GameMail ml)
     {
         if (ml.IsReaded()) return;
-        Ask(ReadTag, "read", ml.id.ToString(), 0);
+        Ask(ReadTag, sMailReadURL, ml.id.ToString(), 0);
         SetFlag(ml, MAIL_STATUS_READ, true);
     }
 
     public void RequestMailDel(GameMail ml)
     {
-        Ask(DeleteTag, "delete", ml.id.ToString(), Repeat);
+        Ask(DeleteTag, sMailDelURL, ml.id.ToString(), Repeat);
         SetFlag(ml, MAIL_STATUS_DELETED, true);
     }
 
@@ -31,15 +34,15 @@ public sealed partial class MailManager : WWWNotifier.Listener
         if (ml is LuaTable table) table.Walk((_, mail) => mails.Add(mail));
         else if (ml is IEnumerable list) mails.AddRange(list.Cast<object?>());
         else mails.Add(ml);
-        Ask(ExtractTag, "extract", string.Join(',', mails.OfType<GameMail>().Select(mail => mail.id)), Repeat);
+        Ask(ExtractTag, sMailExtractURL, string.Join(',', mails.OfType<GameMail>().Select(mail => mail.id)), Repeat);
     }
 
-    static void Ask(string tag, string what, string ids, int repeat)
+    static void Ask(string tag, string url, string ids, int repeat)
     {
         var options = new FunctionParamSet();
         options.Set("id", ids);
         if (repeat == 0) options.Set("TimeOut", 0);     // there is only this one try
-        GateApi.Get(tag, $"/v1/mail/{what}?id={ids}&pid=0&uid={UserFunc.CurUserID}", repeat, options);
+        GateApi.Get(tag, string.Format(url, ids, UserFunc.CurUserID), repeat, options);
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)

@@ -82,7 +82,9 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     {
         Log("OnRealNameSucc " + res);
         bIsAuthed = res == "1";
-        if (bIsAuthed) PlatformInterface.OnRealIdentitySucc("1");
+        if (!bIsAuthed) return;
+        Log($"RealNameVerified onSuc bIsAuthed{bIsAuthed}");
+        PlatformInterface.OnRealIdentitySucc("1");
     }
 
     static void Log(string what) => LogMgr.Log(LogMgr.LOG_FUNCTION, "PlatformTolva_Android_lumet " + what);

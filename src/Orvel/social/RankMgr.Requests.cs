@@ -5,13 +5,18 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     const string ListTag = "RankReq", SelfTag = "RankSelfReq", UserTag = "RankUserReq", CountTag = "RankMaxNum", RangeTag = "RankRange";
     const int Repeat = 5;
 
+    // Type 0 stands for all lists.
+    public const string sRankListURLFormat = "/v1/rank?type={0}&top={1}&reverse=1&server={2}", sRankNumURLFormat = "/v1/rank/count?type={0}&server={1}",
+        sSelfRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type=0", sUsrRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type={2}",
+        sRankRangeURLFormat = "/v1/rank/range?type={0}&reverse=1&server={1}&rank_a={2}&rank_b={3}";
+
     static int Server => GameServerMgr.Instance.CurGateID;
 
     public void RequestRankList(int nType, int nCount)
     {
         var options = new FunctionParamSet();
         options.Set("RankType", nType);
-        GateApi.Get(ListTag, $"/v1/rank?type={nType}&top={nCount}&reverse=1&server={Server}", Repeat, options);
+        GateApi.Get(ListTag, string.Format(sRankListURLFormat, nType, nCount, Server), Repeat, options);
     }
 
     public void RequestRankListIfOutdated(int nType, int nCount, float fOutdatedEllaps)
@@ -19,20 +24,19 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
         if (!(GetRankSheet(nType)?.EllapsSinceUpdate <= fOutdatedEllaps)) RequestRankList(nType, nCount);
     }
 
-    public void RequestSelfRank(bool bForce) => RequestPlaces(SelfTag, UserFunc.CurUserID, 0);
-    public void RequestUserRank(GameUser usr, int nType) => RequestPlaces(UserTag, usr.GetID(), nType);
+    public void RequestSelfRank(bool bForce) => RequestPlaces(SelfTag, string.Format(sSelfRankURLFormat, UserFunc.CurUserID, Server));
+    public void RequestUserRank(GameUser usr, int nType) => RequestPlaces(UserTag, string.Format(sUsrRankURLFormat, usr.GetID(), Server, nType));
 
-    /// <summary>Type 0 stands for all lists.</summary>
-    void RequestPlaces(string tag, long user, int type)
+    void RequestPlaces(string tag, string url)
     {
-        GateApi.Get(tag, $"/v1/rank/user?uid={user}&server={Server}&reverse=1&solo=1&type={type}", Repeat);
+        GateApi.Get(tag, url, Repeat);
         fLastReqSelfRankTime = Clock.Real;
     }
 
-    public void RequestRankMaxNum(int nType) => GateApi.Get(CountTag, $"/v1/rank/count?type={nType}&server={Server}", Repeat);
+    public void RequestRankMaxNum(int nType) => GateApi.Get(CountTag, string.Format(sRankNumURLFormat, nType, Server), Repeat);
 
     public void RequestRankRange(int nType, int nRangeA, int nRangeB, FunctionParamSet? fps) =>
-        GateApi.Get(RangeTag, $"/v1/rank/range?type={nType}&reverse=1&server={Server}&rank_a={nRangeA}&rank_b={nRangeB}", Repeat, fps);
+        GateApi.Get(RangeTag, string.Format(sRankRangeURLFormat, nType, Server, nRangeA, nRangeB), Repeat, fps);
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
