@@ -21,7 +21,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     readonly Devices devices = new();
     readonly SoundDevice? sound;
     readonly Awake awake = new();
-    bool synced;
+    int rate, framesSince;
 
     public DesktopPlatform(WindowOptions options)
     {
@@ -35,7 +35,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         }
         Raylib.SetWindowMinSize(640, 360);
         Raylib.SetExitKey(KeyboardKey.Null);      // Escape is the game's back key
-        picture = new Picture(options.Samples);
+        picture = new Picture(options.Samples, Width, Height);
         if (options.Sound) sound = new SoundDevice();
     }
 
@@ -55,18 +55,20 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     /// <summary>Puts the finished picture into the window and gathers what the devices did since.</summary>
     public void Show(int targetRate)
     {
-        // Waiting for the display would hold a slower game to fractions of its rate.
-        int display = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        bool sync = display > 0 && targetRate >= display;
-        if (sync != synced)
-        {
-            synced = sync;
-            if (sync) Raylib.SetWindowState(ConfigFlags.VSyncHint);
-            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-        }
+        // The window may have gone to another display; asking each frame would wait for the system each frame.
+        if (targetRate != rate || ++framesSince > 300) Synchronise(targetRate);
         picture.Show(Width, Height);
         Raylib.SwapScreenBuffer();
         Raylib.PollInputEvents();
+    }
+
+    /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
+    void Synchronise(int targetRate)
+    {
+        (rate, framesSince) = (targetRate, 0);
+        int display = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
+        if (display > 0 && targetRate >= display) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+        else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
     }
 
     public string Clipboard

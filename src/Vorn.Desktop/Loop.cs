@@ -23,23 +23,19 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         long last = Stopwatch.GetTimestamp();
-        float nominal = Nominal();
-        bool fresh = true;
         while (!Volatile.Read(ref stop) && !engine.QuitAsked && !window.CloseAsked)
         {
-            fresh |= TellPause();
+            TellPause();
             long now = Stopwatch.GetTimestamp();
             float delta = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            nominal = Nominal();
-            // Time in which nothing could run (a pause, a window held by its frame) is no game time.
-            if (fresh || delta > Clock.MaxDelta) delta = nominal;
-            fresh = false;
+            if (delta > Clock.MaxDelta) engine.ForgetLostTime();        // a window held by its frame
 
             engine.Step(FixedDelta > 0 ? FixedDelta : delta);
-            window.Show(paused ? PausedRate : Clock.TargetRate);
+            int rate = paused ? PausedRate : Math.Clamp(Clock.TargetRate, 1, 1000);
+            window.Show(rate);
             AfterFrame?.Invoke();
-            Rest(now, paused ? 1f / PausedRate : nominal);
+            Rest(now, 1.0 / rate);
         }
         engine.RaiseQuitting();
     }
@@ -50,14 +46,11 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
         Volatile.Write(ref stop, true);
     }
 
-    static float Nominal() => 1f / Math.Clamp(Clock.TargetRate, 1, 1000);
-
-    bool TellPause()
+    void TellPause()
     {
-        if (window.IsMinimized == paused) return false;
+        if (window.IsMinimized == paused) return;
         paused = !paused;
         engine.RaisePaused(paused);
-        return !paused;
     }
 
     void Rest(long since, double seconds)

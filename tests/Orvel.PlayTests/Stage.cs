@@ -7,7 +7,7 @@ public sealed class Stage : IDisposable
 {
     public const int Width = 640, Height = 360;
 
-    readonly DesktopPlatform window = new(new WindowOptions { Width = Width, Height = Height, Samples = 0, Sound = false });
+    readonly DesktopPlatform window = new(new WindowOptions { Width = Width, Height = Height, Samples = 4, Sound = false });
     readonly Engine engine;
     readonly Texture picture = new(Width, Height, new byte[Width * Height * 4]);
 

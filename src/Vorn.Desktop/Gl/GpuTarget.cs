@@ -11,7 +11,6 @@ sealed unsafe class GpuTarget : GpuObject
 
     public int Width { get; private set; }
     public int Height { get; private set; }
-    public bool HasDepth => hasDepth;
 
     /// <summary>The finished colours; edges are averaged when something was drawn since the last read.</summary>
     public uint Color { get { Finish(); return color; } }
@@ -67,7 +66,8 @@ sealed unsafe class GpuTarget : GpuObject
         Gl.Viewport(0, 0, Width, Height);
     }
 
-    void Finish()
+    /// <summary>Averages the samples. Not while something is drawn: it directs the drawing elsewhere.</summary>
+    public void Finish()
     {
         if (!stale) return;
         stale = false;

@@ -33,6 +33,7 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
             Gl.BindVertexArray(corners);
             Gl.DrawArrays(GL_TRIANGLES, 0, 3);
         }
+        if (output != null) targets.Get(output).Finish();
         source.Clear();
     }
 

@@ -12,16 +12,16 @@ sealed unsafe class Picture
     readonly ScenePass scene;
     readonly ImagePass images;
     readonly List<IImageEffect> effects = [];
-    readonly int samples;
 
-    public Picture(int samples)
+    public Picture(int samples, int width, int height)
     {
         textures = new TextureStore(targets);
         scene = new ScenePass(meshes, shaders, textures);
         images = new ImagePass(shaders, textures, targets);
         string card = Gl.Text(GL_RENDERER);
         bool slow = card.Contains("llvmpipe") || card.Contains("softpipe");
-        this.samples = Math.Min(samples >= 0 ? samples : slow ? 0 : 4, Gl.Get(GL_MAX_SAMPLES));
+        targets.Samples = Math.Min(samples >= 0 ? samples : slow ? 0 : 4, Gl.Get(GL_MAX_SAMPLES));
+        targets.FitScreen(width, height);
         Gl.PixelStorei(GL_PACK_ALIGNMENT, 1);
         Gl.PixelStorei(GL_UNPACK_ALIGNMENT, 1);
         // What a mesh does not have: white corners that face the camera.
@@ -34,7 +34,7 @@ sealed unsafe class Picture
         GpuObject.FreeLost();
         if (list.IsFrame)
         {
-            targets.FitScreen(width, height, samples);
+            targets.FitScreen(width, height);
             targets.Screen.Bind();
             Gl.Disable(GL_SCISSOR_TEST);
             Gl.DepthMask(1);
@@ -44,8 +44,10 @@ sealed unsafe class Picture
         for (int i = 0; i < list.Passes.Count; i++)
         {
             DrawPass pass = list.Passes[i];
-            scene.Draw(pass, list, targets.Get(pass.Target));
+            GpuTarget target = targets.Get(pass.Target);
+            scene.Draw(pass, list, target);
             Finish(pass.Camera, pass.Target);
+            if (pass.Target != null) target.Finish();       // the next pass may show it
         }
     }
 

@@ -15,9 +15,12 @@ sealed unsafe class Targets
 
     RenderTexture before = new(1, 1, 0, false);
 
-    public void FitScreen(int width, int height, int samples)
+    /// <summary>How many samples a pixel has where scenes are drawn.</summary>
+    public int Samples { get; set; }
+
+    public void FitScreen(int width, int height)
     {
-        Screen.Fit(width, height, true, false, samples);
+        Screen.Fit(width, height, true, false, Samples);
         if (ScreenTexture.Width != Screen.Width || ScreenTexture.Height != Screen.Height) ScreenTexture = new(Screen.Width, Screen.Height, 24, false);
     }
 
@@ -40,7 +43,8 @@ sealed unsafe class Targets
     {
         if (!texture.IsAlive() || texture == ScreenTexture) return Screen;
         if (!copies.TryGetValue(texture, out GpuTarget? copy)) copies.Add(texture, copy = new GpuTarget());
-        copy.Fit(texture.Width, texture.Height, texture.DepthBits > 0, texture.HalfFloat, 0);
+        bool scenes = texture.DepthBits > 0;
+        copy.Fit(texture.Width, texture.Height, scenes, texture.HalfFloat, scenes ? Samples : 0);
         return copy;
     }
 
