@@ -2,8 +2,8 @@ namespace Orvel;
 
 public partial class PlayerMaterialControl(PlayerObj owner)
 {
-    public PlayerObj? mPlayer;
-    public PlayerMaterialInputMgr? mMInput;
+    public PlayerObj mPlayer = owner;
+    public PlayerMaterialInputMgr mMInput = new();
     public List<GameModelPart> lstParts = [];
     public IPlayerMaterialInput? mLastInput;
     public IPlayerMaterialInput? mCurInput;

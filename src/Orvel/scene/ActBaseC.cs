@@ -1,11 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class ActBaseC
+/// <summary>One class of heroes.</summary>
+[Script]
+public sealed class ActBaseC
 {
     public int cls;
-    public string name = "";
-    public string behitaudio = "";
-    public float fAutoAttackRadius;
-    public float fMoveSpeed;
-    public float fMoveFastSpeed;
+    /// <summary>The sound is that of being hit.</summary>
+    public string name = "", behitaudio = "";
+    public float fAutoAttackRadius, fMoveSpeed, fMoveFastSpeed;
 }

@@ -10,6 +10,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     const float SlipNormalY = 0.65f;
 
     public float fMass = 1;
+    /// <summary>A mask of layers; the layer "Ground" when the object names none.</summary>
     public int GroundLayers;
     public bool isGrounded { get; set; }
     /// <summary>Degrees a second.</summary>
@@ -20,7 +21,12 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>Units a second.</summary>
     public Vector3 vVelocity { get => _vVelocity; set => _vVelocity = value; }
 
-    protected override void OnCreated() => _controller = Node.Get<CapsuleMover>();
+    protected override void OnCreated()
+    {
+        _controller = Node.Get<CapsuleMover>();
+        if (GroundLayers == 0) GroundLayers = Layers.Mask("Ground");
+    }
+
     protected override void OnEnabled() => Reset();
 
     public void Reset()

@@ -1,12 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class RoleUIConf
+/// <summary>How screens place a class of heroes: in a view of its own, and beside a dialog.</summary>
+[Script]
+public sealed class RoleUIConf
 {
     public int id;
-    public Vector3 offset;
-    public Vector3 rot;
+    public Vector3 offset, rot;
     public float scale;
     public bool flip;
-    public float uidlg_y;
-    public float uidlg_scale;
+    public float uidlg_y, uidlg_scale;
 }
