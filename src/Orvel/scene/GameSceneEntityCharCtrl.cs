@@ -45,7 +45,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     {
         if (!_controller.IsAlive()) return;
         var touch = _controller.Move(vMove);
-        if (bAutoCheckGround) isGrounded = touch.HasFlag(Touch.Below);
+        if (bAutoCheckGround) isGrounded = IsBelow(touch);
     }
 
     /// <summary>Keeps the little speed that presses a standing entity on the ground.</summary>
@@ -86,7 +86,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         // The probe looks from where the tick began: who has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
         bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, ClientSettings.fCharacterGroundCheckScanDist, GroundLayers, out var ground);
-        if (touch.HasFlag(Touch.Below)) isGrounded = true;
+        // Whoever was just put on the ground is too close for the probe; a little press has the controller work its way out.
+        if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers)) touch |= controller.Move(new(0, -0.01f, 0));
+        if (IsBelow(touch)) isGrounded = true;
         else
         {
             isGrounded = false;
@@ -105,6 +107,8 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         _TickUpdateVelocity(isGrounded, dt);
         _TickUpdateRotationSpeed(isGrounded, dt);
     }
+
+    static bool IsBelow(Touch touch) => (touch & Touch.Below) != 0;
 
     /// <summary>Gravity and drag in the air, friction on the ground.</summary>
     public virtual void _TickUpdateVelocity(bool bIsGrounded, float dTime)

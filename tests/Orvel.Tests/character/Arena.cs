@@ -38,7 +38,7 @@ public abstract class Arena : CleanState
         (170, "fall", """TimeRange="0,20" MoveMode="fall" StopOnEnd="0" StopOnGround="1" """),
         (200, "punch", """TimeRange="0,30" """),
         (300, "ouch", """TimeRange="0,15" """),
-        (310, "thrown", """TimeRange="0,20" MoveMode="fall" StopOnEnd="0" StopOnGroundAndFall="1" """),
+        (310, "thrown", """TimeRange="0,5" MoveMode="fall" /><SubAct id="1" AnmClip="105thrown" TimeRange="5,20" MoveMode="fall" StopOnEnd="0" StopOnGroundAndFall="1" """),
         (330, "die", """TimeRange="0,10" """),
         (334, "die", """TimeRange="0,10" """),
         (390, "dead", """TimeRange="0,10" """),
@@ -102,6 +102,7 @@ public abstract class Arena : CleanState
         var hero = new PlayerMajor(Role(id), mode) { vInitPos = at };
         hero.Build();
         hero.mPlayerObj!.mInput = new PlayerInput(hero.mPlayerObj);
+        hero.mPlayerObj.mAttr!.fHP = 100;
         Step(hero.mPlayerObj, 20);
         return hero.mPlayerObj;
     }

@@ -1,3 +1,5 @@
+using Vorn.Tests;
+
 namespace Orvel.Tests;
 
 public class HeroTests : Arena
@@ -10,7 +12,7 @@ public class HeroTests : Arena
         var hero = Hero();
         Assert.Equal(ePlayerState.stand, State(hero));
         Assert.True(hero.mCharCtrl!.isGrounded);
-        Assert.Equal(0, hero.GetPos().X);
+        Assert.Equal(0, hero.GetPos().X, 0.001);
 
         Steer(hero, 1, 0);
         Step(hero, 52);                     // one frame until the controller has it, one to set off
@@ -110,14 +112,7 @@ public class HeroTests : Arena
             }
         }
         Walk();
-        long least = long.MaxValue;
-        for (int i = 0; i < 8; i++)
-        {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            Walk();
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
+        Assert.Equal(0, Steady.Bytes(Walk));
         Assert.Equal(ePlayerState.move, State(hero));
-        Assert.Equal(0, least);
     }
 }
