@@ -9,16 +9,10 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
 
     public PlayerAnmClipResMgr() => sBundleDir = BUNDLE_DIR;
 
-    public Clip? GetAnmClip(string? name)
-    {
-        if (string.IsNullOrEmpty(name)) return null;
-        var clip = mapRes.TryGetValue(name, out var held) ? held.res as Clip : _LoadRes(name);
-        if (clip != null) mapRes[name] = new(clip, Lobby.nEnterLobbyTimes);
-        return clip;
-    }
+    public Clip? GetAnmClip(string? name) => GetRes<Clip>(name);
 
     /// <summary>Names too short for a bundle of their own letters have no clip.</summary>
-    Clip? _LoadRes(string name)
+    protected override EngineObject? _LoadRes(string name)
     {
         if (name.Length < 3 || _GetAssetBundle(_BundlePathByRes(name)) is not { } held) return null;
         var clip = held.bundle.Load<Clip>(name);

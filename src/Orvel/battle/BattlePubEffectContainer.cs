@@ -1,13 +1,70 @@
 namespace Orvel;
 
-public partial class BattlePubEffectContainer : Component
+/// <summary>Steps the effects that belong to nobody, and keeps those that have ended for the next of their name.</summary>
+public sealed class BattlePubEffectContainer : Component
 {
-    public void DoUpdate(float dt) { }
+    readonly List<EfObj> lstEffects = [], lstEffInActive = [];
+    readonly CBGetTimeScale timeScale = GetTimeScale;
 
-    public void RemovePubEffectByName(string name) { }
+    /// <summary>The current mode's.</summary>
+    public static float GetTimeScale() => GameContext.mCurGameMode?.mModeTiming.fOverallTimeScale ?? 1;
 
-    public void RefPubEffect(EfObj ef) { }
+    public void RefPubEffect(EfObj? efo)
+    {
+        if (!efo.IsAlive()) return;
+        Move(efo, lstEffInActive, lstEffects);
+        efo.mcbGetTimeScale = timeScale;
+    }
 
-    /// <summary>Takes an effect of that name out of those that have ended.</summary>
-    public EfObj? RetriveFromInActivePool(string name) => null;
+    public void RefInactivePubEffect(EfObj? efo)
+    {
+        if (efo.IsAlive()) Move(efo, lstEffects, lstEffInActive);
+    }
+
+    static void Move(EfObj efo, List<EfObj> from, List<EfObj> to)
+    {
+        from.Remove(efo);
+        if (!to.Contains(efo)) to.Add(efo);
+    }
+
+    public void DoUpdate(float time)
+    {
+        for (int i = lstEffects.Count - 1; i >= 0; i--)
+        {
+            var efo = lstEffects[i];
+            if (!efo.IsAlive()) lstEffects.RemoveAt(i);
+            else if (efo.IsLive) efo.EffectUpdateManual(time, GetTimeScale());
+            else RefInactivePubEffect(efo);
+        }
+    }
+
+    /// <summary>They end at their next step.</summary>
+    public void RemovePubEffectByName(string res)
+    {
+        foreach (var efo in lstEffects)
+            if (efo._GameObjectNameCached == res) efo.fTimeEllaps = efo.fLifeSpan;
+    }
+
+    public EfObj? FindEfObjByIDGen(int idgen) => lstEffects.Find(efo => efo.nIDGen == idgen);
+
+    /// <summary>Takes out the first of that name that has ended.</summary>
+    public EfObj? RetriveFromInActivePool(string name)
+    {
+        for (int i = 0; i < lstEffInActive.Count; i++)
+        {
+            var efo = lstEffInActive[i];
+            if (!efo.IsAlive() || efo._GameObjectNameCached != name) continue;
+            lstEffInActive.RemoveAt(i);
+            return efo;
+        }
+        return null;
+    }
+
+    public void ForceClear()
+    {
+        foreach (var efo in lstEffects) Engine.Destroy(efo.Node);
+        foreach (var efo in lstEffInActive) Engine.Destroy(efo.Node);
+        lstEffects.Clear();
+        lstEffInActive.Clear();
+    }
 }

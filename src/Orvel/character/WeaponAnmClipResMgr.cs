@@ -8,15 +8,9 @@ public sealed class WeaponAnmClipResMgr : BundleAndResourceMgr
 
     public WeaponAnmClipResMgr() => sBundleDir = BUNDLE_DIR;
 
-    public Clip? GetAnmClip(string name)
-    {
-        if (string.IsNullOrEmpty(name)) return null;
-        var clip = mapRes.TryGetValue(name, out var known) ? known.res as Clip : _LoadRes(name);
-        if (clip != null) mapRes[name] = new(clip, Lobby.nEnterLobbyTimes);
-        return clip;
-    }
+    public Clip? GetAnmClip(string? name) => GetRes<Clip>(name);
 
-    Clip? _LoadRes(string name)
+    protected override EngineObject? _LoadRes(string name)
     {
         if (name.Length < GroupAt + GroupLetters)
         {

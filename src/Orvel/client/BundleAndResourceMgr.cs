@@ -58,6 +58,17 @@ public class BundleAndResourceMgr
         return mapBundleCache[sName] = new(bundle);
     }
 
+    /// <summary>What is held under that name or, the first time, what the manager finds. Both count as used in this visit; what is missing is looked for again.</summary>
+    protected T? GetRes<T>(string? sFile) where T : EngineObject
+    {
+        if (string.IsNullOrEmpty(sFile)) return null;
+        var res = mapRes.TryGetValue(sFile, out var held) ? held.res : _LoadRes(sFile);
+        if (res != null) mapRes[sFile] = new(res, Lobby.nEnterLobbyTimes);
+        return res as T;
+    }
+
+    protected virtual EngineObject? _LoadRes(string sFile) => null;
+
     public bool CheckResInCache(string? sFile) => !string.IsNullOrEmpty(sFile) && mapRes.ContainsKey(sFile);
 
     /// <summary>Forgets what was last needed in that visit of the lobby or before.</summary>

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class CBGetTimeScale
-{
-}
+/// <summary>How fast an owner's time runs.</summary>
+public delegate float CBGetTimeScale();

@@ -19,7 +19,7 @@ public partial class EfObj : Component
     public Node? oOwnerObject;
     public string _GameObjectNameCached = "";
     public Vector3 vOriScale;
-    public eTimeUpdateMode mUpdateMode;
+    public eTimeUpdateMode mUpdateMode = eTimeUpdateMode.manual;
     public CBGetTimeScale? mcbGetTimeScale;
     public ClipPlayer[] arChildAnimation = [];
     public List<ClipPlayer> lstChildAnimationState = [];
@@ -32,6 +32,18 @@ public partial class EfObj : Component
         Node.Active = true;
         fTimeEllaps = 0;
     }
+
+    protected override void OnFirstStep() => _GameObjectNameCached = Node.Name;
+
+    /// <summary>The owner's step; an effect whose time is over goes off.</summary>
+    public void EffectUpdateManual(float fDeltaRealTime, float fTimeScale)
+    {
+        if (mUpdateMode != eTimeUpdateMode.manual) return;
+        _EffectUpdate(fDeltaRealTime, fTimeScale);
+        if (IsEnded()) Node.Active = false;
+    }
+
+    public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale) => fTimeEllaps += fDeltaRealTime * fTimeScale * fTimeScaleSelf;
 
     public bool IsEnded() => fLifeSpan < fTimeEllaps;
 

@@ -16,15 +16,9 @@ public sealed class EffectResourceMgr : BundleAndResourceMgr
     }
 
     /// <summary>What has been found is kept, whatever the flag says.</summary>
-    public Node? GetEffectPrefab(string? sFile, bool bKeepCache)
-    {
-        if (string.IsNullOrEmpty(sFile)) return null;
-        var found = mapRes.TryGetValue(sFile, out var known) ? known.res : Load(sFile);
-        if (found != null) mapRes[sFile] = new(found, Lobby.nEnterLobbyTimes);
-        return found as Node;
-    }
+    public Node? GetEffectPrefab(string? sFile, bool bKeepCache) => GetRes<Node>(sFile);
 
-    Node? Load(string sFile)
+    protected override EngineObject? _LoadRes(string sFile)
     {
         if (!mapResIndex.TryGetValue(sFile, out var place)) return BuiltIn.Load<Node>(sFile);
         var bundle = _GetAssetBundle(place.sBundle + ".bytes")?.bundle;

@@ -31,6 +31,7 @@ public class PreloadTests : ContentState
 
         GameModePreload.PreloadMainRole(list, PlayerUtils.NewGameRoleByCls(101), null);
         Assert.Equal(["a", "hero", "late"], list.lstEffect);
+        Assert.Equal(["1011", "1021"], list.lstHeroModel);
         Assert.Equal([0], PreloadConf.Instance.GetPreCacheByGroup(0, 7)!.Select(line => line.nResType));
         Assert.Equal("music", Assert.Single(PreloadConf.Instance.GetPubPreCache()!).sRes);
     }
