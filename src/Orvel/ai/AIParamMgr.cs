@@ -9,4 +9,5 @@ public partial class AIParamMgr
     static AIParamMgr() => StaticState.Register(() => _inst = null);
 
     public static AIParamMgr Instance => _inst ??= new();
+    public AIParam? Find(string name) => null;
 }

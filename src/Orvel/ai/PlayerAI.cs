@@ -24,6 +24,5 @@ public partial class PlayerAI : Component
     public virtual void DoUpdate(float delta) { }
     public virtual void OnBeHit(PlayerHitResult hit_result) { }
     public virtual void OnPlayerStateChange(int st_old, int st_new) { }
-    /// <summary>The controller that goes by that name, not started yet; none for a name that nobody knows.</summary>
-    public static PlayerAI? Create(PlayerObj character, string name) => null;
+    public static PlayerAI? StartBuiltInAI(PlayerObj pl, AIParam aip) => null;
 }

@@ -4,7 +4,6 @@ namespace Orvel;
 public partial class PlayerObj
 {
     const int GrabbedAct = 351, LetGoAct = 171, GrabbedUstate = 5201;
-    const float SelfAIInterval = 0.02f;
 
     /// <summary>
     /// 0: only when nothing befalls the character; 1: unless it is held; 3: only when something befalls it and it is not held;

@@ -78,13 +78,16 @@ public abstract class Arena : CleanState
 
     protected static void Write(string file, string text) => Files.Write(Path.Combine(Files.Content, file), System.Text.Encoding.UTF8.GetBytes(text));
 
-    protected static void WriteBundle(string name, params (string Name, string Text)[] entries)
+    protected static void WriteBundle(string name, params (string Name, string Text)[] entries) =>
+        Files.Write(Path.Combine(Files.Content, $"Bundles/android/player/{name}.bytes"), Pack(entries));
+
+    protected static byte[] Pack(params (string Name, string Text)[] entries)
     {
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (entry, text) in entries)
                 using (var writer = new StreamWriter(zip.CreateEntry(entry).Open())) writer.Write(text);
-        Files.Write(Path.Combine(Files.Content, $"Bundles/android/player/{name}.bytes"), file.ToArray());
+        return file.ToArray();
     }
 
     protected static BoxSolid Ground(Vector3 center, Vector3 size, Vector3 euler = default)

@@ -1,0 +1,6 @@
+namespace Orvel;
+
+public partial class PlayerAI_BTree : PlayerAI
+{
+    public string sBTreeDataName = "";
+}

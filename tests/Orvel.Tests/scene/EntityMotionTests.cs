@@ -1,0 +1,70 @@
+namespace Orvel.Tests;
+
+public class EntityMotionTests : Arena
+{
+    GameSceneEntityCharCtrl Mover(Vector3 at)
+    {
+        var node = new Node("mover") { Position = at };
+        var capsule = node.Add<CapsuleMover>();
+        (capsule.Radius, capsule.Height, capsule.Center) = (0.3f, 1.8f, new(0, 0.9f, 0));
+        return node.Add<GameSceneEntityCharCtrl>();
+    }
+
+    [Fact]
+    public void Friction_on_the_ground_gravity_and_drag_in_the_air()
+    {
+        var mover = Mover(default);
+        mover.vVelocity = new(3, 0, 4);
+        mover._TickUpdateVelocity(true, 0.05f);
+        Assert.Equal(0, Vector3.Distance(new(2.4f, 0, 3.2f), mover.vVelocity), 0.0001);
+
+        mover.vVelocity = new(0.3f, -0.5f, 0);
+        mover._TickUpdateVelocity(true, 0.05f);
+        Assert.Equal(new Vector3(0, -0.5f, 0), mover.vVelocity);
+
+        mover.vVelocity = default;
+        mover._TickUpdateVelocity(false, 0.05f);
+        Assert.Equal(-1 / 1.015f, mover.vVelocity.Y, 0.0001f);
+
+        foreach (var (before, after) in new[] { (90f, 75f), (0.005f, 0.005f) })
+        {
+            mover.fRotateSpeed = before;
+            mover._TickUpdateRotationSpeed(true, 0.05f);
+            Assert.Equal(after, mover.fRotateSpeed, 0.001f);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.7f, true)]
+    [InlineData(0.6f, false)]
+    public void Steep_ground_is_slid_down(float normalY, bool stands)
+    {
+        float angle = MathF.Acos(normalY) * 180 / MathF.PI;
+        Ground(new(0, 20, 0), new(20, 1, 20), new(0, 0, angle));
+        var mover = Mover(new(0, 21.5f, 0));
+        for (int i = 0; i < 15; i++) mover.DoUpdate(0.05f);
+        var from = mover.Node.Position;
+        for (int i = 0; i < 10; i++) mover.DoUpdate(0.05f);
+        Assert.Equal(stands, mover.isGrounded);
+        Assert.Equal(stands, Vector3.Distance(from, mover.Node.Position) < 0.1f);
+    }
+
+    [Fact]
+    public void Pushes_are_collected_until_the_motion_step()
+    {
+        var mover = Mover(new(0, 0.08f, 0));
+        mover.AddMove(new(1, 0, 0));
+        mover.AddMove(new(0, 0, 1));
+        mover._controller!.Active = false;
+        mover.DoUpdate(0.12f);
+        Assert.Equal(0, mover.Node.Position.X);
+
+        mover._controller.Active = true;
+        mover.DoUpdate(0.12f);
+        mover.DoUpdate(0.12f);
+        Assert.Equal((1f, 1f), (MathF.Round(mover.Node.Position.X, 3), MathF.Round(mover.Node.Position.Z, 3)));
+
+        mover.SetVelocityYZero();
+        Assert.Equal(-0.5f, mover.vVelocity.Y);
+    }
+}
