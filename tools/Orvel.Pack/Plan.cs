@@ -31,6 +31,9 @@ sealed class Plan(string source, Problems problems)
 
         Trees("ui");
         Effects();
+        // A sound's bundle lies where its event says; music bundles are called after their song.
+        foreach (var (name, make) in Noises.All) Sound($"audio/{name}", Path.GetFileName(name), make);
+        foreach (var (name, make) in Songs.All) Sound($"music/music{name}", name, make);
         Characters();
         Stages();
         foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items)])
@@ -80,6 +83,9 @@ sealed class Plan(string source, Problems problems)
 
     /// <summary>What has no source but the packer itself.</summary>
     void Made(string to, Func<byte[]> make) => Add(to, [], make);
+
+    void Sound(string bundle, string clip, Func<byte[]> make) =>
+        jobs.Add(new PackJob($"{Bundles}{bundle}.bytes", [], () => new BundleWriter().Add(clip + ".wav", make()).ToBytes()) { AnyThread = true });
 
     /// <summary>All texts of a folder in one bundle.</summary>
     void Texts(string folder, string bundle)
@@ -168,6 +174,7 @@ sealed class Plan(string source, Problems problems)
 
     byte[] Read(string file)
     {
+        if (file.Contains("/act/")) return ActSource.Read(file);
         if (!file.EndsWith(".json")) return File.ReadAllBytes(file);
         try { return file.EndsWith(".node.json") || file.EndsWith(".scene.json") ? new TreeSource(source).Read(file) : TreeSource.Plain(file); }
         catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or InvalidOperationException)

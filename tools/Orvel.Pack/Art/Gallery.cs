@@ -1,9 +1,15 @@
 namespace Orvel.Packing;
 
-/// <summary>All that is made by code, by the bundle that it belongs to.</summary>
+/// <summary>All that is made by code and belongs to fighters and stages.</summary>
 static class Gallery
 {
-    public static readonly Fighter[] Fighters = [Flint.Model];
+    public static readonly Fighter[] Fighters = [Flint.Model, Vessels.Footman, Vessels.Glazed, Vessels.Thrower, Vessels.Brute, Vessels.King];
     public static readonly Stage[] Stages = [LobbyHall.Stage, TileMarket.Stage, KilnYard.Stage, BeaconRoof.Stage];
-    public static readonly ClipGroup[] Clips = [new("100", Flint.Body, CommonMotions.All), new("105", Flint.Body, BoxerMotions.All)];
+
+    public static readonly ClipGroup[] Clips =
+    [
+        new("100", Flint.Body, () => { var all = new CommonMotions("100", Flint.Body, BoxerMotions.Guard); return all.Moves().Concat(all.Reactions()); }),
+        new("105", Flint.Body, BoxerMotions.All),
+        new("201", Vessels.Amphora, VesselMotions.Footman), new("202", Vessels.Tall, VesselMotions.Thrower), new("203", Vessels.Vat, VesselMotions.Brute), new("209", Vessels.Dome, VesselMotions.King),
+    ];
 }

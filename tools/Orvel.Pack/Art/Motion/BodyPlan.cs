@@ -20,6 +20,10 @@ sealed class BodyPlan
     public Vector3 Shoulder { get; init; } = new(0.23f, 0.1f, 0);
     public float Arm { get; init; } = 0.28f;
     public float Fore { get; init; } = 0.26f;
+    /// <summary>How high the hips are when the body lies on its back.</summary>
+    public float Lying { get; init; } = 0.17f;
+    /// <summary>Poses are written for legs of this plan's default length; shorter ones take shorter steps.</summary>
+    public float Step => (Thigh + Shin) / 0.78f;
     /// <summary>Half the trunk's depth, with some room: nothing that dangles comes nearer.</summary>
     public float Girth { get; init; } = 0.2f;
     /// <summary>What hangs on the body and swings by itself: name, bone above, place there. Each ends where the next begins.</summary>

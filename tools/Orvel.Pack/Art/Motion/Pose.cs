@@ -60,6 +60,9 @@ sealed record Pose
     public Pose Plus(Vector3 body = default, Vector3 hips = default, Vector3 spine = default, Vector3 chest = default, Vector3 head = default) =>
         this with { Body = Body + body, Hips = Hips + hips, Spine = Spine + spine, Chest = Chest + chest, Head = Head + head };
 
+    /// <summary>The same with the steps of other legs.</summary>
+    public Pose Fit(BodyPlan plan) => this with { Body = Body * plan.Step, LegL = LegL with { At = LegL.At * plan.Step }, LegR = LegR with { At = LegR.At * plan.Step } };
+
     /// <summary>Lets the figure float, or lie: turned as a whole, with its hips at this height and so far ahead.</summary>
     public Pose Afloat(BodyPlan plan, Vector3 lean, float high, float ahead = 0) =>
         this with { Lean = lean, Body = new Vector3(0, high, ahead) - Vector3.Transform(new(0, plan.Hips, 0), Num.Euler(lean)) };

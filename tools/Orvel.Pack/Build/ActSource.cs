@@ -1,0 +1,31 @@
+using System.Text;
+using System.Xml.Linq;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// An act group as people write it. <c>&lt;Like group="100" acts="300,310"/&gt;</c> stands for those acts of another group, with
+/// the clips of this one: the same happens to all fighters, but each body shows it in its own way.
+/// </summary>
+static class ActSource
+{
+    public static byte[] Read(string file)
+    {
+        string own = Path.GetFileNameWithoutExtension(file);
+        var acts = XDocument.Load(file, LoadOptions.PreserveWhitespace);
+        foreach (var like in acts.Root!.Elements("Like").ToArray())
+        {
+            string group = like.Attribute("group")?.Value ?? "";
+            string[] wanted = (like.Attribute("acts")?.Value ?? "").Split(',');
+            var known = XDocument.Load(Path.Combine(Path.GetDirectoryName(file)!, group + ".xml")).Root!.Elements("Anm").ToDictionary(act => act.Attribute("id")!.Value);
+            foreach (string id in wanted)
+            {
+                var act = new XElement(known.GetValueOrDefault(id) ?? throw new FormatException($"group {group} has no act {id}"));
+                foreach (var clip in act.DescendantsAndSelf().Attributes("AnmClip")) clip.Value = own + clip.Value[group.Length..];
+                like.AddBeforeSelf(act);
+            }
+            like.Remove();
+        }
+        return Encoding.UTF8.GetBytes(acts.ToString(SaveOptions.DisableFormatting));
+    }
+}
