@@ -16,6 +16,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         LuaTypes.AddPublic(typeof(ScriptMgr).Assembly);
         foreach (var message in SchemaNames.Messages) LuaTypes.Add(message.ClrType);
         LuaTypes.Convert(FunctionParamSet.AutoConvertFrom);
+        LuaTypes.Convert(from => from is Component part ? part.Node : throw new InvalidCastException($"{from} is no object of the scene"));
         StaticState.Register(() => open?.Dispose());
     }
 

@@ -85,4 +85,14 @@ public class FormTests : UiStage
         node.Active = false;
         Assert.Equal("On, Start, Step, Late, Scroll, Off", Told());
     }
+
+    [Fact]
+    public void To_a_script_a_component_stands_for_its_object()
+    {
+        Template("UITest", "{}");
+        Make<Image>("image", canvas);
+        Assert.Equal("image", Lua("return UIFormRes.LoadUIObjectFromBundle('', 'UITest', UIUtils.GetUIRootCanvas():Find('image'):Get(Image)).Parent.Name"));
+        Lua("UIFormRes.LoadUIObjectFromBundle('', 'UITest', 5)");
+        Assert.Contains("5 is no object of the scene", log.Errors[^1]);
+    }
 }
