@@ -111,7 +111,7 @@ void main()
     // Within a tone a face is a little brighter the more it faces sun and sky: else a step has no edge.
     vec3 color = base * mix(_LightShadeColor.rgb, bright, lit) * (0.92 + 0.08 * facing + 0.05 * n.y);
 
-    for (int i = 0; i < 4; i++)
+    for (int i = 0; i < int(uSunDir.w); i++)
     {
         vec3 way = uLampPlace[i].xyz - vWorld;
         float near = clamp(1.0 - length(way) / max(uLampPlace[i].w, 0.001), 0.0, 1.0);

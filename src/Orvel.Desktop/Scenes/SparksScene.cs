@@ -35,8 +35,8 @@ static class SparksScene
         var ember = new Node("Ember");
         ember.Add<Orbit>();
         ember.Add<Trail>();
-        System(ember, "Core", "Effect/Glow", s => (s.RateOverTime, s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB, s.Loop) = (30, 0.1f, 0, 0.5f, Palette.Flame with { A = 0.5f }, Palette.Ember with { A = 0.5f }, true));
-        System(ember, "Crumbs", "Effect/Glow", s =>
+        System(ember, "Core", "Effect/Spark", s => (s.RateOverTime, s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB, s.Loop) = (30, 0.1f, 0, 0.5f, Palette.Flame with { A = 0.5f }, Palette.Ember with { A = 0.5f }, true));
+        System(ember, "Crumbs", "Effect/Spark", s =>
         {
             (s.RateOverDistance, s.StartLifetime, s.StartSpeed, s.StartSize, s.Loop) = (7, new FloatRange(0.4f, 1), new FloatRange(0.1f, 0.5f), new FloatRange(0.04f, 0.09f), true);
             (s.StartColor, s.StartColorB, s.Space, s.Shape, s.Gravity, s.SizeOverLife) = (Palette.Flame, Palette.Ember, ParticleSpace.World, ParticleShape.Sphere, 1.2f, Fade());
@@ -50,13 +50,13 @@ static class SparksScene
         (light.Kind, light.Color, light.Range) = (LightKind.Point, color, range);
     }
 
-    static void Flash(Node hit) => System(hit, "Flash", "Effect/Glow", s =>
+    static void Flash(Node hit) => System(hit, "Flash", "Effect/Spark", s =>
     {
         (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (0.12f, 0, new FloatRange(1.3f, 1.9f), Palette.Flame, Palette.Bone);
         (s.SizeOverLife, s.Bursts) = (Fade(), [new ParticleBurst { Count = 2 }]);
     });
 
-    static void Sparks(Node hit) => System(hit, "Sparks", "Effect/Glow", s =>
+    static void Sparks(Node hit) => System(hit, "Sparks", "Effect/Spark", s =>
     {
         (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (new FloatRange(0.25f, 0.7f), new FloatRange(3, 8), new FloatRange(0.07f, 0.13f), Palette.Flame, Palette.Ember);
         (s.Draw, s.Stretch, s.Gravity, s.Drag, s.Shape, s.ShapeAngle, s.ShapeSize) = (ParticleDraw.Stretched, 0.09f, 9, 0.5f, ParticleShape.Cone, 75, new Vector3(0.1f));
@@ -142,7 +142,7 @@ sealed class Trail : Component
             for (int k = 0; k < 6; k++) mesh.Triangles[i * 6 + k] = i * 2 + "012213"[k] - '0';
         for (int i = 0; i < Points * 2; i++) mesh.Uvs[i] = new Vector2(0.5f, i & 1);        // soft at both sides
         var band = new Node("Band").Add<MeshRenderer>();
-        (band.Mesh, band.Shared) = (mesh, new Material(Shader.Find("Effect/Glow")));
+        (band.Mesh, band.Shared) = (mesh, new Material(Shader.Find("Effect/Spark")));
     }
 
     protected override void OnLateStep()

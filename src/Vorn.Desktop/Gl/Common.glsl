@@ -9,7 +9,7 @@ layout(std140) uniform Frame
     vec4 uScreen;           // width and height in pixels, and one divided by them
     vec4 uFogColor;
     vec4 uFog;              // kind (0 none, 1 linear, 2 exponential), start, end, density
-    vec4 uSunDir;           // the way the light goes
+    vec4 uSunDir;           // the way the light goes, and how many lamps follow
     vec4 uSunColor;
     vec4 uLampPlace[4];     // place, range
     vec4 uLampColor[4];

@@ -66,5 +66,6 @@ sealed unsafe class FrameBlock
                 values.LampColor[lamps++] = color.ToVector4();
             }
         }
+        values.SunDir.W = lamps;
     }
 }
