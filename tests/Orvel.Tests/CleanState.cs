@@ -27,10 +27,13 @@ public abstract class CleanState : IDisposable
             """{"bundle_key":"0123456789abcdef","bundle_vector":"1032547698badcfe","log_key":"secret","log_url":"https://logs/v1/log/add"}"""u8.ToArray());
     }
 
+    /// <summary>Tables whose absence is an error of the content.</summary>
+    static readonly string[] always = ["SceneCateClient", "SceneChapter", "SceneAttrClient"];
+
     /// <summary>Gives the four text folders these texts, by name; holders made from here on read them.</summary>
     protected static void FillConfig(params (string Name, string Text)[] texts)
     {
-        var bundle = Texts(texts);
+        var bundle = Texts([.. always.Where(name => !texts.Any(text => text.Name == name)).Select(name => (name, "")), .. texts]);
         foreach (ConfTextMgr folder in (ConfTextMgr[])[ConfigMgr.Instance, ConfTableMgr.Instance, ConfAMgr.Instance, ConfChMgr.Instance]) folder.LoadAssetBundle(bundle);
     }
 

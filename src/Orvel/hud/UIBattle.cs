@@ -2,6 +2,11 @@ namespace Orvel;
 
 public partial class UIBattle : UIView
 {
+    /// <summary>Hears of all that the fight's screens need from scripts.</summary>
+    public UILuaNode? mLuaUIBattle;
+
+    public void InvokeViewItem(FunctionParamSet fps) => mLuaUIBattle?.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
+
     public void OnKeyBack() { }
 
     public UIBattleSkill? mUISkill;

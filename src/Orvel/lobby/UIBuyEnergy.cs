@@ -1,7 +1,48 @@
 namespace Orvel;
 
-public partial class UIBuyEnergy : Component
+/// <summary>Looks at energy and tickets before a stage, and confirms the way into it.</summary>
+public sealed class UIBuyEnergy : Component
 {
-    public Config.SceneBase? mSconf;
-    public SceneUtils.SceneTicketStatus? mSts;
+    public Node? goEvent;
+    public UILuaNode? nodeEvent;
+    public string sEventBuySucc = "";
+
+    public SceneBaseRow? mSconf { get; set; }
+    public SceneUtils.SceneTicketStatus? mSts { get; set; }
+
+    public void ShowTicketStatus(SceneBaseRow? sconf)
+    {
+        mSconf = sconf;
+        if (sconf == null) return;
+        try { mSts = SceneUtils.GetSceneTicketStatus(sconf.Idx); }
+        catch (Exception e) { LogMgr.LogException(e); }
+    }
+
+    /// <summary>Opens the panel for whatever there is to buy; always false, since the panels lead on.</summary>
+    public bool CheckAndTryEnterScene()
+    {
+        if (mSconf == null) return false;
+        if ((UserFunc.ItemPackage?.GetEnergyNum() ?? 0) < SceneUtils.GetSceneCostEnergy(mSconf)) Lobby.UI?.InvokeUIBuyFast("gold");
+        else if (mSts is { nRemainTicket: >= 1 })
+        {
+            var fps = new FunctionParamSet();
+            fps.Set("SceneCate", mSconf.Cate);
+            fps.Set("BuyMode", "One");
+            // The gap is the place of the price's picture.
+            fps.Set("Text", "是否花费" + new string(' ', 20) + "购买一次挑战机会");
+            Lobby.UI?.mLuaUILobby?.OnEventWithParam("InvokeUIBuyTickets", ScriptUtils.GetParams1(fps));
+        }
+        return false;
+    }
+
+    public void ConfirmChangeScene()
+    {
+        nodeEvent?.OnEvent("ConfirmChangeScene");
+        if (mSconf == null) return;
+        GameSend.SendEvent(EVENT_ROLE_TEAM_CONFIRM, mSconf.Cate);
+        GameSend.ReqChangeScene(mSconf.Idx, null);
+    }
+
+    public void ConfirmBuyTicket(UIMessageBox.Message msg) { }
+    public void _RefreshUI(SceneUtils.SceneTicketStatus? st) { }
 }

@@ -1,14 +1,71 @@
 namespace Orvel;
 
-public partial class UIChapterBtn : Component
+/// <summary>A chapter of the story, and how far the player has come in it.</summary>
+public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
 {
-    public string ltxtNumber = "";
-    public string ltxtName = "";
-    public string ltxtDesc = "";
+    public UITextLocalize? ltxtNumber;
+    public string sNumberFormat = "{0}";
+    public UITextLocalize? ltxtName, ltxtDesc;
     public RawImage? rimIcon;
-    public string ltxtLockByLvl = "";
-    public string ltxtChapterProgress = "";
+    public UIChildrenSwitcher? csLock;
+    /// <summary>Set by scripts.</summary>
+    public UIChildrenSwitcher? csSel;
+    public UITextLocalize? ltxtLockByLvl;
+    public string sLockByLvlFormat = "{0}级开启";
+    public UITextLocalize? ltxtChapterProgress;
+    public string sChapterProgressFormat = "章节进度 {0}/{1}";
     public UILuaNode? nodeEvent;
     public string sEventClick = "";
-    public SceneChapterBase? chap;
+    [NotData] public SceneChapterBase? chap;
+    public string mTextBeforeTranslation = "";
+
+    public void ShowChapter(SceneChapterBase? conf)
+    {
+        chap = conf;
+        if (conf == null)
+        {
+            ShowNullChapter();
+            return;
+        }
+        Show(conf.name, conf.desc, sNumberFormat.With(conf.serial), conf.icon);
+        var status = SceneUtils.QueryStoryChapterStatus(conf.cate, conf.serial);
+        csLock.Switch(status.bOpen ? 0 : 1);
+        if (status.qstArchievement is { } quest)
+        {
+            int count = SceneConfMgr.Instance.GetChapterDetail(conf.cate, conf.serial)?.Count ?? 0;
+            ltxtChapterProgress.Write(sChapterProgressFormat.With(Math.Clamp(quest.GetServerProgress() - conf.startscene + 1, 0, count), count));
+        }
+        TellNode();
+    }
+
+    public void ShowNullChapter()
+    {
+        Show("", "", "", null);
+        TellNode();
+    }
+
+    void Show(string name, string desc, string number, string? icon)
+    {
+        ltxtName.Write(name);
+        ltxtDesc.Write(desc);
+        ltxtNumber.Write(number);
+        UIUtils.SetTexture(rimIcon, icon);
+    }
+
+    void TellNode() => Node.Get<UILuaNode>()?.OnEventWithParam("OnShowChapter", ScriptUtils.GetParams1(this));
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
+    }
+
+    public string TranslationGetOuput() => TemplateParts.ForTranslation(sNumberFormat, sLockByLvlFormat, sChapterProgressFormat);
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
+    public void TranslationSetOutput(string s)
+    {
+        string[] parts = TemplateParts.FromTranslation(s, 3);
+        (sNumberFormat, sLockByLvlFormat, sChapterProgressFormat) = (parts[0], parts[1], parts[2]);
+    }
 }

@@ -1,17 +1,106 @@
 namespace Orvel;
 
-public partial class UIGameAttrLine : UIListItem
+/// <summary>One attribute: picture, name, value and what it gains.</summary>
+public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
 {
+    public enum eMode
+    {
+        eDefault = 0,
+        /// <summary>Hundredths of a percent.</summary>
+        ePercent = 1,
+        ePercentHundred = 2,
+        ePercentNoneFloat = 3,
+    }
+
+    public enum eAlignMode { eDefault = 0, eAlignItemName = 1 }
+    public enum eAddTextMode { eDefault = 0, eShowZero = 1 }
+
+    const float AnimationStep = 0.02f;
+
     public eMode mMode;
+    public eAlignMode mAlign;
     public int mSpacingX = 50;
-    public UITextLocalize? ltxtAttrName;
-    public UITextLocalize? ltxtAttrNum;
-    public UITextLocalize? ltxtAttrNumAdd;
+    public Image? imIcom;
+    public UITextLocalize? ltxtAttrName, ltxtAttrNum, ltxtAttrNumAdd;
     public UIWidgetRepositioner? szAttrNum;
-    public string sAttrNumFormat = "";
-    public string sAttrNumAddFormat = "";
+    public eAddTextMode mAddTextMode;
+    public string sAttrNumFormat = "{0}", sAttrNumAddFormat = "+{0}";
     public string mTextBeforeTranslation = "";
-    public float mAnimateTime = 1f;
-    public int mShowValue;
-    public int mEndValue;
+    /// <summary>Seconds for which a value runs.</summary>
+    public float mAnimateTime = 1;
+    public int mShowValue, mEndValue;
+
+    Routine? running;
+
+    /// <summary>Takes an element of an attribute record, or a row of the attribute table.</summary>
+    public void ShowAttr(object? elem)
+    {
+        switch (elem)
+        {
+            case ItemAttrElement e: ShowAttrValue(e.t, e.v); break;
+            case AttrGroupRow row: ShowAttrValue(row.Attr, row.AttrValMin); break;
+            default: ShowAttrAddValue("", "", ""); break;
+        }
+    }
+
+    public void ShowAttrValue(int nType, int nValue)
+    {
+        if (imIcom.IsAlive()) UIUtils.SetAtlasAndSprite(imIcom, "RolePub/" + ItemDef.AttrTypeToSprite(nType));
+        ShowAttrAddValue(ItemDef.ItemAttrTypeToString(nType), sAttrNumFormat.With(Value2TextNum(nValue)), "");
+        if (szAttrNum.IsAlive()) szAttrNum.Reposition();
+    }
+
+    /// <summary>A gain of -1 stands for the highest level.</summary>
+    public void ShowAttrAddValue(int nType, int nValue, int nAdd)
+    {
+        ShowAttrValue(nType, nValue);
+        if (nAdd == -1) ltxtAttrNumAdd.Write("已满级");
+        else if (nAdd != 0 || mAddTextMode == eAddTextMode.eShowZero) ltxtAttrNumAdd.Write(sAttrNumAddFormat.With(Value2TextNum(nAdd)));
+    }
+
+    public void ShowAttrAddValue(string sName, string sValue, string sAdd)
+    {
+        ltxtAttrName.Write(sName);
+        ltxtAttrNum.Write(sValue);
+        ltxtAttrNumAdd.Write(sAdd);
+    }
+
+    public void ShowAnimateAttrAddValue(int nType, int nStart, int nEnd)
+    {
+        ShowAttrValue(nType, nStart);
+        running?.Stop();
+        running = Run(crAnimate(nStart, nEnd));
+    }
+
+    IEnumerator<Wait> crAnimate(int from, int to)
+    {
+        var value = new EaseOutInt { nSmoothDurationFrame = Num.Round(mAnimateTime * ClientSettings.nLobbyFrameRate) };
+        value.StartFresh(from);
+        value.Start(to);
+        while (value.DoUpdate(Clock.Delta))
+        {
+            ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(value.nCur)));
+            yield return Wait.Seconds(AnimationStep);
+        }
+        ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(to)));
+    }
+
+    public string Value2TextNum(int v) => mMode switch
+    {
+        eMode.eDefault => v.ToString(),
+        eMode.ePercent => $"{v * 0.01f:F1}%",
+        eMode.ePercentHundred => $"{v:F1}%",
+        eMode.ePercentNoneFloat => $"{MathF.Floor(v * 0.01f)}%",
+        _ => "",
+    };
+
+    public string TranslationGetOuput() => TemplateParts.ForTranslation(sAttrNumFormat, sAttrNumAddFormat);
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
+    public void TranslationSetOutput(string s)
+    {
+        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
+        (sAttrNumFormat, sAttrNumAddFormat) = (parts[0], parts[1]);
+    }
 }

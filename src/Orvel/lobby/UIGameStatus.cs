@@ -1,5 +1,33 @@
 namespace Orvel;
 
-public partial class UIGameStatus : Component
+/// <summary>Counts frames, for developers.</summary>
+public sealed class UIGameStatus : Component
 {
+    public static UIGameStatus? _inst;
+
+    static UIGameStatus() => StaticState.Register(() => _inst = null);
+
+    public UITextLocalize? txtFPS;
+    public float updateInterval = 1;
+    [NotData] public float lastInterval, frames;
+    public string sNetworkBrief = "";
+
+    public static UIGameStatus? Cur => _inst;
+
+    /// <summary>Only templates place the counter.</summary>
+    public static void MakeSureUIExist() { }
+
+    protected override void OnStep()
+    {
+        frames++;
+        if (GameContext.mClient == null || Clock.Real <= lastInterval + updateInterval) return;
+        txtFPS.Write("fps=" + frames);
+        lastInterval = Clock.Real;
+        frames = 0;
+    }
+
+    protected override void OnRemoved()
+    {
+        if (_inst == this) _inst = null;
+    }
 }

@@ -1,12 +1,53 @@
 namespace Orvel;
 
-public partial class UIItemFragmentProgress : Component
+/// <summary>How many of an item there are, of how many are needed.</summary>
+public sealed class UIItemFragmentProgress : Component
 {
-    public Item? mItem;
-    public UITextLocalize? ltxtName;
-    public UITextLocalize? ltxtNum;
-    public Node? goEnough;
-    public Node? goNotEnough;
-    public int nNeeded;
-    public float nFillPicOriW;
+    [NotData] public Item? mItem;
+    public Image? imIcon;
+    public UITextLocalize? ltxtName, ltxtNum;
+    public Slider? pbProg;
+    public Image? imProg;
+    public Node? goEnough, goNotEnough;
+    public Color clTextEnough = new(0.71f, 1, 0.34f, 1), clTextNotEnough = Color.White;
+    [NotData] public int nNeeded;
+    /// <summary>Of the full bar.</summary>
+    [NotData] public float nFillPicOriW;
+
+    int Held => int.CreateSaturating(mItem?.num ?? 0);
+    public bool Enough => mItem != null && Held >= nNeeded;
+
+    protected override void OnCreated()
+    {
+        if (imProg.IsAlive()) nFillPicOriW = imProg.Rect.Rect.Width;
+    }
+
+    public void ShowItemProgress(Item? itm, int nNeed)
+    {
+        mItem = itm;
+        nNeeded = nNeed;
+        imIcon.Show(itm != null);
+        if (itm != null)
+        {
+            UIUtils.SetAtlasAndSprite(imIcon, itm.GetIcon(0));
+            ltxtName.Write(itm.pro?.Name);
+        }
+        ShowProgress(Held);
+    }
+
+    void ShowProgress(int held)
+    {
+        bool isEnough = held >= nNeeded;
+        if (ltxtNum.IsAlive())
+        {
+            ltxtNum.Text = $"{held}/{nNeeded}";
+            ltxtNum.Color = isEnough ? clTextEnough : clTextNotEnough;
+        }
+        pbProg.Fill(held, nNeeded);
+        float share = TemplateParts.Share(held, nNeeded);
+        if (imProg is { Kind: ImageKind.Filled }) imProg.Amount = share;
+        else if (imProg.IsAlive()) imProg.Rect.SetSize(0, share * nFillPicOriW);
+        goEnough.Show(isEnough);
+        goNotEnough.Show(!isEnough);
+    }
 }

@@ -1,11 +1,52 @@
 namespace Orvel;
 
-public partial class UIItemIconFly : Component
+/// <summary>Lets copies of an icon fly to a place.</summary>
+public sealed class UIItemIconFly : Component
 {
-    public float fDuration = 1f;
+    public sealed class FlyNode(Image icon)
+    {
+        public readonly Image icon = icon;
+        public float time;
+    }
+
+    /// <summary>What is copied.</summary>
+    public Image? picDup;
+    public Node? trFlyDest;
+    public float fDuration = 1;
+    /// <summary>Told of each landing.</summary>
     public Node? goEvent;
     public string sEvent = "";
-    public Curve? cvPos;
-    public Curve? cvScale;
-    public Curve? cvAlpha;
+    /// <summary>By the part of the time that has passed.</summary>
+    public Curve cvPos = new(), cvScale = new(), cvAlpha = new();
+    [NotData] public Queue<FlyNode> qNodes = new();
+
+    protected override void OnCreated() => picDup.Show(false);
+
+    public int GetFlyingCount() => qNodes.Count;
+
+    public void SpawnPic()
+    {
+        if (!picDup.IsAlive() || Node.Spawn(picDup.Node, Node) is not { } copy) return;
+        (copy.LocalPosition, copy.LocalScale, copy.Active) = (Vector3.Zero, Vector3.One, true);
+        qNodes.Enqueue(new(copy.Get<Image>()!));
+    }
+
+    protected override void OnStep()
+    {
+        if (qNodes.Count == 0) return;
+        foreach (var node in qNodes) Fly(node);
+        if (qNodes.Peek().time < fDuration) return;
+        goEvent?.Send(sEvent, this);
+        Engine.Destroy(qNodes.Dequeue().icon.Node);
+    }
+
+    void Fly(FlyNode node)
+    {
+        node.time = Math.Min(node.time + Clock.Delta, fDuration);
+        float part = fDuration > 0 ? node.time / fDuration : 1;
+        var to = trFlyDest.IsAlive() ? trFlyDest.Position : Node.Position;
+        node.icon.Node.Position = Vector3.Lerp(Node.Position, to, cvPos.At(part));
+        node.icon.Node.LocalScale = new(cvScale.At(part));
+        node.icon.Color = Color.White with { A = cvAlpha.At(part) };
+    }
 }

@@ -1,12 +1,13 @@
 namespace Orvel;
 
-public partial class UIItemSlot : Component
+/// <summary>A place for an item on a screen; scripts read its parts.</summary>
+public sealed class UIItemSlot : Component
 {
     public UIItemButton? btnItem;
     public UIEffectObjSpawn? eff;
+    public Image? picTag;
     public Node? goNotify;
     public UITextLocalize? txtName;
     public UIChildrenSwitcher? csState;
     public int field;
-    public int mItemIndex;
 }

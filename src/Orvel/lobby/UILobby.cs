@@ -1,8 +1,104 @@
 namespace Orvel;
 
-public partial class UILobby : UIView
+/// <summary>The root view of the lobby. Its screens are forms written in Lua; it owns what they share.</summary>
+public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeListener
 {
-    public void OnKeyBack() { }
+    /// <summary>A tap that closed the last form must not reach the lobby behind it.</summary>
+    const float BlockAfterForm = 0.1f;
 
+    /// <summary>For scripts.</summary>
+    public static float fFadeMiddleTime = 0.2f;
+
+    public PlayerInfoBoardContainer? mInfoBoardRoot;
+    public UIFuncSysOpen? mUIFuncOpen;
+    public UIChatSmall? mChatSmall;
+    /// <summary>The panel of the own player, the entries of the systems, and the lobby itself, which hears of everything.</summary>
+    public UILuaNode? nodeMyPlayer, m_SysEntr, mLuaUILobby;
+    public UIChildrenSwitcher? csToggleWidgets;
     public UISplashScreen? mSplashScreen;
+    [NotData] public UIForm? _fmAnimated;
+    [NotData] public Camera? mCam;
+    [NotData] public float fEllapsSinceNoForm;
+
+    public Camera? cachedCamera => mCam.IsAlive() ? mCam : mCam = UIUtils.GetFirstCamera();
+    public Vorn.Lua.LuaTable? mLuaClass => mLuaUILobby?.GetScriptClass();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Lobby.Cur is { } lobby) lobby.uilobby = this;
+        if (!ClientSettings.bDisableUIFPS) UIGameStatus.MakeSureUIExist();
+    }
+
+    protected override void OnFirstStep()
+    {
+        Clock.TargetRate = ClientSettings.nLobbyFrameRate;
+        UIFormEventNotifier.AddListener(this);
+        WWWNotifier.AddListener(this);
+        HUDInfo.Instance.EnterLobby();
+        mLuaUILobby?.OnEvent("OnStart");
+        mLuaUILobby?.OnEvent("OnMainRoleEnterLobby");
+    }
+
+    protected override void OnStep() => fEllapsSinceNoForm = GetActiveForm() == null ? fEllapsSinceNoForm + Clock.Delta : 0;
+
+    protected override void OnRemoved()
+    {
+        base.OnRemoved();
+        mLuaUILobby?.OnEvent("OnDestroy");
+        UIFormEventNotifier.RemoveListener(this);
+        WWWNotifier.RemoveListener(this);
+    }
+
+    public bool OnActiveFormChanged(UIFormEventNotifier.ActiveFormChangedEvent ev)
+    {
+        Clock.TargetRate = GetActiveForm() != null ? ClientSettings.nUIFrameRate : ClientSettings.nLobbyFrameRate;
+        mLuaUILobby?.OnEventWithParam("OnActiveFormChanged", ScriptUtils.GetParams1(ev));
+        return true;
+    }
+
+    public bool IsBlockingClick() => fEllapsSinceNoForm < BlockAfterForm;
+
+    public override void HideAllForms()
+    {
+        StopRoutines();
+        base.HideAllForms();
+    }
+
+    public void InvokeViewItem(FunctionParamSet fps) => mLuaUILobby?.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
+    public void InvokeItemGetMethod(Item? itm, int nViewType) => mLuaUILobby?.OnEventWithParam("InvokeItemGetMethod", ScriptUtils.GetParams2(itm, nViewType));
+    public void InvokeUICharge() => InvokeUIChargePanel("Charge");
+    public void InvokeUIChargePanel(string sType) => Invoke("InvokeUICharge", "Type", sType);
+    /// <summary>"gold" or "energy".</summary>
+    internal void InvokeUIBuyFast(string sType) => Invoke("InvokeUIBuyFast", "type", sType);
+
+    void Invoke(string sEvent, string sName, string sValue)
+    {
+        var fps = new FunctionParamSet();
+        fps.Set(sName, sValue);
+        mLuaUILobby?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(fps));
+    }
+
+    public void OnKeyBack() => PlatformInterface.OnKeyBack();
+
+    /// <summary>For the question whether to quit.</summary>
+    public void OnConfirmQuit(UIMessageBox.Message msg)
+    {
+        if (msg.result != UIMessageBox.RESULT_OK) return;
+        PlatformInterface.OnExitGame();
+        Engine.Quit();
+    }
+
+    /// <summary>For the notice that the connection is lost for good.</summary>
+    public void OnConfirmDisconnect(UIMessageBox.Message msg) => Engine.Quit();
+
+    public void HideComponentsForStory() => ShowComponents(false);
+    public void ShowComponentsForStory() => ShowComponents(true);
+
+    void ShowComponents(bool on)
+    {
+        mLuaUILobby.Show(on);
+        nodeMyPlayer.Show(on);
+        mChatSmall.Show(on);
+    }
 }

@@ -1,10 +1,114 @@
 namespace Orvel;
 
-public partial class UILogin : UIView
+/// <summary>The root view of the login. On the first entry it brings the client up to date and loads the scripts, which drive everything after that.</summary>
+public sealed class UILogin : UIView
 {
+    const float WaitLook = 0.1f, WaitBlock = 5;
+
+    /// <summary>Left by the scripts before they return to the login; shown once.</summary>
+    public static string sReturnToLoginErrorString = "";
+
+    static UILogin() => StaticState.Register(() => sReturnToLoginErrorString = "");
+
+    public Slider? imLoad;
+    public UITextLocalize? ltxtInfo;
+    public UILuaNode? mScriptNode;
+
+    bool isFirstEntry;
+
     public static new UILogin? Cur => UIView.Cur as UILogin;
+    public Vorn.Lua.LuaTable? mLuaClass => mScriptNode?.GetScriptClass();
 
-    public void OnDisconnect() { }
+    protected override void OnFirstStep()
+    {
+        ShowLoginProg(0, "");
+        Clock.TargetRate = ClientSettings.nLoginFrameRate;
+        // Only the scripts fetch the list of gates: without one they have never run.
+        if (GameServerMgr.Instance.lstGateInfo.Count == 0)
+        {
+            Run(crStartFirstEnterGame());
+            return;
+        }
+        StartReturnToLogin();
+        if (sReturnToLoginErrorString == "") return;
+        HUDInfo.ShowErrorMsg(sReturnToLoginErrorString);
+        sReturnToLoginErrorString = "";
+    }
 
+    protected override void OnRemoved()
+    {
+        mScriptNode?.OnEvent("OnDestroy");
+        base.OnRemoved();
+    }
+
+    public void ShowLoginProg(float fProg, string sInfo)
+    {
+        if (imLoad.IsAlive()) imLoad.Value = fProg;
+        ltxtInfo.Write(sInfo);
+    }
+
+    public void StartReturnToLogin()
+    {
+        ShowLoginProg(0, "");
+        mScriptNode?.OnEvent("InvokeUILoginEnter");
+    }
+
+    public IEnumerator<Wait> crStartFirstEnterGame()
+    {
+        isFirstEntry = true;
+        ResUpdate.InitAndStartUpdate();
+        while (ResUpdate.Cur.IsAlive() && ResUpdate.Cur.IsLive)
+        {
+            int percent = ResUpdate.Cur.progress;
+            ShowLoginProg(percent * 0.01f, $"读取{percent}%");
+            yield return Wait.Frame;
+        }
+        LoginLoad.InitBaseBundleRes();
+        LoginLoad.LoadTranslation();
+        LoginLoad.LoadScript();
+        // The player goes on with what there is, and knows why something may be missing.
+        if (ResUpdate.sResult?.sError is { Length: > 0 } error)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "Update failed:" + error);
+            HUDInfo.ShowErrorMsg(error);
+        }
+        isFirstEntry = false;
+        mScriptNode?.InitScriptObject("UILoginLua");
+        mScriptNode?.OnEvent("ScriptLoadComplete");
+        if (!ClientSettings.bDisableUIFPS) UIGameStatus.MakeSureUIExist();
+    }
+
+    public void OnDisconnect()
+    {
+        StopRoutines();
+        Run(crDisconnectAndWaitLogout());
+    }
+
+    public IEnumerator<Wait> crDisconnectAndWaitLogout()
+    {
+        if (PlatformInterface.IsLoggedIn()) PlatformInterface.DoLogout();
+        mScriptNode?.OnEvent("OnDisconnect");
+        mScriptNode?.OnEvent("InvokeUILoginEnter");
+        while (PlatformInterface.IsLoggedIn())
+        {
+            UIWaitBlock.ShowUI("退出登录中", true, WaitBlock, true);
+            yield return Wait.Seconds(WaitLook);
+        }
+        UIWaitBlock.HideUI(true);
+        // A first entry that was cut short has left the login without scripts.
+        if (isFirstEntry) Run(crStartFirstEnterGame());
+    }
+
+    /// <summary>Started by scripts.</summary>
+    public IEnumerator<Wait> crLogOut()
+    {
+        UIWaitBlock.ShowUI("", true, WaitBlock, true);
+        PlatformInterface.DoLogout();
+        while (PlatformInterface.IsLoggedIn()) yield return Wait.Seconds(WaitLook);
+        UIWaitBlock.HideUI(true);
+        mScriptNode?.OnEvent("InvokeUILoginEnter");
+    }
+
+    /// <summary>There is nowhere to go back to.</summary>
     public void OnKeyBack() { }
 }

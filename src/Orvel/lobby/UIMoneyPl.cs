@@ -1,13 +1,85 @@
 namespace Orvel;
 
-public partial class UIMoneyPl : Component
+/// <summary>Gold, premium currency and energy, with numbers that run.</summary>
+public sealed class UIMoneyPl : Component, ItemPackage.Listener
 {
-    public UITextLocalize? ltxtGold;
-    public UITextLocalize? ltxtYB;
-    public UITextLocalize? ltxtEnergy;
-    public UITextLocalize? ltxtEnergyMinus;
+    public UITextLocalize? ltxtGold, ltxtYB, ltxtEnergy, ltxtEnergyMinus;
+    public Animator? antLoseEnergy;
     public int nMaxEnergy = 120;
-    public EaseOutLong? snCurDispGold;
-    public EaseOutInt? snCurDispYB;
-    public EaseOutInt? snCurDispEnergy;
+    [NotData] public EaseOutLong snCurDispGold = new();
+    [NotData] public EaseOutInt snCurDispYB = new(), snCurDispEnergy = new();
+    /// <summary>"Stay" and "Show".</summary>
+    public Animator? mGoldNumChange, mEnergyNumChange;
+
+    protected override void OnEnabled()
+    {
+        nMaxEnergy = UserFunc.GetVarRefValue(100000001, VARIABLE_USER_LEVEL, ItemBaseConf.Instance.Find(ITEM_STRENGTH)?.MaxRecover ?? nMaxEnergy);
+        if (UserFunc.ItemPackage is { } bag)
+        {
+            bag.AddListener(this);
+            snCurDispGold.StartFresh(bag.GetGoldNum());
+            snCurDispYB.StartFresh(bag.GetYBNum());
+            snCurDispEnergy.StartFresh(bag.GetEnergyNum());
+        }
+        WriteGold();
+        WriteYB();
+        WriteEnergy();
+    }
+
+    protected override void OnDisabled() => UserFunc.ItemPackage?.RemoveListener(this);
+
+    protected override void OnStep()
+    {
+        if (snCurDispGold.DoUpdate(Clock.Delta)) WriteGold();
+        if (snCurDispYB.DoUpdate(Clock.Delta)) WriteYB();
+        if (snCurDispEnergy.DoUpdate(Clock.Delta)) WriteEnergy();
+    }
+
+    void WriteGold() => ltxtGold.Write(UIUtils.FormatNumWithKMB(snCurDispGold.nCur));
+    void WriteYB() => ltxtYB.Write(snCurDispYB.nCur.ToString());
+    void WriteEnergy() => ltxtEnergy.Write($"{snCurDispEnergy.nCur}/{nMaxEnergy}");
+
+    public void OnPackageEvent(ItemPackage.PackageEvent ev)
+    {
+        if (UserFunc.ItemPackage is not { } bag) return;
+        snCurDispGold.Start(bag.GetGoldNum());
+        snCurDispYB.Start(bag.GetYBNum());
+        if (ev.idx != ITEM_STRENGTH) return;
+        // A large gain is a reward: its own screen lets the number run.
+        if (ev.itm.src.Delta <= 1) snCurDispEnergy.Start(bag.GetEnergyNum());
+        long grown = ev.itm.num - (ev.itm_old?.num ?? 0);
+        if (grown >= 0) return;
+        antLoseEnergy.Play("Play");
+        ltxtEnergyMinus.Write(grown.ToString());
+    }
+
+    public void GoldStarFresh(long nGold)
+    {
+        snCurDispGold.StartFresh(nGold);
+        mGoldNumChange.Play("Stay");
+        WriteGold();
+    }
+
+    public void OnPlayGoldAnimateAgain(long nFrom, long nTo)
+    {
+        snCurDispGold.ReStart(nFrom, nTo);
+        mGoldNumChange.Play("Show");
+    }
+
+    public void EnergyStartFresh(int nEnergy)
+    {
+        snCurDispEnergy.StartFresh(nEnergy);
+        mEnergyNumChange.Play("Stay");
+        ltxtEnergy.Write($"{UIUtils.FormatNumWithKMB(nEnergy)}/{nMaxEnergy}");
+    }
+
+    public void OnPlayEngergyAnimate(int nFrom, int nTo)
+    {
+        snCurDispEnergy.ReStart(nFrom, nTo);
+        mEnergyNumChange.Play("Show");
+    }
+
+    public void OnBtnAddGold() => Lobby.UI?.InvokeUIBuyFast("gold");
+    public void OnBtnAddEnergy() => Lobby.UI?.InvokeUIBuyFast("energy");
+    public void OnBtnAddYB() => Lobby.UI?.InvokeUICharge();
 }

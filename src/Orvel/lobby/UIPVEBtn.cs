@@ -1,24 +1,92 @@
 namespace Orvel;
 
-public partial class UIPVEBtn
+/// <summary>A stage on the map of its chapter.</summary>
+public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
 {
-    public UIChildrenSwitcher? csType;
-    public UIChildrenSwitcher? csState;
-    public RawImage? rimNPC1;
-    public RawImage? rimNPC2;
+    public const int PVE_STATE_PASSED = 0, PVE_STATE_CUR = 1, PVE_STATE_NEXT = 2, PVE_STATE_NOTOPEN = 3;
+
+    [NotData] public SceneBaseRow? mPveConf;
+    public UIChildrenSwitcher? csType, csState;
+    public RawImage? rimNPC1, rimNPC2;
     public UITextLocalize? ltxtUnlockLevel;
-    public string sUnlockLevel = "";
+    public string sUnlockLevel = "Lv{0}";
+    /// <summary>1 while the player's level is too low.</summary>
     public UIChildrenSwitcher? csUnlock;
+    /// <summary>Leads to the next stage.</summary>
     public Node? trPath;
+    /// <summary>Only stages that can be played take clicks.</summary>
     public bool bAutoDisableCollider;
+    public Animator? antCur;
     public UISceneInfo? mSceneInfo;
+    /// <summary>Told what the button shows.</summary>
     public UILuaNode? nodeBtn;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
-    public UIPVEBtn[] arSubBtn = [];
+    /// <summary>Show the same stage.</summary>
+    public UIPVEBtn?[] arSubBtn = [];
+    /// <summary>For scripts.</summary>
     public bool bLimitedByHistory;
-    public int nStar;
+    [NotData] public int nStar;
     public string mTextBeforeTranslation = "";
     public bool bIsEnable = true;
+
+    public virtual void ShowScene(SceneBaseRow? conf)
+    {
+        nStar = 0;
+        mPveConf = conf;
+        Node.Active = conf != null;
+        if (conf == null) return;
+        csType.Switch(int.TryParse(conf.Boss, out int type) ? type : 0);
+        ShowNPCIcon();
+        bool isTooHard = UserSelf.Cur?.UserLvl < conf.Lvl;
+        csUnlock.Switch(isTooHard ? 1 : 0);
+        ltxtUnlockLevel.Write(isTooHard ? sUnlockLevel.With(conf.Lvl) : "");
+        nodeBtn?.OnEventWithParam("ShowScenePve", ScriptUtils.GetParams1(this));
+        foreach (var button in arSubBtn) button?.ShowScene(conf);
+        if (mSceneInfo.IsAlive()) mSceneInfo.ShowScene(conf);
+    }
+
+    public virtual void ShowHidePveContent(SceneBaseRow? conf)
+    {
+        nStar = 0;
+        mPveConf = conf;
+        if (conf == null) return;
+        Node.Active = true;
+        foreach (var button in arSubBtn) button?.ShowHidePveContent(conf);
+        if (mSceneInfo.IsAlive()) mSceneInfo.ShowScene(conf);
+    }
+
+    public void ShowNPCIcon()
+    {
+        UIUtils.SetTexture(rimNPC1, mPveConf?.Icon);
+        UIUtils.SetTexture(rimNPC2, mPveConf?.Icon);
+    }
+
+    public void ShowPveState(int nState)
+    {
+        csState.Switch(nState);
+        if (bAutoDisableCollider)
+        {
+            bIsEnable = nState < PVE_STATE_NEXT;
+            if (Node.Get<Graphic>() is { } area) area.TakesPointer = bIsEnable;
+        }
+        antCur.Play(nState == PVE_STATE_CUR ? "Play" : "Stop");
+        nodeBtn?.OnEventWithParam("ShowPveState", ScriptUtils.GetParams2(this, nState));
+    }
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) OnClick();
+    }
+
+    public void OnClick()
+    {
+        if (bIsEnable) this.Tell(sEvent, goEvent, nodeEvent);
+    }
+
+    public virtual string TranslationGetOuput() => sUnlockLevel;
+    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+    public virtual void TranslationSetOutput(string s) => sUnlockLevel = s;
 }

@@ -1,10 +1,39 @@
 namespace Orvel;
 
-public partial class UIPveNPCAndRewards : Component
+/// <summary>The rewards of a stage in short, and the popup of an NPC whose card is held.</summary>
+public sealed class UIPveNPCAndRewards : Component
 {
+    public UISizer? szNPC;
     public UIList? uilstNPC;
-    public UIItemButton? btnGold;
-    public UIItemButton? btnExp;
+    public UIItemButton? btnGold, btnExp;
     public UIItemButtonList? btnlstOtherAwards;
+    /// <summary>For scripts.</summary>
+    public bool bShowFirstPass = true, bAutoSetPressFunc = true;
     public int nNPCLevelOverride;
+    [NotData] public SceneBaseRow? mPveConf;
+
+    public void ShowPve(SceneBaseRow? conf)
+    {
+        mPveConf = conf;
+        ShowRewItems();
+    }
+
+    public void ShowRewItems()
+    {
+        if (mPveConf == null) return;
+        var rewards = ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_N, mPveConf.Idx);
+        UISceneInfo.ShowFirst(btnExp, rewards, ITEM_EXP);
+        UISceneInfo.ShowFirst(btnGold, rewards, ITEM_GOLD);
+        if (btnlstOtherAwards.IsAlive()) btnlstOtherAwards.ShowItemList(rewards);
+    }
+
+    public void ShowNPC() { }
+
+    /// <summary>For the press event of the cards.</summary>
+    public void OnPressNPC(UINPCButton? btn)
+    {
+        if (btn?.conf is not { } conf) return;
+        if (btn.bPressed) HUDInfo.Instance.ShowUIMiniNPC(conf.idx, btn.nNPCLvl, btn.Node);
+        else HUDInfo.Instance.HideUIMiniNPC();
+    }
 }

@@ -1,17 +1,105 @@
 namespace Orvel;
 
-public partial class UIUpgradeCost : Component
+/// <summary>All that a step of an upgrade, or a recipe, costs, and whether the player can pay it.</summary>
+public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizationBase
 {
+    /// <summary>A row for each cost.</summary>
     public UIList? uilstCost;
     public UIChildrenSwitcher? csEnough;
+    /// <summary>How far a variable has come that the step asks for.</summary>
     public UITextLocalize? ltxtVarProg;
-    public string sVarProgFormat = "";
+    public string sVarProgFormat = "{0}/{1}";
+    public Slider? progVarProg;
+    /// <summary>Follows the bag.</summary>
     public bool bAutoUpdate;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sUpdateEvent = "";
-    public Config.UpgradeBase? mUpConf;
-    public Config.UpgradeBase? mUpConf_MaxRef;
-    public Config.ItemTransform? mTransConf;
+    /// <summary>One of these is shown; the second one stands for the highest level.</summary>
+    [NotData] public UpgradeBaseRow? mUpConf, mUpConf_MaxRef;
+    [NotData] public ItemTransformRow? mTransConf;
     public string mTextBeforeTranslation = "";
+
+    public int Count => uilstCost?.ActiveCount ?? 0;
+    public UIUpgradeCostItem? At(int i) => uilstCost?.At(i) as UIUpgradeCostItem;
+    public int GetUpgradeConfIdx() => mUpConf?.Id ?? 0;
+    public int GetTransformConfIdx() => mTransConf?.Id ?? 0;
+
+    protected override void OnEnabled()
+    {
+        if (bAutoUpdate) UserFunc.ItemPackage?.AddListener(this);
+    }
+
+    protected override void OnDisabled() => UserFunc.ItemPackage?.RemoveListener(this);
+
+    public void ShowUpgradeConf(UpgradeBaseRow? conf)
+    {
+        (mUpConf, mUpConf_MaxRef, mTransConf) = (conf, null, null);
+        _ShowUpgradeConf();
+    }
+
+    public void ShowMaxUpgradeConf(UpgradeBaseRow? conf)
+    {
+        (mUpConf, mUpConf_MaxRef, mTransConf) = (null, conf, null);
+        _ShowUpgradeConf_MaxRef();
+    }
+
+    public void ShowTransformConf(ItemTransformRow? conf)
+    {
+        (mUpConf, mUpConf_MaxRef, mTransConf) = (null, null, conf);
+        _ShowTransformConf();
+    }
+
+    public bool IsEnough() =>
+        mUpConf != null ? PlayerItemUtils.CheckUpgradeConfCostEnough(mUpConf) : mTransConf == null || PlayerItemUtils.CheckTransformConfCostEnough(mTransConf);
+
+    void _ShowUpgradeConf()
+    {
+        uilstCost.Rows(0);
+        if (mUpConf is not { } conf) return;
+        var costs = ItemUpgradeConf.Instance.GetUpgradeConfCostList(conf);
+        uilstCost.Rows(costs.Count);
+        for (int i = 0; i < costs.Count; i++) At(i)?.ShowCost(costs[i].idx, costs[i].num);
+
+        int value = conf.VarIdx != 0 ? UserFunc.GetVariableNum(conf.VarIdx, 0) : 0;
+        if (conf.VarIdx != 0)
+        {
+            ltxtVarProg.Write(sVarProgFormat.With(value, conf.VarVal));
+            progVarProg.Fill(value, conf.VarVal);
+        }
+        csEnough.Switch(IsEnough() && value >= conf.VarVal ? 1 : 0);
+    }
+
+    void _ShowUpgradeConf_MaxRef()
+    {
+        var costs = ItemUpgradeConf.Instance.GetUpgradeConfCostList(mUpConf_MaxRef);
+        uilstCost.Rows(costs.Count);
+        for (int i = 0; i < costs.Count; i++) At(i)?.ShowMaxCost(costs[i].idx);
+        csEnough.Switch(0);
+    }
+
+    void _ShowTransformConf()
+    {
+        var query = PlayerItemUtils.QueryItemTransform(mTransConf);
+        uilstCost.Rows(query.Count);
+        for (int i = 0; i < query.Count; i++) At(i)?.ShowCost(query.At(i)!.idx, query.At(i)!.reqnum);
+        csEnough.Switch(IsEnough() ? 1 : 0);
+    }
+
+    public void OnPackageEvent(ItemPackage.PackageEvent ev)
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            if (At(i)?.nCostIdx != ev.idx) continue;
+            if (mUpConf != null) _ShowUpgradeConf();
+            else if (mTransConf != null) _ShowTransformConf();
+            this.Tell(sUpdateEvent, goEvent, nodeEvent);
+            return;
+        }
+    }
+
+    public string TranslationGetOuput() => sVarProgFormat;
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+    public void TranslationSetOutput(string s) => sVarProgFormat = s;
 }

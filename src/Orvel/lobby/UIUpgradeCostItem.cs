@@ -1,12 +1,60 @@
 namespace Orvel;
 
-public partial class UIUpgradeCostItem : UIListItem
+/// <summary>One line of a cost: the item, how many there are and how many are needed.</summary>
+public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
 {
+    public enum eItemButtonNumberType
+    {
+        eCostNum = 0,
+        ePackageNum = 1,
+    }
+
     public UIItemButton? btnCost;
     public UITextLocalize? ltxtCost;
+    public Slider? progCost;
     public UIChildrenSwitcher? csEnough;
-    public int nCostIdx;
-    public long lCostId;
-    public string sCostTextFormat = "";
+    /// <summary>Whether the button shows the cost or what is owned.</summary>
+    public eItemButtonNumberType mItemNumType;
+    [NotData] public int nCostIdx;
+    /// <summary>The one item that pays, when the kind cannot be stacked.</summary>
+    [NotData] public long lCostId;
+    public string sCostTextFormat = "{0}/{1}";
     public string mTextBeforeTranslation = "";
+
+    static long Owned(int idx) => UserFunc.ItemPackage?.GetItemNum(idx) ?? 0;
+
+    public void ShowCost(int nIdx, long nNum) => ShowCostWithNumber(nIdx, nNum, Owned(nIdx));
+
+    public void ShowCostWithNumber(int nIdx, long nNum, long nHave)
+    {
+        Show(nIdx, mItemNumType == eItemButtonNumberType.ePackageNum ? nHave : nNum, nHave, UIUtils.FormatNumWithKMB(nNum));
+        progCost.Fill(nHave, nNum);
+        csEnough.Switch(nHave >= nNum ? 1 : 0);
+    }
+
+    /// <summary>For the highest level, which costs nothing more.</summary>
+    public void ShowMaxCost(int nIdx)
+    {
+        Show(nIdx, 0, Owned(nIdx), "--");
+        progCost.Fill(1, 1);
+        csEnough.Switch(0);
+    }
+
+    public void ShowUnStackableCost(int nIdx, Item? itm)
+    {
+        ShowCostWithNumber(nIdx, 1, itm != null ? 1 : 0);
+        lCostId = itm?.id ?? 0;
+    }
+
+    void Show(int idx, long onButton, long owned, string cost)
+    {
+        nCostIdx = idx;
+        if (btnCost.IsAlive()) btnCost.ShowItem(Item.CreateTempItem(idx, onButton));
+        ltxtCost.Write(sCostTextFormat.With(UIUtils.FormatNumWithKMB(owned), cost));
+    }
+
+    public string TranslationGetOuput() => sCostTextFormat;
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+    public void TranslationSetOutput(string s) => sCostTextFormat = s;
 }

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>Whether the button's script shows the item again after a click.</summary>
 public enum eIsNeedClickUpdateItemNode
 {
     eNone = 0,

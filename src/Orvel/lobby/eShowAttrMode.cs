@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>How a badge shows the level of an attribute.</summary>
 public enum eShowAttrMode
 {
     eNumber = 0,

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>Which small counts an item button shows.</summary>
 public enum eShowNumMode
 {
     eBEOneHide = 0,

@@ -1,13 +1,112 @@
 namespace Orvel;
 
-public partial class UIPlayer3D : Component
+/// <summary>Shows a character on a screen: builds it, lets it stand, turns it under the finger and lets it go.</summary>
+public sealed class UIPlayer3D : Component
 {
-    public Player? mPlayer;
-    public PlayerObjForGUI? mPlayerObj;
+    const int DefaultAction = 100, WeaponField = 1;
+
+    [NotData] public Player? mPlayer;
+    [NotData] public PlayerObjForGUI? mPlayerObj;
+    /// <summary>Draws the character between two panels.</summary>
     public UIObjRenderQueueAssign? mRqAss;
-    public float fRotation = 90f;
+    /// <summary>In degrees about the upright axis.</summary>
+    public float fRotation = 90;
     public eUIPlayer3DPositionScheme mPosScheme;
+    /// <summary>Placed by the display row of the character's class.</summary>
     public Node? trRoleUIParamForPos;
+    /// <summary>0 stands for the ordinary one.</summary>
     public int nDefaultPlayerAction;
-    public float fOriRotation;
+
+    /// <summary>As authored; the character starts with it whenever the screen opens.</summary>
+    public float fOriRotation { get; private set; }
+
+    protected override void OnCreated() => fOriRotation = fRotation;
+    protected override void OnEnabled() => fRotation = fOriRotation;
+    protected override void OnRemoved() => ReleasePlayer();
+
+    public GameRole? GetRole() => mPlayer?.mGameRole;
+
+    /// <summary>Options: "UseBoneSimulation" 1 lets hair and cloth swing.</summary>
+    public void ShowPlayer(GameRole? gr, FunctionParamSet? fps)
+    {
+        if (gr == null)
+        {
+            ReleasePlayer();
+            return;
+        }
+        var hero = new PlayerMajor(gr, null);
+        hero.mParamEx.bIsGUI = true;
+        hero.mParamEx.bShowUIInfo = false;
+        hero.mParamEx.bUseBoneSimulation = fps?.SafeI("UseBoneSimulation", 0) == 1;
+        hero.mParamEx.itWeapon = gr.GetItemByField(WeaponField);
+        ShowPlayerDirect(hero, fps);
+    }
+
+    public void ShowPlayerByCls(int cls, FunctionParamSet? fps)
+    {
+        if (cls == 0) ReleasePlayer();
+        else if (PlayerUtils.NewGameRoleByCls(cls) is { } role) ShowPlayer(role, fps);
+    }
+
+    public void ShowNPC(RoleNPCConfItem? conf)
+    {
+        ReleasePlayer();
+        if (conf == null) return;
+        var npc = new NPC(PlayerUtils.NewGameRoleByCls(conf.idx), conf, null);
+        npc.mParamEx.bIsGUI = true;
+        ShowPlayerDirect(npc, null);
+    }
+
+    public void ShowPlayerDirect(Player? pl, FunctionParamSet? fps)
+    {
+        ReleasePlayer();
+        mPlayer = pl;
+        if (pl?.BuildPlayerForGUIDisplay() is not { } made || made.Get<PlayerObjForGUI>() is not { } figure) return;
+        mPlayerObj = figure;
+        made.MoveUnder(Node, keepWorld: false);
+        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        GameUtils.SetLayerRecursive(made, Node.Layer);
+        figure.OnPlayerBuildComplete();
+        if (figure.mStateMgr is { } states) states.nDefaultStandStateParam = nDefaultPlayerAction;
+        figure.SetAction(nDefaultPlayerAction == 0 ? DefaultAction : nDefaultPlayerAction, 0);
+        SetRotation(fRotation);
+
+        // What the first picture shows has to be right already.
+        figure.mPlayerMtrlCtrl?.Update(Clock.Delta);
+        if (mRqAss.IsAlive()) mRqAss._RefreshObjRenderQueue();
+        _AutoSetPosForRoleCls(pl.RoleCls);
+        figure.OnUpdate(0);
+        Node.Send("OnShowPlayer");
+    }
+
+    public void ReleasePlayer()
+    {
+        if (!mPlayerObj.IsAlive()) return;
+        Engine.Destroy(mPlayerObj.Node);
+        mPlayerObj = null;
+        mPlayer = null;
+    }
+
+    public void SetRotation(float f)
+    {
+        fRotation = f;
+        if (mPlayerObj.IsAlive()) mPlayerObj.Node.LocalEuler = new(0, f, 0);
+    }
+
+    /// <summary>A drag across the whole screen is a full turn.</summary>
+    public void OnRoleDrag(Vector2 vDrag) => SetRotation(fRotation - vDrag.X / Draw.Width * 360);
+
+    public void _AutoSetPosForRoleCls(int cls)
+    {
+        if (!trRoleUIParamForPos.IsAlive()) return;
+        var (at, turn, scale) = (Vector3.Zero, Vector3.Zero, 1f);
+        if (RoleBaseConfig.Instance().FindRoleUIConf(cls) is { } row)
+            switch (mPosScheme)
+            {
+                case eUIPlayer3DPositionScheme.general: (at, turn, scale) = (row.offset, row.rot, row.scale); break;
+                case eUIPlayer3DPositionScheme.dlg: (at, scale) = (new(0, row.uidlg_y, 0), row.uidlg_scale); break;
+                default: return;
+            }
+        (trRoleUIParamForPos.LocalPosition, trRoleUIParamForPos.LocalEuler, trRoleUIParamForPos.LocalScale) = (at, turn, new(scale));
+    }
 }

@@ -1,11 +1,33 @@
 namespace Orvel;
 
-public partial class UIPlayer3DHeadAutoRotator : Component
+/// <summary>Turns the head of a shown character a little towards the viewer as its body turns.</summary>
+public sealed class UIPlayer3DHeadAutoRotator : Component
 {
-    public Curve? cvHeadRotByPlayerRot;
-    public float fTurnDampRate = 2f;
+    /// <summary>The head's own turn, by that of the body.</summary>
+    public Curve cvHeadRotByPlayerRot = new();
+    public float fTurnDampRate = 2;
+    /// <summary>Without one it is the one beside it.</summary>
     public UIPlayer3D? p3d;
-    public PlayerObjForGUI? mPlayerObj;
-    public ModelTagPoint? tgHead;
-    public float fCurHeadRot;
+    [NotData] public PlayerObjForGUI? mPlayerObj;
+    [NotData] public ModelTagPoint? tgHead;
+    [NotData] public float fCurHeadRot;
+
+    protected override void OnEnabled() => _EnsureTarget();
+    public void OnShowPlayer() => _EnsureTarget();
+
+    public void _EnsureTarget()
+    {
+        p3d ??= Node.Get<UIPlayer3D>();
+        if (!p3d.IsAlive()) return;
+        mPlayerObj = p3d.mPlayerObj;
+        if (mPlayerObj.IsAlive() && mPlayerObj.mModel.IsAlive()) tgHead = mPlayerObj.mModel.GetTagPointByName("Head");
+    }
+
+    // The animation poses the head anew in every frame, so the turn does not add up.
+    protected override void OnLateStep()
+    {
+        if (!p3d.IsAlive() || !tgHead.IsAlive()) return;
+        fCurHeadRot = Num.Lerp(fCurHeadRot, cvHeadRotByPlayerRot.At(p3d.fRotation), Clock.Delta * fTurnDampRate);
+        tgHead.Node.TurnBy(new(0, fCurHeadRot, 0), world: true);
+    }
 }

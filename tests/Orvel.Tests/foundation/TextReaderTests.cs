@@ -29,7 +29,7 @@ public class TextReaderTests : CleanState
     public void Texts_of_a_folder_are_found_by_name_and_category_until_they_are_taken()
     {
         var folder = ConfTableMgr.Instance;
-        string Held() => string.Join(' ', folder.GetAllConfig().Select(t => t.Name));
+        string Held() => string.Join(' ', folder.GetAllConfig().Select(t => t.Name).Where(name => !name.StartsWith("Scene")));
         FillConfig(("Dlg", "id\n7\tx"), ("Dlg@12", ""), ("Dlg12", ""), ("Dlgs@1", ""), ("SubHit", ""), ("HitPro", "a"));
         Assert.Equal(["Dlg", "Dlg@12"], folder.GetConfigCategory("Dlg").Select(t => t.Name));
         Assert.Equal("x", LocalTable.NewTableFromConfigFile("Dlg", true).FindLineByID(7)?.At(1));

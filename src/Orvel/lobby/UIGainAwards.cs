@@ -1,0 +1,9 @@
+namespace Orvel;
+
+/// <summary>Where scripts keep the screen that shows what was gained.</summary>
+public static class UIGainAwards
+{
+    public static UILuaNode? Cur;
+
+    static UIGainAwards() => StaticState.Register(() => Cur = null);
+}

@@ -1,0 +1,86 @@
+namespace Orvel;
+
+// What the player does to an item button, and the texts that translators see.
+public partial class UIItemButton : UILocalizationBase
+{
+    /// <summary>For scripts.</summary>
+    public static UIItemButton? lastClicked;
+
+    static UIItemButton() => StaticState.Register(() => lastClicked = null);
+
+    public string mTextBeforeTranslation = "";
+
+    public virtual void OnPointerDown(PointerEvent eventData)
+    {
+        if (IsLive) _OnPress(true);
+    }
+
+    public virtual void OnPointerUp(PointerEvent eventData)
+    {
+        if (bPressed) _OnPress(false);
+    }
+
+    public void _OnPress(bool bPress)
+    {
+        bPressed = bPress;
+        if (mAutoViewMode != eAutoViewType.eAutoView_None) return;
+        if (mItem != null) goEvent?.Send(sPressEvent, this);
+        nodeEvent?.OnEventWithParam(sPressEvent, ScriptUtils.GetParams1(this));
+    }
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (!IsLive) return;
+        lastClicked = this;
+        if (mItem != null) mItem.isFirstGet = false;
+        if (View() && mNodeMode == eIsNeedClickUpdateItemNode.eUpdate) TellNode();
+    }
+
+    /// <summary>False when the click ends here.</summary>
+    bool View()
+    {
+        switch (mAutoViewMode)
+        {
+            case eAutoViewType.eAutoView_ClickMini:
+                if (mItem == null) return false;
+                HUDInfo.Instance.ShowUIMiniItem(mItem, Node);
+                return true;
+            case eAutoViewType.eAutoView_Click:
+                var fps = new FunctionParamSet(sAutoViewParam);
+                fps.Set("Item", mItem);
+                fps.Set("Invoker", Node.Get<UiRect>());
+                if (Lobby.UI is { } lobby) lobby.InvokeViewItem(fps);
+                else Battle.UI?.InvokeViewItem(fps);
+                return true;
+            default:
+                if (goEvent.IsAlive())
+                {
+                    goEvent.Send(sEvent, this);
+                    return false;
+                }
+                nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(this));
+                return true;
+        }
+    }
+
+    /// <summary>The script beside the button shows what the button can't.</summary>
+    void TellNode() => Node.Get<UILuaNode>()?.OnEventWithParam("ShowItem", ScriptUtils.GetParams2(this, mItem));
+
+    /// <summary>Asks the server to lock or unlock the item; the picture follows its answer.</summary>
+    public void OnLockStateChange()
+    {
+        if (mItem == null) return;
+        int what = lockStateCs?.nLastState == 1 ? EVENT_ITEM_UNLOCK : EVENT_ITEM_LOCK;
+        GameSend.SendEventPack(new() { Event = new() { Idx = what, Pid = mItem.id } });
+    }
+
+    public virtual string TranslationGetOuput() => TemplateParts.ForTranslation(sTxtFormat, sTxtFormat2, sRoleClsLimitFormat);
+    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
+    public virtual void TranslationSetOutput(string s)
+    {
+        string[] parts = TemplateParts.FromTranslation(s, 3);
+        (sTxtFormat, sTxtFormat2, sRoleClsLimitFormat) = (parts[0], parts[1], parts[2]);
+    }
+}

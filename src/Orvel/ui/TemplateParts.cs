@@ -1,0 +1,69 @@
+namespace Orvel;
+
+/// <summary>Fills the parts of a template. Any of them may be missing there, and then nothing happens.</summary>
+static class TemplateParts
+{
+    internal static void Write(this Label? label, string? text)
+    {
+        if (label.IsAlive()) label.Text = text ?? "";
+    }
+
+    internal static void Show(this Node? node, bool on)
+    {
+        if (node.IsAlive()) node.Active = on;
+    }
+
+    internal static void Show(this Component? part, bool on)
+    {
+        if (part.IsAlive()) part.Node.Show(on);
+    }
+
+    internal static void Switch(this UIChildrenSwitcher? switcher, int state)
+    {
+        if (switcher.IsAlive()) switcher.SetState(state);
+    }
+
+    internal static void Rows(this UIList? list, int count)
+    {
+        if (list.IsAlive()) list.Duplicate(count);
+    }
+
+    /// <summary>How much there is of how much is wanted; nothing wanted is a full bar.</summary>
+    internal static void Fill(this Slider? bar, double held, double wanted)
+    {
+        if (bar.IsAlive()) bar.Value = Share(held, wanted);
+    }
+
+    internal static float Share(double held, double wanted) => wanted > 0 ? (float)Math.Clamp(held / wanted, 0, 1) : 1;
+
+    internal static void Play(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
+
+    /// <summary>Tells an object by the method of that name, and a script by the member.</summary>
+    internal static void Tell(this Component widget, string sEvent, Node? goEvent, LuaNode? nodeEvent)
+    {
+        if (string.IsNullOrEmpty(sEvent)) return;
+        goEvent?.Send(sEvent, widget);
+        nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(widget));
+    }
+
+    /// <summary>Puts values into an authored format. One with stray braces shows as it stands, but for its plain places.</summary>
+    internal static string With(this string format, object? first, object? second = null)
+    {
+        try { return string.Format(format, first, second); }
+        catch (FormatException)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, "Not a format: " + format);
+            return format.Replace("{0}", first?.ToString()).Replace("{1}", second?.ToString());
+        }
+    }
+
+    /// <summary>The formats of a widget as one text for the translators.</summary>
+    internal static string ForTranslation(params ReadOnlySpan<string> formats) => string.Join(';', formats);
+
+    /// <summary>Takes them apart again. Another number of parts is an error, and the widget keeps what it has.</summary>
+    internal static string[] FromTranslation(string text, int count, StringSplitOptions options = StringSplitOptions.None)
+    {
+        string[] parts = text.Split(';', options);
+        return parts.Length == count ? parts : throw new ArgumentException("TranslationSetOutput Param Invalid");
+    }
+}
