@@ -9,7 +9,9 @@ public static partial class PlayerUtils
     /// <summary>Puts a figure of the role under a part of a screen.</summary>
     public static PlayerObj? CreatePlayerForGUIByGameRole(GameRole grole, Node? trParent)
     {
-        if (new Player(grole, null).BuildPlayerForGUIDisplay()?.Get<PlayerObj>() is not { } figure) return null;
+        // Heroes and NPCs know their models, a plain player has none.
+        Player owner = PlayerDef.IsMainRoleClass(grole.RoleCls) ? new PlayerMajor(grole, null) : new NPC(grole, NPCRoleConf.Instance.Find(grole.RoleCls), null);
+        if (owner.BuildPlayerForGUIDisplay()?.Get<PlayerObj>() is not { } figure) return null;
         figure.Node.MoveUnder(trParent, false);
         (figure.Node.LocalPosition, figure.Node.LocalRotation, figure.Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
         if (trParent != null) GameUtils.SetLayerRecursive(figure.Node, trParent.Layer);

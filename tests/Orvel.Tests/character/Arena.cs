@@ -46,14 +46,16 @@ public abstract class Arena : CleanState
 
     protected readonly GameMode mode;
 
-    protected Arena()
+    /// <summary>With further configuration texts.</summary>
+    protected Arena(params (string Name, string Text)[] texts)
     {
         Write("Prefab/Player/Player.node.json", PlayerTemplate);
         Write("Prefab/Player/PlayerGUI.node.json", """{ "name": "PlayerGUI", "nodes": [ { "name": "Ef", "components": [ { "type": "PlayerEffectMgr" } ] } ] }""");
+        Write("Prefab/Player/Weapon.node.json", """{ "name": "Weapon", "components": [ { "type": "CapsuleMover" }, { "type": "WeaponCharCtrl" }, { "type": "WeaponObj" } ] }""");
         WriteBundle("playermodel1051", ("1051.node.json", Model));
         WriteBundle("playerclips105", [.. acts.Select(act => act.Clip).Distinct().Select(clip => ($"105{clip}.clip.json", Clip))]);
         WriteBundle("playeranm105", ("105.node.json", Curves()));
-        FillConfig(("100", Acts()), ("ActBase", $"cls\tname\tradius\taudio\twalk\trun\n{HeroClass}\tFlint\t2.5\touch\t4\t6"));
+        FillConfig([("100", Acts()), ("ActBase", $"cls\tname\tradius\taudio\twalk\trun\n{HeroClass}\tFlint\t2.5\touch\t4\t6"), .. texts]);
 
         PlayerResMgr.Init();
         GameContext.curGameMode = mode = new GameMode(null);
@@ -76,12 +78,12 @@ public abstract class Arena : CleanState
             """;
     }
 
-    protected static void Write(string file, string text) => Files.Write(Path.Combine(Files.Content, file), System.Text.Encoding.UTF8.GetBytes(text));
+    static void Write(string file, string text) => Files.Write(Path.Combine(Files.Content, file), System.Text.Encoding.UTF8.GetBytes(text));
 
     protected static void WriteBundle(string name, params (string Name, string Text)[] entries) =>
-        Files.Write(Path.Combine(Files.Content, $"Bundles/android/player/{name}.bytes"), Pack(entries));
+        LocalFileUtils.CacheFileLocal($"/player/{name}.bytes", Pack(entries));
 
-    protected static byte[] Pack(params (string Name, string Text)[] entries)
+    static byte[] Pack((string Name, string Text)[] entries)
     {
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))

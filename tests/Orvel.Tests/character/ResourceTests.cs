@@ -34,7 +34,7 @@ public class ResourceTests : Arena
         var missing = Loader.LoadRes(HeroModel, "1061", "1061", true);
         Assert.Null(missing?.oResult);
         Assert.Empty(Loader.lstRequest);
-        LocalFileUtils.CacheFileLocal("/player/playermodel1061.bytes", Pack(("1061.node.json", """{ "name": "1061" }""")));
+        WriteBundle("playermodel1061", ("1061.node.json", """{ "name": "1061" }"""));
         Assert.NotNull(Loader.LoadRes(HeroModel, "1061", "1061", false)!.oResult);
     }
 

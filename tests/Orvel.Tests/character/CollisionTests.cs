@@ -1,0 +1,66 @@
+namespace Orvel.Tests;
+
+public class CollisionTests : Arena
+{
+    /// <summary>Flying against something with this normal.</summary>
+    Vector3 Hit(Vector3 velocity, Vector3 normal, GameSceneCollider.eRebounceType? kind = null)
+    {
+        var hero = Hero();
+        hero.SetAction(170, 2);             // in the air
+        var solid = Ground(new(5, 0, 0), Vector3.One);
+        if (kind is { } marked) solid.Node.Add<GameSceneCollider>().eType = marked;
+        hero.mCharCtrl!.vVelocity = velocity;
+        hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = solid, Normal = normal });
+        return hero.mCharCtrl.vVelocity;
+    }
+
+    [Theory]
+    [InlineData(null, -1.2f)]
+    [InlineData(GameSceneCollider.eRebounceType.default_rebounce, -1.2f)]
+    [InlineData(GameSceneCollider.eRebounceType.slip, 1)]
+    public void Walls_throw_a_flying_character_back(GameSceneCollider.eRebounceType? kind, float after) =>
+        Assert.Equal(after, Hit(new(2, 0, 0), -Vector3.UnitX, kind).X, 0.001f);
+
+    [Theory]
+    [InlineData(0.3f, -4)]
+    [InlineData(0.31f, 0)]
+    public void Only_floors_end_a_fall(float normalY, float after)
+    {
+        ClientSettings.fCharacterWallReboundMaxY = 0.1f;
+        Assert.Equal(after, Hit(new(1, -4, 0), new(MathF.Sqrt(1 - normalY * normalY), normalY, 0)).Y, 0.001f);
+    }
+
+    [Fact]
+    public void A_wall_hurts_who_was_thrown_once_a_second()
+    {
+        var hero = Hero();
+        hero.NotifyWallRebound(default);
+        Assert.Equal(0, hero.GetCountDown(100100));     // it only flew there
+        hero.mStateMgr!.SetStateByType((int)ePlayerState.hurtfly);
+        hero.NotifyWallRebound(default);
+        Assert.Equal(1, hero.GetCountDown(100100));
+        hero.mCountDown.DoUpdate(0.5f);
+        hero.NotifyWallRebound(default);
+        Assert.Equal(0.5f, hero.GetCountDown(100100));
+    }
+
+    [Fact]
+    public void A_shake_swings_out_and_ends_where_it_began()
+    {
+        var hero = Hero();
+        var model = hero.mModel!.Node;
+        hero.ShakeBody(0.3f, 0.1f, 0, 0.03f);
+        hero.ShakeBody(9, 9, 9, 0);                     // one at a time
+        var sides = new List<int>();
+        for (int i = 0; i < 30; i++)
+        {
+            engine.Step(0.0101f);
+            int side = MathF.Sign(model.LocalPosition.X);
+            if (side != 0 && (sides.Count == 0 || sides[^1] != side)) sides.Add(side);
+        }
+        Assert.Equal(-1, sides[0]);
+        Assert.InRange(sides.Count, 8, 10);
+        Assert.Equal(default, model.LocalPosition);
+        Assert.Null(hero.Node.Get<PlayerShake>());
+    }
+}

@@ -1,0 +1,94 @@
+namespace Orvel.Tests;
+
+public class RosterTests : Arena
+{
+    sealed class Ear : PlayerBuildNotifier.Listener
+    {
+        public int Heard;
+        public void OnPlayerComplete(Player player) => Heard++;
+    }
+
+    PlayerManager Roster()
+    {
+        var roster = new PlayerManager(mode);
+        mode.mPlayerManager = roster;
+        return roster;
+    }
+
+    [Fact]
+    public void Heroes_stand_in_the_order_of_their_ids_and_each_once()
+    {
+        var roster = Roster();
+        foreach (long id in (long[])[30, 10, 20]) Assert.NotNull(roster.SpawnPlayerMajor(Role(id), mode));
+        Assert.Same(roster.GetPlayer(10), roster.SpawnPlayerMajor(Role(10), mode));
+        Assert.Equal([10, 20, 30], roster.lstPlayers.Select(pl => pl.lID));
+        Assert.Null(roster.SpawnBySceneNPCConf(20, 1, 0, default, 0, new()));
+
+        roster.Update(Frame);
+        Assert.All(roster.lstPlayers, pl => Assert.True(pl.mPlayerObj.IsAlive()));
+        roster.lstPlayers[0].bRemoveFromMainLogic = true;
+        Assert.Equal((2, 3), (roster.GetActivePlayerCount(), roster.Count));
+        Assert.False(roster.lstPlayers[0].mPlayerObj!.IsValid());
+
+        var gone = roster.At(1).mPlayerObj!;
+        roster.RemovePlayerAndRelease(20, true);
+        roster.RemovePlayerByID(99);
+        engine.Step(Frame);
+        Assert.False(gone.IsAlive());
+        Assert.Equal([10, 30], roster.lstPlayers.Select(pl => pl.lID));
+    }
+
+    [Fact]
+    public void A_hero_marked_dirty_is_built_again_where_it_stands()
+    {
+        var roster = Roster();
+        var ear = new Ear();
+        PlayerBuildNotifier.Instance.RegisterListener(ear);
+        var hero = roster.SpawnPlayerMajor(Role(1), mode)!;
+        roster.Update(Frame);
+        Assert.Equal(2, ear.Heard);
+
+        var before = hero.mPlayerObj!;
+        before.SetPos(new(3, 0.08f, 4));
+        hero.bChangeEquipBuild = true;
+        roster.OnSceneComplete();
+        roster.Update(Frame);
+        engine.Step(Frame);
+        Assert.False(before.IsAlive());
+        Assert.True(Vector3.Distance(new(3, 0.08f, 4), hero.mPlayerObj!.GetPos()) < 0.01f);
+        Assert.Equal(3, ear.Heard);                 // news only once, the change of equipment is over by then
+    }
+
+    [Fact]
+    public void Built_in_the_background_a_hero_appears_when_all_is_there()
+    {
+        var roster = Roster();
+        var hero = roster.SpawnPlayerMajor(Role(1), mode)!;
+        hero.mParamEx.bAsyncLoad = true;
+        roster.Update(Frame);
+        Assert.Null(hero.mPlayerObj);
+        for (int i = 0; i < 200 && hero.mPlayerObj == null; i++)
+        {
+            engine.Step(Frame);
+            roster.Update(Frame);
+            Thread.Sleep(1);
+        }
+        Assert.NotNull(hero.mPlayerObj!.mModel);
+    }
+
+    [Fact]
+    public void A_figure_for_screens_plays_by_itself_and_fights_nobody()
+    {
+        var screen = new Node("screen") { Layer = Layers.Number("GUI") };
+        var figure = Assert.IsType<PlayerObjForGUI>(PlayerUtils.CreatePlayerForGUIByClass(HeroClass, screen));
+        Assert.Same(screen, figure.Node.Parent);
+        Assert.Equal(screen.Layer, figure.mModel!.Node.Layer);
+        Assert.Null(figure.mHitBox);
+        Assert.Equal("105stand", figure.mStateMgr!.sCurAnmName);
+        for (int i = 0; i < 10; i++) engine.Step(Frame);
+        Assert.Equal(10, figure.mStateMgr.fCurAnmFrame, 0.2f);
+
+        var enemy = new Player(Role(2, 2031), null).BuildPlayerForGUIDisplay()!.Get<PlayerObj>()!;       // no such model
+        Assert.Equal((203, null), (enemy.AnimationGroup, enemy.mModel));
+    }
+}

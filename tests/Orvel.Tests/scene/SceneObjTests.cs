@@ -1,0 +1,66 @@
+namespace Orvel.Tests;
+
+public class SceneObjTests : Arena
+{
+    const string Crate = """
+        <Root><SceneObj id="12" tag="crate,wood"><HitConf CanBeHit="1" MissProb="0.5"/>
+          <State id="1" HPRange="0.5,1"><OnEnter><Action type="activate" content="glow"/></OnEnter>
+            <OnTime time="0"><Action type="deactivate" content="glow"/></OnTime><OnTime time="0.1"><Action type="anything"/><Action type="destroy"/></OnTime></State>
+          <State id="2" HPRange="1"><OnExit><Action type="activate" content="glow"/></OnExit></State>
+        </SceneObj><SceneObj id="12" tag="other"/></Root>
+        """;
+
+    public SceneObjTests() : base(("SceneObjConf", Crate)) { }
+
+    SceneObj Make(int kind)
+    {
+        var node = new Node("crate");
+        new Node("glow", node).Active = false;
+        var made = node.Add<SceneObj>();
+        made.mOwner = new NPCSceneObj(kind, Role(5), null, mode);
+        made.mOwner.mParamEx.bShowUIInfo = false;
+        made.InitComponents();
+        return made;
+    }
+
+    [Fact]
+    public void Its_states_do_what_they_are_told_at_their_time()
+    {
+        var crate = Make(12);
+        Assert.True(crate.CheckTag("wood"));
+        Assert.Equal((0.5f, 1f, 0f), (crate.mConf!.arStateConf[0].fHPRatioMin, crate.mConf.arStateConf[0].fHPRatioMax, crate.mConf.arStateConf[1].fHPRatioMax));
+
+        Assert.True(crate.SetState(2));
+        var glow = crate.Node.Child(0);
+        Assert.True(crate.SetState(1));             // leaving lights it, and so does entering
+        Assert.True(glow.Active);
+        engine.Step(Frame);
+        Assert.False(glow.Active);
+        Assert.True(crate.SetState(1));             // the same: nothing happens
+        Assert.False(glow.Active);
+        for (int i = 0; i < 6; i++) engine.Step(Frame);
+        Assert.False(crate.Node.Active);
+    }
+
+    [Fact]
+    public void Who_may_hit_it()
+    {
+        var crate = Make(12);
+        var hero = Hero();
+        Assert.True(crate.CanBeHitBy(hero));
+        hero.SetTeam(2, false);
+        Assert.False(crate.CanBeHitBy(hero));
+        Assert.False(crate.CanBeHitBy(null));
+        Assert.False(crate.SetState(9));
+        Assert.False(crate.Node.Active);
+    }
+
+    [Fact]
+    public void Of_an_unknown_kind_it_only_stands_there()
+    {
+        var thing = Make(99);
+        Assert.False(thing.CanBeHitBy(Hero()));
+        Assert.False(thing.CheckTag("wood"));
+        Assert.Contains(log.Errors, line => line.Contains("99"));
+    }
+}
