@@ -9,6 +9,7 @@ static class SmallScenes
         ["controls"] = ControlsScene.Build,
         ["fighter"] = FighterScene.Build,
         ["forms"] = FormsScene.Build,
+        ["hero"] = HeroScene.Build,
         ["looks"] = LooksScene.Build,
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,

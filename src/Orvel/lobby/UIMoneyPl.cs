@@ -49,34 +49,34 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
         if (ev.itm.src.Delta <= 1) snCurDispEnergy.Start(bag.GetEnergyNum());
         long grown = ev.itm.num - (ev.itm_old?.num ?? 0);
         if (grown >= 0) return;
-        antLoseEnergy.PlayState("Play");
+        antLoseEnergy.Play("Play");
         ltxtEnergyMinus.Write(grown.ToString());
     }
 
     public void GoldStarFresh(long nGold)
     {
         snCurDispGold.StartFresh(nGold);
-        mGoldNumChange.PlayState("Stay");
+        mGoldNumChange.Play("Stay");
         WriteGold();
     }
 
     public void OnPlayGoldAnimateAgain(long nFrom, long nTo)
     {
         snCurDispGold.ReStart(nFrom, nTo);
-        mGoldNumChange.PlayState("Show");
+        mGoldNumChange.Play("Show");
     }
 
     public void EnergyStartFresh(int nEnergy)
     {
         snCurDispEnergy.StartFresh(nEnergy);
-        mEnergyNumChange.PlayState("Stay");
+        mEnergyNumChange.Play("Stay");
         ltxtEnergy.Write($"{UIUtils.FormatNumWithKMB(nEnergy)}/{nMaxEnergy}");
     }
 
     public void OnPlayEngergyAnimate(int nFrom, int nTo)
     {
         snCurDispEnergy.ReStart(nFrom, nTo);
-        mEnergyNumChange.PlayState("Show");
+        mEnergyNumChange.Play("Show");
     }
 
     public void OnBtnAddGold() => Lobby.UI?.InvokeUIBuyFast("gold");

@@ -1,28 +1,10 @@
 namespace Orvel;
 
-/// <summary>The red dot on a button behind which something waits.</summary>
-public sealed class UIRedDotNotify : Component
+public partial class UIRedDotNotify : Component
 {
-    /// <summary>What it stands for, and what that is asked with.</summary>
-    public string sNotifyID = "", sParams = "";
+    public string sNotifyID = "";
+    public string sParams = "";
     public UIChildrenSwitcher? csState;
-    [NotData] public Graphic? picDot;
 
-    protected override void OnCreated() => picDot = Node.Get<Graphic>();
-
-    protected override void OnEnabled()
-    {
-        Refresh();
-        RedNotifyMgr.Instance.RegisterUIRedDot(this);
-    }
-
-    protected override void OnDisabled() => RedNotifyMgr.Instance.UnRegisterUIRedDot(this);
-
-    public void Refresh()
-    {
-        if (!Node.IsLive || sNotifyID == "") return;
-        bool isOn = RedNotifyMgr.Instance.Check(sNotifyID, sParams);
-        if (picDot.IsAlive()) picDot.Active = isOn;
-        csState.Switch(isOn ? 1 : 0);
-    }
+    public void Refresh() { }
 }

@@ -1,50 +1,14 @@
 namespace Orvel;
 
-/// <summary>A place for a skill in a line-up.</summary>
-public sealed class UISkillSlot : UIListItem, IPointerClick
+public partial class UISkillSlot : UIListItem
 {
     public Node? goEvent;
-    [NotData] public SkillItem? mSkItem;
-    public Image? imIcon;
-    public UITextLocalize? ltxtName, ltxtLv;
-    // From here on scripts read and set the parts.
-    public Image? imEquipped;
+    public SkillItem? mSkItem;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtLv;
     public int nSlotField;
     public Node? goArrow;
-    public Animator? antOP;
-    public Image? imIconRemove, imBG;
     public UITextLocalize? ltxtOpenLvl;
     public UIEffectObjSpawn? effEquiping;
-    [NotData] public bool bSel;
-    [NotData] public Vector3 vIconOriPos;
-
-    protected override void OnCreated()
-    {
-        if (imIcon.IsAlive()) vIconOriPos = imIcon.Node.LocalPosition;
-    }
-
-    public void ShowSkill(SkillItem? skit)
-    {
-        mSkItem = skit;
-        if (skit == null) return;
-        imIcon.Show(true);
-        UIUtils.SetAtlasAndSprite(imIcon, skit.skdetail?.icon);
-        ltxtName.Write(skit.skdetail_base?.name);
-    }
-
-    public void ShowNullSkill()
-    {
-        mSkItem = null;
-        imIcon.Show(false);
-        ltxtName.Write("");
-        ltxtLv.Write("");
-    }
-
-    public void SelSelection(bool b) => bSel = b;
-    public void ShowAsNext(bool b) { }
-
-    public void OnPointerClick(PointerEvent eventData)
-    {
-        if (IsLive) goEvent?.Send("OnSelectSkillSlot", this);
-    }
+    public bool bSel;
 }

@@ -31,7 +31,7 @@ public partial class GameModel : Component
         RefreshParts();
         if (msp.bEnsurePartMaterialAndAnimator)
             foreach (var part in arPart) part.EnsureMaterialsForRunning();
-        if (msp.bRebindEfBind) _RebindEfBind(msp.trRebindEfPubParent);
+        if (msp.bRebindEfBind) _RebindEffBind(msp.trRebindEfPubParent);
         if (msp.bInitTagPt) arModelTagPt = AllBelow<ModelTagPoint>();
     }
 
@@ -84,7 +84,7 @@ public partial class GameModel : Component
     }
 
     /// <summary>Effects that turn by themselves leave the model, and follow from there.</summary>
-    public void _RebindEfBind(Node? trPubParent)
+    public void _RebindEffBind(Node? trPubParent)
     {
         if (!trPubParent.IsAlive()) return;
         arEfBind = AllBelow<EfBind>();

@@ -1,13 +1,5 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
-/// <summary>Skills that go well after another.</summary>
-[Script]
-public sealed class SkillChainRecommandConf
+public partial class SkillChainRecommandConf
 {
-    public int idx;
-    public int[]? arNext;
-
-    public bool HasNextFor(int idx) => arNext != null && Array.IndexOf(arNext, idx) >= 0;
 }

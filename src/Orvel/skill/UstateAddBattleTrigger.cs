@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>A trigger of items that a unit state lends its character.</summary>
-public struct UstateAddBattleTrigger
+public partial struct UstateAddBattleTrigger
 {
-    public int nTriggerIdx, nLvl;
 }

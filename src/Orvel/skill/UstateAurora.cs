@@ -1,15 +1,5 @@
-using System.Xml;
-
 namespace Orvel;
 
-/// <summary>The aura that a unit state sends out again and again.</summary>
-public sealed class UstateAurora : AuroraParam
+public partial class UstateAurora
 {
-    public float fAuroraInterval;
-
-    public override void ParseXml(XmlElement el)
-    {
-        base.ParseXml(el);
-        fAuroraInterval = XmlUtils.XmlGetAttr_Float(el, "Interval", ClientSettings.fUstateAuroraInterval);
-    }
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More attack.</summary>
-public sealed class UstateLogic_AttackChange : UstateLogic
+public partial class UstateLogic_AttackChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAttack += mValue;
 }

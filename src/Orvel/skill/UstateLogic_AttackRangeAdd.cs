@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Counts as reaching further.</summary>
-public sealed class UstateLogic_AttackRangeAdd : UstateLogic
+public partial class UstateLogic_AttackRangeAdd : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAttackRangeAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>A wider body.</summary>
-public sealed class UstateLogic_CollideRadiusAdd : UstateLogic
+public partial class UstateLogic_CollideRadiusAdd : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCollideRadiusAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More critical hits.</summary>
-public sealed class UstateLogic_CriRChange : UstateLogic
+public partial class UstateLogic_CriRChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriRAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Fewer critical hits taken.</summary>
-public sealed class UstateLogic_CriRResistChange : UstateLogic
+public partial class UstateLogic_CriRResistChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriRResAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Softer critical hits taken.</summary>
-public sealed class UstateLogic_CriVResistChange : UstateLogic
+public partial class UstateLogic_CriVResistChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriVResAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More defence.</summary>
-public sealed class UstateLogic_DefenceChange : UstateLogic
+public partial class UstateLogic_DefenceChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDefence += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More penetrating hits.</summary>
-public sealed class UstateLogic_DesRChange : UstateLogic
+public partial class UstateLogic_DesRChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDesRAdd += mValue;
 }

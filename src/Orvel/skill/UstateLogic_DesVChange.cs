@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Harder penetrating hits.</summary>
-public sealed class UstateLogic_DesVChange : UstateLogic
+public partial class UstateLogic_DesVChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDesVAdd += mValue;
 }

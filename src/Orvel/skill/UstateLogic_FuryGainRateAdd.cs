@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Hits give more fury: a factor.</summary>
-public sealed class UstateLogic_FuryGainRateAdd : UstateLogic
+public partial class UstateLogic_FuryGainRateAdd : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fFuryGainRateMul *= mValue;
 }

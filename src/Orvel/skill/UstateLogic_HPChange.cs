@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Damages or heals at once.</summary>
-public sealed class UstateLogic_HPChange : UstateLogic_HPAtOnce
+public partial class UstateLogic_HPChange : UstateLogic
 {
-    protected override float Amount => mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Damages or heals at once by a share of the life at most.</summary>
-public sealed class UstateLogic_HPChangeRatio : UstateLogic_HPAtOnce
+public partial class UstateLogic_HPChangeRatio : UstateLogic
 {
-    protected override float Amount => mValue * (Player.mAttr?.GetMaxHp() ?? 0);
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Damages or heals at once by a share of the life that is left.</summary>
-public sealed class UstateLogic_HPChangeRatioCur : UstateLogic_HPAtOnce
+public partial class UstateLogic_HPChangeRatioCur : UstateLogic
 {
-    protected override float Amount => mValue * Player.GetHP();
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Damages or heals all the time.</summary>
-public sealed class UstateLogic_HPOverTime : UstateLogic_HPTicks
+public partial class UstateLogic_HPOverTime : UstateLogic
 {
-    protected override float Rate(float old) => mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Damages or heals all the time by a share of the life at most.</summary>
-public sealed class UstateLogic_HPRatioOverTime : UstateLogic_HPTicks
+public partial class UstateLogic_HPRatioOverTime : UstateLogic
 {
-    protected override float Rate(float old) => mValue * (Player.mAttr?.GetMaxHp() ?? 0);
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>A share of the damage dealt heals.</summary>
-public sealed class UstateLogic_HPSteal : UstateLogic
+public partial class UstateLogic_HPSteal : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHPSteal += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>All of the character is hidden.</summary>
-public sealed class UstateLogic_HideAll : UstateLogic_Hide
+public partial class UstateLogic_HideAll : UstateLogic
 {
-    protected override void Hide(PlayerUstateAttr sum) => sum.bHideAll = true;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>The body is hidden.</summary>
-public sealed class UstateLogic_HideBody : UstateLogic_Hide
+public partial class UstateLogic_HideBody : UstateLogic
 {
-    protected override void Hide(PlayerUstateAttr sum) => sum.bHideBody = true;
 }

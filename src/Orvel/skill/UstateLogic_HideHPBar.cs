@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>The bar over the head is hidden.</summary>
-public sealed class UstateLogic_HideHPBar : UstateLogic
+public partial class UstateLogic_HideHPBar : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bHideHPBar = true;
 }

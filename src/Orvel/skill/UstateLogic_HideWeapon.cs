@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>The weapon is hidden.</summary>
-public sealed class UstateLogic_HideWeapon : UstateLogic_Hide
+public partial class UstateLogic_HideWeapon : UstateLogic
 {
-    protected override void Hide(PlayerUstateAttr sum) => sum.bHideWeapon = true;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Hits push further.</summary>
-public sealed class UstateLogic_HitBackXRatioAdd : UstateLogic
+public partial class UstateLogic_HitBackXRatioAdd : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHitBackXRatioAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Hits freeze for longer.</summary>
-public sealed class UstateLogic_HurtFreezeRatioAdd : UstateLogic
+public partial class UstateLogic_HurtFreezeRatioAdd : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHurtFreezeRAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Cannot use skills.</summary>
-public sealed class UstateLogic_LockInputAttack : UstateLogic
+public partial class UstateLogic_LockInputAttack : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bLockInputAttack = true;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Cannot walk.</summary>
-public sealed class UstateLogic_LockInputMove : UstateLogic
+public partial class UstateLogic_LockInputMove : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bLockInputMove = true;
 }

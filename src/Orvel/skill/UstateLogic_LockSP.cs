@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Power stays as it is; nothing reads it yet.</summary>
-public sealed class UstateLogic_LockSP : UstateLogic
+public partial class UstateLogic_LockSP : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bLockSP = true;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More speed; nothing reads it yet.</summary>
-public sealed class UstateLogic_MoveSpeedChange : UstateLogic
+public partial class UstateLogic_MoveSpeedChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fMoveSpeedAdd += mValue;
 }

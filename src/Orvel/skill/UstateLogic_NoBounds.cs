@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Leaves the walkable ground.</summary>
-public sealed class UstateLogic_NoBounds : UstateLogic
+public partial class UstateLogic_NoBounds : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoBounds = true;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Walks through others.</summary>
-public sealed class UstateLogic_NoInterPlayerCollision : UstateLogic
+public partial class UstateLogic_NoInterPlayerCollision : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoInterPlayerCollision = true;
 }

@@ -1,4 +1,5 @@
 namespace Orvel;
 
-/// <summary>Does nothing; its value still stands in the texts of the state.</summary>
-public sealed class UstateLogic_Null : UstateLogic;
+public partial class UstateLogic_Null : UstateLogic
+{
+}

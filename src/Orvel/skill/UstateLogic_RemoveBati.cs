@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Own hits stop more easily.</summary>
-public sealed class UstateLogic_RemoveBati : UstateLogic
+public partial class UstateLogic_RemoveBati : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAntiBatiAdd += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Turns the character round and round.</summary>
-public sealed class UstateLogic_Rotate : UstateLogic
+public partial class UstateLogic_Rotate : UstateLogic
 {
-    public override void Update(float fTime) => Player.SetFace(Player.GetFace() + mValue * fTime);
 }

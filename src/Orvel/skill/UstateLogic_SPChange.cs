@@ -1,15 +1,5 @@
 namespace Orvel;
 
-/// <summary>Gives or takes power once.</summary>
-public sealed class UstateLogic_SPChange : UstateLogic
+public partial class UstateLogic_SPChange : UstateLogic
 {
-    public int nSPIndex;
-
-    public override void Init(Ustate owner, float value, UstateLogicConf conf)
-    {
-        base.Init(owner, value, conf);
-        nSPIndex = ParamI("SPIndex");
-    }
-
-    public override void Start() => Player.ChangeSPBy(mValue, nSPIndex);
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Other cool-downs for some slots.</summary>
-public sealed class UstateLogic_SkillChainCDR : UstateLogic_SkillChain
+public partial class UstateLogic_SkillChainCDR : UstateLogic
 {
-    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fCDR += mValue;
 }

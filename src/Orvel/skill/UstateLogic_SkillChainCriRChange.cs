@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More critical hits by the skills of some slots.</summary>
-public sealed class UstateLogic_SkillChainCriRChange : UstateLogic_SkillChain
+public partial class UstateLogic_SkillChainCriRChange : UstateLogic
 {
-    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fCriR += mValue;
 }

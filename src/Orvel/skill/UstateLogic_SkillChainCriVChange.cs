@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Harder critical hits by the skills of some slots.</summary>
-public sealed class UstateLogic_SkillChainCriVChange : UstateLogic_SkillChain
+public partial class UstateLogic_SkillChainCriVChange : UstateLogic
 {
-    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fCriV += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>More damage by the skills of some slots.</summary>
-public sealed class UstateLogic_SkillChainDamR : UstateLogic_SkillChain
+public partial class UstateLogic_SkillChainDamR : UstateLogic
 {
-    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fDamR += mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>The skills of some slots go faster.</summary>
-public sealed class UstateLogic_SkillChainSpeed : UstateLogic_SkillChain
+public partial class UstateLogic_SkillChainSpeed : UstateLogic
 {
-    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fSkillSpeed += mValue;
 }

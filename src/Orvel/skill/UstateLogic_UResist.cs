@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Unit states with some tags cannot come, and those that are there go.</summary>
-public sealed class UstateLogic_UResist : UstateLogic_TagResist
+public partial class UstateLogic_UResist : UstateLogic
 {
-    protected override void Change(ref PlayerUstateResistance resist) => resist.bResistAdd = true;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Unit states with some tags are weaker.</summary>
-public sealed class UstateLogic_UResistStr : UstateLogic_TagResist
+public partial class UstateLogic_UResistStr : UstateLogic
 {
-    protected override void Change(ref PlayerUstateResistance resist) => resist.fResistStr *= mValue;
 }

@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>Unit states with some tags last longer or shorter.</summary>
-public sealed class UstateLogic_UResistTime : UstateLogic_TagResist
+public partial class UstateLogic_UResistTime : UstateLogic
 {
-    protected override void Change(ref PlayerUstateResistance resist) => resist.fResistTime *= mValue;
 }

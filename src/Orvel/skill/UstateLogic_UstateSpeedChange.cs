@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>The clocks of unit states go faster.</summary>
-public sealed class UstateLogic_UstateSpeedChange : UstateLogic
+public partial class UstateLogic_UstateSpeedChange : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fUstateTimeRatio += mValue;
 }

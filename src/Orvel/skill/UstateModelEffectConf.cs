@@ -1,7 +1,5 @@
 namespace Orvel;
 
-/// <summary>An effect on the character's materials for as long as a unit state lasts.</summary>
-public sealed class UstateModelEffectConf
+public partial class UstateModelEffectConf
 {
-    public string sFile = "";
 }

@@ -21,9 +21,7 @@ public sealed class FaceTextureRenderer : Component
         GameUtils.SetLayerRecursive(go, Layers.Number("Offscreen"));
         mPlayerGUIModel = go.Get<PlayerObjForGUI>();
         var model = mPlayerGUIModel?.mModel;
-        // It has to stand in its pose now: the picture is taken before the next frame.
-        mPlayerGUIModel?.OnPlayerBuildComplete();
-        mPlayerGUIModel?.OnUpdate(0);
+        model?.anmMain?.Rewind();
         model?.anmMain?.Sample();
 
         if (model?.GetTagPointByName("HeadCam") is { } eye && model.GetTagPointByName("Head") is { } head)

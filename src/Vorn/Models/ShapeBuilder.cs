@@ -64,22 +64,24 @@ public sealed class ShapeBuilder
         return v;
     }
 
-    /// <summary>A four-cornered face, turned so that it is seen from the side of its normal.</summary>
+    /// <summary>A four-cornered face, turned so that it is seen from the side of its normal. A whole picture fits on it.</summary>
     public ShapeBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward)
     {
-        Flat(a, b, c, toward);
-        return Flat(a, c, d, toward);
+        Flat(a, b, c, toward, Vector2.UnitX, Vector2.One);
+        return Flat(a, c, d, toward, Vector2.One, Vector2.UnitY);
     }
 
     /// <summary>A flat triangle, seen from the side that it is to face.</summary>
-    public ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward)
+    public ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward) => Flat(a, b, c, toward, Vector2.UnitX, Vector2.One);
+
+    ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward, Vector2 uvB, Vector2 uvC)
     {
         Vector3 normal = Num.Unit(Vector3.Cross(b - a, c - a));
-        if (Vector3.Dot(normal, toward) < 0) (b, c, normal) = (c, b, -normal);
+        if (Vector3.Dot(normal, toward) < 0) (b, c, normal, uvB, uvC) = (c, b, -normal, uvC, uvB);
         int first = places.Count;
         Corner(a, normal, default);
-        Corner(b, normal, Vector2.UnitX);
-        Corner(c, normal, Vector2.One);
+        Corner(b, normal, uvB);
+        Corner(c, normal, uvC);
         Triangle(first, first + 1, first + 2);
         return this;
     }
