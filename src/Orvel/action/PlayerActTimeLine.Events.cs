@@ -135,11 +135,7 @@ public sealed partial class PlayerActTimeLine
         {
             if (!Passed(conf.fFrame) || mPlayer.mUstateMgr is not { } ustates || skill.GetActUstate(conf.nIndex) is not { } ustate) continue;
             float draw = random.value;
-            if (BattleLog.bEnableSyncLog)
-            {
-                random.GetInternalState(out int seed, out int cursor);
-                BattleLog.LogRandom(seed, cursor, draw, "ProcSkillUstate prob");
-            }
+            BattleLog.LogDraw(draw, "ProcSkillUstate prob");
             if (draw < ustate.prob)
                 ustates.AddUstate(new UstateStartParam { nUstateID = ustate.idx, fDuration = ustate.dur, fStrengthInit = ustate.str, nOverlap = 1, nOverlapDelta = 1, SkSS = _SkillSource() });
         }

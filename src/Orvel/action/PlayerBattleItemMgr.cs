@@ -81,7 +81,7 @@ public sealed class PlayerBattleItemMgr
         if (item == null) lstUstateItems.Add(item = new() { idx = idx, str = str, nStartSceneSerial = fps?.SafeI("SceneSerial", CurSceneSerial) ?? CurSceneSerial });
         item.stack += stack;
         if (!plOwner.IsAlive() || plOwner.mUstateMgr is not { } ustates) return;
-        int missing = item.stack - (ustates.Find(idx)?.nOverlap ?? 0);
+        int missing = item.stack - (ustates.Find(idx)?.Overlap ?? 0);
         ustates.AddUstate(new UstateStartParam { nUstateID = idx, fDuration = Forever, fStrengthInit = str, nOverlap = missing, nOverlapDelta = missing, SkSS = new() { caster = plOwner } });
     }
 }

@@ -56,6 +56,8 @@ public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
     public PlayerBattleItemMgr BattleItemMgr => GameContext.mClient!.mChapterRun.mBattleItemMgr;
     public PlayerBattleUsableItemMgr BattleUsableItemMgr => GameContext.mClient!.mChapterRun.mBattleUsableItemMgr;
 
+    public PlayerObj? _ScanOneTarget(PlayerTargetSelectParam param) => null;
+    public PlayerList? ScanMultipleTarget(int nScannerTeam, Vector3 vpos, float rad, object? oFps) => null;
     public void EmitAurora(PlayerObj mCaster, Vector3 pos, int targ, int nUstate, float fDur, float fStr, float fRadius, int nOverlap) { }
     public virtual void PostProcPlayerDead(PlayerObj plo) { }
     public virtual void DeactivatePlayerAndWaitRelease(PlayerObj plo) { }

@@ -29,7 +29,7 @@ public static class ConfigMgrInterface
     public static AttrCombatConf AttrCombatConf => AttrCombatConf.Instance;
     public static SkillConfMgr SkillConfMgr => SkillConfMgr.Instance;
     public static UstateConfigMgr UstateConfigMgr => UstateConfigMgr.Instance;
-    public static TechDeviceConf TechDeviceConf => TechDeviceConf.Instatnce;
+    public static TechDeviceConf TechDeviceConf => TechDeviceConf.Instatnce();
     public static BattleItemConfigMgr BattleItemConfigMgr => BattleItemConfigMgr.Instance;
     public static BattleUsableItemConfigMgr BattleUsableItemConfigMgr => BattleUsableItemConfigMgr.Instance;
     public static BattleGainConfigMgr BattleGainConfigMgr => BattleGainConfigMgr.Instance;

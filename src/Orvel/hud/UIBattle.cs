@@ -12,6 +12,9 @@ public partial class UIBattle : UIView
     public UIBattleSkill? mUISkill;
 
     public EfObj? StartPubUIEffect(string file, string layer) => null;
+    public void StopPubUIEffByTag(string sTag) { }
+    public void ShowHeal(PlayerObj TargetP, float fHP) { }
+    public void ShowHitNumOnly(PlayerObj TargetP, float fDam) { }
     public void ShowPlayerDialog(PlayerObj npc, int dlgidx) { }
     public void UstateTextFly(string text, string icon, Vector3 vWorldPos) { }
 

@@ -1,7 +1,19 @@
 namespace Orvel;
 
-public partial class UIFriendBtn : Component
+/// <summary>The card of a friend.</summary>
+public sealed class UIFriendBtn : Component
 {
     public UIUserBtn? btnUsr;
-    public GameFriend? mFriend;
+    [NotData] public GameFriend? mFriend;
+    /// <summary>Set by scripts.</summary>
+    public UITextLocalize? ltxtStatus;
+    public Node? goNotif;
+
+    public void ShowFriend(GameFriend? fr)
+    {
+        mFriend = fr;
+        if (btnUsr.IsAlive()) btnUsr.ShowUser(fr?.usr);
+    }
+
+    public void ShowNullFriend() => ShowFriend(null);
 }

@@ -1,8 +1,54 @@
 namespace Orvel;
 
-public partial class UIFuncOpenLock : Component
+/// <summary>Covers a function of the lobby until the player has come far enough for it.</summary>
+public sealed class UIFuncOpenLock : Component, IPointerClick, UILocalizationBase
 {
     public int nFunc;
     public UIChildrenSwitcher? csLock;
     public UITextLocalize? ltxtOpenLvl;
+    public string sOpenLvlFormat = "{0}级开启", sPVELockFormat = "通关{0}开启";
+    public string mTextBeforeTranslation = "";
+
+    protected override void OnEnabled() => Refresh();
+
+    /// <summary>A function that asks for nothing keeps the look of its template.</summary>
+    public void Refresh()
+    {
+        var mgr = FuncOpenMgr.Instance;
+        if (mgr.GetOpenSysBySysType(nFunc) is not { } rule || mgr.CheckGuideByIdx(rule.guideidx)) csLock.Switch(0);
+        else if (rule.reqlevel >= 1) Show(mgr.LockedByLvl(rule) ? sOpenLvlFormat.With(rule.reqlevel) : null);
+        else if (rule.reqpve != 0) Show(mgr.LockedByPVE(rule) ? sPVELockFormat.With(NameOf(rule.reqpve)) : null);
+    }
+
+    static string NameOf(int stage)
+    {
+        ScriptMgr.Instance.ScriptStaticCall("SceneTitleNameBySceneConf", ScriptUtils.GetParams1(SceneConfMgr.Instance.GetSceneConf(stage)), out object? name);
+        return name?.ToString() ?? SceneUtils.PveIdxToPveTitle(stage);
+    }
+
+    void Show(string? condition)
+    {
+        csLock.Switch(condition != null ? 1 : 0);
+        if (condition != null) ltxtOpenLvl.Write(condition);
+    }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) OnClick();
+    }
+
+    public void OnClick()
+    {
+        if (FuncOpenMgr.Instance.GetLockMsg(nFunc) is { Length: > 0 } message) HUDInfo.ShowErrorMsg(message);
+    }
+
+    public string TranslationGetOuput() => TemplateParts.ForTranslation(sOpenLvlFormat, sPVELockFormat);
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
+    public void TranslationSetOutput(string s)
+    {
+        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
+        (sOpenLvlFormat, sPVELockFormat) = (parts[0], parts[1]);
+    }
 }

@@ -43,7 +43,7 @@ public sealed class UIItemFragmentProgress : Component
             ltxtNum.Text = $"{held}/{nNeeded}";
             ltxtNum.Color = isEnough ? clTextEnough : clTextNotEnough;
         }
-        pbProg.Fill(held, nNeeded);
+        pbProg.ShowShare(held, nNeeded);
         float share = TemplateParts.Share(held, nNeeded);
         if (imProg is { Kind: ImageKind.Filled }) imProg.Amount = share;
         else if (imProg.IsAlive()) imProg.Rect.SetSize(0, share * nFillPicOriW);

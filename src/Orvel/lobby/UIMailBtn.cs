@@ -1,17 +1,55 @@
 namespace Orvel;
 
-public partial class UIMailBtn : UIListItem
+/// <summary>A letter in a list, or opened.</summary>
+public sealed class UIMailBtn : UIListItem, IPointerClick
 {
-    public UITextLocalize? ltxtTitle;
-    public UITextLocalize? ltxtSender;
-    public UITextLocalize? ltxtContent;
-    public UITextLocalize? ltxtTime;
+    public UITextLocalize? ltxtTitle, ltxtSender, ltxtContent, ltxtTime;
+    /// <summary>1 when it has been read.</summary>
     public UIChildrenSwitcher? csReadState;
+    /// <summary>Without items, with items, with items that have been taken.</summary>
     public UIChildrenSwitcher? csRewState;
+    /// <summary>Both in one: 0 and 1 with items to take, unread and read; 2 and 3 without.</summary>
     public UIChildrenSwitcher? csReadRewState;
     public UIItemButtonList? lstbtnRew;
-    public GameMail? mMail;
+    [NotData] public GameMail? mMail;
     public Node? goEvent;
-    public Node? nodeEvent;
-    public Node? sEventClick;
+    public UILuaNode? nodeEvent;
+    public string sEventClick = "";
+
+    public void ShowMail(GameMail? mail)
+    {
+        mMail = mail;
+        if (mail == null)
+        {
+            ShowNullMail();
+            return;
+        }
+        ltxtTitle.Write(Or(mail.Title, "无"));
+        ltxtTime.Write(GameTime.TimeToString(mail.src.Createtime, "SameDayHideDays=1;DiffDayHideHMS=1"));
+        ltxtContent.Write(Or(mail.Content, "无").Replace('|', '\n'));
+        ltxtSender.Write(Or(mail.Sender, "岚墨官方"));
+        int read = mail.IsReaded() ? 1 : 0;
+        csReadState.Switch(read);
+        csRewState.Switch(!mail.HasItem() ? 0 : mail.CanExtractItem() ? 1 : 2);
+        csReadRewState.Switch(mail.CanExtractItem() ? read : 2 + read);
+        if (!lstbtnRew.IsAlive()) return;
+        var attached = mail.GetItemList();
+        lstbtnRew.ShowItemList(Enumerable.Range(0, attached.Count).Select(attached.At).ToList());
+    }
+
+    static string Or(string text, string other) => text != "" ? text : other;
+
+    public void ShowNullMail()
+    {
+        mMail = null;
+        ltxtTitle.Write("");
+        ltxtContent.Write("");
+        csReadState.Switch(0);
+        if (lstbtnRew.IsAlive()) lstbtnRew.Clear();
+    }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) this.Tell(sEventClick, goEvent, nodeEvent);
+    }
 }

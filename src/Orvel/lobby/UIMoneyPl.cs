@@ -49,34 +49,34 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
         if (ev.itm.src.Delta <= 1) snCurDispEnergy.Start(bag.GetEnergyNum());
         long grown = ev.itm.num - (ev.itm_old?.num ?? 0);
         if (grown >= 0) return;
-        antLoseEnergy.Play("Play");
+        antLoseEnergy.PlayState("Play");
         ltxtEnergyMinus.Write(grown.ToString());
     }
 
     public void GoldStarFresh(long nGold)
     {
         snCurDispGold.StartFresh(nGold);
-        mGoldNumChange.Play("Stay");
+        mGoldNumChange.PlayState("Stay");
         WriteGold();
     }
 
     public void OnPlayGoldAnimateAgain(long nFrom, long nTo)
     {
         snCurDispGold.ReStart(nFrom, nTo);
-        mGoldNumChange.Play("Show");
+        mGoldNumChange.PlayState("Show");
     }
 
     public void EnergyStartFresh(int nEnergy)
     {
         snCurDispEnergy.StartFresh(nEnergy);
-        mEnergyNumChange.Play("Stay");
+        mEnergyNumChange.PlayState("Stay");
         ltxtEnergy.Write($"{UIUtils.FormatNumWithKMB(nEnergy)}/{nMaxEnergy}");
     }
 
     public void OnPlayEngergyAnimate(int nFrom, int nTo)
     {
         snCurDispEnergy.ReStart(nFrom, nTo);
-        mEnergyNumChange.Play("Show");
+        mEnergyNumChange.PlayState("Show");
     }
 
     public void OnBtnAddGold() => Lobby.UI?.InvokeUIBuyFast("gold");

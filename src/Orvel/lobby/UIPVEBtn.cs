@@ -71,7 +71,7 @@ public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
             bIsEnable = nState < PVE_STATE_NEXT;
             if (Node.Get<Graphic>() is { } area) area.TakesPointer = bIsEnable;
         }
-        antCur.Play(nState == PVE_STATE_CUR ? "Play" : "Stop");
+        antCur.PlayState(nState == PVE_STATE_CUR ? "Play" : "Stop");
         nodeBtn?.OnEventWithParam("ShowPveState", ScriptUtils.GetParams2(this, nState));
     }
 

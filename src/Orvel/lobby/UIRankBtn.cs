@@ -1,19 +1,105 @@
 namespace Orvel;
 
-public partial class UIRankBtn : UIListItem
+/// <summary>A line of a leaderboard.</summary>
+public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILocalizationBase
 {
-    public RankItem? mRankItem;
+    [NotData] public RankItem? mRankItem;
     public UIUserBtn? btnUser;
+    /// <summary>The first three places have a look of their own.</summary>
     public UIChildrenSwitcher? csRank;
     public UITextLocalize? ltxtRankNum;
-    public string sRankNumFormat = "";
+    public string sRankNumFormat = "{0}";
     public UITextLocalize? ltxtScore;
-    public string sRankScoreFormat = "";
+    public string sRankScoreFormat = "{0}";
+    /// <summary>The score beside the points of the next grade.</summary>
     public UITextLocalize? ltxtScore2;
-    public string sRankScoreFormat2 = "";
+    public string sRankScoreFormat2 = "{0}/{1}";
+    public Slider? progScore2;
     public UIChildrenSwitcher? csOP;
     public UIItemButtonList? lstRewBtn;
+    public Image? imGrade;
     public UITextLocalize? ltxtGrade;
     public UILuaNode? nodeBtn;
     public string mTextBeforeTranslation = "";
+
+    protected override void OnEnabled() => GlobalServerUserInfo.Instance.AddListener(this);
+    protected override void OnDisabled() => GlobalServerUserInfo.Instance.RemoveListener(this);
+
+    public void ShowRankItem(RankItem? itm)
+    {
+        mRankItem = itm;
+        if (itm == null)
+        {
+            ShowNullRank();
+            return;
+        }
+        if (btnUser.IsAlive()) btnUser.ShowUser(itm.usr);
+        ShowRankNum(itm.RankOrder);
+        ShowScore(int.CreateSaturating(itm.RankScore));
+        ShowReward(itm.RankType, itm.RankOrder);
+        nodeBtn?.OnEventWithParam("ShowRankItem", ScriptUtils.GetParams1(this));
+    }
+
+    public void ShowNullRank()
+    {
+        mRankItem = null;
+        if (btnUser.IsAlive()) btnUser.ShowNullUser();
+        ShowRankNum(0);
+        ShowScore(0);
+        nodeBtn?.OnEvent("ShowNullRank");
+    }
+
+    /// <summary>0 is no place.</summary>
+    public void ShowRankNum(int nRank)
+    {
+        csRank.Switch(nRank != 0 ? Math.Min(nRank - 1, 3) : 3);
+        ltxtRankNum.Write(sRankNumFormat.With(nRank != 0 ? nRank : "-"));
+    }
+
+    public void ShowScore(int nScore)
+    {
+        ltxtScore.Write(nScore < 1 ? "-" : sRankScoreFormat.With(nScore));
+        if (mRankItem != null) ShowGradeWithRankType(nScore, mRankItem.RankType);
+    }
+
+    public void ShowGradeWithRankType(int nScore, int nType)
+    {
+        int cate = RankConf.Instance.Rank2SceneCate(nType);
+        var grade = cate != 0 ? ItemLevelPoint.Instance.FindByCateAndScore(cate, nScore) : null;
+        if (imGrade.IsAlive() && !UIUtils.SetAtlasAndSprite(imGrade, grade?.Icon)) imGrade.Sprite = null;
+        ltxtGrade.Write(grade?.Name);
+        if (grade == null)
+        {
+            ltxtScore2.Write("");
+            if (progScore2.IsAlive()) progScore2.Value = 0;
+            return;
+        }
+        var next = ItemLevelPoint.Instance.FindNextLevelConf(cate, nScore);
+        ltxtScore2.Write(sRankScoreFormat2.With(nScore, next != null ? next.Point : "-"));
+        progScore2.ShowShare(nScore - grade.Point, (next?.Point ?? grade.Point) - grade.Point);
+    }
+
+    public void ShowReward(int nType, int nOrder)
+    {
+        if (lstRewBtn.IsAlive()) lstRewBtn.ShowItemList(ItemGroupConf.Instance.GetItemsForEvent2(EVENT_RANK_REWARD, nType, nOrder));
+    }
+
+    public void OnRecvGSUser(GameUser usr)
+    {
+        if (mRankItem?.pid != usr.GetID()) return;
+        if (btnUser.IsAlive()) btnUser.ShowUser(usr);
+        nodeBtn?.OnEventWithParam("OnUserUpdate", ScriptUtils.GetParams1(this));
+    }
+
+    public void OnGSUserWWWDone() { }
+
+    public string TranslationGetOuput() => TemplateParts.ForTranslation(sRankNumFormat, sRankScoreFormat);
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
+    public void TranslationSetOutput(string s)
+    {
+        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
+        (sRankNumFormat, sRankScoreFormat) = (parts[0], parts[1]);
+    }
 }

@@ -1,10 +1,28 @@
 namespace Orvel;
 
-public partial class UIRedDotNotify : Component
+/// <summary>The red dot on a button behind which something waits.</summary>
+public sealed class UIRedDotNotify : Component
 {
-    public string sNotifyID = "";
-    public string sParams = "";
+    /// <summary>What it stands for, and what that is asked with.</summary>
+    public string sNotifyID = "", sParams = "";
     public UIChildrenSwitcher? csState;
+    [NotData] public Graphic? picDot;
 
-    public void Refresh() { }
+    protected override void OnCreated() => picDot = Node.Get<Graphic>();
+
+    protected override void OnEnabled()
+    {
+        Refresh();
+        RedNotifyMgr.Instance.RegisterUIRedDot(this);
+    }
+
+    protected override void OnDisabled() => RedNotifyMgr.Instance.UnRegisterUIRedDot(this);
+
+    public void Refresh()
+    {
+        if (!Node.IsLive || sNotifyID == "") return;
+        bool isOn = RedNotifyMgr.Instance.Check(sNotifyID, sParams);
+        if (picDot.IsAlive()) picDot.Active = isOn;
+        csState.Switch(isOn ? 1 : 0);
+    }
 }

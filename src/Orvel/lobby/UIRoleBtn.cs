@@ -1,27 +1,102 @@
 namespace Orvel;
 
-public partial class UIRoleBtn : Component
+/// <summary>The card of a hero, or of a class of heroes.</summary>
+public sealed class UIRoleBtn : Component, IPointerClick
 {
-    public UITextLocalize? ltxtName;
-    public UITextLocalize? ltxtUserName;
-    public string sPicRoleFormat = "";
-    public string sRoleTexPrefix = "";
-    public string sRoleTex2Prefix = "";
-    public string sRoleTex3Prefix = "";
+    public UITextLocalize? ltxtName, ltxtUserName;
+    public Image? imRole;
+    public string sPicRoleFormat = "ItemRole/206{0}";
+    public RawImage? rimRole, rimRole2, rimRole3;
+    public string sRoleTexPrefix = "Role/card_", sRoleTex2Prefix = "Role/card_", sRoleTex3Prefix = "Role/card_";
     public UITextLocalize? ltxtLvl;
-    public string sLvlFormat = "";
+    public string sLvlFormat = "{0}";
     public UITextLocalize? ltxtCombat;
-    public string sCombatFormat = "";
-    public UIFramedImage? picRank;
-    public UIFramedImage? picRank2;
+    public string sCombatFormat = "{0}";
+    /// <summary>Set by scripts.</summary>
+    public UIFramedImage? picRank, picRank2;
     public UIList? uilstStar;
     public bool bAutoHidelstStar = true;
     public UIChildrenSwitcher? csStar;
+    /// <summary>1 for a hero that somebody owns.</summary>
     public UIChildrenSwitcher? csHave;
     public Node? goEvent;
-    public Node? nodeEvent;
-    public Node? sEvent;
+    public UILuaNode? nodeEvent;
+    public string sEvent = "";
+    /// <summary>The place of the line-up that the card follows.</summary>
     public int nRoleField;
-    public GameRole? mRole;
-    public int nClass;
+    [NotData] public GameRole? mRole;
+    [NotData] public int nClass;
+
+    public void ShowRole(GameRole? role)
+    {
+        if (role == null)
+        {
+            ShowNullRole();
+            return;
+        }
+        Show(role, role.RoleCls, role.GetLvl(ATTR_UPGRADE_STAR));
+        ltxtLvl.Write(sLvlFormat.With(role.GetLvl(ATTR_UPGRADE_LEVEL)));
+        ltxtCombat.Write(sCombatFormat.With(role.Combat));
+        TellNode();
+    }
+
+    public void ShowNullRole()
+    {
+        Show(null, 0, 0);
+        TellNode();
+    }
+
+    /// <summary>Nobody's hero.</summary>
+    public void ShowRoleClass(int cls)
+    {
+        Show(null, cls, 0);
+        ltxtLvl.Write("");
+        ltxtCombat.Write("");
+        TellNode();
+    }
+
+    public void ShowRoleByField(int nField)
+    {
+        nRoleField = nField;
+        ShowRole(UserSelf.Cur?.GetRoleAssignByField(nField));
+    }
+
+    void Show(GameRole? role, int cls, int stars)
+    {
+        (mRole, nClass) = (role, cls);
+        ShowPicture(rimRole, sRoleTexPrefix);
+        ShowPicture(rimRole2, sRoleTex2Prefix);
+        ShowPicture(rimRole3, sRoleTex3Prefix);
+        ShowSprite(imRole, sPicRoleFormat, cls);
+        ShowStar(stars);
+        ltxtName.Write(RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.name);
+        ltxtUserName.Write(role?.mParentUser?.GetName());
+        csHave.Switch(role != null ? 1 : 0);
+    }
+
+    void ShowPicture(RawImage? image, string prefix)
+    {
+        if (!image.IsAlive()) return;
+        image.Active = nClass != 0;
+        UIUtils.SetTexture(image, nClass != 0 ? prefix + nClass : null);
+    }
+
+    internal static void ShowSprite(Image? image, string format, int cls)
+    {
+        if (image.IsAlive() && (cls == 0 || !UIUtils.SetAtlasAndSprite(image, format.With(cls)))) image.Sprite = null;
+    }
+
+    public void ShowStar(int nCount)
+    {
+        uilstStar.Rows(nCount);
+        if (bAutoHidelstStar) uilstStar.Show(nCount > 0);
+        csStar.Switch(nCount);
+    }
+
+    void TellNode() => Node.Get<UILuaNode>()?.OnEventWithParam("OnShowRole", ScriptUtils.GetParams1(this));
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) this.Tell(sEvent, goEvent, nodeEvent);
+    }
 }

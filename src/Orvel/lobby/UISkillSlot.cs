@@ -1,14 +1,50 @@
 namespace Orvel;
 
-public partial class UISkillSlot : UIListItem
+/// <summary>A place for a skill in a line-up.</summary>
+public sealed class UISkillSlot : UIListItem, IPointerClick
 {
     public Node? goEvent;
-    public SkillItem? mSkItem;
-    public UITextLocalize? ltxtName;
-    public UITextLocalize? ltxtLv;
+    [NotData] public SkillItem? mSkItem;
+    public Image? imIcon;
+    public UITextLocalize? ltxtName, ltxtLv;
+    // From here on scripts read and set the parts.
+    public Image? imEquipped;
     public int nSlotField;
     public Node? goArrow;
+    public Animator? antOP;
+    public Image? imIconRemove, imBG;
     public UITextLocalize? ltxtOpenLvl;
     public UIEffectObjSpawn? effEquiping;
-    public bool bSel;
+    [NotData] public bool bSel;
+    [NotData] public Vector3 vIconOriPos;
+
+    protected override void OnCreated()
+    {
+        if (imIcon.IsAlive()) vIconOriPos = imIcon.Node.LocalPosition;
+    }
+
+    public void ShowSkill(SkillItem? skit)
+    {
+        mSkItem = skit;
+        if (skit == null) return;
+        imIcon.Show(true);
+        UIUtils.SetAtlasAndSprite(imIcon, skit.skdetail?.icon);
+        ltxtName.Write(skit.skdetail_base?.name);
+    }
+
+    public void ShowNullSkill()
+    {
+        mSkItem = null;
+        imIcon.Show(false);
+        ltxtName.Write("");
+        ltxtLv.Write("");
+    }
+
+    public void SelSelection(bool b) => bSel = b;
+    public void ShowAsNext(bool b) { }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) goEvent?.Send("OnSelectSkillSlot", this);
+    }
 }

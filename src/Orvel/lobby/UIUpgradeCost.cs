@@ -65,7 +65,7 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
         if (conf.VarIdx != 0)
         {
             ltxtVarProg.Write(sVarProgFormat.With(value, conf.VarVal));
-            progVarProg.Fill(value, conf.VarVal);
+            progVarProg.ShowShare(value, conf.VarVal);
         }
         csEnough.Switch(IsEnough() && value >= conf.VarVal ? 1 : 0);
     }

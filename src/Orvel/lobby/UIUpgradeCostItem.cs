@@ -28,7 +28,7 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
     public void ShowCostWithNumber(int nIdx, long nNum, long nHave)
     {
         Show(nIdx, mItemNumType == eItemButtonNumberType.ePackageNum ? nHave : nNum, nHave, UIUtils.FormatNumWithKMB(nNum));
-        progCost.Fill(nHave, nNum);
+        progCost.ShowShare(nHave, nNum);
         csEnough.Switch(nHave >= nNum ? 1 : 0);
     }
 
@@ -36,7 +36,7 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
     public void ShowMaxCost(int nIdx)
     {
         Show(nIdx, 0, Owned(nIdx), "--");
-        progCost.Fill(1, 1);
+        progCost.ShowShare(1, 1);
         csEnough.Switch(0);
     }
 

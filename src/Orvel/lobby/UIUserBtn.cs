@@ -1,19 +1,78 @@
 namespace Orvel;
 
-public partial class UIUserBtn : Component
+/// <summary>The card of a player.</summary>
+public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
 {
+    /// <summary>The variable that holds the picture which a player has chosen, and the one of those who have not.</summary>
+    const int HeadVariable = 1150001121, DefaultHead = 600001;
+
     public UITextLocalize? ltxtName;
     public UIItemButton? btnUserHead;
+    public Image? imRole;
+    /// <summary>"{0}" is the class of the current hero.</summary>
     public string sPicRoleFormat = "";
-    public UITextLocalize? ltxtLvl;
-    public UITextLocalize? ltxtCombat;
-    public string sRoleTexPrefix = "";
-    public string sLvlFormat = "";
+    public RawImage? rimRole;
+    public UITextLocalize? ltxtLvl, ltxtCombat;
+    public string sRoleTexPrefix = "Role/card_", sLvlFormat = "Lv {0}";
     public UIChildrenSwitcher? csOnline;
+    /// <summary>0 while nobody is shown.</summary>
     public UIChildrenSwitcher? csHave;
     public UITextLocalize? ltxtOfflineTime;
-    public GameUser? mUser;
+    [NotData] public GameUser? mUser;
     public UILuaNode? nodeEvent;
     public string sClickEvent = "";
     public string mTextBeforeTranslation = "";
+
+    public void ShowUser(GameUser? usr)
+    {
+        if (usr == null)
+        {
+            ShowNullUser();
+            return;
+        }
+        mUser = usr;
+        ltxtName.Write(usr.GetName());
+        ShowUserHead(usr.mVar.GetVariableNum(HeadVariable, DefaultHead));
+        ShowClass(usr.mRole?.RoleCls ?? 0);
+        ltxtLvl.Write(sLvlFormat.With(usr.UserLvl));
+        ltxtCombat.Write((usr.MainAttrAddRolesAttr?.combat ?? 0).ToString());
+        int away = usr.GetOfflineSeconds();
+        csOnline.Switch(away < 1 ? 1 : 0);
+        csHave.Switch(1);
+        ltxtOfflineTime.Write(GameTime.FormatTimeSpanShort(away, false));
+    }
+
+    public void ShowNullUser()
+    {
+        mUser = null;
+        ltxtName.Write("");
+        ShowUserHead(0);
+        ShowClass(0);
+        ltxtLvl.Write("");
+        ltxtCombat.Write("0");
+        csHave.Switch(0);
+    }
+
+    public void ShowUserHead(int nItemIdx)
+    {
+        if (btnUserHead.IsAlive()) btnUserHead.ShowItem(Item.CreateTempItem(nItemIdx, 1));
+    }
+
+    void ShowClass(int cls)
+    {
+        UIUtils.SetTexture(rimRole, cls != 0 ? sRoleTexPrefix + cls : null);
+        UIRoleBtn.ShowSprite(imRole, sPicRoleFormat, cls);
+    }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (IsLive) OnClick();
+    }
+
+    public void OnClick() => nodeEvent?.OnEventWithParam(sClickEvent, ScriptUtils.GetParams1(this));
+
+    public string TranslationGetOuput() => sLvlFormat;
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+    public void TranslationSetOutput(string s) => sLvlFormat = s;
 }

@@ -3,6 +3,13 @@ namespace Orvel;
 /// <summary>Starts, moves and ends audio events.</summary>
 public partial class GameAudioMgr : Singleton<GameAudioMgr>
 {
+    /// <summary>Whose sounds they are, besides those that a character's acts start under its id.</summary>
+    public enum eCaller { ustate = 1, shoot }
+
+    /// <summary>The key of one of an owner's sounds. Sums would meet those of the neighbours: ids count up by one.</summary>
+    public static long CallerKey(long owner, eCaller kind, int number) =>
+        unchecked((long)(((ulong)owner * 0x9E3779B97F4A7C15) ^ ((ulong)GameUtils.Make2IntLong((int)kind, number) * 0xC2B2AE3D27D4EB4F)));
+
     public void PreloadEvent(string sID) { }
 
     public void Clear() { }

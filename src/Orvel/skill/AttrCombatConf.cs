@@ -4,7 +4,7 @@ namespace Orvel;
 
 /// <summary>What each attribute adds to the combat power of a level.</summary>
 [Script]
-public sealed partial class AttrCombatConf : Singleton<AttrCombatConf>
+public sealed class AttrCombatConf : Singleton<AttrCombatConf>
 {
     readonly List<AttrCombatRow> mCombatList = [];
 
@@ -21,5 +21,15 @@ public sealed partial class AttrCombatConf : Singleton<AttrCombatConf>
         foreach (var row in mCombatList)
             if (row.Lvl == lvl && row.Type == attrType) return row.Weight;
         return 0;
+    }
+
+    /// <summary>The rates are parts of 1.</summary>
+    public int GetCombatSimple(int lvl, int atk, int def, int hp, float crir, float criv, float miss)
+    {
+        long Weight(int type) => GetCombatRate(lvl, type);
+        static long Parts(float rate) => (long)MathF.Floor(rate * 10000);
+        return (int)((Weight(ATTR_ATK) * atk + Weight(ATTR_DEF) * def + Weight(ATTR_HP) * hp
+            + Weight(ATTR_CRIR) * Parts(crir) + Weight(ATTR_CRIV) * Parts(criv)
+            + Weight(ATTR_DODGE) * Parts(miss)) / 10000);
     }
 }

@@ -1,9 +1,14 @@
 namespace Orvel;
 
-public partial class IUstateLogicPool
+/// <summary>Makes the logics of one kind, takes them back for the next state, and tells what the kind has to do with.</summary>
+public interface IUstateLogicPool
 {
-    public bool bAttrCalc;
-    public bool bUResist;
-    public bool bBehitProc;
-    public bool bHitProc;
+    /// <summary>The character's attributes, its resistances, being hit, and hitting.</summary>
+    bool bAttrCalc { get; }
+    bool bUResist { get; }
+    bool bBehitProc { get; }
+    bool bHitProc { get; }
+
+    UstateLogic CreateLogic();
+    void ReleaseLogic(UstateLogic logic);
 }

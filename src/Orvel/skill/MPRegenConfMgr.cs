@@ -1,13 +1,27 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class MPRegenConfMgr
+/// <summary>How fast power comes back: by time, and by being hit.</summary>
+[Script]
+public sealed class MPRegenConfMgr
 {
-    static MPRegenConfMgr? _inst;
+    static MPRegenConfMgr? s_Instance;
 
-    static MPRegenConfMgr() => StaticState.Register(() => _inst = null);
+    public float fRegenByTime, fRegenByBeHit;
 
-    public static MPRegenConfMgr Instance => _inst ??= new();
+    static MPRegenConfMgr() => StaticState.Register(() => s_Instance = null);
 
-    public float fRegenByTime;
-    public float fRegenByBeHit;
+    public MPRegenConfMgr() => _InitConf();
+
+    public static MPRegenConfMgr Instance => s_Instance ??= new();
+
+    /// <summary>A header, then a line for each rate, which stands in the third cell.</summary>
+    void _InitConf()
+    {
+        var table = new LocalTable();
+        if (ConfigMgr.Instance.GetConfigText("MP") is { } text) table.LoadFromString(text.Text, false);
+        fRegenByTime = table.GetContentFloat(0, 2, 0);
+        fRegenByBeHit = table.GetContentFloat(1, 2, 0);
+    }
 }

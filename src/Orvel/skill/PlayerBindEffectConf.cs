@@ -1,13 +1,29 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerBindEffectConf
+/// <summary>An effect that stays at a point of the character for as long as a unit state lasts.</summary>
+public sealed class PlayerBindEffectConf
 {
-    public string sFile = "";
-    public string sBind = "";
+    public string sFile = "", sBind = "";
     public bool bScaleFitRole;
+    /// <summary>See Ustate.CheckViewTargetTypeOK.</summary>
     public int nHideFromOther;
+    /// <summary>The point of the caster that it reaches to.</summary>
     public string sCasterBind = "";
-    public float fEnterTime;
-    public float fFadeOutTime;
+    /// <summary>Seconds at the beginning and at the end of the state with animations of their own.</summary>
+    public float fEnterTime, fFadeOutTime;
     public bool bAutoRotateToPlayerFace;
+
+    public void ParseXml(XmlElement el)
+    {
+        sFile = el.GetAttribute("Effect");
+        sBind = el.GetAttribute("bind");
+        bScaleFitRole = el.GetAttribute("fitrole") == "1";
+        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "hidefromother");
+        sCasterBind = el.GetAttribute("casterbind");
+        fEnterTime = XmlUtils.XmlGetAttr_Float(el, "entertime");
+        fFadeOutTime = XmlUtils.XmlGetAttr_Float(el, "fadeouttime");
+        bAutoRotateToPlayerFace = el.GetAttribute("rotatetoplayerface") == "1";
+    }
 }

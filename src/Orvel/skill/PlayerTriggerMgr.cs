@@ -1,25 +1,104 @@
+using Vorn.Lua;
+using static Orvel.ClientDef;
+
 namespace Orvel;
 
-public partial class PlayerTriggerMgr(PlayerObj player)
+/// <summary>The triggers that items, upgrades, unit states and rows of NPCs give a character, by the event that fires them.</summary>
+[Script]
+public sealed partial class PlayerTriggerMgr
 {
-    public PlayerObj mPlayer = player;
+    /// <summary>Begins the tag of triggers that a unit state lends; its id follows.</summary>
+    public const string UstateTag = "us";
 
-    public void DoUpdate(float dt) { }
-    public void ClearTriggerList() { }
-    public void NotifyHit_1(PlayerHitResult result) { }
-    public void NotifyHit_2(PlayerHitResult result) { }
-    public void NotifyHit_3(PlayerHitResult result) { }
-    public void NotifyBeHit_1(PlayerHitResult result) { }
-    public void NotifyBeHit_2(PlayerHitResult result) { }
-    public void NotifyBeHit_3(PlayerHitResult result) { }
-    public void NotifySkillStart(SkillItem skit) { }
-    public void NotifySkillChainStart(PlayerSkillChain chain) { }
-    public void NotifySkillChainComplete(PlayerSkillChain chain) { }
-    public void NotifyKill(PlayerObj plTarg) { }
-    public void NotifyFocusIn(PlayerObj? plOther) { }
-    public void NotifyFocusOut(PlayerObj? plOther) { }
-    public void NotifySelfDie() { }
-    public void NotifyEvent(int nEvent, int nParam) { }
-    public bool TriggerAct(int nActParam) => false;
-    public bool CheckTriggerChangeAct(int nActParam, out int nActParam_out) { nActParam_out = 0; return false; }
+    public readonly PlayerObj mPlayer;
+    readonly List<PlayerTriggerNode> lstCommonTrigger = [], lstActTrigger = [], lstSkTrigger = [];
+    readonly List<PlayerTriggerNode> lstHitTrigger1 = [], lstHitTrigger2 = [], lstHitTrigger3 = [];
+    readonly List<PlayerTriggerNode> lstBehitTrigger1 = [], lstBehitTrigger2 = [], lstBehitTrigger3 = [];
+    readonly List<PlayerTriggerNode> _lstTriggerOnUI = [];
+    /// <summary>All of them, in the order in which they are searched.</summary>
+    readonly List<PlayerTriggerNode>[] arLists;
+    /// <summary>The script that triggers call.</summary>
+    readonly ScriptObject soEvent = new("ItemTrigger");
+
+    public PlayerTriggerMgr(PlayerObj player)
+    {
+        mPlayer = player;
+        arLists = [lstCommonTrigger, lstHitTrigger1, lstHitTrigger2, lstHitTrigger3, lstBehitTrigger1, lstBehitTrigger2, lstBehitTrigger3, lstActTrigger, lstSkTrigger];
+    }
+
+    public LuaTable? mLuaClass => soEvent.GetTable();
+    public List<PlayerTriggerNode> GetTriggerListForUIDisplay() => _lstTriggerOnUI;
+
+    List<PlayerTriggerNode> _ListOf(int type) => (ItemBattleTriggerType)type switch
+    {
+        ItemBattleTriggerType.TRIGGER_ACT => lstActTrigger,
+        ItemBattleTriggerType.TRIGGER_SKILLSTART or ItemBattleTriggerType.TRIGGER_SKILLCHAINSTART or ItemBattleTriggerType.TRIGGER_SKILLCHAINCOMPLETE => lstSkTrigger,
+        ItemBattleTriggerType.TRIGGER_HIT_1 or ItemBattleTriggerType.TRIGGER_SKILLHIT_1 or ItemBattleTriggerType.TRIGGER_SKILLCHAINHIT_1 => lstHitTrigger1,
+        ItemBattleTriggerType.TRIGGER_HIT_2 or ItemBattleTriggerType.TRIGGER_SKILLHIT_2 or ItemBattleTriggerType.TRIGGER_SKILLCHAINHIT_2
+            or ItemBattleTriggerType.TRIGGER_SPECFLAGHIT_2 => lstHitTrigger2,
+        ItemBattleTriggerType.TRIGGER_HIT_3 or ItemBattleTriggerType.TRIGGER_SKILLHIT_3 or ItemBattleTriggerType.TRIGGER_SKILLCHAINHIT_3
+            or ItemBattleTriggerType.TRIGGER_SPECFLAGHIT_3 => lstHitTrigger3,
+        ItemBattleTriggerType.TRIGGER_BEHIT_1 => lstBehitTrigger1,
+        ItemBattleTriggerType.TRIGGER_BEHIT_2 or ItemBattleTriggerType.TRIGGER_SPECFLAGBEHIT_2 => lstBehitTrigger2,
+        ItemBattleTriggerType.TRIGGER_BEHIT_3 or ItemBattleTriggerType.TRIGGER_SPECFLAGBEHIT_3 => lstBehitTrigger3,
+        _ => lstCommonTrigger,
+    };
+
+    /// <summary>Takes the place of the same trigger at another level.</summary>
+    public void AddTriggerNode(PlayerTriggerNode node)
+    {
+        var list = _ListOf(node.nTType);
+        for (int i = list.Count - 1; i >= 0; i--)
+            if (list[i].conf.idx == node.conf.idx && list[i].conf.attrtype == node.conf.attrtype) _RemoveAt(list, i);
+        list.Add(node);
+        if (node.conf.uishow != 0) _lstTriggerOnUI.Add(node);
+    }
+
+    void _RemoveAt(List<PlayerTriggerNode> list, int i)
+    {
+        _lstTriggerOnUI.Remove(list[i]);
+        list.RemoveAt(i);
+    }
+
+    public void RemoveTriggerNodeByTag(string tag)
+    {
+        if (tag == "") return;
+        foreach (var list in arLists)
+            for (int i = list.Count - 1; i >= 0; i--)
+                if (list[i].sTag == tag) _RemoveAt(list, i);
+    }
+
+    public void RemoveTriggerNodeByAttr(int idx, int attrtype)
+    {
+        foreach (var list in arLists)
+            for (int i = list.Count - 1; i >= 0; i--)
+                if (list[i].conf.idx == idx && list[i].conf.attrtype == attrtype) _RemoveAt(list, i);
+    }
+
+    public PlayerTriggerNode? FindNodeByIdxAttr(int idx, int attrtype)
+    {
+        foreach (var list in arLists)
+            for (int i = 0; i < list.Count; i++)
+                if (list[i].conf.idx == idx && list[i].conf.attrtype == attrtype) return list[i];
+        return null;
+    }
+
+    /// <summary>What unit states lend stays: they take it back themselves.</summary>
+    public void ClearTriggerList()
+    {
+        foreach (var list in arLists)
+            for (int i = list.Count - 1; i >= 0; i--)
+                if (!list[i].sTag.StartsWith(UstateTag, StringComparison.Ordinal)) _RemoveAt(list, i);
+    }
+
+    public void SetTriggerCD(int idx, int attrtype, float cd)
+    {
+        if (FindNodeByIdxAttr(idx, attrtype) is { } node) node.cd_remain = node.last_cd_max = cd;
+    }
+
+    public void DoUpdate(float dt)
+    {
+        foreach (var list in arLists)
+            for (int i = 0; i < list.Count; i++) list[i].cd_remain -= dt;
+    }
 }

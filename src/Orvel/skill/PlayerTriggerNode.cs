@@ -1,5 +1,21 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerTriggerNode
+/// <summary>A trigger that a character has, ready to fire when its cool-down is over.</summary>
+[Script]
+public sealed class PlayerTriggerNode
 {
+    /// <summary>When it fires.</summary>
+    public int nTType;
+    public ItemTriggerConf.ItemTriggerBaseConf? baseconf;
+    public ItemBattleTriggerConfItem conf = null!;
+    public FunctionParamSet fps = new();
+    /// <summary>An entry that cannot be read leaves its place empty.</summary>
+    public PlayerTriggerUstate?[]? us;
+    public float cd_remain, last_cd_max;
+    /// <summary>"us" and the id of the unit state that lends it; else empty.</summary>
+    public string sTag = "";
+
+    public override string ToString() => $"tr{conf.idx},{conf.attrtype},{conf.name}";
 }

@@ -23,7 +23,7 @@ public sealed partial class PlayerUstateAttr
     public Vector3 vModelScaleMul;
     public float fCollideMassAdd, fCollideRadiusAdd;
     public bool bNoInterPlayerCollision, bHideHPBar;
-    public string? sBehitEffectOverride;
+    public string sBehitEffectOverride = "";
     public bool bBeGrabbed;
     public float fAttackRangeAdd;
     public Vector3 vAttackBoxExtendsMinAdd, vAttackBoxExtendsMaxAdd;
@@ -33,7 +33,7 @@ public sealed partial class PlayerUstateAttr
     public readonly float[] arSpecFlagAddDam = new float[(int)eHitResultSpecFlag.count];
     public PlayerUstateResistance[] arResist = [];
     public Ustate? mMainUstateOnUI;
-    public string? sHeadText;
+    public string sHeadText = "";
 
     public PlayerUstateAttr() => SetZero();
 
@@ -51,7 +51,7 @@ public sealed partial class PlayerUstateAttr
         bNoBounds = bLockSP = bInputChaos = bTargetIgnored = bWaitCombo = bNoInterPlayerCollision = bHideHPBar = bBeGrabbed = false;
         vModelScaleMul = Vector3.One;
         vAttackBoxExtendsMinAdd = vAttackBoxExtendsMaxAdd = default;
-        sBehitEffectOverride = sHeadText = null;
+        sBehitEffectOverride = sHeadText = "";
         Array.Fill(arSkc, new() { fSkillSpeed = 1 });
         Array.Clear(arSpecFlagAddDam);
         foreach (ref var resist in arResist.AsSpan()) resist = new() { lMask = resist.lMask, fResistStr = 1, fResistTime = 1 };

@@ -1,5 +1,13 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SkillChainRecommandConf
+/// <summary>Skills that go well after another.</summary>
+[Script]
+public sealed class SkillChainRecommandConf
 {
+    public int idx;
+    public int[]? arNext;
+
+    public bool HasNextFor(int idx) => arNext != null && Array.IndexOf(arNext, idx) >= 0;
 }

@@ -1,6 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandConfMgr>
+/// <summary>Which skill to use after which.</summary>
+[Script]
+public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandConfMgr>
 {
-    public SkillChainRecommandConf? mapConf;
+    const string File = "SkillRecommand";
+
+    readonly Dictionary<int, SkillChainRecommandConf> mapConf = [];
+    /// <summary>Recommends nothing.</summary>
+    public readonly SkillChainRecommandConf mDefaultConf = new();
+
+    public SkillChainRecommandConfMgr()
+    {
+        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
+        ConfigMgr.Instance.UnloadConfigText(text);
+        var doc = Xml.Parse(text.Text, out string? error);
+        if (error != null) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
+        foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Skill"))
+        {
+            int idx = XmlUtils.XmlReadAttr_Int(el, "id", 0, File);
+            mapConf[idx] = new() { idx = idx, arNext = GameUtils.String2IntList(el.GetAttribute("next")) };
+        }
+    }
+
+    public SkillChainRecommandConf? GetByIndex(int idx) => mapConf.GetValueOrDefault(idx);
 }

@@ -2,13 +2,70 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The tables of skills.</summary>
+/// <summary>The tables of skills: what each does, in variants for those who have grown, and how hard it hits.</summary>
 [Script]
-public sealed partial class SkillConfMgr : Singleton<SkillConfMgr>
+public sealed class SkillConfMgr : Singleton<SkillConfMgr>
 {
-    public readonly List<SkillDetailConf> mDetail = [];
+    /// <summary>Shorter rows are notes.</summary>
+    const int MinCells = 19;
 
-    public SkillDetailConf? GetFirstSkillDetail(int idx) => null;
+    public readonly List<SkillDetailConf> mDetail = [];
+    readonly Dictionary<int, List<SkillDetailConf>> mapDetailByIdx = [];
+    readonly Dictionary<int, SkillAttrConfGroup> mapAttrByIdx = [];
+
+    public SkillConfMgr() => ForceLoadSkillDetailConf();
+
+    public bool data_complete => mDetail.Count > 0 && mapAttrByIdx.Count > 0;
+
+    public void ForceLoadSkillDetailConf()
+    {
+        _LoadDetail(LocalTable.NewTableFromConfigFile("SkillDetail", false));
+        _LoadAttr(LocalTable.NewTableFromConfigFile("SkillAttr", false));
+    }
+
+    void _LoadDetail(LocalTable table)
+    {
+        mDetail.Clear();
+        mapDetailByIdx.Clear();
+        foreach (var line in table.lstLines)
+        {
+            if (line.Count < MinCells) continue;
+            var row = new SkillDetailConf(line);
+            if (row.dam_ref <= 0) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"SkillDetail {row.idx}: damage is not scaled by a dam_ref of {row.dam_ref}");
+            mDetail.Add(row);
+            if (!mapDetailByIdx.TryGetValue(row.idx, out var variants)) mapDetailByIdx[row.idx] = variants = [];
+            variants.Add(row);
+        }
+    }
+
+    void _LoadAttr(LocalTable table)
+    {
+        mapAttrByIdx.Clear();
+        foreach (var line in table.lstLines)
+        {
+            var row = new SkillAttrConf
+            {
+                cls = line.GetContentInt(0, 0), skilltype = line.GetContentInt(1, 0), name = line.GetContent(2), lvl = line.GetContentInt(3, 0),
+                damrate = line.GetContentFloat(4, 0), damadd = line.GetContentFloat(5, 0), sExtParam = line.GetContent(6),
+            };
+            int key = RoleClsAndSkillTypeToKey(row.cls, row.skilltype);
+            if (!mapAttrByIdx.TryGetValue(key, out var group)) mapAttrByIdx[key] = group = new() { cls = row.cls, sktype = row.skilltype };
+            group.lstAttr.Add(row);
+        }
+    }
+
+    /// <summary>All variants of a skill in the order of the table. The list is the table's own.</summary>
+    public List<SkillDetailConf> GetListByIdx(int idx) => mapDetailByIdx.GetValueOrDefault(idx) ?? [];
+    public SkillDetailConf? GetFirstSkillDetail(int idx) => GetListByIdx(idx) is [var first, ..] ? first : null;
+    public SkillDetailConf? GetSkillDetailConfByIdxAndLvl(int idx, int lvl) => GetListByIdx(idx).Find(row => row.attrlvlreq == lvl);
+
     /// <summary>In the order of the table; -1 for any class or any type.</summary>
-    public List<SkillDetailConf> GetListByClsType(int cls, int sktype) => [];
+    public List<SkillDetailConf> GetListByClsType(int cls, int sktype) =>
+        mDetail.FindAll(row => (cls == -1 || row.rolecls == cls) && (sktype == -1 || row.skilltype == sktype));
+
+    /// <summary>A row of nothing for a class and type that the table does not have; null for a level outside its rows.</summary>
+    public SkillAttrConf? GetSkillAttr(int cls, int sktype, int lvl) =>
+        mapAttrByIdx.TryGetValue(RoleClsAndSkillTypeToKey(cls, sktype), out var group) ? group.GetAttrByLvl(lvl) : new();
+
+    public static int RoleClsAndSkillTypeToKey(int cls, int skilltype) => skilltype + cls * 1000;
 }

@@ -1,11 +1,27 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SkillConfUtils
+/// <summary>For scripts: values that grow with a level.</summary>
+[Script]
+public static class SkillConfUtils
 {
-
-    public partial struct SkillAttrValue
+    public struct SkillAttrValue
     {
         public int t;
         public float v;
+    }
+
+    /// <summary>Whole steps for each level.</summary>
+    public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl)
+    {
+        if (lvl == lvlmin) return vmin;
+        return lvl == lvlmax ? vmax : vmin + (vmax - vmin) / (lvlmax - lvlmin) * (lvl - lvlmin);
+    }
+
+    public static float AttrLerp(float vmin, float vmax, int lvlmin, int lvlmax, int lvl)
+    {
+        if (lvl == lvlmin) return vmin;
+        return lvl == lvlmax ? vmax : vmin + (vmax - vmin) / (lvlmax - lvlmin) * (lvl - lvlmin);
     }
 }

@@ -32,4 +32,24 @@ public sealed class SkillDetailConf
     public string sActUstateDesc1 = "", sActUstateNum1 = "", sActUstateDesc2 = "", sActUstateNum2 = "";
     public int nShowDrag, nUIIndex;
     public string sExtParam = "";
+
+    public SkillDetailConf() { }
+
+    internal SkillDetailConf(LocalTable.Line line)
+    {
+        int Int(int cell) => line.GetContentInt(cell, 0);
+        float Float(int cell) => line.GetContentFloat(cell, 0);
+        (idx, rolecls, skilltype, name) = (Int(0), Int(1), Int(2), line.GetContent(3));
+        attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(4), typeof(Entity.AttrType));
+        (attrlvlreq, battleitemidx, battleitemlnum) = (Int(5), Int(6), Int(7));
+        (desc, desc_short, icon, act_id) = (line.GetContent(8), line.GetContent(9), line.GetContent(10), Int(11));
+        (dam_pve, dam_pvp, dam_ref) = (Float(12), Float(13), Float(14));
+        requiresp = SkillDetailSPDef.Parse(line.GetContent(15));
+        costsp = SkillDetailSPDef.Parse(line.GetContent(16));
+        hitaddsp = SkillDetailSPDef.Parse(line.GetContent(17));
+        (hitaddfuryp, costmp) = (Float(18), Int(19));
+        (preinputtime, fixdur, stage_timeout, cd_timeout, lasting_duration) = (Float(20), Float(21), Float(22), Float(23), Float(24));
+        (mutelist, preact_script, allow_passive_mode) = (line.GetContent(25), line.GetContent(26), Int(27));
+        (sActUstate, sHitUstate, nShowDrag, sExtParam) = (line.GetContent(28), line.GetContent(29), Int(30), line.GetContent(31));
+    }
 }

@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>One thing that a character can do from a skill slot.</summary>
+/// <summary>One thing that a character can do from a skill slot, in the variant that it has grown into.</summary>
 [Script]
 public partial class SkillItem
 {
@@ -13,14 +13,80 @@ public partial class SkillItem
     /// <summary>Seconds by slot for which a start keeps the other slots from starting.</summary>
     public float[] arMute = [];
 
+    public string Desc => skdetail?.desc ?? "";
+    public string icon => skdetail?.icon ?? "";
     public int SkillType => skdetail_base?.skilltype ?? 0;
 
-    public virtual SkillItem Clone() => new();
-    public virtual void RefreshBattleAttr(PlayerObj plOwner) { }
-    public virtual void UpdateSkillAttrLvl(int lvl) { }
+    public virtual SkillItem Clone()
+    {
+        var copy = new SkillItem { idx = idx, skdetail = skdetail, skdetail_base = skdetail_base, skattr = skattr?.Clone() };
+        copy.RefreshMuteSkillChainList();
+        return copy;
+    }
+
+    /// <summary>For an owner whose levels or items have changed.</summary>
+    public virtual void RefreshBattleAttr(PlayerObj plOwner)
+    {
+        skdetail_base ??= SkillConfMgr.Instance.GetFirstSkillDetail(idx);
+        skdetail = FindSkillDetailByIdxAndRole(plOwner, idx);
+        UpdateSkillAttrLvl(0);
+        RefreshMuteSkillChainList();
+    }
+
+    public virtual void UpdateSkillAttrLvl(int lvl)
+    {
+        if (skdetail_base is { } row) skattr = SkillConfMgr.Instance.GetSkillAttr(row.rolecls, row.skilltype, lvl);
+    }
+
     public virtual int GetAllowPassiveMode() => skdetail_base?.allow_passive_mode ?? 0;
-    public void RefreshMuteSkillChainList() { }
-    public static SkillDetailConf? FindSkillDetailByIdxAndRole(PlayerObj plOwner, int skidx) => null;
-    public BattleUstateStartParamConf? GetActUstate(int index) => null;
-    public BattleUstateStartParamConf? GetHitUstate(int index) => null;
+
+    /// <summary>Tables list the variant for everybody first and stronger ones after it, so the last that fits is the one.</summary>
+    public static SkillDetailConf? FindSkillDetailByIdxAndRole(PlayerObj plOwner, int skidx)
+    {
+        var rows = SkillConfMgr.Instance.GetListByIdx(skidx);
+        for (int i = rows.Count - 1; i >= 0; i--)
+            if (_Qualifies(plOwner, rows[i])) return rows[i];
+        return null;
+    }
+
+    static bool _Qualifies(PlayerObj owner, SkillDetailConf row)
+    {
+        if (row.attrtype != 0) return owner.GetAttrLvl(row.attrtype) >= row.attrlvlreq;
+        return row.battleitemidx == 0 || GameContext.mClient?.mChapterRun.mBattleItemMgr.GetItemStack(row.battleitemidx) >= row.battleitemlnum;
+    }
+
+    public static SkillItem CreateTempSkillItem(int idx, PlayerObj? plOwner)
+    {
+        var skill = new SkillItem { idx = idx, skdetail_base = SkillConfMgr.Instance.GetFirstSkillDetail(idx) };
+        if (plOwner.IsAlive()) skill.RefreshBattleAttr(plOwner);
+        return skill;
+    }
+
+    public void RefreshMuteSkillChainList() => arMute = _ParseCDList(skdetail?.mutelist ?? "");
+
+    /// <summary>"3=1.5,all=0.2": seconds by slot, the later ones count.</summary>
+    static float[] _ParseCDList(string text)
+    {
+        var mute = new float[(int)ePlayerSkillChain.count];
+        if (text == "") return mute;
+        foreach (var entry in text.Split(','))
+        {
+            if (entry.Split('=') is not [var key, var value, ..]) continue;
+            float seconds = GameUtils.String2Float(value);
+            if (key == "all") Array.Fill(mute, seconds);
+            else if (GameUtils.String2IntList(key) is [var slot] && (uint)slot < (uint)mute.Length) mute[slot] = seconds;
+        }
+        return mute;
+    }
+
+    /// <summary>The unit states that come with the act, and those that come with each hit, by number.</summary>
+    public BattleUstateStartParamConf? GetActUstate(int index) => _UstateAt(skdetail?.sActUstate, index);
+    public BattleUstateStartParamConf? GetHitUstate(int index) => _UstateAt(skdetail?.sHitUstate, index);
+
+    static BattleUstateStartParamConf? _UstateAt(string? text, int index)
+    {
+        if (string.IsNullOrEmpty(text)) return null;
+        var entries = text.Split(';');
+        return (uint)index < (uint)entries.Length ? BattleUstateStartParamConf.Parse(entries[index]) : null;
+    }
 }

@@ -1,11 +1,11 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class TechDeviceBaseConf
+/// <summary>Something that the tech ball says, with its picture and its sound.</summary>
+[Script]
+public sealed class TechDeviceBaseConf
 {
-    public int idx;
-    public int stage;
-    public string content = "";
-    public string effPath = "";
-    public string audioPath = "";
-    public string otherArgs = "";
+    public int idx, stage;
+    public string content = "", effPath = "", audioPath = "", otherArgs = "";
 }

@@ -1,10 +1,30 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class TechDeviceConf
+/// <summary>All that the tech ball has to say, by the stage of its device.</summary>
+[Script]
+public sealed class TechDeviceConf
 {
-    static TechDeviceConf? _inst;
+    static TechDeviceConf? m_Instance;
 
-    static TechDeviceConf() => StaticState.Register(() => _inst = null);
+    readonly List<TechDeviceBaseConf> m_TechDeviceConf = [];
 
-    public static TechDeviceConf Instatnce => _inst ??= new();
+    static TechDeviceConf() => StaticState.Register(() => m_Instance = null);
+
+    public TechDeviceConf()
+    {
+        foreach (var line in LocalTable.NewTableFromConfigFile("TechDeviceConf", false).lstLines)
+            if (line.Count >= 2) m_TechDeviceConf.Add(new()
+            {
+                idx = line.GetContentInt(0, 0), stage = line.GetContentInt(1, 0), content = line.GetContent(2),
+                effPath = line.GetContent(3), audioPath = line.GetContent(4), otherArgs = line.GetContent(5),
+            });
+    }
+
+    public static TechDeviceConf Instatnce() => m_Instance ??= new();
+
+    public List<TechDeviceBaseConf> GetWordListByStage(int stage) => m_TechDeviceConf.FindAll(line => line.stage == stage);
+
+    public TechDeviceBaseConf? GetRandomConfByStage(int stage) => GetWordListByStage(stage) is { Count: > 0 } lines ? lines[Rng.Range(0, lines.Count)] : null;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial struct UstateAddBattleTrigger
+/// <summary>A trigger of items that a unit state lends its character.</summary>
+public struct UstateAddBattleTrigger
 {
+    public int nTriggerIdx, nLvl;
 }

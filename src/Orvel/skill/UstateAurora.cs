@@ -1,5 +1,15 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class UstateAurora
+/// <summary>The aura that a unit state sends out again and again.</summary>
+public sealed class UstateAurora : AuroraParam
 {
+    public float fAuroraInterval;
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        fAuroraInterval = XmlUtils.XmlGetAttr_Float(el, "Interval", ClientSettings.fUstateAuroraInterval);
+    }
 }

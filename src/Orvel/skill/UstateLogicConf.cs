@@ -1,5 +1,15 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial struct UstateLogicConf
+/// <summary>One thing that a unit state does: its kind, and how strong it is for each stack.</summary>
+[Script]
+public struct UstateLogicConf
 {
+    public string sType;
+    public float fValueConst, fValueAddForOverlap;
+    /// <summary>Shared by all states of the kind: only to be read.</summary>
+    public FunctionParamSet? mParamSet;
+    /// <summary>Seconds between two ticks of what goes on over time.</summary>
+    public float fOverTimeUpdateInterval;
 }

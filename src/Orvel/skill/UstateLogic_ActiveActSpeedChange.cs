@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_ActiveActSpeedChange : UstateLogic
+/// <summary>What the character does goes faster.</summary>
+public sealed class UstateLogic_ActiveActSpeedChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fActiveActTimeRatio += mValue;
 }

@@ -1,5 +1,19 @@
 namespace Orvel;
 
-public partial class UstateLogic_AttackBoxExtendsAdd : UstateLogic
+/// <summary>Attack boxes reach further to either side.</summary>
+public sealed class UstateLogic_AttackBoxExtendsAdd : UstateLogic
 {
+    public Vector3 vAdd1, vAdd2;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        (vAdd1, vAdd2) = (GameUtils.String2Vector3(ParamS("min")), GameUtils.String2Vector3(ParamS("max")));
+    }
+
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
+    {
+        UstateAttr.vAttackBoxExtendsMinAdd += vAdd1;
+        UstateAttr.vAttackBoxExtendsMaxAdd += vAdd2;
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_AttackChange : UstateLogic
+/// <summary>More attack.</summary>
+public sealed class UstateLogic_AttackChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAttack += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_AttackRangeAdd : UstateLogic
+/// <summary>Counts as reaching further.</summary>
+public sealed class UstateLogic_AttackRangeAdd : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAttackRangeAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_Bati : UstateLogic
+/// <summary>Harder to stop.</summary>
+public sealed class UstateLogic_Bati : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fBatiAdd += mValue;
 }

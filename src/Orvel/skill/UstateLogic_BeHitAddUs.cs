@@ -1,5 +1,21 @@
 namespace Orvel;
 
-public partial class UstateLogic_BeHitAddUs : UstateLogic
+/// <summary>Each hit taken may bring another unit state.</summary>
+public sealed class UstateLogic_BeHitAddUs : UstateLogic
 {
+    public float prob;
+    public int nUs;
+    public float fDur, fStr;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        (prob, nUs, fDur, fStr) = (ParamF("Prob", 1), ParamI("Ustate"), ParamF("Dur"), ParamF("Str"));
+    }
+
+    public override void ProcBehit(PlayerHitResult hitres)
+    {
+        float draw = GameUtils.GenRandomSync();
+        if (nUs != 0 && draw < prob) Player.mUstateMgr?.AddUstate(nUs, fDur, fStr, 1, Player, null);
+    }
 }

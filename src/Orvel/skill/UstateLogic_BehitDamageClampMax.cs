@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_BehitDamageClampMax : UstateLogic
+/// <summary>No hit takes more than this share of the life.</summary>
+public sealed class UstateLogic_BehitDamageClampMax : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fBehitDamageClampMax = MathF.Min(mValue, UstateAttr.fBehitDamageClampMax);
 }

@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class UstateLogic_BehitEffectOverride : UstateLogic
+/// <summary>Being hit looks different. The first such state counts.</summary>
+public sealed class UstateLogic_BehitEffectOverride : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
+    {
+        if (UstateAttr.sBehitEffectOverride == "") UstateAttr.sBehitEffectOverride = mConf.mParamSet?.Get("Effect") as string ?? "";
+    }
 }

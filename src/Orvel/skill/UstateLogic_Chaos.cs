@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_Chaos : UstateLogic
+/// <summary>Walks the wrong way.</summary>
+public sealed class UstateLogic_Chaos : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bInputChaos = true;
 }

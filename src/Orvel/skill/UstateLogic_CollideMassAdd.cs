@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_CollideMassAdd : UstateLogic
+/// <summary>Harder to push aside.</summary>
+public sealed class UstateLogic_CollideMassAdd : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCollideMassAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_CollideRadiusAdd : UstateLogic
+/// <summary>A wider body.</summary>
+public sealed class UstateLogic_CollideRadiusAdd : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCollideRadiusAdd += mValue;
 }

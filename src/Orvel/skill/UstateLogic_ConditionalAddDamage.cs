@@ -1,5 +1,19 @@
 namespace Orvel;
 
-public partial class UstateLogic_ConditionalAddDamage : UstateLogic
+/// <summary>More damage by hits with a certain special flag.</summary>
+public sealed class UstateLogic_ConditionalAddDamage : UstateLogic
 {
+    public int nSpecFlagType;
+    public float fAddDam;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        (nSpecFlagType, fAddDam) = (ParamI("flag"), ParamF("dam"));
+    }
+
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
+    {
+        if (nSpecFlagType >= 1 && nSpecFlagType < UstateAttr.arSpecFlagAddDam.Length) UstateAttr.arSpecFlagAddDam[nSpecFlagType] += fAddDam * mValue;
+    }
 }

@@ -1,5 +1,29 @@
 namespace Orvel;
 
-public partial class UstateLogic_ConstrainXZ : UstateLogic
+/// <summary>Holds the character within a distance of where it was, or of the caster.</summary>
+public sealed class UstateLogic_ConstrainXZ : UstateLogic
 {
+    public Vector3 vStartPos;
+    public bool bConstrainToCaster;
+
+    public override void Start() => (vStartPos, bConstrainToCaster) = (Player.GetPos(), ParamS("ConstrainToCaster") == "1");
+
+    Vector3 _GetConstrainPos()
+    {
+        if (!bConstrainToCaster) return vStartPos;
+        return mOwner.Caster is { } caster && caster.IsAlive() ? caster.GetPos() : Player.GetPos();
+    }
+
+    public override void Update(float fTime)
+    {
+        var (center, pos) = (_GetConstrainPos(), Player.GetPos());
+        if (mValue <= 0)
+        {
+            Player.SetPos(center with { Y = pos.Y });
+            return;
+        }
+        var away = new Vector3(pos.X - center.X, 0, pos.Z - center.Z);
+        float distance = away.Length();
+        if (distance > mValue) Player.AddMove(away * ((mValue - distance) / distance));
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_CriRChange : UstateLogic
+/// <summary>More critical hits.</summary>
+public sealed class UstateLogic_CriRChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriRAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_CriRResistChange : UstateLogic
+/// <summary>Fewer critical hits taken.</summary>
+public sealed class UstateLogic_CriRResistChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriRResAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_CriVChange : UstateLogic
+/// <summary>Harder critical hits.</summary>
+public sealed class UstateLogic_CriVChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriVAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_CriVResistChange : UstateLogic
+/// <summary>Softer critical hits taken.</summary>
+public sealed class UstateLogic_CriVResistChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fCriVResAdd += mValue;
 }

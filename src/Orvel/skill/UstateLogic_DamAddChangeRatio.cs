@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_DamAddChangeRatio : UstateLogic
+/// <summary>More damage dealt.</summary>
+public sealed class UstateLogic_DamAddChangeRatio : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDamRatioAdd += mValue;
 }

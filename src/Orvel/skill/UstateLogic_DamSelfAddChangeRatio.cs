@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_DamSelfAddChangeRatio : UstateLogic
+/// <summary>More damage taken.</summary>
+public sealed class UstateLogic_DamSelfAddChangeRatio : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDamSelfRatioAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_DefenceChange : UstateLogic
+/// <summary>More defence.</summary>
+public sealed class UstateLogic_DefenceChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDefence += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_DesRChange : UstateLogic
+/// <summary>More penetrating hits.</summary>
+public sealed class UstateLogic_DesRChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDesRAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_DesResChange : UstateLogic
+/// <summary>Fewer penetrating hits taken.</summary>
+public sealed class UstateLogic_DesResChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDesResAdd += mValue;
 }

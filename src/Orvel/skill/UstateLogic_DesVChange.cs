@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_DesVChange : UstateLogic
+/// <summary>Harder penetrating hits.</summary>
+public sealed class UstateLogic_DesVChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fDesVAdd += mValue;
 }

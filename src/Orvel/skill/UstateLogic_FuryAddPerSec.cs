@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_FuryAddPerSec : UstateLogic
+/// <summary>Fury comes with time.</summary>
+public sealed class UstateLogic_FuryAddPerSec : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fFuryAddPerSec += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_FuryGainRateAdd : UstateLogic
+/// <summary>Hits give more fury: a factor.</summary>
+public sealed class UstateLogic_FuryGainRateAdd : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fFuryGainRateMul *= mValue;
 }

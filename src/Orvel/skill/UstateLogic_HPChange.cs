@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HPChange : UstateLogic
+/// <summary>Damages or heals at once.</summary>
+public sealed class UstateLogic_HPChange : UstateLogic_HPAtOnce
 {
+    protected override float Amount => mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HPChangeRatio : UstateLogic
+/// <summary>Damages or heals at once by a share of the life at most.</summary>
+public sealed class UstateLogic_HPChangeRatio : UstateLogic_HPAtOnce
 {
+    protected override float Amount => mValue * (Player.mAttr?.GetMaxHp() ?? 0);
 }

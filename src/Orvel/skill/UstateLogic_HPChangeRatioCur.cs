@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HPChangeRatioCur : UstateLogic
+/// <summary>Damages or heals at once by a share of the life that is left.</summary>
+public sealed class UstateLogic_HPChangeRatioCur : UstateLogic_HPAtOnce
 {
+    protected override float Amount => mValue * Player.GetHP();
 }

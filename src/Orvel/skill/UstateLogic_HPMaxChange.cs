@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HPMaxChange : UstateLogic
+/// <summary>More life at most.</summary>
+public sealed class UstateLogic_HPMaxChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fMaxHP += mValue;
 }

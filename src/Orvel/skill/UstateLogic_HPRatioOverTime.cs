@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HPRatioOverTime : UstateLogic
+/// <summary>Damages or heals all the time by a share of the life at most.</summary>
+public sealed class UstateLogic_HPRatioOverTime : UstateLogic_HPTicks
 {
+    protected override float Rate(float old) => mValue * (Player.mAttr?.GetMaxHp() ?? 0);
 }

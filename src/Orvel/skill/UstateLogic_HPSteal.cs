@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HPSteal : UstateLogic
+/// <summary>A share of the damage dealt heals.</summary>
+public sealed class UstateLogic_HPSteal : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHPSteal += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HideBody : UstateLogic
+/// <summary>The body is hidden.</summary>
+public sealed class UstateLogic_HideBody : UstateLogic_Hide
 {
+    protected override void Hide(PlayerUstateAttr sum) => sum.bHideBody = true;
 }

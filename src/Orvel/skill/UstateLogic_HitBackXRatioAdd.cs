@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HitBackXRatioAdd : UstateLogic
+/// <summary>Hits push further.</summary>
+public sealed class UstateLogic_HitBackXRatioAdd : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHitBackXRatioAdd += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_HurtFreezeRatioAdd : UstateLogic
+/// <summary>Hits freeze for longer.</summary>
+public sealed class UstateLogic_HurtFreezeRatioAdd : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHurtFreezeRAdd += mValue;
 }

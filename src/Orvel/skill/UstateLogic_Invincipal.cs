@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_Invincipal : UstateLogic
+/// <summary>Hits do nothing.</summary>
+public sealed class UstateLogic_Invincipal : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bInvincipal = true;
 }

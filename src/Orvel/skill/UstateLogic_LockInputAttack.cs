@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_LockInputAttack : UstateLogic
+/// <summary>Cannot use skills.</summary>
+public sealed class UstateLogic_LockInputAttack : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bLockInputAttack = true;
 }

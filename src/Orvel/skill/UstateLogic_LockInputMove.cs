@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_LockInputMove : UstateLogic
+/// <summary>Cannot walk.</summary>
+public sealed class UstateLogic_LockInputMove : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bLockInputMove = true;
 }

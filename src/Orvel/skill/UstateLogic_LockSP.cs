@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_LockSP : UstateLogic
+/// <summary>Power stays as it is; nothing reads it yet.</summary>
+public sealed class UstateLogic_LockSP : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bLockSP = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_MoveSpeedChange : UstateLogic
+/// <summary>More speed; nothing reads it yet.</summary>
+public sealed class UstateLogic_MoveSpeedChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fMoveSpeedAdd += mValue;
 }

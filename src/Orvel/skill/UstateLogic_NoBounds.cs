@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_NoBounds : UstateLogic
+/// <summary>Leaves the walkable ground.</summary>
+public sealed class UstateLogic_NoBounds : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoBounds = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_NoHitBack : UstateLogic
+/// <summary>Is not pushed back.</summary>
+public sealed class UstateLogic_NoHitBack : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoHitBack = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_NoHitFly : UstateLogic
+/// <summary>Is not thrown up.</summary>
+public sealed class UstateLogic_NoHitFly : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoHitFly = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_NoInterPlayerCollision : UstateLogic
+/// <summary>Walks through others.</summary>
+public sealed class UstateLogic_NoInterPlayerCollision : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bNoInterPlayerCollision = true;
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class UstateLogic_Null : UstateLogic
-{
-}
+/// <summary>Does nothing; its value still stands in the texts of the state.</summary>
+public sealed class UstateLogic_Null : UstateLogic;

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_PassiveActSpeedChange : UstateLogic
+/// <summary>What befalls the character goes faster.</summary>
+public sealed class UstateLogic_PassiveActSpeedChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fPassiveActTimeRatio += mValue;
 }

@@ -1,5 +1,23 @@
 namespace Orvel;
 
-public partial class UstateLogic_PlayerAttrLvl : UstateLogic
+/// <summary>The character counts as having another level of an attribute, for the variants of its skills.</summary>
+public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
 {
+    public int nAttrType, nLvl;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        (nAttrType, nLvl) = (ParamI("attr"), ParamI("lvl"));
+    }
+
+    public override void Start()
+    {
+        if (nAttrType > 0) Player.SetLvlOverride(nAttrType, nLvl);
+    }
+
+    public override void Finish()
+    {
+        if (nAttrType > 0) Player.mAttrLvlOverride.ClearLvl(nAttrType);
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_ProtectPointHitBackChange : UstateLogic
+/// <summary>Changes once how well the character is protected against hits on the ground.</summary>
+public sealed class UstateLogic_ProtectPointHitBackChange : UstateLogic
 {
+    public override void Start() => Player.mBehitRec?.mRecBeHitGround.ChangeProtectPBy(mValue);
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_RemoveBati : UstateLogic
+/// <summary>Own hits stop more easily.</summary>
+public sealed class UstateLogic_RemoveBati : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fAntiBatiAdd += mValue;
 }

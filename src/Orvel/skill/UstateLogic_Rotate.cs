@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_Rotate : UstateLogic
+/// <summary>Turns the character round and round.</summary>
+public sealed class UstateLogic_Rotate : UstateLogic
 {
+    public override void Update(float fTime) => Player.SetFace(Player.GetFace() + mValue * fTime);
 }

@@ -1,5 +1,15 @@
 namespace Orvel;
 
-public partial class UstateLogic_SPChange : UstateLogic
+/// <summary>Gives or takes power once.</summary>
+public sealed class UstateLogic_SPChange : UstateLogic
 {
+    public int nSPIndex;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        nSPIndex = ParamI("SPIndex");
+    }
+
+    public override void Start() => Player.ChangeSPBy(mValue, nSPIndex);
 }

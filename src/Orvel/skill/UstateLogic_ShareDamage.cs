@@ -1,5 +1,28 @@
 namespace Orvel;
 
-public partial class UstateLogic_ShareDamage : UstateLogic
+/// <summary>Those to whom the state links the character suffer a share of its hits. Whoever adds the state names them in its parameters.</summary>
+public sealed class UstateLogic_ShareDamage : UstateLogic
 {
+    public int nUs;
+    public float fDur, fStr;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        (nUs, fDur, fStr) = (ParamI("Ustate"), ParamF("Dur"), ParamF("Str"));
+    }
+
+    public override void ProcBehit(PlayerHitResult hitres)
+    {
+        float share = mValue * (hitres.fDamage + hitres.fDamageExtra);
+        if (share <= 0) return;
+        var (self, caster, linked) = (Player, mOwner.Caster, mOwner.fps.lstParam);
+        for (int i = 0; i < linked.Count; i++)
+        {
+            if (linked[i].value is not PlayerObj other || !other.IsAlive() || other.IsHPZero || other.GetID() == self.GetID()) continue;
+            other.DealDamage(-share, 1, caster);
+            if (Battle.UI is { } ui && ui.IsAlive()) ui.ShowHitNumOnly(other, share);
+            if (nUs != 0) other.mUstateMgr?.AddUstate(nUs, fDur, fStr, 1, self, null);
+        }
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_Shield : UstateLogic
+/// <summary>A shield that takes damage first.</summary>
+public sealed class UstateLogic_Shield : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fShieldMax += mValue;
 }

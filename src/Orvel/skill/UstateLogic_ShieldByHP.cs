@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_ShieldByHP : UstateLogic
+/// <summary>A shield as large as a share of the life, as it was at most before this.</summary>
+public sealed class UstateLogic_ShieldByHP : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fShieldMax += mValue * (Player.mAttr?.GetMaxHp() ?? 0);
 }

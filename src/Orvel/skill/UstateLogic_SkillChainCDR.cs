@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_SkillChainCDR : UstateLogic
+/// <summary>Other cool-downs for some slots.</summary>
+public sealed class UstateLogic_SkillChainCDR : UstateLogic_SkillChain
 {
+    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fCDR += mValue;
 }

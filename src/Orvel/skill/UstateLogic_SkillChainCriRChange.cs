@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_SkillChainCriRChange : UstateLogic
+/// <summary>More critical hits by the skills of some slots.</summary>
+public sealed class UstateLogic_SkillChainCriRChange : UstateLogic_SkillChain
 {
+    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fCriR += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_SkillChainDamR : UstateLogic
+/// <summary>More damage by the skills of some slots.</summary>
+public sealed class UstateLogic_SkillChainDamR : UstateLogic_SkillChain
 {
+    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fDamR += mValue;
 }

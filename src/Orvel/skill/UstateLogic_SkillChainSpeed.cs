@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_SkillChainSpeed : UstateLogic
+/// <summary>The skills of some slots go faster.</summary>
+public sealed class UstateLogic_SkillChainSpeed : UstateLogic_SkillChain
 {
+    protected override void Change(ref PlayerUstateAttrForSkc chain) => chain.fSkillSpeed += mValue;
 }

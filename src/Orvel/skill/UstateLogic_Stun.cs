@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_Stun : UstateLogic
+/// <summary>Can neither move nor act.</summary>
+public sealed class UstateLogic_Stun : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bStun = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_TargetIgnored : UstateLogic
+/// <summary>Nobody goes for the character.</summary>
+public sealed class UstateLogic_TargetIgnored : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bTargetIgnored = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_UResist : UstateLogic
+/// <summary>Unit states with some tags cannot come, and those that are there go.</summary>
+public sealed class UstateLogic_UResist : UstateLogic_TagResist
 {
+    protected override void Change(ref PlayerUstateResistance resist) => resist.bResistAdd = true;
 }

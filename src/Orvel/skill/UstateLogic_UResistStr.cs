@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_UResistStr : UstateLogic
+/// <summary>Unit states with some tags are weaker.</summary>
+public sealed class UstateLogic_UResistStr : UstateLogic_TagResist
 {
+    protected override void Change(ref PlayerUstateResistance resist) => resist.fResistStr *= mValue;
 }

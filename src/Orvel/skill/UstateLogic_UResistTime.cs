@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_UResistTime : UstateLogic
+/// <summary>Unit states with some tags last longer or shorter.</summary>
+public sealed class UstateLogic_UResistTime : UstateLogic_TagResist
 {
+    protected override void Change(ref PlayerUstateResistance resist) => resist.fResistTime *= mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_UstateSpeedChange : UstateLogic
+/// <summary>The clocks of unit states go faster.</summary>
+public sealed class UstateLogic_UstateSpeedChange : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fUstateTimeRatio += mValue;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateLogic_WaitCombo : UstateLogic
+/// <summary>The combo does not run out.</summary>
+public sealed class UstateLogic_WaitCombo : UstateLogic
 {
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.bWaitCombo = true;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class UstateModelEffectConf
+/// <summary>An effect on the character's materials for as long as a unit state lasts.</summary>
+public sealed class UstateModelEffectConf
 {
+    public string sFile = "";
 }

@@ -1,5 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial struct UstateStopCond
+/// <summary>What ends a unit state before its time.</summary>
+[Script]
+public struct UstateStopCond
 {
+    public bool bEndStateChanged, bEndBeHit, bEndStatePassive, bEndStateAttack, bEndOnDie, bEndOnShieldBreak, bEndOnFocusOut, bEndOnNoGrab;
 }

@@ -40,5 +40,5 @@ public sealed partial class PlatformTolva_Android_lumet
     }
 
     /// <summary>The place of the current stage in its chapter.</summary>
-    static int Stage() => 1;
+    static int Stage() => GameContext.mClient?.mChapterRun is { mBattleSave: { } save, mChapConf: { } chapter } ? save.Lastscene - chapter.chconf.startscene + 1 : 1;
 }

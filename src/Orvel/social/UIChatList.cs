@@ -1,10 +1,38 @@
 namespace Orvel;
 
-public partial class UIChatList : Component
+/// <summary>The newest messages of a chat; it stays at the end unless the player reads further up.</summary>
+public sealed class UIChatList : Component
 {
+    /// <summary>Closer to the end than this the player follows the talk.</summary>
+    const float Near = 0.1f;
+
     public UIList? uilstChat;
     public ScrollView? svChat;
     public int nMaxLines = 30;
     public bool bAutoScroll;
-    public bool mMark;
+    /// <summary>The next frame goes to the end.</summary>
+    [NotData] public bool mMark;
+
+    bool FollowsTalk => svChat is { IsDragged: false } && svChat.Place.Y < Near;
+
+    public void ShowChat(ChatMsgList? cmlist)
+    {
+        if (!uilstChat.IsAlive()) return;
+        int all = cmlist?.Count ?? 0, count = Math.Min(nMaxLines, all);
+        uilstChat.Duplicate(count);
+        for (int i = 0; i < uilstChat.ActiveCount; i++) (uilstChat.At(i) as UIChatLine)?.ShowChat(cmlist!.At(all - count + i));
+        if (bAutoScroll && count > 0) MarkTop(false);
+    }
+
+    public void MarkTop(bool bForce) => mMark |= bForce || FollowsTalk;
+    public void Clear() => uilstChat.Rows(0);
+
+    protected override void OnStep()
+    {
+        if (!bAutoScroll || !mMark) return;
+        mMark = false;
+        if (svChat is not { IsDragged: false }) return;
+        svChat.Rebuild();
+        svChat.Place = svChat.Place with { Y = 0 };
+    }
 }

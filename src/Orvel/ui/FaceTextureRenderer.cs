@@ -21,7 +21,9 @@ public sealed class FaceTextureRenderer : Component
         GameUtils.SetLayerRecursive(go, Layers.Number("Offscreen"));
         mPlayerGUIModel = go.Get<PlayerObjForGUI>();
         var model = mPlayerGUIModel?.mModel;
-        model?.anmMain?.Rewind();
+        // It has to stand in its pose now: the picture is taken before the next frame.
+        mPlayerGUIModel?.OnPlayerBuildComplete();
+        mPlayerGUIModel?.OnUpdate(0);
         model?.anmMain?.Sample();
 
         if (model?.GetTagPointByName("HeadCam") is { } eye && model.GetTagPointByName("Head") is { } head)

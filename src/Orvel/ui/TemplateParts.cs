@@ -29,14 +29,14 @@ static class TemplateParts
     }
 
     /// <summary>How much there is of how much is wanted; nothing wanted is a full bar.</summary>
-    internal static void Fill(this Slider? bar, double held, double wanted)
+    internal static void ShowShare(this Slider? bar, double held, double wanted)
     {
         if (bar.IsAlive()) bar.Value = Share(held, wanted);
     }
 
     internal static float Share(double held, double wanted) => wanted > 0 ? (float)Math.Clamp(held / wanted, 0, 1) : 1;
 
-    internal static void Play(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
+    internal static void PlayState(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
 
     /// <summary>Tells an object by the method of that name, and a script by the member.</summary>
     internal static void Tell(this Component widget, string sEvent, Node? goEvent, LuaNode? nodeEvent)

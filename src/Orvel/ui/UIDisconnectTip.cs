@@ -28,7 +28,7 @@ public sealed class UIDisconnectTip : Component
             made.Active = bBlockAll = true;
         }
         if (GetCur() is not { } tip) return;
-        tip.Active = bBlockAll = msg != "";
+        tip.Active = bBlockAll = !string.IsNullOrEmpty(msg);
         if (bBlockAll && tip.Get<UIDisconnectTip>()?.ltxtMsg is { IsLive: true } label) label.Text = msg;
     }
 

@@ -24,6 +24,7 @@ public sealed class UIHUDNotifyText : Component
 
     public void ShowMsg(string sMsg, Color cl)
     {
+        StopRoutines();         // a waiting line that shows now must not take this one away with it
         if (antPlay.IsAlive()) antPlay.Node.Active = false;
         Show(sMsg, cl);
     }

@@ -55,9 +55,9 @@ public sealed class UIMessageBox : Component
     /// <summary>An answer for those who need not ask.</summary>
     public static Message NewDirectMessage(int result, object? oFps) => new() { result = result, fps = FunctionParamSet.AutoConvertFrom(oFps) };
 
-    static Message Make(string title, string msg, ScriptObject? sobj, string? func, object? oFps, bool isForm) => new()
+    static Message Make(string? title, string? msg, ScriptObject? sobj, string? func, object? oFps, bool isForm) => new()
     {
-        title = title, txt = msg, sobjEvent = sobj, func = func ?? "", fps = FunctionParamSet.AutoConvertFrom(oFps), isForm = isForm,
+        title = title ?? "", txt = msg ?? "", sobjEvent = sobj, func = func ?? "", fps = FunctionParamSet.AutoConvertFrom(oFps), isForm = isForm,
     };
 
     public static void _ShowMessage(Message message)

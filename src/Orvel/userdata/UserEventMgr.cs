@@ -54,9 +54,9 @@ public sealed class UserEventMgr
         lstListener.Tell(new UserEvent { status = evadd.src.Status, itemIdx = evadd.src.Arg64, evt = evadd }, static (listener, ev) => listener.OnUserEventUpdate(ev));
     }
 
-    public List<GameEvent> GetUserEventByIdx(int idx, int buildingIdx) => lstEvent.FindAll(evt => IsAlive(evt, idx, buildingIdx));
-    public GameEvent? GetAUserEventByIdx(int idx, int buildingIdx) => lstEvent.Find(evt => IsAlive(evt, idx, buildingIdx));
-    static bool IsAlive(GameEvent evt, int idx, int arg) => evt.src.Status != OBJECT_STATUS_REMOVED && evt.src.Idx == idx && evt.src.ArgA == arg;
+    public List<GameEvent> GetUserEventByIdx(int idx, int buildingIdx) => lstEvent.FindAll(evt => Fits(evt, idx, buildingIdx));
+    public GameEvent? GetAUserEventByIdx(int idx, int buildingIdx) => lstEvent.Find(evt => Fits(evt, idx, buildingIdx));
+    static bool Fits(GameEvent evt, int idx, int arg) => evt.src.Status != OBJECT_STATUS_REMOVED && evt.src.Idx == idx && evt.src.ArgA == arg;
 
     public int GetItemStatus(long id) => lstEvent.FindLast(evt => evt.src.Arg64 == id)?.src.Status ?? 0;
     public int GetPosByItemId(long id) => lstEvent.FindLast(evt => evt.src.Id == id)?.src.Tag ?? 1;

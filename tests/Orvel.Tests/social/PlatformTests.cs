@@ -67,10 +67,13 @@ public class PlatformTests : KnownUser
         record.Set("big", 6L);
         record.Set("flag", true);
         record.Set("text", "a\"b");
+        var run = GameContext.mClient!.mChapterRun;
+        run.mChapConf = new(new() { startscene = 1001 });
+        run.mBattleSave = new() { Lastscene = 1003 };
         PlatformInterface.SetTrackData(record);
         int group = Settings.Get("ABT", 0);
         Assert.InRange(group, 1, 4);
-        Assert.Contains(log.Infos, line => line.EndsWith($$"""{"level":1,"level_name":1,"ABT":{{group}},"event":"vq","n":5,"big":6,"text":"a\"b"} -----:---- vq"""));
+        Assert.Contains(log.Infos, line => line.EndsWith($$"""{"level":3,"level_name":3,"ABT":{{group}},"event":"vq","n":5,"big":6,"text":"a\"b"} -----:---- vq"""));
         int before = log.Infos.Count;
         PlatformInterface.SetTrackData(new("n=5"));
         Assert.Equal(before, log.Infos.Count);

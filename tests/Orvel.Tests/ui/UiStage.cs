@@ -39,24 +39,24 @@ public abstract class UiStage : CleanState
     }
 
     /// <summary>Puts a bundle of templates where a patch would.</summary>
-    protected static void Download(string file, params (string File, string Text)[] assets) => LocalFileUtils.CacheFileLocal("/" + file, Zip(assets));
-    protected static void Template(string name, string tree) => Download($"ui/{name.ToLowerInvariant()}.bytes", (name + ".node.json", tree));
+    protected internal static void Download(string file, params (string File, string Text)[] assets) => LocalFileUtils.CacheFileLocal("/" + file, Zip(assets));
+    protected internal static void Template(string name, string tree) => Download($"ui/{name.ToLowerInvariant()}.bytes", (name + ".node.json", tree));
 
-    protected static object? Lua(string source)
+    protected internal static object? Lua(string source)
     {
         Assert.True(ScriptMgr.Instance.ScriptDoString(source, out var result));
         return result;
     }
 
     /// <summary>A script class whose instances write down what they are told.</summary>
-    protected static void LuaClass(string name, params string[] members)
+    protected internal static void LuaClass(string name, params string[] members)
     {
         Lua($"told = told or {{}} {name} = {{}} function {name}.new(n) return setmetatable({{mt = {name}, node = n}}, {{__index = {name}}}) end");
         foreach (string member in members)
             Lua($"function {name}:{member}(...) local t = {{'{member}'}} for _, v in ipairs({{...}}) do t[#t + 1] = tostring(v) end told[#told + 1] = table.concat(t, ' ') end");
     }
 
-    protected static string Told()
+    protected internal static string Told()
     {
         var told = (string)Lua("local t = table.concat(told, ', ') told = {} return t")!;
         return told;

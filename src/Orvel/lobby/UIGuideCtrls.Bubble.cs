@@ -1,0 +1,88 @@
+namespace Orvel;
+
+// The speech bubble: one of four frames, whose text types itself out.
+public sealed partial class UIGuideCtrls
+{
+    const int Directions = 4;
+
+    public Node? trBubble;
+    public UIChildrenSwitcher? csBubble;
+    public UiRect? rtrBubbleLUp, rtrBubbleLDown, rtrBubbleRUp, rtrBubbleRDown;
+    /// <summary>The next click on the mask only completes a text that is still being typed.</summary>
+    [NotData] public bool bClickMaskFastForwardTypewriter;
+    public Node? goFastForwardTypeWriter;
+    [NotData] public string _sLastNPCIcon = "", _sLastBubbleText = "";
+
+    /// <summary>Left up, left down, right down, right up.</summary>
+    public UiRect? GetBubbleContainerByDir(int dir) => dir switch { 1 => rtrBubbleLDown, 2 => rtrBubbleRDown, 3 => rtrBubbleRUp, _ => rtrBubbleLUp };
+    public UILabelTypeWriter? GetBubbleLabelByDir(int dir) => PartOf<UILabelTypeWriter>(dir, "txt");
+    public RawImage? GetBubbleNPCSpriteByDir(int dir) => PartOf<RawImage>(dir, "NPC");
+    public Image? BubbleTextBGByDir(int dir) => PartOf<Image>(dir, "bg");
+
+    T? PartOf<T>(int dir, string name) where T : class => GetBubbleContainerByDir(dir)?.Node.Find(name)?.Get<T>();
+
+    /// <summary>The widget that is spoken of does not move the bubble.</summary>
+    public void ShowBubble(Node? tr, int dir, string text)
+    {
+        if (dir is < 0 or >= Directions) dir = 0;
+        trBubble.Show(true);
+        csBubble.Switch(dir);
+        if (text == _sLastBubbleText) return;
+        _sLastBubbleText = text;
+        GetBubbleLabelByDir(dir)?.ShowText(text);
+    }
+
+    public void ShowBubbleByPosDir(float x, float y, int dir, string text)
+    {
+        if (string.IsNullOrEmpty(text))
+        {
+            HideBubble();
+            return;
+        }
+        ShowBubble(null, dir, text);
+        if (GetBubbleNPCSpriteByDir(dir) is { } face) face.Texture = null;
+    }
+
+    public void ShowBubbleByPosDir(GuideTextAndAudioConf? conf)
+    {
+        if (string.IsNullOrEmpty(conf?.des))
+        {
+            HideBubble();
+            return;
+        }
+        ShowBubble(null, conf.pos, conf.des);
+        if (conf.npc_icon == "" || conf.npc_icon == _sLastNPCIcon) return;
+        _sLastNPCIcon = conf.npc_icon;
+        UIUtils.SetTexture(GetBubbleNPCSpriteByDir(conf.pos), conf.npc_icon);
+    }
+
+    public void HideBubble() => trBubble.Show(false);
+
+    public void SetClickMaskFastForwardTypewriter()
+    {
+        bClickMaskFastForwardTypewriter = true;
+        goFastForwardTypeWriter.Show(true);
+    }
+
+    /// <summary>The mask's open place was clicked.</summary>
+    public void OnClickMask(UIGuideMask? mask)
+    {
+        if (!mask.IsAlive()) return;
+        if (bClickMaskFastForwardTypewriter && CompleteTexts()) mask.bClicked = false;
+        bClickMaskFastForwardTypewriter = false;
+        if (mask.bClicked) goFastForwardTypeWriter.Show(false);
+    }
+
+    /// <summary>Whether any of them was still being typed.</summary>
+    bool CompleteTexts()
+    {
+        bool wasTyping = false;
+        for (int dir = 0; dir < Directions; dir++)
+        {
+            if (GetBubbleLabelByDir(dir) is not { IsLive: true } writer) continue;
+            wasTyping |= writer.IsDoing;
+            writer.FastForwardToEnd();
+        }
+        return wasTyping;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Orvel;
+
+/// <summary>Keeps an effect at another object, or stretches it from there to a second one.</summary>
+public sealed class EfPersistBind : Component
+{
+    public Node? trBind, trBind_Link;
+
+    protected override void OnLateStep()
+    {
+        if (!trBind.IsAlive()) return;
+        Node.Position = trBind.Position;
+        if (!trBind_Link.IsAlive())
+        {
+            Node.Rotation = trBind.Rotation;
+            return;
+        }
+        Node.LookAt(trBind_Link.Position);
+        Node.LocalScale = Node.LocalScale with { Z = Vector3.Distance(trBind.Position, trBind_Link.Position) };
+    }
+}

@@ -1,0 +1,10 @@
+namespace Orvel;
+
+/// <summary>A unit state that a trigger may add.</summary>
+public sealed class PlayerTriggerUstate
+{
+    public int id;
+    public float dur, str, prob;
+    /// <summary>0 for the owner of the trigger, else for the other one.</summary>
+    public int targ;
+}

@@ -1,0 +1,14 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The warning bar or gauge that a unit state shows.</summary>
+[Script]
+public sealed class PlayerUstateStatus
+{
+    public float fWarningBarV, fWarningBarVMax;
+    public Color clWarningBarColor;
+    public float fWarningRoundV, fWarningRoundVMax;
+
+    public void SetZero() => fWarningBarV = fWarningBarVMax = fWarningRoundV = fWarningRoundVMax = 0;
+}

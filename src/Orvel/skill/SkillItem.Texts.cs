@@ -1,0 +1,33 @@
+namespace Orvel;
+
+// What screens tell of a skill.
+public partial class SkillItem
+{
+    const float Share = 0.0001f;
+
+    public float GetSkillDamageAdd() => skattr?.damadd ?? 0;
+
+    /// <summary>The description up to its first "|", with the numbers put in.</summary>
+    public string GetDescWithDamage()
+    {
+        if (skdetail_base is not { } row) return "";
+        string damage = $"{MathF.Floor((skattr?.damrate ?? 0) * 100)}%";
+        if (GetSkillDamageAdd() > 0) damage += $"+{MathF.Floor(GetSkillDamageAdd())}";
+        return row.desc.Split('|')[0].Replace("#dam#", damage).Replace("#cd#", $"{row.cd_timeout}")
+            .Replace("#v1#", row.sActUstateNum1).Replace("#v2#", row.sActUstateNum2);
+    }
+
+    /// <summary>What the first share of the attributes comes to for that role: "12.50%(30)".</summary>
+    public string GetValuePercentDesc(GameRole grole, GameAttr gattr)
+    {
+        if (gattr.GetAttrElemList() is not [var first, ..]) return "";
+        int whole = first.t switch
+        {
+            ATTR_ATKADDR => grole.MainAttr.atk,
+            ATTR_DEFADDR => grole.MainAttr.def,
+            ATTR_HPADDR => grole.MainAttr.hp,
+            _ => 0,
+        };
+        return $"{first.v * Share * 100:f2}%({MathF.Floor(first.v * Share * whole)})";
+    }
+}

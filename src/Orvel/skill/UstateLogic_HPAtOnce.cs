@@ -1,0 +1,12 @@
+namespace Orvel;
+
+/// <summary>The base of what changes the life once at the start, and again each time that the state is added again.</summary>
+public abstract class UstateLogic_HPAtOnce : UstateLogic_HPBase
+{
+    protected abstract float Amount { get; }
+
+    void _HPChange() => ApplyHP(Amount);
+
+    public override void Start() => _HPChange();
+    public override void RestartOnChanged() => _HPChange();
+}

@@ -1,0 +1,23 @@
+namespace Orvel;
+
+/// <summary>The base of what damages (below 0) or heals by itself.</summary>
+public abstract class UstateLogic_HPBase : UstateLogic
+{
+    /// <summary>As by a hit: the shield comes first, numbers are shown, the caster's combo goes on, and it may kill. That may end this very state.</summary>
+    protected void ApplyHP(float amount)
+    {
+        var (target, us, caster) = (Player, mOwner, mOwner.Caster);
+        if (target.mAttr == null) return;
+        bool shown = ParamI("isshow", 1) == 1;
+        float before = target.GetHP();
+        target.DealDamage(amount, 1, us);
+        if (amount < 0 && caster.IsAlive()) caster.mBattleUser?.mPlayerCombo?.AccumulateComboDamage((int)MathF.Round(-amount));
+        float change = target.GetHP() - before;
+        if (shown && Battle.UI is { } ui && ui.IsAlive())
+        {
+            if (change > 1) ui.ShowHeal(target, amount);
+            else if (change < -1) ui.ShowHitNumOnly(target, -amount);
+        }
+        if (target.IsHPZero) target.OnHPZero(true);
+    }
+}

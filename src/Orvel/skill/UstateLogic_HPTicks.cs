@@ -1,0 +1,36 @@
+namespace Orvel;
+
+/// <summary>The base of what damages or heals all the time, in ticks. One more tick comes at the end.</summary>
+public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
+{
+    public float mTimeSinceLastEffect;
+    public float fDeltaHPPerSec;
+
+    /// <summary>What it comes to in a second; the old value where that cannot be told.</summary>
+    protected abstract float Rate(float old);
+
+    public override void Start() => (mTimeSinceLastEffect, fDeltaHPPerSec) = (0, Rate(0));
+    public override void OnChangeValue() => fDeltaHPPerSec = Rate(fDeltaHPPerSec);
+
+    /// <summary>One tick at most, however long the step was; the rest is not lost.</summary>
+    public override void Update(float fTime)
+    {
+        mTimeSinceLastEffect += fTime;
+        if (mTimeSinceLastEffect < mConf.fOverTimeUpdateInterval) return;
+        mTimeSinceLastEffect -= mConf.fOverTimeUpdateInterval;
+        _Tick();
+    }
+
+    public override void Finish()
+    {
+        mTimeSinceLastEffect = 0;
+        _Tick();
+    }
+
+    void _Tick()
+    {
+        float amount = mConf.fOverTimeUpdateInterval * fDeltaHPPerSec;
+        // Who was counted dead stays at zero until a revival.
+        if (mConf.fOverTimeUpdateInterval > 0 && !(amount > 0 && Player.bAlreadyNotifyDead)) ApplyHP(amount);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Orvel;
+
+/// <summary>The base of what a character resists, by the tags of other unit states.</summary>
+public abstract class UstateLogic_TagResist : UstateLogic
+{
+    public string[] arNames = [];
+
+    protected abstract void Change(ref PlayerUstateResistance resist);
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        arNames = ParamS("tags").Split(',');
+    }
+
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
+    {
+        foreach (var name in arNames)
+        {
+            int tag = UstateConfigMgr.TagIndexByTagName(name);
+            if ((uint)tag >= (uint)UstateAttr.arResist.Length) continue;
+            UstateAttr.arResist[tag].bEnable = true;
+            Change(ref UstateAttr.arResist[tag]);
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Orvel;
+
+// What the HUD shows of a character's states.
+public sealed partial class UstateMgr
+{
+    const int MaxHeadTexts = 3, StackBarMax = 10000;
+
+    void _RefreshUIDisplay()
+    {
+        var sum = mUstateAttr;
+        (sum.mMainUstateOnUI, sum.sHeadText) = (null, "");
+        int texts = 0;
+        for (int i = 0; i < lstUstate.Count; i++)
+        {
+            ref readonly var show = ref lstUstate[i].mConfig.DisplayConf;
+            if (show.bImportentOnUI) sum.mMainUstateOnUI = lstUstate[i];
+            if (string.IsNullOrEmpty(show.sHeadText) || texts == MaxHeadTexts) continue;
+            string text = DirectTranslationMgr.Find(show.sHeadText);
+            sum.sHeadText = texts++ == 0 ? text : $"{sum.sHeadText}\n{text}";
+        }
+    }
+
+    /// <summary>The first state with a warning bar has it.</summary>
+    void _RefreshPerFrame()
+    {
+        mStatus.SetZero();
+        for (int i = 0; i < lstUstate.Count; i++)
+        {
+            var us = lstUstate[i];
+            ref readonly var show = ref us.mConfig.DisplayConf;
+            if (string.IsNullOrEmpty(show.sWarningBarType) || us.IsEnded()) continue;
+            var (value, max) = show.sWarningBarType switch
+            {
+                "time" => (us.TimeRemain, us.mStartParam.fDuration),
+                "stack" => (us.Overlap, StackBarMax),
+                _ => (0f, 0f),
+            };
+            if (show.bWarningFillInvert) value = max - value;
+            if (show.sWarningShape == "round") (mStatus.fWarningRoundV, mStatus.fWarningRoundVMax) = (value, max);
+            else (mStatus.fWarningBarV, mStatus.fWarningBarVMax) = (value, max);
+            mStatus.clWarningBarColor = show.clWarningBar;
+            return;
+        }
+    }
+}

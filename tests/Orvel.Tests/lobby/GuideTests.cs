@@ -1,0 +1,130 @@
+namespace Orvel.Tests;
+
+/// <summary>What guides, locks and quests show in the lobby.</summary>
+public class GuideTests : LobbyParts
+{
+    static UIGuideCtrls Guide() => New<UIGuideCtrls>(guide =>
+    {
+        (guide.mMask, guide.trArrow, guide.trBubble, guide.goFastForwardTypeWriter) = (New<UIGuideMask>(), new("Arrow"), new("Bubble"), new("Hint"));
+        guide.rtrBubbleLUp = New<UiRect>(guide.trBubble);
+        new Node("txt", guide.rtrBubbleLUp.Node).Add<UITextLocalize>().Node.Add<UILabelTypeWriter>();
+    });
+
+    [Fact]
+    public void The_first_click_completes_a_text_and_the_second_one_counts()
+    {
+        var guide = Guide();
+        Assert.Equal((false, false), (guide.mMask!.Node.Active, guide.trBubble!.Active));
+        guide.ShowMask(null);
+        guide.ShowBubble(null, 7, "a long speech");
+        guide.rtrBubbleLUp!.Node.Active = true;
+        guide.SetClickMaskFastForwardTypewriter();
+        engine.Step(0.1f);
+        guide.mMask.OnClickCenter();
+        Assert.Equal((false, "a long speech", true), (guide.MaskClicked, guide.GetBubbleLabelByDir(0)!.txtDest!.Text, guide.goFastForwardTypeWriter!.Active));
+        guide.SetClickMaskFastForwardTypewriter();
+        guide.mMask.OnClickCenter();
+        Assert.Equal((true, false), (guide.MaskClicked, guide.goFastForwardTypeWriter.Active));
+
+        guide.ShowBubble(null, 0, "a long speech");
+        Assert.False(guide.GetBubbleLabelByDir(0)!.IsDoing);
+        guide.ShowBubble(null, 0, "another");
+        Assert.True(guide.GetBubbleLabelByDir(0)!.IsDoing);
+        guide.HideMask();
+        Assert.False(guide.MaskClicked);
+    }
+
+    [Theory]
+    [InlineData(0, 100, 90)]
+    [InlineData(100, 0, 0)]
+    [InlineData(-100, 0, 180)]
+    public void An_arrow_points_at_its_place(float x, float y, float angle)
+    {
+        var guide = Guide();
+        guide.ShowArrow(Vector3.Zero, new(x, y, 0));
+        Assert.Equal((angle, 10), (MathF.Round(guide.trArrow!.LocalEuler.Z) % 360, MathF.Round(guide.trArrow.LocalScale.X)));
+    }
+
+    [Fact]
+    public void A_blocker_covers_its_widget()
+    {
+        var guide = Guide();
+        guide.uilstForbidClick = New<UIList>(list => new Node("Row", list.Node).Add<UiRect>().Node.Add<UIListItem>());
+        var target = New<UiRect>(new Node("Scaled") { LocalScale = new(2) });
+        target.SizeOffset = new(200, 80);
+        target.Node.Position = new(7, 8, 0);
+        var blocker = guide.ShowForbidClick(target, "")!;
+        Assert.Equal((new(7, 8, 0), new(2), new(200, 80)), (blocker.Position, blocker.LocalScale, blocker.Get<UiRect>()!.Rect.Size));
+        Assert.Null(guide.ShowForbidClick(guide, ""));
+        guide.ClearForbidClick();
+        Assert.False(blocker.Active);
+    }
+
+    [Theory]
+    [InlineData(1, 19, 1, "20级开启")]
+    [InlineData(1, 20, 0, "")]
+    [InlineData(2, 50, 1, "通关1-9开启")]
+    [InlineData(3, 1, -1, "")]
+    [InlineData(9, 1, 0, "")]
+    public void A_lock_names_what_is_missing(int function, int level, int state, string text)
+    {
+        FillConfig(("FuncOpen", "h\n0\t\t0\t0\t0\t0\n1\ta\t1\t1\t20\t0\n2\tb\t1\t2\t0\t1009\n3\tc\t1\t3\t0\t0\n98\n99"));
+        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 1009, Cate = 1, ExtArg = "TitleNum=1-9" } } };
+        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 100001, Type = 3 } } };
+        self.SetUser(new() { Id = 7 });
+        self.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, level);
+        FuncOpenMgr.Instance.Init();
+        var cover = New<UIFuncOpenLock>(c => (c.nFunc, c.csLock, c.ltxtOpenLvl) = (function, Switcher, Text));
+        Assert.Equal((state, text), (cover.csLock!.nLastState, cover.ltxtOpenLvl!.Text));
+    }
+
+    void Quest(int counted, int claimed) => Push(new Entity.Quest { Id = 1, Pid = 7, Idx = 1, ProgS = counted, ProgC = claimed });
+
+    void QuestTables()
+    {
+        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 1, Type = 1, Name = "wood", Brief = "gather" } } };
+        var steps = new Config.ItemGroup();
+        foreach (int threshold in (int[])[5, 5, 10, 20, 20]) steps.Item.Add(new ItemGroupRow { Evt = EVENT_QUEST_PROG_C_SET, ArgA = 1, ArgB = threshold, ItemIdx = Gold, ItemNumMin = threshold });
+        ItemGroupConf.Instance.SetGroupConf(steps);
+        self.SetUser(new() { Id = 7 });
+    }
+
+    [Fact]
+    public void A_quest_is_described_by_scripts_or_by_its_next_step()
+    {
+        QuestTables();
+        Quest(3, 0);
+        var row = New<UIQuestBtn>(r => (r.ltxtReq, r.ltxtProgress, r.ltxtReqLvl, r.progQuest, r.csState, r.bAutoRefresh) = (Text, Text, Text, New<Slider>(), Switcher, true));
+        row.ShowQuest(self.mQuestMgr.FindByIdx(1));
+        Assert.Equal(("gather", "0/5", 0), (row.ltxtReq!.Text, row.ltxtProgress!.Text, row.csState!.nLastState));
+        Lua("QuestLua = {GetQuestDesc = function(quest) return 'chop', 10, 3, 30 end}");
+        Quest(6, 0);
+        self.mQuestMgr.DoUpdate();
+        Assert.Equal(("chop", "3/10", "需求等级:30", 0.3f, 1), (row.ltxtReq.Text, row.ltxtProgress.Text, row.ltxtReqLvl!.Text, row.progQuest!.Value, row.csState.nLastState));
+        row.OnBtnDoneQuest();
+        Assert.Equal(EVENT_QUEST_PROG_C_SET, Assert.Single(Sent()).Idx);
+    }
+
+    [Fact]
+    public void The_steps_of_a_chain_are_passed_claimed_or_ahead()
+    {
+        QuestTables();
+        Quest(20, 10);
+        var chain = New<UIQuestChain>(c =>
+        {
+            c.uilstQuestNode = Rows<UIQuestChainNode>(node => (node.csState, node.ltxtReq) = (node.Node.Add<UIChildrenSwitcher>(), node.Node.Add<UITextLocalize>()));
+            (c.ltxtCurProg, c.mShowType, c.nodeEvent) = (Text, UIQuestChain.eProgressType.percent, Script("Old", "Now", "Later"));
+            (c.sEventClickFinQuest, c.sEventClickSuccQuest, c.sEventClickUnsuccQuest) = ("Old", "Now", "Later");
+            c.uilstQuestNode.mDuplicateFrom!.Node.Get<UIChildrenSwitcher>()!.nMaxStates = 3;
+        });
+        chain.ShowQuest(self.mQuestMgr.FindByIdx(1));
+        Assert.Equal([5, 10, 20], chain.lstReq);
+        var nodes = Enumerable.Range(0, 3).Select(i => (UIQuestChainNode)chain.uilstQuestNode!.At(i)!).ToArray();
+        Assert.Equal([2, 2, 1], nodes.Select(node => node.csState!.nLastState));
+        Assert.Equal(("100.00%", "20"), (chain.ltxtCurProg!.Text, nodes[2].ltxtReq!.Text));
+        nodes[0].OnPointerClick(new());
+        Assert.Empty(Sent());
+        nodes[2].OnPointerClick(new());
+        Assert.Equal(("Old, Now", EVENT_QUEST_PROG_C_SET), (Told(), Assert.Single(Sent()).Idx));
+    }
+}
