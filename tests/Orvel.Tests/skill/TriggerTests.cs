@@ -1,0 +1,118 @@
+using static Orvel.ClientDef;
+
+namespace Orvel.Tests;
+
+public sealed class TriggerTests : UstateStage
+{
+    readonly PlayerTriggerMgr triggers;
+
+    public TriggerTests()
+    {
+        Assert.True(ScriptMgr.Instance.ScriptDoString("""
+            log = ''
+            ItemTrigger = {new = function() return {mt = ItemTrigger} end, Note = function(self, owner, fps, about) log = log .. fps:GetS('say') .. (about and '!' or '') .. ' ' end}
+            """, out _));
+        player.mTriggerMgr = triggers = new(player);
+        Define("""<Ustate id="1"/><Ustate id="2"/><Ustate id="3"><BattleTrigger id="50" lvl="1"/></Ustate>""");
+    }
+
+    static string Log()
+    {
+        Assert.True(ScriptMgr.Instance.ScriptDoString("local said = log log = '' return said", out var said));
+        return (string)said!;
+    }
+
+    PlayerTriggerNode Give(ItemBattleTriggerType type, string say = "", string ustates = "", float cd = 0, int[]? cond = null, int idx = 0, int op = 0, int target = 0)
+    {
+        var node = PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(new()
+        {
+            idx = idx != 0 ? idx : 1000 + (int)type, ttype = (int)type, opfunc = say == "" ? "" : "Note", opfps = "say=" + say, opustate = ustates, cd = cd, tcond = cond, optype = op, opustatetarget = target, value2 = 4,
+        })!;
+        triggers.AddTriggerNode(node);
+        return node;
+    }
+
+    [Fact]
+    public void Every_event_fires_its_own_triggers_when_their_condition_fits()
+    {
+        Give(ItemBattleTriggerType.TRIGGER_START, "start", cond: [1]);
+        Give(ItemBattleTriggerType.TRIGGER_KILL, "kill", cond: [9]);
+        Give(ItemBattleTriggerType.TRIGGER_SKILLSTART, "skill", cond: [7]);
+        Give(ItemBattleTriggerType.TRIGGER_SKILLCHAINSTART, "chain", cond: [2]);
+        Give(ItemBattleTriggerType.TRIGGER_HIT_1, "pro", cond: [5]);
+        Give(ItemBattleTriggerType.TRIGGER_SKILLHIT_1, "skillhit", cond: [7]);
+        Give(ItemBattleTriggerType.TRIGGER_SKILLCHAINHIT_2, "slothit", cond: [2]);
+        Give(ItemBattleTriggerType.TRIGGER_SPECFLAGHIT_3, "flag", cond: [1, 4]);
+        Give(ItemBattleTriggerType.TRIGGER_BEHIT_1, "behit");
+        string After(Action what)
+        {
+            what();
+            return Log();
+        }
+        Assert.Equal("", After(() => triggers.NotifyEvent(1, 0)));
+        Assert.Equal("start ", After(() => triggers.NotifyEvent(1, 1)));
+        Assert.Equal("kill! ", After(() => triggers.NotifyKill(player)));
+        Assert.Equal("skill! ", After(() => { triggers.NotifySkillStart(new() { idx = 7 }); triggers.NotifySkillStart(new() { idx = 8 }); }));
+        Assert.Equal("chain ", After(() => { triggers.NotifySkillChainStart(new() { mChainType = 2 }); triggers.NotifySkillChainComplete(new() { mChainType = 2 }); }));
+        var hit = new PlayerHitResult { HitPro = new() { nID = 5 }, nSpecFlag = 1 << 4, SkillSS = new() { skit = new() { idx = 7, skdetail = new() { skilltype = 2 } } } };
+        Assert.Equal("pro! skillhit! ", After(() => triggers.NotifyHit_1(hit)));
+        Assert.Equal("slothit! ", After(() => triggers.NotifyHit_2(hit)));
+        Assert.Equal("flag! ", After(() => triggers.NotifyHit_3(hit)));
+        Assert.Equal("behit! ", After(() => triggers.NotifyBeHit_1(hit)));
+        Assert.Equal("", After(() => { triggers.NotifyHit_1(new()); triggers.NotifyHit_2(new()); triggers.NotifyHit_3(new()); }));
+    }
+
+    [Fact]
+    public void A_trigger_adds_states_and_then_cools_down()
+    {
+        var victim = NewPlayer(2, 2);
+        var node = Give(ItemBattleTriggerType.TRIGGER_HIT_2, ustates: "1,v2,1;2,5;2,3,1,0", cd: 5, target: 1);
+        Assert.Equal((3, 4f, 1f, null, 0f), (node.us!.Length, node.us[0]!.dur, node.us[0]!.prob, node.us[1], node.us[2]!.prob));
+        var hit = new PlayerHitResult { plTarget = victim };
+        bool Fires()
+        {
+            victim.mUstateMgr!.RemoveAll();
+            triggers.NotifyHit_2(hit);
+            return victim.mUstateMgr.UstateExist(1) && !victim.mUstateMgr.UstateExist(2) && Mgr.Count == 0;
+        }
+        Assert.True(Fires());
+        triggers.DoUpdate(4.9f);
+        Assert.False(Fires());
+        triggers.DoUpdate(0.2f);
+        Assert.True(Fires());
+    }
+
+    [Fact]
+    public void A_trigger_replaces_the_act_that_is_about_to_begin()
+    {
+        Give(ItemBattleTriggerType.TRIGGER_ACT, cond: [200], idx: 1, op: 1).fps.Set("a", 205);
+        Give(ItemBattleTriggerType.TRIGGER_ACT, "acted", cond: [200], idx: 2);
+        Assert.Equal((true, 205), (triggers.CheckTriggerChangeAct(200, out int act), act));
+        Assert.Equal((false, 0), (triggers.CheckTriggerChangeAct(201, out act), act));
+        Assert.Equal((true, false, "acted "), (triggers.TriggerAct(200), triggers.TriggerAct(201), Log()));
+    }
+
+    [Fact]
+    public void Newer_levels_take_the_place_of_older_ones_and_lent_triggers_outlive_a_refresh()
+    {
+        FillConfig(("ItemTriggerBattle", "h\n" + string.Join('\t', 50, "lent", 1200, 1, 0, 0, 0, 0, 0, 13, "", 0, "Note", "say=lent", 0, "", 0, 1)));
+        var old = Give(ItemBattleTriggerType.TRIGGER_KILL, "old", idx: 7);
+        var newer = Give(ItemBattleTriggerType.TRIGGER_KILL, "new", idx: 7);
+        Assert.Same(newer, triggers.FindNodeByIdxAttr(7, 0));
+        Add(3);
+        triggers.ClearTriggerList();
+        Assert.Equal((null, "us3"), (triggers.FindNodeByIdxAttr(7, 0), Assert.Single(triggers.GetTriggerListForUIDisplay()).sTag));
+        triggers.NotifySelfDie();
+        Assert.Equal("lent ", Log());
+        Mgr.Remove(3);
+        Assert.Empty(triggers.GetTriggerListForUIDisplay());
+    }
+
+    [Fact]
+    public void Rows_of_npcs_name_triggers_in_short()
+    {
+        Assert.Equal((5, 3, 2.5f), BattleInstantAddTriggerParams.Parse("5,3;2.5") is { } short_ ? (short_.idx, short_.attr, short_.lvl) : default);
+        Assert.Null(BattleInstantAddTriggerParams.Parse("5,3"));
+        Assert.Equal("tr conf error:5,3", Assert.Single(log.Errors));
+    }
+}
