@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>A box that moves with its node and that attacks may touch.</summary>
-public partial class GameColliderBox : Component
+public class GameColliderBox : Component
 {
     public AABBColiderParams mParams;
     /// <summary>The other box hears of a new contact, too.</summary>
@@ -13,6 +13,7 @@ public partial class GameColliderBox : Component
     public float fRadius2DCached = 1;
     /// <summary>Whom it touched when it last looked.</summary>
     public readonly List<int> lstCollidersLast = [];
+    static readonly List<int> before = [];
 
     public Vector3 Min => _vMin;
     public Vector3 Max => _vMax;
@@ -49,6 +50,22 @@ public partial class GameColliderBox : Component
     {
         bDestroyed = true;
         lstCollidersLast.Clear();
+    }
+
+    /// <summary>Tells of the boxes that it did not touch before.</summary>
+    public void ProcessDifference(List<GameColliderBox> current)
+    {
+        before.Clear();
+        before.AddRange(lstCollidersLast);
+        // Taken over first: a box that is switched off by what it hears has to hear of all contacts anew.
+        lstCollidersLast.Clear();
+        for (int i = 0; i < current.Count; i++) lstCollidersLast.Add(current[i].nInstanceID);
+        for (int i = 0; i < current.Count; i++)
+        {
+            if (before.Contains(current[i].nInstanceID)) continue;
+            OnCustomTriggerEnter(current[i]);
+            if (bIsExecuteCallBackBoth) current[i].OnCustomTriggerEnter(this);
+        }
     }
 
     public virtual Vector3 GetOriginPos() => Node.Position;

@@ -1,6 +1,19 @@
 namespace Orvel;
 
-public partial class GameCylinderBlocker : GameSceneBlocker
+/// <summary>A round obstacle.</summary>
+public sealed class GameCylinderBlocker : GameSceneBlocker
 {
     public float fRadius = 0.1f;
+
+    /// <summary>Straight away from its middle; who stands right there goes along +x.</summary>
+    public override bool PushCalc(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vout)
+    {
+        const float gap = 0.1f;
+        vout = vpos;
+        var away = vpos - Center;
+        float reach = fRadius + rad, distance = away.Length();
+        if (distance >= reach) return false;
+        vout += (distance > 0 ? away / distance : Vector2.UnitX) * (reach - distance + gap);
+        return true;
+    }
 }

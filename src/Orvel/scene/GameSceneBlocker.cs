@@ -1,6 +1,23 @@
 namespace Orvel;
 
-public partial class GameSceneBlocker : Component
+/// <summary>An obstacle of the stage; its mode knows it while it is on.</summary>
+public class GameSceneBlocker : Component
 {
-    public GameSceneBlockMgr? owner_cached;
+    GameSceneBlockMgr? owner_cached;
+
+    public GameSceneBlockMgr? owner => owner_cached ??= GameContext.mClient == null ? null : GameContext.curGameMode?.mBlockerMgr;
+
+    protected override void OnEnabled() => owner?.Reg(this);
+    protected override void OnDisabled() => owner?.UnReg(this);
+
+    public virtual bool CheckCollideWithPt(Vector2 vpos, float rad) => false;
+
+    /// <summary>Whether a circle has to move, and where to.</summary>
+    public virtual bool PushCalc(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vout)
+    {
+        vout = vpos;
+        return false;
+    }
+
+    protected Vector2 Center => new(Node.Position.X, Node.Position.Z);
 }

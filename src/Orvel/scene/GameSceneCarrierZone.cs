@@ -1,8 +1,32 @@
 namespace Orvel;
 
-public partial class GameSceneCarrierZone : Component
+/// <summary>A box on a lift or a moving platform: who stands in it moves along.</summary>
+public sealed class GameSceneCarrierZone : Component
 {
-    public Vector3 vExt;
-    public Vector3 vLastDeltaPos;
-    public Vector3 _vLastPos;
+    /// <summary>Half the size, along the axes of the world.</summary>
+    public Vector3 vExt = Vector3.One;
+    /// <summary>How far it went in the last step.</summary>
+    public Vector3 vLastDeltaPos { get; set; }
+    Vector3 _vLastPos;
+
+    public Vector3 vMin => Node.Position - vExt;
+    public Vector3 vMax => Node.Position + vExt;
+
+    protected override void OnCreated() => _vLastPos = Node.Position;
+
+    /// <summary>What it went while it was off carries nobody.</summary>
+    protected override void OnEnabled()
+    {
+        if (GameContext.curGameMode is not { } mode) return;
+        _vLastPos = Node.Position;
+        mode.mSceneCarrierMgr?.RegZone(this);
+    }
+
+    protected override void OnDisabled() => GameContext.curGameMode?.mSceneCarrierMgr?.UnregZone(this);
+
+    public void DoUpdate()
+    {
+        vLastDeltaPos = Node.Position - _vLastPos;
+        _vLastPos = Node.Position;
+    }
 }

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-public partial class SceneCameraParams
+/// <summary>How the camera looks at a section, for whoever makes the stage.</summary>
+[Record]
+public sealed class SceneCameraParams
 {
     public bool bEnabled;
-    public float fDist;
-    public float fRotPitch;
-    public float fRotYaw;
+    public float fDist, fRotPitch, fRotYaw;
 }

@@ -1,10 +1,16 @@
 namespace Orvel;
 
-public partial class SceneSectionZone : SceneZone
+/// <summary>A part of the stage that can be walked on.</summary>
+public class SceneSectionZone : SceneZone
 {
-    /// <summary>On the ground: its y is the z of the world.</summary>
-    public virtual Rect GetRect() => default;
-
     public int nStatus;
-    public SceneCameraParams? mCamParams;
+    /// <summary>How the camera would look at it.</summary>
+    public SceneCameraParams mCamParams = new();
+
+    /// <summary>On the ground: its y is the z of the world. Neither turned nor scaled, nor bound to an outline.</summary>
+    public virtual Rect GetRect()
+    {
+        var at = Node.Position;
+        return new(at.X - fRegionExtendX, at.Z - fRegionExtendZ, 2 * fRegionExtendX, 2 * fRegionExtendZ);
+    }
 }

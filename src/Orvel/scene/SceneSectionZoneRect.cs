@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class SceneSectionZoneRect : SceneSectionZone
-{
-}
+/// <summary>A section with four corners.</summary>
+public sealed class SceneSectionZoneRect : SceneSectionZone;

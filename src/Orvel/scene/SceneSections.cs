@@ -1,11 +1,21 @@
 namespace Orvel;
 
-public partial class SceneSections : Component
+/// <summary>The walkable sections of a stage: those right below its object, when it is made.</summary>
+public sealed class SceneSections : Component
 {
-    public List<SceneSectionZone> lstSections = [];
+    public List<SceneSectionZone> lstSections { get; } = [];
 
     public int Count => lstSections.Count;
     public SceneSectionZone? At(int iIdx) => (uint)iIdx < (uint)lstSections.Count ? lstSections[iIdx] : null;
+
+    protected override void OnCreated() => _InitSections();
+
+    public void _InitSections()
+    {
+        lstSections.Clear();
+        for (int i = 0; i < Node.ChildCount; i++)
+            if (Node.Child(i).Get<SceneSectionZone>() is { } section) lstSections.Add(section);
+    }
 
     /// <summary>The section that holds the circle, the hinted one first; -1 outside of all.</summary>
     public int FindSectionByPosRadius(float x, float z, float radius, int nLastHint)

@@ -1,12 +1,57 @@
 namespace Orvel;
 
-public partial class SceneSpawnZone : SceneZone
+/// <summary>Hands out places for those who come into the fight.</summary>
+public sealed class SceneSpawnZone : SceneZone
 {
-    public float fX;
-    public float fZ;
-    public int nGridXCount;
-    public int nGridZCount;
-    public int nRingSegments;
-    public int nCurSpawnCount;
+    public eSceneSpawnZoneAlignType eAlignType;
+    public eSceneSpawnZoneGenPosType eGenPosType;
+    /// <summary>Percent of the section's width and depth, when it is aligned to that.</summary>
+    public float fX = 1, fZ = 1;
+    public int nGridXCount = 2, nGridZCount = 2, nRingSegments = 4;
     public int nSectionIndex_ForEditor;
+    public int nCurSpawnCount { get; private set; }
+
+    /// <summary>Its own turn has no part in the places.</summary>
+    protected override void OnCreated() => nCurSpawnCount = 0;
+
+    public Vector3 GenerateSpawnPos() => _GenerateSpawnPosByIndex(nCurSpawnCount++);
+
+    public Vector3 _GenerateSpawnPosByIndex(int index)
+    {
+        var at = _CalcCenterPos();
+        switch (eGenPosType)
+        {
+            case eSceneSpawnZoneGenPosType.random:
+                at.X += Rng.Range(-fRegionExtendX, fRegionExtendX);
+                at.Z += Rng.Range(-fRegionExtendZ, fRegionExtendZ);
+                break;
+            case eSceneSpawnZoneGenPosType.grid:
+                nGridXCount = Math.Max(nGridXCount, 1);
+                nGridZCount = Math.Max(nGridZCount, 1);
+                at.X += Along(index % nGridXCount, nGridXCount, fRegionExtendX);
+                at.Z += Along(index / nGridXCount % nGridZCount, nGridZCount, fRegionExtendZ);
+                break;
+            case eSceneSpawnZoneGenPosType.ring:
+                nRingSegments = Math.Max(nRingSegments, 2);
+                var (sin, cos) = MathF.SinCos(2 * index * MathF.PI / nRingSegments);
+                at += new Vector3(cos * fRegionExtendX, 0, sin * fRegionExtendZ);
+                break;
+        }
+        return at;
+    }
+
+    static float Along(int place, int count, float extent) => count > 1 ? place * (2 * extent / (count - 1)) - extent : 0;
+
+    public Vector3 _CalcCenterPos()
+    {
+        if (eAlignType == eSceneSpawnZoneAlignType.default_pos) return GetPos();
+        if (Battle.Cur is { mGameScene: not null } battle)
+            return battle.GetSpawnPoint(eAlignType switch { eSceneSpawnZoneAlignType.self_pos_offset => "s_pos", eSceneSpawnZoneAlignType.self_pos_face_offset => "f_pos", _ => "" }, fX, fZ);
+
+        // Outside a fight the section is the one that the stage's author looks at.
+        if (Node.Above<BLLContainer>()?.Node.Below<SceneSections>()?.At(nSectionIndex_ForEditor)?.GetRect() is not { } area) return GetPos();
+        return eAlignType == eSceneSpawnZoneAlignType.move_section_ratio
+            ? new(Num.LerpFree(area.X, area.Right, fX / 100), 0, Num.LerpFree(area.Y, area.Top, fZ / 100))
+            : new(area.Center.X + fX, 0, area.Center.Y + fZ);
+    }
 }

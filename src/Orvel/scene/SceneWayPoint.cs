@@ -1,7 +1,11 @@
 namespace Orvel;
 
-public partial class SceneWayPoint : Component
+/// <summary>A place on the way through the stage.</summary>
+public sealed class SceneWayPoint : Component
 {
-    public int nIndex;
-    public bool bClosed;
+    public int nIndex { get; set; }
+    /// <summary>The player has passed it.</summary>
+    public bool bClosed { get; set; }
+
+    public Vector3 GetPos() => Node.Position;
 }

@@ -1,14 +1,49 @@
 namespace Orvel;
 
-public partial class SceneZone : Component
+/// <summary>A box in a stage; what it is good for is up to the derived zones.</summary>
+public class SceneZone : Component
 {
+    /// <summary>Half the size. A zone that is not turned ignores its object's scale.</summary>
+    public float fRegionExtendX = 1, fRegionExtendY = 0.1f, fRegionExtendZ = 1;
+    public bool bIsRotYZero { get; private set; } = true;
+
+    protected override void OnCreated()
+    {
+        bIsRotYZero = Node.Euler.Y == 0;
+        if (fRegionExtendX < 0 || fRegionExtendY < 0 || fRegionExtendZ < 0) LogMgr.LogError(LogMgr.LOG_FUNCTION, "Region size not correct!" + Node.Name, true);
+    }
+
+    public Vector3 GetPos() => Node.Position;
+    public virtual bool _CheckPlayerInZone(PlayerObj plo) => CheckPointInZone2D(plo.GetPos());
+
+    /// <summary>The height counts, too.</summary>
+    public virtual bool CheckPointInZone2D(Vector3 pos)
+    {
+        var at = ToZone(pos);
+        return IsWithin(at) && MathF.Abs(at.Y) <= fRegionExtendY;
+    }
+
+    /// <summary>Only the centre counts here; outlines of another form look at the whole circle.</summary>
+    public virtual bool CheckCircleInZone2D(float x, float z, float radius) => IsWithin(ToZone(new(x, Node.Position.Y, z)));
+
+    Vector3 ToZone(Vector3 pos) => bIsRotYZero ? pos - Node.Position : Node.PointToLocal(pos);
+    bool IsWithin(Vector3 at) => MathF.Abs(at.X) <= fRegionExtendX && MathF.Abs(at.Z) <= fRegionExtendZ;
+
+    /// <summary>Brings a circle that has moved on from an old place back inside; true when it had to.</summary>
+    public virtual bool ClampPosInside(float xold, float zold, float x, float z, float radius, out float xnew, out float znew)
+    {
+        var at = ToZone(new(x, Node.Position.Y, z));
+        var to = at with { X = Clamp(at.X, fRegionExtendX - radius), Z = Clamp(at.Z, fRegionExtendZ - radius) };
+        (xnew, znew) = (x, z);
+        if (to == at) return false;
+        var back = bIsRotYZero ? to + Node.Position : Node.PointToWorld(to);
+        (xnew, znew) = (back.X, back.Z);
+        return true;
+    }
+
+    /// <summary>For a circle that is too large the upper end counts.</summary>
+    static float Clamp(float v, float end) => MathF.Min(MathF.Max(v, -end), end);
+
+    /// <summary>Called once a frame while the zone is on.</summary>
     public virtual void DoUpdate(float dt) { }
-
-    public float fRegionExtendX;
-    public float fRegionExtendY;
-    public float fRegionExtendZ;
-    public bool bIsRotYZero;
-
-    public virtual bool CheckCircleInZone2D(float x, float z, float radius) => false;
-    public virtual bool ClampPosInside(float xold, float zold, float x, float z, float radius, out float xnew, out float znew) { (xnew, znew) = (x, z); return false; }
 }
