@@ -60,7 +60,7 @@ public class EntityTests : CleanState
         Assert.Equal((-1, false), (one.LastSceneSectionIndex, collides));
 
         var sections = new Node("sections").Add<SceneSections>();
-        sections.lstSections = [new Node("s0").Add<Square>()];
+        sections.lstSections.Add(new Node("s0").Add<Square>());
         GameContext.curGameMode = new Battle(null) { mGameScene = new GameScene(null) { mSections = sections } };
         one.ProcCollideWithSections(true, out _);
         Assert.Equal(0, one.LastSceneSectionIndex);
