@@ -99,7 +99,12 @@ public abstract class Arena : CleanState
         return solid;
     }
 
-    protected static GameRole Role(long id, int cls = HeroClass) => new(new Entity.Role { Id = id, Cls = cls });
+    protected static GameRole Role(long id, int cls = HeroClass)
+    {
+        var role = new GameRole(new Entity.Role { Id = id, Cls = cls });
+        role.SetMainAttr(new() { lvl = 5, hp = 100, atk = 10 });
+        return role;
+    }
 
     /// <summary>A hero who stands on the floor and listens to a controller without buttons.</summary>
     protected PlayerObj Hero(long id = 1, Vector3 at = default)
@@ -107,7 +112,6 @@ public abstract class Arena : CleanState
         var hero = new PlayerMajor(Role(id), mode) { vInitPos = at };
         hero.Build();
         hero.mPlayerObj!.mInput = new PlayerInput(hero.mPlayerObj);
-        hero.mPlayerObj.mAttr!.fHP = 100;
         Step(hero.mPlayerObj, 20);
         return hero.mPlayerObj;
     }

@@ -1,0 +1,106 @@
+namespace Orvel.Tests;
+
+public class QueryTests : Arena
+{
+    [Theory]
+    [InlineData(30, -50, 0, 80)]
+    [InlineData(30, -30, 0, 100)]
+    [InlineData(30, -30.005f, 0, 100)]      // too little is left to count
+    [InlineData(30, -10, 20, 100)]
+    [InlineData(0, -10, 0, 90)]
+    public void A_shield_takes_damage_first(float shield, float damage, float shieldLeft, float life)
+    {
+        var hero = Hero();
+        hero.mUstateMgr!.mUstateAttr.fShield = hero.mUstateMgr.mUstateAttr.fShieldMax = shield;
+        hero.DealDamage(damage, 0, null);
+        Assert.Equal((shieldLeft, life), (hero.mUstateMgr.mUstateAttr.fShield, hero.GetHP()));
+        hero.DealDamage(500, 0, null);
+        Assert.Equal((shieldLeft, 100), (hero.mUstateMgr.mUstateAttr.fShield, hero.GetHP()));
+    }
+
+    [Fact]
+    public void Values_by_name()
+    {
+        var hero = Hero();
+        hero.SetHP(50);
+        foreach (var (name, value) in new[] { ("hp", 50f), ("hpr", 0.5f), ("hpmax", 100), ("hpmaxori", 100), ("atk", 10), ("state", 10) })
+        {
+            Assert.Equal(value, hero.GetStringValue(name, out bool known));
+            Assert.True(known, name);
+        }
+        foreach (string name in (string[])["targetdist", "HP", ""])
+        {
+            Assert.Equal(0, hero.GetStringValue(name, out bool known));
+            Assert.False(known, name);
+        }
+        Assert.Equal((5, 5), (hero.GetLevel(), hero.GetRoleLvlForUI()));
+        hero.SetLvlOverride(7, 3);
+        Assert.Equal(3, hero.GetAttrLvl(7));
+    }
+
+    [Fact]
+    public void Who_can_be_a_target()
+    {
+        var hero = Hero();
+        Assert.True(hero.IsValidTarget());
+        hero.mAttr!.bTargetIgnore = true;
+        Assert.False(hero.IsValidTarget());
+        hero.mAttr.bTargetIgnore = false;
+        hero.SetHP(0);
+        Assert.Equal((true, false), (hero.IsValid(), hero.IsValidTarget()));
+        hero.mOwner.bRemoveFromMainLogic = true;
+        Assert.False(hero.IsValid());
+    }
+
+    [Fact]
+    public void A_change_of_team_forgets_the_targets()
+    {
+        PlayerObj hero = Hero(), enemy = Hero(2, new(3, 0, 0));
+        enemy.SetTeam(2, false);
+        hero.mTargetMgr!.SetTarget(enemy);
+        Assert.Equal(3, hero.GetStringValue("targetdist", out _), 0.01f);
+        hero.SetTeam(0, true);
+        Assert.Same(enemy, hero.mTargetMgr.GetTarget());
+        hero.SetTeam(1, true);
+        Assert.Null(hero.mTargetMgr.GetTarget());
+    }
+
+    [Fact]
+    public void Who_is_held_or_fixed_does_not_turn_by_itself()
+    {
+        var hero = Hero();
+        Assert.True(hero.SetFace(45));
+        Assert.Equal(45, hero.Node.LocalEuler.Y, 0.01f);
+        hero.mAttr!.bFixFace = true;
+        Assert.False(hero.SetFace(90));
+        hero.SetFaceForce(90);
+        Assert.Equal(90, hero.GetFace());
+    }
+
+    [Fact]
+    public void A_hit_lands_within_what_both_boxes_share()
+    {
+        var hero = Hero();
+        var fist = new Node("fist") { Position = new(0.2f, 1, 0) }.Add<GameColliderBox>();
+        fist.SetMinMax(new(-1, -0.2f, -1), new(1, 0.2f, 1));
+        for (int i = 0; i < 50; i++)
+        {
+            var at = hero.GetBeHitPosByAttackBox(fist);
+            Assert.InRange(at.Y, 0.86f, 1.14f);
+            Assert.InRange(at.X, -0.1501f, 0.1501f);
+            Assert.Equal(-0.3f, at.Z, 0.001f);
+        }
+    }
+
+    [Fact]
+    public void Grabs_change_the_acts_of_both()
+    {
+        PlayerObj hero = Hero(), enemy = Hero(2, new(1, 0, 0));
+        hero.SetFaceForce(90);
+        hero.DoGrab(enemy, null);
+        Assert.Equal((PlayerDef.GRAB_PLAYER_ACTTYPE, hero), (hero.cls, enemy.mGrab!.plGrabBy));
+        hero.DoGrabEnd();
+        Assert.Equal((PlayerDef.DEFAULT_EMPTYHAND_ACT, 270f), (hero.cls, enemy.GetFace()));
+        Assert.Null(enemy.mGrab.plGrabBy);
+    }
+}

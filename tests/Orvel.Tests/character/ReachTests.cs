@@ -1,0 +1,26 @@
+namespace Orvel.Tests;
+
+public class ReachTests : CleanState
+{
+    const string Acts = """
+        <AnmType><Anm id="200">
+          <AttackBox TimeRange="1,2"><Box Min="-1,0,-0.5" Max="1,2,2"/></AttackBox><AttackBox TimeRange="3,4"><Box Min="-1,0,0" Max="1.5,2,1"/></AttackBox>
+          <StateSwitch TimeRange="18,24" DestStateParam="110"><Input MoveKey="any"/></StateSwitch><Bati TimeRange="0,9"/>
+        </Anm><Anm id="210"/></AnmType>
+        """;
+
+    [Fact]
+    public void The_boxes_of_an_act_tell_how_far_it_reaches()
+    {
+        FillConfig(("106", Acts));
+        var punch = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200);
+        Assert.Equal((0.5f, 3.125f, 1.5f), (punch.fInnerX, punch.fRx, punch.fRz));
+        Assert.Equal((MathF.Sqrt(2), true, false, 18f), (punch.fWeight, punch.bBati, punch.bShoot, punch.fSwitchMoveFrame));
+        Assert.Same(punch, PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200));
+
+        var harmless = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 210);
+        Assert.Equal((0f, 0f, 1f, 9999f), (harmless.fRx, harmless.fRz, harmless.fWeight, harmless.fSwitchMoveFrame));
+        var unknown = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 999);
+        Assert.Equal((2f, 2f), (unknown.fRx, unknown.fRz));
+    }
+}

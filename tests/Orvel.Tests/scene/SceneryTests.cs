@@ -1,0 +1,16 @@
+namespace Orvel.Tests;
+
+public class SceneryTests : CleanState
+{
+    [Theory]
+    [InlineData(9, 4, 1)]
+    [InlineData(1, -4, 9)]
+    [InlineData(3, 4, 5)]
+    public void Scenery_runs_round(float from, float speed, float to)
+    {
+        var loop = new Node("clouds") { LocalPosition = new(from, 7, 0) }.Add<GameSceneModelLoop>();
+        (loop.bLoopX, loop.vLoopSpeed, loop.vLoopRangeMax) = (true, new(speed, speed, 0), new(10, 10, 0));
+        engine.Step(0.5f);
+        Assert.Equal(new Vector3(to, 7, 0), loop.Node.LocalPosition);
+    }
+}
