@@ -12,14 +12,9 @@ public sealed partial class UstateMgr
             if (lstUstate[i].mConfig.nRunWhenFocusOut != 0 || mPlayer.bIsLogicActive) lstUstate[i].Update(dt);
 
         // No more than there are now: a state that adds itself again when it ends has to wait.
-        bool changed = false, attr = false;
-        for (int left = lstUstate.Count; left > 0 && _FirstEnded() is >= 0 and var i; left--)
-        {
-            attr |= lstUstate[i].mConfig.bContainsAttrCalc;
-            changed = true;
-            _EndAt(i);
-        }
-        if (changed) _AfterRemoval(attr);
+        var ended = Ended.None;
+        for (int left = lstUstate.Count; left > 0 && _FirstEnded() is >= 0 and var i; left--) ended |= _EndAt(i);
+        _AfterRemoval(ended);
         _RefreshPerFrame();
     }
 
@@ -30,47 +25,41 @@ public sealed partial class UstateMgr
         return -1;
     }
 
+    /// <summary>What the states that have ended were about.</summary>
+    [Flags]
+    enum Ended { None, Some = 1, Attr = 2, Resistance = 4 }
+
     /// <summary>Off the list first: what the end brings about must not find the state again.</summary>
-    void _EndAt(int i)
+    Ended _EndAt(int i)
     {
         var us = lstUstate[i];
         lstUstate.RemoveAt(i);
         us.Terminate();
         us.CallScript(us.mConfig.sEndCallScript, ScriptUtils.GetParams2(us, us.mConfig.sEndCallScript?.fps));
+        return Ended.Some | (us.mConfig.bContainsAttrCalc ? Ended.Attr : 0) | (us.mConfig.bContainsUstateResistance ? Ended.Resistance : 0);
     }
 
-    void _AfterRemoval(bool attr)
+    void _AfterRemoval(Ended ended)
     {
-        if (attr) _RefreshAttr();
+        if (ended == Ended.None) return;
+        if (ended.HasFlag(Ended.Attr)) _RefreshAttr();
         _RefreshUIDisplay();
         mPlayer.NotifyUstateChanged();
+        if (ended.HasFlag(Ended.Resistance)) _ApplyResistances();
     }
 
     /// <summary>Ends every state that the test names, from the back.</summary>
     void _RemoveWhere<T>(T with, Func<Ustate, T, bool> ends)
     {
-        bool changed = false, attr = false;
+        var ended = Ended.None;
         for (int i = lstUstate.Count - 1; i >= 0; i--)
-        {
-            if (i >= lstUstate.Count || !ends(lstUstate[i], with)) continue;
-            attr |= lstUstate[i].mConfig.bContainsAttrCalc;
-            changed = true;
-            _EndAt(i);
-        }
-        if (changed) _AfterRemoval(attr);
+            if (i < lstUstate.Count && ends(lstUstate[i], with)) ended |= _EndAt(i);
+        _AfterRemoval(ended);
     }
 
     public void Remove(int id)
     {
-        int i = _IndexOf(id);
-        if (i < 0)
-        {
-            _RefreshUIDisplay();
-            return;
-        }
-        bool attr = lstUstate[i].mConfig.bContainsAttrCalc;
-        _EndAt(i);
-        _AfterRemoval(attr);
+        if (_IndexOf(id) is >= 0 and var i) _AfterRemoval(_EndAt(i));
     }
 
     /// <summary>Every state that shares a tag.</summary>
@@ -91,7 +80,7 @@ public sealed partial class UstateMgr
         if (lstUstate.Count == 0) return;
         for (int i = lstUstate.Count - 1; i >= 0; i--) lstUstate[i].TerminateQuiet();
         lstUstate.Clear();
-        _AfterRemoval(true);
+        _AfterRemoval(Ended.Some | Ended.Attr);
     }
 
     public void OnHPZero() => _RemoveWhere(0, static (us, _) => us.mConfig.mStopCond.bEndOnDie);

@@ -75,7 +75,7 @@ public sealed partial class UstateMgr
         if (conf.bContainsAttrCalc) _RefreshAttr();
         mPlayer.NotifyUstateChanged();
         if (_BannedTags() is not 0 and var banned) RemoveByTagMask(banned);
-        for (int i = 0; i < lstUstate.Count; i++) lstUstate[i].RecalculateStrengthTimeResistance();
+        _ApplyResistances();
         us.CallScript(conf.sStartCallScript, ScriptUtils.GetParams2(us, conf.sStartCallScript?.fps));
         _RefreshUIDisplay();
         mPlayer.OnUstateAdded(us, fresh);
@@ -152,6 +152,21 @@ public sealed partial class UstateMgr
         if ((uint)nChain >= (uint)mUstateAttr.arSkc.Length) return 0;
         ref readonly var chain = ref mUstateAttr.arSkc[nChain];
         return chain.fSkillSpeed > 0 ? (1 + chain.fCDR) / chain.fSkillSpeed - 1 : chain.fCDR;
+    }
+
+    /// <summary>A state that resistance makes weaker, or no longer does, changes the sums too.</summary>
+    void _ApplyResistances()
+    {
+        bool attr = false;
+        for (int i = 0; i < lstUstate.Count; i++)
+        {
+            float before = lstUstate[i].fStrength;
+            lstUstate[i].RecalculateStrengthTimeResistance();
+            attr |= lstUstate[i].mConfig.bContainsAttrCalc && lstUstate[i].fStrength != before;
+        }
+        if (!attr) return;
+        _RefreshAttr();
+        mPlayer.NotifyUstateChanged();
     }
 
     public void RefreshUstateAttrForce() => _RefreshAttr();

@@ -60,8 +60,10 @@ public sealed class UstateTests : UstateStage
             """, "fire,gone");
         var (scaled, unscaled, gone) = (Add(1, 3)!, Add(2, 3)!, Add(3, 3)!);
         Add(4, 99);
+        Assert.Equal((0.5f, 4f, 54f), (scaled.Strength, Sum.fAttack, player.mAttr!.Attack));
+        Mgr.Remove(4);
+        Assert.Equal((1f, 8f, 58f), (scaled.Strength, Sum.fAttack, player.mAttr!.Attack));
         Add(5, 99);
-        Assert.Equal((0.5f, 4f), (scaled.Strength, Sum.fAttack));
         Run(3.9f);
         Assert.Equal((2.925f, 1.95f), (MathF.Round(scaled.TimeEllapsed, 3), MathF.Round(unscaled.TimeEllapsed, 3)));
         Run(0.2f);
@@ -223,6 +225,17 @@ public sealed class UstateTests : UstateStage
         FillConfig(("Ustate", "<Ustates><Ustate id='3'>"));
         UstateConfigMgr.Instance.ReloadConf();
         Assert.NotNull(UstateConfigMgr.Instance.Find(1));
+    }
+
+    [Fact]
+    public void A_destroyed_character_takes_its_states_along()
+    {
+        Define("""<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="2i"/></Logic><Logic type="HP" ValueConst="-1"/></Ustate><Ustate id="2"/>""");
+        Add(1);
+        Engine.Destroy(player.Node);
+        engine.Step(0.02f);
+        Assert.Equal((0, null), (Mgr.Count, Add(1)));
+        Assert.Empty(log.Errors);
     }
 
     [Fact]

@@ -1,0 +1,13 @@
+namespace Orvel;
+
+/// <summary>The base of what uses one number in place of another.</summary>
+public abstract class UstateLogic_ReplaceId : UstateLogic
+{
+    public int nFrom, nTo;
+
+    public override void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        base.Init(owner, value, conf);
+        (nFrom, nTo) = (ParamI("From"), ParamI("To"));
+    }
+}
