@@ -51,6 +51,11 @@ public partial class PlayerManager
         (npc.nAttrIdx, npc.fAttrRef, npc.vInitPos) = (group, reference, pos);
         npc.Build();
         if (npc.mPlayerObj.IsAlive()) npc.mPlayerObj.SetFaceForce(fFace);
+        if (npc.mPlayerObj is SceneObj thing)
+        {
+            (thing.mSceneNPCConf, thing.mRoleNPCConf) = (snpc, row);
+            mParent?.lstSceneObj.Add(thing);
+        }
         Add(npc);
         return npc;
     }

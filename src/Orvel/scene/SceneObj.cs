@@ -74,14 +74,12 @@ public sealed partial class SceneObj : PlayerObj
     {
         float before = mCurStateTime;
         mCurStateTime += Clock.Delta;
-        if (mCurStateConf is { } state)
-            foreach (var timed in state.arTimeAction)
-            {
-                if (before > timed.fTime || timed.fTime >= mCurStateTime || ExecuteActionList(timed.arAction)) continue;
-                Node.Active = false;
-                return;
-            }
-        mScrObj?.Update(Clock.Delta);
+        foreach (var timed in mCurStateConf?.arTimeAction ?? [])
+        {
+            if (before > timed.fTime || timed.fTime >= mCurStateTime || ExecuteActionList(timed.arAction)) continue;
+            Node.Active = false;
+            return;
+        }
     }
 
     /// <summary>Whether the thing is still to be there afterwards. None of the actions is left out.</summary>
