@@ -10,4 +10,6 @@ public partial class MainCamDirector : Component
     public float fBlendEllaps = 999f;
     public float fBlendDuration;
     public Camera[] arCamCached = [];
+
+    public Camera? GetMainCamera() => arCamCached.Length > 0 ? arCamCached[0] : null;
 }

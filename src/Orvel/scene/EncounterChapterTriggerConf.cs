@@ -1,8 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EncounterChapterTriggerConf
+/// <summary>Which encounters a stage may bring, and how often.</summary>
+[Script]
+public sealed class EncounterChapterTriggerConf
 {
-    public int sceneidx;
-    public int group;
-    public int timeslimit;
+    public int sceneidx, group, timeslimit;
 }

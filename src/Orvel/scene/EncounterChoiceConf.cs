@@ -1,14 +1,20 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EncounterChoiceConf
+/// <summary>One choice of an encounter: how it looks, and what it does.</summary>
+[Script]
+public sealed class EncounterChoiceConf(int order, string btn, string op)
 {
-    public int order;
-    public FunctionParamSet? fpsBtn;
-    public FunctionParamSet? fpsOP;
-    public string btntext = "";
-    public string desctext = "";
-    public string icon = "";
-    public string effname = "";
-    public string effdesc = "";
-    public int adcancel;
+    public int order = order;
+    public FunctionParamSet fpsBtn = new(btn);
+    /// <summary>Scripts carry it out.</summary>
+    public FunctionParamSet fpsOP = new(op);
+
+    public string btntext => fpsBtn.GetS("btn");
+    public string desctext => fpsBtn.GetS("text");
+    public string icon => fpsBtn.GetS("icon");
+    public string effname => fpsBtn.GetS("effname");
+    public string effdesc => fpsBtn.GetS("effdesc");
+    public int adcancel => fpsBtn.SafeI("AdCancel", 0);
 }

@@ -1,10 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EncounterConf
+/// <summary>Something that may happen between the stages of a chapter, with one or two choices.</summary>
+[Script]
+public sealed class EncounterConf
 {
     public int idx;
-    public string title = "";
-    public string text = "";
+    public string title = "", text = "";
+    /// <summary>A further text for the screen.</summary>
     public string texstand = "";
-    public List<EncounterChoiceConf> lstConf = [];
+    public readonly List<EncounterChoiceConf> lstConf = [];
 }

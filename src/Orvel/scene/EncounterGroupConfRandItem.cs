@@ -1,8 +1,11 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EncounterGroupConfRandItem
+/// <summary>An encounter in a group, with its share in the draw.</summary>
+[Script]
+public sealed class EncounterGroupConfRandItem
 {
-    public int group;
-    public int encounteridx;
+    public int group, encounteridx;
     public float weight;
 }

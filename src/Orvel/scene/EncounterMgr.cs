@@ -1,5 +1,27 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EncounterMgr
+/// <summary>The encounters that a chapter run has had, and the draw of the next one.</summary>
+[Script]
+public sealed class EncounterMgr
 {
+    /// <summary>In their order; one may stand there twice.</summary>
+    public readonly List<int> lstEncounterHist = [];
+
+    public int HistoryCount => lstEncounterHist.Count;
+    public void Clear() => lstEncounterHist.Clear();
+    public void RecordTriggerHistory(int idx) => lstEncounterHist.Add(idx);
+    /// <summary>Scripts call it; there is nothing to do here.</summary>
+    public void OnEncounterStart(int idx) { }
+
+    /// <summary>One that has not been met yet; none when all have.</summary>
+    public EncounterGroupConfRandItem? RandomEncounterFromGroup(EncounterRandomGroup group)
+    {
+        var left = group.lstItems.FindAll(item => !lstEncounterHist.Contains(item.encounteridx));
+        float sum = left.Sum(item => item.weight);
+        if (sum <= 0) return null;
+        float target = sum * Rng.Value, total = 0;
+        return left.Find(item => (total += item.weight) > target) ?? left[^1];
+    }
 }

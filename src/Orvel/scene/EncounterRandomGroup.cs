@@ -1,7 +1,11 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class EncounterRandomGroup
+/// <summary>Encounters of which one is drawn.</summary>
+[Script]
+public sealed class EncounterRandomGroup(int group)
 {
-    public int group;
-    public List<EncounterGroupConfRandItem> lstItems = [];
+    public int group = group;
+    public readonly List<EncounterGroupConfRandItem> lstItems = [];
 }

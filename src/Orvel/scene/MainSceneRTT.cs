@@ -1,11 +1,25 @@
 namespace Orvel;
 
-public partial class MainSceneRTT : Component
+/// <summary>Takes a picture of the scene when it is asked to, blurred if wanted.</summary>
+public sealed class MainSceneRTT : Component
 {
     public Camera? mCam;
+    /// <summary>For the time between the two blurs.</summary>
     public RenderTexture? mTex2;
-    public Material? mtrlHorBlur;
-    public Material? mtrlVertBlur;
-    public bool bDoBlur;
-    public RenderTexture? mTex1;
+    public Material? mtrlHorBlur, mtrlVertBlur;
+    public bool bDoBlur = true;
+    /// <summary>The picture: what the camera draws into.</summary>
+    public RenderTexture? mTex1 { get; set; }
+
+    protected override void OnCreated() => mTex1 = mCam?.Target;
+
+    public void RenderFrame()
+    {
+        if (!mCam.IsAlive() || !mTex1.IsAlive() || !mTex2.IsAlive() || !mtrlHorBlur.IsAlive() || !mtrlVertBlur.IsAlive() || Camera.Main is not { } main) return;
+        mCam.Aspect = main.Aspect;
+        mCam.Render();
+        if (!bDoBlur) return;
+        Draw.Copy(mTex1, mTex2, mtrlHorBlur);
+        Draw.Copy(mTex2, mTex1, mtrlVertBlur);
+    }
 }

@@ -1,13 +1,24 @@
 namespace Orvel;
 
-public partial class SceneEnvironmentLightFogScheme : Component
+/// <summary>Fog and light of a stage, while it is on and none with a higher priority is.</summary>
+public sealed class SceneEnvironmentLightFogScheme : Component
 {
     public int priority;
     public bool bFogEnable;
-    public float fFogDist1 = 50f;
-    public float fFogDist2 = 500f;
-    public float fFogDens = 0.002f;
-    public Color clFog;
-    public Color clLightMain;
-    public Color clLightMapMain;
+    public FogKind eFogMode;
+    public float fFogDist1, fFogDist2, fFogDens;
+    public Color clFog, clLightMain, clLightMapMain;
+
+    public SceneEnvironmentLightFogScheme() => ResetToDefault();
+
+    /// <summary>The priority stays.</summary>
+    public void ResetToDefault()
+    {
+        (bFogEnable, eFogMode) = (false, FogKind.Linear);
+        (fFogDist1, fFogDist2, fFogDens) = (50, 500, 0.002f);
+        (clFog, clLightMain, clLightMapMain) = (Color.Black, Color.Black, Color.White);
+    }
+
+    protected override void OnEnabled() => GameSceneEnvironment.RegisterLightFogScheme(this);
+    protected override void OnDisabled() => GameSceneEnvironment.UnregisterLightFogScheme(this);
 }

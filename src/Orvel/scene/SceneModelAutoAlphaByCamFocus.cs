@@ -1,12 +1,41 @@
 namespace Orvel;
 
-public partial class SceneModelAutoAlphaByCamFocus : Component
+/// <summary>A model that becomes transparent while it covers the middle of the screen.</summary>
+public sealed class SceneModelAutoAlphaByCamFocus : Component
 {
-    public float fOcclusionScaleAdjust;
-    public float fMinimalAlpha;
+    static readonly int color = Shader.Id("_Color");
+
+    /// <summary>Makes the model count as wider or narrower than it is.</summary>
+    public float fOcclusionScaleAdjust = 1;
+    public float fMinimalAlpha = 0.1f;
+    /// <summary>The main camera when none is set.</summary>
     public Camera? cam;
-    public Material? mtrl;
-    public float fOriAlpha;
-    public float fCurAlpha;
-    public float fExtendX;
+    Material? mtrl;
+    float fOriAlpha = 1, fCurAlpha = 1, fExtendX = 1;
+
+    protected override void OnCreated()
+    {
+        if (Node.Get<MeshRenderer>() is not { } renderer)
+        {
+            Active = false;
+            return;
+        }
+        mtrl = renderer.Own;
+        fOriAlpha = fCurAlpha = mtrl?.GetColor(color).A ?? 1;
+        fExtendX = renderer.Bounds.Size.X / 2 * fOcclusionScaleAdjust;
+    }
+
+    protected override void OnStep()
+    {
+        if (mtrl == null) return;
+        if (!cam.IsAlive()) cam = Camera.Main;
+        if (cam == null)
+        {
+            Active = false;
+            return;
+        }
+        float middle = cam.ToView(Node.Position).X, right = cam.ToView(Node.Position + Vector3.UnitX * fExtendX).X, left = 2 * middle - right;
+        fCurAlpha = Num.Toward(fCurAlpha, left <= 0.5f && right >= 0.5f ? fMinimalAlpha : fOriAlpha, Clock.Delta);
+        mtrl.Set(color, mtrl.GetColor(color) with { A = fCurAlpha });
+    }
 }

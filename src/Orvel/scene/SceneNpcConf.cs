@@ -1,8 +1,29 @@
+using System.Collections;
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class SceneNpcConf : Singleton<SceneNpcConf>
+/// <summary>Who can be placed in the scene that is played. Scripts read the table and hand it over.</summary>
+[Script]
+public sealed class SceneNpcConf : Singleton<SceneNpcConf>
 {
-    public SceneNpcConfItem? GetNPC(int serial) => null;
+    public readonly List<SceneNpcConfItem> lstConf = [];
 
-    public List<SceneNpcConfItem> lstConf = [];
+    public bool data_complete => lstConf.Count > 0;
+
+    /// <summary>An empty list changes nothing.</summary>
+    public void SetConfig(IList? conf_src)
+    {
+        if (conf_src is not { Count: > 0 }) return;
+        SceneNpcConfItem[] rows = [.. conf_src.OfType<SceneNpcConfItem>()];
+        lstConf.Clear();
+        lstConf.AddRange(rows);
+    }
+
+    public SceneNpcConfItem? GetNPC(int sn)
+    {
+        for (int i = 0; i < lstConf.Count; i++)
+            if (lstConf[i].serial == sn) return lstConf[i];
+        return null;
+    }
 }

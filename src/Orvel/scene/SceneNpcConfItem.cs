@@ -1,11 +1,17 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-/// <summary>An NPC placed in a scene.</summary>
+/// <summary>An NPC as a scene wants it: which one, how strong, and with what.</summary>
+[Script]
 public sealed class SceneNpcConfItem
 {
+    /// <summary>Its number in the scene, and that of its role.</summary>
     public int serial, npcidx;
     public string borneff = "", ai = "";
     public int attr;
     public float attrref;
     public string ustate = "", addtrigger = "", resistance = "", ext_params = "";
+
+    public SceneNpcConfItem Clone() => (SceneNpcConfItem)MemberwiseClone();
 }

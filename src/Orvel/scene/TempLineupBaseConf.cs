@@ -1,5 +1,12 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class TempLineupBaseConf
+/// <summary>A hero that a stage lends to the player.</summary>
+[Script]
+public sealed class TempLineupBaseConf
 {
+    public int sceneIdx, roleCls, roleLvl, roleStarLvl, weaponIdx, dressIdx;
+    /// <summary>For scripts.</summary>
+    public int atk, def, hp, desv, crir, crirres, criv, crivres;
 }

@@ -1,15 +1,19 @@
 namespace Orvel;
 
-public partial class TransparentWhileSelfPlayerEnter : SceneZone
+/// <summary>Scenery that lets the player's character be seen while it stands in this zone.</summary>
+public sealed class TransparentWhileSelfPlayerEnter : SceneZone
 {
     public Renderer? rndTarget;
-    public float fMinAlpha;
-    public Material? mtrlOri;
-    public float fCurAlpha;
-    public Shader? shaderCached;
-    public Shader? shaderOld;
-    public Color clOld;
-    public int idColorProp;
-    public string _sOldShaderName = "";
-    public string _sTransparentShaderName = "";
+    public float fMinAlpha = 0.1f;
+    public string _sTransparentShaderName = "Scene/Alphat_LM_CullBack";
+    SceneryFade? fade;
+
+    public float fCurAlpha => fade?.Alpha ?? 1;
+
+    public override void DoUpdate(float dt)
+    {
+        if (!rndTarget.IsAlive() || Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive()) return;
+        fade ??= new(_sTransparentShaderName);
+        fade.Step(rndTarget, _CheckPlayerInZone(self), fMinAlpha, dt);
+    }
 }
