@@ -3,8 +3,8 @@ namespace Orvel;
 // What a state shows and plays: everything carries its id, so that it ends with the state.
 public sealed partial class Ustate
 {
-    /// <summary>An effect on the character, and whether the state has hidden it.</summary>
-    public record struct EffItem(EfObj efo, PlayerBindEffectConf conf, bool bHidden);
+    /// <summary>An effect on the character, with what it was started from.</summary>
+    public readonly record struct EffItem(EfObj efo, PlayerBindEffectConf conf);
 
     readonly List<EffItem> lstEfRef = [];
 
@@ -14,7 +14,7 @@ public sealed partial class Ustate
     {
         foreach (var conf in mConfig.arEffect)
             if (CheckViewTargetTypeOK(conf.nHideFromOther, mPlayer) && SpawnEfObj(conf.sFile, conf.sBind, conf.sCasterBind, conf.bScaleFitRole) is { } effect)
-                lstEfRef.Add(new(effect, conf, false));
+                lstEfRef.Add(new(effect, conf));
         if (mPlayer.mModel.IsAlive() && mPlayer.mActEffectMgr.IsAlive())
             foreach (var conf in mConfig.arMEffect) _Mark(mPlayer.mActEffectMgr.StartMtrlEff(conf.sFile));
         if (Battle.UI is { } ui && ui.IsAlive())
@@ -56,21 +56,14 @@ public sealed partial class Ustate
         }
     }
 
+    /// <summary>An act that hides effects hides them with all others of the character.</summary>
     void _UpdateEffects()
     {
-        if (lstEfRef.Count == 0) return;
-        bool hidden = mOwner.mUstateAttr.bHideAll && mPlayer.mStateMgr is { mStateMgrBattleAttr.hideeffect: true };
         for (int i = 0; i < lstEfRef.Count; i++)
         {
-            var (effect, conf, wasHidden) = lstEfRef[i];
+            var (effect, conf) = lstEfRef[i];
             // One whose own time is over may serve somebody else by now.
             if (!effect.IsAlive() || effect.sEffTag != mConfig.sEffectTag) continue;
-            if (hidden != wasHidden)
-            {
-                effect.Node.Active = !hidden;
-                lstEfRef[i] = new(effect, conf, hidden);
-            }
-            if (hidden) continue;
             if (conf.bAutoRotateToPlayerFace) effect.AutoTurnToFace(mPlayer.GetFace());
             if (effect.antMain.IsAlive()) effect.antMain.Play(TimeEllapsed < conf.fEnterTime ? "Start" : conf.fFadeOutTime > TimeRemain ? "End" : "Loop");
         }

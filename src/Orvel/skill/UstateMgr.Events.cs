@@ -69,8 +69,8 @@ public sealed partial class UstateMgr
     {
         if (_IsCallingRemoveAll) return;
         _IsCallingRemoveAll = true;
-        _RemoveWhere(0, static (_, _) => true);
-        _IsCallingRemoveAll = false;
+        try { _RemoveWhere(0, static (_, _) => true); }
+        finally { _IsCallingRemoveAll = false; }
         RemoveAllQuiet();       // what the ends have added
     }
 

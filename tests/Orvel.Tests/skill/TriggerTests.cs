@@ -109,6 +109,33 @@ public sealed class TriggerTests : UstateStage
     }
 
     [Fact]
+    public void Events_that_fire_nothing_allocate_nothing()
+    {
+        Give(ItemBattleTriggerType.TRIGGER_HIT_1, "x", cond: [5]);
+        Give(ItemBattleTriggerType.TRIGGER_SPECFLAGBEHIT_2, "x", cond: [5]);
+        Give(ItemBattleTriggerType.TRIGGER_KILL, "x", cd: 99);
+        triggers.NotifyKill(player);
+        var (hit, skill, chain) = (new PlayerHitResult { HitPro = new() }, new SkillItem(), new PlayerSkillChain());
+        player.mTargetMgr = new(player);
+        player.mTargetMgr.SetTarget(NewPlayer(2, 2));
+        Assert.Equal(0, Vorn.Tests.Steady.Bytes(() =>
+        {
+            for (int i = 0; i < 50; i++)
+            {
+                triggers.DoUpdate(0.02f);
+                triggers.NotifyHit_1(hit);
+                triggers.NotifyBeHit_2(hit);
+                triggers.NotifyKill(player);
+                triggers.NotifySkillStart(skill);
+                triggers.NotifySkillChainComplete(chain);
+                triggers.CheckTriggerChangeAct(200, out _);
+                player.mTargetMgr.DoUpdate(0.02f);
+                player.mTargetMgr.GetTargetByIndex_Wrap(i);
+            }
+        }));
+    }
+
+    [Fact]
     public void Rows_of_npcs_name_triggers_in_short()
     {
         Assert.Equal((5, 3, 2.5f), BattleInstantAddTriggerParams.Parse("5,3;2.5") is { } short_ ? (short_.idx, short_.attr, short_.lvl) : default);
