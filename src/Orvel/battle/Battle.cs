@@ -1,70 +1,89 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class Battle(GameModeStartParam? gsp) : GameMode(gsp)
+/// <summary>A fight: it owns all that takes part, steps it in a fixed order, and tells the scripts of every turn.</summary>
+public partial class Battle : GameMode, SetEventNotifier.Listener
 {
-    public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id) => null;
+    public enum State { not_start, run, end }
 
-    public static Battle? Cur => GameContext.mCurGameMode as Battle;
-    public static UIBattle? UI => Cur?.mUIBattle;
+    const int FirstNPCSerial = 20000, FirstHeroSerial = 30000;
 
-    public UIBattle? mUIBattle;
+    /// <summary>The screen of the fight.</summary>
+    public UIBattle? mUIBattle { get; set; }
+    // What GameModeInit makes is made anew by every change of the stage: read it from the fight each time.
     public BattleStatistic? mStatistics;
-    public ShootMgr? mShootMgr;
-    public ForceFieldMgr? mForceFieldMgr;
-    public HitEffectMgr? mHitEffMgr;
-    public CColliderManager? mAttackCollision;
-    public BattleConditionCheckerList? mCheckerList;
-    public float mBattleTimeEllaps;
-    public float mFightTimeEllaps;
-    public int mState;
+    public ShootMgr? mShootMgr { get; set; }
+    public ForceFieldMgr? mForceFieldMgr { get; set; }
+    public HitEffectMgr? mHitEffMgr { get; set; }
+    public CColliderManager? mAttackCollision { get; set; }
+    public BattleConditionCheckerList mCheckerList = new();
+    /// <summary>In seconds. The first runs as long as the fight, the second stands still while something covers the stage.</summary>
+    public float mBattleTimeEllaps, mFightTimeEllaps;
+    public int mState { get; set; }
+    /// <summary>Stops both clocks.</summary>
     public bool bStopBattleTime;
-    public bool bAutoStartBattle;
-    public bool bMenuTriggerPause;
+    /// <summary>The fight starts as soon as the stage is built.</summary>
+    public bool bAutoStartBattle = true;
+    /// <summary>For scripts.</summary>
+    public bool bMenuTriggerPause = true;
     public bool bPauseAll;
+    /// <summary>Characters stand and wait.</summary>
     public bool mHoldBattleLogic;
     public bool bAutoEndHoldLogicOnInput;
+    /// <summary>Raised when a key ends the hold; 0 for none.</summary>
     public int nHoldLogicEndOnInputEvent;
-    public BattleUser? mBattleUserSelf;
+    public BattleUser mBattleUserSelf = new();
+    /// <summary>They act for the stage and are not to be seen.</summary>
     public List<NPCHidden> lstHiddenNPC = [];
     public List<WeaponObj> lstWeaponObj = [];
+    /// <summary>Who still has NPCs to send.</summary>
     public List<IBattleNPCSpawnProcess> lstNPCSpawnProcess = [];
-    public FunctionParamSet? mFps;
+    /// <summary>Flags of the fight: "Star", "FirstTime", "KillBossByUltra" and those of scripts.</summary>
+    public FunctionParamSet mFps = new();
+    /// <summary>The last who has died, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;
     public GameScenePathFinderProvider? mPathFinder;
-    public ItemDropMgr? mItemDropMgr;
+    public ItemDropMgr mItemDropMgr = new();
     public int nShootIDGen;
-    public int nCurSummonNPCSerial;
-    public int nCurSummonPlayerMajorSerial;
-    public SceneAttrRow? mSceneAttr;
+    public int nCurSummonNPCSerial = FirstNPCSerial, nCurSummonPlayerMajorSerial = FirstHeroSerial;
+    [NotForScripts] public SceneAttrRow? mSceneAttr;
+    public SceneCateAttrClient? mSceneCateAttrClient { get; set; }
     public SceneChapterBase? mChapterConf;
+    /// <summary>Out of the roster; released when the stage is cleared.</summary>
     public List<Player> lstDeadPlayers = [];
-    public int nStoryStopEventParam;
-    public int nLastWayPointClosed;
-    public bool bIsPVE;
-    public int nNPCCount_Cached;
-    public int nBattleExpPerNPC;
+    public int nStoryStopEventParam = -1;
+    public int nLastWayPointClosed = -1;
+    public bool bIsPVE = true;
+    /// <summary>How many NPCs the stage has planned, and what each is worth.</summary>
+    public int nNPCCount_Cached, nBattleExpPerNPC;
+    /// <summary>Where the camera looks, in degrees.</summary>
     public float fCurSceneRotationY;
     public bool bTriggerLevelPassOK;
-    public List<Player> _lstRemove = [];
-    public PlayerTargetSelectParam? _TargetSelParam_Prealloc;
 
+    /// <summary>The base makes the scene in its constructor: whatever that needs is made by the initialisers above.</summary>
+    public Battle(GameModeStartParam? gsp) : base(gsp) { }
+    /// <summary>For previews.</summary>
+    public Battle() : this(null) { }
+
+    public static Battle? Cur => GameContext.mCurGameMode as Battle;
+    public static Battle? GetCur() => Cur;
+    public static UIBattle? UI => Cur?.mUIBattle;
+    /// <summary>What the run has gained so far.</summary>
+    public static PlayerBattleItemMgr? BattleItemMgr => GameContext.mClient?.mChapterRun.mBattleItemMgr;
+    public static PlayerBattleUsableItemMgr? BattleUsableItemMgr => GameContext.mClient?.mChapterRun.mBattleUsableItemMgr;
+
+    /// <summary>Always 0: nobody else takes part.</summary>
+    public virtual int MultiplayerMode => 0;
+    public float GetBattleTime() => mFightTimeEllaps;
     /// <summary>How fast the fight's time runs for what is shown of it.</summary>
-    public float GetBattleEllapsTimeScaleF() => mHoldBattleLogic || bStopBattleTime ? 0 : mModeTiming.fOverallTimeScale;
+    public float GetBattleEllapsTimeScale() => mHoldBattleLogic || bStopBattleTime ? 0 : mModeTiming.fOverallTimeScale;
+    public float GetBattleEllapsTimeScaleF() => GetBattleEllapsTimeScale();
+    public override float GetMusicVolume() => ClientSettings.fBattleMusicVolume;
 
-    public SceneCateAttrClient? mSceneCateAttrClient { get; set; }
-    public PlayerBattleItemMgr BattleItemMgr => GameContext.mClient!.mChapterRun.mBattleItemMgr;
-    public PlayerBattleUsableItemMgr BattleUsableItemMgr => GameContext.mClient!.mChapterRun.mBattleUsableItemMgr;
+    /// <summary>Adds to the fight's flags.</summary>
+    public void SetFlags(object? fps) => mFps.MergeFrom(FunctionParamSet.AutoConvertFrom(fps));
 
-    public PlayerObj? _ScanOneTarget(PlayerTargetSelectParam param) => null;
-    public PlayerList? ScanMultipleTarget(int nScannerTeam, Vector3 vpos, float rad, object? oFps) => null;
-    public void EmitAurora(PlayerObj mCaster, Vector3 pos, int targ, int nUstate, float fDur, float fStr, float fRadius, int nOverlap) { }
-    public virtual void PostProcPlayerDead(PlayerObj plo) { }
-    public virtual void DeactivatePlayerAndWaitRelease(PlayerObj plo) { }
-    public void PlayerForceBehit(PlayerObj plTarget, int nHitPro, SkillItem? skit, PlayerObj? plAttacker, float fDamageScale) { }
-    public PlayerObj? GetPlayerMajorSelfByCls(int cls) => null;
-
-    public enum State { none, run }
-    public void NotifyPlayerFall(PlayerObj plo, int nFallProc) { }
-    public void NotifyPlayerDeadOver(Player pl) { }
+    public virtual void OnSetEvent(SetEventRes res) { }
 }

@@ -1,5 +1,14 @@
 namespace Orvel;
 
-public partial class BattleConditionChecker_KillCount : BattleConditionCheckerBase
+/// <summary>Succeeds when so many more enemies have died.</summary>
+public sealed class BattleConditionChecker_KillCount(Battle battle, int count) : BattleConditionCheckerBase(battle, Slot)
 {
+    public const int Slot = 2;
+
+    public readonly int nKillCount = count, nKillCountAtStart = battle.mStatistics?.nEnemyDieCount ?? 0;
+
+    int Killed => (mBattle.mStatistics?.nEnemyDieCount ?? 0) - nKillCountAtStart;
+
+    public override int GetResult() => bEnable && Killed >= nKillCount ? 1 : 0;
+    public override void GetValues(out float current, out float maximum) => (current, maximum) = (Killed, nKillCount);
 }

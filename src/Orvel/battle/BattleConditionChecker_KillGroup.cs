@@ -1,5 +1,14 @@
 namespace Orvel;
 
-public partial class BattleConditionChecker_KillGroup : BattleConditionCheckerBase
+/// <summary>Succeeds when so many groups of NPCs are gone.</summary>
+public sealed class BattleConditionChecker_KillGroup(Battle battle, int count) : BattleConditionCheckerBase(battle, Slot)
 {
+    public const int Slot = 3;
+
+    public readonly int nKillGCount = count;
+
+    int Cleared => mBattle.mStatistics?.nClearedGroupCount ?? 0;
+
+    public override int GetResult() => bEnable && Cleared >= nKillGCount ? 1 : 0;
+    public override void GetValues(out float current, out float maximum) => (current, maximum) = (Cleared, nKillGCount);
 }

@@ -1,5 +1,20 @@
 namespace Orvel;
 
-public partial class BattleDropUsableItemGroupConf
+/// <summary>What drops usable items in a chapter.</summary>
+public sealed class BattleDropUsableItemGroupConf
 {
+    public int group, chap;
+    public readonly List<BattleDropUsableItemRateConf> lstItems = [];
+
+    /// <summary>Often nothing drops: the rates need not add up to 1.</summary>
+    public BattleDropUsableItemRateConf? RandomDropItem()
+    {
+        float r = Rng.Value, sum = 0;
+        foreach (var item in lstItems)
+        {
+            sum += item.rate;
+            if (r < sum) return item;
+        }
+        return null;
+    }
 }

@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class BattleGainGroupConfItem
+/// <summary>Something that a run can gain.</summary>
+public sealed class BattleGainGroupConfItem
 {
+    public int idx;
+    /// <summary>"BattleItem" or "BattleUsableItem".</summary>
+    public string gaintype = "";
+    public int gainidx, num;
+    public float weight;
 }

@@ -1,9 +1,8 @@
 namespace Orvel;
 
-public partial class BattlePauseTimeComp : Component
+/// <summary>While its object is on, the time of the fight stands still.</summary>
+public sealed class BattlePauseTimeComp : Component
 {
-    public Battle? mOwner;
-    public int nEnemyDieCount;
-    public int nSelfTeamKillCount;
-    public int nClearedGroupCount;
+    protected override void OnEnabled() => BattlePauseTimeMgr.Reg(this);
+    protected override void OnDisabled() => BattlePauseTimeMgr.UnReg(this);
 }

@@ -1,5 +1,30 @@
 namespace Orvel;
 
-public partial class BattleStatistic
+/// <summary>What a fight counts for its goals.</summary>
+public sealed class BattleStatistic(Battle owner)
 {
+    public readonly Battle mOwner = owner;
+    /// <summary>The dead of team 2; all that team 1 has killed; the groups that are gone.</summary>
+    public int nEnemyDieCount, nSelfTeamKillCount, nClearedGroupCount;
+
+    public void Clear() => nEnemyDieCount = nSelfTeamKillCount = nClearedGroupCount = 0;
+
+    public void OnPlayerDamage(PlayerObj? attacker, PlayerObj? target, PlayerHitResult hitres)
+    {
+        if (attacker.IsAlive())
+        {
+            attacker.mStatistics?.OnHitOther(attacker, target, hitres);
+            attacker.mBattleUser?.mStatistics.OnHitOther(attacker, target, hitres);
+        }
+        if (target.IsAlive()) target.mStatistics?.OnBehit(hitres);
+    }
+
+    public void OnPlayerKill(Player? killer, Player? dead)
+    {
+        if (dead?.mPlayerObj is not { } victim || !victim.IsAlive()) return;
+        if (victim.GetTeam() == 2) nEnemyDieCount++;
+        if (killer?.mPlayerObj is { } winner && winner.IsAlive() && winner.GetTeam() == 1) nSelfTeamKillCount++;
+    }
+
+    public void OnNPCGroupClear(int group) => nClearedGroupCount++;
 }

@@ -1,12 +1,76 @@
 namespace Orvel;
 
-public partial class BattleUser
+/// <summary>A user in a fight: the characters it brings, which of them it steers, and what they have done together.</summary>
+public sealed class BattleUser
 {
+    public long id { get; private set; }
+    /// <summary>The one that is steered.</summary>
     public PlayerObj? mCurPlayer { get; set; }
+    public readonly BattleUserStatistics mStatistics;
+    public readonly PlayerCombo mPlayerCombo = new();
+    public readonly PlayerHitSpecFlagMgr mHitSpecFlagMgr;
+    /// <summary>Until a hero can be called again, by its class.</summary>
+    public readonly CountDownRec mCountDown = new();
+    public GameUser? mUserCached { get; private set; }
+    public float fLastPingEllaps;
+    public int nBSExitReason;
+    public bool bBornOKTriggered { get; private set; }
+    public readonly List<PlayerObj> lstPlayerObj = [];
 
-    public PlayerCombo? mPlayerCombo { get; set; }
-    public PlayerHitSpecFlagMgr? mHitSpecFlagMgr { get; set; }
-    public BattleUserStatistics? mStatistics { get; set; }
-    public GameUser? mUserCached { get; set; }
-    public void NotifyBornOK() { }
+    public BattleUser()
+    {
+        mStatistics = new(this);
+        mHitSpecFlagMgr = new(this);
+    }
+
+    public int Count => lstPlayerObj.Count;
+    public PlayerObj? At(int index) => (uint)index < (uint)lstPlayerObj.Count ? lstPlayerObj[index] : null;
+    public PlayerObj? FindByCls(int cls)
+    {
+        for (int i = 0; i < lstPlayerObj.Count; i++)
+            if (lstPlayerObj[i].IsAlive() && lstPlayerObj[i].cls == cls) return lstPlayerObj[i];
+        return null;
+    }
+
+    public PlayerList GetPlayerList()
+    {
+        var list = new PlayerList();
+        for (int i = 0; i < lstPlayerObj.Count; i++) list.Add(lstPlayerObj[i]);
+        return list;
+    }
+
+    public void Init(GameUser? usr)
+    {
+        mUserCached = usr;
+        id = usr?.GetID() ?? 0;
+    }
+
+    public void Clear()
+    {
+        lstPlayerObj.Clear();
+        mCurPlayer = null;
+    }
+
+    public void AddPlayer(PlayerObj? plo)
+    {
+        if (!plo.IsAlive() || lstPlayerObj.Contains(plo)) return;
+        lstPlayerObj.Add(plo);
+        plo.mBattleUser = this;
+    }
+
+    public void SetCurPlayer(PlayerObj? plo) => mCurPlayer = plo;
+    public void NotifyBattleStart() => mStatistics.Clear();
+    public void NotifyBornOK() => bBornOKTriggered = true;
+
+    /// <summary>A combo waits while its hero does.</summary>
+    public void DoUpdateLogic(float fTime)
+    {
+        if (mCurPlayer.IsAlive() && mCurPlayer.mUstateMgr is { mUstateAttr.bWaitCombo: false }) mPlayerCombo.Update(fTime);
+        mCountDown.DoUpdate(fTime);
+    }
+
+    public void DoUpdateVisual(float time) => fLastPingEllaps += time;
+    public void RecvPing() => fLastPingEllaps = 0;
+    public void SetSummonCD(int cls, float fTime) => mCountDown.SetCountDown(cls, fTime);
+    public float GetSummonCD(int cls) => mCountDown.GetCountDown(cls);
 }

@@ -1,6 +1,18 @@
 namespace Orvel;
 
-public partial class Battle_PVE(GameModeStartParam? gsp) : Battle(gsp)
+/// <summary>The fight of a stage. Only here can a stage be passed or lost.</summary>
+public sealed class Battle_PVE : Battle
 {
-    public BattleMinorObjectiveMgr? mMinorObjMgr;
+    public readonly BattleMinorObjectiveMgr mMinorObjMgr;
+
+    public Battle_PVE(GameModeStartParam? gsp) : base(gsp) => mMinorObjMgr = new(this);
+
+    public new static Battle_PVE? Cur => GameContext.mCurGameMode as Battle_PVE;
+
+    /// <summary>Minor objectives are looked at in a pause, too.</summary>
+    public override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!IsReleased) mMinorObjMgr.DoUpdate(Clock.Delta);
+    }
 }

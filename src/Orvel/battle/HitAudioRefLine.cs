@@ -1,9 +1,8 @@
 namespace Orvel;
 
-public partial class HitAudioRefLine
+/// <summary>How the victims of one class of attackers sound when they are hit.</summary>
+public sealed class HitAudioRefLine
 {
     public int attacker;
-    public int targ;
-    public string evt = "";
     public HitAudioRef[] arRef = [];
 }

@@ -1,12 +1,12 @@
 namespace Orvel;
 
-public partial class HitEffStartParam
+/// <summary>What the effect of a hit is started with.</summary>
+public sealed class HitEffStartParam
 {
     public string sEffRes = "";
-    public Node? trAtt;
-    public Node? trTarg;
+    /// <summary>Points of the attacker and of the victim; the effect is placed against the second.</summary>
+    public Node? trAtt, trTarg;
     public PlayerHitProEffectObjConf? conf;
-    public float fFace;
-    public float fScale;
+    public float fFace, fScale = 1;
     public Vector3 vOffset;
 }

@@ -1,6 +1,4 @@
 namespace Orvel;
 
-public partial class LvlConf
-{
-    public int def_ref;
-}
+/// <summary>What damage is measured against at one level.</summary>
+public record struct LvlConf(int def_ref);

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class SyncDef
+/// <summary>How a fight could be kept in step with others, for scripts.</summary>
+public static class SyncDef
 {
+    public const int SYNCM_LOCAL = 0, SYNCM_ACTIVE = 1, SYNCM_REMOTE = 2, SYNCM_SYNCFRAME = 3;
 }

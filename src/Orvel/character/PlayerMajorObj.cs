@@ -43,7 +43,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     public void _BuildSkillsFromUsabelItem()
     {
         if (mBattleSkills == null) return;
-        var items = Battle.Cur?.BattleUsableItemMgr.GetAllItems();
+        var items = Battle.Cur != null ? Battle.BattleUsableItemMgr?.GetAllItems() : null;
         for (int i = 0; i < UsableItemSlots; i++)
         {
             var chain = mBattleSkills.BuildUsableItemSkillChains(i < items?.Count ? items[i] : null, FirstUsableItemChain + i);
@@ -105,7 +105,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     public override void NotifyBattleStart()
     {
         base.NotifyBattleStart();
-        Battle.Cur?.BattleItemMgr.SetOwnerAndApplyBufs(this, 0);
+        if (Battle.Cur != null) Battle.BattleItemMgr?.SetOwnerAndApplyBufs(this, 0);
         RefreshTriggers(true);
         mUstateMgr?.mUstateAttr.SetShieldToMax();
     }

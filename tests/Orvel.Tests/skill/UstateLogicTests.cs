@@ -49,7 +49,7 @@ public sealed class UstateLogicTests : UstateStage
             <Ustate id="4">{Logic("HPOT", -10)}</Ustate><Ustate id="5">{Logic("HPFAttOT", -1)}</Ustate><Ustate id="6">{Logic("SPAddOT", 10)}</Ustate>
             """);
         var caster = NewPlayer(2, 2);
-        caster.mBattleUser = new() { mPlayerCombo = new() };
+        caster.mBattleUser = new();
         caster.mBattleUser.mPlayerCombo.ProcPlayerCombo(new() { fDamage = 1, HitPro = new() });
         float Change(Action what)
         {
