@@ -1,7 +1,9 @@
 namespace Orvel;
 
+/// <summary>Switches and drawings for those who build the game.</summary>
 public partial class BattleDebug
 {
+    public static bool bHideActEff;
 
     public partial struct DebugBoxQ
     {

@@ -84,7 +84,7 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode) : Player(role, m
     public void _ReleaseAndGenGhost()
     {
         if (mPlayerGO.IsAlive() && mPlayerObj?.mGhostMgr is { } ghosts && ghosts.IsAlive())
-            ghosts.PlayCustom(new PlayerGhostStartParam { eStyle = (int)eStyle.S_ALPHA_COLOR_TEX, eHide = (int)eHide.HP_NONE });
+            ghosts.PlayCustom(new PlayerGhostStartParam { eStyle = (int)PlayerGhost.STYLE.S_ALPHA_COLOR_TEX, eHide = (int)PlayerGhost.HIDEPART.HP_NONE });
         Release(false);
     }
 }

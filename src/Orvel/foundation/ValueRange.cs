@@ -1,6 +1,7 @@
 namespace Orvel;
 
 /// <summary>An interval read from configuration: one number, or two with a comma between.</summary>
+[Record]
 public struct ValueRange
 {
     public float v1, v2;

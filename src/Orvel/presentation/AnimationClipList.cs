@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class AnimationClipList : Component
+/// <summary>Clips that travel with a model, for whoever plays them.</summary>
+public sealed class AnimationClipList : Component
 {
+    public Clip?[] arClip = [];
 }

@@ -1,8 +1,15 @@
 namespace Orvel;
 
-public partial class AnimationEventReroute : Component
+/// <summary>Hands the events of animations on to another object.</summary>
+public sealed class AnimationEventReroute : Component
 {
     public Node? goEvent;
-    public LuaNode? nodeEvent;
     public string sFunc = "";
+    /// <summary>Only templates know it.</summary>
+    public LuaNode? nodeEvent;
+
+    public void OnAnmEvent(string param)
+    {
+        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sFunc)) goEvent.Send(sFunc, param);
+    }
 }

@@ -1,7 +1,21 @@
 namespace Orvel;
 
-public partial class AutoOpen : Component
+/// <summary>Hides an object and shows it again after some seconds.</summary>
+public sealed class AutoOpen : Component
 {
-    public float fDelay = 1f;
+    public float fDelay = 1;
     public Node? goTarget;
+
+    protected override void OnFirstStep()
+    {
+        if (!goTarget.IsAlive()) return;
+        goTarget.Active = false;
+        Run(Open(goTarget));
+    }
+
+    IEnumerator<Wait> Open(Node target)
+    {
+        yield return Wait.Seconds(fDelay);
+        target.Active = true;
+    }
 }

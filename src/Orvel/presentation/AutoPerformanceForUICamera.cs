@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class AutoPerformanceForUICamera : Component
-{
-}
+/// <summary>Marks a camera of the interface in templates.</summary>
+public sealed class AutoPerformanceForUICamera : Component;

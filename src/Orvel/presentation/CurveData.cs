@@ -1,7 +1,10 @@
 namespace Orvel;
 
-public partial class CurveData
+/// <summary>A way through space, by its points.</summary>
+public sealed class CurveData
 {
     public string name = "";
     public Vector3[] arVtx = [];
+
+    public Vector3 FirstPos() => arVtx.Length > 0 ? arVtx[0] : default;
 }

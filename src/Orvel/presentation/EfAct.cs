@@ -1,13 +1,75 @@
 namespace Orvel;
 
-public partial class EfAct : EfObj
+/// <summary>An effect of a character's act, placed at a point of the model.</summary>
+public sealed class EfAct : EfObj
 {
-    public eUpdatePositionMode ePositionMode;
+    public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
     public eUpdateRotationMode eRotationMode;
+    /// <summary>1: ends whenever the act does; 2: only when the character is hit out of it.</summary>
     public int nInteruptByHit;
-    public ModelTagPoint? tagBind;
-    public Vector3 vOffsetFromConf;
-    public Vector3 vScaleFromConf;
-    public Vector3 vStartGlobalPos;
-    public Quaternion qStartGlobalRot;
+    [NotData] public ModelTagPoint? tagBind;
+    [NotData] public Vector3 vOffsetFromConf, vScaleFromConf = Vector3.One, vStartGlobalPos;
+    [NotData] public Quaternion qStartGlobalRot;
+
+    bool IsInOwnersSpace => eRotationMode is eUpdateRotationMode.def or eUpdateRotationMode.pl_face_follow or eUpdateRotationMode.fix_global_rot;
+
+    protected override void OnFirstStep()
+    {
+        base.OnFirstStep();
+        EffectStart();      // the owner has set the rest only after its own start
+    }
+
+    protected override void OnStep() { }
+
+    public override void EffectStart()
+    {
+        if (IsInOwnersSpace) TakePlace();
+        else if (eRotationMode == eUpdateRotationMode.tag_point_as_parent && tagBind.IsAlive())
+        {
+            Node.MoveUnder(tagBind.Node, false);
+            (Node.LocalPosition, Node.LocalRotation) = (default, Quaternion.Identity);
+        }
+        RefreshRotation();
+        base.EffectStart();
+    }
+
+    void TakePlace()
+    {
+        if (tagBind.IsAlive()) Node.Position = tagBind.Node.Position + vOffsetFromConf;
+        else Node.LocalPosition = vOffsetFromConf;
+        (vStartGlobalPos, qStartGlobalRot) = (Node.Position, Node.Rotation);
+        if (ePositionMode == eUpdatePositionMode.fixpos_ground) GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
+    }
+
+    public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
+    {
+        base._EffectUpdate(fDeltaRealTime, fTimeScale);
+        RefreshRotation();
+    }
+
+    void RefreshRotation()
+    {
+        if (bIsPlayingInEditorScene) return;
+        if (eRotationMode == eUpdateRotationMode.tag_point) BindToTagPoint(tagBind);
+        if (!IsInOwnersSpace) return;
+        if (eRotationMode == eUpdateRotationMode.fix_global_rot) Node.Rotation = qStartGlobalRot;
+        else Node.LocalRotation = Quaternion.Identity;
+        Node.LocalScale = vScaleFromConf;
+    }
+
+    protected override void OnLateStep()
+    {
+        switch (ePositionMode)
+        {
+            case eUpdatePositionMode.fixpos or eUpdatePositionMode.fixpos_ground:
+                Node.Position = vStartGlobalPos;
+                break;
+            case eUpdatePositionMode.keep_follow when tagBind.IsAlive():
+                Node.Position = tagBind.Node.Position;
+                break;
+            case eUpdatePositionMode.keep_follow_lock_y when tagBind.IsAlive():
+                Node.Position = tagBind.Node.Position with { Y = vStartGlobalPos.Y };
+                break;
+        }
+    }
 }

@@ -1,9 +1,33 @@
 namespace Orvel;
 
-public partial class EfAutoEnableFromAlpha : Component
+/// <summary>Takes meshes out of the picture while their animated colour is all but clear.</summary>
+public sealed class EfAutoEnableFromAlpha : Component
 {
-    public int idColorProp;
-    public int idTintColorProp;
-    public Material? mpb;
-    public MeshRenderer? arMeshRenderer;
+    public const float THRESHOLD_ALPHA = 0.1f;
+
+    static readonly int idColorProp = Shader.Id("_Color"), idTintColorProp = Shader.Id("_TintColor");
+    static readonly PropertyBlock mpb = new();
+
+    readonly List<MeshRenderer> arMeshRenderer = [];
+
+    protected override void OnCreated() => Node.AllBelow(arMeshRenderer);
+
+    protected override void OnEnabled()
+    {
+        for (int i = 0; i < arMeshRenderer.Count; i++)
+            if (arMeshRenderer[i].IsAlive()) arMeshRenderer[i].Node.Active = true;
+    }
+
+    protected override void OnStep()
+    {
+        for (int i = 0; i < arMeshRenderer.Count; i++)
+        {
+            var renderer = arMeshRenderer[i];
+            if (!renderer.IsAlive() || renderer.Shared is not { } material) continue;
+            int color = material.Has(idColorProp) ? idColorProp : material.Has(idTintColorProp) ? idTintColorProp : 0;
+            if (color == 0) continue;
+            renderer.GetBlock(mpb);
+            renderer.Node.Active = mpb.GetColor(color).A > THRESHOLD_ALPHA;
+        }
+    }
 }

@@ -1,7 +1,27 @@
 namespace Orvel;
 
-public partial class EfHitBase : EfObj
+/// <summary>An effect of a hit. It runs on the time of the fight, at its own speed; its parts stay on the engine's clock.</summary>
+public class EfHitBase : EfObj
 {
-    public HitEffStartParam? mStartParam;
-    public float fReducableTime = 999f;
+    [NotData] public HitEffStartParam? mStartParam;
+    /// <summary>From this time on the effect may be ended to make room for a new one.</summary>
+    public float fReducableTime = 999;
+    /// <summary>Until the first late step, which also places effects that do not follow.</summary>
+    [NotData] public bool bFirstUpdate = true;
+
+    public virtual void Init(HitEffStartParam hesp)
+    {
+        mStartParam = hesp;
+        EffectStart();
+        bFirstUpdate = true;
+    }
+
+    public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
+    {
+        fTimeEllaps += fDeltaRealTime * fTimeScale;
+        if (IsEnded()) Node.Active = false;
+    }
+
+    /// <summary>Whether the effect is to be placed in this late step.</summary>
+    protected bool Follows(HitEffStartParam start) => bFirstUpdate || start.conf == null || start.conf.bind;
 }

@@ -1,6 +1,13 @@
 namespace Orvel;
 
-public partial class EfHitLink : EfHitBase
+/// <summary>A beam from the attacker to the struck point.</summary>
+public sealed class EfHitLink : EfHitBase
 {
-    public bool bFirstUpdate = true;
+    protected override void OnLateStep()
+    {
+        if (mStartParam is not { } start) return;
+        if (start.trAtt.IsAlive() && start.trTarg.IsAlive() && Follows(start)) DoLink(start.trAtt.Position, start.trTarg.Position, false);
+        bFirstUpdate = false;
+        if (IsEnded()) Node.Active = false;
+    }
 }

@@ -1,41 +1,134 @@
 namespace Orvel;
 
-public partial class EfObj : Component
+/// <summary>
+/// The root of an effect. It gives all parts below it one clock, and switches its object off when its life is over.
+/// Whoever started it steps it, keeps the object, and starts it again when the same effect is wanted.
+/// </summary>
+public class EfObj : Component
 {
-    public void AutoTurnToFace(float face) => Node.Euler = new(0, face, 0);
+    /// <summary>While a tool plays effects inside the game, act effects keep the turn that it gave them.</summary>
+    public static bool bIsPlayingInEditorScene;
 
     public string sDesc = "";
-    public float fLifeSpan = 1f;
+    /// <summary>In seconds of the effect's own clock.</summary>
+    public float fLifeSpan = 1;
     public string sEffTag = "";
-    public bool bDeactivateMeshByAlpha;
-    public bool bUseMirror;
+    public bool bDeactivateMeshByAlpha, bUseMirror;
+    /// <summary>For tools: the frame of its act at which the effect begins.</summary>
     public float fDelayFrameHint;
-    public float fTimeScaleSelf = 1f;
+    public float fTimeScaleSelf = 1;
     public Animator? antMain;
-    public float fTimeEllaps;
+    [NotData] public float fTimeEllaps;
+    /// <summary>For tools: the tag point that the effect is at, and whether it follows it.</summary>
     public bool bBindEnableHint;
     public string sBindHint = "";
-    public int nIDGen;
-    public Node? oOwnerObject;
-    public string _GameObjectNameCached = "";
-    public Vector3 vOriScale;
+    /// <summary>By which an owner finds one start of the effect again.</summary>
+    [NotData] public int nIDGen;
+    [NotData] public Component? oOwnerObject;
+    [NotData] public Vector3 vOriScale = Vector3.One;
     public eTimeUpdateMode mUpdateMode = eTimeUpdateMode.manual;
     public CBGetTimeScale? mcbGetTimeScale;
-    public ClipPlayer[] arChildAnimation = [];
-    public List<ClipPlayer> lstChildAnimationState = [];
-    public Particles[] arPS = [];
-    public Animator[] arAnt = [];
-    public EfSubTimingBase[] arSubTiming = [];
 
+    readonly List<ClipState> lstChildAnimationState = [];
+
+    static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
+
+    /// <summary>The object's name when the effect first ran; owners look for effects to use again by it.</summary>
+    public string _GameObjectNameCached { get; set; } = "";
+    public ClipPlayer[] arChildAnimation { get; private set; } = [];
+    public Particles[] arPS { get; private set; } = [];
+    public Animator[] arAnt { get; private set; } = [];
+    public EfSubTimingBase[] arSubTiming { get; private set; } = [];
+    public eTimeUpdateMode UpdateMode { get => mUpdateMode; set => mUpdateMode = value; }
+
+    protected override void OnCreated()
+    {
+        vOriScale = Node.LocalScale;
+        _ReInitSubComponentCache();
+    }
+
+    protected override void OnFirstStep()
+    {
+        _GameObjectNameCached = Node.Name;
+        fTimeEllaps = 0;
+        if (bDeactivateMeshByAlpha && Node.Get<EfAutoEnableFromAlpha>() == null) Node.Add<EfAutoEnableFromAlpha>();
+    }
+
+    protected override void OnStep()
+    {
+        if (mUpdateMode != eTimeUpdateMode.component) return;
+        _EffectUpdate(Clock.Delta, 1);
+        if (IsEnded()) Node.Active = false;
+    }
+
+    /// <summary>Finds the parts that the clock drives; needed again only when parts have been added.</summary>
+    public virtual void _ReInitSubComponentCache()
+    {
+        arChildAnimation = AllBelow<ClipPlayer>();
+        arPS = AllBelow<Particles>();
+        arAnt = AllBelow<Animator>();
+        arSubTiming = AllBelow<EfSubTimingBase>();
+        if (arChildAnimation.Length == 0) return;
+        lstChildAnimationState.Clear();
+        foreach (var player in arChildAnimation)
+            for (int i = 0; i < player.Count; i++)
+            {
+                var state = player.At(i);
+                if (!state.On) continue;
+                state.Speed = 0;      // the effect's clock sets their time
+                lstChildAnimationState.Add(state);
+            }
+    }
+
+    T[] AllBelow<T>() where T : class
+    {
+        var found = new List<T>();
+        Node.AllBelow(found, true);
+        return [.. found];
+    }
+
+    /// <summary>Shows the effect from its beginning.</summary>
     public virtual void EffectStart()
     {
         Node.Active = true;
         fTimeEllaps = 0;
+        foreach (var system in arPS)
+            if (system.IsAlive()) Restart(system, false);
+        foreach (var player in arChildAnimation)
+            if (player.IsAlive()) player.Rewind();
+        foreach (var animator in arAnt)
+            if (animator.IsAlive()) Restart(animator);
+        foreach (var part in arSubTiming)
+            if (part.IsAlive()) part.TimeAssign(0);
     }
 
-    protected override void OnFirstStep() => _GameObjectNameCached = Node.Name;
+    static void Restart(Particles system, bool children)
+    {
+        system.Time = 0;
+        system.Simulate(0, children, true);
+        system.Play(children);
+    }
 
-    /// <summary>The owner's step; an effect whose time is over goes off.</summary>
+    static void Restart(Animator animator)
+    {
+        animator.RootMotion = false;
+        if (animator.IsLive && animator.States != null) animator.Restart();
+    }
+
+    /// <summary>Takes one part back to its beginning, whatever kind it is.</summary>
+    public static void RestartComponent(Component? comp)
+    {
+        if (!comp.IsAlive()) return;
+        switch (comp)
+        {
+            case Particles system: Restart(system, true); break;
+            case ClipPlayer player: player.Rewind(); break;
+            case Animator animator: Restart(animator); break;
+            case EfSubTimingBase part: part.TimeAssign(0); break;
+        }
+    }
+
+    /// <summary>The owner's step, once a frame; an effect whose time is over goes off.</summary>
     public void EffectUpdateManual(float fDeltaRealTime, float fTimeScale)
     {
         if (mUpdateMode != eTimeUpdateMode.manual) return;
@@ -43,9 +136,58 @@ public partial class EfObj : Component
         if (IsEnded()) Node.Active = false;
     }
 
-    public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale) => fTimeEllaps += fDeltaRealTime * fTimeScale * fTimeScaleSelf;
+    /// <summary>Particles and animators stay on the engine's clock and only get the effect's speed; all else is moved by hand.</summary>
+    public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
+    {
+        float delta = fDeltaRealTime * fTimeScale * fTimeScaleSelf, speed = MathF.Max(fTimeScaleSelf * fTimeScale, 0);
+        fTimeEllaps += delta;
+        for (int i = 0; i < lstChildAnimationState.Count; i++)
+        {
+            var state = lstChildAnimationState[i];
+            if (!state.On) continue;
+            state.Speed = 0;
+            state.Time += delta;
+        }
+        foreach (var system in arPS)
+            if (system.IsAlive()) system.Speed = speed;
+        foreach (var animator in arAnt)
+            if (animator.IsAlive() && animator.IsLive) animator.Speed = speed;
+        foreach (var part in arSubTiming)
+            if (part.IsAlive() && part.IsLive) part.TimeForward(delta);
+    }
 
     public bool IsEnded() => fLifeSpan < fTimeEllaps;
+    public float GetTimeScale() => mcbGetTimeScale?.Invoke() ?? 1;
 
-    public virtual void SetScale(float fScale) { }
+    public virtual void SetScale(float fScale) => Node.LocalScale = vOriScale * fScale;
+    public virtual void SetScaleV(Vector3 vScale) => Node.LocalScale = vOriScale * vScale;
+    public void AutoTurnToFace(float nFace) => Node.Euler = new(0, nFace, 0);
+
+    public void BindToTagPoint(ModelTagPoint? tagp)
+    {
+        if (!tagp.IsAlive()) return;
+        Node.Position = tagp.Node.Position;
+        if (tagp.trLookAt.IsAlive()) Node.LookAt(tagp.trLookAt.Position);
+        else Node.Rotation = tagp.Node.Rotation;
+    }
+
+    public void DelayAndDeactivate(float fDelay)
+    {
+        if (Node.IsLive) Run(GoOff(fDelay));
+    }
+
+    IEnumerator<Wait> GoOff(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Node.Active = false;
+    }
+
+    /// <summary>Stretches the effect from one point of the world to another.</summary>
+    public void DoLink(Vector3 vFrom, Vector3 vTo, bool bSyncScaleAxis)
+    {
+        Node.Position = vFrom;
+        Node.LookAt(vTo);
+        float length = Vector3.Distance(vFrom, vTo);
+        Node.LocalScale = bSyncScaleAxis ? new(length) : Node.LocalScale with { Z = length };
+    }
 }

@@ -1,8 +1,17 @@
 namespace Orvel;
 
-public partial class EfOverlay : EfObj
+/// <summary>An effect over the whole picture. It steps itself.</summary>
+public sealed class EfOverlay : EfObj
 {
-    public float fOpagueStartSec;
-    public float fOpagueEndSec;
-    public float fPlaySpeedFromActConf = 1f;
+    /// <summary>Between these times nothing of the scene can be seen.</summary>
+    public float fOpagueStartSec, fOpagueEndSec;
+    [NotData] public float fPlaySpeedFromActConf = 1;
+
+    public bool IsBGOpague() => fOpagueStartSec <= fTimeEllaps && fTimeEllaps <= fOpagueEndSec;
+
+    protected override void OnStep()
+    {
+        _EffectUpdate(Clock.Delta, fPlaySpeedFromActConf);
+        if (IsEnded()) Node.Active = false;
+    }
 }

@@ -1,13 +1,70 @@
 namespace Orvel;
 
-/// <summary>Where effects over the whole picture are.</summary>
-public partial class EfOverlayRoot : Component
+/// <summary>Where effects over the whole picture are: a place before the camera that always fills the view.</summary>
+public sealed class EfOverlayRoot : Component
 {
+    const float Wide = 1.7777778f, High = 0.5625f;
+
     public static EfOverlayRoot? mCurRoot;
+
     public EfOverlayDefaultBG? mDefaultBG;
-    public Vector3 vOriScale;
+    [NotData] public Vector3 vOriScale;
+    readonly List<EfOverlay> lstObj = [];
 
     static EfOverlayRoot() => StaticState.Register(() => mCurRoot = null);
 
-    public EfOverlay? StartEffect(string sRes) => null;
+    public static EfOverlayRoot? GetCur() => mCurRoot.IsAlive() ? mCurRoot : null;
+
+    protected override void OnCreated()
+    {
+        mCurRoot = this;
+        vOriScale = Node.LocalScale;
+        Fit();
+        Draw.Resized += Fit;
+    }
+
+    protected override void OnRemoved()
+    {
+        Draw.Resized -= Fit;
+        if (mCurRoot == this) mCurRoot = null;
+    }
+
+    void Fit()
+    {
+        float aspect = (float)Draw.Width / Draw.Height;
+        Node.LocalScale = vOriScale * MathF.Max(aspect / Wide, 1 / aspect / High);
+    }
+
+    public EfOverlay? StartEffect(string sFile)
+    {
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sFile, false), Node) is not { } made) return null;
+        if (made.Get<EfOverlay>() is not { } effect)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, "effect without EfOverlay:" + sFile);
+            Engine.Destroy(made);
+            return null;
+        }
+        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        lstObj.Add(effect);
+        effect.EffectStart();
+        return effect;
+    }
+
+    protected override void OnStep()
+    {
+        for (int i = lstObj.Count - 1; i >= 0; i--)
+        {
+            if (lstObj[i].IsAlive() && lstObj[i].Node.IsLive) continue;
+            if (lstObj[i].IsAlive()) Engine.Destroy(lstObj[i].Node);
+            lstObj.RemoveAt(i);
+        }
+    }
+
+    /// <summary>Whether the scene is covered completely, so that nobody has to draw it.</summary>
+    public bool IsBGOpague()
+    {
+        for (int i = 0; i < lstObj.Count; i++)
+            if (lstObj[i].IsAlive() && lstObj[i].IsBGOpague()) return true;
+        return false;
+    }
 }

@@ -1,6 +1,10 @@
 namespace Orvel;
 
-public partial class EfSubTimingBase : Component
+/// <summary>Base of the parts of an effect that run on its clock.</summary>
+public class EfSubTimingBase : Component
 {
-    public float fTime;
+    [NotData] public float fTime;
+
+    public virtual void TimeForward(float fDeltaTime) { }
+    public virtual void TimeAssign(float fCurTime) { }
 }

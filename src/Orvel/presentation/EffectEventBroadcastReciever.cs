@@ -1,8 +1,38 @@
 namespace Orvel;
 
-public partial class EffectEventBroadcastReciever : LuaNode
+/// <summary>A scripted object of the scene that reacts to what happens in a box around it.</summary>
+public class EffectEventBroadcastReciever : LuaNode, IEffectEventBroadcastReciever
 {
-    public string sScriptCall = "";
+    /// <summary>Called with place, direction and argument.</summary>
+    public string sScriptCall = "OnTrigger";
     public List<string> lstListen = [];
-    public Vector3 vExtend;
+    /// <summary>From the middle to the sides.</summary>
+    public Vector3 vExtend = new(3);
+
+    EffectEventBroadcastMgr? told;
+
+    public Vector3 BBMin => Node.Position - Node.WorldScale * vExtend;
+    public Vector3 BBMax => Node.Position + Node.WorldScale * vExtend;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        told = GameContext.mCurGameMode?.mEffEventBroadCast;
+        told?.RegRecver(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        told?.UnRegRecver(this);
+        told = null;
+    }
+
+    public virtual void OnEventTriggered(string sEv, Vector3 pos, Vector3 dir, object? arg)
+    {
+        if (!Active || !lstListen.Contains(sEv)) return;
+        var away = Vector3.Abs(pos - Node.Position);
+        if (away.X > vExtend.X || away.Y > vExtend.Y || away.Z > vExtend.Z) return;
+        OnEventWithParam(sScriptCall, ScriptUtils.GetParams3(pos, dir, arg));
+    }
 }

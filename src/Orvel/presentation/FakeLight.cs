@@ -1,9 +1,16 @@
 namespace Orvel;
 
-public partial class FakeLight : Component
+/// <summary>A light for characters: they are drawn in its colours without being lit by the scene.</summary>
+public sealed class FakeLight : Component
 {
-    public Color clLight;
-    public Color clShade;
-    public float fLightStr = 1f;
-    public float fRange = 10f;
+    /// <summary>Two kinds with a range, from the light outwards or along its direction, and the base of the whole scene.</summary>
+    public enum eLightType { area_point, area_dir, global }
+
+    public eLightType eType;
+    public Color clLight = Color.White, clShade = Color.White;
+    /// <summary>Of several global lights the strongest counts.</summary>
+    public float fLightStr = 1, fRange = 10;
+
+    protected override void OnEnabled() => FakeLightMgr.Instance.RegLight(this);
+    protected override void OnDisabled() => FakeLightMgr.Instance.UnregLight(this);
 }

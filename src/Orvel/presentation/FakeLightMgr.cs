@@ -1,9 +1,70 @@
 namespace Orvel;
 
-public partial class FakeLightMgr : Singleton<FakeLightMgr>
+/// <summary>Knows the scene's fake lights and what they make of one renderer.</summary>
+public sealed class FakeLightMgr : Singleton<FakeLightMgr>
 {
+    const float Farthest = 1e8f;
+
     public FakeLight? mGlobalLight;
-    public List<FakeLight> lstDynLights = [];
-    public Vector3 vDefaultGlobalLightDir;
-    public Color clDefaultShade;
+    public readonly List<FakeLight> lstDynLights = [];
+    /// <summary>Where there is no global light.</summary>
+    public Vector3 vDefaultGlobalLightDir = new(-2, 0, 0.5f);
+    public Color clDefaultShade = Color.White;
+
+    public void RegLight(FakeLight l)
+    {
+        if (l.eType == FakeLight.eLightType.global)
+        {
+            if (!mGlobalLight.IsAlive() || l.fLightStr > mGlobalLight.fLightStr) mGlobalLight = l;
+        }
+        else if (!lstDynLights.Contains(l)) lstDynLights.Add(l);
+    }
+
+    /// <summary>No other global light takes over by itself.</summary>
+    public void UnregLight(FakeLight l)
+    {
+        if (mGlobalLight == l) mGlobalLight = null;
+        lstDynLights.Remove(l);
+    }
+
+    public void RefreshFakeLightListFromScene()
+    {
+        mGlobalLight = null;
+        lstDynLights.Clear();
+        var all = new List<FakeLight>();
+        Scenes.All(all);
+        foreach (var light in all) RegLight(light);
+    }
+
+    public void Release() => lstDynLights.Clear();
+    public void Clear() => lstDynLights.Clear();
+
+    /// <summary>The nearest of those that reach the place.</summary>
+    public FakeLight? GetNearestDynLight(Vector3 pos, out float dist)
+    {
+        FakeLight? nearest = null;
+        float best = Farthest;
+        for (int i = 0; i < lstDynLights.Count; i++)
+        {
+            var light = lstDynLights[i];
+            if (!light.IsAlive() || !light.IsLive) continue;
+            float away = Vector3.DistanceSquared(pos, light.Node.Position);
+            if (away < best && away < light.fRange * light.fRange) (nearest, best) = (light, away);
+        }
+        dist = nearest == null ? 0 : MathF.Sqrt(best);
+        return nearest;
+    }
+
+    /// <summary>The direction has no certain length.</summary>
+    public void GetLightingByRenderer(Renderer? rnd, out Vector3 vDir, out Color cl, out Color clShade)
+    {
+        (vDir, cl, clShade) = mGlobalLight.IsAlive() ? (mGlobalLight.Node.Forward, mGlobalLight.clLight, mGlobalLight.clShade) : (vDefaultGlobalLightDir, Color.White, clDefaultShade);
+        if (!rnd.IsAlive()) return;
+        var at = rnd.Node.Position;
+        if (GetNearestDynLight(at, out float dist) is not { } near) return;
+        float t = Math.Clamp(near.fLightStr * (1 - dist / near.fRange), 0, 1);
+        cl = Color.Lerp(cl, near.clLight, t);
+        clShade = Color.Lerp(clShade, near.clShade, t);
+        vDir = Num.Lerp(vDir, near.eType == FakeLight.eLightType.area_dir ? near.Node.Forward : at - near.Node.Position, t);
+    }
 }

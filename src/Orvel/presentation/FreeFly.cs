@@ -1,7 +1,63 @@
 namespace Orvel;
 
-/// <summary>A piece that is thrown.</summary>
-public partial class FreeFly : Component
+/// <summary>A thrown piece: it flies on with the speed of whoever lost it, and the time of the fight is its time.</summary>
+public sealed class FreeFly : Component
 {
-    public void Fly(Vector3 pos, Vector3 inherit_speed) { }
+    public Vector3 vInitSpeed;
+    /// <summary>The share of the thrower's speed that the piece takes along.</summary>
+    public ValueRange vrInheritSpeed;
+    public float fMaxInitSpeed = 50;
+    /// <summary>The share of the speed that is lost in a second.</summary>
+    public float mSpeedDamping = 0.3f;
+    /// <summary>Added to the upward speed in a second.</summary>
+    public float mGravity;
+    public Vector3 vRandSpeed;
+    public bool bRotate;
+    /// <summary>Spins about its own z axis.</summary>
+    public Node? trRot;
+    public ValueRange vRotSpeed;
+    public float fRotDamping = 0.2f;
+    /// <summary>Looks where the piece flies.</summary>
+    public Node? trRotToSpeed;
+    public float fPauseTimeAtStart;
+    /// <summary>Templates carry them, but pieces fly through everything.</summary>
+    public bool bBounce;
+    public float fBounceStr = 0.6f, fBounceFriction = 0.3f;
+
+    [NotData] public float fRotSpeed, fRotAngle, fTime;
+    [NotData] public Vector3 mCurSpeed;
+
+    public void Fly(Vector3 pos, Vector3 inherit_speed)
+    {
+        var speed = vInitSpeed + inherit_speed * vrInheritSpeed.RandValue();
+        speed.Z = 0;
+        if (speed.Length() is var length && length > fMaxInitSpeed) speed *= fMaxInitSpeed / length;
+        mCurSpeed = speed + EfPrefabEmit.Spread() * vRandSpeed;
+        fTime = 0;
+        Node.Position = pos;
+        (fRotSpeed, fRotAngle) = bRotate ? (vRotSpeed.RandValue(), Rng.Range(0f, 360f)) : (0, 0);
+        FaceSpeed();
+    }
+
+    void FaceSpeed()
+    {
+        if (trRotToSpeed.IsAlive()) trRotToSpeed.Rotation = Num.LookRotation(mCurSpeed);
+    }
+
+    protected override void OnLateStep()
+    {
+        float delta = Clock.Delta * BattlePubEffectContainer.GetTimeScale();
+        fTime += delta;
+        if (fTime < fPauseTimeAtStart) return;
+        mCurSpeed.Y += delta * mGravity;
+        mCurSpeed *= MathF.Pow(1 - mSpeedDamping, delta);
+        fRotSpeed *= MathF.Pow(1 - fRotDamping, delta);
+        Node.Position += mCurSpeed * delta;
+        if (bRotate)
+        {
+            fRotAngle += delta * fRotSpeed;
+            if (trRot.IsAlive()) trRot.LocalEuler = new(0, 0, fRotAngle);
+        }
+        if (mCurSpeed.LengthSquared() > 0.01f) FaceSpeed();
+    }
 }

@@ -1,5 +1,18 @@
 namespace Orvel;
 
-public partial class IPlayerMaterialInput
+/// <summary>Asks for one kind of look of a model; of all inputs that are enabled the one with the highest priority gets its way.</summary>
+public interface IPlayerMaterialInput
 {
+    string Name();
+    int Priority();
+    bool Enabled();
+    float Duration();
+    float Time();
+    /// <summary>One of ePlayerMaterialEffectType.</summary>
+    int EffectType();
+    Color GetColor(int i);
+    float GetValue(int i) => 0;
+    /// <summary>What the input works out by itself.</summary>
+    float GetInternalValue(int i) => 0;
+    Texture? GetTexture(int i) => null;
 }

@@ -1,7 +1,16 @@
 namespace Orvel;
 
-public partial class ModelTagPoint : Component
+/// <summary>A named place of a model, where effects, weapons, boards and cameras attach.</summary>
+public sealed class ModelTagPoint : Component
 {
+    const string BonePrefix = "Bip01 ";
+
     public string sName = "";
+    /// <summary>Effects here look at it instead of turning with the point.</summary>
     public Node? trLookAt;
+
+    protected override void OnCreated()
+    {
+        if (string.IsNullOrEmpty(sName) && Node.Name.StartsWith(BonePrefix, StringComparison.Ordinal)) sName = Node.Name[BonePrefix.Length..];
+    }
 }

@@ -1,6 +1,10 @@
 namespace Orvel;
 
-public partial class ModelValidateMaterialShader : Component
+/// <summary>Gives all materials of a model the program's own shaders, once.</summary>
+public sealed class ModelValidateMaterialShader : Component
 {
+    /// <summary>Only templates know it.</summary>
     public bool bPrintRendererDebug;
+
+    protected override void OnFirstStep() => GameModel.ValidateMaterialShaderForAllSubObjects(Node, ebValidatePartShaderMethod.validate_and_set_renderqueue);
 }

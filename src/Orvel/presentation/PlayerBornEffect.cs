@@ -1,13 +1,91 @@
 namespace Orvel;
 
-public partial class PlayerBornEffect : Component
+/// <summary>Brings an NPC into the fight: effects burst, the model appears, and the character glides to its place. Then it takes itself away.</summary>
+public sealed class PlayerBornEffect : Component
 {
-    public PlayerBornEffectConf? mConf;
-    public CurveData? cvData;
-    public PlayerObj? mPlayer;
-    public Vector3 vOriPos;
-    public float fTimeEllaps;
-    public Vector3 vOffsetStart;
+    const float CurveStep = 0.01f;
 
-    public void StartEffect(PlayerBornEffectConf conf) { }
+    [NotData] public PlayerBornEffectConf? mConf;
+    [NotData] public CurveData? cvData;
+    [NotData] public PlayerObj? mPlayer;
+    /// <summary>Where the character belongs.</summary>
+    [NotData] public Vector3 vOriPos;
+    /// <summary>Since the start, also while the model was hidden.</summary>
+    [NotData] public float fTimeEllaps;
+    [NotData] public Vector3 vOffsetStart;
+    Node? hidden;
+
+    public void Init(PlayerBornEffectConf? conf)
+    {
+        vOriPos = Node.Position;
+        mPlayer = Node.Get<PlayerObj>();
+        StartEffect(conf);
+    }
+
+    /// <summary>Cuts short what still runs.</summary>
+    public void StartEffect(PlayerBornEffectConf? conf)
+    {
+        fTimeEllaps = 0;
+        mConf = conf;
+        if (!mPlayer.IsAlive() || Battle.Cur == null) return;
+        StopRoutines();
+        ShowModel();
+        if (conf == null) return;
+        cvData = PlayerBornEffectConfMgr.Instance.GetCurve(conf.curve);
+        var first = vOriPos + (cvData?.FirstPos() ?? default);
+        vOffsetStart = conf.bAutoFitOffsetYStart ? mPlayer.GetPos() - first : conf.vOffsetStart;
+        if (cvData != null) mPlayer.SetPos(first + vOffsetStart);
+        Run(crBorn(mPlayer, conf));
+    }
+
+    protected override void OnStep() => fTimeEllaps += Clock.Delta;
+
+    IEnumerator<Wait> crBorn(PlayerObj player, PlayerBornEffectConf conf)
+    {
+        _Sound(conf.StartSound, player);
+        if (conf.modeleff.nWaitState > 0) player.mStateMgr?.SetStateByParam(conf.modeleff.nWaitState);
+        foreach (var effect in conf.arEff) Battle.Cur?.SpawnPubEffect_Sync(effect.file, vOriPos, 0, 0);
+        if (conf.modeleff.fShowDelay > 0 && player.mModel.IsAlive())
+        {
+            hidden = player.mModel.Node;
+            hidden.Active = false;
+            yield return Wait.Seconds(conf.modeleff.fShowDelay);
+            ShowModel();
+        }
+        player.mStateMgr?.SetStateByParam(conf.modeleff.nAppearState);
+        if (conf.curve_duration > 0 && cvData is { arVtx.Length: >= 2 }) yield return Wait.For(Run(crMoveCurve(player, cvData, conf.curve_duration)));
+        _Sound(conf.EndSound, player);
+        Engine.Destroy(this);
+    }
+
+    void ShowModel()
+    {
+        if (hidden.IsAlive()) hidden.Active = true;
+        hidden = null;
+    }
+
+    void _Sound(in BattleAudioEvent sound, PlayerObj player)
+    {
+        if (!string.IsNullOrEmpty(sound.ev)) GameAudioMgr.Instance.Trigger(sound.ev, sound.vol, player.GetID(), "", true, Node.Position, true);
+    }
+
+    /// <summary>Always ends at the character's own place, wherever the curve does.</summary>
+    IEnumerator<Wait> crMoveCurve(PlayerObj player, CurveData way, float duration)
+    {
+        Curve x = new(), y = new(), z = new();
+        for (int i = 0; i < way.arVtx.Length; i++)
+        {
+            float t = (float)i / (way.arVtx.Length - 1);
+            x.Add(t, way.arVtx[i].X);
+            y.Add(t, way.arVtx[i].Y);
+            z.Add(t, way.arVtx[i].Z);
+        }
+        while (fTimeEllaps < duration)
+        {
+            float t = fTimeEllaps / duration;
+            player.SetPos(vOriPos + new Vector3(x.At(t), y.At(t), z.At(t)) + (1 - t) * vOffsetStart);
+            yield return Wait.Seconds(CurveStep);
+        }
+        player.SetPos(vOriPos);
+    }
 }

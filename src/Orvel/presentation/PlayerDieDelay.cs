@@ -1,7 +1,9 @@
 namespace Orvel;
 
-public partial struct PlayerDieDelay
+/// <summary>When a death bursts, and how many frames later the character is gone.</summary>
+public struct PlayerDieDelay
 {
+    /// <summary>Not before the character lies on the ground.</summary>
     public bool bWaitDeadLie;
     public float fDisappearDelay;
 }

@@ -1,11 +1,12 @@
 namespace Orvel;
 
-public partial class PlayerDieEffectConf
+/// <summary>A way to die.</summary>
+public sealed class PlayerDieEffectConf
 {
     public string name = "";
     public bool bCanBeHit;
-    public PlayerDieDelay? delay;
-    public PlayerDieEffectObj[] arEff = [];
-    public PlayerDieEffectObj[] arMtrlEff = [];
+    public PlayerDieDelay delay;
+    public PlayerDieEffectObj[] arEff = [], arMtrlEff = [];
     public string audio_event = "";
+    public float audio_vol = 1;
 }

@@ -1,5 +1,61 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class PlayerDieEffectConfMgr
+/// <summary>The ways in which NPCs die, by name.</summary>
+public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
 {
+    const string File = "DieEffect";
+
+    Dictionary<string, PlayerDieEffectConf> mapConf = [];
+
+    public PlayerDieEffectConfMgr() => ReloadConfig();
+
+    public PlayerDieEffectConf? GetDieEffConfByName(string? name) => string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
+
+    /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
+    public void ReloadConfig()
+    {
+        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
+        ConfigMgr.Instance.UnloadConfigText(text);
+        var doc = Xml.Parse(text.Text, out string? error);
+        if (error != null)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
+            HUDInfo.ShowErrorMsg("DieEffect.xml error" + error);
+            return;
+        }
+        var read = new Dictionary<string, PlayerDieEffectConf>();
+        foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "DieEffect"))
+        {
+            var conf = _ParseConf(el);
+            if (!read.TryAdd(conf.name, conf)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "DieEff Add Fail:" + conf.name);
+        }
+        mapConf = read;
+    }
+
+    static PlayerDieEffectConf _ParseConf(XmlElement el)
+    {
+        var conf = new PlayerDieEffectConf
+        {
+            name = el.GetAttribute("name"),
+            bCanBeHit = el.GetAttribute("canhit") == "1",
+            arEff = _ParseEffects(el, "Effect"),
+            arMtrlEff = _ParseEffects(el, "MEffect"),
+        };
+        if (XmlUtils.XmlGetOneChildElement(el, "Delay") is { } delay)
+            conf.delay = new() { bWaitDeadLie = delay.GetAttribute("type") == "DeadLie", fDisappearDelay = XmlUtils.XmlGetAttr_Float(delay, "disappear_frame") };
+        else LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: {conf.name} has no Delay, the character is gone at once");
+        if (XmlUtils.XmlGetOneChildElement(el, "Audio") is { } audio)
+            (conf.audio_event, conf.audio_vol) = (audio.GetAttribute("event"), XmlUtils.XmlGetAttr_Float(audio, "vol", 1));
+        return conf;
+    }
+
+    static PlayerDieEffectObj[] _ParseEffects(XmlElement el, string name) => [.. XmlUtils.XmlGetAllChildElements(el, name).Select(eff => new PlayerDieEffectObj
+    {
+        frame = XmlUtils.XmlGetAttr_Float(eff, "frame"),
+        file = eff.GetAttribute("file"),
+        bone_tag = eff.GetAttribute("bonetag"),
+        scale_fit_role = eff.GetAttribute("fitrole") == "1",
+    })];
 }

@@ -1,14 +1,90 @@
 namespace Orvel;
 
-public partial class PlayerGhost : Component
+/// <summary>One afterimage: it fades, grows or shrinks, and goes. It does so in real time, also while the fight is slow.</summary>
+public sealed class PlayerGhost : Component
 {
     public enum STYLE { S_ALPHA_COLOR, S_ALPHA_COLOR_TEX }
     public enum HIDEPART { HP_NONE, HP_BODY, HP_WEAPON }
 
-    public Vector3 vOriScale;
-    public PlayerGhostStartParam? mStartParam;
-    public float fTimeEllaps;
-    public bool m_bIsPlaying;
-    public int m_iNumMaterial;
-    public Material[] m_aMaterial = [];
+    const float FramesPerSecond = 50;
+
+    // Written small in the shaders of afterimages, unlike everywhere else.
+    static readonly int idColor = Shader.Id("_color");
+
+    [NotData] public Vector3 vOriScale = Vector3.One;
+    [NotData] public PlayerGhostStartParam? mStartParam;
+    [NotData] public float fTimeEllaps;
+    [NotData] public bool m_bIsPlaying;
+    readonly List<Material> m_aMaterial = [];
+
+    /// <summary>Takes the model that it is a copy of.</summary>
+    public void Play(PlayerGhostStartParam gsp, Node trSrc)
+    {
+        mStartParam = gsp;
+        vOriScale = Node.LocalScale;
+        var renderers = new List<Renderer>();
+        Node.AllBelow(renderers);
+        if (renderers.Count == 0)
+        {
+            Engine.Destroy(Node);
+            return;
+        }
+        Paint(renderers, gsp.eStyle);
+        (m_bIsPlaying, fTimeEllaps) = (true, 0);
+        Node.LocalScale = vOriScale * gsp.fScaleStart;
+        if (!string.IsNullOrEmpty(gsp.sAnm)) Pose(gsp, trSrc.Get<ClipPlayer>());
+        SetColor(gsp.cStart);
+    }
+
+    void Paint(List<Renderer> renderers, int style)
+    {
+        m_aMaterial.Clear();
+        if (style == (int)STYLE.S_ALPHA_COLOR)
+        {
+            var flat = new Material(Shader.Find("Player/Alpha Color"));
+            m_aMaterial.Add(flat);
+            foreach (var renderer in renderers) renderer.Shared = flat;
+        }
+        if (style != (int)STYLE.S_ALPHA_COLOR_TEX) return;
+        var shader = Shader.Find("Player/Alpha Color Ori");
+        foreach (var renderer in renderers)
+        {
+            if (!renderer.Active) continue;
+            var pictured = new Material(shader);
+            if (renderer.Shared is { } old) (pictured.MainTexture, pictured.MainOffset, pictured.MainScale) = (old.MainTexture, old.MainOffset, old.MainScale);
+            renderer.Own = pictured;
+            m_aMaterial.Add(pictured);
+        }
+    }
+
+    void Pose(PlayerGhostStartParam gsp, ClipPlayer? source)
+    {
+        if (source == null || Node.Get<ClipPlayer>() is not { } player) return;
+        player.RemoveClip(gsp.sAnm);
+        if (source.GetClip(gsp.sAnm) is not { } clip) return;
+        player.AddClip(clip, gsp.sAnm);
+        player.Play(gsp.sAnm);
+        var state = player.Find(gsp.sAnm)!;
+        (state.Speed, state.Time) = (0, gsp.fAnmFrame / FramesPerSecond);
+        player.Sample();
+    }
+
+    void SetColor(Color color)
+    {
+        foreach (var material in m_aMaterial) material.Set(idColor, color);
+    }
+
+    protected override void OnStep()
+    {
+        if (!m_bIsPlaying || mStartParam is not { } start) return;
+        fTimeEllaps += Clock.Delta;
+        if (start.fLifeTime <= 0 || fTimeEllaps > start.fLifeTime)
+        {
+            Engine.Destroy(Node);
+            return;
+        }
+        float t = fTimeEllaps / start.fLifeTime;
+        SetColor(Color.Lerp(start.cStart, start.cEnd, t));
+        Node.LocalScale = vOriScale * Num.Lerp(start.fScaleStart, start.fScaleEnd, t);
+    }
 }

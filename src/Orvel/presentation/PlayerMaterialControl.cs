@@ -1,15 +1,66 @@
 namespace Orvel;
 
-public partial class PlayerMaterialControl(PlayerObj owner)
+/// <summary>The look of a character and of the weapon in its hand: flashes, glows, dissolving, and parts that are hidden.</summary>
+public sealed class PlayerMaterialControl : ModelMaterialControl
 {
-    public PlayerObj mPlayer = owner;
-    public PlayerMaterialInputMgr mMInput = new();
-    public List<GameModelPart> lstParts = [];
-    public IPlayerMaterialInput? mLastInput;
-    public IPlayerMaterialInput? mCurInput;
+    const string WeaponTag = "Weapon";
 
-    public void Start() => RebuildPartList();
-    public void RebuildPartList() { }
-    public void Update(float dt) { }
-    public void Destroy() { }
+    public readonly PlayerObj? mPlayer;
+    public readonly PlayerMaterialInputMgr mMInput;
+
+    public PlayerMaterialControl(PlayerObj? owner)
+    {
+        mPlayer = owner;
+        mMInput = new(this);
+    }
+
+    protected override ModelMaterialInputs Inputs => mMInput;
+
+    public override void RebuildPartList()
+    {
+        if (!mPlayer.IsAlive() || !mPlayer.mModel.IsAlive()) return;
+        lstParts.Clear();
+        lstParts.AddRange(mPlayer.mModel.arPart);
+        if (mPlayer.mWeaponPerm.IsAlive() && mPlayer.mWeaponPerm.mModel.IsAlive())
+            foreach (var part in mPlayer.mWeaponPerm.mModel.arPart)
+                if (!lstParts.Exists(known => known.mRend == part.mRend)) lstParts.Add(part);
+        ProcEffectChange();
+    }
+
+    public void Update(float fTime)
+    {
+        if (lstParts.Count == 0) return;
+        mMInput.DoUpdate(fTime);
+        ProcPartHide();
+        ProcEffectChange();
+    }
+
+    public void ProcPartHide()
+    {
+        var ustates = mPlayer?.mUstateMgr?.mUstateAttr;
+        var act = mPlayer?.mStateMgr?.mStateMgrBattleAttr;
+        bool hideAll = ustates != null && (ustates.bHideBody || act is { hidebody: true }), hideWeapon = ustates is { bHideWeapon: true };
+        for (int i = 0; i < lstParts.Count; i++)
+        {
+            var part = lstParts[i];
+            if (part.mRend.IsAlive()) part.mRend.Active = !hideAll && !(hideWeapon && part.sTag == WeaponTag) && !IsHidden(act, part.sTag);
+        }
+    }
+
+    static bool IsHidden(PlayerStateMgrBattleAttr? act, string? tag)
+    {
+        if (act == null) return false;
+        foreach (string? hidden in act.arHidePart)
+            if (!string.IsNullOrEmpty(hidden) && hidden == tag) return true;
+        return false;
+    }
+
+    /// <summary>For scripts: all parts whose object has that name.</summary>
+    public void SetPartVisible(string s, bool v)
+    {
+        foreach (var part in lstParts)
+            if (part.mRend.IsAlive() && part.mRend.Node.Name == s) part.mRend.Node.Active = v;
+    }
+
+    public void SetShadowVisible(bool vis) { }
 }

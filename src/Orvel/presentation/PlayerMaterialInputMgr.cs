@@ -1,11 +1,35 @@
 namespace Orvel;
 
-public partial class PlayerMaterialInputMgr
+/// <summary>The inputs for the look of a character. Hits reach it here.</summary>
+public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelMaterialInputs
 {
-    public PlayerMaterialControl? mOwner;
-    public List<IPlayerMaterialInput> lstInput = [];
+    const int NormalHit = 1, HitOnArmour = 2;
 
-    public void RegisterDefaultBattleInput() { }
+    public readonly PlayerMaterialControl mOwner = owner;
+    public PlayerMaterialInput_Behit? mBeHit;
+    public PlayerMaterialInput_BatiBehit? mBatiBeHit;
+    public PlayerMaterialInput_Bati? mBati;
+
+    public void RegisterDefaultBattleInput()
+    {
+        RegInput(mBeHit = new());
+        RegInput(mBatiBeHit = new());
+        RegInput(mBati = new(mOwner.mPlayer));
+    }
+
+    /// <summary>Figures on a screen are not hit.</summary>
     public void RegisterDefaultGUIInput() { }
-    public void NotifyBeHit(PlayerHitResult hit) { }
+
+    public override void DoUpdate(float ftime)
+    {
+        mBeHit?.DoUpdate(ftime);
+        mBatiBeHit?.DoUpdate(ftime);
+        mBati?.DoUpdate(ftime);
+    }
+
+    public void NotifyBeHit(PlayerHitResult hitres)
+    {
+        if (hitres.eBeHitType == NormalHit) mBeHit?.NotifyBeHit();
+        else if (hitres.eBeHitType == HitOnArmour) mBatiBeHit?.NotifyBeHit();
+    }
 }

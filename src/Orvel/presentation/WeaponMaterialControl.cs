@@ -1,13 +1,32 @@
 namespace Orvel;
 
-public partial class WeaponMaterialControl(WeaponObj owner)
+/// <summary>The look of a weapon that nobody holds.</summary>
+public sealed class WeaponMaterialControl : ModelMaterialControl
 {
-    public WeaponObj? mWeapon;
-    public WeaponMaterialInputMgr? mMInput;
-    public List<GameModelPart> lstParts = [];
-    public IPlayerMaterialInput? mLastInput;
-    public IPlayerMaterialInput? mCurInput;
+    public readonly WeaponObj mWeapon;
+    public readonly WeaponMaterialInputMgr mMInput;
 
-    public void RebuildPartList() { }
-    public void Update(float dt) { }
+    public WeaponMaterialControl(WeaponObj owner)
+    {
+        mWeapon = owner;
+        mMInput = new(this);
+        mMInput.RegisterDefaultBattleInput();
+    }
+
+    protected override ModelMaterialInputs Inputs => mMInput;
+
+    public override void RebuildPartList()
+    {
+        if (!mWeapon.IsAlive() || !mWeapon.mModel.IsAlive()) return;
+        lstParts.Clear();
+        lstParts.AddRange(mWeapon.mModel.arPart);
+        ProcEffectChange();
+    }
+
+    public void Update(float fTime)
+    {
+        if (lstParts.Count == 0) return;
+        mMInput.DoUpdate(fTime);
+        ProcEffectChange();
+    }
 }

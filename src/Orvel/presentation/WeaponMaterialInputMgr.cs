@@ -1,7 +1,21 @@
 namespace Orvel;
 
-public partial class WeaponMaterialInputMgr
+/// <summary>The inputs for the look of a weapon.</summary>
+public sealed class WeaponMaterialInputMgr(WeaponMaterialControl owner) : ModelMaterialInputs
 {
-    public WeaponMaterialControl? mOwner;
-    public List<IPlayerMaterialInput> lstInput = [];
+    public readonly WeaponMaterialControl mOwner = owner;
+    public WeaponMaterialInput_Behit? mBeHit;
+    public WeaponMaterialInput_Pickable? mPickable;
+
+    public void RegisterDefaultBattleInput()
+    {
+        RegInput(mBeHit = new());
+        RegInput(mPickable = new(mOwner.mWeapon));
+    }
+
+    public override void DoUpdate(float ftime)
+    {
+        mBeHit?.DoUpdate(ftime);
+        mPickable?.DoUpdate(ftime);
+    }
 }

@@ -1,0 +1,26 @@
+namespace Orvel;
+
+/// <summary>Spreads the particles beside it along a line whose ends may move.</summary>
+public sealed class EfParticleEmitFromChildren : Component
+{
+    const float PerSeed = 2.3283e-10f;
+
+    public Node? trStart, trEnd;
+    Particles? mPS;
+    Particle[] arP = [];
+
+    protected override void OnCreated()
+    {
+        mPS = Node.Get<Particles>();
+        if (mPS != null) arP = new Particle[mPS.MaxCount];
+    }
+
+    protected override void OnLateStep()
+    {
+        if (!mPS.IsAlive() || arP.Length == 0 || !trStart.IsAlive() || !trEnd.IsAlive()) return;
+        Vector3 from = trStart.Position, way = trEnd.Position - from;
+        int count = mPS.Read(arP);
+        for (int i = 0; i < count; i++) arP[i].Position = from + way * (arP[i].Seed * PerSeed);
+        mPS.Write(arP, count);
+    }
+}

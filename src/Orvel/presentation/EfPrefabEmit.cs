@@ -1,0 +1,56 @@
+namespace Orvel;
+
+/// <summary>Throws copies of small objects around the effect, some in each time it is shown.</summary>
+public sealed class EfPrefabEmit : Component
+{
+    public Node?[] goPrefab = [];
+    public int EmitCount = 2;
+    public float EmitDuration = 1, EmitDelay;
+    /// <summary>From the middle to the sides.</summary>
+    public Vector3 EmitSize;
+    public float RotMaxX, RotMaxY, RotMaxZ;
+
+    readonly List<Node> lstEmit = [];
+    float fEllapsSinceLastEmit;
+    int curCount;
+
+    protected override void OnEnabled()
+    {
+        Clear();
+        fEllapsSinceLastEmit = -EmitDelay;
+    }
+
+    protected override void OnDisabled() => Clear();
+
+    void Clear()
+    {
+        foreach (var made in lstEmit) Engine.Destroy(made);
+        lstEmit.Clear();
+        curCount = 0;
+    }
+
+    protected override void OnStep()
+    {
+        if (curCount >= EmitCount) return;
+        fEllapsSinceLastEmit += Clock.Delta;
+        if (fEllapsSinceLastEmit <= EmitDuration / EmitCount) return;
+        fEllapsSinceLastEmit = 0;
+        curCount++;
+        Emit();
+    }
+
+    void Emit()
+    {
+        if (goPrefab.Length == 0 || Node.Spawn(goPrefab[Rng.Range(0, goPrefab.Length)], Node) is not { } made) return;
+        made.Active = true;
+        made.LocalPosition = Spread() * EmitSize;
+        made.LocalEuler = Spread() * new Vector3(RotMaxX, RotMaxY, RotMaxZ);
+        lstEmit.Add(made);
+    }
+
+    internal static Vector3 Spread()
+    {
+        float x = Rng.Range(-1f, 1f), y = Rng.Range(-1f, 1f), z = Rng.Range(-1f, 1f);
+        return new(x, y, z);
+    }
+}

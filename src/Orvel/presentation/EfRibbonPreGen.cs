@@ -1,0 +1,80 @@
+namespace Orvel;
+
+/// <summary>A trail along points that were made beforehand. Whoever owns it restarts and steps it.</summary>
+public sealed class EfRibbonPreGen : Component
+{
+    const float Longest = 0.99f;
+
+    /// <summary>The two edges, the oldest points first.</summary>
+    public Vector3[] arPosA = [], arPosB = [];
+    /// <summary>In which the head runs through all points.</summary>
+    public float DurationSec;
+    public float GenerationSegPerFrame, AnimFPS, MaxLengthSec, fLengthR = 1;
+
+    MeshRenderer? meshf;
+    Mesh? mesh;
+    float fTimeFromStart;
+
+    protected override void OnCreated() => MakeMesh();
+    protected override void OnRemoved() => Engine.Destroy(mesh);
+
+    void MakeMesh()
+    {
+        meshf = Node.Get<MeshRenderer>();
+        if (meshf != null) meshf.Mesh = mesh = new() { Dynamic = true };
+    }
+
+    public bool IsEnded() => DurationSec < fTimeFromStart;
+
+    public void RestartRibbon()
+    {
+        if (!meshf.IsAlive()) MakeMesh();
+        fTimeFromStart = 0;
+        if (mesh == null) return;
+        int points = Math.Min(arPosA.Length, arPosB.Length);
+        mesh.Vertices = new Vector3[2 * points];
+        mesh.Uvs = new Vector2[2 * points];
+        mesh.Colors = new Color[2 * points];
+        Array.Fill(mesh.Colors, Color.White);
+        mesh.Triangles = new int[Math.Max(6 * points - 6, 0)];
+        for (int i = 0, at = 0; i < points - 1; i++)
+        {
+            int corner = 2 * i;
+            foreach (int next in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3]) mesh.Triangles[at++] = corner + next;
+        }
+        mesh.Upload(0, 0);
+    }
+
+    public void UpdateRibbon(float fDeltaTime)
+    {
+        fTimeFromStart += fDeltaTime;
+        RefreshMesh();
+    }
+
+    /// <summary>From the newest point that the head has reached back to older ones.</summary>
+    void RefreshMesh()
+    {
+        if (mesh == null) return;
+        int last = mesh.Vertices.Length / 2 - 1;
+        if (IsEnded() || last < 1 || DurationSec <= 0)
+        {
+            mesh.Upload(0, 0);
+            return;
+        }
+        fLengthR = Math.Clamp(fLengthR, 0, Longest);
+        int head = Math.Clamp(Num.Round(fTimeFromStart / DurationSec * last), 0, last);
+        int tail = Math.Max(head - Num.Round(fLengthR * MaxLengthSec * AnimFPS * GenerationSegPerFrame), 0);
+        int count = (int)MathF.Ceiling(fLengthR * (head - tail));
+        if (count == 0)
+        {
+            mesh.Upload(0, 0);
+            return;
+        }
+        for (int i = 0; i <= count; i++)
+        {
+            (mesh.Vertices[2 * i], mesh.Vertices[2 * i + 1]) = (arPosA[head - i], arPosB[head - i]);
+            (mesh.Uvs[2 * i], mesh.Uvs[2 * i + 1]) = (new((float)i / count, 0), new((float)i / count, 1));
+        }
+        mesh.Upload(2 * count + 2, 6 * count);
+    }
+}

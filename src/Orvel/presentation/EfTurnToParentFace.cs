@@ -1,0 +1,16 @@
+namespace Orvel;
+
+/// <summary>Turns with the face of the character, weapon or projectile that it belongs to.</summary>
+public sealed class EfTurnToParentFace : Component
+{
+    GameSceneEntity? ent_cache;
+    float last_face;
+
+    protected override void OnLateStep()
+    {
+        if (!ent_cache.IsAlive()) ent_cache = Node.Get<GameSceneEntity>() ?? Node.Above<GameSceneEntity>();
+        if (ent_cache?.GetFace() is not { } face || face == last_face) return;
+        last_face = face;
+        Node.Euler = new(0, face, 0);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Orvel;
+
+/// <summary>Shows an object between two times of the effect.</summary>
+public sealed class EffectChildTimeCtrl : EfSubTimingBase
+{
+    public Node? goTarget;
+    public float fEnableTime, fDisableTime;
+
+    public override void TimeForward(float fDeltaTime) => TimeAssign(fTime + fDeltaTime);
+
+    public override void TimeAssign(float fCurTime)
+    {
+        fTime = fCurTime;
+        Show();
+    }
+
+    protected override void OnEnabled() => Show();
+
+    // At the very bounds everything stays as it is.
+    void Show()
+    {
+        if (!goTarget.IsAlive()) return;
+        if (goTarget.Active && (fTime > fDisableTime || fTime < fEnableTime)) goTarget.Active = false;
+        else if (!goTarget.Active && fEnableTime < fTime && fTime < fDisableTime) goTarget.Active = true;
+    }
+}

@@ -1,0 +1,39 @@
+namespace Orvel;
+
+/// <summary>Gives all parts of a model the look that the winning input asks for, and their own when nobody asks.</summary>
+public abstract class ModelMaterialControl
+{
+    public readonly List<GameModelPart> lstParts = [];
+    public IPlayerMaterialInput? mLastInput, mCurInput;
+
+    protected abstract ModelMaterialInputs Inputs { get; }
+
+    public void Start() => RebuildPartList();
+    public abstract void RebuildPartList();
+
+    public void ProcEffectChange()
+    {
+        mLastInput = mCurInput;
+        mCurInput = Inputs.GetTopMostInput();
+        var appliers = PlayerMaterialEffectApplierManager.Instance;
+        var applier = mCurInput == null ? appliers.mDefaultApplier : appliers.Get(mCurInput.EffectType());
+        bool changed = mCurInput != mLastInput;
+        for (int i = 0; i < lstParts.Count; i++)
+            if (lstParts[i] is { bIsEffect: false } part && part.mRend.IsAlive()) applier.ApplyEffect(part, mCurInput, changed);
+    }
+
+    /// <summary>Also the inputs that are always there are gone, until they are registered again.</summary>
+    public void Reset()
+    {
+        Inputs.Reset();
+        ProcEffectChange();
+    }
+
+    public void Destroy()
+    {
+        foreach (var part in lstParts) part.Release();
+    }
+
+    public int GetPartCount() => lstParts.Count;
+    public GameModelPart? GetPartByIndex(int i) => i >= 0 && i < lstParts.Count ? lstParts[i] : null;
+}

@@ -1,0 +1,32 @@
+namespace Orvel;
+
+/// <summary>The inputs that compete for the look of one model.</summary>
+public abstract class ModelMaterialInputs
+{
+    const int Never = -999;
+
+    /// <summary>Each once, in the order of registration; those that are not enabled just wait.</summary>
+    public readonly List<IPlayerMaterialInput> lstInput = [];
+
+    public void RegInput(IPlayerMaterialInput inp)
+    {
+        if (!lstInput.Contains(inp)) lstInput.Add(inp);
+    }
+
+    public void Reset() => lstInput.Clear();
+    public abstract void DoUpdate(float ftime);
+
+    /// <summary>Of equals the one that was registered first.</summary>
+    public IPlayerMaterialInput? GetTopMostInput()
+    {
+        IPlayerMaterialInput? best = null;
+        int priority = Never;
+        for (int i = 0; i < lstInput.Count; i++)
+        {
+            if (!lstInput[i].Enabled() || lstInput[i].Priority() <= priority) continue;
+            best = lstInput[i];
+            priority = best.Priority();
+        }
+        return best;
+    }
+}

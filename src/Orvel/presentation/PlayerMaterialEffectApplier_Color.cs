@@ -1,0 +1,10 @@
+namespace Orvel;
+
+/// <summary>All in one colour: flashes of hits.</summary>
+public sealed class PlayerMaterialEffectApplier_Color : PlayerMaterialEffectApplier_Base
+{
+    readonly Shader? mColorShader = Shader.Find("Player/StatusS");
+
+    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) => Use(material, mColorShader);
+    protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp) => material.Set(idColor, inp.GetColor(0));
+}

@@ -1,0 +1,10 @@
+namespace Orvel;
+
+/// <summary>Another width of the outline, set once.</summary>
+public sealed class PlayerMaterialEffectApplier_OutlineW : PlayerMaterialEffectApplier_Base
+{
+    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)
+    {
+        if (inp != null && material.Has(idOutlineW)) material.Set(idOutlineW, inp.GetValue(0));
+    }
+}
