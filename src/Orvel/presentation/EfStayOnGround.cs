@@ -7,8 +7,8 @@ public sealed class EfStayOnGround : Component
 
     protected override void OnLateStep()
     {
-        var ground = Node.Position with { Y = float.NaN };
-        GameSceneEnvironment.SnapToGround(ref ground);
-        if (!float.IsNaN(ground.Y)) Node.Position = ground with { Y = ground.Y + fMargin };
+        var at = Node.Position;
+        float ground = GameSceneEnvironment.CalcGroundY(at.X, at.Z, float.NaN);
+        if (!float.IsNaN(ground)) Node.Position = at with { Y = ground + fMargin };
     }
 }
