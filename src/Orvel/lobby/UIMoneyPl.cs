@@ -41,16 +41,21 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
 
     public void OnPackageEvent(ItemPackage.PackageEvent ev)
     {
-        if (UserFunc.ItemPackage is not { } bag) return;
-        snCurDispGold.Start(bag.GetGoldNum());
-        snCurDispYB.Start(bag.GetYBNum());
-        if (ev.idx != ITEM_STRENGTH) return;
+        _OnValueUpdate();
+        if (ev.idx != ITEM_STRENGTH || UserFunc.ItemPackage is not { } bag) return;
         // A large gain is a reward: its own screen lets the number run.
         if (ev.itm.src.Delta <= 1) snCurDispEnergy.Start(bag.GetEnergyNum());
         long grown = ev.itm.num - (ev.itm_old?.num ?? 0);
         if (grown >= 0) return;
         antLoseEnergy.PlayState("Play");
         ltxtEnergyMinus.Write(grown.ToString());
+    }
+
+    public void _OnValueUpdate()
+    {
+        if (UserFunc.ItemPackage is not { } bag) return;
+        snCurDispGold.Start(bag.GetGoldNum());
+        snCurDispYB.Start(bag.GetYBNum());
     }
 
     public void GoldStarFresh(long nGold)

@@ -12,6 +12,9 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
     [NotData] public ModelTagPoint? tgHead;
     [NotData] public float fCurHeadRot;
 
+    /// <summary>The head as the animation left it, and as it was turned.</summary>
+    Quaternion posed, turned;
+
     protected override void OnEnabled() => _EnsureTarget();
     public void OnShowPlayer() => _EnsureTarget();
 
@@ -23,11 +26,15 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
         if (mPlayerObj.IsAlive() && mPlayerObj.mModel.IsAlive()) tgHead = mPlayerObj.mModel.GetTagPointByName("Head");
     }
 
-    // The animation poses the head anew in every frame, so the turn does not add up.
     protected override void OnLateStep()
     {
         if (!p3d.IsAlive() || !tgHead.IsAlive()) return;
         fCurHeadRot = Num.Lerp(fCurHeadRot, cvHeadRotByPlayerRot.At(p3d.fRotation), Clock.Delta * fTurnDampRate);
-        tgHead.Node.TurnBy(new(0, fCurHeadRot, 0), world: true);
+        var head = tgHead.Node;
+        // A clip that leaves the head alone does not pose it anew, and turns must not add up.
+        if (head.LocalRotation == turned) head.LocalRotation = posed;
+        posed = head.LocalRotation;
+        head.TurnBy(new(0, fCurHeadRot, 0), world: true);
+        turned = head.LocalRotation;
     }
 }
