@@ -10,6 +10,7 @@ static class SmallScenes
         ["fighter"] = FighterScene.Build,
         ["forms"] = FormsScene.Build,
         ["hero"] = HeroScene.Build,
+        ["lobby"] = LobbyScene.Build,
         ["looks"] = LooksScene.Build,
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,
