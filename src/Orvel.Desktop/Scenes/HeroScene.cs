@@ -28,7 +28,7 @@ static class HeroScene
         camera.Node.Add<HeroDriver>().hero = character;
     }
 
-    static Bundle Texts(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;
+    public static Bundle Texts(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;
 }
 
 /// <summary>Gives the hero his orders and his frames, and keeps the camera on him.</summary>

@@ -6,13 +6,16 @@ namespace Orvel.Desktop;
 /// <summary>What the lobby tells a player: items, costs, quests, letters, other players. The player and all he owns are made up here.</summary>
 static class LobbyScene
 {
-    const int Gold = 501001, Jade = 501002, Energy = 502002, Clay = 40001, Glaze = 40002, Cake = 50001;
+    const int Gold = 501001, Jade = 501002, Energy = 502002, Clay = 40001, Glaze = 40002, Cake = 50001, Flint = 105;
 
     static readonly (int Idx, string Name, string Icon, int Quality)[] items =
         [(Gold, "铜钱", "coin", 1), (Jade, "琉璃", "jade", 4), (Energy, "火力", "energy", 2), (Clay, "细泥", "clay", 2), (Glaze, "釉料", "glaze", 3), (Cake, "甜糕", "cake", 1)];
 
     public static void Build()
     {
+        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
+        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
+        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
         UIResLoader.CreateInstance();
         MakePlayer();
         Node screen = Ui.Screen(Palette.Night);
@@ -21,6 +24,19 @@ static class LobbyScene
         Costs(Ui.Panel(screen, 64, 598, 860, 426, Palette.Ink, Palette.Paper).Node);
         Quests(Ui.Panel(screen, 996, 150, 860, 420, Palette.Ink, Palette.Paper).Node);
         People(Ui.Panel(screen, 996, 598, 860, 426, Palette.Ink, Palette.Paper).Node);
+        Hero();
+    }
+
+    /// <summary>Stands before the panel of costs.</summary>
+    static void Hero()
+    {
+        PlayerResMgr.Init();
+        int layer = Layers.Number("Player");
+        var eye = new Node("Figure Camera") { LocalPosition = new(0.75f, 2.1f, -9.3f) }.Add<Camera>();
+        (eye.Fov, eye.Mask, eye.Clear, eye.Depth) = (30, 1 << layer, ClearKind.Depth, 20);
+        var hero = new Node("Hero") { Layer = layer }.Add<UIPlayer3D>();
+        hero.fRotation = 140;
+        hero.ShowPlayerByCls(Flint, null);
     }
 
     static void MakePlayer()
@@ -42,6 +58,8 @@ static class LobbyScene
         foreach ((int idx, _, _, _) in items) user.Item.Add(new Entity.Item { Id = idx, Idx = idx, Num = idx == Gold ? count : idx % 97 });
         user.Quest.Add(new Entity.Quest { Id = 1, Idx = 1, ProgS = 7, ProgC = 5 });
         user.Attr.Add(new Entity.Attr { Type = Codes.ATTR_UPGRADE_LEVEL, Lvl = 12 });
+        user.Variable.Add(new Entity.Variable { Id = 1, Idx = Codes.VARIABLE_USER_LOGIN, Stamp = 1000 });
+        user.Variable.Add(new Entity.Variable { Id = 2, Idx = Codes.VARIABLE_USER_LOGOUT, Stamp = 8200 });
         UserSelf.Cur!.SetUser(user);
     }
 
@@ -70,7 +88,7 @@ static class LobbyScene
         {
             button.imIcon = Part<Image>(slot, size * 0.15f, size * 0.08f, size * 0.7f, size * 0.7f);
             button.imIcon.TakesPointer = false;
-            button.ltxtNameNum2 = Text(slot, 0, size * 0.74f, size - 8, size * 0.24f, (int)(size * 0.2f), Palette.Paper, Align.Right);
+            button.ltxtNameNum2 = Text(slot, 0, size * 0.72f, size - 14, size * 0.24f, (int)(size * 0.2f), Palette.Paper, Align.Right);
             (button.eNumType, button.bTextColorByRank) = (UIUtils.eUINumberType.KMB, false);
         });
     }
@@ -143,8 +161,8 @@ static class LobbyScene
         {
             (quest.ltxtName, quest.ltxtReq) = (Text(line, 0, 0, 740, 50, 32, Palette.Flame), Text(line, 0, 50, 500, 50, 26, Palette.Paper));
             quest.ltxtProgress = Text(line, 500, 50, 240, 50, 26, Palette.Paper, Align.Right);
-            quest.imProgQuest = Ui.Panel(bar.Node, 0, 0, 740, 30, Palette.Ember, Palette.Bone);
-            quest.imProgQuest.Kind = ImageKind.Filled;
+            quest.imProgQuest = Part<Image>(bar.Node, 8, 8, 724, 14);
+            (quest.imProgQuest.Kind, quest.imProgQuest.Color) = (ImageKind.Filled, Palette.Ember);
             quest.lstRew = Row(at, 60, 200, 90, 0);
         }).ShowQuest(UserSelf.Cur!.mQuestMgr.FindByIdx(1));
 
@@ -183,6 +201,6 @@ static class LobbyScene
             chat.ltxtName1 = Text(talk, 0, 0, 360, 50, 26, Palette.Flame);
             chat.ltxtContent1 = Text(bubble.Node, 40, 12, 280, 56, 26, Palette.Ink);
             (chat.imContent1BG, chat.nPicBGHeightExtend) = (bubble, 40);
-        }).ShowChat(new(new Entity.Event { ArgA = 1, ArgB = 1, ArgStr = "sid=7;sname=阿燧;text=今晚开窑吗？" }));
+        }).ShowChat(new(new Entity.Event { ArgA = 1, ArgB = 1, ArgStr = "sid=7;text=今晚开窑吗？", Args = { new Entity.EventArg { Info = "阿燧" } } }));
     }
 }

@@ -122,7 +122,8 @@ public sealed partial class PlayerResMgr : Component
     {
         if (loaded == null)
         {
-            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
+            // Most models have no variant for screens.
+            if (request.sResFile != request.sGroup + "u") LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
             return false;
         }
         request.oResult = kind.Loaded[request.sResFile] = loaded;
