@@ -1,12 +1,50 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class AudioResourceMgr : BundleAndResourceMgr
+/// <summary>Finds sounds and music, in their bundles first.</summary>
+[Script]
+public sealed class AudioResourceMgr : BundleAndResourceMgr
 {
-    public SoundClip? GetAudio(string sFilePath) => null;
+    public const string AUDIO_BUNDLE_PATH_PREFIX = "audio/", MUSIC_BUNDLE_PATH_PREFIX = "music/";
 
-    static AudioResourceMgr? _inst;
+    static AudioResourceMgr? s_Instance;
 
-    static AudioResourceMgr() => StaticState.Register(() => _inst = null);
+    static AudioResourceMgr() => StaticState.Register(() => s_Instance = null);
 
-    public static AudioResourceMgr Instance => _inst ??= new();
+    public static AudioResourceMgr Instance => s_Instance ??= new();
+
+    /// <summary>What has been found is kept.</summary>
+    public SoundClip? GetAudio(string? sFilePath) => GetRes<SoundClip>(sFilePath);
+
+    protected override EngineObject? _LoadRes(string sFile)
+    {
+        WarnInFight("audio", sFile);
+        string name = sFile.LastIndexOf('/') is > 0 and var slash ? sFile[(slash + 1)..] : sFile;
+        return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant()) ?? _LoadAudioInRes("Audio/" + sFile);
+    }
+
+    /// <summary>Music is long: only who plays it keeps it.</summary>
+    public SoundClip? GetMusic(string? sFile)
+    {
+        if (string.IsNullOrEmpty(sFile)) return null;
+        WarnInFight("music", sFile);
+        return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile) ?? _LoadAudioInRes("Music/" + sFile);
+    }
+
+    public static SoundClip? _LoadAudioInRes(string path) => BuiltIn.Load<SoundClip>(path);
+
+    static void WarnInFight(string kind, string file)
+    {
+        if (Scenes.ActiveName == "PVE") LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading {kind} in PVE:{file}");
+    }
+
+    /// <summary>An asset from a bundle that is open only for this.</summary>
+    internal static T? FromBundle<T>(string file, string name) where T : EngineObject
+    {
+        if (BundleUtils.BundleFromFile(file, false) is not { } bundle) return null;
+        var found = bundle.Load<T>(name);
+        bundle.Close();
+        return found;
+    }
 }

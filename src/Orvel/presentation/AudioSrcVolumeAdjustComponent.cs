@@ -1,10 +1,27 @@
+using System.Runtime.CompilerServices;
 using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Follows the sound settings for the audio sources below its object.</summary>
+/// <summary>Has the sounds that objects bring along follow the sound settings.</summary>
 [Script("OrvelAudio.AudioSrcVolumeAdjustComponent")]
-public partial class AudioSrcVolumeAdjustComponent : Component
+public sealed class AudioSrcVolumeAdjustComponent : Component
 {
-    public static void ProcAudioSrcVolumeInChildren(Component? comp) { }
+    /// <summary>The volumes as they were authored: a scene and a component in it may both ask.</summary>
+    static readonly ConditionalWeakTable<SoundSource, StrongBox<float>> authored = [];
+
+    protected override void OnCreated() => ProcAudioSrcVolumeInChildren(this);
+
+    public static void ProcAudioSrcVolumeInChildren(Component? comp)
+    {
+        if (!comp.IsAlive()) return;
+        var sources = new List<SoundSource>();
+        comp.Node.AllBelow(sources);
+        foreach (var source in sources)
+        {
+            float volume = authored.GetValue(source, static s => new(s.Volume)).Value;
+            if (ClientSettings.bSoundEffOn) source.Volume = volume * ClientSettings.fSoundFXVolume;
+            source.Active = ClientSettings.bSoundEffOn;
+        }
+    }
 }

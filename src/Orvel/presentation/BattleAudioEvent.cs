@@ -1,6 +1,7 @@
 namespace Orvel;
 
-public partial struct BattleAudioEvent
+/// <summary>An audio event and how loud it is.</summary>
+public struct BattleAudioEvent
 {
     public string? ev;
     public float vol;

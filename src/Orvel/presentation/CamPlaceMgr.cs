@@ -1,9 +1,58 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class CamPlaceMgr : Singleton<CamPlaceMgr>
+/// <summary>Knows all places and targets of cameras and names the most important; of equals the one that came first.</summary>
+[Script]
+public sealed class CamPlaceMgr : Singleton<CamPlaceMgr>
 {
-    public List<CamPlace> lstPlace = [];
-    public List<CamTarget> lstTarg = [];
+    public readonly List<CamPlace> lstPlace = [];
+    public readonly List<CamTarget> lstTarg = [];
     public CamPlace? mCurPlace;
     public CamTarget? mCurTarg;
+
+    public void RegPlace(CamPlace? cp)
+    {
+        if (cp == null || lstPlace.Contains(cp)) return;
+        lstPlace.Add(cp);
+        _RecalcCur();
+    }
+
+    public void UnRegPlace(CamPlace? cp)
+    {
+        if (cp != null && lstPlace.Remove(cp) && cp == mCurPlace) _RecalcCur();
+    }
+
+    public void RegTarget(CamTarget? ct)
+    {
+        if (ct == null || lstTarg.Contains(ct)) return;
+        lstTarg.Add(ct);
+        _RecalcCurTarg();
+    }
+
+    public void UnRegTarget(CamTarget? ct)
+    {
+        if (ct != null && lstTarg.Remove(ct) && ct == mCurTarg) _RecalcCurTarg();
+    }
+
+    public void Clear()
+    {
+        (mCurPlace, mCurTarg) = (null, null);
+        lstPlace.Clear();
+        lstTarg.Clear();
+    }
+
+    void _RecalcCur()
+    {
+        mCurPlace = null;
+        foreach (var place in lstPlace)
+            if (mCurPlace == null || place.nPriority > mCurPlace.nPriority) mCurPlace = place;
+    }
+
+    void _RecalcCurTarg()
+    {
+        mCurTarg = null;
+        foreach (var target in lstTarg)
+            if (mCurTarg == null || target.nPriority > mCurTarg.nPriority) mCurTarg = target;
+    }
 }

@@ -1,7 +1,10 @@
 namespace Orvel;
 
-public partial class CamShake : Component
+/// <summary>Shakes the camera each time it is switched on, as part of an effect.</summary>
+public sealed class CamShake : Component
 {
     public Vector3 vMagnitude;
     public float fDurationSec;
+
+    protected override void OnEnabled() => CamShakeMgr.Instance.AddCamShake(vMagnitude, fDurationSec, Node.Position);
 }

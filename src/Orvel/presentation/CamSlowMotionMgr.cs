@@ -1,11 +1,64 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class CamSlowMotionMgr
+/// <summary>Slows a mode down for a moment, in steps that last real seconds.</summary>
+[Script]
+public sealed class CamSlowMotionMgr
 {
-    public void Update(float dt) { }
+    const int FadeSteps = 5;
+    readonly CamSlowMotionParam simple = new();
+
+    /// <summary>A pace, 1 for the ordinary one, and how long it holds.</summary>
+    public record struct CamSlowMotionNode(float fDuration, float fSlowRate);
+
+    public sealed class CamSlowMotionParam
+    {
+        public readonly List<CamSlowMotionNode> lstParam = [];
+    }
 
     public GameMode? mMode;
+    /// <summary>None at the ordinary pace.</summary>
+    public CamSlowMotionParam? mParam;
     public float fLastStartEllaps;
 
-    public void SetSlowMotionSimple(float fDurationSec, float fSlowRate, bool bSmoothFade) { }
+    public bool IsActive() => mParam != null;
+
+    /// <summary>With the fade the pace comes back in five even steps.</summary>
+    public void SetSlowMotionSimple(float fDurationSec, float fSlowRate, bool bSmoothFade)
+    {
+        simple.lstParam.Clear();
+        if (!bSmoothFade) simple.lstParam.Add(new(fDurationSec, fSlowRate));
+        else
+            for (int n = FadeSteps; n > 0; n--) simple.lstParam.Add(new(fDurationSec / FadeSteps, 1 - (1 - fSlowRate) * n / FadeSteps));
+        SetSlowMotion(simple);
+    }
+
+    public void SetSlowMotion(CamSlowMotionParam? p) => (mParam, fLastStartEllaps) = (p, 0);
+
+    public void Update(float ftime)
+    {
+        if (mParam == null) return;
+        fLastStartEllaps += ftime;
+        float end = 0;
+        foreach (var step in mParam.lstParam)
+        {
+            end += step.fDuration;
+            if (fLastStartEllaps >= end) continue;
+            _SetTimeScale(step.fSlowRate);
+            return;
+        }
+        Reset();
+    }
+
+    public void Reset()
+    {
+        SetSlowMotion(null);
+        _SetTimeScale(1);
+    }
+
+    public void _SetTimeScale(float ts)
+    {
+        if (mMode != null) mMode.mModeTiming.fOverallTimeScale = ts;
+    }
 }

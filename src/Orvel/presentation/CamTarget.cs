@@ -1,7 +1,17 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class CamTarget : Component
+/// <summary>While it is there, the battle camera follows it in place of the hero.</summary>
+[Script]
+public sealed class CamTarget : Component
 {
     public int nPriority;
+    /// <summary>Stored with stages; nothing asks for it.</summary>
     public bool bRestrictToMoveBounds;
+
+    protected override void OnCreated() => CamPlaceMgr.Instance.RegTarget(this);
+    protected override void OnEnabled() => CamPlaceMgr.Instance.RegTarget(this);
+    protected override void OnDisabled() => CamPlaceMgr.Instance.UnRegTarget(this);
+    protected override void OnRemoved() => CamPlaceMgr.Instance.UnRegTarget(this);
 }

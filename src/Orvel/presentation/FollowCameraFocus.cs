@@ -1,7 +1,24 @@
 namespace Orvel;
 
-public partial class FollowCameraFocus : Component
+/// <summary>Stands on the ground where the battle camera looks, within the depth of the section in focus.</summary>
+public sealed class FollowCameraFocus : Component
 {
-    public float fMoveBoundsMarginMinZ = 1f;
-    public float fMoveBoundsMarginMaxZ = 1f;
+    /// <summary>How near it may come to the section's edges.</summary>
+    public float fMoveBoundsMarginMinZ = 1, fMoveBoundsMarginMaxZ = 1;
+    [NotData] public BattleMainCamCtrl? CamCtrlCached;
+
+    protected override void OnStep()
+    {
+        if (!CamCtrlCached.IsAlive()) CamCtrlCached = (Battle.Cur?.mGameScene as BattleScene)?.mCamCtrl;
+        if (!CamCtrlCached.IsAlive()) return;
+        var at = CamCtrlCached.vTargetPosCached;
+        if (Battle.Cur?.GetFocusedSection() is { } section)
+        {
+            var area = section.GetRect();
+            float near = area.Y + fMoveBoundsMarginMinZ;
+            at.Z = Math.Clamp(at.Z, near, MathF.Max(area.Y + area.Height - fMoveBoundsMarginMaxZ, near));
+        }
+        GameSceneEnvironment.SnapToGround(ref at);
+        Node.Position = at;
+    }
 }

@@ -1,8 +1,41 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameAudioEvent
+/// <summary>An audio event that somebody has triggered.</summary>
+[Script("OrvelAudio.GameAudioEvent")]
+public sealed class GameAudioEvent(GameAudioEventConf? conf)
 {
-    public GameAudioEventStartParams? mStartParams;
+    public GameAudioEventStartParams mStartParams;
+    public GameAudioEventConf? mConf = conf;
+    /// <summary>None when the definition has no part that can be run.</summary>
+    public GameAudioProcBase? mProc;
 
-    public bool CheckRelease() => true;
+    /// <summary>Without the group's prefix.</summary>
+    public string ID => mConf?.sID ?? "";
+
+    /// <summary>Draws again what is left to chance.</summary>
+    public void ReInit()
+    {
+        mProc = GameAudioProcBase.For(mProc, mConf?.proc);
+        mProc?.DoInit(mProc.mConf, ForProc(GameAudioMgr.NewSession()));
+    }
+
+    GameAudioProcStartParams ForProc(int session) =>
+        new() { fStr = mStartParams.str, nEventSessionID = session, bDistanceFade = mStartParams.bDistanceFade, vEmitPos = mStartParams.vEmitPos };
+
+    public void StartPlay()
+    {
+        if (mProc == null) return;
+        mProc.TakeFrom(ForProc(0));
+        mProc.StartPlay();
+    }
+
+    public void DoUpdate(float dt) => mProc?.Update(dt);
+    public void Interrupt(bool bForce, bool bImmediate) => mProc?.Interrupt(bForce, bImmediate);
+    public void Move(Vector3 pos) => mProc?.Move(pos);
+    public void Stop() => mProc?.Stop();
+    public bool CheckRelease() => mProc?.CheckRelease() ?? true;
+    public void SetTag(string? tag) => mStartParams.tag = tag;
+    public override string ToString() => $"{ID},{mStartParams.tag}";
 }

@@ -1,7 +1,25 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameAudioEventConf
+/// <summary>An audio event as it is written down.</summary>
+[Script("OrvelAudio.GameAudioEventConf")]
+public sealed class GameAudioEventConf
 {
+    /// <summary>Without the group's prefix.</summary>
     public string sID = "";
     public GameAudioProcConf? proc;
+
+    public static GameAudioEventConf Deserialize(JsonValue json) =>
+        new() { sID = GameAudioJson.Text(json, "id"), proc = GameAudioProcConf.Deserialize(GameAudioJson.Optional(json, "proc")) };
+
+    public JsonValue Serialize() => GameAudioJson.Build(Write);
+
+    internal void Write(JsonWriter json)
+    {
+        json.Object().Name("id").Value(sID).Name("proc");
+        if (proc == null) json.Value(null);
+        else proc.Write(json);
+        json.End();
+    }
 }

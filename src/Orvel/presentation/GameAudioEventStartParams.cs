@@ -1,8 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial struct GameAudioEventStartParams
+/// <summary>How an audio event is started.</summary>
+[Script("OrvelAudio.GameAudioEventStartParams")]
+public struct GameAudioEventStartParams
 {
+    /// <summary>A factor on the volume of all its sounds.</summary>
     public float str;
+    /// <summary>By this number the starter finds the event again; 0 for none.</summary>
     public long caller;
     public string? tag;
     public bool bDistanceFade;

@@ -1,8 +1,23 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-/// <summary>Starts, moves and ends audio events.</summary>
-public partial class GameAudioMgr : Singleton<GameAudioMgr>
+/// <summary>Starts, moves and ends audio events: game code names an event, its definition says what is heard.</summary>
+[Script("OrvelAudio.GameAudioMgr")]
+public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 {
+    public static int AudioEventProcSessionIDGen = 1;
+
+    readonly List<string> files = [];
+
+    /// <summary>In the order in which they were triggered.</summary>
+    public readonly List<GameAudioEvent> lstEvent = [];
+    /// <summary>Those that are done, for the next trigger of the same definition.</summary>
+    public readonly List<GameAudioEvent> lstEvent_InactivePool = [];
+    public readonly Dictionary<string, GameAudioEventConf> mapEventConf = [];
+
+    static GameAudioMgr() => StaticState.Register(() => AudioEventProcSessionIDGen = 1);
+
     /// <summary>Whose sounds they are, besides those that a character's acts start under its id.</summary>
     public enum eCaller { ustate = 1, shoot }
 
@@ -10,22 +25,129 @@ public partial class GameAudioMgr : Singleton<GameAudioMgr>
     public static long CallerKey(long owner, eCaller kind, int number) =>
         unchecked((long)(((ulong)owner * 0x9E3779B97F4A7C15) ^ ((ulong)GameUtils.Make2IntLong((int)kind, number) * 0xC2B2AE3D27D4EB4F)));
 
-    public void PreloadEvent(string sID) { }
+    internal static int NewSession() => AudioEventProcSessionIDGen++;
 
-    public void Clear() { }
+    /// <summary>Adds the events of a text; a name that is known already gets the new definition. A faulty text adds nothing.</summary>
+    public void LoadConfig(TextAsset? ta)
+    {
+        if (ta == null) return;
+        GameAudioGroupConf group;
+        try
+        {
+            if (JsonValue.Parse(ta.Text) is not { } json) return;
+            group = GameAudioGroupConf.Deserialize(json);
+        }
+        catch (FormatException e)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"audio events of {ta.Name}: {e.Message}", true);
+            return;
+        }
+        foreach (var item in group.lstConf) mapEventConf[group.KeyOf(item)] = item;
+    }
 
-    public void DoUpdate(float dt) { }
-
-    public List<GameAudioEvent> lstEvent = [];
-    public List<GameAudioEvent> lstEvent_InactivePool = [];
+    /// <summary>Loads the files of an event, so that nothing is read while it plays.</summary>
+    public void PreloadEvent(string sID)
+    {
+        if (!mapEventConf.TryGetValue(sID, out var conf)) return;
+        files.Clear();
+        conf.proc?.ListAudioRes(files);
+        foreach (string file in files) AudioResourceMgr.Instance.GetAudio(file);
+    }
 
     /// <summary>Null when no such event is known.</summary>
-    public GameAudioEvent? TriggerSimple(string sID) => null;
-    public GameAudioEvent? Trigger(string sID, GameAudioEventStartParams sp, bool bAutoLoad) => null;
+    public GameAudioEvent? Trigger(string sID, GameAudioEventStartParams sp, bool bAutoLoad) =>
+        !string.IsNullOrEmpty(sID) && mapEventConf.TryGetValue(sID, out var conf) ? Start(conf, sp) : null;
+
     public GameAudioEvent? Trigger(string sID, float str, long caller, string tag, bool bDistanceFade, Vector3 vEmitPos, bool bAutoLoad) =>
-        Trigger(sID, new GameAudioEventStartParams { str = str, caller = caller, tag = tag, bDistanceFade = bDistanceFade, vEmitPos = vEmitPos }, bAutoLoad);
-    public void InterruptByID(string sID, bool bImmediate) { }
-    public void InterruptByCaller(long id, bool bImmediate) { }
-    public void InterruptByTag(string tag, bool bForceInterrupt, bool bImmediate) { }
-    public GameAudioEvent? FindByTag(string tag) => null;
+        Trigger(sID, new() { str = str, caller = caller, tag = tag, bDistanceFade = bDistanceFade, vEmitPos = vEmitPos }, bAutoLoad);
+
+    public GameAudioEvent? TriggerSimple(string sID) => Trigger(sID, new() { str = 1, tag = "" }, false);
+
+    /// <summary>Starts an event that need not be known by name.</summary>
+    public GameAudioEvent _TriggerEventDirect(GameAudioEventConf evconf) => Start(evconf, new() { str = 1 });
+
+    GameAudioEvent Start(GameAudioEventConf conf, in GameAudioEventStartParams sp)
+    {
+        var ev = FromPool(conf) ?? new(conf);
+        ev.mStartParams = sp;
+        ev.ReInit();
+        lstEvent.Add(ev);
+        ev.StartPlay();
+        return ev;
+    }
+
+    GameAudioEvent? FromPool(GameAudioEventConf conf)
+    {
+        for (int i = lstEvent_InactivePool.Count - 1; i >= 0; i--)
+        {
+            if (lstEvent_InactivePool[i] is not { } ev || ev.mConf != conf) continue;
+            lstEvent_InactivePool.RemoveAt(i);
+            return ev;
+        }
+        return null;
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void DoUpdate(float dt)
+    {
+        for (int i = lstEvent.Count - 1; i >= 0; i--)
+        {
+            var ev = lstEvent[i];
+            if (!ev.CheckRelease())
+            {
+                ev.DoUpdate(dt);
+                continue;
+            }
+            lstEvent.RemoveAt(i);
+            lstEvent_InactivePool.Add(ev);
+        }
+    }
+
+    /// <summary>Forgets all events. What sounds already plays to its end.</summary>
+    public void Clear()
+    {
+        lstEvent.Clear();
+        lstEvent_InactivePool.Clear();
+    }
+
+    public void InterruptByCaller(long id, bool bImmediate)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.caller == id) lstEvent[i].Interrupt(false, bImmediate);
+    }
+
+    public void InterruptByTag(string tag, bool bForceInterrupt, bool bImmediate)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.tag == tag) lstEvent[i].Interrupt(bForceInterrupt, bImmediate);
+    }
+
+    /// <summary>Ends the first event of that name, and its sounds with it.</summary>
+    public void InterruptByID(string sID, bool bImmediate) => Find(sID)?.Interrupt(true, bImmediate);
+
+    public void InterruptAll()
+    {
+        for (int i = 0; i < lstEvent.Count; i++) lstEvent[i].Interrupt(false, false);
+    }
+
+    public void MoveByCaller(long id, Vector3 pos)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.caller == id) lstEvent[i].Move(pos);
+    }
+
+    /// <summary>The first active event of that name, given without the prefix of its group.</summary>
+    public GameAudioEvent? Find(string sID)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].ID == sID) return lstEvent[i];
+        return null;
+    }
+
+    public GameAudioEvent? FindByTag(string tag)
+    {
+        for (int i = 0; i < lstEvent.Count; i++)
+            if (lstEvent[i].mStartParams.tag == tag) return lstEvent[i];
+        return null;
+    }
 }

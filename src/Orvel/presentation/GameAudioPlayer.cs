@@ -1,40 +1,128 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class GameAudioPlayer : Component
+/// <summary>Owns the game's sources of sound: twelve for effects, one each for speech, music and the interface. It outlives the scenes.</summary>
+[Script]
+public sealed partial class GameAudioPlayer : Component
 {
+    public const int PUB_AUDIOSRC_COUNT = 12;
+    const float Silent = 0.01f;
+
+    /// <summary>A source and what the player knows of its sound.</summary>
+    [Record]
+    public sealed class AudioSrcAndParams
+    {
+        public SoundSource? aud;
+        public int nPrior;
+        /// <summary>The file of the last sound, or its clip's name.</summary>
+        [NotData] public string sResCached = "";
+        /// <summary>Which part of an audio event has started it.</summary>
+        [NotData] public int nEventSessionID;
+        /// <summary>The volume before distance, limit and fade.</summary>
+        [NotData] public float fStartVolume = 1;
+        [NotData] public float fVolumeByDist = 1;
+        /// <summary>Goes to 0 when the sound is interrupted.</summary>
+        public readonly LinearFloat fVolumeInterrupt = new() { fCur = 1 };
+
+        internal bool IsPlaying => aud.IsAlive() && aud.IsPlaying;
+    }
+
+    public static GameAudioPlayer? sCurrent;
+
+    /// <summary>The order counts: the first free one is taken, and nobody takes the first one away.</summary>
+    public AudioSrcAndParams[] arAudioSrcPub = [];
+    /// <summary>For the interface; the player only switches it.</summary>
+    public SoundSource? AudioUI;
+    public SoundSource? Music, MusicFade;
+    public AudioSrcAndParams? Speech;
+    public readonly LinearFloat fVolumeMusic = new();
+
+    /// <summary>Where the fight is heard from.</summary>
+    public SoundListener? mAudListener { get; private set; }
+
     static GameAudioPlayer() => StaticState.Register(() => sCurrent = null);
 
     public static GameAudioPlayer? GetCurrent() => sCurrent.IsAlive() ? sCurrent : null;
-
-    public SoundListener? mAudListener { get; private set; }
 
     protected override void OnCreated()
     {
         if (sCurrent.IsAlive()) return;
         sCurrent = this;
         Node.Persist();
+        if (arAudioSrcPub.Length == 0)
+        {
+            arAudioSrcPub = new AudioSrcAndParams[PUB_AUDIOSRC_COUNT];
+            for (int i = 0; i < arAudioSrcPub.Length; i++) arAudioSrcPub[i] = new() { aud = Node.Add<SoundSource>(), nPrior = -1 };
+        }
+        AudioUI ??= Node.Add<SoundSource>();
+        fVolumeMusic.StartFresh(1);
+        if (Music == null)
+        {
+            Music = Node.Add<SoundSource>();
+            (Music.Loop, Music.AutoPlay) = (true, true);      // switched on again, it goes on by itself
+        }
+        MusicFade ??= Node.Add<SoundSource>();
+        Speech ??= new();
+        Speech.aud ??= Node.Add<SoundSource>();
+        mAudListener = Node.Below<SoundListener>();
     }
 
-    public void PlaySpeech(string sFile, float fVolume, object? ofps) { }
-    public void InterruptSpeech() { }
-    public void PlayMusic(string sFile, bool bForceRestart) { }
-    public void StopMusic() { }
-    public void SetMusicVolume(float fVol) { }
-    public string GetCurMusicName() => "";
+    protected override void OnRemoved()
+    {
+        if (sCurrent == this) sCurrent = null;
+    }
 
-    public static GameAudioPlayer? sCurrent;
-    public SoundSource? AudioUI;
-    public SoundSource? Music;
-    public SoundSource? MusicFade;
-    public LinearFloat? fVolumeMusic;
-    public SoundSource? aud;
-    public int nPrior;
-    public string sResCached = "";
-    public int nEventSessionID;
-    public float fStartVolume = 1f;
-    public float fVolumeByDist = 1f;
-    public LinearFloat? fVolumeInterrupt;
+    protected override void OnStep()
+    {
+        float dt = Clock.Delta, sum = 0;
+        foreach (var source in arAudioSrcPub)
+            if (StillHeard(source, dt)) sum += source.fStartVolume * source.fVolumeByDist;
+        float limit = ClientSettings.fSoundFXChannelTotalVolumeLimit, share = sum > limit ? limit / sum : 1;
+        foreach (var source in arAudioSrcPub)
+            if (source.IsPlaying) source.aud!.Volume = source.fStartVolume * source.fVolumeByDist * share * source.fVolumeInterrupt.fCur;
 
-    /// <summary>Plays a file without an event; without a source it takes a free one.</summary>
-    public void PlaySound(string sFile, float fVolume, float pitch, SoundSource? asrc) { }
+        if (Speech != null && StillHeard(Speech, dt)) Speech.aud!.Volume = Speech.fStartVolume * Speech.fVolumeInterrupt.fCur;
+        if (!Music.IsAlive()) return;
+        fVolumeMusic.DoUpdate(dt);
+        Music.Volume = fVolumeMusic.fCur;
+    }
+
+    /// <summary>Goes on with the fade of an interrupted sound, and ends it when nothing of it is heard.</summary>
+    static bool StillHeard(AudioSrcAndParams source, float dt)
+    {
+        if (!source.IsPlaying) return false;
+        source.fVolumeInterrupt.DoUpdate(dt);
+        if (source.fVolumeInterrupt.fCur > Silent) return true;
+        source.aud!.Halt();
+        return false;
+    }
+
+    /// <summary>A free source, else one that plays the same file, else the one that has played longest. Null when all are worth more.</summary>
+    public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
+    {
+        foreach (var source in arAudioSrcPub)
+            if (!source.IsPlaying) return source;
+        foreach (var source in arAudioSrcPub)
+            if (source.sResCached == sFile) return source;
+        if (arAudioSrcPub.Length == 0) return null;
+        AudioSrcAndParams? oldest = null;
+        float longest = arAudioSrcPub[0].aud!.Position;
+        for (int i = 1; i < arAudioSrcPub.Length; i++)
+        {
+            var source = arAudioSrcPub[i];
+            if (source.nPrior > 0 || source.aud!.Position <= longest) continue;
+            (oldest, longest) = (source, source.aud.Position);
+        }
+        return oldest;
+    }
+
+    float _PositionToDistanceFade(Vector3 at)
+    {
+        if (!mAudListener.IsAlive()) return 0;
+        float beyond = Vector3.Distance(at, mAudListener.Node.Position) - ClientSettings.fSoundDistanceFallOffStart;
+        if (beyond <= 0) return 1;
+        float end = ClientSettings.fSoundDistanceFallOffEnd;
+        return beyond >= end ? 0 : 1 - beyond / end;
+    }
 }

@@ -1,7 +1,4 @@
 namespace Orvel;
 
-public partial struct HitAudioRef
-{
-    public int targ;
-    public string? evt;
-}
+/// <summary>The sound of a hit on characters of one class.</summary>
+public readonly record struct HitAudioRef(int targ, string evt);

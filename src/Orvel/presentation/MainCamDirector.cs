@@ -1,15 +1,97 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class MainCamDirector : Component
+/// <summary>Sits on the main camera of a fight and keeps it at the current place, moving smoothly from place to place and shaking when asked.</summary>
+[Script]
+public sealed class MainCamDirector : Component
 {
-    public CamPlace? m_Place;
-    public Vector3 vLookTarget;
-    public Vector3 vBlendBegin;
-    public Vector3 vBlendLookBegin;
-    public float vBlendFOVBegin = 13.5f;
-    public float fBlendEllaps = 999f;
-    public float fBlendDuration;
-    public Camera[] arCamCached = [];
+    const float LongAgo = 999;
 
+    [NotData] public CamPlace? m_Place;
+    /// <summary>What the camera looks at, without the shake. Fights are heard from there.</summary>
+    [NotData] public Vector3 vLookTarget;
+    [NotData] public Vector3 vBlendBegin, vBlendLookBegin;
+    [NotData] public float vBlendFOVBegin = CamPlace.DEFAULT_FOV;
+    [NotData] public float fBlendEllaps = LongAgo;
+    /// <summary>0 while the camera keeps to its place.</summary>
+    [NotData] public float fBlendDuration;
+    /// <summary>All cameras here and below, found when the view is first set.</summary>
+    [NotData] public Camera[] arCamCached = [];
+
+    /// <summary>None before the first late step.</summary>
     public Camera? GetMainCamera() => arCamCached.Length > 0 ? arCamCached[0] : null;
+
+    /// <summary>Notices that another place has become the current one.</summary>
+    public void DoUpdate()
+    {
+        var current = CamPlaceMgr.Instance.mCurPlace;
+        if (!m_Place.IsAlive())
+        {
+            m_Place = current;
+            if (!current.IsAlive() || !current.trLookAt.IsAlive()) return;
+            fBlendEllaps = LongAgo;
+            BlendFrom(current, current.trLookAt);
+            return;
+        }
+        if (m_Place == current) return;
+
+        var old = m_Place;
+        m_Place = current;
+        if (!old.trLookAt.IsAlive() || !current.IsAlive()) return;
+        fBlendDuration = current.nPriority < old.nPriority ? old.fBlendTimeOut : current.fBlendTimeIn;
+        fBlendEllaps = 0;
+        BlendFrom(old, old.trLookAt);
+    }
+
+    void BlendFrom(CamPlace place, Node lookAt) => (vBlendBegin, vBlendLookBegin, vBlendFOVBegin) = (place.Node.Position, lookAt.Position, place.fov);
+
+    public void DoLateUpdate() => _LateUpdateRecalcCamPos(Clock.Delta);
+
+    /// <summary>Places the camera again in the same frame, after its place has moved.</summary>
+    public void ForceUpdateCamPosition() => _LateUpdateRecalcCamPos(0);
+
+    /// <summary>The next late step puts the camera there at once.</summary>
+    public void Teleport(CamPlace? cp)
+    {
+        m_Place = cp;
+        vBlendBegin = Node.Position;
+        fBlendEllaps = LongAgo;
+    }
+
+    void _LateUpdateRecalcCamPos(float dt)
+    {
+        if (!m_Place.IsAlive() || !m_Place.trLookAt.IsAlive() || !m_Place.Node.IsLive) return;
+        var at = m_Place.Node.Position;
+        vLookTarget = m_Place.trLookAt.Position;
+        float fov = m_Place.fov;
+
+        fBlendEllaps += dt;
+        if (fBlendEllaps < fBlendDuration)
+        {
+            float t = fBlendEllaps / fBlendDuration;
+            at = Num.Lerp(vBlendBegin, at, t);
+            vLookTarget = Num.Lerp(vBlendLookBegin, vLookTarget, t);
+            fov = Num.Lerp(vBlendFOVBegin, fov, t);
+        }
+        else fBlendDuration = 0;
+
+        // Shaken forward only: backward the camera could look from behind a wall.
+        var shake = CamShakeMgr.Instance.GetShakeDelta();
+        shake.Z = MathF.Abs(shake.Z);
+        Node.Position = at + shake;
+        Node.LookAt(vLookTarget + shake);
+        _ApplyFOV(fov);
+    }
+
+    void _ApplyFOV(float fov)
+    {
+        if (arCamCached.Length == 0)
+        {
+            var found = new List<Camera>();
+            Node.AllBelow(found);
+            arCamCached = [.. found];
+        }
+        foreach (var camera in arCamCached) camera.Fov = fov;
+    }
 }

@@ -1,13 +1,87 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayVideo : Component
+/// <summary>A panel that shows a film and tells when it has ended or was skipped.</summary>
+[Script]
+public sealed class PlayVideo : Component
 {
+    /// <summary>A film that is not ready by then counts as shown.</summary>
+    const float MaxPreparing = 10;
+
     public RenderTexture? texRenderTarget;
     public Node? btnExit;
+    /// <summary>Who is told of the end, and how the message is called.</summary>
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
-    public FunctionParamSet? fps;
     public bool bAutoDestroyOnEnd = true;
-    public bool isEnded;
+    [NotData] public FunctionParamSet? fps;
+    [NotData] public bool isEnded;
+    [NotData] public VideoClip? vclip;
+    [NotData] public VideoPlayer? vpl;
+    [NotData] public SoundSource? aus;
+
+    /// <summary>Parameters: "res" names the film, "NoFastForward" 1 takes the skip button away.</summary>
+    public void OnShow(FunctionParamSet fps)
+    {
+        this.fps = fps;
+        isEnded = false;
+        string name = fps.GetS("res");
+        vclip = VideoResourceMgr.Instance.GetVideo(name);
+        if (vclip == null)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Video not found:" + name, true);
+            ReportEnd();
+            return;
+        }
+        if (btnExit.IsAlive() && fps.SafeI("NoFastForward", 0) == 1) btnExit.Active = false;
+        StopRoutines();
+        Run(Playing());
+    }
+
+    IEnumerator<Wait> Playing()
+    {
+        vpl = Node.Get<VideoPlayer>() ?? Node.Add<VideoPlayer>();
+        aus = Node.Get<SoundSource>() ?? Node.Add<SoundSource>();
+        (vpl.Clip, vpl.Target, vpl.Sound) = (vclip, texRenderTarget, null);
+        vpl.Prepare();
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, "Preparing Video");
+        for (float begun = Clock.Now; !vpl.IsPrepared && Clock.Now - begun < MaxPreparing;) yield return Wait.Frame;
+        if (vpl.IsPrepared)
+        {
+            LogMgr.Log(LogMgr.LOG_DEVELOPER, "Done Preparing Video");
+            if (ClientSettings.bMusicOn) vpl.Sound = aus;
+            vpl.Play();
+            LogMgr.Log(LogMgr.LOG_DEVELOPER, "Playing Video");
+            while (vpl.IsPlaying) yield return Wait.Frame;
+        }
+        else LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Video {vclip?.Name} does not get ready");
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, "Done Playing Video");
+        End();
+    }
+
+    public void OnBtnSkip()
+    {
+        LogMgr.Log(LogMgr.LOG_FUNCTION, "Done Playing Video");
+        StopRoutines();
+        if (vpl.IsAlive()) vpl.Halt();
+        End();
+    }
+
+    void End()
+    {
+        if (bAutoDestroyOnEnd) Engine.Destroy(Node);
+        ReportEnd();
+    }
+
+    void ReportEnd()
+    {
+        if (isEnded) return;
+        LogMgr.Log(LogMgr.LOG_DEBUG, "PlayCGCallback");
+        isEnded = true;
+        if (string.IsNullOrEmpty(sEvent)) return;
+        if (goEvent.IsAlive()) goEvent.Send(sEvent, this);
+        if (nodeEvent.IsAlive()) nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams1(this));
+    }
 }

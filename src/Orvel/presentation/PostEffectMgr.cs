@@ -1,14 +1,61 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PostEffectMgr
+/// <summary>Has a scene's camera distort the picture only while something in the scene asks for it.</summary>
+[Script]
+public sealed class PostEffectMgr
 {
-    public void Release() { }
+    static PostEffectMgr? current;
 
-    public void DoUpdate(float dt) { }
+    public PostEffectStandaloneDistort? mDistort;
+    public readonly PostEffectBattleObjMgr mPEBObjMgr = new();
+    public Camera? camSceneMain, camDistort;
 
-    public void OnSceneBuild(GameScene scene) { }
+    static PostEffectMgr() => StaticState.Register(() => current = null);
 
-    public PostEffectBattleObjMgr? mPEBObjMgr;
-    public Camera? camSceneMain;
-    public Camera? camDistort;
+    public PostEffectMgr() => current = this;
+
+    /// <summary>That of the scene that was built last; none once it is gone.</summary>
+    public static PostEffectMgr? GetCur() => current;
+
+    public void OnSceneBuild(GameScene sc)
+    {
+        if (!sc.goSceneRoot.IsAlive() || sc.goSceneRoot.Find("MainCamera")?.Get<Camera>() is not { } main) return;
+        InitCameras(main, sc.goSceneRoot.Find("DistortCamera")?.Get<Camera>());
+        mDistort = main.Node.Get<PostEffectStandaloneDistort>();
+    }
+
+    public void InitCameras(Camera? camMain, Camera? camDistort)
+    {
+        (camSceneMain, this.camDistort) = (camMain, camDistort);
+        Draw.Resized -= FitDistortion;
+        if (!camDistort.IsAlive()) return;
+        FitDistortion();
+        Draw.Resized += FitDistortion;
+    }
+
+    /// <summary>The distorting objects are drawn beside the picture, but must lie over it.</summary>
+    void FitDistortion()
+    {
+        if (camDistort.IsAlive()) camDistort.Aspect = (float)Draw.PixelWidth / Draw.PixelHeight;
+    }
+
+    public bool CheckComponentsInitOK() => camSceneMain.IsAlive() && camDistort.IsAlive();
+
+    public void DoUpdate(float fDeltaTime)
+    {
+        mPEBObjMgr.DoUpdate(fDeltaTime);
+        if (mDistort.IsAlive()) mDistort.Active = mPEBObjMgr.IsDistortEnable();
+    }
+
+    /// <summary>The scene is gone: who distorts from now on belongs to the next one.</summary>
+    public void Release()
+    {
+        Draw.Resized -= FitDistortion;
+        if (current == this) current = null;
+    }
+
+    public void StopAll() { }
+    public void OnDestroy() { }
 }

@@ -1,9 +1,31 @@
 namespace Orvel;
 
-public partial class Shake : Component
+/// <summary>Jitters its object in its own plane for a while, less and less.</summary>
+public sealed class Shake : Component
 {
     public Vector2 vScale;
     public float fDur;
-    public float fEllaps;
-    public Vector3 vOriPos;
+    [NotData] public float fEllaps;
+    [NotData] public Vector3 vOriPos;
+
+    protected override void OnCreated() => vOriPos = Node.LocalPosition;
+
+    public void StartShake(Vector2 scale, float fDur)
+    {
+        (vScale, this.fDur, fEllaps) = (scale, fDur, 0);
+        Active = true;
+    }
+
+    protected override void OnStep()
+    {
+        fEllaps += Clock.Delta;
+        if (fEllaps >= fDur)
+        {
+            Node.LocalPosition = vOriPos;
+            Active = false;
+            return;
+        }
+        var reach = vScale * Math.Clamp(1 - fEllaps / fDur, 0, 1);
+        Node.LocalPosition = vOriPos + new Vector3(Rng.Range(-reach.X, reach.X), Rng.Range(-reach.Y, reach.Y), 0);
+    }
 }

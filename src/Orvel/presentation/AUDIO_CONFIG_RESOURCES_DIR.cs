@@ -1,5 +1,0 @@
-namespace Orvel;
-
-public static partial class AUDIO_CONFIG_RESOURCES_DIR
-{
-}

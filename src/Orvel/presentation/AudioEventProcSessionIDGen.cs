@@ -1,5 +1,0 @@
-namespace Orvel;
-
-public static partial class AudioEventProcSessionIDGen
-{
-}

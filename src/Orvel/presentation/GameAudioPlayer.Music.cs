@@ -1,0 +1,41 @@
+namespace Orvel;
+
+/// <summary>One piece of music at a time, again and again.</summary>
+public partial class GameAudioPlayer
+{
+    bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
+
+    /// <summary>A piece that plays already goes on, unless it is to begin anew.</summary>
+    public void PlayMusic(string sFile, bool bForceRestart)
+    {
+        if (!Music.IsAlive() || !ClientSettings.bMusicOn || !bForceRestart && GetCurMusicName() == sFile) return;
+        Music.Halt();
+        Music.Clip = AudioResourceMgr.Instance.GetMusic(sFile);
+        Music.Loop = true;
+        Music.Play();
+    }
+
+    public void StopMusic()
+    {
+        if (Music.IsAlive()) Music.Halt();
+    }
+
+    public string GetCurMusicName() => HasMusic ? Music!.Clip!.Name : "";
+    public bool IsPlayingMusic() => Music.IsAlive() && Music.IsPlaying;
+
+    public void SetMusicTime(float fSec)
+    {
+        if (HasMusic) Music!.Position = fSec;
+    }
+
+    public float GetMusicVolume() => HasMusic ? fVolumeMusic.fCur : 0;
+
+    public void SetMusicVolume(float fVol)
+    {
+        if (!HasMusic) return;
+        fVolumeMusic.StartFresh(fVol);
+        Music!.Volume = fVol;
+    }
+
+    public void MusicVolumeFade(float fVolDest, float fTime) => fVolumeMusic.StartByTime(fVolDest, fTime);
+}

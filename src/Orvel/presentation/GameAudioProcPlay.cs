@@ -1,0 +1,59 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Plays a file once, after its delay, if chance will have it.</summary>
+[Script("OrvelAudio.GameAudioProcPlay")]
+public sealed class GameAudioProcPlay : GameAudioProcBase
+{
+    bool lostDraw;
+
+    public float fTime;
+    /// <summary>It has played or will not.</summary>
+    public bool bTriggered;
+    public float _fAudLen;
+
+    public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
+    {
+        base.DoInit(proc, sp);
+        (fTime, _fAudLen) = (0, 0);
+        bTriggered = lostDraw = !sp.bIgnoreRandom && Rng.Value > proc.fWeight;
+        return !lostDraw;
+    }
+
+    public override void StartPlay()
+    {
+        if (lostDraw) return;
+        bTriggered = false;
+        PlayWhenDue(mConf.fDelay <= 0);
+    }
+
+    public override void Update(float dt)
+    {
+        fTime += dt;
+        PlayWhenDue(fTime >= mConf.fDelay);
+    }
+
+    void PlayWhenDue(bool due)
+    {
+        if (bTriggered || !due) return;
+        bTriggered = true;
+        _fAudLen = Play();
+    }
+
+    public override void Stop() => bTriggered = true;
+
+    public override void Interrupt(bool bForce, bool bImmediate)
+    {
+        Stop();
+        CutSounds(bForce, bImmediate);
+    }
+
+    public override void Move(Vector3 pos)
+    {
+        mStartParams.vEmitPos = pos;
+        GameAudioPlayer.GetCurrent()?.MoveAudSrc(this, pos);
+    }
+
+    public override bool CheckRelease() => bTriggered && fTime - mConf.fDelay >= _fAudLen;
+}

@@ -1,0 +1,38 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Plays a file again and again until it is stopped.</summary>
+[Script("OrvelAudio.GameAudioProcRepeat")]
+public sealed class GameAudioProcRepeat : GameAudioProcBase
+{
+    const float LongAgo = 999;
+
+    public float fTimeSinceLastTrigger;
+    public bool bStopped;
+
+    public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
+    {
+        (fTimeSinceLastTrigger, bStopped) = (LongAgo, false);
+        return base.DoInit(proc, sp);
+    }
+
+    public override void Update(float dt)
+    {
+        if (bStopped) return;
+        fTimeSinceLastTrigger += dt;
+        if (fTimeSinceLastTrigger < mConf.fInterval) return;
+        Play();
+        fTimeSinceLastTrigger = 0;
+    }
+
+    public override void Stop() => bStopped = true;
+
+    public override void Interrupt(bool bForce, bool bImmediate)
+    {
+        Stop();
+        CutSounds(bForce, bImmediate);
+    }
+
+    public override bool CheckRelease() => bStopped;
+}
