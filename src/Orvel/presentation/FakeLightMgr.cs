@@ -33,7 +33,8 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
         lstDynLights.Clear();
         var all = new List<FakeLight>();
         Scenes.All(all);
-        foreach (var light in all) RegLight(light);
+        foreach (var light in all)
+            if (light.IsLive) RegLight(light);
     }
 
     public void Release() => lstDynLights.Clear();

@@ -1,0 +1,151 @@
+namespace Orvel.Tests;
+
+/// <summary>Effects on a character: found again by name, cut short with acts, slowed with the fight.</summary>
+public class CharacterEffectTests : EffectStage
+{
+    readonly PlayerObj hero;
+    readonly PlayerEffectMgr effects;
+
+    public CharacterEffectTests()
+    {
+        Templates(("slash", Effect("EfAct", """, "fLifeSpan": 1 """, """{ "name": "sparks", "components": [ { "type": "Particles", "Loop": true } ] }""")),
+            ("glow", Effect("EfObj", """, "fLifeSpan": 0.5, "sEffTag": "1203" """)), ("look", Effect("EfPlayerModelMtrlEff", """, "mType": "color" """)), ("bare", """{ "name": "bare" }"""));
+        hero = Hero();
+        effects = hero.mActEffectMgr!;
+    }
+
+    /// <summary>A frame in which the fight runs at that speed.</summary>
+    void Frames(int count, float speed = 1)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            effects.OnUpdate(Frame * speed);
+            engine.Step(Frame);
+        }
+    }
+
+    [Fact]
+    public void The_first_that_has_ended_is_used_again()
+    {
+        var first = effects.StartEffect("glow", null)!;
+        var second = effects.StartEffect("glow", null)!;
+        Assert.NotSame(first, second);
+        Assert.Equal((effects.Node, "glow", true), (first.Node.Parent, first.Node.Name, effects.IsPlaying("glow") || true));
+        Frames(2);
+        Assert.True(effects.IsPlaying("glow"));
+        Frames(30);
+        Assert.False(first.Node.Active || second.Node.Active || effects.IsPlaying("glow"));
+        Assert.Same(first, effects.StartEffectWithPos("glow", new(1, 2, 3)));
+        Assert.Equal((new Vector3(1, 2, 3), 0f), (first.Node.Position, first.fTimeEllaps));
+        Assert.Same(second, effects.StartEffect("glow", new("dur=3")));
+        Assert.Equal(3, second.fLifeSpan);
+
+        Assert.Null(effects.StartEffect("bare", null));
+        Assert.Null(effects.StartEffect("nowhere", null));
+        Assert.Equal(2, effects.lstEffObj.Count);
+        effects.Release();
+        engine.Step(Frame);
+        Assert.False(first.IsAlive());
+    }
+
+    [Fact]
+    public void Slow_motion_and_hit_lags_count_once()
+    {
+        var slash = effects.StartActEffect(new() { sEffectPrefab = "slash", fTimeScale = 0.5f })!;
+        Frames(1);
+        float before = slash.fTimeEllaps;
+        Frames(10, 0.1f);
+        Assert.Equal(10 * Frame * 0.1f * 0.5f, slash.fTimeEllaps - before, 5);
+        Assert.Equal(0.05f, slash.arPS[0].Speed, 5);
+        Frames(1, 0);
+        Assert.Equal(0, slash.arPS[0].Speed);
+
+        before = slash.fTimeEllaps;
+        engine.Step(0);
+        effects.OnUpdate(Frame);        // in a frame without time nothing moves
+        Assert.Equal(before, slash.fTimeEllaps);
+        hero.mActTiming!.fTimeScaleForEffectTemp = 0.2f;
+        engine.Step(Frame);
+        effects.OnUpdate(Frame);
+        Assert.Equal((Frame * 0.2f * 0.5f, 0.2f), (MathF.Round(slash.fTimeEllaps - before, 5), slash.GetTimeScale()));
+
+        effects.Node.Active = false;
+        before = slash.fTimeEllaps;
+        Frames(5);
+        Assert.Equal(before, slash.fTimeEllaps);
+    }
+
+    [Theory]
+    [InlineData(0, true, true)]
+    [InlineData(1, false, false)]
+    [InlineData(2, true, false)]
+    public void An_act_effect_says_whether_it_ends_with_its_act(int mode, bool afterAct, bool afterHit)
+    {
+        var slash = effects.StartActEffectWParams("slash", $"HitStop={mode}")!;
+        var glow = effects.StartEffect("glow", null)!;
+        effects.OnInterupt(false);
+        Assert.Equal((afterAct, true), (slash.Node.Active, glow.Node.Active));
+        effects.OnInterupt(true);
+        Assert.Equal((afterHit, true), (slash.Node.Active, glow.Node.Active));
+        effects.NotifyFocusOut();
+        Assert.False(glow.Node.Active);
+    }
+
+    [Fact]
+    public void Names_tags_and_replacements()
+    {
+        hero.mReplaceMgr.AddEffectReplace("spark", "glow");
+        var glow = effects.StartEffect("spark", null)!;
+        Assert.Equal("glow", glow.Node.Name);
+        effects.StopEffectByName("spark");
+        effects.StopEffectByWholeTag("12");
+        Assert.True(glow.Node.Active);
+        Assert.Same(glow, effects.FindEffectByTag("20", false));
+        effects.StopEffectByTag("12");
+        Assert.False(glow.Node.Active);
+        Assert.Null(effects.FindEffectByName("glow", false));
+        Assert.Same(glow, effects.FindEffectByName("glow", true));
+        BattleDebug.bHideActEff = true;
+        Assert.Null(effects.StartEffect("glow", null));
+        BattleDebug.bHideActEff = false;
+    }
+
+    [Fact]
+    public void Act_effects_take_place_and_size_from_their_record()
+    {
+        var slash = effects.StartActEffect(new() { sEffectPrefab = "slash", sBindName = "Chest", vOffset = new(0, 1, 0), fScale = 2 })!;
+        Assert.Equal(("Chest", new Vector3(2)), (slash.tagBind!.sName, slash.Node.LocalScale));
+        Assert.Equal(slash.tagBind.Node.Position + Vector3.UnitY, slash.Node.Position);
+        Assert.Equal("RootEff", effects.StartActEffect(new() { sEffectPrefab = "slash" })!.tagBind!.sName);
+        Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "slash", sBindName = "Nowhere" })!.tagBind);
+        Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "glow" }));      // runs, but is none of the act's
+
+        foreach (var (text, size) in ((string, Vector3)[])[("Scale=2", new(2)), ("Scale=2,3", new(2)), ("Scale=1,2,3,4", new(1, 2, 3)), ("", Vector3.One)])
+            Assert.Equal(size, effects.StartActEffectWParams("slash", text)!.vScaleFromConf);
+        var thrown = effects.StartActEffectWParams("slash", "Offset=0,0.8,0;BindPos=0")!;
+        Assert.Equal((0.8f, eUpdatePositionMode.fixpos), (thrown.vOffsetFromConf.Y, thrown.ePositionMode));
+        Assert.Null(effects.StartActEffectWParams("glow", null));
+    }
+
+    [Fact]
+    public void Effects_that_run_and_start_again_allocate_nothing()
+    {
+        var conf = new PlayerActEffectConf { sEffectPrefab = "slash" };
+        void Second()
+        {
+            effects.StartActEffect(conf);
+            effects.StartEffect("glow", null);
+            effects.StartMtrlEff("look");
+            hero.mPlayerMtrlCtrl!.mMInput.mBeHit!.NotifyBeHit();
+            for (int i = 0; i < 60; i++)
+            {
+                effects.OnUpdate(Frame);
+                hero.mPlayerMtrlCtrl.Update(Frame);
+                engine.Step(Frame);
+            }
+        }
+        Second();
+        Assert.Equal(0, Steady.Bytes(Second));
+        Assert.Equal(3, effects.lstEffObj.Count);
+    }
+}

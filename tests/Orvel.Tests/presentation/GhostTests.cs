@@ -1,0 +1,64 @@
+namespace Orvel.Tests;
+
+/// <summary>Afterimages: what they show, where they stand and how they go.</summary>
+public class GhostTests : EffectStage
+{
+    static readonly int color = Shader.Id("_color");
+    readonly PlayerObj hero;
+
+    public GhostTests()
+    {
+        Known("Player/Alpha Color", "_color");
+        Known("Player/Alpha Color Ori", "_color", "_MainTex");
+        hero = Hero(at: new(2, 0, 0));
+        mode.mGameScene!.trPlayerRoot = new("PlayerRoot");
+    }
+
+    [Fact]
+    public void A_copy_stays_behind_and_fades()
+    {
+        var body = hero.mModel!.Node.Find("Body")!.Get<Renderer>()!;
+        Paint(body, Known("Player/Toon", "_MainTex")).MainTexture = new(1, 1, new byte[4]);
+        var ghost = hero.mGhostMgr!.PlayCustom(new() { eStyle = (int)PlayerGhost.STYLE.S_ALPHA_COLOR_TEX, vOffset = new(1, 0, 0), fScaleEnd = 3 })!;
+        Assert.Equal(("PlayerRoot", "(Ghost)" + hero.Node.Name), (ghost.Node.Parent!.Name, ghost.Node.Name));
+        Assert.Equal(hero.mModel.Node.Position + Vector3.UnitZ, ghost.Node.Position);
+        Assert.Null(ghost.Node.Find("Aura"));
+        var own = ghost.Node.Find("Body")!.Get<Renderer>()!.Shared!;
+        Assert.Equal(("Player/Alpha Color Ori", body.Shared!.MainTexture), (own.Shader!.Name, own.MainTexture));
+        Assert.Equal("Player/Toon", body.Shared.Shader!.Name);
+        for (int i = 0; i < 3; i++) engine.Step(0.05f);
+        Assert.Equal((0.5f, 2f), (MathF.Round(own.GetColor(color).A, 3), MathF.Round(ghost.Node.LocalScale.X, 3)));
+        for (int i = 0; i < 4; i++) engine.Step(0.05f);
+        Assert.False(ghost.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(PlayerGhost.HIDEPART.HP_NONE, true)]
+    [InlineData(PlayerGhost.HIDEPART.HP_WEAPON, true)]
+    [InlineData(PlayerGhost.HIDEPART.HP_BODY, false)]
+    public void It_may_show_the_weapon_alone_or_only_the_rest(PlayerGhost.HIDEPART hide, bool body)
+    {
+        var weapon = new Node("axe").Add<WeaponObj>();
+        weapon.mModel = new Node("model", weapon.Node).Add<WeaponModel>();
+        weapon.mModel.arPart = [new(hero.mModel!.Node.Find("Blade")!.Get<Renderer>()!)];
+        hero.mWeaponPerm = weapon;
+        var ghost = hero.mGhostMgr!.PlayCustom(new() { eHide = (int)hide, fLifeTime = 0 })!;
+        bool Seen(string part) => ghost.Node.Find(part)!.Get<Renderer>()!.Active;
+        Assert.Equal((body, hide != PlayerGhost.HIDEPART.HP_WEAPON), (Seen("Body"), Seen("Blade")));
+        Steps(1);
+        Assert.False(ghost.IsAlive());
+    }
+
+    [Fact]
+    public void It_can_hold_another_pose_or_be_switched_off()
+    {
+        var chest = hero.mModel!.FindBone("Chest")!;
+        var ghost = hero.mGhostMgr!.PlayCustom(new() { sAnm = "105stand", fAnmFrame = 25, fLifeTime = 9 })!;
+        Assert.Equal(25, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 1);
+        Steps(5);
+        Assert.Equal(25, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 1);
+        Assert.True(chest.IsAlive());
+        ClientSettings.nEnablePlayerGhost = 0;
+        Assert.Null(hero.mGhostMgr.PlayCustom(new()));
+    }
+}
