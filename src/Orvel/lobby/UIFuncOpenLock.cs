@@ -17,13 +17,7 @@ public sealed class UIFuncOpenLock : Component, IPointerClick, UILocalizationBas
         var mgr = FuncOpenMgr.Instance;
         if (mgr.GetOpenSysBySysType(nFunc) is not { } rule || mgr.CheckGuideByIdx(rule.guideidx)) csLock.Switch(0);
         else if (rule.reqlevel >= 1) Show(mgr.LockedByLvl(rule) ? sOpenLvlFormat.With(rule.reqlevel) : null);
-        else if (rule.reqpve != 0) Show(mgr.LockedByPVE(rule) ? sPVELockFormat.With(NameOf(rule.reqpve)) : null);
-    }
-
-    static string NameOf(int stage)
-    {
-        ScriptMgr.Instance.ScriptStaticCall("SceneTitleNameBySceneConf", ScriptUtils.GetParams1(SceneConfMgr.Instance.GetSceneConf(stage)), out object? name);
-        return name?.ToString() ?? SceneUtils.PveIdxToPveTitle(stage);
+        else if (rule.reqpve != 0) Show(mgr.LockedByPVE(rule) ? sPVELockFormat.With(FuncOpenMgr.TitleOf(rule.reqpve) ?? SceneUtils.PveIdxToPveTitle(rule.reqpve)) : null);
     }
 
     void Show(string? condition)

@@ -90,19 +90,14 @@ public sealed class UIMessageBox : Component
         if (!qMsg.TryDequeue(out var message)) return;
         mCurMsg = message;
         var fps = message.fps;
-        Write(ltxtTitle, message.title);
-        Write(ltxtMsg, message.txt.Replace('|', '\n'));
-        Write(ltxtExtraTip, fps?.GetS("ExtraTip"));
-        Write(ltxtLeftNo, fps?.GetS("No") is { Length: > 0 } no ? no : "否");
-        Write(ltxtRightYes, fps?.GetS("Yes") is { Length: > 0 } yes ? yes : "是");
+        ltxtTitle.Write(message.title);
+        ltxtMsg.Write(message.txt.Replace('|', '\n'));
+        ltxtExtraTip.Write(fps?.GetS("ExtraTip"));
+        ltxtLeftNo.Write(fps?.GetS("No") is { Length: > 0 } no ? no : "否");
+        ltxtRightYes.Write(fps?.GetS("Yes") is { Length: > 0 } yes ? yes : "是");
         bool onlyOK = fps?.GetS("OPStyle") == "ok";
         if (plOPOK.IsAlive()) plOPOK.Active = onlyOK;
         if (plOPYesNo.IsAlive()) plOPYesNo.Active = !onlyOK;
-    }
-
-    static void Write(UITextLocalize? label, string? text)
-    {
-        if (label.IsAlive()) label.Text = text ?? "";
     }
 
     public void OnBtnOK() => _OnBtnResult(RESULT_OK);

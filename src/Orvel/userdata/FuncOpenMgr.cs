@@ -89,8 +89,14 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
         if (GetOpenSysBySysType(nFunc) is not { } row) return "";
         if (LockedByLvl(row)) return $"{row.reqlevel}级开启";
         if (!LockedByPVE(row)) return "";
-        ScriptMgr.Instance.ScriptStaticCall("SceneTitleNameBySceneConf", ScriptUtils.GetParams1(SceneConfMgr.Instance.GetSceneConf(row.reqpve)), out object? title);
-        return title != null ? $"通关{title}开启" : "";
+        return TitleOf(row.reqpve) is { } title ? $"通关{title}开启" : "";
+    }
+
+    /// <summary>What the scripts call a stage; null when they have no name for it.</summary>
+    internal static string? TitleOf(int stage)
+    {
+        ScriptMgr.Instance.ScriptStaticCall("SceneTitleNameBySceneConf", ScriptUtils.GetParams1(SceneConfMgr.Instance.GetSceneConf(stage)), out object? title);
+        return title?.ToString();
     }
 
     public void OnUserUpdate(UserDef.UserUpdateEvent uev) { }
