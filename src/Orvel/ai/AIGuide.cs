@@ -1,7 +1,19 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class AIGuide : Component
+/// <summary>A place in a stage that scripts of AIs find by its tag.</summary>
+[Script]
+public sealed class AIGuide : Component
 {
-    public string sTag = "";
-    public string sParams = "";
+    public string sTag = "", sParams = "";
+
+    public static AIGuide? FindByTag(string tag)
+    {
+        var all = new List<AIGuide>();
+        Scenes.All(all);
+        return all.Find(guide => guide.sTag == tag);
+    }
+
+    public Vector3 GetPos() => Node.Position;
 }

@@ -1,9 +1,117 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class AIParam
+/// <summary>How a built-in brain fights: one row of the table "AIParam".</summary>
+[Script]
+public sealed partial class AIParam
 {
     public string id = "";
+    /// <summary>"PVP" fights like a player; anything else is the brain of ordinary enemies.</summary>
     public string brain = "";
+    public IdleParam mIdleParam;
+    public ApproachParam mApproachParam;
+    public PreAttackParam mPreAttackParam;
+    public PreSpecAttackParam mPreSpecAttackParam;
+    public readonly AttackParam[] arAttParam = new AttackParam[3];
+    public HitProcParam mHitProcParam;
+    /// <summary>Played once at the start; 0 for none.</summary>
     public int nBornState;
+    /// <summary>0 leaves the usual one.</summary>
     public float fUpdateInterval;
+    public InitCountDown[] arInitCountDown = [];
+
+    public struct IdleParam
+    {
+        public float AlarmRange, RoamRange, WaitProb;
+    }
+
+    public struct ApproachParam
+    {
+        /// <summary>"circle", "point", "axisz", or else straight after the target.</summary>
+        public string sMoveType;
+        public float fMoveStepInterval, RandomMoveProb;
+        /// <summary>Along x and z.</summary>
+        public Vector2 RandomMoveRange;
+        public float WaitProb, WaitTime;
+        public ValueRange MoveDestX;
+        public float MoveDestZ;
+        /// <summary>No brain reads it.</summary>
+        public float MoveToPlayerBackProb;
+        public float AttackCheckInterval;
+    }
+
+    public struct PreAttackParam
+    {
+        public float AbortProb, WaitProb, WaitTime;
+    }
+
+    public struct PreSpecAttackParam
+    {
+        /// <summary>Only at or below this part of the life.</summary>
+        public float fHPRatio;
+        public float fReqFury;
+        public AttackParam AttParam;
+    }
+
+    public struct AttackParam
+    {
+        public float fCD;
+        /// <summary>Above the first and up to the second.</summary>
+        public ValueRange AttackDist;
+        /// <summary>A chance, or a weight among the ordinary attacks.</summary>
+        public float fProb;
+        public int nActParam;
+        /// <summary>What it takes, and what is added: less than 0 to spend it.</summary>
+        public float fReqFury, fDecFury;
+    }
+
+    public struct HitProcParam
+    {
+        public float WaitProb;
+        public ValueRange WaitTime;
+        public AttackParam StandAttack, StandUpInstantAttack, GroundInstantAttack, HitFlyInstantAttack;
+        /// <summary>0 for never.</summary>
+        public float fTriggerFury;
+        public float fTriggerDecFury;
+        public UstateTriggerList TriggerFuryUstate;
+    }
+
+    public struct InitCountDown
+    {
+        public int act;
+        public float cd;
+    }
+
+    public struct UstateTrigger
+    {
+        public int id;
+        public float dur, str;
+        public int stack;
+
+        /// <summary>"id,duration", with strength and stacks if they are not 1. Any other form stays 0.</summary>
+        public void Parse(string s)
+        {
+            this = default;
+            var parts = new LocalTable.Line(s.Replace(',', '\t'));
+            if (parts.Count is < 2 or > 4) return;
+            (id, dur, str, stack) = (parts.GetContentInt(0, 0), parts.GetContentFloat(1, 0), 1, 1);
+            if (parts.Count > 2) str = parts.GetContentFloat(2, 0);
+            if (parts.Count > 3) stack = parts.GetContentInt(3, 0);
+        }
+
+        public readonly UstateStartParam GetUsStartParam() => new() { nUstateID = id, fDuration = dur, fStrengthInit = str, nOverlap = stack };
+    }
+
+    public struct UstateTriggerList
+    {
+        public UstateTrigger[] arUs;
+
+        public void Parse(string s)
+        {
+            var pieces = s.Split(';');
+            arUs = new UstateTrigger[pieces.Length];
+            for (int i = 0; i < pieces.Length; i++) arUs[i].Parse(pieces[i]);
+        }
+    }
 }

@@ -1,13 +1,45 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class AIParamMgr
+/// <summary>The rows of "AIParam" by their ids, which are names of AIs.</summary>
+[Script]
+public sealed class AIParamMgr
 {
-    public void ForceReload() { }
+    const string File = "AIParam";
+    const int HeaderLines = 2, FewestCells = 42;
 
     static AIParamMgr? _inst;
+    Dictionary<string, AIParam> mapAIParam = [];
 
     static AIParamMgr() => StaticState.Register(() => _inst = null);
 
+    AIParamMgr() => _LoadFile();
+
     public static AIParamMgr Instance => _inst ??= new();
-    public AIParam? Find(string name) => null;
+
+    public AIParam? Find(string id) => mapAIParam.GetValueOrDefault(id);
+
+    /// <summary>Brains at work keep their rows.</summary>
+    public void ForceReload()
+    {
+        if (!_LoadFile()) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File} was not read again: its text is no longer held");
+    }
+
+    /// <summary>False without the text, which can be read only once; what was known stays.</summary>
+    public bool _LoadFile()
+    {
+        if (ConfigMgr.Instance.GetConfigText(File) is not { } asset) return false;
+        ConfigMgr.Instance.UnloadConfigText(asset);
+        var rows = new Dictionary<string, AIParam>();
+        var text = new StringReader(asset.Text);
+        for (int i = 0; text.ReadLine() is { } line; i++)
+        {
+            if (i < HeaderLines) continue;
+            var row = new LocalTable.Line(line);
+            if (row.Count >= FewestCells && row.GetContent(0) != "") rows.TryAdd(row.GetContent(0), AIParam.Read(row));
+        }
+        mapAIParam = rows;
+        return true;
+    }
 }

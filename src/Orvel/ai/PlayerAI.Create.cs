@@ -32,9 +32,22 @@ public partial class PlayerAI
             made.fUpdateInterval = SelfInterval;
             return made;
         }
-        if (AIParamMgr.Instance.Find(name) is not { } tuning) return null;
+        if (AIParamMgr.Instance.Find(name) is not { } tuning)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"No AI is called \"{name}\": {character} stays without one");
+            return null;
+        }
         made = StartBuiltInAI(character, tuning);
-        if (made != null) made.sAIName = name;
+        made.sAIName = name;
+        return made;
+    }
+
+    /// <summary>Adds the brain that the row asks for, not started yet.</summary>
+    public static PlayerAI StartBuiltInAI(PlayerObj pl, AIParam aip)
+    {
+        PlayerAI made = aip.brain == "PVP" ? pl.Node.Add<PlayerAIBrain_PVP>() : pl.Node.Add<PlayerAIBrain_DefaultMelee>();
+        made.mParam = aip;
+        if (aip.fUpdateInterval > 0) made.fUpdateInterval = aip.fUpdateInterval;
         return made;
     }
 }

@@ -1,17 +1,97 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerAISwitcher(PlayerObj? owner = null)
+/// <summary>
+/// A script that looks at a character once a second and may give it another AI. It asks through the static operations,
+/// which answer for the character whose script is being called.
+/// </summary>
+[Script]
+public sealed class PlayerAISwitcher(PlayerObj? owner)
 {
+    const float Far = 999;
+
+    /// <summary>Also stays set between the start of a switcher and the next step of any.</summary>
+    static PlayerAISwitcher? _curSwitcher;
+
+    static PlayerAISwitcher() => StaticState.Register(() => _curSwitcher = null);
+
     public bool bActive;
     public string sName = "";
     public FunctionParamSet? mFps;
-    public PlayerObj? mPlayer;
-    public float fUpdateInterval;
-    public float fTimeSinceLastUpdate;
-    public float fTimeSinceLastAISwitch;
+    public readonly PlayerObj? mPlayer = owner;
+    public float fUpdateInterval = 1, fTimeSinceLastUpdate = Far, fTimeSinceLastAISwitch;
     public ScriptObject? so;
 
-    public void Start(string name, FunctionParamSet? fps) { }
-    public void DoUpdate(float dt) { }
-    public void Release() { }
+    public void Start(string name, FunctionParamSet? fps)
+    {
+        (sName, mFps) = (name, fps);
+        _ReleaseSO();
+        var made = new ScriptObject(name);
+        if (!made.IsValid())
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"The script class \"{name}\" gives no switcher of AIs for {mPlayer}");
+            return;
+        }
+        so = made;
+        bActive = true;
+        _curSwitcher = this;
+        made.CallMember("OnCreate", ScriptUtils.GetParams1(fps));
+    }
+
+    public void DoUpdate(float dt)
+    {
+        if (!bActive) return;
+        fTimeSinceLastUpdate += dt;
+        fTimeSinceLastAISwitch += dt;
+        if (fTimeSinceLastUpdate < fUpdateInterval) return;
+        fTimeSinceLastUpdate = 0;
+        _UpdateLogic();
+    }
+
+    void _UpdateLogic()
+    {
+        if (so is not { } supervisor) return;
+        _curSwitcher = this;
+        supervisor.CallMember("UpdateLogic", ScriptUtils.GetParams0());
+        _curSwitcher = null;
+    }
+
+    public void Stop() => bActive = false;
+    public void Release() => _ReleaseSO();
+
+    void _ReleaseSO()
+    {
+        so?.Release();
+        so = null;
+    }
+
+    public void StartAI(string name)
+    {
+        if (!mPlayer.IsAlive() || mPlayer.GetAIName() == name) return;
+        fTimeSinceLastAISwitch = 0;
+        mPlayer.StartAI(name);
+    }
+
+    static PlayerObj? Current => _curSwitcher?.mPlayer is { } player && player.IsAlive() ? player : null;
+
+    public static PlayerObj? GetPlayer() => Current;
+    public static Ustate? GetUstate(int id) => Current?.mUstateMgr?.Find(id);
+    public static float GetFury() => Current?.mAttr?.fFury ?? 0;
+    public static float GetHPR() => Current?.GetHPR() ?? 0;
+    public static string GetCurAI() => Current?.GetAIName() ?? "";
+    public static int GetPlayerState() => Current?.GetState() ?? 0;
+    public static float GetLastAISwitchTime() => _curSwitcher?.fTimeSinceLastAISwitch ?? Far;
+    public static void SwitchAI(string name) => _curSwitcher?.StartAI(name);
+
+    /// <summary>On the ground.</summary>
+    public static float GetTargetDistance()
+    {
+        if (Current is not { } player || player.mTargetMgr?.GetTarget() is not { } target) return Far;
+        var way = target.GetPos() - player.GetPos();
+        return GameUtils.Magnitude2(way.X, way.Z);
+    }
+
+    public static void AddUstate(int id, float dur, float str, float overlap, object? caster, string? @params) =>
+        Current?.mUstateMgr?.AddUstate(id, dur, str, overlap, caster, @params);
 }

@@ -1,5 +1,10 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerAI_Extern : PlayerAI
+/// <summary>An AI without a will of its own: whoever added it pushes its actions.</summary>
+[Script]
+public sealed class PlayerAI_Extern : PlayerAI
 {
+    public override void StartAI() => Active = bAIInitOK = true;
 }

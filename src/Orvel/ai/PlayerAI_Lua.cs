@@ -1,8 +1,76 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerAI_Lua : PlayerAI
+/// <summary>An AI whose decisions are the members of a script's object; it acts through the operations of its controller.</summary>
+[Script]
+public sealed class PlayerAI_Lua : PlayerAI
 {
+    public const string LUA_AI_ROOT_INDEX = "AIInst";
+
     public string sClassName = "";
+    /// <summary>The member that is called at each interval; scripts set it.</summary>
     public string sUpdateFunc = "";
     public ScriptObject? mScriptObj;
+
+    public string ScriptClassName => sClassName;
+
+    public override void StartAI()
+    {
+        if (bAIInitOK || sClassName == "") return;
+        bool running = IsRunning;
+        var made = new ScriptObject(sClassName, ScriptUtils.GetParams2(mPlayer, this));
+        if (!made.IsValid())
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"The script class \"{sClassName}\" gives no AI: {mPlayer} stays without one");
+            return;
+        }
+        if (running != IsRunning)
+        {
+            made.Release();     // its making has already replaced this AI
+            return;
+        }
+        mScriptObj = made;
+        bAIInitOK = true;
+        Call("Start");
+    }
+
+    bool IsRunning => mPlayer?.mAI == this;
+
+    void Call(string member) => mScriptObj?.CallMember(member, ScriptUtils.GetParams0());
+
+    public override void Release()
+    {
+        base.Release();
+        if (mScriptObj is not { } ended) return;
+        mScriptObj = null;
+        ended.CallMember("OnDestroy", ScriptUtils.GetParams0());
+        ended.Release();
+    }
+
+    public override void _UpdateOnInterval(float fInterval)
+    {
+        if (sUpdateFunc != "" && !IsPassive && Battle.Cur is not { mHoldBattleLogic: true }) Call(sUpdateFunc);
+    }
+
+    public override bool CallAIState(string sFunc)
+    {
+        if (mScriptObj == null) return false;
+        Call(sFunc);
+        return true;
+    }
+
+    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) => mScriptObj?.CallMember(sFunc, ScriptUtils.GetParams1(fps));
+
+    public override void OnBeHit(PlayerHitResult hit_result)
+    {
+        if (!bAIInitOK || !mPlayer.IsAlive()) return;
+        if (IsPassive) mActionQueue.Clear();
+        Call((ePlayerState)mPlayer.GetState() switch
+        {
+            ePlayerState.hurtfly or ePlayerState.hurtlie => "OnHurtFly",
+            ePlayerState.hurtback => "OnHurtBack",
+            _ => "OnHurtBati",
+        });
+    }
 }

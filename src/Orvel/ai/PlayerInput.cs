@@ -40,6 +40,13 @@ public partial class PlayerInput(PlayerObj? owner = null)
         mfDirX = mfDirZ = mfDirXOuter = mfDirZOuter = 0;
     }
 
+    /// <summary>Has the character walk that way from the next step on; no way stops it.</summary>
+    public void SteerTo(Vector2 way)
+    {
+        float length = way.Length();
+        (mfDirXOuter, mfDirZOuter) = length > 1e-5f ? (way.X / length, way.Y / length) : (0, 0);
+    }
+
     public virtual bool HaveDirInput() => MathF.Abs(mfDirX) > 0.0001f || MathF.Abs(mfDirZ) > 0.0001f;
     public virtual Vector2 GetDirInput() => new(mfDirX, mfDirZ);
 

@@ -1,11 +1,16 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerInputHelper
+/// <summary>Steers a character by itself while it is plugged into its controller.</summary>
+[Script]
+public class PlayerInputHelper(PlayerInput owner)
 {
+    /// <summary>Also steers while the fight holds still.</summary>
     public bool bUpdateInHoldLogic;
-    public bool bActive;
-    public PlayerInput? mOwner;
-    public PlayerObj? mPlayer;
+    public bool bActive = true;
+    public PlayerInput mOwner = owner;
+    public PlayerObj? mPlayer = owner.mOwner;
 
     public virtual void DoUpdate() { }
     public virtual void OnRemove() { }

@@ -48,7 +48,7 @@ public partial class Player
     public virtual void _BuildPlayerBaseObj()
     {
         mPlayerGO = Node.Spawn(PlayerResMgr.Cur?.pfPlayer);
-        if (mPlayerGO != null) mPlayerGO.Name = $"{RoleCls}:{lID}";
+        if (mPlayerGO != null) mPlayerGO.Name = $"{mGameRole?.RoleCls ?? 0}:{lID}";
     }
 
     public virtual void _BuildPlayerMainComp() => AddMainComp<PlayerObj>(static character => new PlayerInput(character), RoleMoveSpeed);

@@ -101,7 +101,7 @@ public partial class PlayerObj
         BuildScriptObjByRoleCls(cls);
     }
 
-    protected void TakeRoleAttr()
+    internal void TakeRoleAttr()
     {
         if (mOwner.mGameRole is { } role) mAttr?.OverrideBattleAttr(RoleBattleAttr.FromGameAttr(role.MainAttr, role.RoleLvl));
     }

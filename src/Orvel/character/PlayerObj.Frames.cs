@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The logic frame moves the simulation; the visual frame follows it with all that is seen.</summary>
 public partial class PlayerObj
 {
-    const int DeadFlyingAct = 330, DeadStandingAct = 334;
+    const int DeadFlyingAct = 330;
+    protected const int DeadStandingAct = 334;
 
     /// <summary>Both halves at once, outside fights.</summary>
     public virtual void OnUpdate(float fTime)

@@ -18,4 +18,8 @@ public partial class Joystick5 : Component
     public int nSimulateTouchID;
     public Vector2 vSimulateTouchPos;
     public float fSimulateTouchHoldTime;
+
+    public Vector2 vCurDrag => mTouch1?.vCurDrag ?? default;
+    public Vector2 vCurDragUnNormalized => mTouch1?.vDragAccumulate ?? default;
+    public bool bIsDirPressed => mTouch1?.bPressing ?? false;
 }

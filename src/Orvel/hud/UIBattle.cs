@@ -10,6 +10,7 @@ public partial class UIBattle : UIView
     public void OnKeyBack() { }
 
     public UIBattleSkill? mUISkill;
+    public Joystick5? mJs5;
 
     public EfObj? StartPubUIEffect(string file, string layer) => null;
     public void StopPubUIEffByTag(string sTag) { }

@@ -17,6 +17,9 @@ public partial class UIBattleSkill : Component
     public float fLastCheckEllaps;
     public PlayerObj? mPlayer;
 
+    public bool IsKeyPressed(int nSkillChain) => false;
+    public Vector2 GetDrag(int nSkillChain) => default;
+
     public UIBattleSkillBtn? GetSkillBtnByIndex(int nIdx) => (uint)nIdx < (uint)arSkBtns.Length ? arSkBtns[nIdx] : null;
 
     public void TotalRefreshUsableItemSkills() { }

@@ -2,14 +2,122 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The logical side of an NPC.</summary>
+/// <summary>The logical side of an NPC: it builds the character that its row describes.</summary>
 [Script]
-public partial class NPC(GameRole? role = null, RoleNPCConfItem? row = null, GameMode? mode = null) : Player(role, mode)
+public partial class NPC : Player
 {
-    public RoleNPCConfItem? mRoleNPCConf = row;
+    const string LobbyTitle = "1";
+
+    public RoleNPCConfItem? mRoleNPCConf { get; }
+    /// <summary>None for who was not placed by a stage.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
+    /// <summary>What its values were derived from.</summary>
     public int nAttrIdx;
     public float fAttrRef;
     public int GroupID;
     public int nDropPickItemGroup;
+
+    public NPC(GameRole? role = null, RoleNPCConfItem? row = null, GameMode? mode = null) : base(role, mode)
+    {
+        mRoleNPCConf = row;
+        nDropPickItemGroup = row?.drop_item_group ?? 0;
+    }
+
+    public override int RoleCls => mRoleNPCConf?.actid ?? 0;
+    public override string DisplayName => mRoleNPCConf?.name ?? "";
+    public override string GetRoleModelFileName() => mRoleNPCConf?.model ?? "";
+
+    /// <summary>For scripts: the group of its clips.</summary>
+    public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
+
+    /// <summary>Its acts follow from the number of its row.</summary>
+    public override void _BuildAll_Sync()
+    {
+        if (mGameRole != null && mRoleNPCConf != null) mGameRole.src.Cls = mRoleNPCConf.idx;
+        base._BuildAll_Sync();
+        _BuildBornEffects();
+    }
+
+    public override void _BuildPlayerBaseObj()
+    {
+        if (mRoleNPCConf?.title != LobbyTitle)
+        {
+            base._BuildPlayerBaseObj();
+            return;
+        }
+        if (PlayerResMgr.Cur?.pfLobbyNPC is not { } template)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, "There is no template for people of the lobby: they do not appear");
+            return;
+        }
+        mPlayerGO = Node.Spawn(template, _GetPlayerParent());
+        if (mPlayerGO != null) mPlayerGO.Name = $"{DisplayName}:{lID}";
+    }
+
+    protected (float walk, float run)? RowMoveSpeed => mRoleNPCConf is { move_speed: var speed } ? (speed, speed) : null;
+
+    public override void _BuildPlayerMainComp() => AddMainComp<NPCObj>(static npc => new PlayerInput_NPC(npc), RowMoveSpeed);
+
+    public override void _BuildPlayerModel()
+    {
+        if (mPlayerObj.IsAlive() && FindModel() is { } model) mPlayerObj.PutOnModel(model, GetRoleModelFileName(), mPlayerObj.GetVisualRoot());
+    }
+
+    public override void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui)
+    {
+        if (plgui.IsAlive() && FindModel() is { } model) plgui.PutOnModel(model, GetRoleModelFileName(), plgui.Node);
+    }
+
+    /// <summary>NPCs that look alike share a group: the name without its last letter.</summary>
+    static string GroupOf(string model) => model[..^1];
+
+    Node? FindModel()
+    {
+        string model = GetRoleModelFileName();
+        if (model != "") return PlayerObj.FindModel(PlayerResMgr.eLoadType.npc_model, GroupOf(model), model);
+        LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"NPC {mRoleNPCConf?.idx} has no model");
+        return null;
+    }
+
+    public override void _AsyncRequestPlayerRes()
+    {
+        lstAsyncLoadRequest.Clear();
+        string model = GetRoleModelFileName();
+        if (model == "") return;
+        string group = GroupOf(model);
+        if (Request(PlayerResMgr.eLoadType.npc_model, group, model)) Request(PlayerResMgr.eLoadType.role_anm, group, group);
+    }
+
+    /// <summary>As its placement or else its row tells.</summary>
+    public void StartDefaultAI()
+    {
+        if (!mPlayerObj.IsAlive()) return;
+        mPlayerObj.sDefaultAIName = mSceneNPCConf is { ai: { Length: > 0 } placed } ? placed : mRoleNPCConf?.ai ?? "";
+        mPlayerObj.StartAIDefault();
+    }
+
+    protected void _BuildBornEffects()
+    {
+        if (!mPlayerGO.IsAlive() || mSceneNPCConf?.borneff is not { Length: > 0 } name) return;
+        if (PlayerBornEffectConfMgr.Instance.GetBornEffConf(name) is { } conf) (mPlayerGO.Get<PlayerBornEffect>() ?? mPlayerGO.Add<PlayerBornEffect>()).Init(conf);
+        else LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + name);
+    }
+
+    /// <summary>What the stage gives it on the way: unit states, whatever their chance, and triggers; then its life is full.</summary>
+    public void InitBornUstateAndTrigger()
+    {
+        if (!mPlayerObj.IsAlive() || mPlayerObj.mUstateMgr is not { } ustates || mSceneNPCConf is not { } placed) return;
+        foreach (string text in placed.ustate.Split(';'))
+            if (BattleUstateStartParamConf.Parse(text) is { } start)
+                ustates.AddUstate(new UstateStartParam { nUstateID = start.idx, fDuration = start.dur, fStrengthInit = start.str, nOverlap = 1, SkSS = { caster = mPlayerObj } });
+        mPlayerObj.SetHPToMax();
+
+        string triggers = placed.addtrigger != "" ? placed.addtrigger : mRoleNPCConf?.addtrigger ?? "";
+        foreach (string text in triggers.Split(';'))
+        {
+            if (BattleInstantAddTriggerParams.Parse(text) is not { } add) continue;
+            var row = ItemTriggerConf.Instance.GetConfByItemAndLevel_Lerp(add.idx, add.attr, add.lvl);
+            if (PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row) is { } node) mPlayerObj.mTriggerMgr?.AddTriggerNode(node);
+        }
+    }
 }

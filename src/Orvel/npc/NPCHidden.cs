@@ -1,5 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class NPCHidden : Player
+/// <summary>An NPC that nobody sees and nothing steps: it lends its values and its name to what the stage does.</summary>
+[Script]
+public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row) : Player(role)
 {
+    public RoleNPCConfItem? mRoleNPCConf { get; } = row;
+    /// <summary>Nothing sets it yet.</summary>
+    public SceneNpcConfItem? mSceneNPCConf;
+
+    public override string GetRoleModelFileName() => "";
+    public override void Update(float fTime) { }
+
+    public override void _BuildAll_Sync()
+    {
+        if (mGameRole != null && mRoleNPCConf != null) mGameRole.src.Cls = mRoleNPCConf.idx;
+        Engine.Destroy(mPlayerGO);
+        mPlayerGO = new Node($"{mGameRole?.RoleCls ?? 0}:{lID}");
+        var character = mPlayerGO.Add<NPCMainHidden>();
+        mPlayerObj = character;
+        character.mOwner = this;
+        character.InitComponents();
+        character.TakeRoleAttr();
+        bDirty = false;
+        PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, false);
+    }
 }

@@ -1,6 +1,14 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class NPCPObj : PlayerObj
+/// <summary>An NPC in the scene that looks like a hero.</summary>
+[Script]
+public sealed class NPCPObj : NPCObjBase
 {
-    public float fCollideMass_Cached = 1f;
+    public override void NotifyBornOK()
+    {
+        mTriggerMgr?.NotifyEvent(TriggerEventStart, 1);
+        base.NotifyBornOK();
+    }
 }

@@ -4,7 +4,9 @@ namespace Orvel;
 
 /// <summary>A thing of the scene that can be hit.</summary>
 [Script]
-public partial class NPCSceneObj(int idx, GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPC(role, row, mode)
+public sealed class NPCSceneObj(int idx, GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPCWithHeroModel(role, row, mode)
 {
     public int nSceneObjIdx = idx;
+
+    public override void _BuildPlayerMainComp() => AddMainComp<SceneObj>(static _ => null, (0, 0));
 }

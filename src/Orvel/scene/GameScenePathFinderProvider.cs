@@ -10,4 +10,6 @@ public partial class GameScenePathFinderProvider : OrvelPathFind.PathFindMapData
     public int nSimplifyPathMaxCellsPerSeg;
     public int _rectActiveCells;
     public GameMode? mOwner;
+
+    public GameScenePathFinderResult FindPath(Vector2 vPos, Vector2 vDest, int nDestRange) => new();
 }

@@ -1,0 +1,34 @@
+namespace Orvel;
+
+/// <summary>Goes after somebody until near enough. While the character does something else it waits.</summary>
+public sealed class AIAction_MoveToPlayer : AIMoveAction<AIAction_MoveToPlayer>
+{
+    public GameSceneEntity? mTarg;
+    public float fRange;
+
+    public static AIAction_MoveToPlayer CreateNew(GameSceneEntity? trTarget, float range, float fTimeOut)
+    {
+        var made = Take();
+        (made.mTarg, made.fRange, made.fTimeOut, made.bEnded) = (trTarget, range, fTimeOut, false);
+        return made;
+    }
+
+    protected override void Steer(PlayerObj player, PlayerInput input, float dt)
+    {
+        if (!mTarg.IsAlive())
+        {
+            End();
+            return;
+        }
+        if (IsBusy) return;
+        var way = Way(player, mTarg.GetPos());
+        if (IsLate || way.LengthSquared() < fRange * fRange) End();
+        else input.SteerTo(way);
+    }
+
+    public override void Release()
+    {
+        mTarg = null;
+        base.Release();
+    }
+}

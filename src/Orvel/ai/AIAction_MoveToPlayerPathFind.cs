@@ -1,0 +1,45 @@
+namespace Orvel;
+
+/// <summary>Goes after somebody round walls and gaps, and looks for a new way once a second.</summary>
+public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveToPlayerPathFind>
+{
+    const float SearchInterval = 1;
+
+    public GameSceneEntity? mTarg;
+    public float fRange;
+    float fLastPathFindEllaps;
+
+    public static AIAction_MoveToPlayerPathFind CreateNew(GameSceneEntity? trTarget, float range, float fTimeOut)
+    {
+        var made = Take();
+        (made.mTarg, made.fTimeOut, made.bEnded) = (trTarget, fTimeOut, false);
+        // The path leads only to a cell beside the target.
+        made.fRange = MathF.Max(range, GameScenePathFinderProvider.fCellSize);
+        return made;
+    }
+
+    public override void UpdateFirst() => Search();
+
+    void Search()
+    {
+        fLastPathFindEllaps = 0;
+        if (mPlayer.IsAlive() && mTarg.IsAlive()) FindPath(mPlayer, mTarg.GetPos(), 1);
+    }
+
+    protected override void Steer(PlayerObj player, PlayerInput input, float dt)
+    {
+        if (!mTarg.IsAlive() || IsBusy || IsLate)
+        {
+            End();
+            return;
+        }
+        if ((fLastPathFindEllaps += dt) > SearchInterval) Search();
+        if (Way(player, mTarg.GetPos()).LengthSquared() <= fRange * fRange || !FollowPath(player, input)) End();
+    }
+
+    public override void Release()
+    {
+        mTarg = null;
+        base.Release();
+    }
+}

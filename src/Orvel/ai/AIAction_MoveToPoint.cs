@@ -1,0 +1,29 @@
+namespace Orvel;
+
+/// <summary>Walks to a place, or past it.</summary>
+public sealed class AIAction_MoveToPoint : AIMoveAction<AIAction_MoveToPoint>
+{
+    public float fDestx, fDestz;
+    Vector2 vOriDelta;
+
+    public static AIAction_MoveToPoint CreateNew(float fx, float fz, float fTimeOut)
+    {
+        var made = Take();
+        (made.fDestx, made.fDestz, made.fTimeOut, made.bEnded) = (fx, fz, fTimeOut, false);
+        return made;
+    }
+
+    Vector2 Rest => Way(mPlayer!, new(fDestx, 0, fDestz));
+
+    public override void UpdateFirst()
+    {
+        if (mPlayer.IsAlive()) vOriDelta = Rest;
+    }
+
+    protected override void Steer(PlayerObj player, PlayerInput input, float dt)
+    {
+        var rest = Rest;
+        if (IsLate || Vector2.Dot(rest, vOriDelta) <= fAIMoveMargin) End();
+        else input.SteerTo(rest);
+    }
+}

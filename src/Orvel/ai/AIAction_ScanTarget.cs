@@ -1,0 +1,19 @@
+namespace Orvel;
+
+/// <summary>Takes an enemy around the character for its target.</summary>
+public sealed class AIAction_ScanTarget : AIPooledAction<AIAction_ScanTarget>
+{
+    public float fRadius;
+
+    public static AIAction_ScanTarget CreateNew(float r)
+    {
+        var made = Take();
+        made.fRadius = r;
+        return made;
+    }
+
+    public override void UpdateFirst()
+    {
+        if (mPlayer.IsAlive()) mPlayer.mTargetMgr?.ScanTarget(mPlayer.GetPos(), fRadius, "", null);
+    }
+}

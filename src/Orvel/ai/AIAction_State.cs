@@ -1,0 +1,16 @@
+namespace Orvel;
+
+/// <summary>Has the AI decide anew, by the name of a decision.</summary>
+public sealed class AIAction_State : AIPooledAction<AIAction_State>
+{
+    public string mState = "";
+
+    public static AIAction_State CreateNew(string s)
+    {
+        var made = Take();
+        made.mState = s;
+        return made;
+    }
+
+    public override void UpdateFirst() => mOwner?.CallAIState(mState);
+}

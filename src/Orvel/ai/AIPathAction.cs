@@ -1,0 +1,38 @@
+namespace Orvel;
+
+/// <summary>Walks along a path that was searched for.</summary>
+public abstract class AIPathAction<T> : AIMoveAction<T> where T : AIPathAction<T>, new()
+{
+    const float NearPoint = 0.5f;
+
+    protected GameScenePathFinderResult? mPathFindRes;
+    protected int nPathFindPtIndex = -1;
+
+    protected void FindPath(PlayerObj player, Vector3 to, int endRange)
+    {
+        var at = player.GetPos();
+        mPathFindRes = Battle.Cur?.mPathFinder?.FindPath(new(at.X, at.Z), new(to.X, to.Z), endRange);
+        nPathFindPtIndex = 0;
+    }
+
+    protected bool HasPath => mPathFindRes is { bSucc: true };
+
+    /// <summary>Steers to the next point; false when there is none.</summary>
+    protected bool FollowPath(PlayerObj player, PlayerInput input)
+    {
+        if (!HasPath || mPathFindRes!.lstPos.Count == 0) return false;
+        var at = player.GetPos();
+        var next = mPathFindRes.GetNextPathPoint(new(at.X, at.Z), nPathFindPtIndex, out nPathFindPtIndex);
+        if (nPathFindPtIndex < 0) return false;
+        var way = next - new Vector2(at.X, at.Z);
+        input.SteerTo(way);
+        if (way.Length() <= NearPoint) nPathFindPtIndex++;
+        return true;
+    }
+
+    public override void Release()
+    {
+        (mPathFindRes, nPathFindPtIndex) = (null, -1);
+        base.Release();
+    }
+}

@@ -1,6 +1,0 @@
-namespace Orvel;
-
-public partial class AIStateBase
-{
-    public eAIState state;
-}

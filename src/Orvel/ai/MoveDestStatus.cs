@@ -1,6 +1,0 @@
-namespace Orvel;
-
-public partial struct MoveDestStatus
-{
-    public bool bReachable;
-}

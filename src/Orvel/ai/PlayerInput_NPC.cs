@@ -1,0 +1,7 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The controller of an NPC: only its AI writes to it.</summary>
+[Script]
+public sealed class PlayerInput_NPC(PlayerObj? owner = null) : PlayerInput(owner);

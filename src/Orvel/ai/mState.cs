@@ -1,8 +1,0 @@
-namespace Orvel;
-
-public enum mState
-{
-    none = 0,
-    move = 1,
-    attack = 2,
-}

@@ -1,0 +1,11 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The character of an NPC that nobody sees.</summary>
+[Script]
+public sealed class NPCMainHidden : PlayerObj
+{
+    public override void OnPlayerBuildComplete() { }
+    public override SkillItem? GetCurSkill() => null;
+}

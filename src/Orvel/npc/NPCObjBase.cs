@@ -1,0 +1,122 @@
+namespace Orvel;
+
+/// <summary>What all fighting NPCs have in common: their rows shape how they take hits, whether they are bosses, and how they die.</summary>
+public abstract class NPCObjBase : PlayerObj
+{
+    const string KindOfNPC = "NPCType", Boss = "4";
+    const int BossGroup = 99, ForcedDeathAct = 3302, BurstingAct = 3322;
+
+    public float fCollideMass_Cached = 1;
+
+    protected NPC? OwnerNPC => mOwner as NPC;
+    protected RoleNPCConfItem? Row => OwnerNPC?.mRoleNPCConf;
+    protected SceneNpcConfItem? Placement => OwnerNPC?.mSceneNPCConf;
+
+    public override bool IsNPC() => true;
+    public override int GroupID => OwnerNPC?.GroupID ?? 0;
+    public override int DropPickItemGroup => OwnerNPC?.nDropPickItemGroup ?? 0;
+    public override float GetCollideMass() => MathF.Max(fCollideMass_Cached + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), 0.1f);
+    /// <summary>After a grab it has its own acts again.</summary>
+    protected override int BareHandClass => GetRole()?.RoleCls ?? base.BareHandClass;
+
+    public bool IsBoss => mFps.GetS(KindOfNPC) == Boss;
+
+    public override void OnPlayerBuildComplete()
+    {
+        base.OnPlayerBuildComplete();
+        nSectionCheckType = (int)eSceneSectionBoundCheckType.all_sections;
+        InitResistance();
+        fCollideMass_Cached = Row?.collision_mass ?? 1;
+        if (Placement is { ext_params: { Length: > 0 } more }) mFps.MergeFrom(new(more));
+        AutoCheckIsBoss();
+        // Made before anybody knew what the rows say.
+        mAttr?.RefreshBattleAttr();
+        if (mAttr is { bNoHPBar: true }) DestroyInfoBoard();
+        else FitInfoBoard();
+        if (mStateMgr == null) return;
+        mStateMgr.SetStateByType((int)ePlayerState.born);
+        mStateMgr.bAutoTurnToAITarget = true;
+    }
+
+    public void InitResistance()
+    {
+        if (mAttr == null || Row is not { } row) return;
+        mAttr.bEnableHitFlyProtection = true;
+        string placed = Placement?.resistance ?? "";
+        if (row.resistance != "" || placed != "") mAttr.ParseResistance($"{row.resistance},{placed}");
+        if (row.ext_params != "")
+        {
+            mFps.MergeFrom(new(row.ext_params));
+            mAttr.fHitFlyXModifier = mFps.SafeF("hitflyxmod", 1);
+            mAttr.fHitFlyYModifier = mFps.SafeF("hitflyymod", 1);
+            mAttr.fHitBackFreezeModifier = mFps.SafeF("hitbackfreezemod", 1);
+            mAttr.fHitBackXModifier = mFps.SafeF("hitbackxmod", 1);
+        }
+        mAttr.fHitLagTimeScale = row.hitlag_timescale;
+    }
+
+    /// <summary>What the parameters say goes first, then the rules for bosses, then the title.</summary>
+    public void AutoCheckIsBoss()
+    {
+        string kind = Placement != null ? mFps.GetS(KindOfNPC) : "";
+        if (kind == "" && (Row?.title == Boss || Placement != null && GroupID == BossGroup)) kind = Boss;
+        if (kind == "") kind = Row?.title ?? "";
+        SetVar(KindOfNPC, kind);
+    }
+
+    public override void _CreateInfoBoard()
+    {
+        if (mAttr is { bNoHPBar: true } || Battle.UI?.mInfoBoardRoot is not { } root || !root.IsAlive()) return;
+        mInfoBoard = root.CreateInfoBoardForPlayer(this);
+        FitInfoBoard();
+    }
+
+    void FitInfoBoard()
+    {
+        if (!mInfoBoard.IsAlive()) return;
+        if (IsBoss) mInfoBoard.SetModesForNPCBoss();
+        else mInfoBoard.SetModesForNPC();
+    }
+
+    /// <summary>Begins to fight; scripts call it once the NPC has its team.</summary>
+    public void NPCInitDefaultAI() => OwnerNPC?.StartDefaultAI();
+
+    /// <summary>Stages wait for this; the character's own script does not hear of it.</summary>
+    public override void NotifyBornOK()
+    {
+        if (Placement is { } placed) GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_BORN_OK, placed.serial);
+    }
+
+    public override void _ProcOnHPZero(bool bNotify)
+    {
+        if (bNotify) _DisplayDieEffect();
+        if (mInfoBoard.IsAlive()) mInfoBoard.Node.Active = false;
+        base._ProcOnHPZero(bNotify);
+    }
+
+    /// <summary>Under some unit states NPCs burst, burn or freeze. Bosses never do.</summary>
+    public void _DisplayDieEffect()
+    {
+        if (!Node.IsLive || IsBoss || mUstateMgr is not { } ustates) return;
+        for (int i = 0; i < ustates.Count; i++)
+        {
+            if (ustates.At(i)!.mConfig.sDieEffect is not { Length: > 0 } effect) continue;
+            SetAction(BurstingAct, 1);
+            mDieEff = Node.Get<PlayerDieEffect>() ?? Node.Add<PlayerDieEffect>();
+            mDieEff.DoInit(this, effect);
+            return;
+        }
+    }
+
+    /// <summary>Dies at once, whatever it does. Counts like any death.</summary>
+    public void ForceDieOnBattleEnd()
+    {
+        SetHP(0);
+        if (mOwner.bRemoveFromMainLogic) return;
+        if (GetState() is not ((int)ePlayerState.hurtfly or (int)ePlayerState.hurtlie or (int)ePlayerState.dead)
+            && mStateMgr is { } states && !states.SetStateByTypeParam((int)ePlayerState.dead, ForcedDeathAct)) states.SetStateByTypeParam((int)ePlayerState.dead, DeadStandingAct);
+        if (mAI.IsAlive()) mAI.Release();
+        OnHPZero(true);
+        mUstateMgr?.RemoveAll();
+    }
+}

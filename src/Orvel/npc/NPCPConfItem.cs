@@ -1,8 +1,0 @@
-namespace Orvel;
-
-public partial class NPCPConfItem
-{
-    public int idx;
-    public int cls;
-    public string model = "";
-}
