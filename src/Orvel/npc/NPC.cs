@@ -8,7 +8,7 @@ public partial class NPC : Player
 {
     const string LobbyTitle = "1";
 
-    public RoleNPCConfItem? mRoleNPCConf { get; }
+    public RoleNPCConfItem? mRoleNPCConf { get; set; }
     /// <summary>None for who was not placed by a stage.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
     /// <summary>What its values were derived from.</summary>
