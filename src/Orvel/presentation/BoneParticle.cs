@@ -1,15 +1,34 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class BoneParticle
+/// <summary>The end of a loose bone: it swings from the one before it.</summary>
+[Script("OrvelDynamics.BoneParticle")]
+public sealed class BoneParticle
 {
-    public float invMass;
-    public float radius;
-    public Vector3 position;
-    public Vector3 prevPosition;
-    public Vector3 force;
-    public float boneInitLength;
-    public float boneTotalLength;
+    public float invMass, mass, radius;
+    /// <summary>Moves with its bone; so does one without mass.</summary>
+    public bool kinematic;
+    public float damp, stiffnessBend, stiffnessStretch;
+    public Vector3 position, prevPosition, force;
+    /// <summary>None for the extra end behind a last bone.</summary>
+    public Node? transform;
+    /// <summary>The way from the one before, at rest.</summary>
+    public float boneInitLength, boneTotalLength;
     public BoneParticle? parent;
+    public readonly List<BoneParticle> children = [];
     public Vector3 initLocalPosition;
-    public Quaternion initLocalRotation;
+    public Quaternion initLocalRotation = Quaternion.Identity;
+    /// <summary>From the one before to where the animated bone would be, in this frame.</summary>
+    internal Vector3 rest;
+
+    public float Mass
+    {
+        get => mass;
+        set => (mass, invMass) = (value, 1 / value);
+    }
+
+    public float InvMass => IsHeld ? 0 : invMass;
+
+    internal bool IsHeld => kinematic || mass <= 0;
 }

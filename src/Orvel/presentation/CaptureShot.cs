@@ -1,5 +1,25 @@
 namespace Orvel;
 
-public partial class CaptureShot : Component
+/// <summary>For developers: saves the screen once, soon after it is switched on.</summary>
+public sealed class CaptureShot : Component
 {
+    const float Delay = 0.5f;
+
+    static string FileName => Path.Combine(Files.Data, "Screenshot.png");
+
+    protected override void OnEnabled() => Run(Shoot());
+    protected override void OnDisabled()
+    {
+        StopRoutines();
+        File.Delete(FileName);
+    }
+
+    static IEnumerator<Wait> Shoot()
+    {
+        yield return Wait.Seconds(Delay);
+        yield return Wait.FrameEnd;
+        var picture = ScreenCapture.ScreenSized();
+        Draw.Read(null, picture);
+        Files.Write(FileName, picture.ToPng());
+    }
 }

@@ -1,16 +1,88 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class DrevinDynamicBone : Component
+/// <summary>Marks the first bone of a loose part of a model: this file turns the bones below it into a chain that swings.</summary>
+[Script("OrvelDynamics.DrevinDynamicBone")]
+public sealed partial class DrevinDynamicBone : Component
 {
-    public float frameDeltaTime;
-    public List<BoneParticle> bones = [];
-    public float boneTotalLength;
+    /// <summary>Whether something swings behind each last bone, so that it turns too.</summary>
+    public enum ExtraEndParticle { None = 0, Length = 1, Offset = 2 }
+
+    /// <summary>The own object when it is not set.</summary>
     public Node? root;
-    public float minUpdateTick = 0.02f;
+    public float minUpdateTick = 0.02f, maxUpdateTickPerFrame = 0.04f;
     public List<DrevinDynamicBoneCollider> colliders = [];
+    /// <summary>Bones that stay as they are, with all below them.</summary>
     public List<Node> excludtions = [];
+    public ExtraEndParticle extraEndPointType;
     public float extraEndPointDist;
     public Vector3 extraEndPointOffset;
-    public Vector3 gravity;
+
+    // Each value, and how it changes with the length of the bones.
+    public float basicRadius = 0.1f, basicMass = 1, damp = 0.1f, stiffnessBend = 0.01f, stiffnessStretch = 0.9f;
+    public Curve? radiusDist, massDist, dampDist, stiffnessBendDist, stiffnessStretchDist;
+
+    public Vector3 gravity, externalForce;
+    /// <summary>Takes the values anew in every frame, for those who try them out.</summary>
     public bool bAutoApplyParamsToBones;
+
+    [NotData] public float frameDeltaTime;
+    /// <summary>Each after the one from which it hangs; none until the chain is built.</summary>
+    [NotData] public List<BoneParticle>? bones;
+    /// <summary>The longest bone.</summary>
+    [NotData] public float boneTotalLength;
+
+    public void DoStart()
+    {
+        var first = root.IsAlive() ? root : Node;
+        bones = [];
+        boneTotalLength = 0;
+        AppendBone(first, null, default);
+        _ApplyParamsToBones();
+    }
+
+    public bool InExcludtion(Node bone) => excludtions.Contains(bone);
+
+    /// <summary>Without a bone it is an extra end, that far from the one before.</summary>
+    public void AppendBone(Node? bone, BoneParticle? parent, Vector3 offset)
+    {
+        var p = new BoneParticle { transform = bone, parent = parent, kinematic = parent == null };
+        if (bone != null) (p.position, p.initLocalPosition, p.initLocalRotation) = (bone.Position, bone.LocalPosition, bone.LocalRotation);
+        else if (parent != null)
+        {
+            p.position = parent.position + offset;
+            p.initLocalPosition = parent.transform!.PointToLocal(p.position);
+        }
+        p.prevPosition = p.position;
+        if (parent != null)
+        {
+            p.boneInitLength = p.boneTotalLength = Vector3.Distance(p.position, parent.position);
+            boneTotalLength = MathF.Max(boneTotalLength, p.boneTotalLength);
+            parent.children.Add(p);
+        }
+        bones!.Add(p);
+        if (bone == null) return;
+
+        for (int i = 0; i < bone.ChildCount; i++)
+            if (!InExcludtion(bone.Child(i))) AppendBone(bone.Child(i), p, default);
+        if (p.children.Count > 0) return;
+        if (extraEndPointType == ExtraEndParticle.Offset) AppendBone(null, p, extraEndPointOffset);
+        else if (extraEndPointType == ExtraEndParticle.Length && parent != null) AppendBone(null, p, Num.Unit(p.position - parent.position) * extraEndPointDist);
+    }
+
+    public void _ApplyParamsToBones()
+    {
+        foreach (var p in bones ?? [])
+        {
+            p.radius = EvaluateParam(basicRadius, radiusDist, p);
+            p.Mass = EvaluateParam(basicMass, massDist, p);
+            p.damp = Math.Clamp(EvaluateParam(damp, dampDist, p), 0, 1);
+            p.stiffnessBend = Math.Clamp(EvaluateParam(stiffnessBend, stiffnessBendDist, p), 0, 1);
+            p.stiffnessStretch = Math.Clamp(EvaluateParam(stiffnessStretch, stiffnessStretchDist, p), 0, 1);
+        }
+    }
+
+    public float EvaluateParam(float basic, Curve? curve, BoneParticle bone) =>
+        curve is { Count: > 0 } ? curve.At(boneTotalLength > 0 ? bone.boneTotalLength / boneTotalLength : 0) * basic : basic;
 }

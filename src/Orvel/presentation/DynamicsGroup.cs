@@ -1,11 +1,31 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class DynamicsGroup
+/// <summary>All loose parts of one character: hair, cloth, tails.</summary>
+[Script("OrvelDynamics.DynamicsGroup")]
+public sealed class DynamicsGroup
 {
-    public List<DrevinDynamicBone> lstBoneRoots = [];
-    public float fStartDelayRemain;
+    const float StartDelay = 0.1f;
 
-    public void DoStart() { }
-    public void DoUpdate(float dt) { }
-    public void OnTeleport() { }
+    public readonly List<DrevinDynamicBone> lstBoneRoots = [];
+    /// <summary>The chains are built a moment later, in the pose that the character has then.</summary>
+    public float fStartDelayRemain = StartDelay;
+
+    public void DoStart() => fStartDelayRemain = StartDelay;
+
+    public void DoUpdate(float dtime)
+    {
+        if (fStartDelayRemain > 0 && (fStartDelayRemain -= dtime) <= 0)
+            for (int i = 0; i < lstBoneRoots.Count; i++)
+                if (lstBoneRoots[i].IsAlive()) lstBoneRoots[i].DoStart();
+        for (int i = 0; i < lstBoneRoots.Count; i++)
+            if (lstBoneRoots[i].IsAlive()) lstBoneRoots[i].DoSimulate(dtime);
+    }
+
+    public void OnTeleport()
+    {
+        for (int i = 0; i < lstBoneRoots.Count; i++)
+            if (lstBoneRoots[i].IsAlive()) lstBoneRoots[i].OnTeleport();
+    }
 }

@@ -3,6 +3,8 @@ namespace Orvel;
 /// <summary>Bends the camera's picture where the distortion camera has drawn; while it is off, that camera rests.</summary>
 public sealed class PostEffectStandaloneDistort : Component, IImageEffect
 {
+    static readonly int picture = Shader.Id("_DistortTex");
+
     public Material? mMtrl;
     public Camera? camDistort;
 
@@ -14,5 +16,9 @@ public sealed class PostEffectStandaloneDistort : Component, IImageEffect
         if (camDistort.IsAlive()) camDistort.Node.Active = on;
     }
 
-    public void Apply(Texture source, RenderTexture? output) => Draw.Copy(source, output, mMtrl.IsAlive() ? mMtrl : null);
+    public void Apply(Texture source, RenderTexture? output)
+    {
+        if (mMtrl.IsAlive() && camDistort is { Target: { } drawn }) mMtrl.Set(picture, drawn);
+        Draw.Copy(source, output, mMtrl.IsAlive() ? mMtrl : null);
+    }
 }

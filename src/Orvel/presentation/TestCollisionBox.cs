@@ -1,5 +1,16 @@
 namespace Orvel;
 
-public partial class TestCollisionBox
+/// <summary>For developers: a box that has the size of the solid beside it and tells of what it meets.</summary>
+public sealed class TestCollisionBox : GameColliderBox
 {
+    protected override void OnStep()
+    {
+        if (Node.Get<BoxSolid>() is { } solid) SetMinMax(solid.Center - solid.Size * 0.5f, solid.Center + solid.Size * 0.5f);
+    }
+
+    public override void OnCustomTriggerEnter(GameColliderBox other)
+    {
+        base.OnCustomTriggerEnter(other);
+        Report.Info("asdfasfd");
+    }
 }

@@ -1,6 +1,13 @@
 namespace Orvel;
 
-public partial class TestSphereCast : Component
+/// <summary>For developers: shows whether an object stands on the ground, as characters test it.</summary>
+public sealed class TestSphereCast : Component
 {
-    public bool bCastHit;
+    const float Radius = 0.3f;
+
+    public int GroundLayers;
+    [NotData] public bool bCastHit;
+
+    protected override void OnStep() =>
+        bCastHit = Physics.Overlaps(Node.Position + new Vector3(0, Radius - ClientSettings.fCharacterGroundMargin, 0), Radius, GroundLayers);
 }

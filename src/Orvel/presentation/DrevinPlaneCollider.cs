@@ -1,0 +1,17 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>A floor that loose parts stay above, whichever side they come from.</summary>
+[Script("OrvelDynamics.DrevinPlaneCollider")]
+public sealed class DrevinPlaneCollider : DrevinDynamicBoneCollider
+{
+    [NotData] public Vector3 mWorldCenter;
+
+    protected override void CollideImpl(ref Vector3 position, float particleRadius)
+    {
+        mWorldCenter = Node.Position;
+        float height = Vector3.Dot(Node.Up, position - mWorldCenter);
+        if (height <= particleRadius) position += Node.Up * (particleRadius - height);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Orvel;
+
+/// <summary>Makes the bright parts of a camera's picture glow, in a few small copies of it whatever the size of the screen.</summary>
+public sealed class PostEffectStandaloneBloom : Component, IImageEffect
+{
+    static readonly int _idThreshold = Shader.Id("_Threshold"), _idBlurSize = Shader.Id("_BlurSize"), _idSrcStr = Shader.Id("_SrcStr"),
+        _idBloomStr = Shader.Id("_BloomStr"), _idBloomTex = Shader.Id("_BloomTex");
+
+    public bool mbAutoSetDefault = true;
+    public Shader? mSeperateShader, mHorBlurShader, mVertBlurShader, mCombineShader, mShrinkShader;
+    public Material? mMtrlSep, mMtrlHorBlur, mMtrlVertBlur, mMtrlCombine, mMtrlShrink;
+    /// <summary>How often the smallest copy is blurred.</summary>
+    public int iterate = 4;
+    public float srcStr = 1, threshold = 1, bloomStr = 1, verticalBlurSize = 1, horizonBlurSize = 1;
+    /// <summary>How much wider each blur is than the one before.</summary>
+    public float blurIncrementScale = 0.5f;
+    [NotData] public RenderTexture? tex512, tex256, tex128, tex128_2;
+
+    public Material? MtrlSep => mMtrlSep = CheckShaderAndCreateMaterial(mSeperateShader, mMtrlSep);
+    public Material? MtrlHorBlur => mMtrlHorBlur = CheckShaderAndCreateMaterial(mHorBlurShader, mMtrlHorBlur);
+    public Material? MtrlVertBlur => mMtrlVertBlur = CheckShaderAndCreateMaterial(mVertBlurShader, mMtrlVertBlur);
+    public Material? MtrlCombine => mMtrlCombine = CheckShaderAndCreateMaterial(mCombineShader, mMtrlCombine);
+    public Material? MtrlShrink => mMtrlShrink = CheckShaderAndCreateMaterial(mShrinkShader, mMtrlShrink);
+
+    public void SetDefaultParams() =>
+        (iterate, horizonBlurSize, blurIncrementScale, srcStr, threshold, bloomStr, verticalBlurSize) = (4, 1.51f, 0.314f, 1, 2, 1.5f, 1.55f);
+
+    static Material? CheckShaderAndCreateMaterial(Shader? shader, Material? material)
+    {
+        if (!shader.IsAlive() || !shader.Supported) return null;
+        return material.IsAlive() && material.Shader == shader ? material : new Material(shader);
+    }
+
+    protected override void OnCreated()
+    {
+        (tex512, tex256, tex128, tex128_2) = (Square(512), Square(256), Square(128), Square(128));
+        if (mbAutoSetDefault) SetDefaultParams();
+        // Templates give materials or only their shaders.
+        _ = (mMtrlSep ?? MtrlSep, mMtrlHorBlur ?? MtrlHorBlur, mMtrlVertBlur ?? MtrlVertBlur, mMtrlCombine ?? MtrlCombine);
+    }
+
+    static RenderTexture Square(int size) => new(size, size, 0, halfFloat: true);
+
+    protected override void OnRemoved()
+    {
+        foreach (var picture in (RenderTexture?[])[tex512, tex256, tex128, tex128_2]) picture?.Release();
+    }
+
+    public void Apply(Texture source, RenderTexture? output)
+    {
+        if (mMtrlSep == null || mMtrlHorBlur == null || mMtrlVertBlur == null || mMtrlCombine == null || tex512 == null)
+        {
+            Draw.Copy(source, output);
+            return;
+        }
+        mMtrlSep.Set(_idThreshold, threshold);
+        Draw.Copy(source, tex512, mMtrlSep);
+        Blur(tex512, tex256!, 1);
+        for (int i = 1; i < iterate; i++) Blur(tex128!, tex128_2!, 1 + blurIncrementScale * i);
+        mMtrlCombine.Set(_idSrcStr, srcStr);
+        mMtrlCombine.Set(_idBloomStr, bloomStr);
+        mMtrlCombine.Set(_idBloomTex, tex128);
+        Draw.Copy(source, output, mMtrlCombine);
+    }
+
+    /// <summary>Across into the second picture, then upright into the smallest.</summary>
+    void Blur(RenderTexture from, RenderTexture between, float width)
+    {
+        mMtrlHorBlur!.Set(_idBlurSize, horizonBlurSize * width);
+        mMtrlVertBlur!.Set(_idBlurSize, verticalBlurSize * width);
+        Draw.Copy(from, between, mMtrlHorBlur);
+        Draw.Copy(between, tex128, mMtrlVertBlur);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Orvel.Tests;
+
+public class AudioConfTests : HeardTests
+{
+    static GameAudioProcConf Read(string json) => GameAudioProcConf.Deserialize(JsonValue.Parse(json))!;
+
+    [Fact]
+    public void What_is_not_written_has_its_default()
+    {
+        var play = Read("""{"md":0,"res":"a"}""");
+        Assert.Equal(("a", 0f, 1f, -1), (play.sRes, play.fDelay, play.fWeight, play.mParams.nInterrupt));
+        Assert.Equal(0, Read("""{"md":3,"res":"a"}""").fInterval);
+        Assert.Equal(1, Read("""{"md":0,"wt":"0.5"}""").fWeight);
+        Assert.Empty(Read("""{"md":1,"child":3}""").lstChild);
+        foreach (var (text, low, high) in new[] { ("0.5", 0.5f, 0.5f), ("0.8,1.2,3", 0.8f, 1.2f), ("", 1f, 1f), ("x,2", 0f, 2f) })
+        {
+            var range = Read($$"""{"md":0,"param":{"vol":"{{text}}","pitch":"1"} }""").mParams.rVolume;
+            Assert.Equal((low, high), (range.v1, range.v2));
+        }
+    }
+
+    [Fact]
+    public void A_definition_survives_writing_and_reading()
+    {
+        const string text = """{"md":2,"child":[{"md":0,"res":"a","delay":0.1,"wt":0.25,"param":{"int":1,"prior":2,"vol":"0.50,1.00","pitch":"1.00,1.00"}},{"md":1,"child":[{"md":0,"res":"b"},{"md":0,"res":""}]},{"md":3,"res":"c","interval":1.5}]}""";
+        var proc = GameAudioProcConf.Deserialize(Read(text).Serialize())!;
+        var first = proc.lstChild[0];
+        Assert.Equal((0.1f, 0.25f, 1, 2, 0.5f), (first.fDelay, first.fWeight, first.mParams.nInterrupt, first.mParams.prior, first.mParams.rVolume.v1));
+        Assert.Equal(1.5f, proc.lstChild[2].fInterval);
+        var files = new List<string>();
+        proc.ListAudioRes(files);
+        Assert.Equal(["a", "b", "c"], files);
+    }
+
+    [Fact]
+    public void Events_are_known_by_prefix_and_id_and_a_faulty_text_adds_nothing()
+    {
+        Define("""{"md":0,"res":"a"}""", "open", "ui");
+        Define("""{"md":0,"res":"b"}""", "open");
+        Define("""{"md":0,"res":"c"}""", "open");
+        Assert.Equal(("a", "c"), (events.mapEventConf["ui.open"].proc!.sRes, events.mapEventConf["open"].proc!.sRes));
+        foreach (string fault in new[] { """{"res":"a"}""", """{"md":0,"param":{"vol":"1"}}""", "{" }) Define(fault, "new");
+        Assert.DoesNotContain("new", events.mapEventConf.Keys);
+        Assert.Equal(3, log.Errors.Count(line => line.Contains("fight")));
+    }
+
+    [Fact]
+    public void Hit_sounds_fall_back_to_class_0_and_to_the_first_event()
+    {
+        FillConfig(("HitSoundRef", "x\t7\t8\t7\n0\thit\tclang\tlost\n3\tcut\n3\tagain\n4\n"));
+        var table = PlayerHitAudioConfMgr.Instance;
+        Assert.Equal(["clang", "hit", "hit", "cut", ""], new[] { (5, 8), (5, 7), (5, 99), (3, 8), (4, 7) }.Select(pair => table.GetHitAudio(pair.Item1, pair.Item2).ev));
+        Assert.Equal(["hit", "clang", "lost", "cut"], table.GetAllAudioEvent());
+    }
+}

@@ -1,0 +1,124 @@
+using Vorn.Tests;
+
+namespace Orvel.Tests;
+
+public class AudioEventTests : HeardTests
+{
+    public AudioEventTests()
+    {
+        foreach (string file in new[] { "a", "b" }) Write("Audio/" + file);
+    }
+
+    int Sounds => Playing.Count();
+
+    [Fact]
+    public void A_delayed_sound_can_be_stopped_before_it_begins_and_one_that_plays_only_by_force_or_right()
+    {
+        Define("""{"md":0,"res":"a","delay":0.5}""");
+        Define("""{"md":0,"res":"b","delay":0.5,"param":{"int":1,"vol":"1","pitch":"1"}}""", "yield");
+        events.Trigger("hit", new() { str = 1, caller = 7 }, true);
+        Step(0.2f);
+        events.InterruptByCaller(7, false);
+        Step(0.5f);
+        Assert.Equal(0, Sounds);
+
+        events.Trigger("hit", 1, 7, "", false, default, true);
+        events.Trigger("yield", 1, 7, "", false, default, true);
+        Step(0.3f);
+        Assert.Equal(0, Sounds);
+        Step(0.3f);
+        Assert.Equal(2, Sounds);
+        events.InterruptByCaller(7, false);
+        Step(0.05f);
+        Assert.Equal(2, Sounds);            // one of them fades
+        Step(0.06f);
+        Assert.Equal(["a"], Playing.Select(source => source.sResCached));
+        events.InterruptByID("hit", true);
+        Assert.Equal(0, Sounds);
+    }
+
+    [Fact]
+    public void Events_draw_run_together_and_repeat()
+    {
+        Define("""{"md":1,"child":[{"md":0,"res":"a","wt":0},{"md":0,"res":"b","wt":2}]}""", "draw");
+        Define("""{"md":2,"child":[{"md":0,"res":"a"},{"md":0,"res":"b","wt":0},{"md":9}]}""", "both");
+        Define("""{"md":3,"res":"b","interval":0.5}""", "again");
+        events.TriggerSimple("draw");
+        Assert.Equal("b", Assert.Single(Playing).sResCached);
+        events.TriggerSimple("both");
+        Assert.Equal(["b", "a"], Playing.Select(source => source.sResCached));
+        Step(1.1f);
+        Step(0);
+        Assert.Empty(events.lstEvent);
+
+        var again = events.TriggerSimple("again")!;
+        Step(0.1f);
+        Assert.Equal(1, Sounds);
+        Step(0.25f);
+        Step(0.25f);
+        Assert.Equal(2, Sounds);
+        again.Stop();
+        Step(0);
+        Assert.Empty(events.lstEvent);
+    }
+
+    [Fact]
+    public void Unknown_and_empty_events_are_silent()
+    {
+        Define("null", "none");
+        Define("""{"md":1}""", "nobody");
+        Assert.Null(events.TriggerSimple("unheard"));
+        Assert.NotNull(events.TriggerSimple("none"));
+        Assert.NotNull(events.TriggerSimple("nobody"));
+        Step(0);
+        Assert.Empty(events.lstEvent);
+        Assert.Equal(2, events.lstEvent_InactivePool.Count);
+    }
+
+    [Fact]
+    public void A_finished_event_serves_again_but_never_for_a_namesake()
+    {
+        Define("""{"md":0,"res":"a"}""", "open", "ui");
+        Define("""{"md":0,"res":"b"}""", "open");
+        var first = events.TriggerSimple("ui.open");
+        Assert.Same(first, events.Find("open"));
+        Assert.Null(events.Find("ui.open"));
+        Step(2);
+        Step(0);
+        Assert.NotSame(first, events.TriggerSimple("open"));
+        Assert.Same(first, events.TriggerSimple("ui.open"));
+        Assert.Empty(events.lstEvent_InactivePool);
+    }
+
+    [Fact]
+    public void A_sound_grows_faint_as_its_event_moves_away()
+    {
+        Define("""{"md":0,"res":"a"}""");
+        events.Trigger("hit", new() { str = 0.5f, caller = 3, bDistanceFade = true, vEmitPos = new(0.5f, 0, 0) }, true);
+        Assert.Equal(0.5f, Assert.Single(Playing).aud!.Volume);
+        foreach (var (distance, fade) in new[] { (7f, 0.5f), (13f, 0f), (1f, 1f) })
+        {
+            events.MoveByCaller(3, new(0, 0, distance));
+            Step(0.01f);
+            Assert.Equal(0.5f * fade, Assert.Single(Playing).aud!.Volume, 1e-5);
+        }
+    }
+
+    [Fact]
+    public void A_fight_full_of_sounds_allocates_nothing()
+    {
+        Define("""{"md":1,"child":[{"md":0,"res":"a"},{"md":2,"child":[{"md":0,"res":"b","delay":0.01}]}]}""");
+        ((NullPlatform)engine.Platform).Sounds.EnsureCapacity(1 << 16);
+        void Second()
+        {
+            for (int i = 0; i < 50; i++)
+            {
+                events.Trigger("hit", new() { str = 1, caller = i, bDistanceFade = true }, true);
+                Step(0.02f);
+                events.MoveByCaller(i, default);
+            }
+        }
+        for (int i = 0; i < 4; i++) Second();
+        Assert.Equal(0, Steady.Bytes(Second));
+    }
+}

@@ -1,0 +1,122 @@
+namespace Orvel.Tests;
+
+public class AudioPlayerTests : HeardTests
+{
+    void PlayAll(int priority, float longest)
+    {
+        for (int i = 0; i < GameAudioPlayer.PUB_AUDIOSRC_COUNT; i++) Write($"Audio/s{i}", 10);
+        for (int i = 0; i < GameAudioPlayer.PUB_AUDIOSRC_COUNT; i++)
+        {
+            player.PlaySound($"s{i}", 1, 1, null);
+            player.arAudioSrcPub[i].nPrior = priority;
+            player.arAudioSrcPub[i].aud!.Position = i == 0 ? 2 : i == 5 ? longest : 1;
+        }
+    }
+
+    [Fact]
+    public void With_all_sources_busy_the_same_file_or_the_oldest_of_little_weight_gives_way()
+    {
+        PlayAll(priority: 1, longest: 5);
+        Assert.Null(player.GetAudioSrc4Play("new"));
+        Assert.Same(player.arAudioSrcPub[3], player.GetAudioSrc4Play("s3"));
+        foreach (var source in player.arAudioSrcPub) source.nPrior = 0;
+        Assert.Same(player.arAudioSrcPub[5], player.GetAudioSrc4Play("new"));
+        player.arAudioSrcPub[5].aud!.Position = 1.5f;
+        Assert.Null(player.GetAudioSrc4Play("new"));            // none is older than the first, which stays
+        player.arAudioSrcPub[7].aud!.Halt();
+        Assert.Same(player.arAudioSrcPub[7], player.GetAudioSrc4Play("new"));
+    }
+
+    [Fact]
+    public void Many_sounds_share_the_limit()
+    {
+        ClientSettings.fSoundFXChannelTotalVolumeLimit = 1;
+        Write("Audio/a");
+        player.PlaySound("a", 0.4f, 2, null);
+        player.PlaySound("a", 0.4f, 2, null);
+        engine.Step(0.01f);
+        Assert.All(Playing, source => Assert.Equal((0.4f, 1f), (source.aud!.Volume, source.aud.Pitch)));
+        player.PlaySound("a", 1.2f, 1, null);
+        engine.Step(0.01f);
+        Assert.Equal([0.2f, 0.2f, 0.6f], Playing.Select(source => MathF.Round(source.aud!.Volume, 5)));
+    }
+
+    [Fact]
+    public void Speech_has_its_own_source_and_may_not_be_cut_short()
+    {
+        Write("Audio/hello");
+        Write("Audio/bye");
+        player.PlaySpeech("hello", 1, null);
+        player.PlaySpeech("bye", 1, "NoInterupt=1");
+        Assert.Equal("hello", player.Speech!.sResCached);
+        player.InterruptSpeech();
+        engine.Step(0.2f);
+        Assert.False(player.Speech.aud!.IsPlaying);
+        player.PlaySpeech("bye", 1, "NoInterupt=1");
+        Assert.Equal("bye", player.Speech.sResCached);
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void Sounds_come_from_their_bundle_once_and_missing_ones_are_silent()
+    {
+        LocalFileUtils.CacheFileLocal("/audio/ui/rune_arm.bytes", Zip(("rune_arm.wav", Wave(2))));
+        var clip = AudioResourceMgr.Instance.GetAudio("ui/Rune_Arm");
+        Assert.Equal(2, clip!.Length);
+        Assert.Same(clip, AudioResourceMgr.Instance.GetAudio("ui/Rune_Arm"));
+        player.PlaySound("nothing", 1, 1, null);
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void Music_goes_on_until_another_piece_is_asked_for()
+    {
+        Write("Music/kiln", 5);
+        player.PlayMusic("kiln", false);
+        player.SetMusicVolume(0.5f);
+        engine.Step(1);
+        player.PlayMusic("kiln", false);
+        Assert.Equal(("kiln", 1f, 0.5f), (player.GetCurMusicName(), player.Music!.Position, player.Music.Volume));
+        player.MusicVolumeFade(0, 1);
+        engine.Step(0.5f);
+        Assert.Equal(0.25f, player.GetMusicVolume(), 1e-5);
+        player.PlayMusic("kiln", true);
+        Assert.Equal(0, player.Music.Position);
+        for (int i = 0; i < 6; i++) engine.Step(1);
+        Assert.Equal((true, 1f), (player.IsPlayingMusic(), player.Music.Position));
+        player.PlayMusic("missing", false);
+        Assert.Equal(("", false, 0f), (player.GetCurMusicName(), player.IsPlayingMusic(), player.GetMusicVolume()));
+    }
+
+    [Fact]
+    public void Switches_are_stored_and_music_comes_back_with_its_own()
+    {
+        Write("Music/kiln", 5);
+        Write("Audio/a");
+        player.PlayMusic("kiln", false);
+        var settings = GameAudioSettings.Instance;
+        settings.SetMusicOn(false);
+        settings.SetSoundOn(false);
+        Assert.Equal((0, 0), (Settings.Get("Music", 1), Settings.Get("Audio", 1)));
+        player.PlaySound("a", 1, 1, null);
+        Assert.False(player.IsPlayingMusic());
+        Assert.Empty(Playing);
+        settings.SetMusicOn(true);
+        Assert.True(player.IsPlayingMusic());
+    }
+
+    [Fact]
+    public void Sounds_of_a_scene_take_the_volume_once()
+    {
+        ClientSettings.fSoundFXVolume = 0.5f;
+        var scene = new Node("scene");
+        var source = new Node("brook", scene).Add<SoundSource>();
+        source.Volume = 0.8f;
+        scene.Add<AudioSrcVolumeAdjustComponent>();
+        AudioSrcVolumeAdjustComponent.ProcAudioSrcVolumeInChildren(source);
+        Assert.Equal(0.4f, source.Volume);
+        ClientSettings.bSoundEffOn = false;
+        AudioSrcVolumeAdjustComponent.ProcAudioSrcVolumeInChildren(source);
+        Assert.False(source.Active);
+    }
+}

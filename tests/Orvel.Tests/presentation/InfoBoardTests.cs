@@ -1,0 +1,90 @@
+using Vorn.Tests;
+
+namespace Orvel.Tests;
+
+public class InfoBoardTests : Arena
+{
+    readonly PlayerObj hero;
+    readonly PlayerInfoBoard board;
+
+    public InfoBoardTests()
+    {
+        var container = new Node("boards").Add<PlayerInfoBoardContainer>();
+        var template = new Node("board", container.Node);
+        var parts = template.Add<PlayerInfoBoard>();
+        T Part<T>() where T : Component, new() => new Node(typeof(T).Name, template).Add<T>();
+        parts.goLogic = new Node("logic", template);
+        (parts.ltxtName, parts.ltxtInfo1, parts.ltxtHPNum, parts.ltxtShieldHPNum) = (Part<UITextLocalize>(), Part<UITextLocalize>(), Part<UITextLocalize>(), Part<UITextLocalize>());
+        (parts.imHPBG, parts.imHPBar, parts.imShield) = (Part<Image>(), Part<Image>(), Part<Image>());
+        (parts.imUsBarBG, parts.imUsBar, parts.imUsRoundBG, parts.imUsRound) = (Part<Image>(), Part<Image>(), Part<Image>(), Part<Image>());
+        (parts.goShield, parts.goDlg, parts.ltxtDlg, parts.ltxtDlg2) = (parts.imShield.Node, new Node("bubble", template), Part<UITextLocalize>(), Part<UITextLocalize>());
+        container.goPrefabInfoBoard = template;
+        hero = Hero();
+        board = container.CreateInfoBoardForPlayer(hero)!;
+        Assert.True(board.Node.IsLive);
+    }
+
+    bool BarShown => board.imHPBG!.Node.Active;
+
+    void Frames(float seconds)
+    {
+        for (int i = 0; i < seconds / 0.1f; i++)
+        {
+            engine.Step(0.1f);
+            board.RefreshBattleInfo();
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(0.4f, "1")]
+    [InlineData(9999.9f, "9999")]
+    [InlineData(12345, "12.3K")]
+    [InlineData(2.5e6f, "2500.0K")]
+    [InlineData(2.5e7f, "25.0M")]
+    [InlineData(3e9f, "3.0B")]
+    public void Life_is_written_short(float hp, string text) => Assert.Equal(text, PlayerInfoBoard._FormatHPStr(hp));
+
+    [Fact]
+    public void The_bar_of_an_enemy_shows_for_a_while_after_each_change()
+    {
+        board.SetModesForNPC();
+        Frames(0.2f);
+        Assert.False(BarShown);
+        hero.mAttr!.ChangeHPBy(-40);
+        Frames(0.2f);
+        Assert.Equal((true, 0.6f, "60"), (BarShown, board.imHPBar!.Amount, board.ltxtHPNum!.Text));
+        Frames(4.5f);
+        Assert.True(BarShown);
+        Frames(0.5f);
+        Assert.False(BarShown);
+    }
+
+    [Fact]
+    public void The_own_bar_stays_with_its_shield_and_gives_way_to_a_gauge()
+    {
+        board.SetModesForSelfPlayer();
+        var ustates = hero.mUstateMgr!;
+        (ustates.mUstateAttr.fShield, ustates.mUstateAttr.fShieldMax, ustates.mUstateAttr.sHeadText) = (25, 50, "shielded");
+        board.RefreshBattleInfo();
+        Assert.Equal((true, true, 0.5f, "25", "shielded"), (BarShown, board.goShield!.Active, board.imShield!.Amount, board.ltxtShieldHPNum!.Text, board.ltxtInfo1!.Text));
+        Assert.Equal(0, Steady.Bytes(board.RefreshBattleInfo));
+
+        (ustates.mStatus.fWarningRoundV, ustates.mStatus.fWarningRoundVMax) = (1, 4);
+        board.RefreshBattleInfo();
+        Assert.Equal((false, false, true, 0.25f, false), (BarShown, board.goShield.Active, board.imUsRoundBG!.Node.Active, board.imUsRound!.Amount, board.ltxtInfo1.Node.Active));
+    }
+
+    [Fact]
+    public void Speech_shows_for_its_time_and_the_board_goes_with_its_character()
+    {
+        board.ShowDlg("hello", 0.5f, 2);
+        Frames(0.3f);
+        Assert.Equal((true, "hello"), (board.goDlg!.Active, board.ltxtDlg2!.Text));
+        Frames(0.5f);
+        Assert.False(board.goDlg.Active);
+        hero.Node.Active = false;
+        engine.Step(0.1f);
+        Assert.False(board.Node.Active);
+    }
+}
