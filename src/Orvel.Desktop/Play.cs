@@ -1,3 +1,4 @@
+using Orvel.StandIn;
 using Vorn;
 using Vorn.Desktop;
 
@@ -19,17 +20,19 @@ static class Play
             return 2;
         }
 
-        bool shot = options.Shot != "";
+        bool shot = options.Shot != "", game = options.Scene == "";
         using var window = new DesktopPlatform(new WindowOptions
         {
             Title = "窑火 Kilnfire", Width = options.Width, Height = options.Height, Samples = shot ? 4 : -1, Sound = !shot,
         });
         using var engine = new Engine(new EngineOptions
         {
-            AppName = "Orvel", Platform = window, FirstScene = options.Scene == "" ? "fighter" : options.Scene,
+            AppName = "Orvel", Platform = window, FirstScene = game ? "Start" : options.Scene,
             Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Client).Assembly, typeof(Play).Assembly],
         });
         foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
+        using StandInServer? server = game && options.Gate == "" ? StartServer() : null;
+        if (game) ClientSettings.sGateURL = server?.GateUrl ?? options.Gate;
 
         var loop = new Loop(engine, window);
         if (shot)
@@ -44,6 +47,17 @@ static class Play
         }
         loop.Run();
         return 0;
+    }
+
+    /// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
+    static StandInServer StartServer()
+    {
+        Pike.SetNumber(InstallSettings.Get("link_number"));
+        string tables = Path.Combine(Files.Content, "standin");
+        return StandInServer.Start(new StandInOptions
+        {
+            Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(), DataFile = Path.Combine(Files.Data, "standin.json"),
+        });
     }
 
     static void Save(string file)

@@ -9,10 +9,12 @@ sealed class PlayOptions
           --shot FILE      saves a picture as PNG and ends
           --frames N       the frame that the picture shows (default 60)
           --size WxH       size of the window (default 1600x900)
+          --gate URL       plays on another server instead of its own
           --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
         """;
 
     public string Scene { get; private set; } = "";
+    public string Gate { get; private set; } = "";
     public string Shot { get; private set; } = "";
     public int Frames { get; private set; } = 60;
     public int Width { get; private set; } = 1600;
@@ -40,6 +42,7 @@ sealed class PlayOptions
         switch (name)
         {
             case "--scene": Scene = value; return value != "";
+            case "--gate": Gate = value; return value != "";
             case "--shot": Shot = value; return value != "";
             case "--frames": Frames = int.TryParse(value, out int n) ? n : 0; return Frames > 0;
             case "--size":

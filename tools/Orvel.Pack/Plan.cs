@@ -19,6 +19,8 @@ sealed class Plan(string source, Problems problems)
         Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
         foreach (var (name, make) in BuiltInShapes.All) Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
+        foreach (var (name, top, bottom, line) in Digits.Sheets) Made($"Object/Texture/{name}.png", () => Digits.Sheet(top, bottom, line));
+        foreach (var (name, make) in Posters.All) Made($"Object/Texture/{name}.png", make);
         foreach (var (name, make) in EffectPictures.All) Made($"Picture/{name}.png", () => make().ToTexture().ToPng());
 
         Texts("text", "conf/text");
@@ -36,7 +38,7 @@ sealed class Plan(string source, Problems problems)
         foreach (var (name, make) in Songs.All) Sound($"music/music{name}", name, make);
         Characters();
         Stages();
-        foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items)])
+        foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items), ("Digits", Digits.Combo)])
             Add(BundleOf("atlas", "atlas" + name), [], make);
         return jobs;
     }

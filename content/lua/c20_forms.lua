@@ -1,0 +1,69 @@
+-- The way to a fight: map, stage, heroes. "OnShow" and "OnHide" come from the form itself.
+
+Class("UIChapterMapLua", Node)
+Class("UIStageInfoLua", Node)
+Class("UIHeroesLua", Node)
+
+function UIChapterMapLua:OnShow(fps)
+  self.page:ShowChapter(Conf.SceneConfMgr:GetChapterDetail(1, 1))
+  local passed = SceneUtils.CheckScenePassed
+  for i = 0, self.page.Count - 1 do                        -- states: 0 passed, 1 current, 2 next
+    local button = self.page:At(i)
+    local idx = button.mPveConf.idx
+    button:ShowPveState(passed(idx) and 0 or (i == 0 or passed(idx - 1)) and 1 or 2)
+  end
+end
+
+function UIChapterMapLua:OnClickBtnPve(button)
+  StageRow = button.mPveConf
+  Show("UIStageInfo", 1)
+end
+
+-- What a star is given for, in words.
+local goals = {
+  Pass = "通过这一关", HPAbove = "结束时生命不低于 %d%%", TimeBelow = "在 %d 秒内通过", BeHitLessThan = "被击中少于 %d 次", PlayerMaxCombo = "打出 %d 连击",
+  KillCount = "击碎 %d 个敌人", UltimateCount = "用 %d 次大招", SummonCount = "召唤 %d 次", HitHighCount = "把敌人打上天 %d 次",
+}
+function GoalText(row, n)
+  local name, arg = row["cond_func_" .. n], tonumber(row["cond_arg_" .. n]) or 0
+  if name == "HPAbove" then arg = arg // 100 end           -- kept in ten thousandths
+  return string.format(goals[name] or name, arg)
+end
+
+function UIStageInfoLua:OnShow(fps)
+  self.info:ShowScene(StageRow)
+  for n = 1, 3 do self["goal" .. n].Text = GoalText(StageRow, n) end
+end
+
+function UIStageInfoLua:OnClickEnter()
+  if self.checker:CheckEnterScene(StageRow, 1) then Send.ReqChangeScene(StageRow.idx, nil) end
+end
+
+-- A fight takes the hero from the line-up of its category; the lobby shows the current role.
+function UIHeroesLua:OnClickChoose()
+  if not self.role then return end
+  local q = PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(UserSelf.Cur, 1, 0)
+  q:SetMainRole(0, self.role)
+  PlayerHeroSkillAssignUtils.SendHeroSkillAssign(q, true)
+  Send.SendVariable64AndUpdate(Id.VAR_ROLE, 0, self.role.RoleID)
+  UI.ShowHUDMsg("已选用")
+end
+
+function UIHeroesLua:OnShow(fps)
+  local roles = UserSelf.Cur.lstRoles
+  self.list:Duplicate(roles.Count)
+  for i = 0, roles.Count - 1 do
+    local row = self.list:At(i)
+    row.data = roles[i]
+    row.Node:Find("Text"):Get(UITextLocalize).Text = Conf.RoleBaseConfig:FindRoleBaseByClass(roles[i].cls).name
+  end
+  self:ShowRole(Func.CurRole)
+end
+
+function UIHeroesLua:OnClickRole(button) self:ShowRole(button.Node:Get(UIListItem).data) end
+
+function UIHeroesLua:ShowRole(role)
+  self.role = role
+  if not role then return end
+  self.txtName.Text = Conf.RoleBaseConfig:FindRoleBaseByClass(role.cls).name
+end
