@@ -33,6 +33,7 @@ static class Play
         foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
         using StandInServer? server = game && options.Gate == "" ? StartServer() : null;
         if (game) ClientSettings.sGateURL = server?.GateUrl ?? options.Gate;
+        if (server != null) InstallSettings.Set("cdn_url", server.ApiUrl);
 
         var loop = new Loop(engine, window);
         if (shot)

@@ -36,7 +36,7 @@ public sealed class StandInServer : IDisposable
     public int Port => apiHost?.Port ?? 40000;
     /// <summary>What ClientSettings.sGateURL has to be.</summary>
     public string GateUrl => $"{ApiUrl}/v1/server/list/";
-    internal string ApiUrl => $"http://127.0.0.1:{Port}";
+    public string ApiUrl => $"http://127.0.0.1:{Port}";
 
     /// <summary>Put in place of TcpLink.Transport, every connection ends here.</summary>
     public ITcpTransport InProcessTcp { get; }

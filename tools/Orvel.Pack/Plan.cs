@@ -38,6 +38,8 @@ sealed class Plan(string source, Problems problems)
         foreach (var (name, make) in Songs.All) Sound($"music/music{name}", name, make);
         Characters();
         Stages();
+        // The client holds two more bundles for the whole run. Our stages and fighters share nothing that would go there.
+        foreach (var (folder, name) in ((string, string)[])[("scene", "mapbase"), ("player", "playerbase")]) Add(BundleOf(folder, name), [], new BundleWriter().ToBytes);
         foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items), ("Digits", Digits.Combo)])
             Add(BundleOf("atlas", "atlas" + name), [], make);
         return jobs;
@@ -176,7 +178,7 @@ sealed class Plan(string source, Problems problems)
 
     byte[] Read(string file)
     {
-        if (file.Contains("/act/")) return ActSource.Read(file);
+        if (Path.GetRelativePath(source, file).StartsWith("act/")) return ActSource.Read(file);
         if (!file.EndsWith(".json")) return File.ReadAllBytes(file);
         try { return file.EndsWith(".node.json") || file.EndsWith(".scene.json") ? new TreeSource(source).Read(file) : TreeSource.Plain(file); }
         catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or InvalidOperationException)

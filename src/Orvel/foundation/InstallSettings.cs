@@ -12,9 +12,16 @@ public static class InstallSettings
 {
     static JsonValue? values;
     static string from = "";
+    static readonly Dictionary<string, string> ofThisRun = [];
+
+    static InstallSettings() => StaticState.Register(ofThisRun.Clear);
+
+    /// <summary>Holds for this run alone, like the address of a server that was started with it.</summary>
+    public static void Set(string name, string value) => ofThisRun[name] = value;
 
     public static string Get(string name)
     {
+        if (ofThisRun.TryGetValue(name, out string? set)) return set;
         string path = Path.Combine(Files.Content, "install.json");
         if (path != from) Read(path);
         return values != null && values.Has(name) ? values.Member(name)?.Text ?? "" : "";

@@ -24,7 +24,7 @@ sealed partial class TreeSource(string root)
 
     public byte[] Read(string file)
     {
-        var tree = Parse(file);
+        var tree = Rewrite(Parse(file), "", null)!;
         if (tree["roots"] is JsonArray roots)
             for (int i = 0; i < roots.Count; i++) roots[i] = Resolve(roots[i]!.DeepClone(), roots[i]!["name"]?.ToString() ?? "", picture);
         else tree = Resolve(tree, "", picture);

@@ -69,17 +69,17 @@ static class KilnYard
         s.At(Shade(brick, 0.4f), new(0, 5, 0)).Round(16, (1, -0.1f), (1.05f, 0.2f), (0.75f, 0.3f), (0.72f, 2.4f), (0.85f, 2.5f));
 
         // The mouth: a stone arch round the fire, whose tongues are the brighter the deeper they burn.
-        s.At(Color.Lerp(Vermilion, Ember, 0.5f) with { A = 0 }, new(0, 1.15f, -3.5f)).Plate(0.1f, Arch(0.95f, 1.75f));
-        foreach (var (size, color, z) in ((float, Color, float)[])[(1, Ember, -3.54f), (0.74f, Flame, -3.6f), (0.45f, Bone, -3.66f)])
+        s.At(Color.Lerp(Vermilion, Ember, 0.5f) with { A = 0 }, new(0, 1.15f, -3.6f)).Plate(0.1f, Arch(0.95f, 1.75f));
+        foreach (var (size, color, z) in ((float, Color, float)[])[(1, Ember, -3.63f), (0.74f, Flame, -3.68f), (0.45f, Bone, -3.73f)])
             for (int i = -2; i < 3; i++)
                 s.At(color with { A = 0 }, new(i * 0.36f * size, 0.2f, z), default, new(1, 1, 0.1f)).Strand(9, (0, 0, 0, 0.3f * size), (0.03f, 0.55f * size, 0, 0.22f * size), (i % 2 == 0 ? 0.14f : -0.06f, (1.6f - MathF.Abs(i) * 0.3f) * size, 0, 0.02f));
         for (int i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos((i - 4) * 22.5f * Num.DegToRad);
-            s.At(Tint(Stone, random, 0.12f), new(sin * 1.16f, 1.3f + cos * 1.16f, -3.62f), new(0, 0, (4 - i) * 22.5f)).Box(0.44f, 0.4f, 0.42f, 0.05f);
+            s.At(Tint(Stone, random, 0.12f), new(sin * 1.16f, 1.3f + cos * 1.16f, -3.72f), new(0, 0, (4 - i) * 22.5f)).Box(0.44f, 0.4f, 0.42f, 0.05f);
         }
-        s.Both((_, x) => { for (int i = 0; i < 3; i++) s.At(Tint(Stone, random, 0.12f), new(x * 1.17f, 0.22f + i * 0.42f, -3.62f)).Box(0.42f, 0.4f, 0.42f, 0.05f); });
-        for (int i = 0; i < 5; i++) s.At(i % 2 == 0 ? Ember with { A = 0.1f } : Ink, new(-0.7f + i * 0.35f, 0.14f, -3.75f)).Ball(0.2f, 8);
+        s.Both((_, x) => { for (int i = 0; i < 3; i++) s.At(Tint(Stone, random, 0.12f), new(x * 1.17f, 0.22f + i * 0.42f, -3.72f)).Box(0.42f, 0.4f, 0.42f, 0.05f); });
+        for (int i = 0; i < 5; i++) s.At(i % 2 == 0 ? Ember with { A = 0.1f } : Ink, new(-0.7f + i * 0.35f, 0.14f, -3.84f)).Ball(0.2f, 8);
     }
 
     static (float, float)[] Arch(float half, float high)

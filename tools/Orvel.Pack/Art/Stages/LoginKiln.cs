@@ -9,8 +9,11 @@ static class LoginKiln
     public static readonly Stage Stage = new("loginkiln", parts =>
     {
         var random = parts.Random;
-        Paving(parts.Ground, -16, 16, -9, 8, 0.8f, random, p =>
+        Paving(parts.Ground, -18, 18, -12, 8, 0.8f, random, p =>
             Color.Lerp(Color.Lerp(Dusk, Ink, 0.55f), Color.Lerp(Clay, Ember, 0.5f), Math.Clamp(1 - new Vector2(p.X * 0.7f, p.Y - 1.4f).Length() / 7, 0, 1)));
+        parts.Back.Thing(new(1.4f, 0, 3), 0, s => TileMarket.Hill(s, random));
+        for (int i = 0; i < 90; i++)
+            parts.Back.At(Bone with { A = 0 }, new((float)random.NextDouble() * 44 - 22, 7.5f + (float)random.NextDouble() * 11, 21)).Ball(0.03f + (float)random.NextDouble() * 0.04f, 4);
         parts.Back.Thing(new(0, -0.1f, 5.6f), 0, s => KilnYard.Kiln(s, random), 1.35f);
         foreach (float side in (float[])[-1, 1])
         {

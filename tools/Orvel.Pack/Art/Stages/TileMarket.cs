@@ -95,7 +95,7 @@ static class TileMarket
     }
 
     /// <summary>Roofs of the upper town, flat and dim, for the gaps.</summary>
-    static void Hill(Sculptor s, Random random)
+    public static void Hill(Sculptor s, Random random)
     {
         for (int row = 0; row < 2; row++)
             for (float x = -34; x < 36; x += 5.5f)
