@@ -18,6 +18,9 @@ public sealed partial class PlayerHitProMgr
 
     public PlayerHitPro? Find(int nID) => mapHitPro.GetValueOrDefault(nID);
 
+    /// <summary>Each effect that any hit shows, once.</summary>
+    public IEnumerable<string> AllEffectFiles() => mapHitPro.Values.SelectMany(static pro => pro.mEffect.arEffObj).Select(static effect => effect.file).Where(static file => file != "").Distinct();
+
     /// <summary>0 without a name, -1 for one that nobody knows.</summary>
     public int TagNameToTag(string name) => name == "" ? 0 : lstTags.IndexOf(name);
 

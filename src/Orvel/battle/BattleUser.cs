@@ -58,6 +58,16 @@ public sealed class BattleUser
         plo.mBattleUser = this;
     }
 
+    /// <summary>A character that was built anew takes the place of the old one.</summary>
+    public bool Replace(PlayerObj before, PlayerObj now)
+    {
+        int at = lstPlayerObj.IndexOf(before);
+        if (at < 0) return false;
+        lstPlayerObj[at] = now;
+        now.mBattleUser = this;
+        return true;
+    }
+
     public void SetCurPlayer(PlayerObj? plo) => mCurPlayer = plo;
     public void NotifyBattleStart() => mStatistics.Clear();
     public void NotifyBornOK() => bBornOKTriggered = true;

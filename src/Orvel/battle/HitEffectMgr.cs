@@ -8,4 +8,5 @@ public class HitEffectMgr
     public void AddHitEffectSimple(string sFile, PlayerObj? plTarg) { }
     public void AddHitEffectLink(string sFile, PlayerObj? plAtt, PlayerObj? plTarg) { }
     public void NotifySceneChanged() { }
+    public void DestroyAll() { }
 }

@@ -8,6 +8,10 @@ public partial class UIBattle : UIView
     public void InvokeViewItem(FunctionParamSet fps) => mLuaUIBattle?.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
 
     public void OnKeyBack() { }
+    public void Init(Battle battle) { }
+    public void OnBattleStartOK() { }
+    public void NotifyPlayerDead(PlayerObj pl) { }
+    public void ShowHitResult(PlayerHitResult hitres) { }
 
     public UIBattleSkill? mUISkill;
     public Joystick5? mJs5;
@@ -19,6 +23,7 @@ public partial class UIBattle : UIView
     public void ShowPlayerDialog(PlayerObj npc, int dlgidx) { }
     public void UstateTextFly(string text, string icon, Vector3 vWorldPos) { }
 
+    public UIBattleProcessTipText? mProcessTipText;
     public PlayerInfoBoardContainer? mInfoBoardRoot;
     public UIPlayerInstantUstate? mSelfUstateTextFly;
 }

@@ -1,7 +1,9 @@
 namespace Orvel;
 
-public partial class UICutSceneEff : Component
+/// <summary>One curtain, with the states "FadeIn" and "FadeOut".</summary>
+public sealed class UICutSceneEff : Component
 {
-    public float fUICutSceneEnterTime;
-    public float fUICutSceneExitTime;
+    public Animator? ant;
+    /// <summary>In seconds.</summary>
+    public float fUICutSceneEnterTime, fUICutSceneExitTime;
 }

@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class PickableUsableItemObjMgr
+/// <summary>The usable items that lie in a stage.</summary>
+public partial class PickableUsableItemObjMgr(Battle battle)
 {
+    public readonly Battle mOwner = battle;
+    public readonly List<PickableUsableItemObj> lstItems = [];
+
+    public void DoUpdate(float fTime) { }
+    public void ReleaseAll() { }
 }
