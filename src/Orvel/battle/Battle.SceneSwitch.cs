@@ -96,6 +96,6 @@ public partial class Battle
 
     public void DoShowEndSceneSlowMotion() => mSlowMotion.SetSlowMotion(new()
     {
-        lstParam = { new() { fDuration = 3, fSlowRate = 0.1f }, new() { fDuration = 0.5f, fSlowRate = 0.4f }, new() { fDuration = 0.5f, fSlowRate = 0.7f } },
+        lstParam = { new(3, 0.1f), new(0.5f, 0.4f), new(0.5f, 0.7f) },
     });
 }

@@ -1,0 +1,98 @@
+namespace Orvel.Tests;
+
+/// <summary>A fight on a small stage, stepped by hand. Its scripts keep a list of what they were told.</summary>
+public abstract class FightState : Arena
+{
+    const string Stage = """
+        { "name": "yard", "nodes": [
+          { "name": "zones", "nodes": [ { "name": "entrance", "pos": [3, 0, 4], "components": [ { "type": "SceneZone" } ] } ] },
+          { "name": "model", "nodes": [ { "name": "FG" } ] } ] }
+        """;
+
+    const string Scripts = """
+        told = {}
+        BattleLua = {new = function(fight)
+          return setmetatable({mt = setmetatable({}, {__index = function(_, name)
+            return function(self, ...) told[#told + 1] = name if On and On[name] then return On[name](fight, ...) end end
+          end})}, {})
+        end}
+        """;
+
+    protected readonly Battle_PVE fight;
+    protected readonly UserSelf user;
+
+    protected FightState(params (string Name, string Text)[] texts) : base(texts)
+    {
+        LocalFileUtils.CacheFileLocal("/scene/yard.bytes", Zip(("yard.node.json", Stage)));
+        Lua(Scripts);
+        GameContext.mClient = new Client();
+        GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
+        user = UserSelf.Cur!;
+        user.src = new() { Id = 77 };
+        var row = new SceneBaseRow { Idx = 7, Cate = 1, Model = "yard", ExpTotal = 100 };
+        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { row, new SceneBaseRow { Idx = 8, Cate = 1, Model = "yard" } } };
+        GameContext.curGameMode = fight = new Battle_PVE(new() { mSceneConf = row });
+        fight.GameModeInit();
+    }
+
+    /// <summary>The engine scene is there: the stage is built, and the fight begins.</summary>
+    protected void Enter()
+    {
+        var root = new Node("root") { Tag = "SceneRoot" };
+        _ = new Node("PlayerRoot", root);
+        fight.mGameScene!.mDirty = false;
+        fight.OnVornLoadLevel("PVE");
+    }
+
+    protected static object? Lua(string source)
+    {
+        ScriptMgr.Instance.ScriptDoString(source, out object? result);
+        return result;
+    }
+
+    /// <summary>What the scripts were told since the last question.</summary>
+    protected static string Told() => (string)Lua("local all = table.concat(told, ' ') told = {} return all")!;
+
+    /// <summary>What the client has asked the server for since the last look.</summary>
+    protected static Entity.Event[] Sent()
+    {
+        var sessions = GameContext.mNetPackSessionMgr!;
+        Entity.Event[] events = [.. Enumerable.Range(0, sessions.Count).Select(i => sessions.At(i).packsend.Event)];
+        sessions.Clear();
+        return events;
+    }
+
+    /// <summary>Gives the user heroes, and all of them a place in the line-up.</summary>
+    protected void GiveHeroes(params long[] ids)
+    {
+        SceneConfMgr.Instance.mSceneAttrConf = new() { Item = { new SceneAttrRow { Cate = 1, MainRoleMax = 3 } } };
+        var lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(1, 0);
+        for (int i = 0; i < ids.Length; i++)
+        {
+            user.lstRoles.AddUpdate(Role(ids[i], HeroClass + i), false);
+            lineup.SetMainRole(i, user.lstRoles.FindByID(ids[i]));
+        }
+        PlayerHeroSkillAssignUtils.ApplyHeroSkillAssignToUser(user, lineup);
+    }
+
+    protected void Frames(int count, float delta = Frame)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            engine.Step(delta);
+            fight.OnUpdate();
+            fight.OnLateUpdate();
+        }
+    }
+
+    /// <summary>Somebody who is in the fight and has nothing to do.</summary>
+    protected PlayerObj Fighter(long id, int team, Vector3 at = default, int cls = HeroClass)
+    {
+        var hero = fight.mPlayerManager!.SpawnPlayerMajor(Role(id, cls), fight)!;
+        hero.vInitPos = at;
+        hero.Build();
+        hero.SetTeam(team);
+        hero.mPlayerObj!.mInput = new PlayerInput(hero.mPlayerObj);
+        return hero.mPlayerObj;
+    }
+}
