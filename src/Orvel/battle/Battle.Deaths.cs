@@ -68,8 +68,7 @@ public partial class Battle
     public void InstantKill(PlayerObj? plo)
     {
         if (!plo.IsAlive()) return;
-        if (plo is NPCObj npc) npc.ForceDieOnBattleEnd();
-        else if (plo is NPCPObj hero) hero.ForceDieOnBattleEnd();
+        if (plo is NPCObjBase npc) npc.ForceDieOnBattleEnd();
         else plo.SetHP(0);
     }
 

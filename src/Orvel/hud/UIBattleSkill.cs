@@ -23,5 +23,4 @@ public partial class UIBattleSkill : Component
     public UIBattleSkillBtn? GetSkillBtnByIndex(int nIdx) => (uint)nIdx < (uint)arSkBtns.Length ? arSkBtns[nIdx] : null;
 
     public void TotalRefreshUsableItemSkills() { }
-    public bool IsKeyPressed(int nChain) => false;
 }

@@ -9,8 +9,6 @@ public sealed class NPCObj : NPCObjBase
     /// <summary>Parts of a large body.</summary>
     readonly List<GameColliderBox> lstAdditionalCol = [];
 
-    public void ForceDieOnBattleEnd() { }
-
     public override int AnimationGroup => cls / 10;
     public override SkillItem? GetCurSkill() => null;
     public override string GetName() => Row?.name ?? "";

@@ -11,5 +11,7 @@ public partial class GameScenePathFinderProvider : OrvelPathFind.PathFindMapData
     public int _rectActiveCells;
     public GameMode? mOwner;
 
+    public GameScenePathFinderProvider(GameMode? md) => mOwner = md;
+
     public GameScenePathFinderResult FindPath(Vector2 vPos, Vector2 vDest, int nDestRange) => new();
 }
