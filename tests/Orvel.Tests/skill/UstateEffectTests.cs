@@ -1,0 +1,57 @@
+namespace Orvel.Tests;
+
+/// <summary>What unit states show and play on a hero, and how it ends with them alone.</summary>
+public sealed class UstateEffectTests : EffectStage
+{
+    const string States = """
+        <Ustates>
+          <Ustate id="12"><Effect Effect="glow" bind="Chest" casterbind="Chest" fitrole="1"/><MEffect Effect="look"/><Audio event="burn"/></Ustate>
+          <Ustate id="1203"><Effect Effect="glow" rotatetoplayerface="1"/><Effect Effect="glow" hidefromother="1"/><Audio event="burn"/></Ustate>
+          <Ustate id="11"><Audio event="burn"/></Ustate>
+        </Ustates>
+        """;
+
+    readonly PlayerObj hero;
+
+    public UstateEffectTests() : base(("Ustate", States))
+    {
+        Templates(("glow", Effect("EfObj", """, "fLifeSpan": 999 """)), ("look", Effect("EfPlayerModelMtrlEff", """, "mType": "color", "fLifeSpan": 999 """)));
+        hero = Hero();
+    }
+
+    [Fact]
+    public void Effects_follow_their_point_and_end_with_their_own_state()
+    {
+        var (states, shown) = (hero.mUstateMgr!, hero.mActEffectMgr!.lstEffObj);
+        var caster = Hero(2, new(0, 0, 4));
+        states.AddUstate(12, 99, 1, 1, caster, null);
+        states.AddUstate(1203, 99, 1, 1, null, null);
+        Assert.Equal(["12", "12", "1203"], shown.Select(effect => effect.sEffTag));
+        Assert.All(shown, effect => Assert.Equal(eTimeUpdateMode.component, effect.mUpdateMode));
+
+        var (bound, turning) = (shown[0], shown[2]);
+        hero.SetPos(new(3, 0, 0));
+        hero.SetFace(90);
+        states.Update(Frame);
+        engine.Step(Frame);
+        Assert.Equal(hero.mModel!.GetTagPointByName("Chest")!.Node.Position, bound.Node.Position);
+        Assert.Equal((5f, 90f), (MathF.Round(bound.Node.LocalScale.Z, 2), MathF.Round(turning.Node.Euler.Y)));
+
+        states.Remove(12);
+        Assert.Equal([false, false, true], shown.Select(effect => effect.Node.Active));
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void The_end_of_a_state_stops_no_sound_of_a_neighbour()
+    {
+        GameAudioMgr.Instance.LoadConfig(new("fight", """{"prefix":"","evlist":[{"id":"burn","proc":{"md":3,"res":"fire","interval":0.5}}]}"""u8.ToArray()));
+        var other = Hero(2);
+        hero.mUstateMgr!.AddUstate(12, 99, 1, 1, null, null);
+        other.mUstateMgr!.AddUstate(11, 99, 1, 1, null, null);
+        Assert.Equal(2, GameAudioMgr.Instance.lstEvent.Select(ev => ev.mStartParams.caller).Distinct().Count());
+        hero.mUstateMgr.RemoveAllQuiet();
+        GameAudioMgr.Instance.DoUpdate(Frame);
+        Assert.Single(GameAudioMgr.Instance.lstEvent);
+    }
+}
