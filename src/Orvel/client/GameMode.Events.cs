@@ -21,7 +21,7 @@ public partial class GameMode
 
     void TellLevelLogic(BattleSceneEvent happened)
     {
-        if (mGameScene?.mBC is { } logic && logic.IsAlive()) logic.InvokeSceneEvent(happened);
+        if (mGameScene?.mBC is { } logic && logic.IsAlive()) logic.InvokeSceneEvent(happened.evt, happened.arg_a);
     }
 
     /// <summary>The scene's rules tell of each event that they handle.</summary>

@@ -94,7 +94,12 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
         if (mModelRoot.IsAlive()) mModelRoot.Node.Active = bSceneModelRootVisibility;
     }
 
-    public SceneZone? GetSceneZoneByName(string name) => lstSceneZone.Find(zone => zone.IsAlive() && zone.Node.Name == name);
+    public SceneZone? GetSceneZoneByName(string name)
+    {
+        for (int i = 0; i < lstSceneZone.Count; i++)
+            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.Name == name) return lstSceneZone[i];
+        return null;
+    }
 
     /// <summary>The sections that hold a waypoint, in the order of the waypoints.</summary>
     public List<SceneSectionZone> GetSectionListByAllWayPt()

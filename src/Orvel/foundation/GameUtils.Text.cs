@@ -22,8 +22,8 @@ public static partial class GameUtils
     public static float[] String2FloatList(string? s) => Pieces(s, ',', String2Float);
     public static float[] String2Fix64FloatList(string? s) => String2FloatList(s);
     public static float[] String2Fix64List(string? s) => Pieces(s, ',', static p => Read(p, NumberStyles.Float | NumberStyles.AllowThousands));
-    public static int[] String2IntList(string? s) => Pieces(s, ',', ReadInt);
-    public static int[] VersionString2VersionNum(string? sVer) => Pieces(sVer, '.', ReadInt);
+    public static int[] String2IntList(string? s) => Pieces(s, ',', String2Int);
+    public static int[] VersionString2VersionNum(string? sVer) => Pieces(sVer, '.', String2Int);
     public static List<string> StringSplit(string s, string sep) => [.. s.Split(sep, StringSplitOptions.RemoveEmptyEntries)];
 
     // Anything but the right count of numbers is the zero vector.
@@ -79,7 +79,7 @@ public static partial class GameUtils
         foreach (var part in s.Split('+'))
         {
             var term = part.Trim(' ');
-            if (!term.StartsWith('#')) sum += ReadInt(term);
+            if (!term.StartsWith('#')) sum += String2Int(term);
             else if (SchemaNames.Values(enum_type).TryGetValue(term[1..], out int number)) sum += number;
             else
             {
@@ -109,5 +109,6 @@ public static partial class GameUtils
     static float Read(ReadOnlySpan<char> s, NumberStyles style) =>
         float.TryParse(s, style, CultureInfo.InvariantCulture, out float v) && float.IsFinite(v) ? v : 0;
 
-    static int ReadInt(string s) => int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
+    /// <summary>0 for what is no number.</summary>
+    public static int String2Int(string? s) => int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
 }

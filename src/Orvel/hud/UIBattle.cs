@@ -23,6 +23,10 @@ public partial class UIBattle : UIView
     public void ShowPlayerDialog(PlayerObj npc, int dlgidx) { }
     public void UstateTextFly(string text, string icon, Vector3 vWorldPos) { }
 
+    public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps) => null;
+    public bool IsNPCDialogActive() => false;
+    public void ShowStartEffect() { }
+
     public UIBattleProcessTipText? mProcessTipText;
     public PlayerInfoBoardContainer? mInfoBoardRoot;
     public UIPlayerInstantUstate? mSelfUstateTextFly;

@@ -1,9 +1,55 @@
 namespace Orvel;
 
-public partial class BLLInstructionComp : Component
+/// <summary>The instructions of a trigger. They run one after the other; those that need no time run in the same frame.</summary>
+public sealed class BLLInstructionComp : Component
 {
     public List<BLLInstruction> lstInstruction = [];
 
-    public int nCurInstruIndex;
-    public bool bInstantAbort;
+    public int nCurInstruIndex { get; private set; }
+    /// <summary>Stopped: it goes no further, and its trigger does not count as ended.</summary>
+    public bool IsAborted { get; private set; }
+    public bool IsEnded => lstInstruction.Count == 0 || lstInstruction[^1].bIsEnded;
+
+    /// <summary>Outside of a fight the instructions can do nothing.</summary>
+    public void DoAwake()
+    {
+        lstInstruction.RemoveAll(static instruction => instruction is null);        // unreadable in the stage's file
+        if (Battle.Cur == null) return;
+        for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].OnLoadDone(this);
+    }
+
+    public void DoStart(BLLTrigger parent)
+    {
+        IsAborted = false;
+        for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].Reset(i);
+        _StartInstru(0);
+    }
+
+    public BLLInstruction? _StartInstru(int index)
+    {
+        nCurInstruIndex = index;
+        var instruction = _GetInstr(index);
+        instruction?.DoStart();
+        return instruction;
+    }
+
+    public BLLInstruction? _GetInstr(int index) => index < lstInstruction.Count ? lstInstruction[index] : null;
+
+    public void DoUpdate(float ftime)
+    {
+        if (IsEnded) return;
+        for (var instruction = _GetInstr(nCurInstruIndex); instruction != null; instruction = _StartInstru(nCurInstruIndex + 1))
+        {
+            instruction.DoUpdate(ftime);
+            if (IsAborted || !instruction.bIsEnded) return;
+            ftime = 0;
+        }
+    }
+
+    public void Abort() => IsAborted = true;
+
+    protected override void OnDisabled()
+    {
+        for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].OnDisable();
+    }
 }

@@ -1,5 +1,23 @@
 namespace Orvel;
 
-public partial class BLLInstruction_AIMove : BLLInstruction_Implement
+/// <summary>Sends a character somewhere by its AI, and waits for it if wanted.</summary>
+public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
 {
+    const string WalkingAI = "s/AIGotoNoStop";
+
+    bool bWaitEnd;
+    PlayerObj? plo;
+
+    public override void DoStart()
+    {
+        plo = Target();
+        var fps = Params(2);
+        var to = Place(1);
+        fps.Set("x", to.X);
+        fps.Set("z", to.Z);
+        bWaitEnd = Flag(3);
+        if (plo != null) ScriptMgr.Instance.ScriptStaticCall("BattleUtils.PlayerAIMove", ScriptUtils.GetParams2(plo, fps));
+    }
+
+    public override bool DoUpdate(float fDeltaTime) => !bWaitEnd || !plo.IsAlive() || plo.GetAIName() != WalkingAI;
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_AudioEvent : BLLInstruction_Implement
+/// <summary>Plays a sound.</summary>
+public sealed class BLLInstruction_AudioEvent : BLLInstruction_Implement
 {
+    public override void DoStart() => GameAudioMgr.Instance.Trigger(Text(0), new() { str = Float(1) }, true);
 }

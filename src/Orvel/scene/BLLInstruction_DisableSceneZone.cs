@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_DisableSceneZone : BLLInstruction_Implement
+/// <summary>Switches a zone off.</summary>
+public sealed class BLLInstruction_DisableSceneZone : BLLInstruction_Implement
 {
+    public override void DoStart() => SwitchZone(Text(0), false);
 }

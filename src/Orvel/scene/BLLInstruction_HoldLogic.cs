@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_HoldLogic : BLLInstruction_Implement
+/// <summary>Has all characters stand still, or lets them go on.</summary>
+public sealed class BLLInstruction_HoldLogic : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.Cur?.SetHoldLogicForPlayers(Flag(0), Params(1));
 }

@@ -1,6 +1,69 @@
 namespace Orvel;
 
+/// <summary>
+/// What an instruction does. It serves each run of its list, so all that belongs to one run is set at the start.
+/// As it stands it does nothing, at once.
+/// </summary>
 public partial class BLLInstruction_Implement
 {
-    public BLLInstruction? mParent;
+    BLLInstruction mParent = null!;
+
+    public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;
+    public virtual void DoStart() { }
+    /// <summary>True when the next instruction may begin.</summary>
+    public virtual bool DoUpdate(float fDeltaTime) => true;
+    public virtual void DoEnd() { }
+    public virtual void OnDisable() { }
+
+    // The parameters by their place. A missing one is empty, and 0 as a number.
+    protected string Text(int i) => mParent.Param(i);
+    protected int Int(int i) => GameUtils.String2Int(Text(i));
+    protected float Float(int i) => GameUtils.String2Float(Text(i));
+    protected bool Flag(int i) => Text(i) == "1";
+    protected FunctionParamSet Params(int i) => new(Text(i));
+    protected Vector3 Place(int i) => BLLContainer.GetPosByPosParam(Text(i), true);
+
+    /// <summary>The character that the first parameter names.</summary>
+    protected PlayerObj? Target() => GetPlayerBySerial(Int(0));
+
+    /// <summary>0 is the player's own hero, anything else a living NPC of the scene.</summary>
+    public static PlayerObj? GetPlayerBySerial(int id)
+    {
+        var pl = id == 0 ? Battle.Cur?.GetSelfPlayer() : Battle.Cur?.GetNPCBySerial(id);
+        return pl.IsAlive() ? pl : null;
+    }
+
+    protected static void ForEachOfSerial(int serial, Action<PlayerObj> act)
+    {
+        if (serial == 0)
+        {
+            if (GetPlayerBySerial(0) is { } hero) act(hero);
+            return;
+        }
+        var npcs = Battle.Cur?.GetNPCListBySerial(serial);
+        for (int i = 0; i < npcs?.Count; i++) act(npcs.At(i)!);
+    }
+
+    protected static void Kill(PlayerObj? pl, bool quiet)
+    {
+        if (!pl.IsAlive()) return;
+        if (quiet) Battle.Cur?.InstantKillQuiet(pl);
+        else Battle.Cur?.InstantKill(pl);
+    }
+
+    protected static void SwitchZone(string name, bool on)
+    {
+        if (Battle.Cur?.mGameScene?.GetSceneZoneByName(name) is { } zone) zone.Node.Active = on;
+    }
+
+    protected static void SwitchScenery(string name, bool on)
+    {
+        if (GameUtils.FindChildRecursive(SceneScriptInterface.ModelGetRoot()?.Node, name) is { } part) part.Active = on;
+    }
+
+    protected void ShowTip(string function)
+    {
+        int milliseconds = int.TryParse(Text(0), out int given) ? given : 2000;
+        ScriptMgr.Instance.ScriptStaticCall(function, ScriptUtils.GetParams2(milliseconds * 0.001f, Text(1)));
+    }
 }

@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class BLLInstruction_KillAllNPC : BLLInstruction_Implement
+/// <summary>Kills all NPCs. With anything in the second parameter they are just gone.</summary>
+public sealed class BLLInstruction_KillAllNPC : BLLInstruction_Implement
 {
+    public override void DoStart()
+    {
+        if (Battle.Cur?.GetAllNPCs() is not { } npcs) return;
+        for (int i = 0; i < npcs.Count; i++) Kill(npcs.At(i), Text(1) != "");
+    }
 }

@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class BLLInstruction_KillGroup : BLLInstruction_Implement
+/// <summary>Kills a group of NPCs.</summary>
+public sealed class BLLInstruction_KillGroup : BLLInstruction_Implement
 {
+    public override void DoStart()
+    {
+        if (Battle.Cur?.GetNPCListByGroup(Int(0)) is not { } npcs) return;
+        for (int i = 0; i < npcs.Count; i++) Kill(npcs.At(i), false);
+    }
 }

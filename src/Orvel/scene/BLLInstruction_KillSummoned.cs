@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class BLLInstruction_KillSummoned : BLLInstruction_Implement
+/// <summary>Kills all whom a character has called.</summary>
+public sealed class BLLInstruction_KillSummoned : BLLInstruction_Implement
 {
+    public override void DoStart()
+    {
+        if (Battle.Cur?.GetPlayerListBySummoner(Int(0)) is not { } called) return;
+        for (int i = 0; i < called.Count; i++) Kill(called.At(i), false);
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_Lose : BLLInstruction_Implement
+/// <summary>The stage is lost.</summary>
+public sealed class BLLInstruction_Lose : BLLInstruction_Implement
 {
+    public override void DoStart() => (Battle.Cur as Battle_PVE)?.SetLevelFail();
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class BLLInstruction_OpenSection : BLLInstruction_Implement
-{
-}
+/// <summary>Of no effect: sections are always open.</summary>
+public sealed class BLLInstruction_OpenSection : BLLInstruction_Implement;

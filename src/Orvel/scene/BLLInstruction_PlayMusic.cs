@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class BLLInstruction_PlayMusic : BLLInstruction_Implement
+/// <summary>Plays music, or goes on with it.</summary>
+public sealed class BLLInstruction_PlayMusic : BLLInstruction_Implement
 {
+    public override void DoStart()
+    {
+        AudioInterface.PlayMusic(Text(0), false);
+        AudioInterface.SetMusicVolume(Float(1));
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_RemoveEffect : BLLInstruction_Implement
+/// <summary>Ends the effects of a name in the stage.</summary>
+public sealed class BLLInstruction_RemoveEffect : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.Cur?.RemovePubEffect(Text(0));
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_ResultCalc : BLLInstruction_Implement
+/// <summary>The stage is won.</summary>
+public sealed class BLLInstruction_ResultCalc : BLLInstruction_Implement
 {
+    public override void DoStart() => (Battle.Cur as Battle_PVE)?.TriggerLevelPass();
 }

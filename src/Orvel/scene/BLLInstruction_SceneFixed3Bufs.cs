@@ -1,5 +1,13 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SceneFixed3Bufs : BLLInstruction_Implement
+/// <summary>Offers all boons of a stage and waits for the choice.</summary>
+public sealed class BLLInstruction_SceneFixed3Bufs : BLLInstruction_ShowForm
 {
+    protected override object? Show()
+    {
+        var fps = Params(2);
+        if (Text(0) != "") fps.Set("notpassed", Text(0));
+        if (Text(1) != "") fps.Set("passed", Text(1));
+        return Ask("UISelAllBuf.ShowUI", fps);
+    }
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SceneGetRandomBuf : BLLInstruction_Implement
+/// <summary>Offers boons and waits for the choice.</summary>
+public sealed class BLLInstruction_SceneGetRandomBuf : BLLInstruction_ShowForm
 {
+    protected override object? Show() => Ask("UISelBuf.ShowUI", Text(0));
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SceneSlowMotion : BLLInstruction_Implement
+/// <summary>The slow motion at the end of a stage.</summary>
+public sealed class BLLInstruction_SceneSlowMotion : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.Cur?.DoShowEndSceneSlowMotion();
 }

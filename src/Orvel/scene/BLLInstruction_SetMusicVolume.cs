@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SetMusicVolume : BLLInstruction_Implement
+/// <summary>Makes the music louder or softer.</summary>
+public sealed class BLLInstruction_SetMusicVolume : BLLInstruction_Implement
 {
+    public override void DoStart() => AudioInterface.SetMusicVolume(Float(0));
 }

@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SetPos : BLLInstruction_Implement
+/// <summary>Puts a character somewhere.</summary>
+public sealed class BLLInstruction_SetPos : BLLInstruction_Implement
 {
+    public override void DoStart() => Target()?.SetPos(Place(1));
 }

@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class BLLInstruction_ShowStartEffect : BLLInstruction_Implement
+/// <summary>The sign that the fight begins.</summary>
+public sealed class BLLInstruction_ShowStartEffect : BLLInstruction_Implement
 {
+    public override void DoStart()
+    {
+        GameAudioMgr.Instance.TriggerSimple("slide");
+        Battle.UI?.ShowStartEffect();
+    }
 }

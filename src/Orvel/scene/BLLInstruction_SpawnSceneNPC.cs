@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SpawnSceneNPC : BLLInstruction_Implement
-{
-}
+/// <summary>Of no effect: NPCs come with spawn_npc_summon.</summary>
+public sealed class BLLInstruction_SpawnSceneNPC : BLLInstruction_Implement;

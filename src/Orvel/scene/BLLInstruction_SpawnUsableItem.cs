@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_SpawnUsableItem : BLLInstruction_Implement
+/// <summary>Lays down things to pick up.</summary>
+public sealed class BLLInstruction_SpawnUsableItem : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.Cur?.mPickableUsableItemObjMgr?.SpawnItem(Int(1), Int(2), Place(0));
 }

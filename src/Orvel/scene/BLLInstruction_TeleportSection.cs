@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_TeleportSection : BLLInstruction_Implement
+/// <summary>Gives the focus to a section. No kind of instruction makes it.</summary>
+public sealed class BLLInstruction_TeleportSection : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.Cur?.TeleportSection(Int(0));
 }

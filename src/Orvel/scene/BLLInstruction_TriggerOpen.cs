@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_TriggerOpen : BLLInstruction_Implement
+/// <summary>Lets a trigger wait for its condition.</summary>
+public sealed class BLLInstruction_TriggerOpen : BLLInstruction_Implement
 {
+    public override void DoStart() => BLLContainer.Cur?.EnableTrigger(Text(0));
 }

@@ -1,5 +1,35 @@
 namespace Orvel;
 
-public partial class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
+/// <summary>Shows how a boss comes in, while all others stand still.</summary>
+public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
 {
+    int nSerial, nAct;
+    string sCamEff = "";
+    float fTimeRemain;
+
+    public override void DoStart()
+    {
+        nSerial = Int(0);
+        sCamEff = Text(1);
+        nAct = Int(2);
+        fTimeRemain = Float(3) * 0.001f;
+        if (Battle.Cur?.GetNPCBySerial(nSerial) is not { } boss)
+        {
+            fTimeRemain = 0;
+            return;
+        }
+        if (nAct != 0) boss.SetAction(nAct, 0);
+        if (sCamEff != "") Battle.Cur.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
+        Battle.Cur.SetHoldLogicForPlayers(true);
+    }
+
+    public override bool DoUpdate(float fDeltaTime) => (fTimeRemain -= fDeltaTime) <= 0;
+
+    public override void DoEnd()
+    {
+        if (Battle.Cur is not { } battle) return;
+        if (nAct != 0) battle.GetNPCBySerial(nSerial)?.SetAction(PlayerDef.DEFAULT_EMPTYHAND_ACT, 0);
+        if (sCamEff != "") battle.RemovePubEffect(sCamEff);
+        battle.SetHoldLogicForPlayers(false);
+    }
 }

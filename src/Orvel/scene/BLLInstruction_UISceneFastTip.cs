@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_UISceneFastTip : BLLInstruction_Implement
+/// <summary>Shows a line of text that goes by quickly.</summary>
+public sealed class BLLInstruction_UISceneFastTip : BLLInstruction_Implement
 {
+    public override void DoStart() => ShowTip("BattleUtils.ShowSceneFastTip");
 }

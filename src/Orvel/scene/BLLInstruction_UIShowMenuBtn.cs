@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_UIShowMenuBtn : BLLInstruction_Implement
+/// <summary>Shows or hides the menu button.</summary>
+public sealed class BLLInstruction_UIShowMenuBtn : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.UI?.mLuaUIBattle?.OnEventWithParam("ShowMenuBtn", ScriptUtils.GetParams1(Flag(0)));
 }

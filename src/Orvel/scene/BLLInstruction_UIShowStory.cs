@@ -1,5 +1,7 @@
 namespace Orvel;
 
-public partial class BLLInstruction_UIShowStory : BLLInstruction_Implement
+/// <summary>Turns the screen over to a story, or back to the fight.</summary>
+public sealed class BLLInstruction_UIShowStory : BLLInstruction_Implement
 {
+    public override void DoStart() => Battle.UI?.mLuaUIBattle?.OnEventWithParam("ShowUIStory", ScriptUtils.GetParams2(Flag(0), Params(1)));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vorn.Lua;
 
 namespace Orvel;
@@ -28,7 +27,7 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
         {
             if (text == "*") return new() { wildcard = true };
             int dash = text.IndexOf('-');
-            return dash > 0 ? new() { v1 = ReadInt(text[..dash]), v2 = ReadInt(text[(dash + 1)..]) } : One(ReadInt(text));
+            return dash > 0 ? new() { v1 = GameUtils.String2Int(text[..dash]), v2 = GameUtils.String2Int(text[(dash + 1)..]) } : One(GameUtils.String2Int(text));
         }
 
         internal static TimerNumberDigit One(int v) => new() { v1 = v, v2 = v };
@@ -52,7 +51,7 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
     public TimerRange GetTimerConfBySysTimerConf(EventTimerRow row) => row.Spec.Split(' ') is [var minute, var hour, var day, var month, var week]
         ? new()
         {
-            minute = ReadInt(minute), hour = TimerNumberDigit.Parse(hour), day = TimerNumberDigit.Parse(day),
+            minute = GameUtils.String2Int(minute), hour = TimerNumberDigit.Parse(hour), day = TimerNumberDigit.Parse(day),
             month = TimerNumberDigit.Parse(month), week = TimerNumberDigit.Parse(week), life_minutes = row.Life,
         }
         : new();
@@ -77,6 +76,4 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
 
     static DateTime? StartOf(int idx) =>
         GameModule.SysVarList?.FindByIdx(idx + RunningVariable) is { src: { Val32: 1 } running } ? GameTime.GetDateTimeByTime32((int)running.Val64) : null;
-
-    static int ReadInt(string s) => int.TryParse(s, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
 }

@@ -1,9 +1,4 @@
 namespace Orvel;
 
-public enum eBLLTriggerStatus
-{
-    none = 0,
-    listen = 1,
-    execute = 2,
-    ended = 3,
-}
+/// <summary>What a trigger does: nothing, wait for its condition, run its instructions, or nothing any more.</summary>
+public enum eBLLTriggerStatus { none, listen, execute, ended }

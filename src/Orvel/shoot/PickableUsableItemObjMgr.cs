@@ -8,4 +8,5 @@ public partial class PickableUsableItemObjMgr(Battle battle)
 
     public void DoUpdate(float fTime) { }
     public void ReleaseAll() { }
+    public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos) => null;
 }

@@ -1,0 +1,75 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+// When a trigger has what it waits for.
+public sealed partial class BLLTrigger
+{
+    bool _bSceneEventTriggerSucc;
+    LuaFunction? check;
+    bool isCompiled;
+
+    /// <summary>Remembers a fitting event until the next look, even if the trigger is switched off until then.</summary>
+    public void OnSceneEvent(int ev, int evp)
+    {
+        int wanted = eTriggerType switch
+        {
+            eBLLTriggerType.scene_event => eSceneEvent,
+            eBLLTriggerType.npc_kill => (int)ClientDef.SceneEvent.EVENT_NPC_DIE,
+            eBLLTriggerType.npc_group_clear => (int)ClientDef.SceneEvent.EVENT_GROUP_OFF,
+            _ => -1,
+        };
+        if (ev == wanted && evp == nSceneEventParam) _bSceneEventTriggerSucc = true;
+    }
+
+    bool IsMet()
+    {
+        switch (eTriggerType)
+        {
+            case eBLLTriggerType.scene_event or eBLLTriggerType.npc_kill or eBLLTriggerType.npc_group_clear:
+                bool came = _bSceneEventTriggerSucc;
+                _bSceneEventTriggerSucc = false;
+                return came;
+            case eBLLTriggerType.always: return true;
+            case eBLLTriggerType.execute_end: return sParams != "" && mParent?.FindTrigger(sParams) is { eStatus: eBLLTriggerStatus.ended };
+            case eBLLTriggerType.script_check: return sParams != "" && Check();
+            default: return Battle.Cur is { } battle && IsMetIn(battle);
+        }
+    }
+
+    bool IsMetIn(Battle battle)
+    {
+        switch (eTriggerType)
+        {
+            case eBLLTriggerType.player_hpr:
+                return BLLInstruction_Implement.GetPlayerBySerial(nID)?.GetHPR() is { } ratio && ratio >= fValueMin && ratio < fValueMax;
+            case eBLLTriggerType.npc_group_outofrange:
+                int count = battle.GetNPCGroupRemain(nID);
+                return count < Num.Round(fValueMin) || count > Num.Round(fValueMax);
+            case eBLLTriggerType.arrive_waypoint: return battle.nLastWayPointClosed >= nID;
+            case eBLLTriggerType.enter_section: return battle.nFocusSectionIndex >= nID;
+            case eBLLTriggerType.enter_trigger_section: return battle.mGameScene?.GetSceneZoneByName(sParams) is SceneTriggerZone { bIsTriggering: true };
+            default: return false;
+        }
+    }
+
+    /// <summary>Asked many times a second: the source is compiled once.</summary>
+    bool Check()
+    {
+        if (!isCompiled)
+        {
+            isCompiled = true;
+            ScriptMgr.Instance.ScriptDoString($"return function()\n{sParams}\nend", out object? made);
+            check = made as LuaFunction;
+        }
+        if (check == null) return false;
+        try { return check.Begin().First<bool>(); }
+        catch (LuaError e)
+        {
+            LogMgr.LogError(LogMgr.LOG_LUA, $"{e.Message}\n===>{sParams}");
+            return false;
+        }
+    }
+
+    protected override void OnRemoved() => check?.Dispose();
+}

@@ -1,0 +1,149 @@
+using Orvel;
+
+namespace OrvelPathFind;
+
+/// <summary>
+/// Spreads from the start in waves. Each wave may spend a little more than the one before, and a cell passes on to its
+/// neighbours once that is allowed, so the first end cell that is met has the cheapest way.
+/// </summary>
+public sealed class PathFindAgent
+{
+    enum State : byte { None, Open, Closed }
+
+    struct Cell
+    {
+        /// <summary>The search that the rest belongs to.</summary>
+        internal int Search;
+        internal int Cost;
+        internal GridCell From;
+        internal State State;
+        internal bool IsEnd;
+    }
+
+    const int DIR4_ADD_COST = 2, DIAGON_ADD_COST = 3, CostPerWave = 2, LongestPath = 1000, NotReached = 9999999;
+
+    readonly PathFindMapData mMapSrc;
+    readonly Cell[,] ar2Cells;
+    readonly int width, height;
+    List<GridCell> mOpenList = [], mOpenList_Swap = [];
+    GridCell vStarNode;
+    bool _bHaveExit;
+    int nCurMaxCostThreshold, search;
+
+    public PathFindAgent(PathFindMapData map)
+    {
+        mMapSrc = map;
+        map.GetDimentions(out width, out height);
+        ar2Cells = new Cell[width, height];
+    }
+
+    bool IsInside(GridCell at) => (uint)at.x < (uint)width && (uint)at.y < (uint)height;
+    bool IsOpen(GridCell at) => IsInside(at) && At(at).State != State.Closed;
+
+    /// <summary>What earlier searches left in a cell counts no more.</summary>
+    ref Cell At(GridCell at)
+    {
+        ref var cell = ref ar2Cells[at.x, at.y];
+        if (cell.Search == search) return ref cell;
+        bool blocked = mMapSrc.IsTileWalkable(at.x, at.y) == PathFindInterface.CELL_CLOSE;
+        cell = new() { Search = search, Cost = NotReached, State = blocked ? State.Closed : State.None };
+        return ref cell;
+    }
+
+    public void SetRegionAndStart(GridCell start, GridCell end, int nEndRegionRange)
+    {
+        search++;
+        nCurMaxCostThreshold = 0;
+        vStarNode = start;
+        if (IsInside(start)) At(start).Cost = 0;
+        mOpenList.Clear();
+        mOpenList.Add(start);
+
+        _bHaveExit = false;
+        int range = Math.Max(nEndRegionRange, 0);
+        for (int dx = -range; dx <= range; dx++)
+            for (int dy = -range; dy <= range; dy++)
+            {
+                var at = new GridCell(end.x + dx, end.y + dy);
+                if (dx * dx + dy * dy > range * range || !IsOpen(at)) continue;
+                At(at).IsEnd = _bHaveExit = true;
+            }
+    }
+
+    /// <summary>Null when more waves are needed.</summary>
+    public PathFindResult? TickSearch(int nItersMax)
+    {
+        if (!_bHaveExit || !IsOpen(vStarNode)) return PathFindResult.None;
+        for (int wave = 0; wave < nItersMax; wave++)
+        {
+            (mOpenList, mOpenList_Swap) = (mOpenList_Swap, mOpenList);
+            mOpenList.Clear();
+            nCurMaxCostThreshold += CostPerWave;
+            for (int i = 0; i < mOpenList_Swap.Count; i++)
+            {
+                if (At(mOpenList_Swap[i]).IsEnd) return GetPathFindResult(mOpenList_Swap[i]);
+                _CheckCurrentSearchAroundTile(mOpenList_Swap[i]);
+            }
+            if (mOpenList.Count == 0) return PathFindResult.None;
+        }
+        return null;
+    }
+
+    void _CheckCurrentSearchAroundTile(GridCell at)
+    {
+        var (x, y) = at;
+        ref var cell = ref At(at);
+        if (nCurMaxCostThreshold >= cell.Cost + DIR4_ADD_COST)
+        {
+            _DoCheckTile(new(x + 1, y), at, DIR4_ADD_COST);
+            _DoCheckTile(new(x - 1, y), at, DIR4_ADD_COST);
+            _DoCheckTile(new(x, y + 1), at, DIR4_ADD_COST);
+            _DoCheckTile(new(x, y - 1), at, DIR4_ADD_COST);
+        }
+        if (nCurMaxCostThreshold < cell.Cost + DIAGON_ADD_COST)
+        {
+            mOpenList.Add(at);
+            cell.State = State.Open;
+            return;
+        }
+        // Not past the corner of anything that is not freely walkable.
+        bool up = IsFree(x, y + 1), down = IsFree(x, y - 1), right = IsFree(x + 1, y), left = IsFree(x - 1, y);
+        if (right && up) _DoCheckTile(new(x + 1, y + 1), at, DIAGON_ADD_COST);
+        if (right && down) _DoCheckTile(new(x + 1, y - 1), at, DIAGON_ADD_COST);
+        if (left && up) _DoCheckTile(new(x - 1, y + 1), at, DIAGON_ADD_COST);
+        if (left && down) _DoCheckTile(new(x - 1, y - 1), at, DIAGON_ADD_COST);
+        cell.State = State.Closed;
+    }
+
+    bool IsFree(int x, int y) => IsInside(new(x, y)) && mMapSrc.IsTileWalkable(x, y) == PathFindInterface.CELL_WALKABLE;
+
+    void _DoCheckTile(GridCell to, GridCell from, int nCostAdd)
+    {
+        if (!IsOpen(to)) return;
+        int step = mMapSrc.GetMoveCost(from.x, from.y, to.x, to.y);
+        if (step < 0) return;
+        int cost = At(from).Cost + nCostAdd * step;
+        ref var cell = ref At(to);
+        if (cost >= cell.Cost) return;
+        if (cell.State == State.None) mOpenList.Add(to);
+        cell.State = State.Open;
+        cell.From = from;
+        cell.Cost = cost;
+    }
+
+    PathFindResult GetPathFindResult(GridCell end)
+    {
+        var result = new PathFindResult { isHavePath = true };
+        result.paths.Add(end);
+        if (end == vStarNode) return result;
+        for (var at = At(end).From; at != vStarNode; at = At(at).From)
+        {
+            result.paths.Add(at);
+            if (result.paths.Count < LongestPath) continue;
+            LogMgr.LogWarning(LogMgr.LOG_DEBUG, "路点超出限制，拒绝寻路");
+            return PathFindResult.None;
+        }
+        result.paths.Reverse();
+        return result;
+    }
+}

@@ -1,0 +1,29 @@
+using Orvel;
+
+namespace OrvelPathFind;
+
+/// <summary>Searches a way on a grid within one call. All searches on a map share one agent.</summary>
+public static class PathFindInterface
+{
+    public const int MAX_SEARCH_TIME = 200;
+    public const int CELL_UNKNOWN = -1, CELL_CLOSE = 0, CELL_HIGHCOST = 1, CELL_WALKABLE = 2;
+    const int WavesPerTick = 200;
+
+    static PathFindAgent? mShareAgent;
+
+    static PathFindInterface() => StaticState.Register(OnSceneComplete);
+
+    /// <summary>The next search is on another map.</summary>
+    public static void OnSceneComplete() => mShareAgent = null;
+
+    /// <summary>To the end cell, or to any within the range around it.</summary>
+    public static PathFindResult FindPath(GridCell start, GridCell end, PathFindMapData map, int nEndRegionRange)
+    {
+        mShareAgent ??= new(map);
+        mShareAgent.SetRegionAndStart(start, end, nEndRegionRange);
+        for (int i = 0; i < MAX_SEARCH_TIME; i++)
+            if (mShareAgent.TickSearch(WavesPerTick) is { } result) return result;
+        Report.Error("Reach PathFindInterface max loop");
+        return PathFindResult.None;
+    }
+}

@@ -1,0 +1,102 @@
+namespace Orvel.Tests;
+
+public class ColliderTests : CleanState
+{
+    sealed class Fist : GameColliderBox
+    {
+        public readonly List<GameColliderBox> Met = [];
+        public Action<GameColliderBox>? OnMet;
+        public override void OnCustomTriggerEnter(GameColliderBox other)
+        {
+            Met.Add(other);
+            OnMet?.Invoke(other);
+        }
+    }
+
+    readonly CColliderManager manager = new();
+
+    public ColliderTests() => GameContext.curGameMode = new Battle(null) { mAttackCollision = manager };
+
+    static T Box<T>(Vector3 at, bool active, float turn = 0) where T : GameColliderBox, new()
+    {
+        var box = new Node("box") { Position = at, LocalEuler = new(0, turn, 0) }.Add<T>();
+        box.SetBounds(-0.5f, 0, -0.5f, 0.5f, 2, 0.5f);
+        box.DoInit(new() { bIsActiveCollider = active, compOwner = box });
+        box.SetEnabled(true);
+        return box;
+    }
+
+    [Fact]
+    public void A_contact_is_told_once_until_the_box_was_off()
+    {
+        var fist = Box<Fist>(default, true);
+        var body = Box<GameColliderBox>(new(0.8f, 0, 0), false);
+        for (int i = 0; i < 3; i++) manager.Update();
+        Assert.Same(body, Assert.Single(fist.Met));
+
+        fist.SetEnabled(false);
+        fist.SetEnabled(true);
+        manager.Update();
+        Assert.Equal(2, fist.Met.Count);
+
+        // What it hears may begin the next blow at once: that one hits, too.
+        body.Node.Position = new(5, 0, 0);
+        manager.Update();
+        body.Node.Position = new(0.8f, 0, 0);
+        fist.OnMet = _ =>
+        {
+            fist.OnMet = null;
+            fist.SetEnabled(false);
+            fist.SetEnabled(true);
+        };
+        manager.Update();
+        manager.Update();
+        Assert.Equal(4, fist.Met.Count);
+
+        body.Node.Position = new(5, 0, 0);
+        manager.Update();
+        body.Node.Position = default;
+        body.Node.Active = false;       // the owner is out of the scene
+        manager.Update();
+        Assert.Equal(4, fist.Met.Count);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 0, 0, true)]          // side by side
+    [InlineData(1.01f, 0, 0, 0, false)]
+    [InlineData(0, 2, 0, 0, true)]          // one upon the other
+    [InlineData(0, 2.01f, 0, 0, false)]
+    [InlineData(1.1f, 0, 0, 45, true)]      // a corner reaches farther than a side
+    [InlineData(0.95f, 0, 0.95f, 45, false)]    // the circles meet, the boxes do not
+    public void Boxes_meet_as_they_stand(float x, float y, float z, float turn, bool meet)
+    {
+        Assert.Equal(meet, GameColliderUtils.CheckCollideWithOther(Box<Fist>(default, true), Box<Fist>(new(x, y, z), true, turn)));
+    }
+
+    [Fact]
+    public void Released_boxes_leave_with_the_next_step()
+    {
+        Fist first = Box<Fist>(default, true), second = Box<Fist>(default, true), third = Box<Fist>(default, true);
+        Assert.Equal([1, 2, 3], manager.lstColliders.ConvertAll(box => box.nInstanceID));
+        first.OnMet = other => third.Release();
+        manager.Update();
+        Assert.Equal([second, third], first.Met);
+        Assert.Equal([first], second.Met);
+        Assert.Empty(third.Met);
+        Assert.Equal((3, 2), (manager.lstColliders.Count, manager.GetColliderCount()));
+        manager.Update();
+        Assert.Equal("colm:r=2,c=2", manager.GetDebugInfo());
+        Assert.Equal(4, Box<Fist>(default, false).nInstanceID);
+        Assert.Null(manager.FindRigidBody(4));
+
+        GameContext.curGameMode = null;
+        Assert.Equal(0, Box<Fist>(default, true).nInstanceID);
+    }
+
+    [Fact]
+    public void Steps_allocate_nothing()
+    {
+        for (int i = 0; i < 30; i++) Box<GameColliderBox>(new(i * 0.3f, 0, 0), i % 3 == 0);
+        Assert.Equal(0, Steady.Bytes(() => { for (int i = 0; i < 20; i++) manager.Update(); }));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Orvel.Tests;
+
+public class PathFindTests : CleanState
+{
+    /// <summary>Ground of 20 by 10 with one section; its cells are its whole units.</summary>
+    GameScenePathFinderProvider Stage(params (Vector3 At, Vector3 Size)[] blocks)
+    {
+        Solid(new(10, -0.5f, 5), new(20, 1, 10));
+        foreach (var (at, size) in blocks) Solid(at, size);
+        var root = new Node("sections");
+        var section = new Node("s0", root) { Position = new(10, 0, 5) }.Add<SceneSectionZoneRect>();
+        (section.fRegionExtendX, section.fRegionExtendZ) = (10, 5);
+        return new(new GameMode(null) { mGameScene = new GameScene(null) { mSections = root.Add<SceneSections>() } });
+    }
+
+    static void Solid(Vector3 at, Vector3 size) => new Node("ground") { Position = at, Layer = Layers.Number("Ground") }.Add<BoxSolid>().Size = size;
+
+    [Fact]
+    public void Straight_ways_keep_few_points()
+    {
+        var stage = Stage();
+        var way = stage.FindPath(new(1.5f, 5.5f), new(11.5f, 5.5f), 0);
+        Assert.True(way.bSucc);
+        Assert.Equal([new(2.5f, 5.5f), new(5.5f, 5.5f), new(8.5f, 5.5f), new(11.5f, 5.5f)], way.lstPos);
+        Assert.Equal([new(4.5f, 4.5f)], stage.FindPath(new(4.2f, 4.2f), new(4.9f, 4.9f), 0).lstPos);
+        Assert.Equal(new(10.5f, 5.5f), stage.FindPath(new(1.5f, 5.5f), new(11.5f, 5.5f), 1).lstPos[^1]);
+        Assert.False(stage.FindPath(new(-3, 5), new(5, 5), 0).bSucc);
+        Assert.False(stage.FindPath(new(5, 5), new(25, 5), 0).bSucc);
+        Assert.False(new GameScenePathFinderProvider(new(null)).FindPath(default, new(1, 1), 0).bSucc);
+    }
+
+    [Theory]
+    [InlineData(0.7f, true)]
+    [InlineData(0.9f, false)]
+    public void Steps_that_are_too_high_are_gone_around_but_jumped_down(float height, bool climbs)
+    {
+        var stage = Stage((new(10, height / 2, 4), new(2, height, 8)));         // leaves a gap at z 8 to 10
+        bool Crosses(GameScenePathFinderResult way) => way.lstPos.TrueForAll(point => point.Y < 8);
+        Assert.Equal(climbs, Crosses(stage.FindPath(new(5.5f, 4.5f), new(14.5f, 4.5f), 0)));
+        Assert.True(Crosses(stage.FindPath(new(9.5f, 4.5f), new(14.5f, 4.5f), 0)));
+    }
+
+    [Fact]
+    public void A_search_owes_nothing_to_earlier_ones()
+    {
+        var stage = Stage((new(10, 5, 4), new(1, 10, 8)));
+        Vector2 from = new(8.5f, 1.5f), to = new(12.5f, 1.5f);
+        var alone = stage.FindPath(from, to, 0).lstPos;
+        Assert.Contains(alone, point => point.Y > 8);
+        for (float x = 0.5f; x < 20; x += 3) stage.FindPath(new(x, 9.5f), new(20 - x, 0.5f), 1);
+        Assert.Equal(alone, stage.FindPath(from, to, 0).lstPos);
+    }
+
+    [Fact]
+    public void Steering_goes_on_to_the_next_point_once_it_is_nearer()
+    {
+        var way = new GameScenePathFinderResult { bSucc = true, lstPos = [new(0, 0), new(4, 0), new(8, 0)] };
+        Assert.Equal((new Vector2(4, 0), 1), (way.GetNextPathPoint(new(3, 0), -1, out int at), at));
+        Assert.Equal((new Vector2(4, 0), 1), (way.GetNextPathPoint(new(5, 0), 1, out at), at));
+        Assert.Equal((new Vector2(8, 0), 2), (way.GetNextPathPoint(new(6, 0), 1, out at), at));
+        Assert.Equal((new Vector2(8, 0), 2), (way.GetNextPathPoint(new(0, 0), 2, out at), at));
+        Assert.Equal((way.lstPos[0], way.lstPos[2]), (way.At(-5), way.At(9)));
+        Assert.Equal((default, -1), (new GameScenePathFinderResult().GetNextPathPoint(default, -1, out at), at));
+    }
+}
