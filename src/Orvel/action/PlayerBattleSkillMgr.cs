@@ -17,6 +17,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     const int DefaultClass = 100, FirstUsableItemSkill = 690000;
 
     public readonly PlayerObj mPlayer = player;
+    readonly CurSkillStatus status = new();
     /// <summary>Counts the starts of chains.</summary>
     public int nSkillStartIdGen = 1;
     /// <summary>Nothing sets it yet.</summary>
@@ -126,11 +127,13 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     public float ChainCD(int id) => GetChainByIndex(id)?.fCoolDownRemain ?? 0;
     public bool IsLastSkillInChain(int id, int idx) => GetChainByIndex(id)?.ChainLength == idx + 1;
 
+    /// <summary>The next question changes the answer.</summary>
     public CurSkillStatus? QueryCurStatus(SkillItem skill)
     {
         if (GetChainBySkill(skill) is not { } chain || mPlayer.mStateMgr is not { mCurState: not null } states) return null;
         bool doing = states.GetCurActParam() == skill.skdetail?.act_id;
-        return new() { chain = chain, bDoing = doing, bCanInterruptByMove = !doing || states.mStateMgrBattleAttr.freemove, bCanDoNext = chain.fCoolDownRemain <= 0 };
+        (status.chain, status.bDoing, status.bCanInterruptByMove, status.bCanDoNext) = (chain, doing, !doing || states.mStateMgrBattleAttr.freemove, chain.fCoolDownRemain <= 0);
+        return status;
     }
 
     /// <summary>All that waits for the running skills waits that much longer.</summary>

@@ -60,7 +60,7 @@ public partial class PlayerAI : Component
     /// <summary>Once in each logic step of the character.</summary>
     public virtual void DoUpdate(float delta)
     {
-        if (!Active || delta <= 0 || Battle.Cur is { mHoldBattleLogic: true }) return;
+        if (!IsStepped(delta)) return;
         fTimeEllaps += delta;
         fTimeEllapsSinceLastUpdate += delta;
         if (!CanDecide) return;
@@ -81,6 +81,8 @@ public partial class PlayerAI : Component
         fIdleTime = 0;
         CallAIState("Idle");
     }
+
+    protected bool IsStepped(float delta) => Active && delta > 0 && Battle.Cur is not { mHoldBattleLogic: true };
 
     /// <summary>Neither still coming into the scene nor stunned.</summary>
     protected bool CanDecide => bAIInitOK && mPlayer.IsAlive() && mPlayer.GetState() != (int)ePlayerState.born && mPlayer.mUstateMgr?.mUstateAttr is not { bStun: true };

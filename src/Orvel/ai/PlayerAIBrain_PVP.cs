@@ -1,5 +1,105 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerAIBrain_PVP : PlayerAI
+/// <summary>A brain that fights as a player would: with the skills of its hero, keeping out of the reach of the enemy's. It steers directly, without actions.</summary>
+[Script]
+public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {
+    public enum eAIState { idle, moveattack, movedodge, attack, counterattack, pursueattrack, count }
+
+    const float Everywhere = 9999;
+
+    /// <summary>How much it wants to get near, and from which distance on it no longer matters.</summary>
+    public float fFavorForApproach = 1, fFavorForApproachDistRef = 20;
+    public float fFavorRandom = 0.5f;
+    AIStateBase[] arStates = [];
+    AIStateBase? mCurState;
+    /// <summary>The slot of the last attack; -1 before the first.</summary>
+    int nCurSkChain = -1;
+    /// <summary>For one question at a time.</summary>
+    readonly StateInfluenceQuery.Result answer = new();
+
+    PlayerBattleSkillMgr? Skills => mPlayer?.mBattleSkills;
+
+    public override void StartAI()
+    {
+        base.StartAI();
+        mActionQueue.Clear();
+        bAIInitOK = true;
+        arStates =
+        [
+            new AIState_Idle { owner = this, state = eAIState.idle },
+            new AIState_MoveAtt { owner = this, state = eAIState.moveattack },
+            new AIState_MoveDodge { owner = this, state = eAIState.movedodge },
+            new AIState_AttackOnce { owner = this, state = eAIState.attack },
+            new AIState_CounterAttack { owner = this, state = eAIState.counterattack },
+            new AIState_PursueAttack { owner = this, state = eAIState.pursueattrack },
+        ];
+        _ChangeState(eAIState.idle);
+    }
+
+    public override void DoUpdate(float dt)
+    {
+        base.DoUpdate(dt);
+        if (!IsStepped(dt) || !CanDecide) return;
+        _UpdateTarget();
+        mCurState?.OnUpdate();
+    }
+
+    public PlayerObj? GetTarget() => mPlayer.IsAlive() ? mPlayer.mTargetMgr?.GetTarget() : null;
+
+    void _UpdateTarget()
+    {
+        if (GetTarget() == null) mPlayer!.mTargetMgr?.ScanTarget(mPlayer.GetPos(), Everywhere, "", null);
+    }
+
+    /// <summary>The start of a state may already lead to another one.</summary>
+    void _ChangeState(eAIState state)
+    {
+        mCurState?.OnEnd();
+        mCurState = arStates[(int)state];
+        mCurState.OnStart();
+    }
+
+    /// <summary>How bad a place is to go to: the nearer to the target the better, with some chance in it.</summary>
+    float CalcMoveingDanger(Vector3 dest)
+    {
+        if (GetTarget() is not { } target) return 0;
+        float distance = Vector3.Distance(dest, target.GetPos());
+        float pull = distance < fFavorForApproachDistRef ? distance * fFavorForApproach / fFavorForApproachDistRef - 1 : 0;
+        return pull + Rng.Value * fFavorRandom;
+    }
+
+    static void _RandomizeRanges(List<StateInfluenceQuery.ResultForSkill> list)
+    {
+        for (int i = 0; list.Count > 1 && i < list.Count; i++)
+        {
+            int j = Rng.Range(0, list.Count);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
+    /// <summary>What its own skills can do to the target now.</summary>
+    bool AskForOwnReach(PlayerObj target)
+    {
+        StateInfluenceQuery.Instance.QueryInfluence(target.GetPos(), mPlayer, answer);
+        return answer is { fDanger: > 0, lstDangerRanges.Count: > 0 };
+    }
+
+    PlayerSkillChain? _GetASkillChainReady()
+    {
+        if (GetTarget() is not { } target || !AskForOwnReach(target)) return null;
+        _RandomizeRanges(answer.lstDangerRanges);
+        return Skills?.GetChainBySkill(answer.lstDangerRanges[0].skit);
+    }
+
+    /// <summary>The same slot again when it still reaches, else any.</summary>
+    PlayerSkillChain? _GetSkillChainRecommanded(int nPriorChain) =>
+        GetTarget() != null && Skills?.GetChainByIndex(nPriorChain) is { IsEmpty: false, fCoolDownRemain: <= 0 } prior && Reaches(prior) ? prior : _GetASkillChainReady();
+
+    /// <summary>The next skill of the slot reaches the target.</summary>
+    bool Reaches(PlayerSkillChain chain) =>
+        chain.NextSkill is { } next && GetTarget() is { } target
+        && StateInfluenceQuery.Instance.CalcResultForSkill(target.GetPos() - mPlayer!.GetPos(), mPlayer, next, true, out var reach) && reach.fDanger > 0;
 }

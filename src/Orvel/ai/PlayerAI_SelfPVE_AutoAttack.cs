@@ -1,5 +1,17 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class PlayerAI_SelfPVE_AutoAttack : PlayerAI
+/// <summary>Attacks whoever comes near, and leaves the walking to the player.</summary>
+[Script]
+public sealed class PlayerAI_SelfPVE_AutoAttack : PlayerAI_SelfPVE
 {
+    public override void _OnAwake() => sAIName = "PlayerAI_SelfPVE2";
+
+    public override void _UpdateOnInterval(float fInterval)
+    {
+        if (!mPlayer.IsAlive() || IsPassive || Battle.UI?.mJs5 is { bIsDirPressed: true }) return;
+        if (IsCasting) mActionQueue.Clear();
+        else _CheckAttackOnce();
+    }
 }

@@ -1,5 +1,0 @@
-namespace Orvel;
-
-public partial class AIBTreeNode
-{
-}

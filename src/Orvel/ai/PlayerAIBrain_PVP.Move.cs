@@ -1,0 +1,171 @@
+namespace Orvel;
+
+// It feels its way: a step in each direction, and how each would do.
+public sealed partial class PlayerAIBrain_PVP
+{
+    public struct MoveDestStatus
+    {
+        public bool bReachable;
+        /// <summary>Along x and z.</summary>
+        public Vector2 vMoveDir;
+        public Vector3 vPos;
+        /// <summary>fDangerNow is the enemy's skill there, fDanger how bad the place is as such.</summary>
+        public StateInfluenceQuery.Result result;
+
+        public readonly bool IsSafe => bReachable && result.fDangerNow <= 0;
+    }
+
+    public abstract class AIState_Move : AIStateBase
+    {
+        const float frRandMoveLen = 1.5f, Diagonal = 0.7f;
+
+        static readonly Vector2[] directions =
+        [
+            default, new(-1, 0), new(0, 1), new(0, -1), new(1, 0),
+            new(-Diagonal, Diagonal), new(Diagonal, -Diagonal), new(-Diagonal, -Diagonal), new(Diagonal, Diagonal),
+        ];
+
+        /// <summary>The first is where it stands.</summary>
+        public readonly MoveDestStatus[] arMoves = Array.ConvertAll(directions, dir => new MoveDestStatus { vMoveDir = dir, result = new() });
+        /// <summary>Turns gently.</summary>
+        protected Vector2 vCurInput;
+
+        protected void _CalcMoveDirStatus()
+        {
+            if (Battle.Cur is not { mGameScene: not null } fight) return;
+            var area = fight.GetFocusedSection()?.GetRect() ?? default;
+            var at = Player.GetPos();
+            foreach (ref var move in arMoves.AsSpan())
+            {
+                move.vPos = at + new Vector3(move.vMoveDir.X, 0, move.vMoveDir.Y) * frRandMoveLen;
+                move.bReachable = area.Contains(new(move.vPos.X, move.vPos.Z));
+                if (move.bReachable) StateInfluenceQuery.Instance.QueryInfluence(move.vPos, Target, move.result);
+                move.result.fDanger = owner.CalcMoveingDanger(move.vPos);
+            }
+        }
+
+        protected Vector2 _GetFavoriteMoveDir()
+        {
+            var best = default(Vector2);
+            float least = 9999;
+            foreach (ref readonly var move in arMoves.AsSpan())
+                if (move.IsSafe && move.result.fDanger < least) (best, least) = (move.vMoveDir, move.result.fDanger);
+            return best;
+        }
+
+        protected bool HasSafePull()
+        {
+            foreach (ref readonly var move in arMoves.AsSpan())
+                if (move.IsSafe && move.result.fDanger <= 0) return true;
+            return false;
+        }
+
+        protected bool _IsInDanger() => arMoves[0].result.fDangerNow > 0;
+
+        protected void _ApplyMove(Vector2 v)
+        {
+            if (owner.mPlayer.IsAlive()) Player.mInput?.SteerTo(v.LengthSquared() < 0.01f ? default : v);
+        }
+
+        /// <summary>As the two that move about begin.</summary>
+        public override void OnStart()
+        {
+            if (Target == null)
+            {
+                GoTo(eAIState.idle);
+                return;
+            }
+            _CalcMoveDirStatus();
+            _ApplyMove(vCurInput = _GetFavoriteMoveDir());
+        }
+
+        protected void TurnTo(Vector2 dir)
+        {
+            if (dir.LengthSquared() > 0.01f) vCurInput += 0.5f * dir;
+            if (vCurInput != default) vCurInput = Vector2.Normalize(vCurInput);
+            _ApplyMove(vCurInput);
+        }
+    }
+
+    /// <summary>Looks for an opening.</summary>
+    public sealed class AIState_MoveAtt : AIState_Move
+    {
+        public override void OnUpdate()
+        {
+            if (owner.IsPassive) return;
+            if (Target is not { } target)
+            {
+                GoTo(eAIState.idle);
+                return;
+            }
+            if (_IsInDanger())
+            {
+                GoTo(eAIState.counterattack);
+                return;
+            }
+            _CalcMoveDirStatus();
+            if (!HasSafePull() || arMoves[0].result.fDangerNow <= 1 && owner.AskForOwnReach(target)) GoTo(eAIState.attack);
+            else TurnTo(_GetFavoriteMoveDir());
+        }
+    }
+
+    /// <summary>Keeps away while it has nothing to strike with.</summary>
+    public sealed class AIState_MoveDodge : AIState_Move
+    {
+        const float Bravery = 0.1f, Sway = 0.2f;
+
+        public override void OnUpdate()
+        {
+            if (owner.IsPassive) return;
+            if (Target == null)
+            {
+                GoTo(eAIState.idle);
+                return;
+            }
+            if (owner.Skills is { } skills && (skills.CanUseChain((int)ePlayerSkillChain.attack) || skills.CanUseChain((int)ePlayerSkillChain.combo1)))
+            {
+                GoTo(eAIState.moveattack);
+                return;
+            }
+            _CalcMoveDirStatus();
+            if (_IsInDanger() || !HasSafePull()) GoTo(eAIState.counterattack);
+            else if (AIUtil.Probability(Bravery)) GoTo(eAIState.attack);
+            else
+            {
+                var dir = _GetFavoriteMoveDir();
+                if (dir.LengthSquared() > 0.01f) vCurInput += 0.5f * dir + new Vector2(Rng.Range(-Sway, Sway), Rng.Range(-Sway, Sway));
+                vCurInput *= 0.8f;
+                if (vCurInput.LengthSquared() > 1) vCurInput = Vector2.Normalize(vCurInput);
+                _ApplyMove(vCurInput);
+            }
+        }
+    }
+
+    /// <summary>Runs after the target until a chosen skill reaches it.</summary>
+    public sealed class AIState_PursueAttack : AIState_Move
+    {
+        PlayerSkillChain? psc_use;
+
+        public override void OnStart()
+        {
+            psc_use = owner._GetSkillChainRecommanded(owner.nCurSkChain);
+            if (psc_use == null) GoTo(eAIState.idle);
+        }
+
+        public override void OnUpdate()
+        {
+            if (Target is not { } target || psc_use?.NextSkill == null)
+            {
+                GoTo(eAIState.idle);
+                return;
+            }
+            if (owner.Reaches(psc_use))
+            {
+                GoTo(eAIState.attack);
+                return;
+            }
+            var way = target.GetPos() - Player.GetPos();
+            TurnTo(new(way.X, way.Z));
+        }
+    }
+}

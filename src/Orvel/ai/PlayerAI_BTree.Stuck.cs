@@ -1,0 +1,56 @@
+namespace Orvel;
+
+// What a character does that cannot get on.
+public sealed partial class PlayerAI_BTree
+{
+    const int AppearAct = 154;
+    const float SideWalkTime = 3, NearEnough = 3, HighestStep = 6;
+
+    /// <summary>Steps to one side where the fight goes on; from farther away it comes back to the player's hero at once.</summary>
+    public override void NotifyMoveTimeoutAndMoveBlocked()
+    {
+        if (!mPlayer.IsAlive() || Battle.Cur is not { } fight || fight.GetSelfPlayer() is not { } self || !self.IsAlive()) return;
+        var at = mPlayer.GetPos();
+        int focus = fight.nFocusSectionIndex;
+        var sections = fight.mGameScene?.mSections;
+        int here = sections?.FindSectionByPosRadius(at.X, at.Z, 0, focus) ?? -1;
+        if (focus >= 0 && bAllowRandomMoveWhenBlocked && here >= 0 && Math.Abs(here - focus) <= 1)
+        {
+            _RandomMoveSideWays(self);
+            return;
+        }
+        mPlayer.SetPos(PlaceBeside(self.GetPos(), at, sections?.At(focus)));
+        mPlayer.SetFaceToPlayer(self);
+        mPlayer.SetAction(AppearAct, 2);
+    }
+
+    /// <summary>From the hero back towards the character, as far as there is ground of that section.</summary>
+    static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
+    {
+        var place = StepTowards(hero, from, 0.05f);
+        while (section != null && Vector3.DistanceSquared(place, from) > NearEnough * NearEnough)
+        {
+            var next = StepTowards(place, from, 1);
+            if (!section.CheckCircleInZone2D(next.X, next.Z, 0)) break;
+            float ground = GameSceneEnvironment.CalcGroundY(next.X, next.Z, ClientSettings.fSceneFallPlaneY - 1);
+            if (ground < ClientSettings.fSceneFallPlaneY || ground > next.Y + HighestStep) break;
+            place = next;
+        }
+        return place;
+    }
+
+    static Vector3 StepTowards(Vector3 from, Vector3 to, float step)
+    {
+        var way = to - from;
+        float length = way.Length();
+        return length <= step ? to : from + way * (step / length);
+    }
+
+    void _RandomMoveSideWays(PlayerObj self)
+    {
+        var way = self.GetPos() - mPlayer!.GetPos();
+        var aside = Rng.Value < 0.5f ? new Vector2(way.Z, -way.X) : new Vector2(-way.Z, way.X);
+        Clear();
+        PushActionMove(mPlayer.GetPos().X + aside.X, mPlayer.GetPos().Z + aside.Y, SideWalkTime, null);
+    }
+}

@@ -1,0 +1,21 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>A node as it is stored.</summary>
+[NotForScripts]
+public struct AIBTTreeNodeSerialized : IAssetSearchCompContentLine
+{
+    public eAIBTreeNodeType eType;
+    /// <summary>"name=value" pairs with ";" between.</summary>
+    public string sParams;
+    /// <summary>The record of its parent; -1 for the root.</summary>
+    public int parent_order;
+    /// <summary>Among the children of a random select.</summary>
+    public float fWeight;
+    /// <summary>On the canvas of the editor.</summary>
+    public Vector2 vLocalPosition;
+    public string sComment;
+
+    public readonly string GetSearchableContent() => $"{AIBTreeNode.NodeType2String(eType)}:{sParams}::{sComment}";
+}

@@ -1,0 +1,38 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>The stored behaviour trees, by their names.</summary>
+[Script]
+public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
+{
+    const string File = "aibt.bytes";
+
+    readonly Dictionary<string, AIBTreeGraphDataAsset> mapData = [];
+    Bundle? ab;
+
+    /// <summary>None when there is no such tree; it is looked for again the next time.</summary>
+    [NotForScripts]
+    public AIBTreeGraphDataAsset? GetGraphData(string name)
+    {
+        if (mapData.TryGetValue(name, out var known)) return known;
+        if (_LoadGraphData(name) is not { } loaded) return null;
+        loaded.sName = name;
+        return mapData[name] = loaded;
+    }
+
+    AIBTreeGraphDataAsset? _LoadGraphData(string name)
+    {
+        if (_LoadAB()?.Load<TextAsset>(name) is not { } asset) return null;
+        try { return AIBTreeGraphDataAsset.Read(asset.Text); }
+        catch (FormatException e)
+        {
+            LogMgr.LogError(LogMgr.LOG_AN, $"{File}: {name}: {e.Message}", true);
+            return null;
+        }
+    }
+
+    Bundle? _LoadAB() => ab.IsAlive() ? ab : ab = BundleUtils.BundleFromFile(File, false);
+
+    public void Release() => mapData.Clear();
+}

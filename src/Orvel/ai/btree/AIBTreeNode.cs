@@ -1,0 +1,55 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>A node of a behaviour tree. It works on the character of the AI that runs the tree.</summary>
+[NotForScripts]
+public abstract partial class AIBTreeNode
+{
+    /// <summary>The kind's own parameters, overridden by the stored ones.</summary>
+    public FunctionParamSet mFps = new();
+    /// <summary>The number of its record.</summary>
+    public int nAutoID;
+    public AIBTreeGraph? mOwner;
+    public AIBTreeNode? mParent;
+    public readonly List<AIBTreeNode> lstChild = [];
+    public eAIBTreeNodeState eState;
+    public AIBTTreeNodeSerialized mNodeConf;
+    public object? oEditorData;
+    /// <summary>The graph has noted it for drawing.</summary>
+    internal bool bListed;
+
+    public bool IsContainer => MaxChildrenCount > 0;
+    public virtual int MaxChildrenCount => 0;
+    public abstract eAIBTreeNodeType NodeType { get; }
+
+    public virtual void Init_RunTime(AIBTreeGraph graph) => mOwner = graph;
+    public virtual string GetDefaultParams() => "";
+    public virtual void DoStart() { }
+    public virtual void DoUpdate(float dt) => _NotifyGraphOnUpdate();
+    public virtual void DoEnd() { }
+    public virtual void DoReset() => eState = eAIBTreeNodeState.none;
+
+    /// <summary>Something below was started from outside: the way to it is at work, too.</summary>
+    public virtual void OnChildForceExecute(AIBTreeNode child, AIBTreeNode subject)
+    {
+        eState = eAIBTreeNodeState.execute;
+        mParent?.OnChildForceExecute(this, subject);
+    }
+
+    /// <summary>For the editor.</summary>
+    public virtual string GetDesc() => mFps.ToString();
+    public virtual void DebugDraw() { }
+
+    protected void _NotifyGraphOnUpdate() => mOwner?.OnSubNodeUpdating(this);
+
+    /// <summary>A node has had the AI replaced: whoever is still inside the graph should leave.</summary>
+    protected bool IsAbandoned => mOwner is { mRootNode: null };
+
+    protected bool _StartChild(int index)
+    {
+        if (GetChild(index) is not { } child) return false;
+        child.DoStart();
+        return true;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Orvel;
+
+/// <summary>A node that has one of its children at work at a time.</summary>
+public abstract class AIBTreeNode_Composite : AIBTreeNode
+{
+    protected int _nCurChildIndex;
+
+    public override int MaxChildrenCount => 99;
+
+    protected void Begin()
+    {
+        foreach (var child in lstChild) child.DoReset();
+        _nCurChildIndex = 0;
+        eState = eAIBTreeNodeState.execute;
+    }
+
+    /// <summary>Begins a child, or fails when it is not there.</summary>
+    protected void StartOrFail(int index)
+    {
+        _nCurChildIndex = index;
+        if (!_StartChild(index)) eState = eAIBTreeNodeState.fail;
+    }
+
+    public override void DoStart()
+    {
+        Begin();
+        StartOrFail(0);
+    }
+
+    public sealed override void DoUpdate(float dt)
+    {
+        if (eState != eAIBTreeNodeState.execute) return;
+        if (GetChild(_nCurChildIndex) is not { } child)
+        {
+            eState = eAIBTreeNodeState.fail;
+            return;
+        }
+        child.DoUpdate(dt);
+        if (!IsAbandoned && child.eState > eAIBTreeNodeState.execute) OnChildDone(child.eState);
+    }
+
+    /// <summary>With succ, fail or white_result.</summary>
+    protected abstract void OnChildDone(eAIBTreeNodeState result);
+
+    public override void DoReset()
+    {
+        base.DoReset();
+        foreach (var child in lstChild) child.DoReset();
+    }
+
+    public override void DoEnd()
+    {
+        foreach (var child in lstChild)
+            if (child.eState == eAIBTreeNodeState.execute) child.DoEnd();
+    }
+
+    public override void OnChildForceExecute(AIBTreeNode child, AIBTreeNode subject)
+    {
+        base.OnChildForceExecute(child, subject);
+        _nCurChildIndex = ChildOrder(child);
+    }
+}

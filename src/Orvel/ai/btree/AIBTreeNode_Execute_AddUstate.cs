@@ -1,0 +1,24 @@
+namespace Orvel;
+
+/// <summary>Puts a unit state on the character.</summary>
+public sealed class AIBTreeNode_Execute_AddUstate : AIBTreeNode_Execute
+{
+    int nIdx, nOverlap;
+    float fDur, fStr;
+
+    public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_add_ustate;
+    public override string GetDefaultParams() => "idx=1001;dur=2;str=1;overlap=1";
+
+    public override void Init_RunTime(AIBTreeGraph graph)
+    {
+        base.Init_RunTime(graph);
+        (nIdx, fDur, fStr, nOverlap) = (I("idx"), F("dur"), F("str"), I("overlap"));
+    }
+
+    public override void DoStart()
+    {
+        var player = Player;
+        player?.mUstateMgr?.AddUstate(nIdx, fDur, fStr, nOverlap, player, null);
+        eState = player == null ? Failed : Succeeded;
+    }
+}

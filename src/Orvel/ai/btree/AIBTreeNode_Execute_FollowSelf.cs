@@ -1,0 +1,17 @@
+namespace Orvel;
+
+/// <summary>Stays near the hero that the player steers.</summary>
+public sealed class AIBTreeNode_Execute_FollowSelf : AIBTreeNode_Execute_Move
+{
+    public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_followself;
+    public override string GetDefaultParams() => "radius=5;radius_avoid=0;timeout=3";
+
+    public override void DoStart()
+    {
+        eState = Failed;
+        if (Player is { } player && Goal(player) != null) Begin(player);
+    }
+
+    protected override Vector2? Goal(PlayerObj player) =>
+        Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive() ? new(self.GetPos().X, self.GetPos().Z) : null;
+}

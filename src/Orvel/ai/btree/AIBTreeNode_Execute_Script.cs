@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>Reserved: trees cannot call scripts, and no record makes one.</summary>
+public sealed class AIBTreeNode_Execute_Script : AIBTreeNode_Execute
+{
+    public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_script;
+}
