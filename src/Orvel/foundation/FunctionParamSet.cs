@@ -102,19 +102,18 @@ public sealed class FunctionParamSet
     }
 
     /// <summary>Makes a set of a text or a Lua table; a set stays the same object, anything else gives none.</summary>
-    public static FunctionParamSet? AutoConvertFrom(object? from)
+    public static FunctionParamSet? AutoConvertFrom(object? from) => from switch
     {
-        switch (from)
-        {
-            case string { Length: > 0 } text:
-                return new(text);
-            case LuaTable table:
-                var set = new FunctionParamSet();
-                table.Walk((key, value) => set.Set(new FunctionParam("", key).ToString(), value));
-                return set;
-            default:
-                return from as FunctionParamSet;
-        }
+        string { Length: > 0 } text => new(text),
+        LuaTable table => FromTable(table),
+        _ => from as FunctionParamSet,
+    };
+
+    static FunctionParamSet FromTable(LuaTable table)
+    {
+        var set = new FunctionParamSet();
+        table.Walk((key, value) => set.Set(new FunctionParam("", key).ToString(), value));
+        return set;
     }
 
     void SetText(string name, ReadOnlySpan<char> text)

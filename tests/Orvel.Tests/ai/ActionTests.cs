@@ -1,0 +1,157 @@
+using Vorn.Tests;
+
+namespace Orvel.Tests;
+
+/// <summary>The queue of an AI, and what its actions have the character do.</summary>
+public class ActionTests : Fight
+{
+    sealed class Listed : PlayerAI
+    {
+        public readonly List<string> Heard = [];
+        public override bool CallAIState(string sFunc)
+        {
+            Heard.Add(sFunc);
+            if (sFunc == "again")
+            {
+                mActionQueue.Clear();
+                PushActionState("new");
+            }
+            return true;
+        }
+        public override void _UpdateOnInterval(float fInterval) => Heard.Add("tick");
+    }
+
+    readonly PlayerObj hero;
+    readonly Listed ai;
+
+    public ActionTests()
+    {
+        hero = Hero();
+        ai = hero.Node.Add<Listed>();
+        ai.bAIInitOK = true;
+        hero.mAI = ai;
+    }
+
+    void Tick(float dt = Frame)
+    {
+        engine.Step(Frame);
+        ai.DoUpdate(dt);
+    }
+
+    [Fact]
+    public void An_AI_is_asked_at_intervals_and_when_it_has_nothing_to_do()
+    {
+        for (int i = 0; i < 7; i++) Tick(0.1f);
+        Assert.Equal(["tick", "Idle", "tick", "Idle", "Idle", "tick"], ai.Heard);
+        ai.Heard.Clear();
+        Tick(0);
+        fight.mHoldBattleLogic = true;
+        Tick(1);
+        Assert.Empty(ai.Heard);
+    }
+
+    [Fact]
+    public void Actions_that_are_over_at_once_go_in_one_step_but_not_in_the_frame_they_came()
+    {
+        ai.PushActionWait(0);
+        ai.PushActionState("a");
+        ai.PushActionState("b");
+        ai.ForceUpdate();
+        Assert.Empty(ai.Heard);
+        engine.Step(Frame);
+        ai.ForceUpdate();
+        Assert.Equal(["a", "b"], ai.Heard);
+        Assert.True(ai.mActionQueue.IsEmpty());
+    }
+
+    [Fact]
+    public void A_decision_may_replace_the_queue_that_called_it()
+    {
+        ai.PushActionState("again");
+        ai.PushActionState("never");
+        engine.Step(Frame);
+        ai.ForceUpdate();
+        engine.Step(Frame);
+        ai.ForceUpdate();
+        Assert.Equal(["again", "new"], ai.Heard);
+    }
+
+    [Fact]
+    public void Walks_end_at_their_place_or_in_time_and_stop_the_character()
+    {
+        ai.PushActionMove(2, 1, 10, null);
+        Step(3, hero);
+        Assert.True(Vector2.Distance(new(2, 1), new(hero.GetPos().X, hero.GetPos().Z)) < 0.4f);
+        Assert.Equal(0, hero.mInput!.mfDirXOuter);
+
+        ai.PushActionMove(50, 0, 0.5f, "NoBounds=1");
+        Step(0.4f, hero);
+        Assert.NotEqual(0, hero.mInput.mfDirXOuter);
+        Step(0.4f, hero);
+        Assert.Equal((0f, true), (hero.mInput.mfDirXOuter, ai.mActionQueue.IsEmpty()));
+
+        ai.PushActionMove(50, 0, 9, null);
+        Step(0.2f, hero);
+        ai.Release();
+        Assert.Equal(0, hero.mInput.mfDirXOuter);
+    }
+
+    [Fact]
+    public void Following_waits_while_the_character_is_busy_and_circling_keeps_its_distance()
+    {
+        var target = Enemy(at: new(6, 0, 0));
+        ai.PushActionFollowMove(target, 1, 10);
+        Step(0.2f, hero);
+        Assert.True(hero.SetAction(200, 0));
+        Step(0.3f, hero);
+        Assert.False(ai.mActionQueue.IsEmpty());
+        Step(3, hero);
+        Assert.InRange(Vector3.Distance(hero.GetPos(), target.GetPos()), 0.5f, 1.1f);
+
+        ai.PushActionFollowMoveCircle(target, -5, -3, 0.8f, 10);
+        Step(4, hero);
+        Assert.Equal(target.GetPos().X - 4, hero.GetPos().X, 0.4f);
+        ai.PushActionFollowMove(null, 1, 1);
+        Assert.True(ai.mActionQueue.IsEmpty());
+    }
+
+    [Fact]
+    public void An_attack_lasts_as_long_as_its_act_and_a_forced_one_starts_whatever_befalls_the_character()
+    {
+        ai.PushActionAttack(200, 0);
+        Step(0.1f, hero);
+        Assert.Equal(200, hero.GetAction());
+        Step(0.3f, hero);
+        Assert.False(ai.mActionQueue.IsEmpty());
+        Step(0.4f, hero);
+        Assert.True(ai.mActionQueue.IsEmpty());
+
+        hero.SetAction(300, 2);
+        ai.PushActionAttack(200, 0);
+        ai.ForceUpdate();
+        Assert.Equal(300, hero.GetAction());
+        ai.mActionQueue.Clear();
+        ai.PushActionAttackForce(200, 0);
+        ai.ForceUpdate();
+        Assert.Equal(200, hero.GetAction());
+    }
+
+    [Fact]
+    public void Used_actions_serve_again()
+    {
+        var target = Enemy(at: new(6, 0, 0));
+        Assert.Equal(0, Steady.Bytes(() =>
+        {
+            for (int i = 0; i < 50; i++)
+            {
+                ai.PushActionFollowMoveCircle(target, 2, 3, 1, 1);
+                ai.PushActionFollowMove(target, 1, 1);
+                ai.PushActionMove(1, 1, 1, null);
+                ai.PushActionAttack(200, 1);
+                ai.PushActionWait(1);
+                ai.ForceUpdate();
+                ai.mActionQueue.Clear();
+            }
+        }));
+    }
+}

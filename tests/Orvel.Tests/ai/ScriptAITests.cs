@@ -1,0 +1,84 @@
+using Vorn.Lua;
+
+namespace Orvel.Tests;
+
+/// <summary>AIs whose decisions scripts make, and scripts that choose AIs.</summary>
+public class ScriptAITests : Fight
+{
+    const string Classes = """
+        log = {}
+        function Note(...) log[#log + 1] = table.concat({...}, ' ') end
+        Brain = {} Brain.__index = Brain
+        function Brain.new(pl, ai) local o = setmetatable({mt = Brain, pl = pl, ai = ai}, Brain) return o end
+        function Brain:Start() self.ai.sUpdateFunc = 'Think' Note('start', self.pl:GetID()) self.ai:PushActionWait(0.1) end
+        function Brain:Think() Note('think') end
+        function Brain:Idle() Note('idle') end
+        function Brain:Go(fps) Note('go', fps:GetI('x', 0)) end
+        function Brain:OnHurtBack() Note('back') end
+        function Brain:OnHurtBati() Note('bati') end
+        function Brain:OnDestroy() Note('end') end
+        Hasty = {} Hasty.__index = Hasty
+        function Hasty.new(pl, ai) pl:StartAI('s/Brain') return setmetatable({mt = Hasty}, Hasty) end
+        Eye = {} Eye.__index = Eye
+        function Eye.new() return setmetatable({mt = Eye}, Eye) end
+        function Eye:OnCreate(fps) Note('eye', PlayerAISwitcher.GetPlayer():GetID()) end
+        function Eye:UpdateLogic() Note('look', PlayerAISwitcher.GetCurAI()) PlayerAISwitcher.SwitchAI('s/Brain') end
+        """;
+
+    readonly PlayerObj hero;
+
+    public ScriptAITests()
+    {
+        Assert.True(ScriptMgr.Instance.ScriptDoString(Classes, out _));
+        hero = Hero();
+    }
+
+    static string Log()
+    {
+        ScriptMgr.Instance.ScriptDoString("local all = table.concat(log, ',') log = {} return all", out var result);
+        return (string)result!;
+    }
+
+    [Fact]
+    public void Its_members_are_called_by_their_names()
+    {
+        hero.StartAI("s/Brain");
+        Assert.Equal("start 1", Log());
+        Step(Frame, hero);
+        Assert.Equal("think", Log());
+        Step(0.3f, hero);
+        Assert.Contains("idle", Log());
+        hero.mAI!.CallAIEvent("Go", new("x=7"));
+        hero.mAI.OnBeHit(new());
+        hero.SetAction(300, 2);
+        hero.mAI.OnBeHit(new());
+        hero.StartAI("");
+        Assert.Equal("go 7,bati,back,end", Log());
+    }
+
+    [Fact]
+    public void An_AI_that_replaces_itself_while_it_is_made_stays_replaced()
+    {
+        hero.StartAI("s/Hasty");
+        Assert.Equal(("s/Brain", "start 1"), (hero.GetAIName(), Log()));
+        hero.StartAI("s/Nobody");
+        Assert.False(hero.mAI!.bAIInitOK);
+        Assert.Equal("end", Log());
+    }
+
+    [Fact]
+    public void A_switcher_looks_once_a_second_and_gives_another_AI_only_when_it_is_another()
+    {
+        hero.StartAI("pas/Eye");
+        Step(Frame, hero);
+        Assert.Equal("eye 1,look ,start 1", Log());
+        Assert.Null(PlayerAISwitcher.GetPlayer());
+        Step(1.1f, hero);
+        Assert.Contains("look s/Brain", Log());
+        Assert.InRange(hero.mAISwitcher!.fTimeSinceLastAISwitch, 1, 1.2f);
+        hero.StopAI();
+        Log();
+        Step(2, hero);
+        Assert.Equal("", Log());
+    }
+}
