@@ -1,7 +1,7 @@
 namespace Orvel;
 
-/// <summary>Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all others, its late step after them.</summary>
-[StepOrder(int.MinValue, int.MaxValue)]
+/// <summary>Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all others but that of the keys, its late step after them.</summary>
+[StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component
 {
     const float HeartBeatInterval = 60;

@@ -1,24 +1,111 @@
 namespace Orvel;
 
-public partial class BattleNumDisplay : Component
+/// <summary>One kind of flying number: how it moves, and a pool of number objects that never grows.</summary>
+public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.EffectDoneListener
 {
+    /// <summary>Where a number starts, from the point that was hit.</summary>
     public Vector2 m_SpringNumberPosOffset;
-    public float m_SpringNumberSize = 1f;
-    public Vector2 m_SpringNumberWorldSpawnOffset;
-    public Vector2 m_SpringRamdonSpawnRange;
-    public Curve? m_springEffectorOffsetX;
-    public Curve? m_springEffectorOffsetY;
-    public Curve? m_springEffectorScale;
-    public Curve? m_springEffectorAlpha;
+    public float m_SpringNumberSize = 1;
+    /// <summary>The same for each number anew: a fixed part, and half the width of a random one.</summary>
+    public Vector2 m_SpringNumberWorldSpawnOffset, m_SpringRamdonSpawnRange = new(0.2f);
+    /// <summary>By age: speeds in world units per 1/30 s, scale and opacity.</summary>
+    public Curve m_springEffectorOffsetX = new(new CurveKey(0, 0), new(3, 40)), m_springEffectorOffsetY = new(new CurveKey(0, 0), new(3, 40));
+    public Curve m_springEffectorScale = new(new CurveKey(0, 0), new(0.25f, 1)), m_springEffectorAlpha = new(new CurveKey(1, 1), new(3, 0));
+    public Color m_BaseColor = Color.White;
     public Node? m_resNumber;
-    public float fDuration;
     public int m_nMaxCount = 25;
     public Node? m_NumberRoot;
+    /// <summary>Numbers that come quickly one after the other push the older ones up.</summary>
     public bool bEnablePushUp;
-    public float fPushUpDist;
-    public float fPushUpIntervalMax;
-    public float fPushUpRangeX = 1f;
-    public float fPushUpRangeYMin;
-    public float fLastSpawnTime;
-    public int nSpawnGroupAutoGen;
+    public float fPushUpDist, fPushUpIntervalMax, fPushUpRangeX = 1, fPushUpRangeYMin;
+
+    /// <summary>In flight, oldest first, and idle.</summary>
+    [NotData] public readonly List<GUINumberSpringEffector> lstSpringNumbers = [], lstRecycled = [];
+    [NotData] public float fLastSpawnTime;
+    [NotData] public int nSpawnGroupAutoGen;
+    /// <summary>Until the last of the curves ends.</summary>
+    public float fDuration { get; private set; }
+
+    protected override void OnCreated()
+    {
+        if (m_resNumber.IsAlive()) m_resNumber.Active = false;
+        else LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Can not find the number resource");
+    }
+
+    protected override void OnFirstStep()
+    {
+        foreach (var curve in (Curve[])[m_springEffectorOffsetX, m_springEffectorOffsetY, m_springEffectorScale, m_springEffectorAlpha])
+        {
+            GameUtils.GetCurveTimeBound(curve, out _, out float end);
+            fDuration = MathF.Max(fDuration, end);
+        }
+        for (int i = 0; i < m_nMaxCount && m_resNumber.IsAlive(); i++)
+        {
+            if (Node.Spawn(m_resNumber, m_NumberRoot ?? Node) is not { } made || made.Get<GUINumberSpringEffector>() is not { } number) return;
+            (made.LocalPosition, made.LocalScale) = (Vector3.Zero, new(m_SpringNumberSize));
+            (number.m_DisplayConf, number.m_globalNumberSizeAdjust) = (this, m_SpringNumberSize);
+            lstRecycled.Add(number);
+        }
+    }
+
+    public void AddGUINumberSpring(PlayerHitResult HitResult)
+    {
+        if (Start(HitResult.fDamage + HitResult.fDamageExtra) is not { } number) return;
+        var at = HitResult.vHitPos + new Vector3(m_SpringNumberPosOffset, 0);
+        if (bEnablePushUp) PushOlderOnes(number, at);
+        Fly(number, at);
+    }
+
+    public void AddGUINumberSpringSimple(float fDam, Vector3 vPos)
+    {
+        if (Start(fDam) is { } number) Fly(number, vPos + new Vector3(m_SpringNumberPosOffset, 0));
+    }
+
+    GUINumberSpringEffector? Start(float figure)
+    {
+        if (_SpawnGUINumberFromRecycle() is not { } number) return null;
+        number.DoInit(this, new(m_SpringNumberWorldSpawnOffset, 0), m_SpringRamdonSpawnRange);
+        number.ShowNumber((long)MathF.Round(figure));
+        return number;
+    }
+
+    /// <summary>When all are in flight, the oldest one is taken from where it is.</summary>
+    GUINumberSpringEffector? _SpawnGUINumberFromRecycle()
+    {
+        var from = lstRecycled.Count > 0 ? lstRecycled : lstSpringNumbers;
+        if (from.Count == 0) return null;
+        var number = from[0];
+        from.RemoveAt(0);
+        number.Node.Active = true;
+        return number;
+    }
+
+    void PushOlderOnes(GUINumberSpringEffector number, Vector3 at)
+    {
+        float now = Clock.Now;
+        if (now - fLastSpawnTime >= fPushUpIntervalMax) nSpawnGroupAutoGen++;
+        else
+            for (int i = 0; i < lstSpringNumbers.Count; i++)
+            {
+                var older = lstSpringNumbers[i];
+                if (older.nGroup == nSpawnGroupAutoGen && MathF.Abs(older.vWorldPos.X - at.X) <= fPushUpRangeX && older.vWorldPos.Y >= at.Y + fPushUpRangeYMin)
+                    older.DoPush(fPushUpDist);
+            }
+        number.nGroup = nSpawnGroupAutoGen;
+        fLastSpawnTime = now;
+    }
+
+    /// <summary>It shows in its place at once.</summary>
+    void Fly(GUINumberSpringEffector number, Vector3 at)
+    {
+        number.vWorldPos = at;
+        number.DoUpdateFlight();
+        lstSpringNumbers.Add(number);
+    }
+
+    public void onEffectDone(GUINumberSpringEffector number)
+    {
+        number.Node.Active = false;
+        if (lstSpringNumbers.Remove(number)) lstRecycled.Add(number);
+    }
 }

@@ -1,15 +1,95 @@
 namespace Orvel;
 
-public partial class GUINumberSpringEffector : Component
+/// <summary>One number on its way through the world, drawn where the fight's camera sees it.</summary>
+public sealed class GUINumberSpringEffector : Component
 {
+    public interface EffectDoneListener
+    {
+        void onEffectDone(GUINumberSpringEffector number);
+    }
+
+    /// <summary>The motion curves are speeds per frame of this length.</summary>
+    const float CurveFrame = 0.033f;
+
     public UINumberTexture? m_num;
-    public Vector3 vWorldPos;
-    public float m_globalNumberSizeAdjust = 1f;
-    public int nGroup;
-    public EaseOutFloat? smvPush;
-    public float mTimeEllaps;
-    public float m_fLifeTime = 1f;
-    public Vector3 m_spawnOffset;
-    public Vector3 vNumOriPos;
-    public Vector3 vBGPicOriPos;
+    public Image? imBG;
+    public float m_fLifeTime = 1;
+
+    [NotData] public Vector3 vWorldPos, m_spawnOffset;
+    [NotData] public float m_globalNumberSizeAdjust = 1;
+    [NotData] public BattleNumDisplay? m_DisplayConf;
+    /// <summary>Numbers of one group push each other.</summary>
+    [NotData] public int nGroup;
+    [NotData] public EaseOutFloat? smvPush;
+    [NotData] public float mTimeEllaps;
+    [NotData] public EffectDoneListener? m_listener;
+    [NotData] public Vector3 vNumOriPos, vBGPicOriPos;
+
+    bool isPushed;
+    long shown = -1;
+
+    protected override void OnCreated()
+    {
+        if (m_num.IsAlive()) vNumOriPos = m_num.Node.LocalPosition;
+        if (imBG.IsAlive()) vBGPicOriPos = imBG.Node.LocalPosition;
+    }
+
+    public void DoInit(EffectDoneListener listener, Vector3 numberWorldSpawnOffset, Vector2 vRamdonSpawnRange)
+    {
+        m_listener = listener;
+        m_spawnOffset = new(
+            numberWorldSpawnOffset.X + Rng.Range(-vRamdonSpawnRange.X, vRamdonSpawnRange.X),
+            numberWorldSpawnOffset.Y + Rng.Range(-vRamdonSpawnRange.Y, vRamdonSpawnRange.Y), 0);
+        mTimeEllaps = 0;
+        isPushed = false;
+        if (m_num.IsAlive()) m_num.Node.LocalPosition = vNumOriPos;
+        if (imBG.IsAlive()) imBG.Node.LocalPosition = vBGPicOriPos;
+    }
+
+    public void ShowNumber(long number)
+    {
+        if (!m_num.IsAlive() || number == shown) return;
+        shown = number;
+        m_num.text = UIUtils.FormatNumWithKMB(number);
+    }
+
+    protected override void OnStep()
+    {
+        if (!m_DisplayConf.IsAlive()) return;
+        mTimeEllaps += Clock.Delta;
+        DoUpdateFlight();
+        if (m_listener != null && mTimeEllaps > m_fLifeTime) m_listener.onEffectDone(this);
+    }
+
+    public void DoUpdateFlight()
+    {
+        if (!m_DisplayConf.IsAlive()) return;
+        var motion = m_DisplayConf;
+        float k = Clock.Delta / CurveFrame;
+        vWorldPos.X += k * motion.m_springEffectorOffsetX.At(mTimeEllaps);
+        vWorldPos.Y += k * motion.m_springEffectorOffsetY.At(mTimeEllaps) + PushStep();
+        Node.StandOver(vWorldPos + m_spawnOffset);
+        Node.LocalScale = new(motion.m_springEffectorScale.At(mTimeEllaps) * m_globalNumberSizeAdjust);
+        var color = motion.m_BaseColor with { A = motion.m_springEffectorAlpha.At(mTimeEllaps) };
+        m_num.Tint(color);
+        imBG.Tint(color);
+    }
+
+    float PushStep()
+    {
+        if (!isPushed) return 0;
+        float before = smvPush!.fCur;
+        isPushed = smvPush.DoUpdate(Clock.Delta);
+        return smvPush.fCur - before;
+    }
+
+    /// <summary>Rises by so much, easing out. What an earlier push had left is dropped.</summary>
+    public void DoPush(float pushy)
+    {
+        smvPush ??= new();
+        smvPush.StartFresh(0);
+        smvPush.SetApproachFactor(0.3f);
+        smvPush.Animate(smvPush.fDest + pushy, 10);
+        isPushed = true;
+    }
 }

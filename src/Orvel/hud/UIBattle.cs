@@ -1,33 +1,150 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
-public partial class UIBattle : UIView
+/// <summary>The screen of a fight. It holds all displays, and is what the fight, its scripts and the player's keys speak to.</summary>
+public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 {
+    const int PVP = 2;
+
+    public static UIBattle? _instance;
+
+    static UIBattle() => StaticState.Register(() => _instance = null);
+
+    // What the template provides. Whatever is missing is left out.
+    public Node? trAnchorLeftTop, trAnchorRightBottom, trAnchorRightTop;
+    public Joystick5? mJs5;
+    public UISelfPlayerHP? SelfHP;
+    public UIPlayerInstantUstate? mSelfUstateTextFly;
+    public UITargetPlayerHP? TargetHP;
+    public UIBattleEffect? mUIBattleEff;
+    public UIBattleSkillEffect? mUIBattleSkillEff;
+    public Node? goAutoBattleTip;
+    public UIBattleProcessTipText? mProcessTipText;
+    public UIBattleSkill? mUISkill;
+    public UIDamageNumRoot? mUIDamNum;
+    public UIBattleDropItemIconPanel? plDropItem;
+    public UIBattleSelfActTip? mSelfActTip;
+    /// <summary>The main controls, which make room for forms.</summary>
+    public List<Node?> lstFormToggleWidgets = [];
+    /// <summary>Shown from the start of the fight to its end.</summary>
+    public List<Node?> lstHideUIOnBattleEnd = [];
+    /// <summary>The boards above characters.</summary>
+    public PlayerInfoBoardContainer? mInfoBoardRoot;
     /// <summary>Hears of all that the fight's screens need from scripts.</summary>
     public UILuaNode? mLuaUIBattle;
+    public Node? plPauseBattle;
+    public UIEffectObjSpawn? mEfObjSpawnGUI, mEfObjSpawnGUIBG;
+    public UIBattleSceneProg? mSceneProg;
+    /// <summary>Without one it is the object "plSkillTip" of the scene.</summary>
+    [NotForScripts] public Node? goUIBattleSkillTip;
 
-    public void InvokeViewItem(FunctionParamSet fps) => mLuaUIBattle?.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
+    public UIBattlePVEAISwitcher mPveAISwitcher = new();
 
-    public void OnKeyBack() { }
-    public void Init(Battle battle) { }
-    public void OnBattleStartOK() { }
-    public void NotifyPlayerDead(PlayerObj pl) { }
-    public void ShowHitResult(PlayerHitResult hitres) { }
+    [NotData, NotForScripts] public Battle? mBattle;
+    [NotData, NotForScripts] public bool bDoingAutoBattle;
+    [NotData, NotForScripts] public bool bShowMainUI = true;
 
-    public UIBattleSkill? mUISkill;
-    public Joystick5? mJs5;
+    public LuaTable? mLuaClass => mLuaUIBattle?.GetScriptClass();
 
-    public EfObj? StartPubUIEffect(string file, string layer) => null;
-    public void StopPubUIEffByTag(string sTag) { }
-    public void ShowHeal(PlayerObj TargetP, float fHP) { }
-    public void ShowHitNumOnly(PlayerObj TargetP, float fDam) { }
-    public void ShowPlayerDialog(PlayerObj npc, int dlgidx) { }
-    public void UstateTextFly(string text, string icon, Vector3 vWorldPos) { }
+    /// <summary>Called once, by the fight that has made the screen.</summary>
+    public virtual void Init(Battle btt)
+    {
+        mBattle = btt;
+        Clock.TargetRate = btt.MultiplayerMode == PVP ? ClientSettings.nBattlePVPFrameRate : ClientSettings.nBattleFrameRate;
+        _InitComponents();
+        if (!goUIBattleSkillTip.IsAlive()) goUIBattleSkillTip = Scenes.Find("plSkillTip", inactive: true);
+        goAutoBattleTip.Show(false);
+        plPauseBattle.Show(false);
+        mSceneProg.Show(false);
+        mPveAISwitcher.mOwner = this;
+        if (Node.Get<BattleKeys>() == null) Node.Add<BattleKeys>();
+        UIFormEventNotifier.AddListener(this);
+        _instance = this;
+    }
 
-    public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps) => null;
-    public bool IsNPCDialogActive() => false;
-    public void ShowStartEffect() { }
+    public virtual void _InitComponents() => mLuaUIBattle?.OnEvent("InitComponents");
 
-    public UIBattleProcessTipText? mProcessTipText;
-    public PlayerInfoBoardContainer? mInfoBoardRoot;
-    public UIPlayerInstantUstate? mSelfUstateTextFly;
+    protected override void OnRemoved()
+    {
+        mLuaUIBattle?.OnEvent("OnDestroy");
+        base.OnRemoved();
+        if (_instance == this) _instance = null;
+        UIFormEventNotifier.RemoveListener(this);
+    }
+
+    /// <summary>Binds the screen to the hero whom the player steers now.</summary>
+    public virtual void OnSelfPlayerSet()
+    {
+        if (mBattle?.GetSelfPlayer() is not { } hero || !hero.IsAlive()) return;
+        if (SelfHP.IsAlive())
+        {
+            SelfHP.Show(true);
+            SelfHP.SetPlayer(hero);
+        }
+        if (mUISkill.IsAlive()) mUISkill.Init(hero);
+        if (mUISkill.IsAlive() && mJs5.IsAlive())
+        {
+            var settings = GetInputSettingsFromPrefs();
+            mUISkill.ApplyBattleSkillInputSettings(settings);
+            mJs5.ApplyBattleSkillInputSettings(settings);
+        }
+        mLuaUIBattle?.OnEvent("OnSelfPlayerSet");
+    }
+
+    public virtual void OnBattleStartOK() => ShowAll(lstHideUIOnBattleEnd, true);
+    public virtual void HideUIOnBattleEnd() => ShowAll(lstHideUIOnBattleEnd, false);
+
+    static void ShowAll(List<Node?> objects, bool on)
+    {
+        for (int i = 0; i < objects.Count; i++) objects[i].Show(on);
+    }
+
+    protected override void OnStep()
+    {
+        if (SelfHP.IsAlive())
+        {
+            SelfHP.DoUpdate();
+            // The bar of a boss needs the room.
+            if (TargetHP.IsAlive()) SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
+        }
+        if (mSelfUstateTextFly.IsAlive()) mSelfUstateTextFly.UpdateUstateList();
+        if (mProcessTipText.IsAlive()) mProcessTipText.OnUpdate();
+        mPveAISwitcher.DoUpdate(Clock.Delta);
+    }
+
+    public virtual bool OnActiveFormChanged(UIFormEventNotifier.ActiveFormChangedEvent ev)
+    {
+        _UpdateMainCtrlsVisibility();
+        return true;
+    }
+
+    public void SetShowMainCtrls(bool bShow)
+    {
+        bShowMainUI = bShow;
+        _UpdateMainCtrlsVisibility();
+    }
+
+    void _UpdateMainCtrlsVisibility() => ShowAll(lstFormToggleWidgets, bShowMainUI && GetActiveForm() == null);
+
+    /// <summary>The back key leaves the fight; forms take it for themselves.</summary>
+    public void OnKeyBack()
+    {
+        if (GetActiveForm() == null) mLuaUIBattle?.OnEvent("OnBtnExitBattle");
+    }
+
+    public void OnBtnAutoBattle() => SetAutoBattleEnable(!bDoingAutoBattle);
+
+    public void SetAutoBattleEnable(bool bEnable)
+    {
+        bDoingAutoBattle = mPveAISwitcher.bOpenOnUI = bEnable;
+        goAutoBattleTip.Show(bEnable);
+    }
+
+    // Part of what scripts call, and without effect.
+    public void ShowWarning(int durationMS) { }
+    public void SetHideGoal(bool bHide) { }
+    public void SetShowBattleTime(bool bShow) { }
+    public virtual void OnBattleResultShow(object? ui) { }
+    public void NotifyPlayerDead(PlayerObj? pl) { }
 }

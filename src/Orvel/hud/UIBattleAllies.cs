@@ -1,10 +1,69 @@
 namespace Orvel;
 
-public partial class UIBattleAllies : Component
+/// <summary>The bars of up to two allies, and what they say. Scripts start and step it.</summary>
+public sealed class UIBattleAllies : Component
 {
-    public UIPlayerHP? mAllyHP1;
-    public UIPlayerHP? mAllyHP2;
-    public float fLastUpdateEllaps;
-    public float fShowDlg1Ellaps;
-    public float fShowDlg2Ellaps;
+    public const float DLG_TIME = 3;
+    const float UpdateInterval = 0.2f;
+
+    public UIPlayerHP? mAllyHP1, mAllyHP2;
+    [NotData] public float fLastUpdateEllaps, fShowDlg1Ellaps, fShowDlg2Ellaps;
+
+    public void StartShow()
+    {
+        mAllyHP1.Show(false);
+        mAllyHP2.Show(false);
+        fShowDlg1Ellaps = fShowDlg2Ellaps = 0;
+    }
+
+    /// <summary>Part of what scripts call, and without effect.</summary>
+    public void OnBattleStart() { }
+
+    public void OnUpdate()
+    {
+        if (!Node.IsLive) return;
+        fLastUpdateEllaps += Clock.Delta;
+        if (fLastUpdateEllaps >= UpdateInterval)
+        {
+            fLastUpdateEllaps = 0;
+            Refresh();
+        }
+        EndSpeech(mAllyHP1, ref fShowDlg1Ellaps);
+        EndSpeech(mAllyHP2, ref fShowDlg2Ellaps);
+    }
+
+    static void EndSpeech(UIPlayerHP? bar, ref float age)
+    {
+        if (bar is not { goDlg.Active: true }) return;
+        age += Clock.Delta;
+        if (age > DLG_TIME) bar.HideDialog();
+    }
+
+    void Refresh()
+    {
+        PlayerObj? first = null, second = null;
+        if (HudParts.Hero is { } hero && GameContext.curGameMode?.mPlayerManager is { } all)
+            for (int i = 0; i < all.Count && second == null; i++)
+            {
+                if (all.At(i).mPlayerObj is not { } ally || !ally.IsAlive() || ally == hero || ally.GetTeam() != hero.GetTeam()) continue;
+                if (first == null) first = ally;
+                else second = ally;
+            }
+        if (mAllyHP1.IsAlive()) mAllyHP1.ShowPlayer(first);
+        if (mAllyHP2.IsAlive()) mAllyHP2.ShowPlayer(second);
+    }
+
+    public void ShowChat(long id, string msg)
+    {
+        if (Shows(mAllyHP1, id)) Speak(mAllyHP1!, msg, ref fShowDlg1Ellaps);
+        else if (Shows(mAllyHP2, id)) Speak(mAllyHP2!, msg, ref fShowDlg2Ellaps);
+    }
+
+    static bool Shows(UIPlayerHP? bar, long id) => bar is { IsLive: true } && bar.mPlayer.IsAlive() && bar.mPlayer.GetID() == id;
+
+    static void Speak(UIPlayerHP bar, string msg, ref float age)
+    {
+        bar.ShowDialog(msg);
+        age = 0;
+    }
 }

@@ -1,11 +1,85 @@
 namespace Orvel;
 
-public partial class UIBattleDirIndicator : Component
+/// <summary>An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the next ones come from.</summary>
+public sealed class UIBattleDirIndicator : Component
 {
-    public float fUpdateEllaps = 999f;
-    public float fTargetFarDist = 20f;
-    public float fTargetNearDist = 6f;
-    public float fHaveTargetPosEllaps;
-    public LinearFloatAngle? sfAngle;
-    public LinearVector3? sfPos;
+    const float UPDATE_INTERVAL = 0.3f, Delay = 2;
+
+    public Node? trPos, trRot;
+    /// <summary>How far it looks for enemies, and how near one makes the arrow needless.</summary>
+    public float fTargetFarDist = 20, fTargetNearDist = 6;
+    [NotData] public float fUpdateEllaps = 999;
+    /// <summary>Since the last time that there was nothing to show.</summary>
+    [NotData] public float fHaveTargetPosEllaps;
+    [NotData] public readonly LinearFloatAngle sfAngle = new();
+    [NotData] public readonly LinearVector3 sfPos = new();
+
+    protected override void OnFirstStep() => trPos.Show(false);
+
+    protected override void OnStep()
+    {
+        fUpdateEllaps += Clock.Delta;
+        if (fUpdateEllaps >= UPDATE_INTERVAL)
+        {
+            fUpdateEllaps = 0;
+            if (trPos.IsAlive() && Battle.Cur is { } battle && HudParts.Hero is { } hero) UpdateDestination(battle, hero);
+        }
+        sfAngle.DoUpdate(Clock.Delta);
+        sfPos.DoUpdate(Clock.Delta);
+        if (trPos is not { Active: true }) return;
+        if (trRot.IsAlive()) trRot.LocalEuler = new(0, 0, sfAngle.fCur);
+        trPos.LocalPosition = sfPos.fCur;
+    }
+
+    void UpdateDestination(Battle battle, PlayerObj hero)
+    {
+        var from = hero.GetPos();
+        var enemy = battle.mState == (int)Battle.State.run ? battle.ScanOneTarget(hero.GetTeam(), from, fTargetFarDist, "nearest", null) : null;
+        if (enemy.IsAlive() && Vector3.Distance(from, enemy.GetPos()) < fTargetNearDist)
+        {
+            _Hide();
+            return;
+        }
+        fHaveTargetPosEllaps += UPDATE_INTERVAL;
+        if (fHaveTargetPosEllaps < Delay)
+        {
+            trPos.Show(false);
+            return;
+        }
+        if (enemy.IsAlive()) PointTo(enemy.GetPos() - from);
+        else if (NextSpawn(battle) is { } spawn) PointTo(spawn.GetPos() - from);
+        else _Hide();
+    }
+
+    static IBattleNPCSpawnProcess? NextSpawn(Battle battle)
+    {
+        for (int i = 0; i < battle.lstNPCSpawnProcess.Count; i++)
+            if (battle.lstNPCSpawnProcess[i].GetQueueCount() > 0) return battle.lstNPCSpawnProcess[i];
+        return null;
+    }
+
+    void PointTo(Vector3 way)
+    {
+        bool wasHidden = !trPos!.Active;
+        trPos.Active = true;
+        var dir = PlayerInput_Self.WorldDir2UIDir(new(way.X, way.Z));
+        float angle = UIUtils.DeltaPos2Angle(dir.X, dir.Y);
+        var (sin, cos) = MathF.SinCos(angle * Num.DegToRad);
+        var area = Node.Get<UiRect>()?.Rect ?? default;
+        var at = new Vector3(area.Center + area.Size * 0.5f * new Vector2(sin, cos), 0);
+        if (wasHidden)
+        {
+            sfAngle.StartFresh(-angle);
+            sfPos.StartFresh(at);
+            return;
+        }
+        sfAngle.StartByTime(-angle, UPDATE_INTERVAL);
+        sfPos.StartByTime(at, UPDATE_INTERVAL);
+    }
+
+    void _Hide()
+    {
+        trPos.Show(false);
+        fHaveTargetPosEllaps = 0;
+    }
 }

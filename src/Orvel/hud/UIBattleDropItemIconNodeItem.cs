@@ -1,9 +1,31 @@
 namespace Orvel;
 
-public partial class UIBattleDropItemIconNodeItem
+/// <summary>The icon of a drop on its way up.</summary>
+public sealed class UIBattleDropItemIconNodeItem : UIListItem
 {
-    public bool bIsEnded;
     public Image? picIcon;
-    public float fTimeEllaps;
-    public Vector3 vPosTemp;
+    [NotData] public UIBattleDropItemIconPanel? mOwner;
+    [NotData] public bool bIsEnded;
+    [NotData] public float fTimeEllaps;
+
+    public void DoStart(UIBattleDropItemIconPanel owner, int idx, int num)
+    {
+        (mOwner, bIsEnded, fTimeEllaps) = (owner, false, 0);
+        UIUtils.SetAtlasAndSprite(picIcon, ItemBaseConf.Instance.Find(idx)?.Icon);
+        Place(0);
+    }
+
+    public void DoUpdate(float time)
+    {
+        if (mOwner == null) return;
+        fTimeEllaps += time;
+        bIsEnded = fTimeEllaps >= mOwner.fItemStayTimeSpan;
+        if (!bIsEnded) Place(fTimeEllaps / mOwner.fItemStayTimeSpan);
+    }
+
+    void Place(float t)
+    {
+        Node.LocalPosition = new(0, mOwner!.cvItemStayY.At(t), 0);
+        picIcon.Tint(Color.White with { A = mOwner.cvItemStayAlpha.At(t) });
+    }
 }

@@ -1,12 +1,63 @@
+using System.Globalization;
+
 namespace Orvel;
 
-public partial class UIBattleEffect : Component
+/// <summary>The large banners of a fight: its start, its end, many kills at once and the hero's shout.</summary>
+public sealed class UIBattleEffect : Component
 {
-    public float fStartDuration = 2f;
+    public float fStartDuration = 2;
+    public Animator? antStart;
     public UITextLocalize? ltxtStageNum;
-    public float fClearDuration = 2f;
-    public float fComboKillDuration = 1f;
+    public float fClearDuration = 2;
+    public Animator? antClear;
+    public float fComboKillDuration = 1;
+    public Animator? antComboKill;
+    /// <summary>The look of each grade.</summary>
     public UIChildrenSwitcher? csComboKill;
     public float fShoutDuration = 1.5f;
-    public Texture[] arImShoutTex = [];
+    public Animator? antShout;
+    public RawImage? imShout;
+    /// <summary>Names of textures, by the number of the shout.</summary>
+    public string[] arImShoutTex = [];
+
+    protected override void OnCreated()
+    {
+        antStart.Show(false);
+        antClear.Show(false);
+        antComboKill.Show(false);
+        antShout.Show(false);
+    }
+
+    public void ShowStart()
+    {
+        if (!antStart.IsAlive()) return;
+        ltxtStageNum.Write($"第{Battle.Cur?.SceneConf?.Sn ?? 0}关");
+        Run(EffectStep.Play(antStart, "Show", fStartDuration));
+    }
+
+    public void ShowClear()
+    {
+        if (antClear.IsAlive()) Run(EffectStep.Play(antClear, "Show", fClearDuration));
+    }
+
+    public void ShowComboKill(int tp)
+    {
+        if (!antComboKill.IsAlive()) return;
+        csComboKill.Switch(tp);
+        PlayAlone(antComboKill, tp, fComboKillDuration);
+    }
+
+    public void ShowShout(int tp)
+    {
+        if (!antShout.IsAlive()) return;
+        if ((uint)tp < (uint)arImShoutTex.Length) UIUtils.SetTexture(imShout, arImShoutTex[tp]);
+        PlayAlone(antShout, tp, fShoutDuration);
+    }
+
+    /// <summary>A banner that runs stays as it is.</summary>
+    void PlayAlone(Animator sign, int state, float seconds)
+    {
+        StopRoutines();
+        Run(EffectStep.Play(sign, state.ToString(CultureInfo.InvariantCulture), seconds));
+    }
 }

@@ -1,10 +1,34 @@
 namespace Orvel;
 
-public partial class UIBattlePVEAISwitcher
+/// <summary>Auto battle: a script plays the hero as long as no skill button is held.</summary>
+public sealed class UIBattlePVEAISwitcher
 {
     public UIBattle? mOwner;
+    /// <summary>The player wants it.</summary>
     public bool bOpenOnUI;
-    public string sAIName = "";
-    public float fNoInputSwitchAITime = 0.2f;
-    public float fLastInputTimeEllaps;
+    public string sAIName = "s/PVEAI";
+    public float fNoInputSwitchAITime = 0.2f, fLastInputTimeEllaps;
+
+    public void DoUpdate(float t)
+    {
+        if (HudParts.Hero is not { } hero) return;
+        bool running = hero.GetAIName() == sAIName, pressed = AnyPressed();
+        if (!bOpenOnUI || pressed)
+        {
+            fLastInputTimeEllaps = 0;
+            if (running) hero.StopAI();
+            return;
+        }
+        if (running) return;
+        fLastInputTimeEllaps += t;
+        if (fLastInputTimeEllaps >= fNoInputSwitchAITime) hero.StartAI(sAIName);
+    }
+
+    bool AnyPressed()
+    {
+        if (mOwner?.mUISkill is not { } panel || !panel.IsAlive()) return false;
+        for (int i = 0; i < panel.Count; i++)
+            if (panel.At(i) is { bCurPressed: true }) return true;
+        return false;
+    }
 }

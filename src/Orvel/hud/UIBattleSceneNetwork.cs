@@ -1,6 +1,21 @@
 namespace Orvel;
 
-public partial class UIBattleSceneNetwork : Component
+/// <summary>A line about the connection, for scripts.</summary>
+public sealed class UIBattleSceneNetwork : Component
 {
+    public static UIBattleSceneNetwork? mCurTestMS;
+
+    static UIBattleSceneNetwork() => StaticState.Register(() => mCurTestMS = null);
+
     public UITextLocalize? ltxtStatus;
+
+    public static UIBattleSceneNetwork? GetCurrent() => mCurTestMS.IsAlive() ? mCurTestMS : null;
+
+    protected override void OnCreated() => mCurTestMS = this;
+
+    public void ShowStatus(string s) => ltxtStatus.Write(s);
+
+    // Part of what scripts call, and without effect.
+    public void OnClientMode() { }
+    public void OnServerMode() { }
 }

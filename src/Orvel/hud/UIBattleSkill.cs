@@ -1,26 +1,180 @@
 namespace Orvel;
 
-public partial class UIBattleSkill : Component
+/// <summary>The panel of skill buttons: it binds each to a slot of the hero, and answers which are pressed and dragged.</summary>
+public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 {
+    public const float DefaultScale = 0.85f;
+    const int SlotCount = (int)ePlayerSkillChain.count, Attack = (int)ePlayerSkillChain.attack, Dodge = (int)ePlayerSkillChain.dodge2;
+    const int FirstCombo = (int)ePlayerSkillChain.combo1, LastCombo = (int)ePlayerSkillChain.combo3;
+    const int FirstItem = (int)ePlayerSkillChain.usableitem1;
+
     public CanvasGroup? cgComboContainer;
     public UIBattleSkillBtn? btnAttack;
     public UIList? uilstSkCombo;
+    /// <summary>For scripts, which may put it into a slot.</summary>
     public UIBattleSkillBtn? btnUltra;
-    public UIBattleSkillBtn? btnDodgeSkill;
-    public UIBattleSkillBtn? btnPickUsableItem;
+    public UIBattleSkillBtn? btnDodgeSkill, btnPickUsableItem;
     public UIList? uilstUsableItem;
-    public UiRect? trPosCombo;
-    public UIBattleSkillBtn[] arSkBtns = [];
+    /// <summary>Its first two children mark the places of the slots 2 and 4.</summary>
+    public Node? trPosCombo;
+    /// <summary>By slot, one of ePlayerSkillChain.</summary>
+    public UIBattleSkillBtn?[] arSkBtns = new UIBattleSkillBtn?[SlotCount];
     public UILuaNode? mLuaNode;
-    public Vector3 vOriUsableParentLocalPos;
-    public EaseOutFloat? svCurAlpha;
-    public float fLastCheckEllaps;
-    public PlayerObj? mPlayer;
+    [NotData] public EaseOutFloat svCurAlpha = new();
+    [NotData] public float fLastCheckEllaps;
+    [NotData] public PlayerObj? mPlayer;
 
-    public bool IsKeyPressed(int nSkillChain) => false;
-    public Vector2 GetDrag(int nSkillChain) => default;
+    /// <summary>Where the template has the usable items.</summary>
+    public Vector3 vOriUsableParentLocalPos { get; private set; }
+    public int Count => SlotCount;
 
-    public UIBattleSkillBtn? GetSkillBtnByIndex(int nIdx) => (uint)nIdx < (uint)arSkBtns.Length ? arSkBtns[nIdx] : null;
+    PlayerBattleSkillMgr? heard;
+    CanvasGroup? look;
 
-    public void TotalRefreshUsableItemSkills() { }
+    protected override void OnCreated()
+    {
+        if (uilstUsableItem.IsAlive()) vOriUsableParentLocalPos = uilstUsableItem.Node.LocalPosition;
+        look = Node.Get<CanvasGroup>();
+    }
+
+    protected override void OnRemoved() => Hear(null);
+
+    /// <summary>Another hero takes the place of the one before.</summary>
+    public void Init(PlayerObj? pl)
+    {
+        if (!pl.IsAlive()) return;
+        mPlayer = pl;
+        svCurAlpha.SetApproachFactor(0.1f);
+        svCurAlpha.StartFresh(1);
+
+        (arSkBtns[Attack], arSkBtns[Dodge]) = (btnAttack, btnDodgeSkill);
+        PlaceCombos(pl.mBattleSkills);
+        uilstUsableItem.Rows(PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS);
+        for (int i = 0; i < PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS; i++) arSkBtns[FirstItem + i] = ButtonOf(uilstUsableItem, i);
+
+        Hear(pl.mBattleSkills);
+        for (int i = 0; i < SlotCount && heard != null; i++) arSkBtns[i]?.Init(heard.GetChainByIndex(i));
+        btnPickUsableItem.Show(false);
+        mLuaNode?.OnEvent("OnSkillBtnsInit");
+    }
+
+    void PlaceCombos(PlayerBattleSkillMgr? skills)
+    {
+        Array.Clear(arSkBtns, FirstCombo, LastCombo - FirstCombo + 1);
+        int count = 0;
+        for (int slot = FirstCombo; slot <= LastCombo; slot++)
+            if (skills?.GetChainByIndex(slot) is { IsEmpty: false }) count++;
+        uilstSkCombo.Rows(count);
+        for (int slot = FirstCombo, row = 0; slot <= LastCombo; slot++)
+            if (skills?.GetChainByIndex(slot) is { IsEmpty: false }) arSkBtns[slot] = ButtonOf(uilstSkCombo, row++);
+    }
+
+    static UIBattleSkillBtn? ButtonOf(UIList? list, int row) => list.IsAlive() ? list.At(row)?.Node.Get<UIBattleSkillBtn>() : null;
+
+    void Hear(PlayerBattleSkillMgr? skills)
+    {
+        if (heard == skills) return;
+        heard?.RemoveListener(this);
+        heard = skills;
+        heard?.AddListener(this);
+    }
+
+    public UIBattleSkillBtn? At(int i) => (uint)i < (uint)arSkBtns.Length && arSkBtns[i].IsAlive() ? arSkBtns[i] : null;
+    public UIBattleSkillBtn? GetSkillBtnByIndex(int nIdx) => At(nIdx);
+
+    UIBattleSkillBtn? LiveAt(int slot) => slot > 0 && At(slot) is { IsLive: true } button ? button : null;
+
+    public bool IsKeyPressed(int nSkillChain) => LiveAt(nSkillChain) is { bCurPressed: true };
+    public Vector2 GetDrag(int nSkillChain) => LiveAt(nSkillChain)?.GetDragVector() ?? default;
+
+    /// <summary>The hero has other items than before.</summary>
+    public void TotalRefreshUsableItemSkills()
+    {
+        for (int slot = FirstItem; slot < SlotCount; slot++)
+        {
+            if (At(slot) is not { } button) continue;
+            button.Init(mPlayer?.mBattleSkills?.GetChainByIndex(slot));
+            button.ForceUnpress();
+        }
+    }
+
+    public void RefreshUsableItemSkillIcons()
+    {
+        for (int slot = FirstItem; slot < SlotCount; slot++) LiveAt(slot)?.RefreshIconStatus();
+    }
+
+    public void OnSkillStart(PlayerSkillChain sch, SkillItem psk)
+    {
+        for (int i = 0; i < SlotCount; i++)
+            if (BoundTo(sch, i) is { } button) button.OnSkillStarted();
+        mLuaNode?.OnEventWithParam("OnSkillStart", ScriptUtils.GetParams1(psk));
+    }
+
+    public void OnSkillTimeOutReset(PlayerSkillChain sch, SkillItem psk)
+    {
+        for (int i = 0; i < SlotCount; i++) BoundTo(sch, i)?.OnSkillForceEnd(psk);
+    }
+
+    public void OnSkillTimeOutLasting(PlayerSkillChain sch, SkillItem psk)
+    {
+        for (int i = 0; i < SlotCount; i++) BoundTo(sch, i)?.OnSkillLastOver(psk);
+    }
+
+    public void OnSkillCDBegin(PlayerSkillChain sch) => OnSkillCDOver(sch);
+
+    public void OnSkillCDOver(PlayerSkillChain sch)
+    {
+        for (int i = 0; i < SlotCount; i++) BoundTo(sch, i)?.OnSkillCDOver();
+    }
+
+    UIBattleSkillBtn? BoundTo(PlayerSkillChain chain, int slot) => At(slot) is { } button && button.mSkillChain == chain ? button : null;
+
+    public void ApplyBattleSkillInputSettings(FunctionParamSet inpset)
+    {
+        if (cgComboContainer.IsAlive()) cgComboContainer.Alpha = inpset.SafeF("alpha", 1);
+        if (trPosCombo is { ChildCount: > 1 } places)
+        {
+            float scale = inpset.SafeF("scale", DefaultScale);
+            Place(FirstCombo, places.Child(0), "skx2", "sky2");
+            Place(LastCombo, places.Child(1), "skx4", "sky4");
+
+            void Place(int slot, Node at, string x, string y)
+            {
+                if (At(slot) is not { } button) return;
+                button.Node.LocalScale = new(scale);
+                button.Node.LocalPosition = Wanted(inpset, x, y, at.LocalPosition);
+            }
+        }
+        if (uilstUsableItem.IsAlive()) uilstUsableItem.Node.LocalPosition = Wanted(inpset, "uitx", "uity", vOriUsableParentLocalPos);
+    }
+
+    static Vector3 Wanted(FunctionParamSet settings, string x, string y, Vector3 otherwise) =>
+        new(settings.SafeF(x, otherwise.X), settings.SafeF(y, otherwise.Y), otherwise.Z);
+
+    protected override void OnStep()
+    {
+        if (!mPlayer.IsAlive()) return;
+        fLastCheckEllaps += Clock.Delta;
+        if (fLastCheckEllaps > 0.1f)
+        {
+            fLastCheckEllaps = 0;
+            MakeWayForHero();
+        }
+        if (svCurAlpha.DoUpdate(Clock.Delta) && look.IsAlive()) look.Alpha = svCurAlpha.fCur;
+    }
+
+    /// <summary>Who fights behind the buttons is seen through them.</summary>
+    void MakeWayForHero()
+    {
+        if (HudParts.Hero is not { } hero || Camera.Main is not { } camera) return;
+        var seen = camera.ToView(hero.GetPos());
+        float wanted = seen is { X: > 0.7f, Y: < 0.3f } ? 0.5f : 1;
+        if (wanted != svCurAlpha.fDest) svCurAlpha.Animate(wanted, 10);
+    }
+
+    protected override void OnLateStep()
+    {
+        for (int i = 0; i < SlotCount; i++)
+            if (At(i) is { mSkillChain: not null, Node.IsLive: true } button) button.UpdateCtrls();
+    }
 }

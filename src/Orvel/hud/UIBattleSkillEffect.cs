@@ -1,9 +1,30 @@
 namespace Orvel;
 
-public partial class UIBattleSkillEffect : Component
+/// <summary>The cut-in of a great skill or of a called hero, with the face of who casts it.</summary>
+public sealed class UIBattleSkillEffect : Component
 {
-    public float fDurUltra = 1f;
+    public Animator? antUltra;
+    public float fDurUltra = 1;
     public UIRoleBtn? btnUltra;
-    public float fDurSummon = 1f;
+    public Animator? antSummon;
+    public float fDurSummon = 1;
     public UIRoleBtn? btnSummon;
+
+    protected override void OnCreated()
+    {
+        antUltra.Show(false);
+        antSummon.Show(false);
+    }
+
+    public void Play(string stype, int cls)
+    {
+        if (stype == "Ultra") Play(btnUltra, antUltra, fDurUltra, cls);
+        else if (stype == "Summon") Play(btnSummon, antSummon, fDurSummon, cls);
+    }
+
+    void Play(UIRoleBtn? face, Animator? cutIn, float seconds, int cls)
+    {
+        if (face.IsAlive()) face.ShowRoleClass(cls);
+        Run(EffectStep.Play(cutIn, "Play", seconds));
+    }
 }

@@ -1,7 +1,92 @@
 namespace Orvel;
 
-public partial class UIBattleStarPl : Component
+/// <summary>Folds out the three conditions of the stage's stars, and how far each is met.</summary>
+public sealed class UIBattleStarPl : Component
 {
+    [Record]
+    public sealed class StarCClust
+    {
+        public Node? pl;
+        public UITextLocalize? txt;
+        /// <summary>Frame 0 for a star that is won.</summary>
+        public UIFramedImage? pic;
+        [NotData] internal (string, int, string) Shown;
+    }
+
+    const float UPDATE_INTERVAL = 0.2f, OpenTime = 3;
+
+    public StarCClust cc1 = new(), cc2 = new(), cc3 = new();
     public Node? btnOpen;
-    public float fLastUpdateEllaps = 999f;
+    /// <summary>With the states "Open" and "Close".</summary>
+    public Animator? antPanel;
+    [NotData] public float fLastUpdateEllaps = 999;
+
+    Routine? closing;
+
+    protected override void OnEnabled() => DoStart();
+
+    /// <summary>Opens for a moment.</summary>
+    public void DoStart()
+    {
+        if (!IsLive) return;
+        closing?.Stop();
+        closing = Run(crOpenAndClose());
+    }
+
+    IEnumerator<Wait> crOpenAndClose()
+    {
+        antPanel.PlayState("Open");
+        yield return Wait.Seconds(OpenTime);
+        antPanel.PlayState("Close");
+    }
+
+    public void OnBtnOpen() => Fold("Open");
+    public void OnBtnClose() => Fold("Close");
+
+    void Fold(string state)
+    {
+        closing?.Stop();
+        antPanel.PlayState(state);
+        Refresh();
+    }
+
+    public void OnAnmDone() => btnOpen.Show(true);
+
+    protected override void OnStep()
+    {
+        fLastUpdateEllaps += Clock.Delta;
+        if (fLastUpdateEllaps <= UPDATE_INTERVAL) return;
+        fLastUpdateEllaps = 0;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (Battle.Cur is not { mGameScene: not null, SceneConf: { } stage } || HudParts.Hero == null) return;
+        Show(cc1, stage, 0);
+        Show(cc2, stage, 1);
+        Show(cc3, stage, 2);
+    }
+
+    static void Show(StarCClust line, SceneBaseRow stage, int idx)
+    {
+        if (!Condition(stage, idx, out string func, out string arg) || BattleStar.Instance.GetStatus(func, arg, true, false) is not { } status) return;
+        if (line.pic.IsAlive()) line.pic.SetSprite(status.succ ? 0 : 1);
+        if (line.Shown == (status.text, status.req, status.numbertext)) return;
+        line.Shown = (status.text, status.req, status.numbertext);
+        line.txt.Write(status.text.Replace("#REQ#", status.req.ToString()).Replace("#STAT#", status.numbertext));
+    }
+
+    /// <summary>The stage's conditions stand in three pairs of columns.</summary>
+    internal static bool Condition(SceneBaseRow stage, int idx, out string func, out string arg)
+    {
+        (func, arg) = idx switch
+        {
+            0 => (stage.CondFunc1, stage.CondArg1),
+            1 => (stage.CondFunc2, stage.CondArg2),
+            2 => (stage.CondFunc3, stage.CondArg3),
+            _ => ("", ""),
+        };
+        return idx is >= 0 and < 3;
+    }
 }

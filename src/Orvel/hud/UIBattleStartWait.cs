@@ -1,6 +1,17 @@
 namespace Orvel;
 
-public partial class UIBattleStartWait : Component
+/// <summary>Waits until the hero first moves, tells the stage, and goes.</summary>
+public sealed class UIBattleStartWait : Component
 {
+    /// <summary>0 for none.</summary>
     public int nTriggerSceneEvent;
+
+    public void Init(int nTriggerEvent) => nTriggerSceneEvent = nTriggerEvent;
+
+    protected override void OnStep()
+    {
+        if (HudParts.Hero is not { } hero || (ePlayerState)hero.GetState() is ePlayerState.stand or ePlayerState.pose) return;
+        Node.Active = false;
+        if (nTriggerSceneEvent != 0) Battle.Cur?.InvokeSceneEvent(nTriggerSceneEvent, 0);
+    }
 }

@@ -1,9 +1,43 @@
 namespace Orvel;
 
-public partial class UIBattleSummonEffectBtn : Component
+/// <summary>An icon whose ring empties as long as what was called lasts.</summary>
+public sealed class UIBattleSummonEffectBtn : Component
 {
-    public Image? imIcon;
-    public float fTotalTime;
-    public float fRemainTime;
-    public Ustate? _ustate_cached;
+    public Image? imIcon, imProg;
+    [NotData] public float fTotalTime, fRemainTime;
+    /// <summary>When there is one, the ring is its time.</summary>
+    [NotData] public Ustate? _ustate_cached;
+
+    public void ShowUstate(ItemTriggerConf.ItemTriggerBaseConf? trbase, int us)
+    {
+        ShowIcon(trbase);
+        _ustate_cached = HudParts.Hero?.mUstateMgr?.Find(us);
+    }
+
+    public void ShowTime(ItemTriggerConf.ItemTriggerBaseConf? trbase, float fTime)
+    {
+        ShowIcon(trbase);
+        _ustate_cached = null;
+        fTotalTime = fRemainTime = fTime;
+    }
+
+    void ShowIcon(ItemTriggerConf.ItemTriggerBaseConf? trbase)
+    {
+        if (trbase != null) UIUtils.SetAtlasAndSprite(imIcon, "Battle/" + trbase.icon);
+    }
+
+    public void ShowProg(float fill) => imProg.Fill(fill);
+
+    protected override void OnStep()
+    {
+        if (_ustate_cached is { } us)
+        {
+            ShowProg(HudParts.Part(us.TimeRemain, us.mStartParam.fDuration));
+            if (us.IsEnded()) Node.Active = false;
+            return;
+        }
+        fRemainTime -= Battle.Cur?.mModeTiming.VisualDeltaTime ?? 0;
+        ShowProg(HudParts.Part(fRemainTime, fTotalTime));
+        if (fRemainTime <= 0) Node.Active = false;
+    }
 }

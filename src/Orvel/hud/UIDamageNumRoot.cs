@@ -1,5 +1,30 @@
 namespace Orvel;
 
-public partial class UIDamageNumRoot : Component
+/// <summary>Picks the display for each kind of number that flies over a character.</summary>
+public sealed class UIDamageNumRoot : Component
 {
+    // A kind without a display is not shown.
+    public BattleNumDisplay? DamageNumDisplay_NormalHit, DamageNumDisplay_Critical, DamageNumDisplay_Self, DamageNumDisplay_Spec, DamageNumDisplay_Heal;
+
+    public void GUIShowDamageNum(PlayerHitResult HitResult, bool bIsSelf)
+    {
+        var display = HitResult.eDamageType switch
+        {
+            _ when bIsSelf => DamageNumDisplay_Self,
+            (int)eBattlePlayerDamageType.dcr or (int)eBattlePlayerDamageType.critical => DamageNumDisplay_Critical,
+            _ => DamageNumDisplay_NormalHit,
+        };
+        if (display.IsAlive()) display.AddGUINumberSpring(HitResult);
+    }
+
+    public void GUIShowDamageNumSimple(float fDam, Vector3 vPos, bool bIsAlly)
+    {
+        var display = bIsAlly ? DamageNumDisplay_Self : DamageNumDisplay_NormalHit;
+        if (display.IsAlive()) display.AddGUINumberSpringSimple(fDam, vPos);
+    }
+
+    public void GUIShowHeal(float fHeal, Vector3 vPos)
+    {
+        if (DamageNumDisplay_Heal.IsAlive()) DamageNumDisplay_Heal.AddGUINumberSpringSimple(fHeal, vPos);
+    }
 }

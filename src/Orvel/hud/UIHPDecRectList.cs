@@ -1,10 +1,114 @@
 namespace Orvel;
 
-public partial class UIHPDecRectList
+/// <summary>
+/// Lies over a bar of life and shows what was just lost: each loss is a bright strip that fades and then slides away.
+/// Lengths count in bars: 2.3 is the third bar at 30 %.
+/// </summary>
+public class UIHPDecRectList : Image
 {
+    public struct DecRect
+    {
+        public float mMin, mMax;
+        /// <summary>The same ends within their bar.</summary>
+        public float mMinFrac, mMaxFrac;
+        /// <summary>In seconds.</summary>
+        public float mTime;
+    }
+
+    public const int HP_BAR_TYPE_COUNT = 5, MAX_BARS = 10, MAX_SEGS = 100;
+    const float Shortest = 0.001f, JustBelow = 0.0001f;
+
+    /// <summary>The bar hangs at its right end.</summary>
     public bool mRightZero;
-    public float mBeforeFadeTime = 0.1f;
-    public float mFadeTime = 0.6f;
-    public float mAfterFadeTime;
-    public float mSlipSpeed = 1f;
+    public float mBeforeFadeTime = 0.1f, mFadeTime = 0.6f, mAfterFadeTime, mSlipSpeed = 1;
+    public Color mColorBegin = Color.White;
+    /// <summary>By the bar that the loss belongs to.</summary>
+    public Color[] mColorFadeEnd = [new(0.5f, 0.3f, 0.2f, 0.5f), new(0.5f, 0.4f, 0.2f, 0.5f), new(0.3f, 0.5f, 0.1f, 0.5f), new(0.1f, 0.3f, 0.5f, 0.5f), new(0.5f, 0.1f, 0.6f, 0.5f)];
+    /// <summary>Oldest first.</summary>
+    [NotData] public readonly List<DecRect> mListRect = [];
+
+    public bool RightZero { get => mRightZero; set => mRightZero = value; }
+
+    protected override void OnEnabled() => Clear();
+    protected override void OnStep() => DoStep();
+
+    /// <summary>Only the oldest strip slides, faster the more is waiting.</summary>
+    protected virtual void DoStep()
+    {
+        if (mListRect.Count == 0) return;
+        float waiting = 0;
+        for (int i = 0; i < mListRect.Count; i++)
+        {
+            var strip = mListRect[i];
+            strip.mTime += Clock.Delta;
+            mListRect[i] = strip;
+            waiting += strip.mMax - strip.mMin;
+        }
+        var oldest = mListRect[0];
+        if (oldest.mTime > mBeforeFadeTime + mFadeTime + mAfterFadeTime)
+        {
+            oldest.mMax -= Math.Clamp(3 * waiting, 1, 15) * Clock.Delta * mSlipSpeed;
+            oldest.mMaxFrac = oldest.mMax - MathF.Floor(oldest.mMax);
+            if (oldest.mMin >= oldest.mMax) mListRect.RemoveAt(0);
+            else mListRect[0] = oldest;
+        }
+        SetDirty();
+    }
+
+    /// <summary>A loss from fMax down to fMin. Of a longer one only the top bars count, each as a strip of its own.</summary>
+    public virtual void PushHPDecRect(float fMin, float fMax)
+    {
+        (fMin, fMax) = (MathF.Max(fMin, 0), MathF.Max(fMax, 0));
+        if (mListRect.Count >= MAX_SEGS) return;
+        if (fMax - fMin > MAX_BARS) fMin = fMax - MAX_BARS;
+        for (float bar = MathF.Floor(fMax); fMin < fMax; bar--)
+        {
+            _PushRect(MathF.Max(fMin, bar), fMax);
+            if (fMin >= bar) return;
+            fMax = bar - JustBelow;
+        }
+    }
+
+    void _PushRect(float lo, float hi)
+    {
+        if (hi <= lo + Shortest || mListRect.Count >= MAX_SEGS) return;
+        mListRect.Add(new() { mMin = lo, mMax = hi, mMinFrac = Frac(lo), mMaxFrac = Frac(hi) });
+        SetDirty();
+    }
+
+    static float Frac(float x) => Math.Clamp(x - MathF.Floor(x), 0, 0.9999f);
+
+    public virtual void Clear()
+    {
+        mListRect.Clear();
+        SetDirty();
+    }
+
+    protected override void Fill(UiMesh mesh)
+    {
+        if (Sprite == null) return;
+        for (int i = 0; i < mListRect.Count; i++)
+        {
+            var strip = mListRect[i];
+            float t = mFadeTime > 0 ? Math.Clamp((strip.mTime - mBeforeFadeTime) / mFadeTime, 0, 1) : 1;
+            AddStrip(mesh, strip, Color.Lerp(mColorBegin, ColorOf((int)MathF.Floor(strip.mMin)), t));
+        }
+    }
+
+    protected Color ColorOf(int bar) => mColorFadeEnd.Length > 0 ? mColorFadeEnd[bar % mColorFadeEnd.Length] : mColorBegin;
+
+    /// <summary>Hangs from the pivot, which is an upper corner of the bar.</summary>
+    protected void AddStrip(UiMesh mesh, in DecRect strip, Color color)
+    {
+        var (size, uv) = (Rect.Rect.Size, Sprite!.Uv);
+        float from = strip.mMinFrac, to = strip.mMaxFrac, side = mRightZero ? -size.X : size.X;
+        float uFrom = uv.X + (mRightZero ? 1 - from : from) * uv.Width, uTo = uv.X + (mRightZero ? 1 - to : to) * uv.Width;
+        int first = mesh.Count;
+        mesh.Add(new(from * side, 0), color, new(uFrom, uv.Top));
+        mesh.Add(new(from * side, -size.Y), color, new(uFrom, uv.Y));
+        mesh.Add(new(to * side, -size.Y), color, new(uTo, uv.Y));
+        mesh.Add(new(to * side, 0), color, new(uTo, uv.Top));
+        mesh.Triangle(first, first + 1, first + 2);
+        mesh.Triangle(first, first + 2, first + 3);
+    }
 }

@@ -1,19 +1,58 @@
 namespace Orvel;
 
-public partial class UIPlayerHP : Component
+/// <summary>The small bar of an ally.</summary>
+public sealed class UIPlayerHP : Component
 {
-    public Image? imHP;
-    public Image? imMP;
+    // What the template provides. Whatever is missing is left out.
+    public Image? imHP, imMP;
     public UIHPDecRectList? m_HPDec;
-    public Image? ltxtName;
+    public UITextLocalize? ltxtName;
     public Image? imFace;
-    public Node? ltxtHP;
-    public Node? ltxtMP;
-    public Node? ltxtLevel;
+    public UITextLocalize? ltxtHP, ltxtMP, ltxtLevel;
     public Node? goSync;
-    public Node? ltxtSync;
+    public UITextLocalize? ltxtSync;
     public Node? goDlg;
-    public PlayerObj? ltxtDlg;
-    public PlayerObj? mPlayer;
-    public float fHPOriWidth = 100f;
+    public UITextLocalize? ltxtDlg;
+
+    [NotData] public PlayerObj? mPlayer;
+    [NotData] public float fHPOriWidth = 100;
+
+    LifeText life = new();
+    int lastLevel = -1;
+    bool measured;
+
+    protected override void OnFirstStep()
+    {
+        Measure();
+        HideDialog();
+    }
+
+    void Measure()
+    {
+        if (measured) return;
+        measured = true;
+        fHPOriWidth = imHP.FullWidth();
+    }
+
+    /// <summary>Asked for again and again: texts are only written when they change.</summary>
+    public void ShowPlayer(PlayerObj? pl)
+    {
+        mPlayer = pl;
+        Node.Active = pl.IsAlive();
+        if (!pl.IsAlive()) return;
+        Measure();
+        if (pl.GetRoleLvlForUI() is var level && level != lastLevel) ltxtLevel.Write($"Lv.{lastLevel = level}");
+        ltxtName.Write(pl.mOwner.DisplayName);
+        if (pl.mAttr is not { } attr) return;
+        imHP.Fill(HudParts.Part(attr.GetHP(), attr.mBattleAttr.hpmax), fHPOriWidth);
+        life.Write(ltxtHP, attr.GetHP(), attr.mBattleAttr.hpmax);
+    }
+
+    public void ShowDialog(string msg)
+    {
+        goDlg.Show(true);
+        ltxtDlg.Write(msg);
+    }
+
+    public void HideDialog() => goDlg.Show(false);
 }

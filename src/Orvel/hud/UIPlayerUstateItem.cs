@@ -1,12 +1,68 @@
 namespace Orvel;
 
-public partial class UIPlayerUstateItem
+/// <summary>The icon of a unit state or of a trigger.</summary>
+public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
 {
+    const string Atlas = "Battle/";
+    static readonly Dictionary<string, string> references = [];
+
     public Image? imIcon;
+    /// <summary>Darkens the icon as time goes on.</summary>
     public Image? imIconProg;
     public UITextLocalize? ltxtStack;
-    public int nUstateIdx;
-    public int nTriggerIdx;
-    public int nTriggerAttrType;
+    /// <summary>Told by that method when the icon is clicked.</summary>
     public Node? goEvent;
+    public string sClickEvent = "";
+
+    public int nUstateIdx { get; private set; }
+    public int nTriggerIdx { get; private set; }
+    public int nTriggerAttrType { get; private set; }
+
+    int lastStack = -1;
+
+    public void ShowUstate(Ustate? us)
+    {
+        (nUstateIdx, nTriggerIdx, nTriggerAttrType) = (us?.idx ?? 0, 0, 0);
+        string? icon = Show(us?.mConfig?.DisplayConf.sIcon);
+        if (us?.mConfig == null) return;
+        if (us.mStartParam.fDuration > 0) ShowProgress(icon, HudParts.Part(us.TimeEllapsed, us.mStartParam.fDuration));
+        ShowStack(us.Overlap);
+    }
+
+    public void ShowTrigger(PlayerTriggerNode? tn)
+    {
+        (nUstateIdx, nTriggerIdx, nTriggerAttrType) = (0, tn?.conf?.idx ?? 0, tn?.conf?.attrtype ?? 0);
+        string? icon = Show(tn?.conf != null ? tn.baseconf?.icon : null);
+        if (tn?.conf == null) return;
+        ShowProgress(icon, tn.last_cd_max > 0.0001f ? HudParts.Part(tn.cd_remain, tn.last_cd_max) : 0);
+        ShowStack(0);
+    }
+
+    /// <summary>Gives the whole reference, which is put together once.</summary>
+    string? Show(string? icon)
+    {
+        string? reference = null;
+        if (!string.IsNullOrEmpty(icon) && !references.TryGetValue(icon, out reference)) references[icon] = reference = Atlas + icon;
+        if (imIcon.IsAlive() && !UIUtils.SetAtlasAndSprite(imIcon, reference)) imIcon.Sprite = null;
+        return reference;
+    }
+
+    void ShowProgress(string? icon, float share)
+    {
+        if (!imIconProg.IsAlive()) return;
+        UIUtils.SetAtlasAndSprite(imIconProg, icon);
+        imIconProg.Amount = share;
+    }
+
+    void ShowStack(int stack)
+    {
+        if (stack == lastStack) return;
+        lastStack = stack;
+        ltxtStack.Write(stack > 1 ? stack.ToString() : "");
+    }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sClickEvent)) goEvent.Send(sClickEvent, this);
+    }
 }

@@ -1,27 +1,107 @@
 namespace Orvel;
 
-public partial class UISelfPlayerHP : Component
+/// <summary>The hero's bar: life, power, states, and how far the chapter run has come.</summary>
+public sealed class UISelfPlayerHP : Component
 {
-    public PlayerObj? mPlayer;
-    public UIHPDecRectList? imHP;
+    public const float DLG_TIME = 3;
+
+    // What the template provides. Whatever is missing is left out.
+    public Image? imHP;
     public UIHPDecRectList? m_HPDec;
     public UIRoleBtn? btnRole;
     public UIUserBtn? btnUser;
     public UITextLocalize? ltxtHP;
     public Image? imSP;
-    public Node? goSPMax;
-    public Node? goDlg;
+    public Node? goSPMax, goDlg;
     public UITextLocalize? ltxtDlg;
     public UIPlayerUstate? mUstate;
+    /// <summary>Shown while less than this part of the life is left.</summary>
     public Node? goDanger;
+    public float fDangerHPThreashold = 0.3f;
     public Node? goBattleExp;
     public Image? imBattleExp;
     public UITextLocalize? ltxtBattleExpLvl;
-    public bool bShowBattleExpBar;
-    public float fDangerHPThreashold = 0.3f;
-    public float fLastHP;
-    public float fHPOriWidth = 100f;
-    public int _oldBattleLvl = -1;
-    public int _oldBattleExp = -1;
-    public float fDlgEllapse;
+
+    [NotData] public PlayerObj? mPlayer;
+    [NotData] public bool bShowBattleExpBar;
+    [NotData] public float fLastHP, fHPOriWidth = 100, fDlgEllapse;
+    [NotData] public int _oldBattleLvl = -1, _oldBattleExp = -1;
+
+    LifeText life = new();
+    float lastMax;
+    bool measured;
+
+    protected override void OnFirstStep()
+    {
+        Measure();
+        goDlg.Show(false);
+        goDanger.Show(false);
+    }
+
+    // The hero may come before the bar has ever been on.
+    void Measure()
+    {
+        if (measured) return;
+        measured = true;
+        fHPOriWidth = imHP.FullWidth();
+    }
+
+    public void SetPlayer(PlayerObj? pl)
+    {
+        Measure();
+        mPlayer = pl;
+        if (pl.IsAlive()) fLastHP = pl.GetHP();
+        if (btnRole.IsAlive()) btnRole.ShowRole(pl?.GetRole());
+        if (btnUser.IsAlive()) btnUser.ShowUser(pl?.mOwner.ParentUser);
+        if (m_HPDec.IsAlive()) m_HPDec.Clear();
+        ShowHP(fLastHP, 0);
+        ShowSP(pl?.GetSP(0) ?? 0);
+        if (mUstate.IsAlive()) mUstate.SetPlayer(pl);
+    }
+
+    public void ShowHP(float fCurHP, float fOldHP)
+    {
+        float max = mPlayer?.mAttr?.mBattleAttr.hpmax ?? 0;
+        imHP.Fill(HudParts.Part(fCurHP, max), fHPOriWidth);
+        if (MathF.Abs(fCurHP - fOldHP) > 0.001f || max != lastMax) life.Write(ltxtHP, fCurHP, max);
+        lastMax = max;
+        if (max > 0 && fOldHP - fCurHP > 0.01f && m_HPDec.IsAlive()) m_HPDec.PushHPDecRect(fCurHP / max, fOldHP / max);
+    }
+
+    /// <summary>From 0 to 100.</summary>
+    public void ShowSP(float cur) => imSP.Fill(cur * 0.01f);
+
+    public void DoUpdate()
+    {
+        if (!mPlayer.IsAlive() || mPlayer.mAttr == null) return;
+        float hp = mPlayer.GetHP();
+        ShowHP(hp, fLastHP);
+        fLastHP = hp;
+        ShowSP(mPlayer.GetSP(0));
+        if (mUstate.IsAlive()) mUstate.UpdateUstateList();
+        if (goDlg is { Active: true } && (fDlgEllapse += Clock.Delta) > DLG_TIME) goDlg.Active = false;
+        goDanger.Show(mPlayer.GetHPR() < fDangerHPThreashold);
+        ShowBattleExp();
+    }
+
+    public void ShowBattleExp()
+    {
+        goBattleExp.Show(bShowBattleExpBar);
+        if (GameContext.mClient?.mChapterRun is not { } run) return;
+        if (run.nBattleExpCur != _oldBattleExp)
+        {
+            _oldBattleExp = run.nBattleExpCur;
+            imBattleExp.Fill(run.mBattleSave != null ? HudParts.Part(run.nBattleExpCur, run.nBattleExpMaxCached) : 0);
+        }
+        if (run.mBattleSave is not { } save || save.NBattleLvl == _oldBattleLvl) return;
+        _oldBattleLvl = save.NBattleLvl;
+        ltxtBattleExpLvl.Write($"LV.{save.NBattleLvl}");
+    }
+
+    public void ShowDlg(string txt)
+    {
+        goDlg.Show(true);
+        ltxtDlg.Write(txt);
+        fDlgEllapse = 0;
+    }
 }

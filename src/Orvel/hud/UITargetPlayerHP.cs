@@ -1,26 +1,106 @@
 namespace Orvel;
 
-public partial class UITargetPlayerHP : Component
+/// <summary>The bar of the enemy who was hit last. The life of an NPC may be several bars, one behind the other in colours of their own.</summary>
+public sealed class UITargetPlayerHP : Component
 {
+    const int AttributesPerBar = 2;
+
+    // What the template provides. Whatever is missing is left out.
     public UINPCButton? btnNPC;
+    /// <summary>All of it; a child, since this component looks for its next target while nothing shows.</summary>
     public Node? plAll;
-    public Image? imBarBG;
-    public UIHPDecRectList? imHP;
-    public UIHPDecRectList? ltxtHP;
+    public Image? imBarBG, imHP;
+    public UITextLocalize? ltxtHP;
     public UIHPDecRectList? decHP;
-    public UITextLocalize? ltxtBarCount;
-    public UITextLocalize? ltxtLevel;
-    public Image? imCross;
-    public Image? imFury;
+    public UITextLocalize? ltxtBarCount, ltxtLevel;
+    public Image? imCross, imFury;
     public UIPlayerUstate? mUstate;
     public UITextLocalize? ltxtBufDesc;
-    public float fHPOriWidth = 100f;
-    public bool bShowOnlyBoss = true;
-    public bool bForceSingleHPBar;
-    public float mHpPerBar_Multi;
-    public PlayerObj? mPlayer;
-    public float m_LastHP;
-    public PlayerObj? m_PlayerLastHit;
-    public float m_PlayerHPBeforeLastHit;
-    public float m_DeadTime;
+    /// <summary>Of the last bar, the one before it, and so on, round and round.</summary>
+    public Color[] arBarColors = new Color[5];
+    public bool bShowOnlyBoss = true, bForceSingleHPBar;
+
+    /// <summary>The life in one bar; 0 while nobody has looked it up.</summary>
+    [NotData] public float fHPOriWidth = 100, mHpPerBar_Multi;
+    [NotData] public PlayerObj? mPlayer;
+    [NotData] public float m_LastHP;
+    /// <summary>Who becomes the target with the next step, and the life he had before the hit.</summary>
+    [NotData] public PlayerObj? m_PlayerLastHit;
+    [NotData] public float m_PlayerHPBeforeLastHit, m_DeadTime;
+
+    LifeText life = new();
+
+    public bool IsShowingBossHP => plAll is { IsLive: true };
+
+    protected override void OnFirstStep() => fHPOriWidth = imHP.FullWidth();
+
+    /// <summary>Told after the damage is dealt.</summary>
+    public void SetTargetPlayerDamage(PlayerObj? TargetP, float fHPCur, float fHPDec) => (m_PlayerLastHit, m_PlayerHPBeforeLastHit) = (TargetP, fHPCur + fHPDec);
+
+    protected override void OnStep()
+    {
+        bool changed = m_PlayerLastHit.IsAlive() && m_PlayerLastHit != mPlayer;
+        if (changed) mPlayer = m_PlayerLastHit;
+        m_PlayerLastHit = null;
+        if (!mPlayer.IsAlive() || mPlayer.IsHPZero)
+        {
+            mPlayer = null;
+            plAll.Show(false);
+            return;
+        }
+        if (changed) ShowWho(mPlayer);
+        ShowLife(mPlayer, changed);
+        ShowFury(mPlayer);
+        if (mUstate.IsAlive()) mUstate.UpdateUstateList();
+    }
+
+    void ShowWho(PlayerObj target)
+    {
+        plAll.Show(true);
+        mHpPerBar_Multi = 0;
+        if (mUstate.IsAlive()) mUstate.SetPlayer(target);
+        if (btnNPC.IsAlive() && target.mOwner is NPC { mRoleNPCConf: { } row }) btnNPC.ShowNPC(row.idx, 1, false);
+        ltxtLevel.Write($"Lv.{target.GetRoleLvlForUI()}");
+        ltxtBufDesc.Write(target.mFps.GetS("Buf"));
+    }
+
+    void ShowLife(PlayerObj target, bool changed)
+    {
+        float hp = target.GetHP(), max = target.mAttr!.GetMaxHp();
+        if (!changed && MathF.Abs(hp - m_LastHP) <= 0.5f) return;
+
+        bool many = target.mOwner is NPC && !bForceSingleHPBar;
+        float perBar = many ? LifeOfOneBar(target, max) : max;
+        float bars = perBar > 0 ? MathF.Max(0, hp / perBar) : 0;
+        int behind = many ? (int)bars : 0;
+        imHP.Fill(Math.Clamp(bars - behind, 0, 1), fHPOriWidth);
+        imHP.Tint(ColorOf(behind));
+        imBarBG.Tint(behind > 0 ? ColorOf(behind - 1) : Color.Black);
+        ltxtBarCount.Write($"x{behind + 1}");
+        life.Write(ltxtHP, hp, max);
+
+        if (decHP.IsAlive() && perBar > 0)
+        {
+            if (changed) decHP.Clear();
+            decHP.PushHPDecRect(bars, (changed ? m_PlayerHPBeforeLastHit : m_LastHP) / perBar);
+        }
+        m_LastHP = hp;
+    }
+
+    Color ColorOf(int bar) => arBarColors.Length > 0 ? arBarColors[bar % arBarColors.Length] : Color.White;
+
+    /// <summary>What an ordinary enemy of that level has.</summary>
+    float LifeOfOneBar(PlayerObj target, float max)
+    {
+        if (mHpPerBar_Multi > 0) return mHpPerBar_Multi;
+        float usual = NPCRoleConf.Instance.GetAttrNoRef(AttributesPerBar, target.GetRoleLvlForUI())?.Hp ?? 0;
+        return mHpPerBar_Multi = usual > 0 ? MathF.Min(usual, max) : max;
+    }
+
+    void ShowFury(PlayerObj target)
+    {
+        if (target.mUstateMgr is not { } ustates) return;
+        var (left, whole) = ustates.mUstateAttr.mMainUstateOnUI is { } main ? (main.TimeRemain, main.mStartParam.fDuration) : (target.mAttr!.fFury, target.mAttr.fMaxFury);
+        imFury.Fill(HudParts.Part(left, whole));
+    }
 }

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>The tables of all dialogs.</summary>
 public partial class NPCDialogConf
 {
     static NPCDialogConf? _inst;
@@ -8,14 +9,9 @@ public partial class NPCDialogConf
 
     public static NPCDialogConf Instance => _inst ??= new();
 
-    public int idx;
-    public int npcidx;
-    public float prob;
-    public int bgtype;
-    public string text = "";
-    public float texttime;
-    public string audio = "";
-    public float audiov;
-    public float audiop;
-    public int audioch;
+    public readonly Dictionary<int, NPCBattleDlgGroup> mapBattleDlgs = [];
+    public readonly Dictionary<int, NPCDialogChainScriptGroup> mapDCS = [];
+
+    public NPCBattleDlgGroup? GetBattleDlgByID(int id) => mapBattleDlgs.GetValueOrDefault(id);
+    public NPCDialogChainScriptGroup? GetDCSGroupByID(int id) => mapDCS.GetValueOrDefault(id);
 }

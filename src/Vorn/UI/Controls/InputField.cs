@@ -40,7 +40,9 @@ public sealed class InputField : Component, IPointerClick
     /// <summary>Called with the text at the end of typing: by Enter, or by a press elsewhere.</summary>
     [Data] public Calls Submitted { get; } = new();
 
-    public bool HasFocus => Engine.Current?.Canvases.Focus == this;
+    public bool HasFocus => Focused == this;
+    /// <summary>The one that keys write into; null when there is none.</summary>
+    public static InputField? Focused => Engine.Current?.Canvases.Focus;
 
     public void OnPointerClick(PointerEvent e)
     {

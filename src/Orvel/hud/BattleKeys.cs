@@ -1,0 +1,77 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>Lets keys press the fight's buttons and pull its joystick, so that all that watches fingers sees them too. Its step comes before the fight's.</summary>
+[StepOrder(int.MinValue, 0), NotForScripts]
+public sealed class BattleKeys : Component
+{
+    /// <summary>The finger that the joystick takes the keys for.</summary>
+    public const int Pointer = 100;
+    public const float ShownPull = 70;
+    /// <summary>Past the dead zone, and too short for a flick.</summary>
+    const float Pull = 6;
+
+    static readonly (Key Key, Key Other, int Slot)[] buttons =
+    [
+        (Key.J, Key.Z, (int)ePlayerSkillChain.attack), (Key.H, Key.X, (int)ePlayerSkillChain.combo1), (Key.U, Key.C, (int)ePlayerSkillChain.combo2),
+        (Key.I, Key.V, (int)ePlayerSkillChain.combo3), (Key.O, Key.O, (int)ePlayerSkillChain.ultra), (Key.N, Key.N, (int)ePlayerSkillChain.techball),
+        (Key.Space, Key.Space, (int)ePlayerSkillChain.dodge2),
+    ];
+
+    readonly UIBattleSkillBtn?[] held = new UIBattleSkillBtn?[buttons.Length];
+    readonly PointerEvent finger = new() { Id = Pointer };
+    UIBattle? screen;
+
+    protected override void OnCreated() => screen = Node.Get<UIBattle>();
+
+    protected override void OnDisabled()
+    {
+        for (int i = 0; i < held.Length; i++) Release(i);
+        screen?.mJs5?.OnDragEnd(Pointer);
+    }
+
+    protected override void OnStep()
+    {
+        if (!screen.IsAlive()) return;
+        bool typing = InputField.Focused != null;
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            var (key, other, slot) = buttons[i];
+            if (typing || !(Input.Held(key) || Input.Held(other))) Release(i);
+            else if (held[i] == null) Press(i, slot);
+        }
+        if (screen.mJs5 is { } joystick && joystick.IsAlive()) Steer(joystick, typing ? default : Direction());
+    }
+
+    void Press(int i, int slot)
+    {
+        if (screen!.mUISkill is not { } panel || !panel.IsAlive() || panel.At(slot) is not { IsLive: true } button) return;
+        held[i] = button;
+        var middle = UIUtils.GetFirstCamera()?.ToScreen(button.Node.Position) ?? default;
+        finger.Position = new(middle.X, middle.Y);
+        button.OnPointerDown(finger);
+    }
+
+    void Release(int i)
+    {
+        if (held[i] is not { } button) return;
+        held[i] = null;
+        if (button.IsAlive()) button.OnPointerUp(finger);
+    }
+
+    static Vector2 Direction() => new(Way(Key.D, Key.Right) - Way(Key.A, Key.Left), Way(Key.W, Key.Up) - Way(Key.S, Key.Down));
+    static int Way(Key key, Key other) => Input.Held(key) || Input.Held(other) ? 1 : 0;
+
+    static void Steer(Joystick5 joystick, Vector2 way)
+    {
+        if (way == default)
+        {
+            joystick.OnDragEnd(Pointer);
+            return;
+        }
+        var from = joystick.vBGOriCenter * (Draw.Width / joystick.fRootWidth);
+        if (!joystick.bIsDirPressed) joystick.OnPressDown(from, Pointer);
+        joystick.OnDrag(from + Num.Unit(way) * Pull, Pointer, default);
+    }
+}

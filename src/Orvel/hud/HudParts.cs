@@ -1,0 +1,52 @@
+namespace Orvel;
+
+/// <summary>What several displays of the fight need.</summary>
+static class HudParts
+{
+    /// <summary>The hero whom the player steers now.</summary>
+    internal static PlayerObj? Hero => Battle.Cur?.GetSelfPlayer() is { } hero && hero.IsAlive() ? hero : null;
+
+    /// <summary>From 0 to 1; an empty whole has no parts.</summary>
+    internal static float Part(float of, float whole) => whole > 0 ? Math.Clamp(of / whole, 0, 1) : 0;
+
+    /// <summary>How wide a bar is when it is full.</summary>
+    internal static float FullWidth(this Image? bar) => bar.IsAlive() ? bar.Rect.Rect.Width : 100;
+
+    /// <summary>A bar shows its share by its filling, and an image that cannot be filled by its width.</summary>
+    internal static void Fill(this Image? bar, float share, float fullWidth)
+    {
+        if (!bar.IsAlive()) return;
+        if (bar.Kind == ImageKind.Filled) bar.Amount = share;
+        else bar.Rect.SetSize(0, MathF.Round(share * fullWidth));
+    }
+
+    internal static void Fill(this Image? part, float share)
+    {
+        if (part.IsAlive()) part.Amount = share;
+    }
+
+    internal static void Tint(this Graphic? part, Color color)
+    {
+        if (part.IsAlive()) part.Color = color;
+    }
+
+    /// <summary>Over that point of the world, as the fight's camera sees it.</summary>
+    internal static void StandOver(this Node node, Vector3 world) => node.LocalPosition = UIUtils.WorldToUI(world, Camera.Main);
+
+    /// <summary>Shows an animated sign from its start.</summary>
+    internal static void ShowAndPlay(this Animator? sign, string state)
+    {
+        sign.Show(true);
+        sign.PlayState(state);
+    }
+
+    /// <summary>Shows an animation from its start, also while it runs.</summary>
+    internal static void Restart(this ClipPlayer player)
+    {
+        player.Node.Active = true;
+        player.Halt();
+        player.Play();
+    }
+
+    internal static Vector2 NotLongerThan(this Vector2 v, float length) => v.Length() is var own && own > length ? v * (length / own) : v;
+}

@@ -1,0 +1,142 @@
+namespace Orvel;
+
+// Dialogs, spoken lines and the entrance of a boss.
+public partial class UIBattle
+{
+    public UINPCDialog? mUINPCDlg { get; private set; }
+    public UIBattleBossWarn? mUIBossWarn { get; private set; }
+
+    /// <summary>Closed, and used again for the next one.</summary>
+    UINPCDialog? spareDialog;
+    UIBattleBossWarn? spareWarning;
+
+    /// <summary>
+    /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it; "Pause=0" lets the fight's time go on.
+    /// The stage waits for "SceneEvent", which comes at the end of the dialog, or at once when none is played.
+    /// </summary>
+    public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps)
+    {
+        if (mBattle == null) return null;
+        var fps = FunctionParamSet.AutoConvertFrom(ofps) ?? new();
+        fps.Set("Pause", fps.SafeI("Pause", 1));
+        fps.Set("idx", dlg_id);
+        // The form keeps the options of its last dialog, whose event must not come again.
+        fps.Set("SceneEvent", fps.SafeI("SceneEvent", 0));
+        fps.Set("SceneEventParam", fps.SafeI("SceneEventParam", 0));
+
+        bool known = NPCDialogConf.Instance.GetDCSGroupByID(dlg_id) != null;
+        if (!known) LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dlg id not exist:{dlg_id}");
+        bool wanted = fps.SafeI("Always", 0) != 0 || mBattle.mFps.SafeI("FirstTime", 0) != 0;
+        if (!known || !wanted || FindDialogForm() is not { } form)
+        {
+            _FinishDlgNotify(fps);
+            return null;
+        }
+
+        mUINPCDlg = form;
+        (form.goEvent, form.sEventCloseFunc) = (Node, nameof(OnFinishNPCDialog));
+        ShowForm(form, 1, fps);
+        if (fps.SafeI("Pause", 1) == 1) mBattle.SetPauseAll(true);
+        mBattle.SetHoldLogicForPlayers(true, null);
+        mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(true));
+        return form;
+    }
+
+    UINPCDialog? FindDialogForm()
+    {
+        if (mUINPCDlg.IsAlive()) return mUINPCDlg;
+        if (spareDialog.IsAlive()) return spareDialog;
+        return UIFormRes.LoadUIObjectFromBundle("", "UINPCDialog", trAnchorFormModal)?.Get<UINPCDialog>();
+    }
+
+    void _FinishDlgNotify(FunctionParamSet fps) => mBattle?.InvokeSceneEvent(fps.SafeI("SceneEvent", 0), fps.SafeI("SceneEventParam", 0));
+
+    public bool IsNPCDialogActive() => mUINPCDlg.IsAlive() && mUINPCDlg.IsLive && !mUINPCDlg.bDlgEnded;
+
+    public void CloseNPCDialog()
+    {
+        if (!mUINPCDlg.IsAlive()) return;
+        mUINPCDlg.OnCloseQuiet();
+        Run(crFinishNPCDialog(mUINPCDlg));
+        (spareDialog, mUINPCDlg) = (mUINPCDlg, null);
+    }
+
+    public void OnFinishNPCDialog(UINPCDialog? uidlg) => Run(crFinishNPCDialog(uidlg));
+
+    IEnumerator<Wait> crFinishNPCDialog(UINPCDialog? uidlg)
+    {
+        yield return Wait.Seconds(0.5f);
+        if (mBattle is not { } battle) yield break;
+        if (battle.mState == (int)Battle.State.not_start) battle.BattleStart();
+        var fps = uidlg?.mFps;
+        if (fps == null || fps.SafeI("Pause", 1) != 0) battle.SetPauseAll(false);
+        battle.SetHoldLogicForPlayers(false, null);
+        if (uidlg is { bHasChangedMusic: true }) GameAudioSettings.Instance.ApplyAudioSetting();
+        if (fps != null) _FinishDlgNotify(fps);
+        mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));
+    }
+
+    /// <summary>One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.</summary>
+    public void ShowPlayerDialog(PlayerObj? npc, int dlgidx)
+    {
+        if (!npc.IsAlive() || NPCDialogConf.Instance.GetBattleDlgByID(dlgidx) is not { } group) return;
+        float v = Rng.Value, sum = 0;
+        for (int i = 0; i < group.lstNode.Count; i++)
+        {
+            sum += group.lstNode[i].prob;
+            if (sum < v) continue;
+            Say(npc, group.lstNode[i]);
+            return;
+        }
+    }
+
+    static void Say(PlayerObj npc, in NPCBattleDlgNode line)
+    {
+        if (!string.IsNullOrEmpty(line.text)) npc.ShowDialogText(line.text, line.texttime, line.bgtype);
+        if (!string.IsNullOrEmpty(line.audio)) GameAudioPlayer.GetCurrent()?.PlaySound(line.audio, line.audiov, line.audiop, null);
+    }
+
+    /// <summary>A boss brings its own music.</summary>
+    public void ShowBossWarning(int durationMS, object? ofps)
+    {
+        if (Battle.Cur is not { SceneConf.MusicBoss: { Length: > 0 } music } battle || GameAudioPlayer.GetCurrent() is not { } player) return;
+        player.PlayMusic(music, false);
+        player.SetMusicVolume(battle.GetMusicVolume());
+    }
+
+    /// <summary>Shows who comes, while everybody stands still.</summary>
+    public void ShowBossDetailUI(string sParams)
+    {
+        var fps = new FunctionParamSet(sParams);
+        mUIBossWarn = FindBossWarning();
+        if (mUIBossWarn is not { } warning) return;
+        warning.Show(true);
+        warning.ShowContent(fps);
+        warning.mCallBack = CBBossWarnClose;
+    }
+
+    UIBattleBossWarn? FindBossWarning()
+    {
+        if (mUIBossWarn.IsAlive()) return mUIBossWarn;
+        if (spareWarning.IsAlive()) return spareWarning;
+        if (UIFormRes.LoadUIObjectFromBundle("", "UIBossAppear", trAnchorForm) is not { } made) return null;
+        (made.Active, made.LocalPosition, made.LocalScale) = (true, Vector3.Zero, Vector3.One);
+        return made.Get<UIBattleBossWarn>();
+    }
+
+    public void CBBossWarnClose(UIBattleBossWarn? uibw)
+    {
+        if (uibw?.fps?.SafeI("Event", 0) is not (null or 0) and var ev) GameContext.curGameMode?.InvokeSceneEvent(ev.Value, 0);
+        (spareWarning, mUIBossWarn) = (uibw, null);
+    }
+
+    public void HideComponentsForStory() => ShowForStory(false);
+    public void ShowComponentsForStory() => ShowForStory(true);
+
+    void ShowForStory(bool on)
+    {
+        mUISkill.Show(on);
+        SelfHP.Show(on);
+        plDropItem.Show(on);
+    }
+}

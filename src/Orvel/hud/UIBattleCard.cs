@@ -1,0 +1,42 @@
+namespace Orvel;
+
+/// <summary>What the cards of battle items and of offered gains have in common. Scripts fill them and hear of clicks.</summary>
+public abstract class UIBattleCard : Component, IPointerClick
+{
+    // What the template provides. Whatever is missing is left out.
+    public UITextLocalize? txtName, txtDesc;
+    public Image? imIcon;
+    public RawImage? rimIcon;
+    public Image? imCateIcon;
+    /// <summary>Frame and state are the quality.</summary>
+    public UIFramedImage? imQuality;
+    public UIChildrenSwitcher? csQuality;
+    public UILuaNode? nodeEvent;
+    public string sClickEvent = "OnClick";
+
+    protected void ShowAll(string name, string desc, string cateicon, int quality)
+    {
+        txtName.Write(name);
+        txtDesc.Write(BattleItemUtils.BattleItemGetDescString(desc, 1));
+        ShowSprite(imCateIcon, cateicon);
+        if (imQuality.IsAlive()) imQuality.SetSprite(quality);
+        csQuality.Switch(quality);
+    }
+
+    protected static void ShowSprite(Image? image, string? name)
+    {
+        if (image.IsAlive() && !UIUtils.SetAtlasAndSprite(image, name)) image.Sprite = null;
+    }
+
+    public virtual void ShowNull()
+    {
+        txtName.Write("");
+        txtDesc.Write("");
+        ShowSprite(imIcon, null);
+        UIUtils.SetTexture(rimIcon, null);
+        ShowSprite(imCateIcon, null);
+        csQuality.Switch(0);
+    }
+
+    public void OnPointerClick(PointerEvent eventData) => nodeEvent?.OnEventWithParam(sClickEvent, ScriptUtils.GetParams1(this));
+}

@@ -1,0 +1,16 @@
+namespace Orvel;
+
+/// <summary>A line that a character may say in a fight.</summary>
+public struct NPCBattleDlgNode
+{
+    public int idx, npcidx;
+    /// <summary>The share of the group's draws that this line gets.</summary>
+    public float prob;
+    /// <summary>The style of the speech bubble.</summary>
+    public int bgtype;
+    public string text;
+    public float texttime;
+    public string audio;
+    public float audiov, audiop;
+    public int audioch;
+}
