@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class ShootHitLagConf
+/// <summary>The short freeze when a projectile hits.</summary>
+public sealed class ShootHitLagConf
 {
+    /// <summary>In seconds.</summary>
+    public float fDuration;
+    public float fTimeScale;
+    public bool bTargetEnable, bAttackerEnable;
 }

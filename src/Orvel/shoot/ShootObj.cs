@@ -22,4 +22,8 @@ public partial class ShootObj : GameSceneEntity
     public ShootAttackBoxConf? mLastHitBoxConf;
     public float mLastRepeatCallScriptEllaps;
     public ShootAttackBoxConf[] _arAttackBoxBuffer = [];
+
+    public PlayerObj? Player => mStartParam?.mPlayer;
+    /// <summary>It has hit.</summary>
+    public void PostProcHitPlayer(PlayerObj pl) { }
 }

@@ -1,0 +1,167 @@
+namespace Orvel.Tests;
+
+/// <summary>Hits from the first look to the last number. Unless a test says otherwise nobody dodges, and chance only varies the damage a little.</summary>
+public sealed class DamageTests : FightState
+{
+    const string Hits = """
+        <Root><Tags names="fire"/><HitProList>
+          <HitPro id="1"><Damage Attack="2"/><HitProc type="Default" DestState="30" HitSlip="3" Turn="1"/></HitPro>
+          <HitPro id="2" AntiBatiLevel="3"><Damage Attack="2" tag="fire"/><Target HitLie="1"/><HitProc type="Default" DestState="31" FlySpeedX="3" FlySpeedY="12"/></HitPro>
+          <HitPro id="3"><Damage Attack="0"/><UstateSelf id="9" Prob="0.5"/><Ustate id="9" Prob="0.5"/><Ustate id="9" Prob="0.5" PreProc="1"/><HitProc type="Default" DestStateParam="300"/></HitPro>
+        </HitProList></Root>
+        """;
+
+    readonly PlayerObj attacker, victim;
+
+    public DamageTests() : base(("HitPro", Hits), ("Ustate", """<Root><UstateList><Ustate id="9"/></UstateList></Root>"""))
+    {
+        Enter();
+        attacker = Fighter(1, 1);
+        victim = Fighter(2, 2, new(0, 0, 3));
+        victim.SetFaceForce(180);
+        victim.mAttr!.mBattleAttr.dodge = -1;
+        victim.mAttr.mBattleAttr.hpmax = 1000;
+        victim.mAttr.bEnableHitFlyProtection = false;
+        victim.SetHPToMax();
+        victim.mAttr.mBattleAttr.def = 2;
+        Frames(20);
+    }
+
+    PlayerHitResult? Hit(int id = 1, SkillItem? skill = null) => BattleDamage.PlayerHitPlayer(attacker, victim, id, attacker, 0, skill, 0);
+
+    int Draws(Action what)
+    {
+        fight.mRandCache.Rewind();
+        what();
+        fight.mRandCache.GetInternalState(out _, out int cursor);
+        return cursor;
+    }
+
+    [Fact]
+    public void Attack_less_defence_times_the_hit_and_a_little_chance()
+    {
+        PlayerHitResult? hit = null;
+        Assert.Equal(3, Draws(() => hit = Hit()));
+        // 10 attack, 2 defence, a hit of 2
+        float expected = 16 * (0.95f + 0.1f * fight.mRandCache.At(2));
+        Assert.Equal((expected, 0f, 4, 1), (hit!.fDamage, hit.fDamageExtra, hit.eDamageType, hit.eBeHitType));
+        Assert.Equal(1000 - expected, victim.GetHP(), 3);
+        Assert.Same(attacker, victim.mTargetMgr!.GetLastAttacker());
+        Assert.Equal(expected, attacker.mStatistics!.fTotalDamage, 3);
+
+        // An element neither misses nor is critical; what does no damage needs no chance at all.
+        Assert.Equal(1, Draws(() => hit = Hit(2)));
+        Assert.Equal(1, hit!.nDamageElememt);
+        Assert.Equal(3, Draws(() => hit = Hit(3)) - 2);
+        Assert.Equal(0, hit!.fDamage);
+    }
+
+    [Theory]
+    [InlineData(0f, 1f, 1f, 5)]      // dodges: full damage, the scripts decide
+    [InlineData(-1f, 1f, 1f, 1)]
+    [InlineData(-1f, 1f, 0f, 3)]
+    [InlineData(-1f, 0f, 1f, 2)]
+    public void Dodges_criticals_and_what_goes_through(float dodge, float critical, float through, int type)
+    {
+        var own = attacker.mAttr!.mBattleAttr;
+        (victim.mAttr!.mBattleAttr.dodge, own.crir, own.desr, own.criv) = (dodge == 0 ? 1 : dodge, critical, through, 2);
+        var hit = Hit()!;
+        Assert.Equal(type, hit.eDamageType);
+        Assert.InRange(hit.fDamage, type is 1 or 3 ? 30 : 15, type is 1 or 3 ? 34 : 17);
+    }
+
+    [Fact]
+    public void Skills_flags_and_limits_change_the_damage()
+    {
+        var skill = new SkillItem { skattr = new() { damrate = 0.5f, damadd = 6 }, skdetail = new() { skilltype = 1, dam_pve = 3, dam_ref = 2 } };
+        float Base(PlayerHitResult hit) => MathF.Round(hit.fDamage / (0.95f + 0.1f * fight.mRandCache.At(2)), 2);
+        PlayerHitResult Again(SkillItem? with = null)
+        {
+            fight.mRandCache.Rewind();
+            return Hit(1, with)!;
+        }
+        Assert.Equal(30, Base(Again(skill)));
+        skill.skdetail.dam_ref = 0;
+        Assert.Equal(20, Base(Again(skill)));
+
+        victim.mAttr!.mBattleAttr.def = 9999;
+        Assert.Equal(5, Base(Again()));                                  // never below the level
+        victim.mAttr.mBattleAttr.def = 2;
+        victim.SetFaceForce(0);
+        attacker.mUstateMgr!.mUstateAttr.arSpecFlagAddDam[(int)eHitResultSpecFlag.HitFromBack] = 0.5f;
+        var behind = Again();
+        Assert.Equal((16, 0.5f), (Base(behind), MathF.Round(behind.fDamageExtra / behind.fDamage, 3)));
+        attacker.mAttr!.mBattleAttr.damaddr = -1;
+        victim.SetFaceForce(0);
+        behind = Again();
+        Assert.Equal((8, 0), (Base(behind), behind.fDamageExtra));
+        attacker.mAttr.mBattleAttr.damaddr = 0;
+        victim.mUstateMgr!.mUstateAttr.fBehitDamageClampMax = 0.001f;
+        Assert.Equal(1, Again().fDamage);
+    }
+
+    [Fact]
+    public void Hits_that_do_not_count_leave_everything_as_it_was()
+    {
+        int Refused(Action set, Action back, int id = 1)
+        {
+            set();
+            int draws = Draws(() => Assert.True(Hit(id) is null or { eBeHitType: 0 or 3 }));
+            back();
+            return draws;
+        }
+        Assert.Equal(0, Refused(() => victim.SetTeam(1, false), () => victim.SetTeam(2, false)));
+        Assert.Equal(0, Refused(() => fight.mState = 2, () => fight.mState = 1));
+        Assert.Equal(0, Refused(() => victim.mUstateMgr!.mUstateAttr.bInvincipal = true, () => victim.mUstateMgr!.mUstateAttr.bInvincipal = false));
+        Assert.Equal(0, Refused(() => victim.mStateMgr!.SetStateByType(13), () => { }));
+        Assert.Equal(1000, victim.GetHP());
+        Assert.True(GameUtils.TestBit(Hit(2)!.nSpecFlag, (int)eHitResultSpecFlag.HitLie));
+        Assert.Equal(0, Refused(() => { }, () => { }, 99));
+        Assert.Contains(log.Warnings, line => line.Contains("HitPro not found:99"));
+    }
+
+    [Fact]
+    public void A_victim_turns_slides_and_staggers_and_a_heavy_hit_throws_it()
+    {
+        var hit = Hit()!;
+        Assert.Equal((30, 180f, 8, new Vector3(0, 0, 3)), (victim.GetState(), victim.GetFace(), hit.nTargSlipF, hit.vTargSlip));
+        Frames(5);
+        Assert.True(victim.GetPos().Z > 3.1f);
+
+        hit = Hit(2)!;
+        Assert.Equal((31, 310, 12f), (victim.GetState(), hit.nDestStateParam, hit.vFlySpeed.Y));
+        Frames(5);
+        Assert.True(victim.GetPos().Y > 0.5f);
+        Assert.True(GameUtils.TestBit(hit.nSpecFlag, (int)eHitResultSpecFlag.HitHigh));
+    }
+
+    [Fact]
+    public void Super_armour_holds_until_the_hit_breaks_it_or_kills()
+    {
+        victim.mUstateMgr!.mUstateAttr.fBatiLowerBound = 2;
+        var hit = Hit()!;
+        Assert.Equal((2, 10, 5, 0), (hit.eBeHitType, victim.GetState(), hit.nTargSlipF, hit.nDestStateParam));
+        Assert.True(victim.GetHP() < 1000);
+        Assert.Equal(1, Hit(2)!.eBeHitType);
+
+        victim.mStateMgr!.SetStateByType(10);
+        victim.SetHP(1);
+        Told();
+        hit = Hit()!;
+        Assert.Equal((2, true, (int)ePlayerState.dead), (hit.eBeHitType, hit.bIsDead, victim.GetState()));
+        Assert.Equal((1, "OnPostPlayerDie"), (fight.mStatistics!.nEnemyDieCount, Told()));
+        Assert.Null(Hit() is { eBeHitType: 1 } ? "a dead body is hit again" : null);
+    }
+
+    [Fact]
+    public void Damage_comes_back_and_gives_life_when_it_is_worth_it()
+    {
+        attacker.SetHP(50);
+        victim.mUstateMgr!.mUstateAttr.fDamRebound = 0.5f;
+        float damage = Hit()!.fDamage;
+        Assert.Equal(50 - damage / 2, attacker.GetHP(), 3);
+        victim.mUstateMgr.mUstateAttr.fDamRebound = 0.05f;
+        attacker.mUstateMgr!.mUstateAttr.fHPSteal = 1;
+        Assert.Equal(50 - damage / 2 + Hit()!.fDamage, attacker.GetHP(), 3);
+    }
+}
