@@ -1,14 +1,10 @@
 namespace Orvel;
 
-/// <summary>Switches and drawings for those who build the game.</summary>
-public partial class BattleDebug
+/// <summary>Switches for those who build the game.</summary>
+public static class BattleDebug
 {
-    public static bool bHideActEff;
+    /// <summary>Characters start no effects with their acts; hits show none.</summary>
+    public static bool bHideActEff, bHideHitEff;
 
-    public partial struct DebugBoxQ
-    {
-        public Vector3 vCenter;
-        public Vector3 vExtend;
-        public int nType;
-    }
+    static BattleDebug() => StaticState.Register(() => bHideActEff = bHideHitEff = false);
 }
