@@ -147,6 +147,22 @@ public sealed class UstateLogicTests : UstateStage
     }
 
     [Fact]
+    public void Another_ai_leads_until_the_end_but_not_a_corpse()
+    {
+        Define($"""<Ustate id="1">{Logic("AI", 1, "AI=\"x\" Mode=\"Append\"")}</Ustate><Ustate id="2">{Logic("AI", 1)}</Ustate>""");
+        player.sDefaultAIName = "s/Base";
+        Add(1);
+        Assert.Equal("s/Basex", player.mAI!.sAIName);
+        Mgr.Remove(1);
+        Assert.Equal("s/Base", player.mAI.sAIName);
+        Add(2, fps: "AI=s/Given");
+        Assert.Equal("s/Given", player.mAI.sAIName);
+        player.DealDamage(-2000, 0, null);
+        player.OnHPZero(false);
+        Assert.Equal((0, "s/Given", false), (Mgr.Count, player.mAI.sAIName, player.mAI.bAIInitOK));
+    }
+
+    [Fact]
     public void Cool_downs_and_protection_change_once()
     {
         Define($"""<Ustate id="1">{Logic("SKCCDChange", -2, "chain=\"3,5\"")}{Logic("PPFly", 4)}{Logic("PPHitBack", -4)}</Ustate>""");

@@ -228,6 +228,31 @@ public sealed class UstateTests : UstateStage
     }
 
     [Fact]
+    public void An_aura_goes_out_again_and_again_but_not_at_the_start()
+    {
+        Define("""
+            <Ustate id="1"><Aurora Ustate="2" Str="3" Dur="9" Radius="4" Target="Enemy"/></Ustate>
+            <Ustate id="2" MaxOverlap="9"/>
+            """);
+        var (enemy, far) = (NewPlayer(2, 2), NewPlayer(3, 2));
+        enemy.mAttr!.OverrideBattleAttr(new() { hp = 100 });
+        far.SetPos(new(5, 0, 0));
+        var fight = new Battle(null) { mState = (int)Battle.State.run };
+        GameContext.mCurGameMode = fight;
+        fight.mPlayerManager!.lstPlayers.AddRange([player.mOwner, enemy.mOwner, far.mOwner]);
+        Add(1, 99, 2);
+        Run(0.4f);
+        Assert.Equal(0, enemy.mUstateMgr!.Count);
+        Run(0.2f);
+        Assert.Equal((6f, 1, 0, 1), (enemy.mUstateMgr.Find(2)!.Strength, enemy.mUstateMgr.Find(2)!.Overlap, far.mUstateMgr!.Count, Mgr.Count));
+        Run(0.6f);
+        Assert.Equal(2, enemy.mUstateMgr.Find(2)!.Overlap);
+        fight.mHoldBattleLogic = true;
+        Run(99);
+        Assert.True(Mgr.UstateExist(1));
+    }
+
+    [Fact]
     public void A_destroyed_character_takes_its_states_along()
     {
         Define("""<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="2i"/></Logic><Logic type="HP" ValueConst="-1"/></Ustate><Ustate id="2"/>""");
