@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>A hero of the game walks, runs and punches in a stage, built from the game's own content. W, A, S and D take him over, J punches.</summary>
+/// <summary>A hero of the game walks, runs and punches in a stage, as a fight's own scene and camera show it. W, A, S and D take him over, J punches.</summary>
 static class HeroScene
 {
     const int Flint = 105;
@@ -14,31 +14,44 @@ static class HeroScene
         ConfTableMgr.Instance.LoadAssetBundle(Texts("table"));
         ConfAMgr.Instance.LoadAssetBundle(Texts("act"));
         PlayerResMgr.Init();
-        var mode = new GameMode(null);
-        GameContext.curGameMode = mode;
+        Scenes.Loaded += Place;
+        Scenes.Load("PVE");
+    }
 
-        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"));
-        var hero = new PlayerMajor(new GameRole(new Entity.Role { Id = 1, Cls = Flint }), mode) { vInitPos = new Vector3(-3, 0, -1) };
+    static void Place(string scene)
+    {
+        if (scene != "PVE") return;
+        Scenes.Loaded -= Place;
+        var fight = new Battle();
+        GameContext.curGameMode = fight;
+        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"), Scenes.FindTagged("SceneRoot"));
+        var hero = new PlayerMajor(new GameRole(new Entity.Role { Id = 1, Cls = Flint }), fight) { vInitPos = new Vector3(-3, 0, -1) };
         hero.Build();
         PlayerObj character = hero.mPlayerObj!;
         character.mInput = new PlayerInput(character);
-
-        var camera = new Node("Camera").Add<Camera>();
-        (camera.Fov, camera.Background) = (30, Palette.Night);
-        camera.Node.Add<HeroDriver>().hero = character;
+        fight.mBattleUserSelf.SetCurPlayer(character);
+        new Node("Driver").Add<HeroDriver>().hero = character;
     }
 
     public static Bundle Texts(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;
 }
 
-/// <summary>Gives the hero his orders and his frames, and keeps the camera on him.</summary>
+/// <summary>Gives the hero his orders and his frames, and the camera its own.</summary>
 sealed class HeroDriver : Component
 {
     const int Run = 120, Punch = 200;
-    static readonly Vector3 from = new(0, 3.4f, -10);
 
     public PlayerObj hero = null!;
+    BattleMainCamCtrl place = null!;
+    MainCamDirector director = null!;
     float time;
+
+    protected override void OnFirstStep()
+    {
+        place = Scenes.Find("BattleMainCamPos")!.Get<BattleMainCamCtrl>()!;
+        director = Camera.Main!.Node.Get<MainCamDirector>()!;
+        place.TeleportToPlayer(hero);
+    }
 
     protected override void OnStep()
     {
@@ -51,6 +64,8 @@ sealed class HeroDriver : Component
         if (punches && !PlayerDef.IsAttackState(hero.GetState())) hero.SetAction(Punch, 0);
         if (Input.Held(Key.Shift) && hero.GetState() == (int)ePlayerState.move) hero.SetAction(Run, 0);
         hero.OnUpdate(Clock.Delta);
+        Battle.Cur!.mModeTiming.SetEngineTimeUpdateDefault(Clock.Delta);
+        director.DoUpdate();
     }
 
     /// <summary>Right, a punch, left, a punch.</summary>
@@ -64,7 +79,7 @@ sealed class HeroDriver : Component
     protected override void OnLateStep()
     {
         hero.OnLateUpdate(Clock.Delta);
-        Node.Position = hero.GetPos() + from;
-        Node.LookAt(hero.GetPos() + new Vector3(0, 1, 0));
+        place.DoLateUpdate();
+        director.DoLateUpdate();
     }
 }

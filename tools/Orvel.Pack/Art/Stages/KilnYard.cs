@@ -19,6 +19,8 @@ static class KilnYard
             foreach (float x in kilns) fire = MathF.Max(fire, 1 - new Vector2((p.X - x) * 0.55f, p.Y - 5.6f).Length() / 6.5f);
             return Color.Lerp(Color.Lerp(soot, Stone, 0.3f), Color.Lerp(Clay, Ember, 0.45f), Math.Clamp(fire, 0, 1) * 0.85f);
         });
+        // Between the kilns the camera sees the ground as far as the shed.
+        parts.Ground.At(Shade(soot, 0.35f), new(0, -0.08f, 9.2f)).Box(68, 0.1f, 6.4f, 0);
         foreach (float x in kilns) parts.Back.Thing(new(x, 0, 8.6f), 0, s => Kiln(s, random));
         for (int i = -1; i < 3; i++)
         {
