@@ -12,6 +12,9 @@ static class Noises
         ("ui/notice", () => new Synth(1, 4).Tone(880, 880, 0.35f, 0.5f).Tone(1760, 1760, 0.2f, 0.15f).Tone(1174.7f, 1174.7f, 0.45f, 0.5f, 0.12f).Tone(2349, 2349, 0.2f, 0.12f, 0.12f).Done(0.36f, 1, 0.35f)),
         ("ui/chord", () => new Synth(1.2f, 5).Tone(587.3f, 587.3f, 0.4f, 0.4f).Tone(784, 784, 0.4f, 0.4f, 0.05f).Tone(987.8f, 987.8f, 0.45f, 0.4f, 0.1f).Tone(1174.7f, 1174.7f, 0.5f, 0.4f, 0.15f).Done(0.4f, 1, 0.4f)),
         ("ui/slide", () => new Synth(0.5f, 6).Swing(400, 3200, 0.4f, 0.7f).Done(0.3f, 1, 0.2f)),
+        ("ui/open2", () => new Synth(0.6f, 8).Swing(420, 2600, 0.4f, 0.45f).Tone(784, 1174.7f, 0.2f, 0.3f, 0.12f).Ring(900, 0.16f, 0.2f, 0.1f).Done(0.34f, 1, 0.25f)),
+        ("ui/bell2", () => new Synth(1.4f, 9).Ring(1318.5f, 0.5f, 0.5f).Ring(1975.5f, 0.35f, 0.25f, 0.08f).Tone(659.3f, 659.3f, 0.4f, 0.15f).Done(0.36f, 1, 0.4f)),
+        ("ui/artifactrune_arm", () => new Synth(0.45f, 10).Tone(523.3f, 1046.5f, 0.12f, 0.4f).Ring(1568, 0.18f, 0.35f, 0.08f).Done(0.32f, 1, 0.25f)),
         ("ui/coin", () => new Synth(0.5f, 7).Tone(1568, 1568, 0.07f, 0.5f).Tone(2093, 2093, 0.18f, 0.6f, 0.06f).Ring(2600, 0.1f, 0.2f, 0.06f).Done(0.38f, 1, 0.2f)),
 
         // Moving.
