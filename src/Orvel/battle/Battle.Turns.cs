@@ -39,8 +39,8 @@ public partial class Battle
         {
             if (trigger.mInstru is not { } list || !list.IsAlive() || !list.IsLive) continue;
             foreach (var step in list.lstInstruction)
-                if (step is { eType: eBLLInstructionType.spawn_npc_summon, arParams: { Length: > 7 } texts } && new FunctionParamSet(texts[7]).GetS("NoCount") != "1")
-                    nNPCCount_Cached += texts[0].AsSpan().Count(',') + 1;
+                if (step.eType == eBLLInstructionType.spawn_npc_summon && new FunctionParamSet(step.Param(7)).GetS("NoCount") != "1")
+                    nNPCCount_Cached += step.Param(0).AsSpan().Count(',') + 1;
         }
         if (nNPCCount_Cached > 0) nBattleExpPerNPC = (SceneConf?.ExpTotal ?? 0) / nNPCCount_Cached;
     }

@@ -58,5 +58,9 @@ public sealed class BLLInstruction
         _Imp?.OnDisable();
     }
 
+    /// <summary>For the search of a stage tool; empty for a kind that it does not describe.</summary>
+    public string GetSearchableContent() =>
+        BLLInstructionStatic.FindByEnumValue((int)eType) is { } desc ? desc.sMenuEntry + string.Concat(arParams.Select(text => text + ",")) : "";
+
     public BLLInstruction Clone() => new() { eType = eType, arParams = [.. arParams], mParent = mParent };
 }

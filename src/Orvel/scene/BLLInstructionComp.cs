@@ -48,6 +48,9 @@ public sealed class BLLInstructionComp : Component
 
     public void Abort() => IsAborted = true;
 
+    /// <summary>For the search of a stage tool.</summary>
+    public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() => [.. lstInstruction.Select((one, line) => KeyValuePair.Create($"{line}行", one))];
+
     protected override void OnDisabled()
     {
         for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].OnDisable();

@@ -1,5 +1,51 @@
 namespace Orvel;
 
-public static partial class BLLInstructionStatic
+/// <summary>Tells whoever writes stages what the kinds of instructions are called and want. A tool fills the list; the game leaves it empty.</summary>
+public static class BLLInstructionStatic
 {
+    public sealed class BLLInstructionDesc
+    {
+        public int nEnum;
+        public string sDesc = "", sMenuEntry = "";
+        public BLLParamDesc[] arParams = [];
+        public Texture? icon;
+    }
+
+    /// <summary>One parameter: what it means, its type, its default, and the names of its values as "1=name;2=other".</summary>
+    public sealed class BLLParamDesc
+    {
+        public readonly string desc, tp, def;
+        public readonly int[] arEnum;
+        public readonly string[] arEnumNames;
+
+        public BLLParamDesc(string desc, string tp, string def, string sEnumVN)
+        {
+            (this.desc, this.tp, this.def) = (desc, tp, def);
+            var values = new FunctionParamSet(sEnumVN).lstParam;
+            arEnum = [.. values.Select(value => GameUtils.String2Int(value.name))];
+            arEnumNames = [.. values.Select(value => value.ToString())];
+        }
+
+        public string EnumV2EnumName(int nEnum) => Array.IndexOf(arEnum, nEnum) is >= 0 and var i ? arEnumNames[i] : "";
+    }
+
+    public static readonly List<BLLInstructionDesc> lstDesc = [];
+    /// <summary>The list again, one array for each column of a menu.</summary>
+    public static int[] arInstructionTypeValues = [], arInstructionTypeParamCount = [];
+    public static string[] arInstructionMenuNames = [];
+
+    static BLLInstructionStatic() => StaticState.Register(() =>
+    {
+        lstDesc.Clear();
+        _Arrange();
+    });
+
+    public static BLLInstructionDesc? FindByEnumValue(int enumV) => lstDesc.Find(desc => desc.nEnum == enumV);
+
+    public static void _Arrange()
+    {
+        arInstructionTypeValues = [.. lstDesc.Select(desc => desc.nEnum)];
+        arInstructionMenuNames = [.. lstDesc.Select(desc => desc.sMenuEntry)];
+        arInstructionTypeParamCount = [.. lstDesc.Select(desc => desc.arParams.Length)];
+    }
 }

@@ -44,6 +44,14 @@ public class SceneZone : Component
     /// <summary>For a circle that is too large the upper end counts.</summary>
     static float Clamp(float v, float end) => MathF.Min(MathF.Max(v, -end), end);
 
+    /// <summary>For whoever makes the stage: zones have a size and only turn about the vertical axis.</summary>
+    public void _ValidatePosRot()
+    {
+        (fRegionExtendX, fRegionExtendY, fRegionExtendZ) = (MathF.Max(fRegionExtendX, 0), MathF.Max(fRegionExtendY, 0), MathF.Max(fRegionExtendZ, 0));
+        var turn = Node.LocalEuler;
+        if (turn.X != 0 || turn.Z != 0) Node.LocalEuler = new(0, turn.Y, 0);
+    }
+
     /// <summary>Called once a frame while the zone is on.</summary>
     public virtual void DoUpdate(float dt) { }
 }

@@ -1,0 +1,160 @@
+namespace Orvel.Tests;
+
+/// <summary>What a stage's own logic does to a fight.</summary>
+public sealed class StageCourseTests : FightState
+{
+    const int Grunt = 12;
+    readonly Node logic;
+    readonly PlayerObj hero;
+
+    public StageCourseTests() : base(
+        ("RoleNPC", $"h\n2011\t\t5\tJar{new string('\t', 12)}3"),
+        ("RoleAttrClient", "h\n1\tref\t1\t100\t10\t1000\t0\t0\t0"))
+    {
+        NPCRoleConf.Instance.SetRoleAttrCalc(new() { Item = { new RoleAttrCalcRow { Idx = 5, BehitkillC = 3, KillplayerC = 10 } } });
+        SceneNpcConf.Instance.SetConfig(new[] { new SceneNpcConfItem { serial = Grunt, npcidx = 2011 } });
+        Lua("On = {OnNPCBuild = function(fight, npc) npc:SetTeam(2) end}");
+        Enter();
+        fight.mBattleUserSelf.AddPlayer(hero = Fighter(1, 1, new(3, 0, 4)));
+        fight.SetPlayerSelf(hero);
+        logic = new Node("logic", fight.mGameScene!.mModelRoot!.Node);
+        logic.Add<BLLContainer>().InitFresh();
+        log.Errors.Clear();
+    }
+
+    /// <summary>Runs the instructions once the trigger's condition holds; as it stands, at once.</summary>
+    BLLTrigger Add(params (eBLLInstructionType Kind, string Texts)[] instructions)
+    {
+        var trigger = new Node($"t{logic.ChildCount}", logic).Add<BLLTrigger>();
+        (trigger.eTriggerType, trigger.fCheckInterval) = (eBLLTriggerType.always, 0);
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction = [.. instructions.Select(one => new BLLInstruction { eType = one.Kind, arParams = one.Texts.Split('|') })];
+        return trigger;
+    }
+
+    void Do(params (eBLLInstructionType, string)[] instructions)
+    {
+        Add(instructions)._ForceExecute();
+        Frames(1);
+    }
+
+    PlayerObj[] NPCs => [.. fight.GetAllNPCs().lstPlayers];
+
+    [Fact]
+    public void A_wave_comes_and_when_it_is_gone_the_stage_is_won()
+    {
+        Add((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt},99,{Grunt}|1|5,0,4||100"));
+        var win = Add((eBLLInstructionType.wait, "100"), (eBLLInstructionType.result_calc, ""));
+        (win.eTriggerType, win.nSceneEventParam) = (eBLLTriggerType.npc_group_clear, 1);
+        logic.Get<BLLContainer>()!.InitFresh();
+        Assert.Equal(4, fight.GetNPCGroupRemain(1));        // all of them are still to come
+
+        Frames(1);
+        var first = Assert.Single(NPCs);
+        Assert.Equal((2, -90, 4), (first.GetTeam(), first.GetFace(), fight.GetNPCGroupRemain(1)));
+        fight.InstantKill(first);
+        Frames(6);
+        Assert.Equal((1, 3, (int)Battle.State.run), (NPCs.Length, fight.GetNPCGroupRemain(1), fight.mState));
+        Frames(14);                                         // 99 is nobody, but has had its turn
+        Assert.Equal((2, 2), (NPCs.Length, fight.GetNPCGroupRemain(1)));
+        foreach (var npc in NPCs) fight.InstantKill(npc);
+        Frames(3);
+        Assert.Equal((int)Battle.State.run, fight.mState);
+        Frames(5);
+        Assert.Equal((true, (int)Battle.State.end), (fight.bTriggerLevelPassOK, fight.mState));
+        Assert.Contains("OnBattleWin", Told());
+    }
+
+    [Theory]
+    [InlineData("0|3|", 3)]
+    [InlineData("0||2", 2)]
+    [InlineData("0|3|1", 1)]
+    [InlineData("0|0|", 0)]
+    public void Waves_are_as_large_as_the_stage_wants(string pace, int there)
+    {
+        var trigger = Add((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt},{Grunt}|1|5,0,4|90|{pace}"));
+        trigger._ForceExecute();
+        Frames(1);
+        Assert.Equal(there, NPCs.Length);
+        Assert.Equal(there == 3 ? eBLLTriggerStatus.ended : eBLLTriggerStatus.execute, trigger.eStatus);
+        if (there != 1) return;
+        fight.InstantKill(NPCs[0]);
+        Frames(1);
+        Assert.Single(NPCs);
+
+        // A list that runs again counts as still to come.
+        trigger.Node.Active = false;
+        Assert.Equal(1, fight.GetNPCGroupRemain(1));
+        trigger.Node.Active = true;
+        trigger._ForceExecute();
+        Assert.Equal(4, fight.GetNPCGroupRemain(1));
+    }
+
+    [Fact]
+    public void Characters_do_as_they_are_told()
+    {
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
+        var (one, other) = (NPCs[0], NPCs[1]);
+        Add((eBLLInstructionType.player_setpos, $"{Grunt}|Player:0"), (eBLLInstructionType.set_face, $"{Grunt}|45.5"), (eBLLInstructionType.set_team, $"{Grunt}|1"))._ForceExecute();
+        Assert.Equal((hero.GetPos(), 45.5f, 1, 1), (one.GetPos(), one.GetFace(), one.GetTeam(), one.nTeamOri));
+        Assert.Equal((90, 2), (other.GetFace(), other.GetTeam()));
+
+        Do((eBLLInstructionType.player_move_act_topoint, "0|3,0,9|0.1||200"));
+        Assert.Equal((200, 0), (hero.GetAction(), Num.Round(hero.GetFace())));
+        Frames(8);
+        Assert.NotEqual(200, hero.GetAction());
+
+        Do((eBLLInstructionType.kill_npc, $"{Grunt}|0"));
+        Assert.False(one.IsAlive());
+        Do((eBLLInstructionType.kill_group, "1"));
+        Assert.Empty(NPCs);
+        Do((eBLLInstructionType.kill_npc, "0"));
+        Assert.True(hero.IsHPZero);
+    }
+
+    [Fact]
+    public void Zones_and_scenery_are_switched()
+    {
+        Do((eBLLInstructionType.create_scene_zone, "gate|Player:0|5|5||ev=77;evparam=5;DisableOnTrigger=1"), (eBLLInstructionType.scene_hide_part, "FG"), (eBLLInstructionType.disable_scene_zone, "entrance"));
+        var gate = (SceneTriggerZone)fight.mGameScene!.GetSceneZoneByName("gate")!;
+        Assert.Equal((77, 5, true), (gate.nSceneEvent, gate.nSceneEventParam, gate.Node.Active));
+        Assert.False(fight.mGameScene.mModelRoot!.Node.Find("model/FG")!.Active);
+        Assert.False(fight.mGameScene.GetSceneZoneByName("entrance")!.Node.Active);
+        Frames(6);
+        Assert.Equal((true, false), (gate.bIsTriggering, gate.Node.Active));
+        Do((eBLLInstructionType.scene_show_part, "FG"), (eBLLInstructionType.enable_scene_zone, "entrance"));
+        Assert.True(fight.mGameScene.mModelRoot.Node.Find("model/FG")!.Active && fight.mGameScene.GetSceneZoneByName("entrance")!.Node.Active);
+    }
+
+    [Fact]
+    public void Screens_hold_the_list_until_they_close()
+    {
+        var form = new Node("form").Add<UIForm>();
+        ScriptMgr.Instance.env.Globals.Set("form", form);
+        Lua("""
+            BattleUtils = {ShowSceneTip = function(time, text) tip = time .. text end}
+            UISelBuf = {ShowUI = function(text) asked = text return form end}
+            """);
+        var trigger = Add((eBLLInstructionType.ui_scenetip, "|Wave 1"), (eBLLInstructionType.scene_getrandombuf, "three"), (eBLLInstructionType.script, "closed = true"));
+        trigger._ForceExecute();
+        Frames(2);
+        Assert.Equal("2.0Wave 1three", Lua("return tip .. asked"));
+        Assert.Null(Lua("return closed"));
+        form.Node.Active = false;
+        Frames(1);
+        Assert.Equal(true, Lua("return closed"));
+    }
+
+    [Fact]
+    public void A_boss_has_the_stage_for_itself_and_a_missing_one_holds_nobody()
+    {
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt}|1|5,0,4"));
+        var show = Add((eBLLInstructionType.ui_bossbornact, $"{Grunt}||150|100"));
+        show._ForceExecute();
+        Assert.Equal((true, 150), (fight.mHoldBattleLogic, NPCs[0].GetAction()));
+        show.Node.Active = false;                           // the stage goes in the middle of it
+        Assert.False(fight.mHoldBattleLogic);
+        fight.mHoldBattleLogic = true;
+        Do((eBLLInstructionType.ui_bossbornact, "55||200|9000"));
+        Assert.False(fight.mHoldBattleLogic);
+    }
+}
