@@ -2,9 +2,11 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A chapter played in one go: what lasts from stage to stage, and what is saved of it.</summary>
+/// <summary>A chapter played in one go: what lasts from stage to stage, and what is saved of it. The scripts lead it, and are told of each of its turns.</summary>
 public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 {
+    const int SPSlots = PlayerAttr.MAX_SP_SLOT;
+
     /// <summary>The state of the run; none until one starts.</summary>
     public Entity.BattleSave? mBattleSave;
     /// <summary>None for a stage outside any chapter.</summary>
@@ -25,28 +27,97 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     public int SceneCount => mChapConf?.Count ?? 0;
     public bool IsWaitingReward => lstRew.Count == 0;
 
-    public void FreshStartChapter(SceneChapterBase? chap) { }
-    public void ContinuePVEFromLastGameSave(Entity.BattleSave save) { }
-    public void StartPVENoChapter(int idx) { }
-    public void SwitchPVEInChapter(int scene_idx) { }
-    public void NotifyBattleStart(Battle battle) { }
-    public void NotifyBattleEnd(Battle battle) { }
-    public void NotifyRelive() { }
-    public void SaveGameSave(Battle battle) { }
-    public void ClearData(Battle? battle) { }
-    public void AddBattleExp(int exp_add) { }
-    public bool CanUpgradeBattleLvl() => false;
-    public void UpgradeBattleLvl() { }
-    public void BeginRecordQuestRewards() { }
-    public void OnRecvGetAny(GetAnyRes res) { }
-    public ItemContainer GetItemGainByEvent(int nEv) => new();
-    public int GetLastOpenChapterIdx(int nSceneCate) => 0;
-    public Entity.BattleSave? GetLastestGameSave() => null;
-    public string GetDebugInfo() => "";
+    void Tell(string member, object?[] args) => mScrObj?.CallMember(member, args);
 
-    public static void WriteGameSaveToDiskAndRemote(Entity.BattleSave bsave, int nSceneCate) { }
-    public static void ClearGameSaveByCate(int cate) { }
-    public static Entity.BattleSave? GetGameSaveByCate(int nSceneCate) => null;
-    public static Entity.BattleSave? GetLastestGameSave_Local(int nSceneCate) => null;
-    public static Entity.BattleSave? GetLastestGameSave_GVar(int nSceneCate) => null;
+    public void NotifyBattleStart(Battle battle)
+    {
+        nBattleExpAtStartScene = nBattleExpCur;
+        Tell("NotifyBattleStart", ScriptUtils.GetParams0());
+    }
+
+    /// <summary>Keeps what the hero has left for the next stage.</summary>
+    public void NotifyBattleEnd(Battle battle)
+    {
+        if (battle.GetSelfPlayer() is not { } self || !self.IsAlive())
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "no pl @ NotifyBattleEnd", true);
+            return;
+        }
+        nBattleExpCur = Sum(nBattleExpAtStartScene, battle.SceneConf?.ExpTotal ?? 0);
+        if (mBattleSave is { } save)
+        {
+            save.Hprremain = self.GetHPR();
+            save.Sp.Clear();
+            for (int i = 0; i < SPSlots; i++) save.Sp.Add(self.GetSP(i));
+            save.NBattleExp = nBattleExpCur;
+        }
+        Tell("NotifyBattleEnd", ScriptUtils.GetParams0());
+    }
+
+    public void NotifyRelive()
+    {
+        if (mBattleSave is { } save)
+        {
+            save.Hprremain = 0;
+            save.Sp.Clear();
+            nBattleExpCur = save.NBattleExp;
+            save.NReliveCount++;
+        }
+        Tell("NotifyRelive", ScriptUtils.GetParams0());
+    }
+
+    /// <summary>The save keeps up at the end of the stage.</summary>
+    public void AddBattleExp(int exp_add) => nBattleExpCur = Sum(nBattleExpCur, exp_add);
+    static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
+
+    public bool CanUpgradeBattleLvl() => mBattleSave?.NBattleExp >= nBattleExpMaxCached;
+
+    /// <summary>One level for each call.</summary>
+    public void UpgradeBattleLvl()
+    {
+        if (mBattleSave is not { } save) return;
+        nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(save.NBattleLvl);
+        if (save.NBattleExp < nBattleExpMaxCached) return;
+        save.NBattleExp -= nBattleExpMaxCached;
+        save.NBattleLvl++;
+        nBattleExpCur = save.NBattleExp;
+        nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(save.NBattleLvl);
+    }
+
+    // Rewards of a stage come by themselves, in the records that the server pushes.
+
+    public void BeginRecordQuestRewards() => GetAnyNotifier.AddListener(this);
+    public void OnRecvGetAny(GetAnyRes msg) => lstRew.Add(msg);
+
+    void StopRecording()
+    {
+        lstRew.Clear();
+        GetAnyNotifier.RemoveListener(this);
+    }
+
+    /// <summary>What was gained, not what the player has now.</summary>
+    public ItemContainer GetItemGainByEvent(int nEv)
+    {
+        var gained = new ItemContainer();
+        foreach (var push in lstRew)
+        {
+            if (push.Evt != nEv) continue;
+            foreach (var any in push.Item)
+            {
+                if (any.Type != OBJECT_ITEM || DataTreeNodeUtils.AnyToTreeNode(any) is not Item item) continue;
+                item.src.Num = item.src.Delta;
+                item.UnPackRawData();
+                gained.AppendItem(item, false);
+            }
+        }
+        return gained;
+    }
+
+    /// <summary>The chapter of the highest stage that the player has reached.</summary>
+    public int GetLastOpenChapterIdx(int nSceneCate) => (SceneUtils.GetArchievementQuestByCate(nSceneCate)?.GetServerProgress() ?? 0) / 1000;
+
+    public string GetDebugInfo() =>
+        $"chaprun:chap={mChapConf?.chconf.idx ?? 0};bit={mBattleItemMgr.GetAllItems().Count};bus={mBattleItemMgr.GetAllUstateItems().Count};" +
+        $"buit={mBattleUsableItemMgr.GetAllItems().Count};enc={mEncounterMgr.HistoryCount};" +
+        $"nOldMaxSceneIdx={nOldMaxSceneIdx};rew={lstRew.Count};SceneCount={SceneCount};IsWaitingReward={IsWaitingReward};";
 }

@@ -1,5 +1,21 @@
 namespace Orvel;
 
-public partial class BattleMainCamCtrl_TrackPlayersCenter
+/// <summary>A fight's camera that keeps all who live in view, instead of following the hero.</summary>
+public sealed class BattleMainCamCtrl_TrackPlayersCenter : BattleMainCamCtrl
 {
+    /// <summary>The first of the roster counts even when dead.</summary>
+    public override bool GetLookAtPos(Vector3 vPosOld, out Vector3 pos)
+    {
+        pos = default;
+        if (GameMode.PlayerMgr is not { Count: > 0 } roster || roster.At(0).mPlayerObj is not { } first || !first.IsAlive()) return false;
+        var (low, high) = (first.GetVisualRoot().Position, first.GetVisualRoot().Position);
+        for (int i = 1; i < roster.Count; i++)
+        {
+            if (roster.At(i).mPlayerObj is not { } pl || !pl.IsAlive() || pl.IsHPZero) continue;
+            var at = pl.GetVisualRoot().Position;
+            (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
+        }
+        pos = (low + high) / 2;
+        return true;
+    }
 }

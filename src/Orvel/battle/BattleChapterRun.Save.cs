@@ -1,0 +1,74 @@
+using Google.Protobuf;
+
+namespace Orvel;
+
+/// <summary>Saves lie on the device and with the server, one for each category of stages and one, under 0, for the latest of all.</summary>
+public sealed partial class BattleChapterRun
+{
+    const int FirstSaveVariable = (int)ClientDef.VariableType.VARIABLE_CLIENT_GAMESAVE_START;
+
+    public void SaveGameSave(Battle battle)
+    {
+        if (mBattleSave is not { } save) return;
+        save.Battleitem.Clear();
+        foreach (var item in mBattleItemMgr.GetAllItems())
+            save.Battleitem.Add(new Entity.BattleSave.Types.BattleItem
+            {
+                Idx = item.idx, Stack = item.stack, Gaintimes = item.gaintimes, Startsceneserial = item.nStartSceneSerial, Lasttriggersceneserial = item.nLastTriggeredSceneSerial,
+            });
+        save.Battleustate.Clear();
+        foreach (var item in mBattleItemMgr.GetAllUstateItems())
+            save.Battleustate.Add(new Entity.BattleSave.Types.BattleUstate { Idx = item.idx, Str = item.str, Stack = item.stack, Startsceneserial = item.nStartSceneSerial });
+        save.Battleusableitem.Clear();
+        foreach (var item in mBattleUsableItemMgr.GetAllItems()) save.Battleusableitem.Add(new Entity.BattleSave.Types.BattleUsableItem { Idx = item.idx, Num = item.stack });
+        save.Listencounter.Clear();
+        save.Listencounter.AddRange(mEncounterMgr.lstEncounterHist);
+        save.NBattleExp = nBattleExpCur;
+        save.Stamp = GameTime.CurServerTime;
+        WriteGameSaveToDiskAndRemote(save, battle.SceneConf?.Cate ?? 0);
+        WriteGameSaveToDiskAndRemote(save, 0);
+    }
+
+    static string SettingOf(int cate) => $"bsv{cate}_{UserSelf.Cur?.GetID() ?? 0}";
+
+    /// <summary>Nobody waits for the server: when it misses a save, the device has the later one.</summary>
+    public static void WriteGameSaveToDiskAndRemote(Entity.BattleSave bsave, int nSceneCate)
+    {
+        string text = Convert.ToBase64String(bsave.ToByteArray());
+        var req = GameSend.NewSendEvent();
+        (req.Event.Idx, req.Event.ArgA, req.Event.ArgB, req.Event.ArgStr) = (EVENT_VARIABLE_SET, nSceneCate + FirstSaveVariable, bsave.Chapter, text);
+        GameSend.SendEventPack(req);
+        Settings.Set(SettingOf(nSceneCate), text);
+    }
+
+    public static void ClearGameSaveByCate(int cate) => WriteGameSaveToDiskAndRemote(new(), cate);
+
+    public Entity.BattleSave? GetLastestGameSave() => GetGameSaveByCate(0);
+
+    /// <summary>The later of the two. A run belongs to its device: where that knows of none, the server's does not count.</summary>
+    public static Entity.BattleSave? GetGameSaveByCate(int nSceneCate)
+    {
+        if (GetLastestGameSave_Local(nSceneCate) is not { Chapter: >= 1 } here) return null;
+        var there = GetLastestGameSave_GVar(nSceneCate);
+        return here.Stamp > (there?.Stamp ?? 0) ? here : there;
+    }
+
+    public static Entity.BattleSave? GetLastestGameSave_Local(int nSceneCate) =>
+        Settings.Get(SettingOf(nSceneCate)) is { Length: > 0 } text ? Decode(text) : null;
+
+    public static Entity.BattleSave? GetLastestGameSave_GVar(int nSceneCate) =>
+        UserSelf.Cur?.mVar.FindByIdx(nSceneCate + FirstSaveVariable) is { src: var record } ? Decode(record.Val.ToStringUtf8()) : null;
+
+    static Entity.BattleSave? Decode(string text)
+    {
+        try
+        {
+            return Entity.BattleSave.Parser.ParseFrom(Convert.FromBase64String(text));
+        }
+        catch (Exception e) when (e is FormatException or InvalidProtocolBufferException)
+        {
+            LogMgr.LogException(e);
+            return null;
+        }
+    }
+}
