@@ -8,6 +8,16 @@ public abstract class UiStage : CleanState
 
     protected UiStage()
     {
+        canvas = Root();
+        anchor = Stretch("Anchor_Center_Up", canvas);
+        view = Stretch("View", canvas).Add<UIView>();
+        view.trAnchorForm = Stretch("Forms", view.Node);
+        view.trAnchorFormModal = Stretch("Modal", view.Node);
+    }
+
+    /// <summary>What the client looks for in every scene; gives the place for whole screens.</summary>
+    internal static Node Root()
+    {
         var root = new Node("UIRoot");
         var eye = new Node("Camera", root) { Layer = Layers.Number("GUI"), LocalPosition = new(0, 0, -100) }.Add<Camera>();
         (eye.Ortho, eye.OrthoSize) = (true, 5);
@@ -15,14 +25,10 @@ public abstract class UiStage : CleanState
         main.Add<CanvasScaler>();
         main.Add<Canvas>().Camera = eye;
         main.Active = true;
-        canvas = Stretch("Canvas_Fit", main);
-        anchor = Stretch("Anchor_Center_Up", canvas);
-        view = Stretch("View", canvas).Add<UIView>();
-        view.trAnchorForm = Stretch("Forms", view.Node);
-        view.trAnchorFormModal = Stretch("Modal", view.Node);
+        return Stretch("Canvas_Fit", main);
     }
 
-    protected static Node Stretch(string name, Node parent)
+    protected internal static Node Stretch(string name, Node parent)
     {
         var node = new Node(name, parent);
         var rect = node.Add<UiRect>();
@@ -30,7 +36,7 @@ public abstract class UiStage : CleanState
         return node;
     }
 
-    protected static T Make<T>(string name, Node parent, float width = 100, float height = 100, float x = 0, float y = 0) where T : Component, new()
+    protected internal static T Make<T>(string name, Node parent, float width = 100, float height = 100, float x = 0, float y = 0) where T : Component, new()
     {
         var node = new Node(name, parent);
         var rect = node.Add<UiRect>();

@@ -1,0 +1,190 @@
+namespace Orvel.Tests;
+
+/// <summary>The screen of a fight as the fight and its scripts use it.</summary>
+public sealed class BattleViewTests : HudStage
+{
+    static readonly string[] tips = ["", "antTipDodge", "antTipDodgePerf", "antTipCounter", "antTipHitFly", "antTipBkBati", "antTipStun"];
+
+    UINPCDialog Dialog()
+    {
+        UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        NPCDialogConf.Instance.mapDCS[5] = new() { idx = 5 };
+        var form = screen.InvokeUINPCDlg(5, "Always=1i;SceneEvent=40i;SceneEventParam=2i");
+        return Assert.IsType<UINPCDialog>(form);
+    }
+
+    [Theory]
+    [InlineData(0, 2, "Smash", 0)]
+    [InlineData(5, 2, "Smash", 3)]
+    [InlineData(5, 1, "Smash", 6)]
+    [InlineData(5, 1, "", 4)]
+    [InlineData(5, 0, "", 0)]
+    public void A_hit_tells_what_was_special_about_it(float damage, int modify, string ustate, int tip)
+    {
+        var hero = Steered();
+        screen.mSelfActTip = Part<UIBattleSelfActTip>();
+        foreach (string field in tips[1..]) typeof(UIBattleSelfActTip).GetField(field)!.SetValue(screen.mSelfActTip, Sign(screen.mSelfActTip.Node, "Start"));
+        screen.ShowHitResult(new() { plAttacker = hero, plTarget = Enemy(11, 100), fDamage = damage, eDamageModifyType = modify, sUstateTip = ustate });
+        if (damage > 0 && tip == 0) screen.mSelfActTip.ShowTip(9);
+        var shown = tips[1..].Where(field => damage > 0 && ((Animator)typeof(UIBattleSelfActTip).GetField(field)!.GetValue(screen.mSelfActTip)!).Node.Active).ToList();
+        Assert.Equal(tip == 0 ? [] : [tips[tip]], shown);
+    }
+
+    [Fact]
+    public void A_dialog_stops_the_fight_and_its_end_lets_it_go_on()
+    {
+        var ended = Await(40, 2);
+        var form = Dialog();
+        Assert.Equal((true, true, true, form), (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), screen.GetActiveForm()));
+        form.OnClose();
+        Seconds(0.4f);
+        Assert.Equal((true, true, false, false), (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), ended.bTriggered));
+        Seconds(0.2f);
+        Assert.Equal((false, false, true), (fight.bPauseAll, fight.mHoldBattleLogic, ended.bTriggered));
+
+        // One that lets time go on holds the characters all the same, and has no event of the one before.
+        var second = Await(40, 2);
+        Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i;Pause=0i"));
+        Assert.Equal((false, true), (fight.bPauseAll, fight.mHoldBattleLogic));
+        screen.CloseNPCDialog();
+        Seconds(0.6f);
+        Assert.Equal((false, false, false, null), (fight.bPauseAll, fight.mHoldBattleLogic, second.bTriggered, screen.mUINPCDlg));
+        Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i"));
+    }
+
+    [Theory]
+    [InlineData("Always=1i;SceneEvent=40i", 9, true)]            // no such dialog
+    [InlineData("Always=1i;SceneEvent=40i", 5, false)]           // no screen to play it
+    [InlineData("SceneEvent=40i", 5, true)]                      // not the first time here
+    public void A_stage_never_waits_for_a_dialog_that_does_not_come(string options, int dialog, bool hasScreen)
+    {
+        if (hasScreen) UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        NPCDialogConf.Instance.mapDCS[5] = new() { idx = 5 };
+        var ended = Await(40);
+        Assert.Null(screen.InvokeUINPCDlg(dialog, options));
+        Seconds(0.2f);
+        Assert.Equal((true, false), (ended.bTriggered, fight.mHoldBattleLogic));
+    }
+
+    [Fact]
+    public void A_character_says_one_of_its_lines_by_their_weights()
+    {
+        var speaker = Steered();
+        var board = Part<PlayerInfoBoard>();
+        board.ltxtDlg = Part<UITextLocalize>();
+        speaker.mInfoBoard = board;
+        var group = NPCDialogConf.Instance.mapBattleDlgs[3] = new();
+        group.lstNode.AddRange([new() { prob = 0, text = "never", texttime = 1 }, new() { prob = 1, text = "always", texttime = 1, bgtype = 1 }]);
+        screen.ShowPlayerDialog(speaker, 3);
+        screen.ShowPlayerDialog(speaker, 4);
+        Assert.Equal("always", board.ltxtDlg.Text);
+    }
+
+    [Fact]
+    public void Main_controls_make_room_for_forms_and_auto_battle_shows_its_sign()
+    {
+        var controls = Part<Image>().Node;
+        screen.lstFormToggleWidgets.Add(controls);
+        screen.goAutoBattleTip = Part<Image>().Node;
+        var form = UiStage.Make<UIForm>("Menu", screen.trAnchorForm!);
+        screen.ShowForm(form, 0, null);
+        screen.OnKeyBack();
+        Assert.Equal((false, ""), (controls.Active, UiStage.Told()));
+        screen.HideForm(form);
+        screen.OnKeyBack();
+        Assert.Equal((true, "OnBtnExitBattle"), (controls.Active, UiStage.Told()));
+        screen.SetShowMainCtrls(false);
+        screen.ShowForm(form, 0, null);
+        screen.HideForm(form);
+        Assert.False(controls.Active);
+
+        screen.OnBtnAutoBattle();
+        Assert.Equal((true, true), (screen.goAutoBattleTip.Active, screen.mPveAISwitcher.bOpenOnUI));
+        screen.OnBtnAutoBattle();
+        Assert.Equal((false, false), (screen.goAutoBattleTip.Active, screen.mPveAISwitcher.bOpenOnUI));
+    }
+
+    [Fact]
+    public void Auto_battle_waits_for_the_last_button()
+    {
+        var hero = Steered((ePlayerSkillChain.attack, [new()]));
+        screen.mUISkill = Authored<UIBattleSkill>(panel => panel.btnAttack = UiStage.Make<UIBattleSkillBtn>("Attack", panel.Node));
+        screen.OnSelfPlayerSet();
+        UiStage.LuaClass("PVEAI", "Start");
+        screen.SetAutoBattleEnable(true);
+        screen.mUISkill.btnAttack!.bCurPressed = true;
+        Seconds(1);
+        Assert.Equal("", hero.GetAIName());
+        screen.mUISkill.btnAttack.bCurPressed = false;
+        Seconds(0.15f);
+        Assert.Equal("", hero.GetAIName());
+        Seconds(0.1f);
+        Assert.Equal("s/PVEAI", hero.GetAIName());
+        screen.mUISkill.btnAttack.bCurPressed = true;
+        Seconds(0.05f);
+        Assert.Equal("", hero.GetAIName());
+
+        hero.StartAI("other");
+        screen.SetAutoBattleEnable(false);
+        string others = hero.GetAIName();
+        Seconds(0.1f);
+        Assert.Equal(others, hero.GetAIName());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Bosses_who_come_one_after_the_other_leave_the_fight_as_it_was(bool held)
+    {
+        UiStage.Template("UIBossAppear", """{ "name": "UIBossAppear", "components": [ { "type": "UIBattleBossWarn", "rimBoss": "@Face" } ], "nodes": [ { "name": "Face", "components": [ { "type": "RawImage" } ] } ] }""");
+        var (first, second) = (Await(41), Await(42));
+        fight.SetHoldLogicForPlayers(held);
+        screen.ShowBossDetailUI("idx=281i;Event=41i");
+        var view = screen.mUIBossWarn!;
+        Seconds(3);
+        screen.ShowBossDetailUI("idx=282i;Event=42i");
+        Assert.Equal((view, true, false), (screen.mUIBossWarn, fight.mHoldBattleLogic, view.rimBoss!.Active));
+        Seconds(6.9f);
+        Assert.True(fight.mHoldBattleLogic);
+        Seconds(0.2f);
+        Assert.Equal((held, false, true, null), (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered, screen.mUIBossWarn));
+
+        // Whoever takes the view away lets the fight go on.
+        screen.ShowBossDetailUI("idx=281i");
+        Assert.Same(view, screen.mUIBossWarn);
+        view.Node.Active = false;
+        Assert.Equal(held, fight.mHoldBattleLogic);
+    }
+
+    [Fact]
+    public void The_first_step_of_the_hero_is_told_once()
+    {
+        var hero = Steered();
+        var moved = Await(43);
+        var wait = Part<UIBattleStartWait>();
+        wait.Init(43);
+        hero.mStateMgr!.SetStateByType((int)ePlayerState.stand);
+        Frames(2);
+        Assert.Equal((true, false), (wait.Node.Active, moved.bTriggered));
+        hero.SetAction(200, 1);
+        Seconds(0.2f);
+        Assert.Equal((false, true), (wait.Node.Active, moved.bTriggered));
+    }
+
+    [Fact]
+    public void The_ring_of_a_called_helper_empties_with_the_time_of_the_fight()
+    {
+        Steered();
+        var ring = Part<UIBattleSummonEffectBtn>();
+        ring.imProg = Part<Image>();
+        ring.ShowTime(null, 2);
+        Seconds(1);
+        Assert.Equal(0.5f, ring.imProg.Amount, 1);
+        fight.SetPauseAll(true);
+        Seconds(5);
+        Assert.True(ring.Node.Active);
+        fight.SetPauseAll(false);
+        Seconds(1.2f);
+        Assert.False(ring.Node.Active);
+    }
+}

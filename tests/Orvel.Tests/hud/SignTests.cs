@@ -1,0 +1,188 @@
+namespace Orvel.Tests;
+
+/// <summary>Banners, goals, and what points at things in the world.</summary>
+public sealed class SignTests : HudStage
+{
+    [Fact]
+    public void Banners_show_for_their_time_and_a_grade_stops_them_where_they_are()
+    {
+        fight.SceneConf!.Sn = 3;
+        var banners = screen.mUIBattleEff = Authored<UIBattleEffect>(banners =>
+            (banners.antStart, banners.antClear, banners.antComboKill, banners.ltxtStageNum) = (Sign(banners.Node, "Show"), Sign(banners.Node, "Show"), Sign(banners.Node, "1", "2"), Part<UITextLocalize>()));
+        screen.ShowStartEffect();
+        Assert.Equal((true, "第3关"), (banners.antStart!.Node.Active, banners.ltxtStageNum!.Text));
+        Seconds(2.1f);
+        Assert.False(banners.antStart.Node.Active);
+        screen.ShowStartEffect();
+        Seconds(1);
+        banners.ShowComboKill(2);
+        Seconds(1.5f);
+        Assert.Equal((true, false, "2"), (banners.antStart.Node.Active, banners.antComboKill!.Node.Active, banners.antComboKill.State));
+    }
+
+    [Fact]
+    public void The_goal_panel_counts_seconds_and_enemies_and_has_two_lines_for_scripts()
+    {
+        var goal = Authored<UIBattleGoal>(goal =>
+        {
+            (goal.ltxtTime, goal.ltxtRemainNPC, goal.plProg1, goal.plProg2) = (Part<UITextLocalize>(), Part<UITextLocalize>(), new Node("1", goal.Node), new Node("2", goal.Node));
+            (goal.ltxtProg1, goal.ltxtProgV2) = (Part<UITextLocalize>(), Part<UITextLocalize>());
+        });
+        string At(float seconds)
+        {
+            goal.ShowBattleTime(seconds);
+            return goal.ltxtTime!.Text;
+        }
+        Assert.Equal(["00:59", "01:00", "00:00", "62:05"], [At(59.9f), At(60), At(-5), At(3725)]);
+        (fight.nNPCCount_Cached, fight.mStatistics!.nEnemyDieCount) = (2, 3);
+        Seconds(1.1f);
+        Assert.Equal("0", goal.ltxtRemainNPC!.Text);
+
+        goal.ShowProgress(3, "d", "4");
+        Assert.Equal((true, false, "d"), (goal.plProg1!.Active, goal.plProg2!.Active, goal.ltxtProg1!.Text));
+        goal.ShowProgress(2, "c", "3");
+        goal.ShowProgress(9, "x", "x");
+        Assert.Equal((true, "c", "4"), (goal.plProg2.Active, goal.ltxtProg1.Text, goal.ltxtProgV2!.Text));
+    }
+
+    [Theory]
+    [InlineData(0, "<color=#373634>释放<color=#CE2200>3</color>次5</color>")]
+    [InlineData(1, "<color=#373634>释放3次5</color>")]
+    public void A_goal_has_its_number_in_a_colour_until_it_is_met(int state, string text)
+    {
+        var line = Part<UIBattleObjectiveLine>();
+        line.ltxtObj = Part<UITextLocalize>();
+        line.ShowObjectiveDetail("释放#REQ#次#STAT#", "3", "5", state);
+        Assert.Equal(text, line.ltxtObj.Text);
+    }
+
+    [Fact]
+    public void News_wait_for_their_turn()
+    {
+        var tips = screen.mProcessTipText = Authored<UIBattleProcessTipText>(tips =>
+            (tips.pl, tips.ltxt, tips.ltxt2, tips.ant, tips.fDuration) = (new Node("Panel", tips.Node), Part<UITextLocalize>(), Part<UITextLocalize>(), Sign(tips.Node, "Doing", "Warning"), 1));
+        Frames(1);
+        Assert.False(tips.pl!.Active);
+        tips.ShowText("a", "10/10", 1);
+        tips.ShowText("b", "x", 3);
+        tips.ShowText("c", "x", 7);
+        Assert.Equal((true, "a", "进行中【10/10】", "Doing"), (tips.pl.Active, tips.ltxt!.Text, tips.ltxt2!.Text, tips.ant!.State));
+        Seconds(2.9f);
+        Assert.Equal("a", tips.ltxt.Text);
+        Seconds(0.2f);
+        Assert.Equal(("b", "注意【x】", "Warning"), (tips.ltxt.Text, tips.ltxt2.Text, tips.ant.State));
+        Seconds(1);
+        Assert.Equal(("c", ""), (tips.ltxt.Text, tips.ltxt2.Text));
+        Seconds(1);
+        Assert.False(tips.pl.Active);
+    }
+
+    [Fact]
+    public void The_arrow_shows_the_way_when_nobody_is_near()
+    {
+        Steered();
+        var arrow = Authored<UIBattleDirIndicator>(arrow => arrow.trPos = new Node("Arrow", arrow.Node));
+        var enemy = Enemy(11, 100, new(5, 0, 0));
+        Seconds(3);
+        Assert.False(arrow.trPos!.Active);
+        enemy.SetPos(new(10, 0, 0));
+        Seconds(1.5f);
+        Assert.False(arrow.trPos.Active);
+        Seconds(1);
+        Assert.Equal((true, 50, 0), (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X), MathF.Round(arrow.trPos.LocalPosition.Y)));
+
+        enemy.SetPos(new(500, 0, 0));
+        Seconds(0.7f);
+        Assert.False(arrow.trPos.Active);
+        fight.RegNPCSpawnProcess(new Spawn());
+        Seconds(3);
+        Assert.Equal((true, -50), (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X)));
+    }
+
+    sealed class Spawn : IBattleNPCSpawnProcess
+    {
+        public int GetGroup() => 1;
+        public int GetQueueCount() => 1;
+        public Vector3 GetPos() => new(-30, 0, 0);
+    }
+
+    [Fact]
+    public void Gained_drops_rise_one_after_the_other()
+    {
+        Steered();
+        var drops = Authored<UIBattleDropItemIconPanel>(drops => drops.uilstItem = Rows<UIBattleDropItemIconNodeItem>(icon => icon.picIcon = UiStage.Make<Image>("Icon", icon.Node), drops.Node));
+        Frames(1);
+        int Shown() => Enumerable.Range(0, 3).Count(i => drops.uilstItem!.At(i)!.Node.Active);
+        for (int i = 0; i < 5; i++) drops.SpawnItem(1, 1, default);
+        Frames(1);
+        Assert.Equal((1, 3), (Shown(), drops.nMaxNodeCount));
+        Seconds(0.85f);
+        Assert.Equal(2, Shown());
+        Seconds(0.8f);
+        Assert.Equal(3, Shown());
+        Seconds(1.65f);
+        Assert.Equal((3, 0), (Shown(), drops.lstCachedGain.Count));
+        Seconds(2.1f);
+        Assert.Equal(0, Shown());
+    }
+
+    [Fact]
+    public void A_special_hit_flashes_its_sign_and_how_often()
+    {
+        var flag = Authored<UIBattleHitSpecFlag>(flag =>
+            (flag.antMain, flag.picType, flag.ltxtOverlap) = (Sign(flag.Node, "Play"), Authored<UIFramedImage>(pic => pic.lstSprite = [.. Enumerable.Repeat("a/b", 13)], flag.Node), Part<UITextLocalize>()));
+        fight.mBattleUserSelf.mHitSpecFlagMgr.AddListener(flag);
+        Frames(1);
+        Assert.False(flag.antMain!.Node.Active);
+        fight.mBattleUserSelf.mHitSpecFlagMgr.OnHitSpecFlagTrigger(9, 3);
+        Assert.Equal((true, 9, "3"), (flag.antMain.Node.Active, flag.picType!.nCurrentSel, flag.ltxtOverlap!.Text));
+        Seconds(3.1f);
+        Assert.False(flag.antMain.Node.Active);
+        flag.OnHitSpecFlagTrigger(null, 13, 1);
+        Assert.Equal((true, 9), (flag.antMain.Node.Active, flag.picType.nCurrentSel));
+    }
+
+    [Fact]
+    public void Allies_come_into_two_bars_and_speak()
+    {
+        Steered();
+        var allies = Authored<UIBattleAllies>(allies => (allies.mAllyHP1, allies.mAllyHP2) = (Bar(), Bar()));
+        UIPlayerHP Bar() => Authored<UIPlayerHP>(bar => (bar.goDlg, bar.ltxtDlg, bar.ltxtHP) = (new Node("Words", bar.Node), Part<UITextLocalize>(), Part<UITextLocalize>()));
+        allies.StartShow();
+        _ = (Fighter(20, 2), Fighter(21, 1));
+        void Update(float seconds)
+        {
+            for (int i = 0; i < seconds / 0.05f; i++)
+            {
+                Seconds(0.05f);
+                allies.OnUpdate();
+            }
+        }
+        Update(0.3f);
+        Assert.Equal((21L, false), (allies.mAllyHP1!.mPlayer!.GetID(), allies.mAllyHP2!.Node.Active));
+        allies.ShowChat(21, "help");
+        allies.ShowChat(99, "who");
+        Assert.Equal((true, "help"), (allies.mAllyHP1.goDlg!.Active, allies.mAllyHP1.ltxtDlg!.Text));
+        Update(3.2f);
+        Assert.False(allies.mAllyHP1.goDlg.Active);
+    }
+
+    [Fact]
+    public void Cards_name_what_they_offer()
+    {
+        Steered();
+        var gain = Part<UIBattleGain>();
+        gain.txtName = Part<UITextLocalize>();
+        BattleGain Of(int count) => new() { bitem = new() { name = "Glaze", desc = "" }, groupitem = new() { num = count } };
+        gain.ShowBattleGain(Of(1));
+        Assert.Equal("Glaze", gain.txtName.Text);
+        gain.ShowBattleGain(Of(3));
+        Assert.Equal("Glaze+3", gain.txtName.Text);
+        var item = Part<UIBattleItem>();
+        (item.txtName, item.txtNum) = (Part<UITextLocalize>(), Part<UITextLocalize>());
+        item.ShowBattleItem(new() { conf = new() { name = "Ash" }, stack = 2 });
+        Assert.Equal(("Ash", "Lv.2"), (item.txtName.Text, item.txtNum.Text));
+        item.ShowBattleItemConf(null);
+        Assert.Equal(("", ""), (item.txtName.Text, item.txtNum.Text));
+    }
+}
