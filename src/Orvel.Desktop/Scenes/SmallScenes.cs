@@ -5,6 +5,7 @@ static class SmallScenes
 {
     public static readonly SortedDictionary<string, Action> All = new(StringComparer.Ordinal)
     {
+        ["brawl"] = BrawlScene.Build,
         ["capsule"] = CapsuleScene.Build,
         ["controls"] = ControlsScene.Build,
         ["fighter"] = FighterScene.Build,
