@@ -27,6 +27,7 @@ sealed class Plan(string source, Problems problems)
         Texts("table", "conf/table");
         Texts("act", "conf/act");
         Texts("audio/events", "conf/audio");
+        Texts("aibt", "aibt");
         Scripts();
         Enciphered("conf/conl", Files("lang"), []);
         ServerTables();

@@ -95,6 +95,23 @@ public class TreeTests : Fight
     }
 
     [Fact]
+    public void The_trees_of_the_sample_game_can_be_read()
+    {
+        string[] files = Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "../../../../../content/aibt"), "*.json");
+        Assert.NotEmpty(files);
+        foreach (string file in files)
+        {
+            var asset = AIBTreeGraphDataAsset.Read(File.ReadAllText(file));
+            var graph = new AIBTreeGraph();
+            graph.ReadFromGraphData(asset);
+            graph.Init_RunTime(enemy.Node.Add<PlayerAI_Extern>());
+            Assert.NotNull(graph.mRootNode!.FindInputNodeByName("main"));
+            Assert.NotNull(graph.FindNodeByAutoID(asset.lstTreeNode.Count - 1));
+        }
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
     public void A_record_without_a_node_is_passed_over_and_one_without_a_parent_ends_the_reading()
     {
         var graph = Graph(Node(Input, -1), Node(eAIBTreeNodeType.execute_script, 1), Node(Input, 0, "key=b"), Node(Wait, 2), Node(Input, 0, "key=c"));
