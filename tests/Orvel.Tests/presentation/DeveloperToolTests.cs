@@ -1,0 +1,78 @@
+namespace Orvel.Tests;
+
+public class DeveloperToolTests : CleanState
+{
+    [Fact]
+    public void The_viewer_shows_effects_at_their_moment_and_place()
+    {
+        var model = new Node("model") { Position = new(3, 0, 0) };
+        model.Add<PlayerModelInfo>();
+        model.Add<ClipPlayer>();
+        new Node("motion", model);
+        var effect = new Node("slash").Add<EfObj>();
+        (effect.fDelayFrameHint, effect.fLifeSpan, effect.sBindHint) = (25, 0.35f, "nowhere");
+        var sparks = new Node("sparks", effect.Node).Add<Particles>();
+        engine.Step(0.01f);
+
+        var viewer = new Node("viewer").Add<EffectViewerPlayModeComp>();
+        bool[] Seen(int frames) => [.. Enumerable.Range(0, frames).Select(_ => { engine.Step(0.1f); return effect.Node.Active; })];
+        Assert.Equal([false, false, false, false, true, true, true], Seen(7));
+        Assert.Equal((new(3, 0, 0), 0.2f), (effect.Node.Position, MathF.Round(sparks.Time, 3)));
+        Assert.Equal([true, false], Seen(2));
+        viewer.Replay();
+        Assert.Equal([false, false, false, false, true], Seen(5));
+    }
+
+    [Fact]
+    public void Captures_have_no_background_and_the_asked_number_of_frames()
+    {
+        byte[] black = [255, 0, 0, 255, 0, 0, 0, 255, 64, 64, 64, 255], white = [255, 0, 0, 255, 255, 255, 255, 255, 191, 191, 191, 255], output = new byte[12];
+        ScreenCapture._CalcTransparentOutput(black, white, output);
+        Assert.Equal([255, 0, 0, 255, 0, 0, 0, 0, 128, 128, 128, 128], output);
+
+        var node = new Node("eye");
+        node.Add<Camera>();
+        var capture = node.Add<ScreenCapture>();
+        (capture.nCaptureStart, capture.nCaptureCount, capture.fCaptureDelay) = (3, 2, 0.01f);
+        capture.StartCapture();
+        for (int i = 0; i < 10; i++) engine.Step(0.1f);
+        Assert.Equal(["003.png", "004.png", "005.png"], Directory.GetFiles(Path.Combine(Files.Content, "../TGA")).Select(Path.GetFileName).Order());
+        Assert.Null(node.Get<Camera>()!.Target);
+
+        var shot = new Node("shot").Add<CaptureShot>();
+        for (int i = 0; i < 50; i++) engine.Step(0.02f);
+        string file = Path.Combine(Files.Data, "Screenshot.png");
+        Assert.True(File.Exists(file));
+        shot.Active = false;
+        Assert.False(File.Exists(file));
+    }
+
+    [Fact]
+    public void Test_boxes_meet_and_a_foot_feels_the_ground()
+    {
+        TestCollisionBox Box(string name, float x)
+        {
+            var node = new Node(name) { Position = new(x, 0, 0) };
+            node.Add<BoxSolid>();
+            return node.Add<TestCollisionBox>();
+        }
+        Box("cube1", 0);
+        var moving = Box("cube2", 5);
+        new Node("test").Add<TestCollision>();
+        engine.Step(0.02f);
+        Assert.DoesNotContain("asdfasfd", log.Infos);
+        moving.Node.Position = new(0.5f, 0, 0);
+        engine.Step(0.02f);
+        engine.Step(0.02f);
+        Assert.Contains("asdfasfd", log.Infos);
+
+        var foot = new Node("foot").Add<TestSphereCast>();
+        foot.GroundLayers = -1;
+        foreach (var (height, hit) in new[] { (0.04f, true), (0.06f, false) })
+        {
+            foot.Node.Position = new(0, 0.5f + height, 0);
+            engine.Step(0.02f);
+            Assert.Equal(hit, foot.bCastHit);
+        }
+    }
+}
