@@ -116,7 +116,7 @@ sealed partial class TreeSource(string root)
         node.Remove("pin");
         node.Remove("box");
         node.Remove("fill");
-        if (box is null && fill is null) return outer;
+        if (box is null && fill is null) return node["rect"] is JsonObject own ? SizeOf(own, outer, path) : outer;
 
         float[] n = fill is JsonArray margins ? Numbers(margins, path) : box is null ? [0, 0, 0, 0] : Numbers(box, path);
         if (fill is not null) (n[2], n[3]) = (outer.X - n[0] - n[2], outer.Y - n[1] - n[3]);
@@ -124,7 +124,7 @@ sealed partial class TreeSource(string root)
         var rect = node["rect"] as JsonObject ?? [];
         node["rect"] = rect.Parent is null ? rect : rect.DeepClone();
         rect = (JsonObject)node["rect"]!;
-        float[] pivot = rect["pivot"] is JsonArray own ? Numbers(own, path, 2) : [0.5f, 0.5f];
+        float[] pivot = rect["pivot"] is JsonArray at ? Numbers(at, path, 2) : [0.5f, 0.5f];
 
         float left = n[0], right = outer.X - n[0] - n[2], top = n[1], bottom = outer.Y - n[1] - n[3];
         var low = new Vector2(wide || pin.Contains('L') ? 0 : pin.Contains('R') ? 1 : 0.5f, high || pin.Contains('B') ? 0 : pin.Contains('T') ? 1 : 0.5f);
@@ -137,6 +137,13 @@ sealed partial class TreeSource(string root)
         rect["pos"] = new JsonArray(place.X - anchor.X, place.Y - anchor.Y);
         rect["size"] = new JsonArray(wide ? -left - right : n[2], high ? -top - bottom : n[3]);
         return new Vector2(n[2], n[3]);
+    }
+
+    static Vector2 SizeOf(JsonObject rect, Vector2 outer, string path)
+    {
+        float[] anchors = rect["anchors"] is JsonArray { Count: 4 } both ? Numbers(both, path) : [0, 0, 0, 0];
+        float[] size = rect["size"] is JsonArray more ? Numbers(more, path, 2) : [0, 0];
+        return new Vector2(anchors[2] - anchors[0], anchors[3] - anchors[1]) * outer + new Vector2(size[0], size[1]);
     }
 
     static float[] Numbers(JsonArray list, string path, int count = 4) =>
