@@ -100,6 +100,27 @@ public class EnvironmentTests : CleanState
     }
 
     [Fact]
+    public void A_model_fades_while_it_covers_the_middle_of_the_screen()
+    {
+        int color = Shader.Id("_Color");
+        new Node("camera").Add<Camera>().IsMain = true;
+        var model = new Node("model") { Active = false, Position = new(0.5f, 0, 10) };
+        var renderer = model.Add<MeshRenderer>();
+        renderer.Mesh = new ShapeBuilder().Box(new(2, 2, 2)).Build();
+        renderer.Shared = new Material(new Shader("pillar").Declare("_Color", new Color(1, 1, 1, 0.8f)));
+        model.Add<SceneModelAutoAlphaByCamFocus>();
+        model.Active = true;
+        float After(int frames)
+        {
+            for (int i = 0; i < frames; i++) engine.Step(0.1f);
+            return MathF.Round(renderer.Own!.GetColor(color).A, 3);
+        }
+        Assert.Equal((0.6f, 0.1f), (After(2), After(10)));
+        model.Position = new(1.5f, 0, 10);
+        Assert.Equal((0.3f, 0.8f), (After(2), After(10)));
+    }
+
+    [Fact]
     public void Light_maps_are_shared_between_pieces()
     {
         Texture known = new(1, 1, new byte[4]), fresh = new(1, 1, new byte[4]);

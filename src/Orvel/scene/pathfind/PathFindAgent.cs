@@ -4,7 +4,7 @@ namespace OrvelPathFind;
 
 /// <summary>
 /// Spreads from the start in waves. Each wave may spend a little more than the one before, and a cell passes on to its
-/// neighbours once that is allowed, so the first end cell that is met has the cheapest way.
+/// neighbours once that is allowed, so that no way is much dearer than the cheapest.
 /// </summary>
 public sealed class PathFindAgent
 {
