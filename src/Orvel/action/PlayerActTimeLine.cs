@@ -118,7 +118,7 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
     bool Within(float start, float end) => start <= fCurFrame && fCurFrame <= end;
     /// <summary>Also a span that lies as a whole between two steps.</summary>
     bool Touched(float start, float end) => Touched(start, end, fLastFrame, fCurFrame);
-    static bool Touched(float start, float end, float last, float cur) => start <= cur && (cur < end || last < start);
+    internal static bool Touched(float start, float end, float last, float cur) => start <= cur && (cur < end || last < start);
 
     /// <summary>From the first part again; the hits and the input of this run stay.</summary>
     public bool ForceStart()

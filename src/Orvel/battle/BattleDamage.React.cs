@@ -84,7 +84,7 @@ public static partial class BattleDamage
         var owner = result.plAttacker;
         if (owner != null) TargetP.mTargetMgr?.SetLastAttacker(owner);
         ProcHitDamage(owner, TargetP, result);
-        ProcHitUstate(hitpro, owner, TargetP, ShootSM.mStartParam?.mSkSS ?? default, false, result);
+        ProcHitUstate(hitpro, owner, TargetP, ShootSM.mStartParam.mSkSS, false, result);
         Turn(result, TargetP);
         if (result.eBeHitType != (int)eBattlePlayerBeHitType.bati || TargetP.IsHPZero) React_Shoot(result, TargetP, hitpro);
         else if (!NoHitBack(TargetP) && TargetP.GetTimeLine() != null) Slip(result, TargetP, PlayerDef.Face2Dir(result.nAttackFace) * ClientSettings.fBatiShootSlip, BatiSlipFrames);

@@ -50,7 +50,7 @@ public static partial class BattleDamage
         if (FindHitPro(owner, nHitConfID) is not { } hitpro || ShootSM.bWaitDestroy) return false;
         int group = attbox?.mConf?.nHitGroup ?? 0;
         if (attbox.IsAlive() && owner?.mHitRec?.HasRecForABGroup(TargetP, group) == true) return false;
-        if (BattleLog.bEnableSyncLog) BattleLog.LogBattle($"Hit {ShootSM.mStartParam?.mPro?.idx}->{TargetP.GetID()}\ntpos=[{TargetP.GetPos()}],sht=[{ShootSM.GetPos()}]");
+        if (BattleLog.bEnableSyncLog) BattleLog.LogBattle($"Hit {ShootSM.ShootConf?.idx}->{TargetP.GetID()}\ntpos=[{TargetP.GetPos()}],sht=[{ShootSM.GetPos()}]");
 
         var result = NewResult(ShootSM, owner, TargetP, hitpro, group);
         if (!PrecalcCanHit(result)) return false;
@@ -63,7 +63,7 @@ public static partial class BattleDamage
         result.vHitPos = result.trHit?.Position ?? TargetP.GetBeHitPosByAttackBox(attbox);
         if (!CalcPlayerHitResult(attbox, ref result)) return false;
         TakeShootHitLag(result, ShootSM.mCurStateConf?.hitlag);
-        float scale = ShootSM.mStartParam?.fDamageScale ?? 1;
+        float scale = ShootSM.mStartParam.fDamageScale;
         result.fDamage *= scale;
         result.fDamageExtra *= scale;
         _CalcPlayerHitResultStageB(result);

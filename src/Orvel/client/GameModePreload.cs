@@ -69,7 +69,7 @@ public static class GameModePreload
         var found = new List<string>();
         foreach (var state in conf.arShootState)
         {
-            Take(state.eff?.sFile);
+            Take(state.eff.sFile);
             TakeAll(state.Action_MotionFail);
             TakeAll(state.Action_TimeEnd);
             foreach (var trigger in state.arTimeTrigger) TakeAll(trigger.ActionClust);

@@ -3,6 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>The space that a force field fills, in the axes of what it moves with.</summary>
+[Record]
 public struct ForceFieldArea
 {
     public eForceFieldShape nShape;
@@ -10,6 +11,14 @@ public struct ForceFieldArea
     /// <summary>Half sizes of the box; radius and half height of the cylinder.</summary>
     public Vector3 vExtends;
     public Vector3 vAttrCenter;
+
+    /// <summary>The edges belong to it.</summary>
+    public readonly bool Contains(Vector3 at)
+    {
+        var from = Vector3.Abs(at - vOffset);
+        if (from.Y > vExtends.Y) return false;
+        return nShape == eForceFieldShape.cylinder ? from.X * from.X + from.Z * from.Z <= vExtends.X * vExtends.X : from.X <= vExtends.X && from.Z <= vExtends.Z;
+    }
 
     public static eForceFieldShape String2Shape(string text) => text == "cylinder" ? eForceFieldShape.cylinder : eForceFieldShape.box;
 

@@ -3,6 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>Whom a force field pushes, where, and how.</summary>
+[Record]
 public struct ForceFieldConf
 {
     public UstateAuroraTarget eTarget;
@@ -14,7 +15,7 @@ public struct ForceFieldConf
     {
         eTarget = (UstateAuroraTarget)PlayerDef.String2AuroraTargetType(el.GetAttribute("target"), (int)UstateAuroraTarget.all),
         bPushInvincipal = el.GetAttribute("PushInvincipal") == "1",
-        Area = XmlUtils.XmlGetOneChildElement(el, "Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
-        ForceConf = XmlUtils.XmlGetOneChildElement(el, "Force") is { } force ? ForceFieldForceConf.ParseXml(force) : default,
+        Area = XmlUtils.XmlGetOneImmChild(el, "Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
+        ForceConf = XmlUtils.XmlGetOneImmChild(el, "Force") is { } force ? ForceFieldForceConf.ParseXml(force) : default,
     };
 }

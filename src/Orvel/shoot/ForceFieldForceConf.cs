@@ -3,6 +3,7 @@ using System.Xml;
 namespace Orvel;
 
 /// <summary>The push of a force field; without a type it pushes nobody.</summary>
+[Record]
 public struct ForceFieldForceConf
 {
     public eForceFieldForceType eForceType;

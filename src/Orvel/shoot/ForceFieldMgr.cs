@@ -1,25 +1,103 @@
 namespace Orvel;
 
-/// <summary>The force fields of a fight; each request counts for one step.</summary>
-public partial class ForceFieldMgr(Battle battle)
+/// <summary>The force fields of a fight. A request pushes once whoever stands in its area; a lasting field asks anew in every step.</summary>
+public sealed class ForceFieldMgr(Battle? battle)
 {
-    /// <summary>A force that acts once.</summary>
+    /// <summary>Shorter pushes are not worth a move.</summary>
+    const float LeastPushSquared = 0.0001f;
+
+    /// <summary>One request.</summary>
     public sealed class ForceFieldFrame
     {
+        /// <summary>The area moves and turns with it.</summary>
         public GameSceneEntity? mParent;
+        /// <summary>Who is friend and who is foe; without one the field takes everybody.</summary>
         public PlayerObj? mCaster;
         public ForceFieldConf mConf;
         public bool bProcSucc;
     }
 
+    public readonly Battle? mOwner = battle;
+    /// <summary>Of this step, carried out or not.</summary>
     public readonly List<ForceFieldFrame> lstFF = [];
-
-    public void OnFrameBegin() { }
-    public void OnUpdate(float dt) { }
-    public void DrawDebugBox() { }
-
-    public readonly Battle mOwner = battle;
+    readonly Stack<ForceFieldFrame> _lstFFRecycle = new();
+    /// <summary>Those in the stage that push in every step.</summary>
     public readonly List<ForceField> lstComp = [];
 
-    public void CreateForceField(GameSceneEntity parent, in ForceFieldConf conf, PlayerObj? caster) { }
+    public ForceFieldFrame? CreateForceField(GameSceneEntity? parent, in ForceFieldConf conf, PlayerObj? caster)
+    {
+        if (parent == null) return null;
+        var field = _NewFF();
+        (field.mParent, field.mCaster, field.mConf, field.bProcSucc) = (parent, caster, conf, false);
+        lstFF.Add(field);
+        return field;
+    }
+
+    ForceFieldFrame _NewFF() => _lstFFRecycle.TryPop(out var idle) ? idle : new();
+
+    public void RegFFComp(ForceField field)
+    {
+        if (!lstComp.Contains(field)) lstComp.Add(field);
+    }
+
+    public void UnregFFComp(ForceField field) => lstComp.Remove(field);
+
+    /// <summary>First in every step of the fight.</summary>
+    public void OnFrameBegin()
+    {
+        for (int i = lstFF.Count - 1; i >= 0; i--)
+        {
+            var field = lstFF[i];
+            if (!field.bProcSucc) continue;
+            (field.mParent, field.mCaster) = (null, null);
+            _lstFFRecycle.Push(field);
+            lstFF.RemoveAt(i);
+        }
+    }
+
+    public void OnUpdate(float dt)
+    {
+        if (mOwner == null) return;
+        for (int i = 0; i < lstComp.Count; i++)
+            if (lstComp[i].IsAlive()) lstComp[i].DoUpdate(dt, this);
+        for (int i = 0; i < lstFF.Count; i++)
+        {
+            if (lstFF[i].bProcSucc) continue;
+            HandelForceFieldCollision(lstFF[i], dt);
+            lstFF[i].bProcSucc = true;
+        }
+    }
+
+    void HandelForceFieldCollision(ForceFieldFrame field, float dt)
+    {
+        if (mOwner is not { mGameScene: not null, mPlayerManager: { } roster }) return;
+        for (int i = 0; i < roster.Count; i++)
+            if (roster.At(i)?.mPlayerObj is { } pl && pl.IsAlive() && Takes(field, pl)) _HandelForceFieldHitPlayer(field, pl, dt);
+    }
+
+    static bool Takes(ForceFieldFrame field, PlayerObj pl)
+    {
+        if (pl.mAttr is { bNoForceField: true } || !pl.mModel.IsAlive()) return false;
+        if (field.mCaster.IsAlive() && !PlayerDef.CheckAuroraTargetFilter(field.mCaster, pl, (int)field.mConf.eTarget)) return false;
+        return field.mConf.bPushInvincipal || pl is not ({ mStateMgr.mStateMgrBattleAttr.invincipal: true } or { mUstateMgr.mUstateAttr.bInvincipal: true });
+    }
+
+    static void _HandelForceFieldHitPlayer(ForceFieldFrame field, PlayerObj pl, float dt)
+    {
+        if (!field.mParent.IsAlive()) return;
+        var force = field.mConf.ForceConf;
+        var at = field.mParent.TransformPointToLocal(pl.GetPos());
+        if (!field.mConf.Area.Contains(at)) return;
+
+        var way = force.eDirType switch
+        {
+            eForceFieldForceDirType.attract => field.mParent.TransformDir(Num.Unit((at - field.mConf.Area.vAttrCenter) with { Y = 0 })),
+            eForceFieldForceDirType.direction => field.mParent.GetFaceVector(),
+            _ => default,
+        };
+        var push = way * (force.fPushStrHor * dt) + new Vector3(0, force.fPushStrVert * dt, 0);
+        if (push.LengthSquared() <= LeastPushSquared) return;
+        if (force.eForceType == eForceFieldForceType.add_force) pl.AddVelocity(push);
+        else if (force.eForceType == eForceFieldForceType.add_move) pl.AddMove(push);
+    }
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class ItemDropRoot
-{
-}
+/// <summary>Marks the object below which everything lies that enemies have dropped.</summary>
+public sealed class ItemDropRoot : Component;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-public partial class PickableUsableItemObj
+public partial class PickableUsableItemObj : GameSceneEntity
 {
     public EfObj? effObj;
     public PlayerBattleUsableItem? mItem;

@@ -1,8 +1,9 @@
 namespace Orvel;
 
-public partial struct ShootActionConf
+/// <summary>"destroy", "state" or "hittarget", and the number that goes with it.</summary>
+public struct ShootActionConf
 {
-    public string? sType;
+    public string sType;
     public int nID;
-    public string? sContent;
+    public string sContent;
 }

@@ -1,8 +1,27 @@
 namespace Orvel;
 
-public partial class ShootAttackBox : GameColliderBox
+/// <summary>A box in which a projectile hits characters.</summary>
+public sealed class ShootAttackBox : GameColliderBox
 {
-    public ShootAttackBoxMgr? mOwner;
     public ShootAttackBoxConf? mConf;
     public ShootObj? mShoot;
+
+    public void SetConfig(ShootAttackBoxConf conf)
+    {
+        mConf = conf;
+        SetMinMax(conf.mBox.v3Inf, conf.mBox.v3Sup);
+    }
+
+    /// <summary>Large characters can also be hit at parts of theirs.</summary>
+    public override void OnCustomTriggerEnter(GameColliderBox other)
+    {
+        if (!mShoot.IsAlive()) return;
+        if (other.mParams.compOwner is PlayerObj pl) _HitPlayerMain(pl, null);
+        else if (other.mParams.compOwner is PlayerAdditionalHitBox part && part.IsAlive()) _HitPlayerMain(part.Node.Above<PlayerObj>(), part.Node);
+    }
+
+    void _HitPlayerMain(PlayerObj? pl, Node? trHit)
+    {
+        if (pl.IsAlive()) mShoot!.TriggerHitPlayer(pl, this, trHit ?? ShootObj.HitPoint(pl));
+    }
 }

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class ShootBlockerBox : GameColliderBox
-{
-}
+/// <summary>A box that is to stop projectiles; they don't touch each other yet.</summary>
+public sealed class ShootBlockerBox : GameColliderBox;

@@ -1,6 +1,7 @@
 namespace Orvel;
 
-public partial struct ShootCallScript
+/// <summary>A call of a script function, with parameters of its own.</summary>
+public struct ShootCallScript
 {
     public string? func;
     public FunctionParamSet? fps;

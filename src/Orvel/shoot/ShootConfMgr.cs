@@ -3,13 +3,50 @@ namespace Orvel;
 /// <summary>All projectiles by id.</summary>
 public sealed partial class ShootConfMgr
 {
-    public void Reload() { }
+    const string File = "ShootConf";
 
     static ShootConfMgr? s_Instance;
 
+    public Dictionary<int, ShootConf> mapConf { get; private set; } = [];
+
     static ShootConfMgr() => StaticState.Register(() => s_Instance = null);
+
+    public ShootConfMgr() => Reload();
 
     public static ShootConfMgr Instance() => s_Instance ??= new();
 
-    public ShootConf? GetPro(int id) => null;
+    public ShootConf? GetPro(int id) => mapConf.GetValueOrDefault(id);
+
+    /// <summary>Without a text, or with a broken one, everything stays as it is. Who flies already keeps its old records.</summary>
+    public void Reload()
+    {
+        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
+        _InitData(text.Text);
+        ConfigMgr.Instance.UnloadConfigText(text);
+    }
+
+    void _InitData(string text)
+    {
+        var doc = Xml.Parse(text, out string? error);
+        if (error != null)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
+            HUDInfo.ShowErrorMsg("ShootConf.xml Error " + error);
+            return;
+        }
+        var read = new Dictionary<int, ShootConf>();
+        foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Shoot"))
+        {
+            try
+            {
+                var shoot = _ParseShoot(el);
+                if (!read.TryAdd(shoot.idx, shoot)) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"shoot conf dup:{shoot.idx}", true);
+            }
+            catch (Exception e)
+            {
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File} {el.GetAttribute("id")}: {e.Message}; it is left out");
+            }
+        }
+        mapConf = read;
+    }
 }

@@ -1,8 +1,9 @@
 namespace Orvel;
 
-/// <summary>What a projectile is made with.</summary>
+/// <summary>What a projectile is made with, and keeps for its life.</summary>
 public struct ShootCreateParam
 {
+    /// <summary>Who fires; none for what a stage does.</summary>
     public PlayerObj? mPlayer;
     public ShootConf? mPro;
     public Vector3 vInitPos, vDir;
@@ -10,5 +11,6 @@ public struct ShootCreateParam
     public Component? compTarget;
     public Vector3 vTargetPos;
     public SkillStartSrcSt mSkSS;
+    /// <summary>"tx", "ty", "tz" and "OffsetByFace" move the point that it aims at; all is found again in its named values.</summary>
     public FunctionParamSet? fps;
 }

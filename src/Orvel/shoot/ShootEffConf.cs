@@ -1,8 +1,11 @@
 namespace Orvel;
 
-public partial struct ShootEffConf
+/// <summary>An effect that a projectile shows or leaves behind.</summary>
+public struct ShootEffConf
 {
+    /// <summary>Empty for none.</summary>
     public string? sFile;
+    /// <summary>Only its z counts: so far ahead on the projectile's way.</summary>
     public Vector3 vOffset;
     public eShootDirType eDirType;
     public bool bFaceFront;

@@ -1,5 +1,4 @@
 namespace Orvel;
 
-public partial class ShootEmitAurora
-{
-}
+/// <summary>A unit state for all around a projectile.</summary>
+public sealed class ShootEmitAurora : AuroraParam;

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class ShootForceFieldConf
+/// <summary>A force field that goes with a projectile.</summary>
+public sealed class ShootForceFieldConf
 {
+    public float fStartFrame, fEndFrame;
+    public ForceFieldConf ffconf;
 }

@@ -1,5 +1,11 @@
 namespace Orvel;
 
-public partial class ShootFreeMoveConf
+/// <summary>Lets the owner steer a projectile.</summary>
+public sealed class ShootFreeMoveConf
 {
+    /// <summary>The skill button that is dragged; 0 for the way that the owner walks.</summary>
+    public int nInputIndex;
+    public float fStartFrame, fEndFrame;
+    /// <summary>Metres a second.</summary>
+    public float fX, fZ;
 }

@@ -1,5 +1,8 @@
 namespace Orvel;
 
-public partial class ShootHitTriggerActionConf
+/// <summary>What a projectile does at its n-th hit.</summary>
+public sealed class ShootHitTriggerActionConf
 {
+    public int nCount;
+    public required ShootActionClust ActionClust;
 }

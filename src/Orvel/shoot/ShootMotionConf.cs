@@ -1,10 +1,63 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class ShootMotionConf
+/// <summary>How a projectile moves in a state, shared by all that are in it.</summary>
+public abstract class ShootMotionConf
 {
     public string sType = "";
     public bool bTurnToMoveDir;
-    public bool bKeepHeight;
+    /// <summary>It is kept inside the walkable sections.</summary>
     public bool bInBounds;
-    public bool bWallBounce;
+    /// <summary>Read, but without effect.</summary>
+    public bool bKeepHeight, bWallBounce;
+
+    /// <summary>A word that nobody knows gives a curve.</summary>
+    public static ShootMotionConf Read(XmlElement el)
+    {
+        string type = el.GetAttribute("type");
+        ShootMotionConf conf = type switch
+        {
+            "track" => new ShootMotionConf_Track(),
+            "gencurve" => new ShootMotionConf_GenCurve(),
+            "trackcurve" => new ShootMotionConf_TrackCurve(),
+            "trackmomentum" => new ShootMotionConf_TrackMomentum(),
+            "followandcurve" => new ShootMotionConf_FollowAndCurve(),
+            "parabfix" => new ShootMotionConf_ParabFix(),
+            "parabfree" => new ShootMotionConf_ParabFree(),
+            "teleport" => new ShootMotionConf_TeleportToTarget(),
+            "parabtarget" => new ShootMotionConf_ParabTarget(),
+            "physicscollision" => new ShootMotionConf_PhysicsCollision(),
+            _ => new ShootMotionConf_LineCurve { bIsCurve = type != "line" },
+        };
+        conf.sType = type;
+        conf.ParseXml(el);
+        return conf;
+    }
+
+    public virtual void ParseXml(XmlElement el)
+    {
+        bTurnToMoveDir = On(el, "TurnToMove");
+        bKeepHeight = On(el, "KeepHeight");
+        bInBounds = On(el, "InBounds");
+        bWallBounce = On(el, "WallBounce");
+    }
+
+    /// <summary>Started for that projectile.</summary>
+    public abstract ShootMotion MakeModel(ShootObj owner);
+
+    protected static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
+    protected static bool NotOff(XmlElement el, string name) => el.GetAttribute(name) != "0";
+
+    /// <summary>The keys stay in their order, also when their times don't.</summary>
+    protected static void ReadKeys(XmlElement el, SplineV3t into)
+    {
+        float last = -999;
+        foreach (var key in XmlUtils.XmlGetAllChildElements(el, "pt"))
+        {
+            float time = XmlUtils.XmlGetAttr_Float(key, "f");
+            if (time < last) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"ShootConf Curve Time Error: {el.OuterXml}", true);
+            into.AddPointV3T(GameUtils.String2Vector3(key.GetAttribute("pos")), last = time);
+        }
+    }
 }

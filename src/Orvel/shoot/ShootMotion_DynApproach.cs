@@ -1,9 +1,18 @@
 namespace Orvel;
 
-public partial class ShootMotion_DynApproach : ShootMotion
+/// <summary>Covers a part of the rest of its way in each step, started by a script.</summary>
+public sealed class ShootMotion_DynApproach : ShootMotionPooled<ShootMotion_DynApproach>
 {
-    public Vector3 vTo;
-    public ShootObj? mOwner;
-    public float fFactor = 1f;
-    public float fTotalFrame;
+    const float LongestStep = 0.2f;
+
+    Vector3 vTo;
+    float fFactor, fTotalFrame;
+
+    public void Init(Vector3 to, ShootObj owner, float factor, float totalframe) => (vTo, mOwner, fFactor, fTotalFrame) = (to, owner, factor, totalframe);
+
+    public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
+    {
+        vDeltaMove = (vTo - mOwner.GetPos()) * (MathF.Min(Seconds(fFrameStart, fFrameEnd), LongestStep) * fFactor);
+        return fFrameEnd < fTotalFrame;
+    }
 }

@@ -1,13 +1,28 @@
 namespace Orvel;
 
-public partial class ShootMotion_DynLinear : ShootMotion
+/// <summary>Straight toward a place and past it, started by a script.</summary>
+public sealed class ShootMotion_DynLinear : ShootMotionPooled<ShootMotion_DynLinear>
 {
-    public ShootObj? mOwner;
-    public float fTotalFrame;
-    public float frame;
-    public float fInitSpeed;
-    public float fAccelerate;
-    public float fFinalSpeed = 99999f;
-    public float fSpeed;
-    public Vector3 fMoveDir;
+    float fTotalFrame, fAccelerate, fFinalSpeed, fSpeed;
+    Vector3 fMoveDir;
+
+    public void Init(Vector3 to, ShootObj owner, float totalframe, FunctionParamSet? fps)
+    {
+        (mOwner, fTotalFrame) = (owner, totalframe);
+        fMoveDir = Num.Unit(to - owner.GetPos());
+        fSpeed = fps?.SafeF("speed", 0) ?? 0;
+        fAccelerate = fps?.SafeF("accelerate", 0) ?? 0;
+        fFinalSpeed = fps?.SafeF("speedmax", 99999) ?? 99999;
+    }
+
+    public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
+    {
+        vDeltaMove = default;
+        if (fFrameEnd >= fTotalFrame) return false;
+        float dt = Seconds(fFrameStart, fFrameEnd), next = fSpeed + fAccelerate * dt;
+        vDeltaMove = fMoveDir * (fSpeed * dt);
+        if (fAccelerate > 0) fSpeed = MathF.Min(next, fFinalSpeed);
+        else if (fAccelerate < 0) fSpeed = MathF.Max(next, fFinalSpeed);
+        return true;
+    }
 }

@@ -1,11 +1,29 @@
 namespace Orvel;
 
-public partial class ShootMotion_GenCurve : ShootMotion
+/// <summary>Follows places of the scene that a script has named.</summary>
+public sealed class ShootMotion_GenCurve : ShootMotionOf<ShootMotion_GenCurve, ShootMotionConf_GenCurve>
 {
-    public ShootMotionConf_GenCurve? mConf;
-    public ShootObj? mOwner;
-    public Vector3 vLastPos;
-    public float fLastFrame;
-    public SplineV3t? mSpline;
-    public float fTotalFrame;
+    readonly SplineV3t mSpline = new();
+    Vector3 vLastPos;
+    float fLastFrame, fTotalFrame;
+
+    public override void Init(ShootMotionConf_GenCurve conf, ShootObj owner)
+    {
+        base.Init(conf, owner);
+        mSpline.lstPos.Clear();
+        if (conf.sFunc != "") ScriptMgr.Instance.ScriptStaticCall(conf.sFunc, ScriptUtils.GetParams2(owner, mSpline));
+        (fTotalFrame, fLastFrame) = (mSpline.MaxTime, 0);
+        if (mSpline.Count > 0) vLastPos = mSpline.lstPos[0].AsVector3();
+    }
+
+    public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
+    {
+        vDeltaMove = default;
+        if (fFrameEnd >= fTotalFrame) return false;
+        if (fFrameStart != fLastFrame) vLastPos = mSpline.GetPoint(fFrameStart);
+        var now = mSpline.GetPoint(fFrameEnd);
+        vDeltaMove = now - vLastPos;
+        (vLastPos, fLastFrame) = (now, fFrameEnd);
+        return true;
+    }
 }

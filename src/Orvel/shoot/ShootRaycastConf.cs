@@ -1,5 +1,10 @@
 namespace Orvel;
 
-public partial class ShootRaycastConf
+/// <summary>Has a projectile notice the ground.</summary>
+public sealed class ShootRaycastConf
 {
+    public float fStartFrame, fEndFrame;
+    public RaycastConf mRaycastConf;
+    public bool bSnapToHit;
+    public required ShootActionClust ActionClust;
 }

@@ -1,27 +1,33 @@
 namespace Orvel;
 
-public partial class ShootStateConf
+/// <summary>One state of a projectile: where it aims, how it moves, whom it hits, and what happens when. Frames are counted at 50 a second from its begin.</summary>
+public sealed class ShootStateConf
 {
     public int id;
-    public ShootEffConf? eff;
-    public ShootEffConf? eff2;
+    /// <summary>What is seen of it.</summary>
+    public ShootEffConf eff, eff2;
+    /// <summary>They begin anew, even if the last state showed the same.</summary>
     public bool bEffectRestart;
-    public float fCollideRadius;
+    public float fCollideRadius = 0.25f;
     public Vector3 vHitBoxHalf;
     public ShootTargetConf? target;
     public ShootMotionConf? motion;
-    public ShootHitLagConf? hitlag;
+    public ShootHitLagConf hitlag = new();
     public ShootAttackBoxConf[] arAttBox = [];
     public ShootRaycastConf[] arRaycast = [];
-    public ShootActionClust? Action_TimeEnd;
-    public ShootActionClust? Action_MotionFail;
+    /// <summary>When the motion has ended, and when there is none.</summary>
+    public ShootActionClust? Action_TimeEnd, Action_MotionFail;
     public ShootTimeTriggerActionConf[] arTimeTrigger = [];
+    /// <summary>After every hit.</summary>
     public ShootActionClust? HitTrigger;
     public ShootHitTriggerActionConf[] arHitNTrigger = [];
+    /// <summary>Projectiles don't hit each other yet, so nothing runs these.</summary>
     public ShootHitTriggerActionConf[] arHitShootNTrigger = [];
     public ShootForceFieldConf[] arForceField = [];
+    /// <summary>In seconds; 0 for never.</summary>
     public float fRepeatCallScriptInterval;
-    public ShootCallScript? RepeatCallScript;
+    public ShootCallScript RepeatCallScript;
     public ShootFreeMoveConf? FreeMove;
+    /// <summary>Its sounds go with it.</summary>
     public bool bUpdateAudioPos;
 }

@@ -1,10 +1,38 @@
 namespace Orvel;
 
-public partial class ShootTarget
+/// <summary>Where a projectile aims: at something in the scene, or at a place.</summary>
+public sealed class ShootTarget
 {
-    public Vector3 vTargetOffset;
-    public Vector3 vTargetPos;
-    public bool bOffsetToFace;
+    public enum eTargetType { entity, transform, fix_pos }
+
+    public eTargetType mType { get; set; }
+    public Component? compTarg { get; set; }
+    public Vector3 vTargetOffset { get; set; }
+    /// <summary>Also counts when what it aimed at is gone.</summary>
+    public Vector3 vTargetPos { get; set; }
+    /// <summary>The offset is in the target's own axes.</summary>
+    public bool bOffsetToFace { get; set; }
     public bool bGround;
     public Vector3 _vTemp;
+
+    public bool IsAlive => compTarg.IsAlive();
+
+    public void SetTargetByComponentAndOffset(Component? comp, Vector3 vOffset, bool bToFace) =>
+        (mType, compTarg, vTargetOffset, bOffsetToFace) = (eTargetType.entity, comp, vOffset, bToFace);
+
+    public void SetTargetByGlobalPos(Vector3 pos) => (mType, compTarg, vTargetPos) = (eTargetType.fix_pos, null, pos);
+
+    public Vector3 GetTargetPos()
+    {
+        _vTemp = Aim();
+        if (bGround) GameSceneEnvironment.SnapToGround(ref _vTemp);
+        return _vTemp;
+    }
+
+    Vector3 Aim()
+    {
+        if (mType != eTargetType.entity || !compTarg.IsAlive()) return vTargetPos;
+        if (!bOffsetToFace) return compTarg.Node.Position + vTargetOffset;
+        return compTarg is GameSceneEntity entity ? entity.TransformPoint(vTargetOffset) : compTarg.Node.PointToWorld(vTargetOffset);
+    }
 }

@@ -1,5 +1,28 @@
+using System.Xml;
+
 namespace Orvel;
 
-public partial class ShootTargetConf
+/// <summary>Where a projectile aims from the begin of a state on.</summary>
+public class ShootTargetConf
 {
+    /// <summary>"owner", "ownerlasthit", "scanresult"; anything else for the target that it was made with.</summary>
+    public string sTargetType = "";
+    public Vector3 vOffset;
+    /// <summary>The offset turns with the target.</summary>
+    public bool bOffsetToFace;
+    public bool bGround;
+    /// <summary>Without a target it aims at a point in its own axes.</summary>
+    public bool bEnableNoTargetOffset;
+    public Vector3 vNoTargetOffset;
+
+    public virtual void ParseXml(XmlElement el)
+    {
+        sTargetType = el.GetAttribute("type");
+        vOffset = GameUtils.String2Vector3(el.GetAttribute("offset"));
+        bOffsetToFace = el.GetAttribute("offsetface") == "1";
+        bGround = el.GetAttribute("ground") == "1";
+        string lost = el.GetAttribute("notargetoffset");
+        bEnableNoTargetOffset = lost != "";
+        vNoTargetOffset = GameUtils.String2Vector3(lost);
+    }
 }

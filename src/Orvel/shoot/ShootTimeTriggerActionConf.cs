@@ -1,6 +1,8 @@
 namespace Orvel;
 
-public partial class ShootTimeTriggerActionConf
+/// <summary>What a projectile does at a frame of its state.</summary>
+public sealed class ShootTimeTriggerActionConf
 {
-    public ShootActionClust? ActionClust;
+    public float frame;
+    public required ShootActionClust ActionClust;
 }

@@ -1,8 +1,4 @@
 namespace Orvel;
 
-public enum eShootDirType
-{
-    start_face = 0,
-    speed = 1,
-    speed_face = 2,
-}
+/// <summary>What an effect or a box of a projectile turns with.</summary>
+public enum eShootDirType { start_face, speed, speed_face }

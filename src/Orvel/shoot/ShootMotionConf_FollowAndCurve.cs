@@ -1,0 +1,25 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>Goes with the target, off it by a curve.</summary>
+public sealed class ShootMotionConf_FollowAndCurve : ShootMotionConf
+{
+    /// <summary>Read, but without effect.</summary>
+    public string sTarget = "";
+    public bool bCurveTurnedByFace;
+    /// <summary>0 for as long as the curve is.</summary>
+    public float fFrame;
+    public readonly SplineV3t mCurve = new();
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        sTarget = el.GetAttribute("target");
+        bCurveTurnedByFace = On(el, "turnbyface");
+        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        ReadKeys(el, mCurve);
+    }
+
+    public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_FollowAndCurve.Start(this, owner);
+}

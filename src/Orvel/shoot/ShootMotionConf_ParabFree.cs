@@ -1,0 +1,26 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>A throw that only gravity bends.</summary>
+public sealed class ShootMotionConf_ParabFree : ShootMotionConf
+{
+    public float fFrame;
+    /// <summary>In the projectile's axes, and how much each may differ.</summary>
+    public Vector3 vSpeed, vSpeedRand;
+    public float fGrav = -10;
+    /// <summary>A second.</summary>
+    public float fSpeedDamp;
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        vSpeed = GameUtils.String2Vector3(el.GetAttribute("speed"));
+        vSpeedRand = GameUtils.String2Vector3(el.GetAttribute("speedrand"));
+        fGrav = XmlUtils.XmlGetAttr_Float(el, "gravity", -10);
+        fSpeedDamp = XmlUtils.XmlGetAttr_Float(el, "damp");
+    }
+
+    public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_ParabFree.Start(this, owner);
+}

@@ -1,0 +1,25 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>Is at the target at once, and stays there.</summary>
+public sealed class ShootMotionConf_TeleportToTarget : ShootMotionConf
+{
+    public float fFrame;
+    /// <summary>Read, but without effect.</summary>
+    public string sTarget = "";
+    public bool bGround = true;
+    /// <summary>So far ahead when there is no target.</summary>
+    public float fNoTargetZ;
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        sTarget = el.GetAttribute("target");
+        bGround = NotOff(el, "ground");
+        fNoTargetZ = XmlUtils.XmlGetAttr_Float(el, "notargetz");
+    }
+
+    public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_TeleportToTarget.Start(this, owner);
+}

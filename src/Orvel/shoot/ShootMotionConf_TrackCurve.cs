@@ -1,0 +1,28 @@
+using System.Xml;
+using static Orvel.XmlUtils;
+
+namespace Orvel;
+
+/// <summary>From the start to the target, bent by a curve whose keys go from 0 to 1.</summary>
+public sealed class ShootMotionConf_TrackCurve : ShootMotionConf
+{
+    public bool bFixedTime;
+    public float fFixedFrame;
+    /// <summary>When the time is not given.</summary>
+    public float fSpeed;
+    /// <summary>It does not follow a target that moves.</summary>
+    public bool bTrackOnce;
+    public readonly SplineV3t mCurve = new();
+
+    public override void ParseXml(XmlElement el)
+    {
+        base.ParseXml(el);
+        fFixedFrame = XmlGetAttr_Float(el, "frame");
+        bFixedTime = fFixedFrame > 0;
+        fSpeed = XmlGetAttr_Float(el, "speed");
+        bTrackOnce = On(el, "trackonce");
+        ReadKeys(el, mCurve);
+    }
+
+    public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_TrackCurve.Start(this, owner);
+}

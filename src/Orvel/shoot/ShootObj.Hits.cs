@@ -1,0 +1,78 @@
+namespace Orvel;
+
+public sealed partial class ShootObj
+{
+    /// <summary>For one projectile at a time.</summary>
+    static ShootAttackBoxConf?[]? _arAttackBoxBuffer;
+
+    static ShootObj() => StaticState.Register(() => _arAttackBoxBuffer = null);
+
+    /// <summary>Of more boxes than a projectile has, the first ones of the state count.</summary>
+    void _ProcAttackBox()
+    {
+        if (!mAttBoxMgr.IsAlive() || mCurStateConf is not { } state) return;
+        var due = _arAttackBoxBuffer ??= new ShootAttackBoxConf?[ClientSettings.nMaxAttackBoxPerPlayer];
+        int count = 0;
+        foreach (var box in state.arAttBox)
+            if (count < due.Length && IsDue(box.fStartFrame, box.fEndFrame)) due[count++] = box;
+        mAttBoxMgr.SetCurAttackBox(due, count);
+    }
+
+    public bool CheckCanHitPlayer(PlayerObj pl, ShootAttackBoxConf? abc) =>
+        CanHit && !pl.IsHPZero && (abc == null || PlayerDef.CheckTargetFilter(this, pl, abc.mBox.nTargFilter));
+
+    /// <summary>For scripts: projectiles don't hit each other yet.</summary>
+    public bool CheckCanHitShootObj(ShootObj other, ShootAttackBoxConf? abc) =>
+        CanHit && (abc == null || PlayerDef.CheckTargetFilter(this, other, abc.mBox.nTargFilter));
+
+    static bool CanHit => Battle.Cur is { } fight && fight.mState != (int)Battle.State.end;
+
+    /// <summary>Each box hits a character once in a state.</summary>
+    bool _BoxCanHitPlayer(PlayerObj pl, ShootAttackBoxConf abc) => CheckCanHitPlayer(pl, abc) && !mHitHist.CheckHist(pl, abc.nUniqueID);
+
+    public void TriggerHitPlayer(PlayerObj pl, ShootAttackBox ab, Node? trHit)
+    {
+        if (ab.mConf is not { } conf || !_BoxCanHitPlayer(pl, conf)) return;
+        mLastHitBoxConf = conf;
+        BattleDamage.PlayerHitByShoot(this, pl, conf.mBox.nHitProID, mStartParam.mSkSS, trHit, ab);
+    }
+
+    /// <summary>Hits without a box, whoever it is and how often it was hit.</summary>
+    public void HitDirect(PlayerObj? pl, int nHitPro)
+    {
+        if (!pl.IsAlive())
+        {
+            LogMgr.LogWarning(LogMgr.LOG_BATTLE, "ShootObj.HitDirect: missing target");
+            return;
+        }
+        if (!CheckCanHitPlayer(pl, null)) return;
+        mLastHitBoxConf = null;
+        BattleDamage.PlayerHitByShoot(this, pl, nHitPro, mStartParam.mSkSS, HitPoint(pl), null);
+    }
+
+    internal static Node? HitPoint(PlayerObj pl) => pl.mModel.IsAlive() ? pl.mModel.trHitEffectBind : null;
+
+    /// <summary>It has hit.</summary>
+    public void PostProcHitPlayer(PlayerObj pl)
+    {
+        if (mLastHitBoxConf is { } box) mHitHist.Add(pl, box.nUniqueID);
+        mTargetMgr?.SetLastHitPlayer(pl);
+        if (mCurStateConf is not { } state) return;
+        mTimeCtrl.SetHitLag(state.hitlag.fDuration, state.hitlag.fTimeScale);
+        if (state.HitTrigger != null) ExecuteActionList(state.HitTrigger);
+        int hits = mHitHist.GetHitCount();
+        for (int i = 0; i < mCurStateConf?.arHitNTrigger.Length; i++)
+        {
+            if (mCurStateConf.arHitNTrigger[i] is var trigger && trigger.nCount != hits) continue;
+            if (!ExecuteActionList(trigger.ActionClust)) DeactivateWaitDestroy();
+            return;
+        }
+    }
+
+    /// <summary>None of its boxes hits that character in this state. It counts as a hit.</summary>
+    public void AddBlackListPlayer(PlayerObj pl) => mHitHist.Add(pl, ShootHitHistory.AnyBox);
+
+    public PlayerObj? GetLastHit() => mTargetMgr?.GetLastHitPlayer();
+    public ShootObj? GetLastHitShootObj() => mHitShootHist.GetLast() as ShootObj;
+    public float GetFaceByAttackDirType(int nType) => 0;
+}
