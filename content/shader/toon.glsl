@@ -129,9 +129,9 @@ void main()
     color = mix(base, color, vColor.a);
 #endif
 
-#ifdef TINT
+#if defined(TINT) && !defined(OUTLINE)
     float gray = dot(color, vec3(0.3, 0.6, 0.1));
-    color = mix(color, _Color.rgb * (0.25 + gray * 1.2), _Color.a * 0.8);
+    color = mix(color, _Color.rgb * (0.85 + gray * 0.8), _Color.a * 0.85);      // a flash: bright all over, with a rest of its form
 #endif
 #if defined(DISSOLVE_Y)
     color = mix(color, _Color.rgb, smoothstep(0.1, 0.0, left));

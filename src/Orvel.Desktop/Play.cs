@@ -39,11 +39,12 @@ static class Play
         if (shot)
         {
             loop.FixedDelta = 1f / 60;
+            int saved = 0;
             loop.AfterFrame = () =>
             {
-                if (Clock.Frame < options.Frames) return;
-                Save(options.Shot);
-                loop.Stop();
+                if (Clock.Frame < options.Frames[saved]) return;
+                Save(options.Frames.Length == 1 ? options.Shot : Path.ChangeExtension(options.Shot, $"{options.Frames[saved]:D4}.png"));
+                if (++saved == options.Frames.Length) loop.Stop();
             };
         }
         loop.Run();

@@ -7,7 +7,7 @@ sealed class PlayOptions
         ./play [options]
           --scene NAME     opens one small scene alone; --scene list names them
           --shot FILE      saves a picture as PNG and ends
-          --frames N       the frame that the picture shows (default 60)
+          --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each, with its number in the name
           --size WxH       size of the window (default 1600x900)
           --gate URL       plays on another server instead of its own
           --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
@@ -16,7 +16,8 @@ sealed class PlayOptions
     public string Scene { get; private set; } = "";
     public string Gate { get; private set; } = "";
     public string Shot { get; private set; } = "";
-    public int Frames { get; private set; } = 60;
+    /// <summary>In rising order.</summary>
+    public int[] Frames { get; private set; } = [60];
     public int Width { get; private set; } = 1600;
     public int Height { get; private set; } = 900;
 
@@ -44,7 +45,9 @@ sealed class PlayOptions
             case "--scene": Scene = value; return value != "";
             case "--gate": Gate = value; return value != "";
             case "--shot": Shot = value; return value != "";
-            case "--frames": Frames = int.TryParse(value, out int n) ? n : 0; return Frames > 0;
+            case "--frames":
+                Frames = [.. value.Split(',').Select(text => int.TryParse(text, out int n) ? n : 0).Order()];
+                return Frames[0] > 0;
             case "--size":
                 string[] parts = value.Split('x');
                 if (parts.Length != 2 || !int.TryParse(parts[0], out int w) || !int.TryParse(parts[1], out int h) || w < 1 || h < 1) return false;

@@ -11,6 +11,7 @@ static class SmallScenes
         ["fighter"] = FighterScene.Build,
         ["forms"] = FormsScene.Build,
         ["hero"] = HeroScene.Build,
+        ["hits"] = HitsScene.Build,
         ["lobby"] = LobbyScene.Build,
         ["looks"] = LooksScene.Build,
         ["motion"] = MotionScene.Build,

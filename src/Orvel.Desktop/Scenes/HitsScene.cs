@@ -1,0 +1,98 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Desktop;
+
+/// <summary>A hero strikes a clay footman again and again, seen by the fight's own camera: how heavy each blow looks.</summary>
+static class HitsScene
+{
+    const int Flint = 105, Footman = 2010, Own = 1, Enemies = 2;
+
+    public static void Build()
+    {
+        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
+        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
+        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
+        EffectResourceMgr.Instance.LoadBaseBundle(BundleUtils.BundleFromFile("effect/effbase.bytes", false)!);
+        PlayerResMgr.Init();
+        Scenes.Loaded += Place;
+        Scenes.Load("PVE");
+    }
+
+    static void Place(string scene)
+    {
+        if (scene != "PVE") return;
+        Scenes.Loaded -= Place;
+        var kinds = new Config.RoleAttrCalc();
+        kinds.Item.Add(new Config.RoleAttrCalc.Types.Item { Idx = Footman, Lvl = 1, BehitkillC = 9999, KillplayerC = 30 });
+        NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
+        var fight = new Battle(null);
+        GameContext.curGameMode = fight;
+        fight.GameModeInit();
+        fight._EnsurePubEffectRoot();
+        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"), Scenes.FindTagged("SceneRoot"));
+
+        var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
+        role.SetMainAttr(new RoleBattleAttr { lvl = 1, hp = 1000, atk = 100, def = 10 });
+        var hero = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
+        hero.Build();
+        hero.SetTeam(Own);
+        fight.mBattleUserSelf.AddPlayer(hero.mPlayerObj!);
+        fight.SetPlayerSelf(hero.mPlayerObj);
+        var victim = fight.SpawnNPCAndSend(new() { npcidx = Footman, attr = Footman }, 1, 0, default, 270)!;
+        victim.SetTeam(Enemies);
+        fight.mState = (int)Battle.State.run;
+
+        var blows = new Node("Blows").Add<BlowByBlow>();
+        (blows.fight, blows.hero, blows.victim) = (fight, hero.mPlayerObj!, victim.mPlayerObj!);
+    }
+}
+
+/// <summary>Puts both in their places again and has the hero play the next of his blows.</summary>
+sealed class BlowByBlow : Component
+{
+    const float Pause = 1.9f, Apart = 1.5f;
+    static readonly int[] acts = [200, 201, 202, 210, 220];
+
+    public Battle fight = null!;
+    public PlayerObj hero = null!, victim = null!;
+    BattleMainCamCtrl place = null!;
+    MainCamDirector director = null!;
+    float rest;
+    int next;
+
+    protected override void OnFirstStep()
+    {
+        place = Scenes.Find("BattleMainCamPos")!.Get<BattleMainCamCtrl>()!;
+        director = Camera.Main!.Node.Get<MainCamDirector>()!;
+        place.TeleportToPlayer(hero);
+    }
+
+    protected override void OnStep()
+    {
+        if ((rest -= Clock.Delta) <= 0) Strike();
+        fight._DoUpdateLogicFrame(Clock.Delta);
+        fight._DoUpdateVisualFrame(Clock.Delta);
+        CamShakeMgr.Instance.fShakeCurTime += Clock.Delta;
+        director.DoUpdate();
+    }
+
+    void Strike()
+    {
+        rest = Pause;
+        victim.mAttr!.SetHPToMax();
+        victim.SetPos(new(Apart / 2, 0, -1));
+        victim.SetAction(100, 0);
+        victim.SetFaceForce(270);
+        hero.SetPos(new(-Apart / 2, 0, -1));
+        hero.SetFaceForce(90);
+        hero.SetAction(acts[next++ % acts.Length], 0);
+    }
+
+    protected override void OnLateStep()
+    {
+        fight.OnLateUpdate();
+        place.DoLateUpdate();
+        director.DoLateUpdate();
+    }
+}
