@@ -60,6 +60,50 @@ public sealed class BattlePubEffectContainer : Component
         return null;
     }
 
+    /// <summary>That of the running fight, if there is one.</summary>
+    static BattlePubEffectContainer? Cur => Battle.Cur?.mPubEffContainer is { } all && all.IsAlive() ? all : null;
+
+    /// <summary>
+    /// An effect for an owner who steps it himself: one that has ended, or a fresh one. It lies where the owner is,
+    /// and has still to be scaled and started.
+    /// </summary>
+    public static EfObj? Lend(string name, Node owner, out bool fresh)
+    {
+        var effect = Cur?.RetriveFromInActivePool(name);
+        fresh = effect == null;
+        if (effect != null) effect.Node.MoveUnder(owner, false);
+        else if (EffectResourceMgr.Instance.GetEffectPrefab(name, false) is { } template && Node.Spawn(template, owner) is { } made)
+        {
+            effect = made.Get<EfObj>();
+            if (effect == null)
+            {
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"effect without EfObj:{name}");
+                Engine.Destroy(made);
+                return null;
+            }
+            made.Name = effect._GameObjectNameCached = name;
+        }
+        else return null;
+        effect.Node.LocalPosition = default;
+        effect.Node.LocalRotation = Quaternion.Identity;
+        effect.mUpdateMode = eTimeUpdateMode.manual;
+        return effect;
+    }
+
+    /// <summary>For the next one who wants it; without a fight it goes.</summary>
+    public static void TakeBack(EfObj? effect)
+    {
+        if (!effect.IsAlive()) return;
+        if (Cur is not { } all)
+        {
+            Engine.Destroy(effect.Node);
+            return;
+        }
+        effect.Node.Active = false;
+        effect.Node.MoveUnder(null, false);
+        all.RefInactivePubEffect(effect);
+    }
+
     public void ForceClear()
     {
         foreach (var efo in lstEffects) Engine.Destroy(efo.Node);

@@ -1,16 +1,19 @@
 namespace Orvel;
 
-public partial class ItemDropConfigMgr
+/// <summary>The kinds of drops.</summary>
+public sealed class ItemDropConfigMgr : Singleton<ItemDropConfigMgr>
 {
-    public List<ItemDropObj> lstDrops = [];
-    public List<PickFlyObj> lstFlys = [];
-    public List<ItemDropObj> _lstDropsRecycle = [];
-    public List<PickFlyObj> _lstFlysRecycle = [];
-    public ItemDropRoot? mDropRoot;
-    public List<int> lstFixedDropIdx = [];
-    public List<int> lstFilterClass = [];
-    public List<int> lstFilterSubclass = [];
-    public bool bBossDropAlready;
-    public int ELITE_NPC_WEIGHT;
-    public int MAX_SPLIT;
+    public readonly List<ItemDropConf> lstConf = [];
+
+    public ItemDropConfigMgr()
+    {
+        foreach (var line in LocalTable.NewTableFromConfigFile("ItemDropParams", false).lstLines) lstConf.Add(ItemDropConf.FromLine(line));
+    }
+
+    public ItemDropConf? GetByIdx(int idx)
+    {
+        foreach (var conf in lstConf)
+            if (conf.idx == idx) return conf;
+        return null;
+    }
 }

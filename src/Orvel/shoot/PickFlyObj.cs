@@ -1,15 +1,52 @@
 namespace Orvel;
 
-public partial class PickFlyObj : Component
+/// <summary>A small thing that is thrown up, turns toward what it follows, and is collected there.</summary>
+public sealed class PickFlyObj : Component
 {
+    const float DampingStep = 0.02f;
+
+    /// <summary>How far its throw may lean to the side, in degrees.</summary>
     public float fRandAngleY;
     public ValueRange frSpeed;
+    /// <summary>Seconds until it turns.</summary>
     public ValueRange frAttractTime;
-    public float fAttractForce;
-    public float fDamping;
+    public float fAttractForce = 1, fDamping = 0.02f, fCollectRadius = 0.5f;
     public Node? trFollow;
-    public float fCollectRadius;
-    public bool bTracking;
-    public Vector3 vCurSpeed;
-    public bool bIsEnded;
+    public PickFlyEndParam? mEndParam;
+    public bool bTracking { get; private set; }
+    public Vector3 vCurSpeed { get; private set; }
+    public bool bIsEnded { get; private set; }
+
+    protected override void OnFirstStep() => Run(Throw());
+
+    IEnumerator<Wait> Throw()
+    {
+        bIsEnded = bTracking = false;
+        if (!trFollow.IsAlive()) yield break;
+        float speed = frSpeed.RandValue(), lean = float.DegreesToRadians(Rng.Range(-fRandAngleY, fRandAngleY));
+        vCurSpeed = new(speed * MathF.Sin(lean), speed * MathF.Cos(lean), 0);
+        yield return Wait.Seconds(frAttractTime.RandValue());
+        bTracking = true;
+    }
+
+    public void DoUpdate(float dt)
+    {
+        if (bTracking && trFollow.IsAlive())
+        {
+            var way = trFollow.Position - Node.Position;
+            if (way.Length() < fCollectRadius) _Collect(trFollow.Position);
+            else vCurSpeed += Num.Unit(way) * (fAttractForce * dt);
+        }
+        Node.Position += vCurSpeed * dt;
+        vCurSpeed *= MathF.Pow(1 - fDamping, dt / DampingStep);
+    }
+
+    void _Collect(Vector3 at)
+    {
+        bIsEnded = true;
+        GameAudioMgr.Instance.TriggerSimple("GoldPick");
+        Battle.Cur?.SpawnPubEffect_Sync("itemdrop/GoldCollect", at, 0, 0);
+        if (mEndParam is { plTarget: { } pl } end && pl.IsAlive())
+            pl.mUstateMgr?.AddUstate(new UstateStartParam { nUstateID = end.nUstateID, fDuration = end.fUstateDur, fStrengthInit = end.fUstateStr, nOverlap = end.nUstateStack });
+    }
 }

@@ -1,11 +1,100 @@
 namespace Orvel;
 
-public partial class PickableUsableItemObj : GameSceneEntity
+/// <summary>A usable item that lies in a stage until the own hero comes by and has room for it.</summary>
+public sealed class PickableUsableItemObj : GameSceneEntity
 {
-    public EfObj? effObj;
+    const float PICK_DIST = 1, CheckInterval = 0.1f, TipInterval = 1;
+
+    static readonly FunctionParamSet pickEffect = new("Offset=0,0.8,0");
+
+    EfObj? effObj;
+    PickableUsableItemObjMotion? mMotion;
     public PlayerBattleUsableItem? mItem;
-    public bool bWaitDestroy;
-    public float fTime;
-    public float fLastCheckEllaps;
-    public float fTipTime;
+    /// <summary>Picked up.</summary>
+    public bool bWaitDestroy { get; private set; }
+    /// <summary>Seconds since it was placed.</summary>
+    public float fTime { get; private set; }
+    float fLastCheckEllaps, fTipTime;
+
+    public void Init(int nItemIdx, int nCount, Vector3 pos)
+    {
+        SetPos(pos);
+        mItem = new(nItemIdx, nCount);
+        (bWaitDestroy, fTime) = (false, 0);
+        _SpawnEffect(mItem.buitconf?.model);
+    }
+
+    void _SpawnEffect(string? model)
+    {
+        _ReleaseEffect();
+        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node, out bool fresh) is not { } effect) return;
+        if (fresh) effect.vOriScale = Vector3.One;
+        effect.SetScale(1);
+        effect.EffectStart();
+        effObj = effect;
+    }
+
+    void _ReleaseEffect()
+    {
+        BattlePubEffectContainer.TakeBack(effObj);
+        effObj = null;
+    }
+
+    public override void ReleaseEntity()
+    {
+        base.ReleaseEntity();
+        _ReleaseEffect();
+    }
+
+    public void DoUpdate(float dt)
+    {
+        if (bWaitDestroy) return;
+        fTime += dt;
+        if (fTime > ClientSettings.fPickableUsableItemPickTimeStart && (fLastCheckEllaps += dt) > CheckInterval)
+        {
+            fLastCheckEllaps = 0;
+            _CkeckPick();
+        }
+        if (effObj.IsAlive()) effObj.EffectUpdateManual(Clock.Delta, 1);
+        if (mMotion == null || bWaitDestroy) return;
+        mMotion.DoUpdate(dt);
+        if (mMotion.bFinished) _PickSucc(Self);
+    }
+
+    static PlayerObj? Self => Battle.Cur?.GetSelfPlayer() is { } pl && pl.IsAlive() ? pl : null;
+
+    void _CkeckPick()
+    {
+        if (Self is not { } pl || mItem?.buitconf is not { } conf || Vector3.DistanceSquared(pl.GetPos(), GetPos()) >= PICK_DIST * PICK_DIST) return;
+        fTipTime += CheckInterval;
+        if ((Battle.BattleUsableItemMgr?.GetItemNum(conf.idx) ?? 0) < conf.maxstorage) _PickSucc(pl);
+        else if (fTipTime > TipInterval)
+        {
+            fTipTime = 0;
+            Battle.UI?.UstateTextFly("<color=#08AE0D>拾取已满</color>", "", pl.GetPos());
+        }
+    }
+
+    /// <summary>Only heroes pick things up.</summary>
+    void _PickSucc(PlayerObj? pl)
+    {
+        if (pl is not PlayerMajorObj) return;
+        bWaitDestroy = true;
+        if (mItem?.buitconf is { } conf)
+        {
+            GameAudioMgr.Instance.TriggerSimple("GoldPick");
+            Battle.BattleUsableItemMgr?.PickItemSucc(pl, conf, mItem.stack);
+            pl.StartActEffectWParams("common/Common_GetItem", pickEffect);
+        }
+        Node.Active = false;
+    }
+
+    /// <summary>For scripts: it flies to that character and is picked up, whatever the hero already has.</summary>
+    public void AttractToPlayerSelf(PlayerObj pl) => mMotion = new(this, pl);
+
+    /// <summary>For scripts.</summary>
+    public void StopAnimation()
+    {
+        if (Node.Below<ClipPlayer>(true) is { } player) player.Active = false;
+    }
 }

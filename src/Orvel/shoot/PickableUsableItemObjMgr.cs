@@ -1,12 +1,51 @@
 namespace Orvel;
 
 /// <summary>The usable items that lie in a stage.</summary>
-public partial class PickableUsableItemObjMgr(Battle battle)
+public sealed class PickableUsableItemObjMgr(Battle? battle)
 {
-    public readonly Battle mOwner = battle;
+    public readonly Battle? mOwner = battle;
     public readonly List<PickableUsableItemObj> lstItems = [];
 
-    public void DoUpdate(float fTime) { }
-    public void ReleaseAll() { }
-    public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos) => null;
+    public List<PickableUsableItemObj> GetAllItems() => lstItems;
+
+    /// <summary>On the ground below that place; none where there is no ground.</summary>
+    public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos)
+    {
+        pos.Y = GameSceneEnvironment.CalcGroundY(pos.X, pos.Z, ClientSettings.fSceneFallPlaneY - 1);
+        if (pos.Y < ClientSettings.fSceneFallPlaneY) return null;
+        if (BattleUsableItemConfigMgr.Instance.FindByIdx(nItemIdx) == null || Node.Spawn(PlayerResMgr.Cur?.pfPickObj)?.Get<PickableUsableItemObj>() is not { } item)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"usable item {nItemIdx} cannot be placed: no such item, or no template \"PickItem\"", true);
+            return null;
+        }
+        item.Init(nItemIdx, nCount, pos);
+        lstItems.Add(item);
+        return item;
+    }
+
+    public void DoUpdate(float fTime)
+    {
+        for (int i = 0; i < lstItems.Count; i++)
+            if (lstItems[i].IsAlive()) lstItems[i].DoUpdate(fTime);
+        for (int i = lstItems.Count - 1; i >= 0; i--)
+        {
+            var item = lstItems[i];
+            if (item.IsAlive() && !item.bWaitDestroy) continue;
+            lstItems.RemoveAt(i);
+            Drop(item);
+        }
+    }
+
+    public void ReleaseAll()
+    {
+        foreach (var item in lstItems) Drop(item);
+        lstItems.Clear();
+    }
+
+    static void Drop(PickableUsableItemObj item)
+    {
+        if (!item.IsAlive()) return;
+        item.ReleaseEntity();
+        Engine.Destroy(item.Node);
+    }
 }

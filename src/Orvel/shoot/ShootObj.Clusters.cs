@@ -38,7 +38,8 @@ public sealed partial class ShootObj
             Battle.Cur?.EmitAurora(Player, GetPos(), (int)aurora.eTarg, aurora.nUstate, aurora.fUstateDur, aurora.fUstateStr, aurora.fRadius, aurora.nOverlap);
         foreach (var call in cluster.arCallScript)
             if (!string.IsNullOrEmpty(call.func)) ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams2(this, call.fps));
-        if (cluster.mCamShake is { } shake && Ustate.CheckViewTargetTypeOK(shake.nHideFromOther, Player)) CamShakeMgr.Instance.AddCamShake(shake.vShakeDir, shake.fShakeDuration, GetPos());
+        if (cluster.mCamShake is { } shake && (Owner is not { } owner || Ustate.CheckViewTargetTypeOK(shake.nHideFromOther, owner)))
+            CamShakeMgr.Instance.AddCamShake(shake.vShakeDir, shake.fShakeDuration, GetPos());
 
         bool ok = true;
         foreach (var action in cluster.arAction) ok &= ExecuteShootAction(action.sType, action.nID, action.sContent);
@@ -47,7 +48,7 @@ public sealed partial class ShootObj
 
     void _Create(in ShootCreateShoot child)
     {
-        if (Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID) is not { } conf) return;
+        if (bOverrun || Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID) is not { } conf) return;
         shoots.CreateShoot(new()
         {
             mPlayer = Player,

@@ -52,60 +52,21 @@ public sealed partial class ShootObj
                 }
             }
             lstGoFlyEff.RemoveAt(i);
-            _PutAway(effect);
+            BattlePubEffectContainer.TakeBack(effect);
         }
         if (first) _SpawnOneFlyEffect(state.eff);
         if (second) _SpawnOneFlyEffect(state.eff2);
-    }
-
-    /// <summary>For the next one who shows it, if there is a fight.</summary>
-    static void _PutAway(EfObj? effect)
-    {
-        if (!effect.IsAlive()) return;
-        if (Battle.Cur?.mPubEffContainer is not { } pool || !pool.IsAlive())
-        {
-            Engine.Destroy(effect.Node);
-            return;
-        }
-        effect.Node.Active = false;
-        effect.Node.MoveUnder(null, false);
-        pool.RefInactivePubEffect(effect);
     }
 
     void _SpawnOneFlyEffect(in ShootEffConf conf)
     {
         if (string.IsNullOrEmpty(conf.sFile)) return;
         string name = Owner?.mReplaceMgr.TransEffectByName(conf.sFile) ?? conf.sFile;
-        if ((_PooledEffect(name, conf.fScale) ?? _NewEffect(name, conf.fScale)) is not { } effect) return;
-        effect.Node.LocalPosition = default;
-        effect.Node.LocalRotation = Quaternion.Identity;
-        effect.Node.LocalScale = effect.vOriScale;
-        effect.Node.Active = true;
+        if (BattlePubEffectContainer.Lend(name, Node, out bool fresh) is not { } effect) return;
+        effect.vOriScale = (fresh ? effect.vOriScale : Vector3.One) * conf.fScale;
+        effect.SetScale(1);
         effect.mcbGetTimeScale = timeScale;
-        effect.mUpdateMode = eTimeUpdateMode.manual;
         effect.EffectStart();
         lstGoFlyEff.Add(effect);
-    }
-
-    EfObj? _PooledEffect(string name, float scale)
-    {
-        if (Battle.Cur?.mPubEffContainer is not { } pool || !pool.IsAlive() || pool.RetriveFromInActivePool(name) is not { } effect) return null;
-        effect.Node.MoveUnder(Node, false);
-        effect.vOriScale = new(scale);
-        return effect;
-    }
-
-    EfObj? _NewEffect(string name, float scale)
-    {
-        if (EffectResourceMgr.Instance.GetEffectPrefab(name, false) is not { } template || Node.Spawn(template, Node) is not { } made) return null;
-        if (made.Get<EfObj>() is not { } effect)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"effect without EfObj:{name}");
-            Engine.Destroy(made);
-            return null;
-        }
-        made.Name = effect._GameObjectNameCached = name;
-        effect.vOriScale = template.LocalScale * scale;
-        return effect;
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class ShootObj : GameSceneEntity
     public override void ReleaseEntity()
     {
         base.ReleaseEntity();
-        foreach (var effect in lstGoFlyEff) _PutAway(effect);
+        foreach (var effect in lstGoFlyEff) BattlePubEffectContainer.TakeBack(effect);
         lstGoFlyEff.Clear();
     }
 

@@ -86,8 +86,9 @@ public sealed partial class PlayerSkillChain
     public UIBattleSkillBtn? GetUIBattleSkillBtn() => Battle.UI?.mUISkill?.GetSkillBtnByIndex(mChainType);
 
     /// <summary>Takes over how the chain stands elsewhere; nobody is told.</summary>
-    public void SyncFromRemote(Battlesync.BState.Types.Player.Types.Skc skc)
+    public void SyncFromRemote(Battlesync.BState.Types.Player.Types.Skc? skc)
     {
+        if (skc == null || !float.IsFinite(skc.Cd + skc.Mute + skc.Ellaps)) return;
         (mCurStage, mStatus, fTimeEllaps) = (skc.Idx, skc.St, skc.Ellaps);
         fCoolDownRemain = fCoolDownTotal = skc.Cd;
         fMuteRemain = fLastMuteMax = skc.Mute;

@@ -52,6 +52,8 @@ public abstract class Arena : CleanState
         Write("Prefab/Player/Player.node.json", PlayerTemplate);
         Write("Prefab/Player/PlayerGUI.node.json", """{ "name": "PlayerGUI", "nodes": [ { "name": "Ef", "components": [ { "type": "PlayerEffectMgr" } ] } ] }""");
         Write("Prefab/Player/Weapon.node.json", """{ "name": "Weapon", "components": [ { "type": "CapsuleMover" }, { "type": "WeaponCharCtrl" }, { "type": "WeaponObj" } ] }""");
+        Write("Prefab/Battle/Shoot.node.json", """{ "name": "Shoot", "components": [ { "type": "ShootObj" }, { "type": "ShootAttackBoxMgr" } ] }""");
+        Write("Prefab/Player/PickItem.node.json", """{ "name": "PickItem", "components": [ { "type": "PickableUsableItemObj" } ] }""");
         WriteBundle("playermodel1051", ("1051.node.json", Model));
         WriteBundle("playerclips105", [.. acts.Select(act => act.Clip).Distinct().Select(clip => ($"105{clip}.clip.json", Clip))]);
         WriteBundle("playeranm105", ("105.node.json", Curves()));

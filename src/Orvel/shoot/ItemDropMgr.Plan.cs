@@ -1,0 +1,108 @@
+namespace Orvel;
+
+// Who drops what. Scripts plan the drops of a stage; the fight itself only lets fall what is planned.
+public sealed partial class ItemDropMgr
+{
+    /// <summary>What an NPC is to drop.</summary>
+    public readonly record struct ItemDropByNPC(int nNPCSerial, int nItemIdx);
+
+    /// <summary>An NPC that may be chosen to drop something, the more likely the heavier.</summary>
+    public sealed class NPCBrief
+    {
+        public int sn;
+        public string npc_type = "";
+        public int weight;
+    }
+
+    /// <summary>For the briefs of strong enemies.</summary>
+    public const int ELITE_NPC_WEIGHT = 3;
+    /// <summary>So many things at most fall for one award.</summary>
+    public const int MAX_SPLIT = 5;
+
+    public readonly List<ItemDropByNPC> lstItemDropNPCSpecific = [];
+    /// <summary>Items that are given out as fixed awards: bosses don't drop them.</summary>
+    public readonly List<int> lstFixedDropIdx = [];
+    /// <summary>Kinds that never drop.</summary>
+    public readonly List<int> lstFilterClass = [4], lstFilterSubclass = [110];
+    public bool bBossDropAlready;
+
+    public void ProcDropOnNPCKill(PlayerObj? npc)
+    {
+        if (Battle.Cur == null || !npc.IsAlive()) return;
+        int serial = unchecked((int)npc.GetID());
+        for (int i = 0; i < lstItemDropNPCSpecific.Count; i++)
+        {
+            if (lstItemDropNPCSpecific[i].nNPCSerial != serial) continue;
+            SpawnItem(lstItemDropNPCSpecific[i].nItemIdx, npc.GetBeHitPos(), npc.GetFace());
+            lstItemDropNPCSpecific.RemoveAt(i--);
+        }
+    }
+
+    /// <summary>Once in a scene.</summary>
+    public void DoBossItemDrops(Vector3 pos, int nFace, ItemContainer rewards)
+    {
+        if (bBossDropAlready) return;
+        for (int i = 0; i < rewards.Count; i++)
+            if (rewards.At(i) is { } item && !lstFixedDropIdx.Contains(item.idx) && CanDrop(item.idx)) SpawnItem(item.idx, pos, nFace);
+        bBossDropAlready = true;
+    }
+
+    bool CanDrop(int idx) => ItemBaseConf.Instance.Find(idx) is { } item && !lstFilterClass.Contains((int)item.Type) && !lstFilterSubclass.Contains(item.Subclass);
+
+    /// <summary>What a stage gives for sure, in single pieces.</summary>
+    public List<ItemIdxNumPair> _GetFixedAwards(int scene)
+    {
+        var pieces = new List<ItemIdxNumPair>();
+        foreach (var award in ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_N, scene))
+        {
+            if (award.tag?.Contains("rate") == true || !CanDrop(award.idx)) continue;
+            for (long i = Math.Min(award.num, MAX_SPLIT); i > 0; i--) pieces.Add(new(award.idx, 1));
+            lstFixedDropIdx.Add(award.idx);
+        }
+        return pieces;
+    }
+
+    /// <summary>Deals the awards out to the NPCs, one drop for each piece.</summary>
+    public void _RandomizeDrops(List<NPCBrief> npcs, List<ItemIdxNumPair>? awards, List<ItemDropByNPC> into)
+    {
+        var pieces = new List<int>();
+        foreach (var award in awards ?? [])
+        {
+            pieces.Clear();
+            _SplitInt((int)Math.Min(award.num, int.MaxValue), ClientSettings.nItemDropSplit, pieces);
+            for (int i = 0; i < pieces.Count; i++)
+            {
+                if (_RandomizeNPC(npcs) is not { } npc) return;
+                into.Add(new(npc.sn, award.idx));
+            }
+        }
+    }
+
+    /// <summary>Into so many pieces at most, of roughly the same size.</summary>
+    public void _SplitInt(int n, int m, List<int> into)
+    {
+        if (n <= m)
+        {
+            for (int i = 0; i < n; i++) into.Add(1);
+            return;
+        }
+        int before = 0;
+        for (int i = 1; i <= m; i++)
+        {
+            // The random cuts may come in the wrong order.
+            int cut = i == m ? n : Math.Max(before, Num.Round(Rng.Range(0.8f, 1f) * n / m * i));
+            if (cut > before) into.Add(cut - before);
+            before = cut;
+        }
+    }
+
+    public NPCBrief? _RandomizeNPC(List<NPCBrief> npcs)
+    {
+        int sum = 0;
+        foreach (var npc in npcs) sum += npc.weight;
+        int drawn = npcs.Count > 0 ? Rng.Range(0, sum) : 0;
+        foreach (var npc in npcs)
+            if ((drawn -= npc.weight) < 0) return npc;
+        return npcs.LastOrDefault();
+    }
+}

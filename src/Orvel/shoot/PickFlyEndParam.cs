@@ -1,0 +1,10 @@
+namespace Orvel;
+
+/// <summary>The unit state that somebody gets when a flier arrives.</summary>
+public sealed class PickFlyEndParam
+{
+    public PlayerObj? plTarget;
+    public int nUstateID;
+    public float fUstateDur, fUstateStr;
+    public int nUstateStack;
+}

@@ -1,0 +1,85 @@
+namespace Orvel.Tests;
+
+public sealed class ForceFieldTests : ShootRange
+{
+    ForceFieldMgr Fields => fight.mForceFieldMgr!;
+
+    /// <summary>How the victim would be moved in a step of a second. The parent stands at the origin and looks along x.</summary>
+    Vector3 Push(in ForceFieldConf conf, PlayerObj? caster = null)
+    {
+        var parent = new Node("parent") { Euler = new(0, 90, 0) }.Add<SceneObj>();
+        parent.SetFace(90);
+        Fields.CreateForceField(parent, conf, caster);
+        (victim.mCharCtrl!._vMoveInFrameAccumulate, victim.mCharCtrl._vForceInFrameAccumulate) = (default, default);
+        Fields.OnUpdate(1);
+        Fields.OnUpdate(1);      // once only
+        Fields.OnFrameBegin();
+        Assert.Empty(Fields.lstFF);
+        return victim.mCharCtrl._vMoveInFrameAccumulate + 100 * victim.mCharCtrl._vForceInFrameAccumulate;
+    }
+
+    static ForceFieldConf Conf(string attributes, string area = "extends=\"9,9,9\"", string force = "strengthz=\"2\"")
+    {
+        var (doc, text) = (new System.Xml.XmlDocument(), $"<ForceField {attributes}><Area {area}/><Force {force}/></ForceField>");
+        doc.LoadXml(text);
+        return ForceFieldConf.ParseXml(doc.DocumentElement!);
+    }
+
+    [Theory]
+    [InlineData("strengthz=\"2\"", 0, 0, 2)]                                           // away from the centre
+    [InlineData("strengthz=\"-2\" strengthy=\"1\"", 0, 1, -2)]
+    [InlineData("strengthz=\"2\" vector=\"direction\"", 2, 0, 0)]
+    [InlineData("strengthz=\"2\" push=\"force\"", 0, 0, 200)]
+    [InlineData("strengthz=\"0.01\"", 0, 0, 0)]
+    public void A_field_pushes(string force, float x, float y, float z) => Near(new(x, y, z), Push(Conf("", force: force)));
+
+    [Theory]
+    // The victim is five metres to the left of the parent.
+    [InlineData("extends=\"5.05,0.1,0.1\"", true)]
+    [InlineData("extends=\"4.9,9,9\"", false)]
+    [InlineData("extends=\"1.05,0.1,1.05\" offset=\"-4,0,1\" attractcenter=\"0,0,0\"", true)]
+    [InlineData("extends=\"5.05,0.1,0.1\" shape=\"cylinder\"", true)]
+    [InlineData("extends=\"5.05,0.1,0.1\" shape=\"cylinder\" offset=\"0,0,2\"", false)]
+    [InlineData("extends=\"5.05,1,0\" shape=\"cylinder\" offset=\"0,1.2,0\"", false)]
+    public void Only_inside_its_area(string area, bool inside) => Assert.Equal(inside, Push(Conf("", area)) != default);
+
+    [Fact]
+    public void Whom_it_takes()
+    {
+        Assert.NotEqual(default, Push(Conf(""), victim));
+        Assert.Equal(default, Push(Conf("target=\"AllNoSelf\""), victim));
+        Assert.Equal(default, Push(Conf("target=\"ally\""), archer));
+        Assert.NotEqual(default, Push(Conf("target=\"enemy\""), archer));
+        Assert.NotEqual(default, Push(Conf("target=\"ally\"")));      // nobody's field takes all
+
+        victim.mUstateMgr!.mUstateAttr.bInvincipal = true;
+        Assert.Equal(default, Push(Conf("")));
+        Assert.NotEqual(default, Push(Conf("PushInvincipal=\"1\"")));
+        victim.mAttr!.bNoForceField = true;
+        Assert.Equal(default, Push(Conf("PushInvincipal=\"1\"")));
+    }
+
+    [Fact]
+    public void Fields_of_the_stage_push_all_the_time_or_once()
+    {
+        var node = new Node("wind") { Active = false };
+        var wind = node.Add<ForceField>();
+        wind.ffconf = Conf("");
+        node.Active = true;
+        for (int i = 0; i < 3; i++)
+        {
+            Fields.OnFrameBegin();
+            Fields.OnUpdate(0.02f);
+            Assert.Single(Fields.lstFF);
+        }
+        node.Active = false;
+        wind.eTrigger = ForceField.eTriggerTime.enable;
+        Fields.OnFrameBegin();
+        node.Active = true;
+        Fields.OnUpdate(0.02f);
+        Assert.Single(Fields.lstFF);
+        Fields.OnFrameBegin();
+        Fields.OnUpdate(0.02f);
+        Assert.Empty(Fields.lstFF);
+    }
+}
