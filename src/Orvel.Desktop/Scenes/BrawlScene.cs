@@ -21,8 +21,7 @@ static class BrawlScene
         var fight = new Battle(null);
         GameContext.curGameMode = fight;
         fight.GameModeInit();
-        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"));
-        fight.mGameScene!.mSections = Scenes.Find("kilnyard(Clone)")?.Below<SceneSections>();
+        fight.mGameScene!.mSections = Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"))?.Below<SceneSections>();
 
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
         role.SetMainAttr(new RoleBattleAttr { lvl = Level, hp = 1000, atk = 100, def = 10 });
@@ -81,8 +80,10 @@ sealed class Brawl : Component
     void Send(int number)
     {
         int kind = number % 7 == 6 ? Brute : number % 3 == 2 ? Thrower : Footman;
-        var place = new Vector3(number % 2 == 0 ? 8 : -8, 0, number % 5 - 2);
-        if (fight.SpawnNPCAndSend(new() { npcidx = kind, attr = kind }, 1, 0, hero.GetPos() with { Z = 0 } + place, number % 2 == 0 ? 270 : 90)?.mPlayerObj is not NPCObj npc) return;
+        bool right = number % 2 == 0;
+        Vector3 at = hero.GetPos();
+        Vector2 place = AIUtil.ClampMoveDestToRegion(new(at.X, at.Z), new(at.X + (right ? 8 : -8), number % 5 - 2), -1);
+        if (fight.SpawnNPCAndSend(new() { npcidx = kind, attr = kind }, 1, 0, new(place.X, 0, place.Y), right ? 270 : 90)?.mPlayerObj is not NPCObj npc) return;
         npc.SetTeam(Enemies, false);
         npc.NPCInitDefaultAI();
     }
