@@ -86,7 +86,8 @@ public partial class PlayerStateMgr
         mCurState = next;
         if (!next.StateEnter(pssp)) return false;
         if (mPlayer.IsAlive()) mPlayer.OnPlayerStateChange(mCurStateStartParamCached, pssp);
-        mCurStateStartParamCached = pssp;
+        // Whoever heard of it may have had the character do something else by now.
+        if (mCurState == next) mCurStateStartParamCached = pssp;
         return true;
     }
 

@@ -107,7 +107,7 @@ public class MeleeTests : Fight
         var enemy = Enemy("fighter", Hero(at: new(1, 0, 0)));
         Change(enemy, (50, 1), (51, 200));
         enemy.SetAction(140, 2);
-        Assert.Equal(200, enemy.GetAction());
+        Assert.Equal((200, 200), (enemy.GetAction(), enemy.mStateMgr!.mCurStateStartParamCached.nStateParam));
     }
 
     [Fact]
