@@ -1,6 +1,11 @@
 namespace Orvel;
 
-public partial class PetConf
+/// <summary>A pet as the table describes it: how it follows, and what it can do.</summary>
+public sealed class PetConf
 {
+    /// <summary>That of the skill item which carries the pet.</summary>
+    public int id;
+    /// <summary>A pet without one never follows.</summary>
+    public PetTrackConf? track;
     public readonly List<PetStateConf> lstStateConf = [];
 }

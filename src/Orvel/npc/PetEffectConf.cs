@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>An effect on the pet, from a frame of its state on.</summary>
+/// <summary>Shows an effect at a tag point of the pet.</summary>
 public record struct PetEffectConf(float frame, string eff, string sBindBone);

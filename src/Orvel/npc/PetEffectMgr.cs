@@ -1,5 +1,45 @@
 namespace Orvel;
 
-public partial class PetEffectMgr
+/// <summary>The effects of a pet. They are kept and started again.</summary>
+public sealed class PetEffectMgr(PetObj owner)
 {
+    public int mID;
+    public readonly PetObj mOwner = owner;
+    public readonly List<EfAct> lstEff = [];
+
+    /// <summary>None without that effect, or without that tag point.</summary>
+    public EfAct? SpawnEffect(string res, string bone)
+    {
+        if (Find(res) is { } known)
+        {
+            known.EffectStart();
+            return known;
+        }
+        if (mOwner.GetTagBone(bone) is not { } tag || EffectResourceMgr.Instance.GetEffectPrefab(res, true) is not { } template) return null;
+        if (Node.Spawn(template, tag.Node.Position, tag.Node.Rotation, mOwner.Node) is not { } made) return null;
+        if (made.Get<EfAct>() is not { } effect)
+        {
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"effect of a pet without EfAct:{res}");
+            Engine.Destroy(made);
+            return null;
+        }
+        made.Name = res;
+        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        effect.tagBind = tag;
+        lstEff.Add(effect);
+        return effect;
+    }
+
+    EfAct? Find(string res)
+    {
+        for (int i = 0; i < lstEff.Count; i++)
+            if (lstEff[i].IsAlive() && lstEff[i].Node.Name == res) return lstEff[i];
+        return null;
+    }
+
+    public void DoUpdate(float dt)
+    {
+        for (int i = 0; i < lstEff.Count; i++)
+            if (lstEff[i].IsAlive() && lstEff[i].IsLive) lstEff[i].EffectUpdateManual(dt, 1);
+    }
 }

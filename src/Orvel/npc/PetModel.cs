@@ -1,9 +1,11 @@
 namespace Orvel;
 
-public partial class PetModel : GameModel
+/// <summary>What is seen of a pet.</summary>
+public sealed class PetModel : GameModel
 {
-    public int mID;
-    public PetObj? mOwner;
-    public List<EfAct> lstEff = [];
-    public float fLastUpdate = 9999f;
+    public override void DoInit(GameModelStartParams msp)
+    {
+        base.DoInit(msp);
+        anmMain = Node.Below<ClipPlayer>();
+    }
 }

@@ -1,23 +1,147 @@
 namespace Orvel;
 
-public partial class PetObj : GameSceneEntity
+/// <summary>
+/// The companion of a hero: it follows him, and acts for him by states that are written frame by frame.
+/// Scripts make it, with its model, and give it to its owner, who steps it from then on.
+/// </summary>
+public sealed class PetObj : GameSceneEntity
 {
+    /// <summary>The states that behave in their own way; all others are attacks.</summary>
+    public const int PET_STATE_IDLE = 100, PET_STATE_MOVE = 110, PET_STATE_POSE = 120;
+
+    /// <summary>What the current step asks for.</summary>
+    public sealed class StateAttr
+    {
+        public bool bHide;
+
+        public void Reset() => bHide = false;
+    }
+
     public int mID;
     public PlayerObj? mOwner;
     public PetModel? mModel;
-    public PetAI? mAI;
-    public SkillItem? mItem;
-    public PlayerTargetMgr? mTargetMgr;
-    public PetConf? mConf;
-    public PetEffectMgr? mEffMgr;
-    public PetObjMotion? mMotion;
+    [NotData] public PetAI? mAI;
+    /// <summary>The skill that carries the pet.</summary>
+    [NotData] public SkillItem? mItem;
+    [NotData] public PlayerTargetMgr? mTargetMgr;
+    [NotData] public PetEffectMgr? mEffMgr;
+    public readonly StateAttr mStateAttr = new();
+    public readonly PetObjMotion mMotion = new();
     public Vector3 vOriScale;
-    public List<PetState> lstState = [];
-    public PetState? mCurState;
-    public Vector3 _vDMove;
+    public readonly List<PetState> lstState = [];
+    [NotData] public PetState? mCurState;
+    [NotData] public Vector3 _vDMove;
 
-    public void DoUpdateLogic(float dt) { }
-    public void DoUpdateVisual(float dt) { }
-    public void SetActive(bool bActive) { }
-    public void PlayTeleportEffect() { }
+    public PetConf? mConf { get; private set; }
+
+    public void Init(SkillItem? item, PlayerObj? owner)
+    {
+        (mOwner, mItem) = (owner, item);
+        mConf = item == null ? null : PetConfMgr.Instance.GetPetConf(item.idx);
+        mEffMgr = new(this);
+        lstState.Clear();
+        mCurState = null;
+        if (mConf != null)
+        {
+            _CreateScriptObject($"Pet{mConf.id}");
+            foreach (var conf in mConf.lstStateConf) lstState.Add(_NewState(conf));
+            SetState(PET_STATE_IDLE);
+        }
+        mAI = new(this);
+        if (!owner.IsAlive()) return;
+        SetPos(owner.GetPos());
+        mTargetMgr ??= new(owner);
+    }
+
+    PetState _NewState(PetStateConf conf) => conf.idx switch
+    {
+        PET_STATE_IDLE => new PetState_Stand(this, conf),
+        PET_STATE_MOVE => new PetState_Move(this, conf),
+        PET_STATE_POSE => new PetState(this, conf),
+        _ => new PetState_Attack(this, conf),
+    };
+
+    /// <summary>False for a state that the pet does not have; the current one goes on.</summary>
+    public bool SetState(int id)
+    {
+        for (int i = 0; i < lstState.Count; i++)
+        {
+            var state = lstState[i];
+            if (state.mConf.idx != id) continue;
+            mCurState = state;
+            state.Start();
+            if (state.mConf.stickground) _SetPosOnGround(GetPos());
+            return true;
+        }
+        return false;
+    }
+
+    internal void _SetPosOnGround(Vector3 pos)
+    {
+        GameSceneEnvironment.SnapToGround(ref pos);
+        SetPos(pos);
+    }
+
+    public void DoUpdateLogic(float dt)
+    {
+        mStateAttr.Reset();
+        mCurState?.DoUpdate(dt);
+        if (!IsLive) return;
+        if (!mMotion.IsEnded && mMotion.DoUpdateMotion(PlayerDef.PLAYER_ANM_FPS * dt, out _vDMove)) SetPos(GetPos() + _vDMove);
+        mTargetMgr?.ValidateTarget(dt);
+    }
+
+    public void DoUpdateVisual(float dt)
+    {
+        if (!IsLive) return;
+        if (mModel.IsAlive()) mModel.Node.Active = !mStateAttr.bHide;
+        mEffMgr?.DoUpdate(dt);
+    }
+
+    /// <summary>The pet flashes up, and its script starts the skill.</summary>
+    public void TriggerSkillStart()
+    {
+        if (mItem == null || mConf == null) return;
+        PlayTeleportEffect();
+        mScrObj?.CallMember("StartSkill", ScriptUtils.GetParams0());
+    }
+
+    public void PlayTeleportEffect()
+    {
+        if (GetTagBone("Pelvis") is not { } tag) return;
+        GameContext.curGameMode?.SpawnPubEffectRotOrFace("common/PetTeleport", tag.Node.Position, 0, Num.Euler(new(0, fFaceDir, 0)));
+    }
+
+    public EfAct? SpawnEffect(string res, string bone) => mEffMgr?.SpawnEffect(res, bone);
+
+    public ModelTagPoint? GetTagBone(string tag) => mModel.IsAlive() ? mModel.GetTagPointByName(tag) : null;
+
+    /// <summary>To a point of the world.</summary>
+    public void StartMotion(float x, float y, float z, float frames) => mMotion.Init(this, x, y, z, frames);
+
+    /// <summary>"pub" names the script that all pets share, which is told the pet; anything else is the pet's own.</summary>
+    public void CallScript(string module, string function, FunctionParamSet? parameters)
+    {
+        if (module == "pub") ScriptMgr.Instance.ScriptStaticCall("PetPub." + function, ScriptUtils.GetParams2(this, parameters));
+        else mScrObj?.CallMember(function, ScriptUtils.GetParams1(parameters));
+    }
+
+    public void SetActive(bool active) => Node.Active = active;
+
+    /// <summary>Only noted: the model keeps its turn.</summary>
+    public override bool SetFace(float face)
+    {
+        if (fFaceDir == face) return true;
+        fFaceDir = face;
+        return mModel.IsAlive();
+    }
+
+    public void Release()
+    {
+        _ReleaseScriptObject();
+        mTargetMgr = null;
+    }
+
+    /// <summary>Scripts bring the model.</summary>
+    public void _BuildModel() { }
 }

@@ -1,6 +1,20 @@
 namespace Orvel;
 
-public partial class PetStateConf
+/// <summary>One thing that a pet does: a clip, and what happens at which of its frames.</summary>
+public sealed class PetStateConf
 {
+    public int idx;
+    /// <summary>The length; a second has 50 frames.</summary>
+    public float frame;
+    /// <summary>The pet comes down to the ground when it starts.</summary>
+    public bool stickground;
+    public PetAnmConf anm;
+    public readonly List<PetShootConf> lstShoot = [];
     public readonly List<PetEffectConf> lstEff = [];
+    public readonly List<PetAudioConf> lstAudio = [];
+    public readonly List<PetSkillUstate> lstSkUstate = [];
+    public readonly List<PetCamShake> lstCamShake = [];
+    public readonly List<PetHide> lstHide = [];
+    public readonly List<PetScriptCall> lstCall = [];
+    public readonly List<PetStateSwitch> lstStateSwitch = [];
 }

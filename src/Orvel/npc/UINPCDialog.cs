@@ -1,23 +1,136 @@
 namespace Orvel;
 
-/// <summary>The screen that plays a story dialog.</summary>
-public partial class UINPCDialog : UIForm
+/// <summary>The screen that plays a story dialog: figures and pictures on a stage of their own, and what they say.</summary>
+public sealed partial class UINPCDialog : UIForm
 {
-    /// <summary>Told by that method when the dialog closes.</summary>
+    const string Template = "UINPCDialog";
+    const float QuietMusic = 0.3f, SkipDelay = 4, EmptyDelay = 0.01f;
+
+    /// <summary>Opened by scripts. A fight's own screen has another one.</summary>
+    public static UINPCDialog? Cur;
+
+    static UINPCDialog() => StaticState.Register(() => Cur = null);
+
+    public readonly NPCDialogRun mDlgRun = new();
+    public bool bFullScreen, bCloseBGTexAtHideForm;
+    /// <summary>Seconds before the first line, while the screen opens.</summary>
+    public float fStartDialogDelay = 1;
+    public float fWaitFormClose = 1;
+    /// <summary>Plays "Show" and "Hide".</summary>
+    public Animator? antMain;
+    public Node? btnSkip;
+    /// <summary>The screen's script: lines may call it.</summary>
+    public UILuaNode? nodeLua;
+    /// <summary>Told by sEventCloseFunc when the dialog has ended: a script, or an object.</summary>
+    public UILuaNode? nodeEvent;
     public Node? goEvent;
     public string sEventCloseFunc = "";
-    [NotData] public bool bHasChangedMusic, bDlgEnded;
+    public bool bClearUIOnClose = true;
+    /// <summary>Whoever closes the screen may have to bring the old music back.</summary>
+    [NotData] public bool bHasChangedMusic;
+    [NotData] public bool bDlgEnded;
 
+    Routine? opening, offeringSkip;
+
+    /// <summary>Null when there is no such dialog, or no view to show it on. One that plays already goes on.</summary>
+    public static UINPCDialog? InvokeUINPCDlg(object? ofps)
+    {
+        if (FunctionParamSet.AutoConvertFrom(ofps) is not { } fps || UIView.Cur is not { } view) return null;
+        if (NPCDialogConf.Instance.GetDCSGroupByID(fps.SafeI("idx", 0)) == null) return null;
+        if (!Cur.IsAlive()) Cur = UIFormRes.LoadUIObjectFromBundle(Template, Template, view.trAnchorFormModal)?.Get<UINPCDialog>();
+        UIScriptInterface.ShowForm(Cur, 1, fps);
+        return Cur;
+    }
+
+    public override void _OnAwake()
+    {
+        cbShowChar = _OnShowChar;
+        if (!rimBG.IsAlive()) return;
+        (_fOriTexBGScale, _vOriTexBGLocalPos) = (rimBG.Node.LocalScale.Y, rimBG.Node.LocalPosition);
+        rimBG.Show(false);
+    }
+
+    public override void _OnShow(FunctionParamSet? fps)
+    {
+        base._OnShow(fps);
+        fps ??= new();
+        fps.Set("FullScreen", bFullScreen);
+        bDlgEnded = false;
+        var conf = NPCDialogConf.Instance.GetDCSGroupByID(fps.SafeI("idx", 0));
+        LogMgr.Log(LogMgr.LOG_FUNCTION, $"StartDlg:{fps}");
+        if (conf is not { Count: > 0 })
+        {
+            opening = Run(After(EmptyDelay, OnClose));
+            return;
+        }
+
+        _ResetLayout();
+        bClearUIOnClose = fps.SafeI("ClearUIOnClose", 1) == 1;
+        fWaitFormClose = fps.SafeF("WaitFormClose", 1);
+        _ClearUI();
+        mDlgRun.StartFresh(conf);
+        if (fps.SafeI("SkipAnimationOnShow", 0) == 1)
+        {
+            UIUtils.PlayAnimator(antMain, "Show", 1);
+            _StartCurLine();
+        }
+        else
+        {
+            antMain.PlayState("Show");
+            opening = Run(After(fStartDialogDelay, _StartCurLine));
+        }
+        if (ChangesMusicVolume(fps)) SetMusicVolume(QuietMusic);
+        btnSkip.Show(false);
+        if (btnSkip.IsAlive() && fps.SafeI("AllowSkip", 1) == 1) offeringSkip = Run(After(SkipDelay, () => btnSkip.Show(true)));
+    }
+
+    static IEnumerator<Wait> After(float seconds, Action then)
+    {
+        yield return Wait.Seconds(seconds);
+        then();
+    }
+
+    static bool ChangesMusicVolume(FunctionParamSet? fps) => (fps?.SafeI("AutoChangeMusicVolume", 1) ?? 1) == 1;
+
+    /// <summary>A share of what the mode has its music at.</summary>
+    static void SetMusicVolume(float share) => AudioInterface.SetMusicVolume(share * (GameContext.curGameMode?.GetMusicVolume() ?? 1));
+
+    /// <summary>Ends the dialog and tells who waits for it, once.</summary>
     public void OnClose()
     {
-        OnCloseQuiet();
-        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sEventCloseFunc)) goEvent.Send(sEventCloseFunc, this);
+        if (bDlgEnded) return;
+        bDlgEnded = true;
+        _ReleaseRows(uilstPlayer3D);
+        _ReleaseRows(uilstPlayerTex);
+        UIScriptInterface.HideForm(this);
+        this.Tell(sEventCloseFunc, goEvent, nodeEvent);
     }
 
     /// <summary>Nobody is told.</summary>
     public void OnCloseQuiet()
     {
         bDlgEnded = true;
-        UIView.CurView?.HideForm(this);
+        UIScriptInterface.HideForm(this);
+    }
+
+    public override void _OnHide()
+    {
+        opening?.Stop();
+        offeringSkip?.Stop();
+        _ReleaseRows(uilstPlayer3D);
+        if (nodeLua.IsAlive()) nodeLua.OnEvent("OnHide");
+        AudioInterface.StopSpeech();
+        lineState.mState = eLineState.none;
+        base._OnHide();
+        if (ChangesMusicVolume(mFps)) SetMusicVolume(1);
+    }
+
+    public override IEnumerator<Wait> crHide()
+    {
+        if (bClearUIOnClose) _ClearUI();
+        mDlgRun.Clear();
+        antMain.PlayState("Hide");
+        yield return Wait.Seconds(fWaitFormClose);
+        EndHide();
     }
 }

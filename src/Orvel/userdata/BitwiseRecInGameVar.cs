@@ -14,7 +14,7 @@ public sealed class BitwiseRecInGameVar
 
     public bool CheckByIdx(int bitidx)
     {
-        if (bitidx >= nMaxBitIdx || UserFunc.GetVariable(VariableOf(bitidx)) is not { src: var record }) return false;
+        if (!Has(bitidx) || UserFunc.GetVariable(VariableOf(bitidx)) is not { src: var record }) return false;
         return (bitidx % INDEX_PER_VAR) switch
         {
             < InLong and var k => GameUtils.TestBit(record.Val32, k),
@@ -33,7 +33,7 @@ public sealed class BitwiseRecInGameVar
 
     void Mark(int bitidx, bool on)
     {
-        if (bitidx >= nMaxBitIdx) return;
+        if (!Has(bitidx)) return;
         int idx = VariableOf(bitidx), k = bitidx % INDEX_PER_VAR;
         var record = UserFunc.GetVariable(idx)?.src;
         int number = record?.Val32 ?? 0;
@@ -45,6 +45,7 @@ public sealed class BitwiseRecInGameVar
         GameSend.SendVariableStringAndUpdate(idx, number, wide, text);
     }
 
+    bool Has(int bitidx) => (uint)bitidx < nMaxBitIdx;
     int VariableOf(int bitidx) => nStartVarIdx + bitidx / INDEX_PER_VAR;
     static int Number(string text) => int.TryParse(text, out int number) ? number : 0;
 }

@@ -1,0 +1,14 @@
+namespace Orvel;
+
+/// <summary>A dialog that can be offered as a choice. What the client does not read is there for the scripts.</summary>
+public sealed class DialogIndex
+{
+    /// <summary>That of the story dialog, too.</summary>
+    public int id;
+    /// <summary>The text of its button.</summary>
+    public string name = "";
+    public string role = "", brief = "", open_cond = "", open_cond_param = "";
+    /// <summary>"return": at its end the choice is offered again.</summary>
+    public string return_op = "";
+    public string finish_event = "", finish_event_param = "", sExtParam = "";
+}

@@ -1,6 +1,0 @@
-namespace Orvel;
-
-public partial struct DlgLineState
-{
-    public float fTimeEllaps;
-}

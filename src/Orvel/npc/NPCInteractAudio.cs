@@ -1,0 +1,19 @@
+namespace Orvel;
+
+/// <summary>What a character may say on an occasion.</summary>
+public sealed class NPCInteractAudio
+{
+    public int cls;
+    /// <summary>One of eNPCInteractAudioCond.</summary>
+    public int cond;
+    public string[] arAudio = [];
+    public string tag = "";
+    public int interrupt;
+
+    public string RandAudio() => arAudio.Length switch
+    {
+        0 => "",
+        1 => arAudio[0],
+        var count => arAudio[Rng.Range(0, count)],
+    };
+}

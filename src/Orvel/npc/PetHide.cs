@@ -1,0 +1,7 @@
+namespace Orvel;
+
+/// <summary>Hides the pet between two frames.</summary>
+public sealed class PetHide
+{
+    public float fStartFrame, fEndFrame;
+}

@@ -1,0 +1,12 @@
+namespace Orvel;
+
+/// <summary>Sends the pet into another state, and may tell a script.</summary>
+public sealed class PetStateSwitch
+{
+    public float frame;
+    public int nDestState;
+    /// <summary>For scripts.</summary>
+    public string sCondition = "";
+    public string sModule = "", sFunction = "";
+    public FunctionParamSet? fps;
+}

@@ -1,0 +1,52 @@
+namespace Orvel;
+
+/// <summary>Runs after its owner, brakes behind him, and jumps when he is far away. It lasts until it gets there.</summary>
+public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(owner, conf)
+{
+    const float Slow = 0.4f;
+
+    public float fLastSpeed;
+
+    public override void Start()
+    {
+        base.Start();
+        fLastSpeed = 0;
+    }
+
+    public override void DoUpdate(float dt)
+    {
+        _UpdateAnm(dt);
+        _TrackPlayer(dt, out bool over);
+        if (over) mOwner.SetState(PetObj.PET_STATE_IDLE);
+    }
+
+    void _TrackPlayer(float dt, out bool over)
+    {
+        over = false;
+        if (mOwner.mConf is not { } pet || !mOwner.mOwner.IsAlive()) return;
+        if (pet.track is not { } track)
+        {
+            over = true;
+            return;
+        }
+        var place = mOwner.GetPos();
+        var goal = mOwner.mOwner.GetPos() - mOwner.mOwner.GetFaceVector() * track.followdist;
+        var way = goal - place;
+        float dist = way.Length();
+        if (dist > track.blinkdist)
+        {
+            mOwner.PlayTeleportEffect();
+            mOwner.SetPos(goal - way * (track.followdist / dist));
+            over = true;
+            return;
+        }
+
+        float cap = dist < track.brakedist ? dist * track.speedmax / track.brakedist : track.speedmax;
+        float speed = MathF.Min(fLastSpeed + track.accelerate * dt, cap);
+        place += dist > speed * dt ? way * (speed * dt / dist) : way;
+        if (track.stickground) mOwner._SetPosOnGround(place);
+        else mOwner.SetPos(place);
+        over = speed < Slow && speed < fLastSpeed;
+        fLastSpeed = speed;
+    }
+}

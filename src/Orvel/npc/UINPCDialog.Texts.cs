@@ -1,0 +1,142 @@
+namespace Orvel;
+
+// What is read: names on their plates, and texts that are typed out.
+public partial class UINPCDialog
+{
+    const int NoName = 0, NameLeft = 1, NameRight = 2;
+    const int TalkBox = 0, NarrationBox = 1, OpeningBox = 2;
+    const int UserPanel = 0, TalkPanel = 1, MiddlePanel = 2, NoPanel = 3, BackPanel = 4;
+    const string UserMacro = "#username#", NoFast = "NoFast";
+
+    /// <summary>The plate: no name, on the left, on the right.</summary>
+    public UIChildrenSwitcher? csName;
+    public UITextLocalize? ltxtNameL, ltxtNameR, ltxtUserNameL;
+    /// <summary>The box: talk, narration, as it opens.</summary>
+    public UIChildrenSwitcher? csBg;
+    /// <summary>The panel: the player's own line, talk or narration, a text in the middle, none, a text on the background.</summary>
+    public UIChildrenSwitcher? csText;
+    /// <summary>Talk and narration; what the player says; both others.</summary>
+    public UILabelTypeWriter? ttContent, ttContentNew, ttMidContent, ttBgContent;
+
+    void _ResetLayout()
+    {
+        csBg.Switch(OpeningBox);
+        ttContent?.SetParagraphChar("|");
+        ttContentNew?.SetParagraphChar("|");
+        plChoices.Show(false);
+        csSideFace.Show(false);
+        goCenter.Show(false);
+        mPlayVideo.Show(false);
+        if (rimCenter.IsAlive()) _vOriCenterPicLocalPos = rimCenter.Node.LocalPosition;
+        for (int i = 0; trBGSwitchParent.IsAlive() && i < trBGSwitchParent.ChildCount; i++) trBGSwitchParent.Child(i).Active = false;
+        csText.Switch(NoPanel);
+        if (!togAutoText.IsAlive()) return;
+        togAutoText.On = false;
+        bAutomTextLine = false;
+    }
+
+    void _ClearUI()
+    {
+        _AllowFastForwardText = true;
+        sCurFocusName = "";
+        Empty(ttContent);
+        Empty(ttMidContent);
+        Empty(ttBgContent);
+        ltxtNameL.Write("");
+        ltxtNameR.Write("");
+        csName.Switch(NoName);
+        if (bCloseBGTexAtHideForm && rimBG.IsAlive())
+        {
+            rimBG.Texture = null;
+            rimBG.Show(false);
+        }
+        _SetAnmBG("");
+    }
+
+    void Empty(UILabelTypeWriter? writer)
+    {
+        if (!writer.IsAlive()) return;
+        writer.ShowText("");
+        writer.FastForwardToEnd();
+        writer.CBShowChar = cbShowChar;
+    }
+
+    static string ConvertMacroInDialogText(string text) => text.Contains('#') ? text.Replace(UserMacro, UserSelf.Cur?.GetName()) : text;
+
+    static void Type(UILabelTypeWriter? writer, string text, float speed)
+    {
+        if (!writer.IsAlive()) return;
+        writer.nCharPerSec = Math.Max((int)MathF.Round(speed), 1);
+        writer.ShowText(text);
+    }
+
+    static void TypeIfShown(UILabelTypeWriter? writer, NPCDialogChainScriptLine line) => Type(Shown(writer), ConvertMacroInDialogText(line.text), line.textspeed);
+
+    static void WriteIfShown(UITextLocalize? label, string name)
+    {
+        if (label.IsAlive() && label.IsLive) label.Text = name;
+    }
+
+    void Focus(string name)
+    {
+        sCurFocusName = name;
+        RefreshTexFocusSwitch();
+    }
+
+    void _RoleTalk(NPCDialogChainScriptLine line, in Params p)
+    {
+        csBg.Switch(TalkBox);
+        csText.Switch(TalkPanel);
+        csName.Switch(_FindRole(p[0]) is not { } row ? NoName : row.Node.Position.X <= 0 ? NameLeft : NameRight);
+        _AllowFastForwardText = p[1] != NoFast;
+        WriteIfShown(ltxtNameL, p[0]);
+        WriteIfShown(ltxtNameR, p[0]);
+        Type(ttContent, ConvertMacroInDialogText(line.text), line.textspeed);
+        Type(ttContentNew, "", line.textspeed);
+        Focus(p[0]);
+    }
+
+    void _UserTalk(NPCDialogChainScriptLine line, in Params p)
+    {
+        csText.Switch(NoPanel);         // so that the panel comes up anew
+        csText.Switch(UserPanel);
+        csName.Switch(NoName);
+        csBg.Switch(TalkBox);
+        _AllowFastForwardText = p[1] != NoFast;
+        WriteIfShown(ltxtUserNameL, p[0]);
+        Type(ttContent, "", line.textspeed);
+        Type(ttContentNew, ConvertMacroInDialogText(line.text), line.textspeed);
+        Focus(p[0]);
+    }
+
+    void _SideFaceTalk(NPCDialogChainScriptLine line, in Params p)
+    {
+        csName.Switch(NameLeft);
+        csText.Switch(TalkPanel);
+        csBg.Switch(TalkBox);
+        _AllowFastForwardText = p[0] != NoFast;
+        WriteIfShown(ltxtNameL, sSideFaceName);
+        TypeIfShown(ttContent, line);
+        TypeIfShown(ttContentNew, line);
+        Focus(sSideFaceName);
+    }
+
+    void _Narrate(NPCDialogChainScriptLine line, in Params p)
+    {
+        csBg.Switch(NarrationBox);
+        csText.Switch(TalkPanel);
+        csName.Switch(p[0] == "" ? NoName : NameLeft);
+        if (p[0] != "") WriteIfShown(ltxtNameL, p[0] == UserMacro ? ConvertMacroInDialogText(UserMacro) : p[0]);
+        _AllowFastForwardText = !line.sParam.Contains(NoFast, StringComparison.Ordinal);
+        TypeIfShown(ttContent, line);
+        TypeIfShown(ttContentNew, line);
+        Focus("");
+    }
+
+    void _ShowPlainText(int panel, UILabelTypeWriter? writer, NPCDialogChainScriptLine line)
+    {
+        csText.Switch(panel);
+        TypeIfShown(writer, line);
+        Focus("");
+    }
+}

@@ -1,0 +1,21 @@
+namespace Orvel;
+
+/// <summary>The button of a dialog that can be chosen.</summary>
+public sealed class UINPCDialogChoiceBtn : UIListItem, IPointerClick
+{
+    public UITextLocalize? txtText;
+    /// <summary>Told by "OnBtnChoice".</summary>
+    public Node? goEvent;
+    [NotData] public DialogIndex? mConf;
+
+    public void ShowChoice(DialogIndex dlgindex)
+    {
+        mConf = dlgindex;
+        txtText.Write(dlgindex.name);
+    }
+
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        if (goEvent.IsAlive()) goEvent.Send("OnBtnChoice", this);
+    }
+}
