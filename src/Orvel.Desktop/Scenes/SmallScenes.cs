@@ -12,6 +12,7 @@ static class SmallScenes
         ["forms"] = FormsScene.Build,
         ["hero"] = HeroScene.Build,
         ["hits"] = HitsScene.Build,
+        ["hud"] = HudScene.Build,
         ["lobby"] = LobbyScene.Build,
         ["looks"] = LooksScene.Build,
         ["motion"] = MotionScene.Build,

@@ -17,6 +17,8 @@ public sealed class BattleKeys : Component
         (Key.J, Key.Z, (int)ePlayerSkillChain.attack), (Key.H, Key.X, (int)ePlayerSkillChain.combo1), (Key.U, Key.C, (int)ePlayerSkillChain.combo2),
         (Key.I, Key.V, (int)ePlayerSkillChain.combo3), (Key.O, Key.O, (int)ePlayerSkillChain.ultra), (Key.N, Key.N, (int)ePlayerSkillChain.techball),
         (Key.Space, Key.Space, (int)ePlayerSkillChain.dodge2),
+        (Key.D1, Key.D1, (int)ePlayerSkillChain.usableitem1), (Key.D2, Key.D2, (int)ePlayerSkillChain.usableitem2), (Key.D3, Key.D3, (int)ePlayerSkillChain.usableitem3),
+        (Key.D4, Key.D4, (int)ePlayerSkillChain.usableitem4), (Key.D5, Key.D5, (int)ePlayerSkillChain.usableitem5), (Key.D6, Key.D6, (int)ePlayerSkillChain.usableitem6),
     ];
 
     readonly UIBattleSkillBtn?[] held = new UIBattleSkillBtn?[buttons.Length];
