@@ -20,7 +20,7 @@ static class Play
             return 2;
         }
 
-        bool shot = options.Shot != "", game = options.Scene == "";
+        bool shot = options.Shot != "" || options.Tour != "", game = options.Scene == "";
         using var window = new DesktopPlatform(new WindowOptions
         {
             Title = "窑火 Kilnfire", Width = options.Width, Height = options.Height, Samples = shot ? 4 : -1, Sound = !shot,
@@ -28,6 +28,7 @@ static class Play
         using var engine = new Engine(new EngineOptions
         {
             AppName = "Orvel", Platform = window, FirstScene = game ? "Start" : options.Scene,
+            Data = options.Tour == "" ? "" : Directory.CreateTempSubdirectory("tour-").FullName,       // a player who never was here
             Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Client).Assembly, typeof(Play).Assembly],
         });
         foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
@@ -36,7 +37,7 @@ static class Play
         if (server != null) InstallSettings.Set("cdn_url", server.ApiUrl);
 
         var loop = new Loop(engine, window);
-        if (shot)
+        if (options.Shot != "")
         {
             loop.FixedDelta = 1f / 60;
             int saved = 0;
@@ -47,8 +48,15 @@ static class Play
                 if (++saved == options.Frames.Length) loop.Stop();
             };
         }
+        Tour? tour = options.Tour == "" ? null : new Tour(options.Tour);
+        if (tour != null)
+        {
+            loop.FixedDelta = 1f / 60;
+            loop.AfterFrame = () => { if (tour.Go()) loop.Stop(); };
+        }
         loop.Run();
-        return 0;
+        if (tour != null) Directory.Delete(Files.Data, true);
+        return tour is { Fault.Length: > 0 } ? 1 : 0;
     }
 
     /// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
@@ -62,11 +70,12 @@ static class Play
         });
     }
 
-    static void Save(string file)
+    public static Texture Save(string file)
     {
         var picture = new Texture(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
         Draw.Read(null, picture);
         Files.Write(file, picture.ToPng());
         Console.WriteLine($"saved {Path.GetFullPath(file)}");
+        return picture;
     }
 }
