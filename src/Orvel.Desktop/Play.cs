@@ -48,7 +48,7 @@ static class Play
                 if (++saved == options.Frames.Length) loop.Stop();
             };
         }
-        Tour? tour = options.Tour == "" ? null : new Tour(options.Tour);
+        Tour? tour = options.Tour == "" ? null : new Tour(options.Tour, window);
         if (tour != null)
         {
             loop.FixedDelta = 1f / 60;

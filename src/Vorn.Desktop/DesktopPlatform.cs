@@ -44,9 +44,18 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     public bool IsMinimized => Raylib.IsWindowMinimized();
     public bool CloseAsked => Raylib.WindowShouldClose();
 
+    /// <summary>Nobody sees the window.</summary>
+    public bool IsVirtual => screen != null;
+    /// <summary>Off, frames are stepped but not drawn; for long ways that nobody watches.</summary>
+    public bool Draws { get; set; } = true;
+
     public void Poll(InputFrame into) => devices.Read(into);
     public void Sound(in SoundOrder order) => sound?.Take(order);
-    public void Draw(DrawList list) => picture.Draw(list, Width, Height);
+    public void Draw(DrawList list)
+    {
+        if (Draws) picture.Draw(list, Width, Height);
+    }
+
     public void Copy(Texture source, RenderTexture? output, Material? through) => picture.Copy(source, output, through);
     public void Read(RenderTexture? source, Texture into) => picture.Read(source, into);
     public void Forget(Asset asset) => picture.Forget(asset);
@@ -55,6 +64,11 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     /// <summary>Puts the finished picture into the window and gathers what the devices did since.</summary>
     public void Show(int targetRate)
     {
+        if (!Draws)
+        {
+            Raylib.PollInputEvents();
+            return;
+        }
         // The window may have gone to another display; asking each frame would wait for the system each frame.
         if (targetRate != rate || ++framesSince > 300) Synchronise(targetRate);
         picture.Show(Width, Height);

@@ -16,7 +16,7 @@ sealed partial class Tour
         yield return Until("the tables are loaded and the game can start", () => TourHand.Find("UILogin/Start") != null);
         Check(ServerConfigMgr.Instance.nStatus == 2, "the server's tables are loaded");
         yield return Pause(1);
-        Picture("01-login");
+        yield return Picture("01-login");
         yield return Tap("UILogin/Start");
     }
 
@@ -24,11 +24,11 @@ sealed partial class Tour
     {
         yield return Until("the lobby stands", () => Lobby.UI != null && TourHand.Find("UILobby/Fight") != null);
         yield return Pause(2);
-        Picture("02-lobby");
+        yield return Picture("02-lobby");
         yield return Tap("UILobby/Heroes");
         yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes") != null);
         yield return Pause(1);
-        Picture("03-heroes");
+        yield return Picture("03-heroes");
         yield return Tap("UIHeroes/Back");
     }
 
@@ -37,6 +37,6 @@ sealed partial class Tour
         yield return Tap("UILobby/Fight");
         yield return Until("the map is shown", () => TourHand.Find("UIChapterMap") != null);
         yield return Pause(1);
-        Picture("04-map");
+        yield return Picture("04-map");
     }
 }

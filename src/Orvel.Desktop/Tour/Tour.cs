@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Numerics;
 using Vorn;
+using Vorn.Desktop;
 
 namespace Orvel.Desktop;
 
@@ -7,7 +9,7 @@ namespace Orvel.Desktop;
 sealed partial class Tour
 {
     /// <summary>Something to wait for, and how long at most.</summary>
-    readonly record struct Step(string What, Func<bool> Done, float Seconds = 60);
+    readonly record struct Step(string What, Func<bool> Done, float Seconds = 60, bool Quick = false);
 
     readonly string folder;
     readonly TourHand hand = new();
@@ -15,11 +17,15 @@ sealed partial class Tour
     readonly TourLog log = new(Report.Sink);
     Step step = new("the first frame", () => true);
     float waited;
-    bool ended;
+    bool ended, failing;
 
-    public Tour(string folder)
+    readonly DesktopPlatform window;
+    readonly Stopwatch wall = new();
+
+    public Tour(string folder, DesktopPlatform window)
     {
-        this.folder = folder;
+        (this.folder, this.window) = (folder, window);
+        window.Draws = !window.IsVirtual;
         Directory.CreateDirectory(folder);
         Report.Sink = log;
         road.Push(Road().GetEnumerator());
@@ -39,7 +45,16 @@ sealed partial class Tour
         }
         catch (Exception e) { End($"{step.What}: {e}"); }
         hand.Feed();
+        if (!step.Quick) KeepPace();
         return ended;
+    }
+
+    /// <summary>The server answers in real time, so the game's clock must not run ahead of it.</summary>
+    void KeepPace()
+    {
+        double early = Clock.Delta - wall.Elapsed.TotalSeconds;
+        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
+        wall.Restart();
     }
 
     void Next()
@@ -54,17 +69,25 @@ sealed partial class Tour
                 case Step next: step = next; return;
             }
         }
-        End(log.Errors.Count == 0 ? "" : $"{log.Errors.Count} errors were logged, the first: {log.Errors[0]}");
+        End(failing || log.Errors.Count == 0 ? "" : $"{log.Errors.Count} errors were logged, the first: {log.Errors[0]}");
     }
 
     void End(string fault)
     {
+        if (fault != "" && !failing)
+        {
+            failing = true;
+            Console.Error.WriteLine($"The tour fails: {fault}");
+            road.Clear();
+            road.Push(Picture("fault").GetEnumerator());
+            Fault = fault;
+            Next();
+            return;
+        }
         ended = true;
         hand.LiftAll();
         Report.Sink = log.Inner;
-        Fault = fault;
-        if (fault != "") Play.Save(Path.Combine(folder, "fault.png"));
-        Console.WriteLine(fault == "" ? "The tour is done." : $"The tour failed: {fault}");
+        if (Fault == "") Console.WriteLine("The tour is done.");
     }
 
     static Step Until(string what, Func<bool> done, float seconds = 60) => new(what, done, seconds);
@@ -98,11 +121,15 @@ sealed partial class Tour
     }
 
     /// <summary>Keeps a picture of what is on the screen; one that shows hardly anything is a fault.</summary>
-    void Picture(string name)
+    IEnumerable<object> Picture(string name)
     {
+        window.Draws = true;
+        int frame = Clock.Frame + 3;        // what was left undrawn has to come together first
+        yield return new Step("the picture is drawn", () => Clock.Frame >= frame);
         Texture picture = Play.Save(Path.Combine(folder, name + ".png"));
         var colors = new HashSet<int>();
         for (int i = 0; i < picture.Width * picture.Height && colors.Count <= 200; i++) colors.Add(BitConverter.ToInt32(picture.Pixels!, i * 4));
+        window.Draws = !window.IsVirtual;
         Check(colors.Count > 200, $"{name} shows more than {colors.Count} colours");
     }
 
