@@ -34,6 +34,7 @@ public static class AIUtil
     public static float RandomBetween(float a, float b) => Rng.Range(a, b);
 
     /// <summary>One draw over weights that need not fill up to 1: the last one takes the rest.</summary>
+    [NotForScripts]
     public static int MultiProbability(ReadOnlySpan<float> v)
     {
         float drawn = Rng.Value, sum = 0;
@@ -42,8 +43,13 @@ public static class AIUtil
         return v.Length - 1;
     }
 
-    /// <summary>For scripts.</summary>
-    public static int MultiProbability(float[] v) => MultiProbability(v.AsSpan());
+    /// <summary>For scripts: the weights stand in a table, the answer counts from 0 all the same.</summary>
+    public static int MultiProbability(LuaTable v)
+    {
+        var weights = new float[v.Length];
+        for (int i = 0; i < weights.Length; i++) weights[i] = Convert.ToSingle(v.Get(i + 1));
+        return MultiProbability(weights.AsSpan());
+    }
 
     /// <summary>Brings a destination into the walkable section that holds the start, a little off its edges.</summary>
     public static Vector2 ClampMoveDestToRegion(Vector2 vStart, Vector2 vDest, int nLastRegionHint)

@@ -11,8 +11,9 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
     public readonly Dictionary<int, RoleNPCConfItem> mNPCTypes = [];
     readonly Dictionary<int, AttrStGroup> mapStAttr = [];
     readonly Dictionary<int, AttrNPCGroup> mapNPCAttr = [];
-    Config.RoleAttr? attr_temp;
-    Config.RoleAttrCalc? attrcalc_temp;
+    /// <summary>The tables as they came.</summary>
+    public Config.RoleAttr? attr_temp { get; private set; }
+    public Config.RoleAttrCalc? attrcalc_temp { get; private set; }
 
     /// <summary>The kinds of NPCs come only from the server; for the reference characters there is a table until it sends its own.</summary>
     public NPCRoleConf()

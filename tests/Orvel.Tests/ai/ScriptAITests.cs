@@ -39,6 +39,20 @@ public class ScriptAITests : Fight
         return (string)result!;
     }
 
+    [Theory]
+    [InlineData("AIUtil.Probability(2)", true)]
+    [InlineData("AIUtil.MultiProbability({0, 2, 1})", 1L)]
+    [InlineData("AIUtil.IsNearPoint(pl, 0, 0, 1, 1)", true)]
+    [InlineData("pl.mInput:HaveDirInput()", false)]
+    [InlineData("PlayerInputHelper_Move.BeginHelpMove(pl.mInput, 9, 0).bActive", true)]
+    public void Scripts_reach_what_AIs_are_made_of(string expression, object expected)
+    {
+        ScriptMgr.Instance.ScriptDoString("return function(o) pl = o end", out var give);
+        ((LuaFunction)give!).Call([hero]);
+        Assert.True(ScriptMgr.Instance.ScriptDoString("return " + expression, out var result));
+        Assert.Equal(expected, result);
+    }
+
     [Fact]
     public void Its_members_are_called_by_their_names()
     {
