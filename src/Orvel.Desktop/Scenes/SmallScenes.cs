@@ -18,6 +18,7 @@ static class SmallScenes
         ["motion"] = MotionScene.Build,
         ["pointers"] = PointersScene.Build,
         ["sparks"] = SparksScene.Build,
+        ["stage"] = StageScene.Build,
         ["widgets"] = WidgetsScene.Build,
     };
 }

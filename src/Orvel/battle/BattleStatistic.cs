@@ -14,7 +14,8 @@ public sealed class BattleStatistic(Battle owner)
         if (attacker.IsAlive())
         {
             attacker.mStatistics?.OnHitOther(attacker, target, hitres);
-            attacker.mBattleUser?.mStatistics.OnHitOther(attacker, target, hitres);
+            if (attacker.mBattleUser is { } user) user.mStatistics.OnHitOther(attacker, target, hitres);
+            else BattleUserStatistics.CountTaken(target, hitres);       // enemies belong to nobody
         }
         if (target.IsAlive()) target.mStatistics?.OnBehit(hitres);
     }

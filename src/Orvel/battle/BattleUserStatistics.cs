@@ -24,20 +24,23 @@ public sealed class BattleUserStatistics(BattleUser owner)
 
     public void OnHitOther(PlayerObj? plAtt, PlayerObj? plTarg, PlayerHitResult hitres)
     {
-        bool normal = hitres.eBeHitType == (int)eBattlePlayerBeHitType.normalhit;
-        if (normal && hitres.fDamage > 0)
-        {
-            nSelfHitTimes++;
-            if (plTarg?.mBattleUser is { } victim) victim.mStatistics.nSelfBeHitTimes++;
-        }
+        if (Hurts(hitres)) nSelfHitTimes++;
+        CountTaken(plTarg, hitres);
         fTotalDamage += hitres.fDamage + hitres.fDamageExtra;
         if (Has(hitres, eHitResultSpecFlag.HitFromBack)) nHitFromBackCount++;
         if (Has(hitres, eHitResultSpecFlag.HitWhenFly)) nHitWhenFlyCount++;
         if (Has(hitres, eHitResultSpecFlag.HitWhenAtt)) nHitWhenAttCount++;
         if (Has(hitres, eHitResultSpecFlag.HitHigh)) nHitHighCount++;
-        if (normal) nMaxCombo = Math.Max(nMaxCombo, mOwner.mPlayerCombo.iCombo);
+        if (hitres.eBeHitType == (int)eBattlePlayerBeHitType.normalhit) nMaxCombo = Math.Max(nMaxCombo, mOwner.mPlayerCombo.iCombo);
     }
 
+    /// <summary>For the user of the victim.</summary>
+    internal static void CountTaken(PlayerObj? victim, PlayerHitResult hitres)
+    {
+        if (Hurts(hitres) && victim?.mBattleUser is { } user) user.mStatistics.nSelfBeHitTimes++;
+    }
+
+    static bool Hurts(PlayerHitResult hitres) => hitres.eBeHitType == (int)eBattlePlayerBeHitType.normalhit && hitres.fDamage > 0;
     static bool Has(PlayerHitResult hitres, eHitResultSpecFlag flag) => GameUtils.TestBit(hitres.nSpecFlag, (int)flag);
 
     public void OnPlayerStateChange(int old, int nNew)

@@ -164,4 +164,24 @@ public sealed class DamageTests : FightState
         attacker.mUstateMgr!.mUstateAttr.fHPSteal = 1;
         Assert.Equal(50 - damage / 2 + Hit()!.fDamage, attacker.GetHP(), 3);
     }
+
+    [Fact]
+    public void Users_count_what_their_heroes_land_and_take()
+    {
+        var own = fight.mBattleUserSelf;
+        own.AddPlayer(attacker);
+        Hit();
+        Hit(2);
+        victim.mUstateMgr!.mUstateAttr.fBatiLowerBound = 9;
+        Hit();
+        Assert.Equal((2, 0, 1), (own.mStatistics.nSelfHitTimes, own.mStatistics.nSelfBeHitTimes, own.mStatistics.nHitHighCount));
+
+        // The enemy has no user.
+        attacker.mAttr!.mBattleAttr.dodge = -1;
+        attacker.SetHPToMax();
+        BattleDamage.PlayerHitPlayer(victim, attacker, 1, victim, 0, null, 0);
+        Assert.Equal((2, 1), (own.mStatistics.nSelfHitTimes, own.mStatistics.nSelfBeHitTimes));
+        fight.BattleStart();
+        Assert.Equal((0, 0f), (own.mStatistics.nSelfBeHitTimes, own.mStatistics.fTotalDamage));
+    }
 }

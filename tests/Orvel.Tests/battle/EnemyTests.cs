@@ -140,11 +140,7 @@ public sealed class EnemyTests : FightState
         Frames(60);
         Assert.Equal(0, Steady.Bytes(() =>
         {
-            for (int i = 0; i < 20; i++)
-            {
-                fight.OnUpdate();
-                fight.OnLateUpdate();
-            }
+            for (int i = 0; i < 20; i++) engine.Step(Frame);
         }));
     }
 }

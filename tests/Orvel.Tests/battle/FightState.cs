@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>A fight on a small stage, stepped by hand. Its scripts keep a list of what they were told.</summary>
+/// <summary>A fight on a small stage, stepped as the game does it. Its scripts keep a list of what they were told.</summary>
 public abstract class FightState : Arena
 {
     const string Stage = """
@@ -25,8 +25,8 @@ public abstract class FightState : Arena
     {
         LocalFileUtils.CacheFileLocal("/scene/yard.bytes", Zip(("yard.node.json", Stage)));
         Lua(Scripts);
-        GameContext.mClient = new Client();
-        GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
+        new Node("framework").Add<EngineFramework>();
+        (LogMgr.nLogOutType, LogMgr.nFilter) = (LogMgr.LOGTARG_CONSOLE, uint.MaxValue);
         user = UserSelf.Cur!;
         user.src = new() { Id = 77 };
         var row = new SceneBaseRow { Idx = 7, Cate = 1, Model = "yard", ExpTotal = 100 };
@@ -77,12 +77,7 @@ public abstract class FightState : Arena
 
     protected void Frames(int count, float delta = Frame)
     {
-        for (int i = 0; i < count; i++)
-        {
-            engine.Step(delta);
-            fight.OnUpdate();
-            fight.OnLateUpdate();
-        }
+        for (int i = 0; i < count; i++) engine.Step(delta);
     }
 
     /// <summary>Somebody who is in the fight and has nothing to do.</summary>

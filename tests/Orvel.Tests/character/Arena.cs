@@ -54,6 +54,7 @@ public abstract class Arena : CleanState
         Write("Prefab/Player/Weapon.node.json", """{ "name": "Weapon", "components": [ { "type": "CapsuleMover" }, { "type": "WeaponCharCtrl" }, { "type": "WeaponObj" } ] }""");
         Write("Prefab/Battle/Shoot.node.json", """{ "name": "Shoot", "components": [ { "type": "ShootObj" }, { "type": "ShootAttackBoxMgr" } ] }""");
         Write("Prefab/Player/PickItem.node.json", """{ "name": "PickItem", "components": [ { "type": "PickableUsableItemObj" } ] }""");
+        Write("spark.node.json", """{ "name": "spark", "components": [ { "type": "EfHitBase", "fLifeSpan": 0.5, "fReducableTime": 0.2 } ] }""");
         WriteBundle("playermodel1051", ("1051.node.json", Model));
         WriteBundle("playerclips105", [.. acts.Select(act => act.Clip).Distinct().Select(clip => ($"105{clip}.clip.json", Clip))]);
         WriteBundle("playeranm105", ("105.node.json", Curves()));

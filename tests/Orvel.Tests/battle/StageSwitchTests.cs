@@ -1,0 +1,65 @@
+namespace Orvel.Tests;
+
+/// <summary>One fight, several stages; and what a stage puts into its fight.</summary>
+public sealed class StageSwitchTests : FightState
+{
+    public StageSwitchTests()
+    {
+        GiveHeroes(1);
+        Lua("On = {InitBattlePlayers = function(fight) fight:CreateSelfBattleUser(UserSelf.Cur) fight:BuildPVESelfPlayerList_Default(UserSelf.Cur) end}");
+    }
+
+    [Fact]
+    public void The_next_stage_is_built_behind_the_curtain()
+    {
+        Enter();
+        fight.CutSceneAndEnterNewScene(8, "none");
+        Frames(3);
+        Assert.Equal(7, fight.SceneIdx);                     // nobody draws a curtain
+
+        new Node("curtain").Add<UICutScene>();
+        fight.SetFlags("Star=2");
+        fight.SetCountDownEvent(1000, 9);
+        var (hero, stage, battles) = (fight.GetSelfPlayer()!, fight.mGameScene!.mModelRoot, fight.mShootMgr);
+        hero.SetPos(new(9, 0, 9));
+        fight.SpawnPubEffect("none", default, 0);
+        Told();
+        fight.CutSceneAndEnterNewScene(8, "none");
+        Frames(6);
+        Assert.StartsWith("OnSceneBuild InitBattlePlayers", Told());
+        Assert.Equal((8, (int)Battle.State.run, false, 2), (fight.SceneIdx, fight.mState, fight.mHoldBattleLogic, fight.mFps.GetI("Star", 0)));
+        Assert.NotNull(fight.mCheckerList.GetChecker(1));
+        Assert.NotSame(battles, fight.mShootMgr);
+        Assert.False(stage.IsAlive() || hero.IsAlive());
+        Assert.Equal((1, 3f), (fight.mPlayerManager!.Count, MathF.Round(fight.GetSelfPlayer()!.GetPos().X, 1)));
+    }
+
+    [Fact]
+    public void A_zone_waits_for_whom_it_was_made()
+    {
+        Lua("heard = 0");
+        SceneEventConf.Instance.SetConfig([new() { idx = 1, scene = 7, event_type = 80, event_arg = 5, script = "heard = heard + 1" }]);
+        Enter();
+        var zone = fight.CreateSceneZone(fight.GetSelfPlayer()!.GetPos(), new(9, 9, 9), "Self", 80, 5, "DisableOnTrigger=1")!;
+        Assert.Equal(("ZoneTemp80", SceneTriggerZone.eDetectTarget.self), (zone.Node.Name, zone.nDetectTarget));
+        Frames(20);
+        Assert.Equal((1L, false), (Lua("return heard"), zone.Node.Active));
+        Assert.Equal(SceneTriggerZone.eDetectTarget.all_ally_team, fight.CreateSceneZone(default, default, "Ally", 1, 1, null)!.nDetectTarget);
+    }
+
+    [Fact]
+    public void Event_rules_report_pass_and_lose_a_stage()
+    {
+        Enter();
+        Sent();
+        Told();
+        void Out(int action, int arg = 0) => fight.mGameScene!.SceneEventOut(new() { action_type = action, action_arg = arg });
+        Out(102, 2);
+        Assert.Equal((2, (int)Battle.State.run), (fight.mFps.GetI("Star", 0), fight.mState));
+        Out(103);
+        Assert.Equal(("OnBattleWin", 2, 2), (Told(), fight.mState, Sent().Length));
+        Out(102, 3);
+        Out(104);
+        Assert.Equal((0, 0), (fight.mFps.GetI("Star", -1), Sent().Length));
+    }
+}
