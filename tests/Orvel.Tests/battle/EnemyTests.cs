@@ -136,6 +136,7 @@ public sealed class EnemyTests : FightState
     [Fact]
     public void A_steady_frame_of_a_fight_allocates_nothing()
     {
+        GameContext.mEngineFramework!.Active = true;
         for (int i = 0; i < 8; i++) Fighter(10 + i, 1 + i % 2, new(i * 0.3f, 0, 0));
         Frames(60);
         Assert.Equal(0, Steady.Bytes(() =>

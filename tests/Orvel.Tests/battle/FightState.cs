@@ -1,6 +1,6 @@
 namespace Orvel.Tests;
 
-/// <summary>A fight on a small stage, stepped as the game does it. Its scripts keep a list of what they were told.</summary>
+/// <summary>A fight on a small stage, stepped by hand. Its scripts keep a list of what they were told.</summary>
 public abstract class FightState : Arena
 {
     const string Stage = """
@@ -25,7 +25,7 @@ public abstract class FightState : Arena
     {
         LocalFileUtils.CacheFileLocal("/scene/yard.bytes", Zip(("yard.node.json", Stage)));
         Lua(Scripts);
-        new Node("framework").Add<EngineFramework>();
+        new Node("framework").Add<EngineFramework>().Active = false;
         (LogMgr.nLogOutType, LogMgr.nFilter) = (LogMgr.LOGTARG_CONSOLE, uint.MaxValue);
         user = UserSelf.Cur!;
         user.src = new() { Id = 77 };
@@ -77,7 +77,13 @@ public abstract class FightState : Arena
 
     protected void Frames(int count, float delta = Frame)
     {
-        for (int i = 0; i < count; i++) engine.Step(delta);
+        for (int i = 0; i < count; i++)
+        {
+            engine.Step(delta);
+            if (GameContext.mEngineFramework!.Active) continue;        // it has stepped the fight itself
+            fight.OnUpdate();
+            fight.OnLateUpdate();
+        }
     }
 
     /// <summary>Somebody who is in the fight and has nothing to do.</summary>

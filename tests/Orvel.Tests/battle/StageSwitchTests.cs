@@ -5,6 +5,7 @@ public sealed class StageSwitchTests : FightState
 {
     public StageSwitchTests()
     {
+        GameContext.mEngineFramework!.Active = true;       // it runs the change
         GiveHeroes(1);
         Lua("On = {InitBattlePlayers = function(fight) fight:CreateSelfBattleUser(UserSelf.Cur) fight:BuildPVESelfPlayerList_Default(UserSelf.Cur) end}");
     }
