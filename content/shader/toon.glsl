@@ -89,6 +89,9 @@ float rest()
 void main()
 {
     float left = rest();
+#if defined(OUTLINE) && (defined(DISSOLVE) || defined(DISSOLVE_TEX))
+    if (_ColorCutoff > 0.0) left -= 0.14;       // else the far side draws black lines into every hole
+#endif
     if (left < 0.0) discard;
     vec3 base = texture(_MainTex, vUv).rgb * vColor.rgb;
 #if defined(SOLID)
@@ -136,7 +139,7 @@ void main()
 #if defined(DISSOLVE_Y)
     color = mix(color, _Color.rgb, smoothstep(0.1, 0.0, left));
 #elif defined(DISSOLVE) || defined(DISSOLVE_TEX)
-    color = mix(color, _GlowColor.rgb, _ColorCutoff > 0.0 ? smoothstep(0.07, 0.02, left) : 0.0);
+    color = mix(color, _GlowColor.rgb, _ColorCutoff > 0.0 ? smoothstep(0.13, 0.04, left) : 0.0);
 #endif
     oColor = vec4(withFog(color, vWorld), 1.0);
 #ifdef CLEAR

@@ -3,7 +3,7 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>A hero strikes a clay footman again and again, seen by the fight's own camera: how heavy each blow looks.</summary>
+/// <summary>A footman comes to life, is struck with every blow of the hero, burns and dies, seen by the fight's own camera.</summary>
 static class HitsScene
 {
     const int Flint = 105, Footman = 2010, Own = 1, Enemies = 2;
@@ -39,23 +39,32 @@ static class HitsScene
         hero.SetTeam(Own);
         fight.mBattleUserSelf.AddPlayer(hero.mPlayerObj!);
         fight.SetPlayerSelf(hero.mPlayerObj);
-        var victim = fight.SpawnNPCAndSend(new() { npcidx = Footman, attr = Footman }, 1, 0, default, 270)!;
-        victim.SetTeam(Enemies);
         fight.mState = (int)Battle.State.run;
 
         var blows = new Node("Blows").Add<BlowByBlow>();
-        (blows.fight, blows.hero, blows.victim) = (fight, hero.mPlayerObj!, victim.mPlayerObj!);
+        (blows.fight, blows.hero) = (fight, hero.mPlayerObj!);
+    }
+
+    public static PlayerObj Enemy(Battle fight)
+    {
+        var enemy = fight.SpawnNPCAndSend(new() { npcidx = Footman, attr = Footman, borneff = "rise" }, 1, 0, BlowByBlow.Victim, 270)!;
+        enemy.SetTeam(Enemies);
+        return enemy.mPlayerObj!;
     }
 }
 
 /// <summary>Puts both in their places again and has the hero play the next of his blows.</summary>
 sealed class BlowByBlow : Component
 {
-    const float Pause = 1.9f, Apart = 1.5f;
-    static readonly int[] acts = [200, 201, 202, 210, 220];
+    const float Pause = 1.9f;
+    const int Dodge = 270;
+    public static readonly Vector3 Victim = new(0.75f, 0, -1);
+    static readonly Vector3 Hero = new(-0.75f, 0, -1);
+    static readonly int[] acts = [Dodge, 200, 201, 202, 210, 220];
 
     public Battle fight = null!;
-    public PlayerObj hero = null!, victim = null!;
+    public PlayerObj hero = null!;
+    PlayerObj? victim;
     BattleMainCamCtrl place = null!;
     MainCamDirector director = null!;
     float rest;
@@ -80,13 +89,19 @@ sealed class BlowByBlow : Component
     void Strike()
     {
         rest = Pause;
-        victim.mAttr!.SetHPToMax();
-        victim.SetPos(new(Apart / 2, 0, -1));
-        victim.SetAction(100, 0);
-        victim.SetFaceForce(270);
-        hero.SetPos(new(-Apart / 2, 0, -1));
-        hero.SetFaceForce(90);
-        hero.SetAction(acts[next++ % acts.Length], 0);
+        int act = acts[next++ % acts.Length];
+        if (!victim.IsAlive() || victim.IsHPZero) victim = HitsScene.Enemy(fight);
+        else
+        {
+            victim.SetPos(Victim);
+            victim.SetAction(100, 0);
+            victim.SetFaceForce(270);
+            victim.mAttr!.SetHPToMax();
+            if (act == acts[^1]) victim.SetHP(1);
+        }
+        hero.SetPos(Hero);
+        hero.SetFaceForce(act == Dodge ? 270 : 90);
+        hero.SetAction(act, 0);
     }
 
     protected override void OnLateStep()
