@@ -36,10 +36,10 @@ static class HudScene
     }
 }
 
-/// <summary>Brings enemies who only stand there, and makes happen what a screen has to show. After twelve seconds it begins anew.</summary>
+/// <summary>Brings enemies who only stand there, and makes happen what a screen has to show. After a quarter of a minute it begins anew.</summary>
 sealed class HudHand : Component
 {
-    const int Boss = 2090, Foe = 2010, Burning = 320, Gathering = 311, Attack = 1, Combo = 2, Round = 12;
+    const int Boss = 2090, Foe = 2010, Burning = 320, Gathering = 311, Attack = 1, Combo = 2, Round = 15;
 
     static readonly (float At, Action<HudHand> What)[] beats =
     [
@@ -55,6 +55,7 @@ sealed class HudHand : Component
         (5.0f, hand => hand.Screen.ShowStartEffect()),
         (7.5f, hand => hand.Screen.ShowUISkillEffect(new("Type=Ultra;Cls=105i"))),
         (9.0f, hand => hand.Screen.ShowClearEffect()),
+        (11.5f, hand => hand.Screen.ShowBossDetailUI($"idx={Boss}i")),
     ];
 
     PlayerObj hero = null!, boss = null!;

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The card of an NPC.</summary>
 public sealed class UINPCButton : Component, IPointerDown, IPointerUp
 {
-    const string BossTitle = "4";
+    /// <summary>Marks a boss in the place of a title.</summary>
+    internal const string BossTitle = "4";
 
     public UITextLocalize? ltxtName, ltxtDesc, ltxtFeature, ltxtMethod;
     public Image? imNPC;
