@@ -182,5 +182,6 @@ public partial class Battle
         for (int i = 0; i < mPlayerManager?.Count; i++)
             if (mPlayerManager.At(i).mPlayerObj is { } pl && pl.IsAlive()) pl.UpdateInfoBoard();
         mItemDropMgr.DoUpdate(Clock.Delta);
+        BattleDebug.DrawGizmos();
     }
 }

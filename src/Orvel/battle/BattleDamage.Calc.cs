@@ -175,7 +175,7 @@ public static partial class BattleDamage
         if (result.plTarget is not { } target) return;
         if (target.GetBehitOverride() is { } own)
         {
-            if (own.sModule == "pub") ScriptMgr.Instance.ScriptStaticCall(own.func_path_prealloc, ScriptUtils.GetParams3(target, result, own.fps));
+            if (own.sModule == "pub") ScriptMgr.Instance.ScriptStaticCall("RolePubAct." + own.sFunction, ScriptUtils.GetParams3(target, result, own.fps));
             else target.ScriptCallMember(own.sFunction, ScriptUtils.GetParams2(result, own.fps));
         }
         if (result.plAttacker is not { } attacker) return;

@@ -1,10 +1,71 @@
 namespace Orvel;
 
-/// <summary>Switches for those who build the game.</summary>
+/// <summary>Switches and drawings for those who build the game.</summary>
 public static class BattleDebug
 {
+    const float FullTurn = 6.2831855f;
+    const int StepsPerRadius = 10;
+
+    public struct DebugBoxQ
+    {
+        public Vector3 vCenter, vExtend;
+        public int nType;
+    }
+
+    /// <summary>Not 0: what is queued is to be seen.</summary>
+    public static int nShowDebug;
     /// <summary>Characters start no effects with their acts; hits show none.</summary>
     public static bool bHideActEff, bHideHitEff;
+    public static readonly List<DebugBoxQ> lstQ = [];
 
-    static BattleDebug() => StaticState.Register(() => bHideActEff = bHideHitEff = false);
+    static readonly Color boxColor = new(1, 1, 0.2f);
+
+    static BattleDebug() => StaticState.Register(() =>
+    {
+        (nShowDebug, bHideActEff, bHideHitEff) = (0, false, false);
+        lstQ.Clear();
+    });
+
+    public static void BeginFrame() => lstQ.Clear();
+    public static void QueueDebugBox(Vector3 vMin, Vector3 vMax, int nType) => lstQ.Add(new() { vCenter = (vMin + vMax) / 2, vExtend = (vMax - vMin) / 2, nType = nType });
+    /// <summary>Scripts call it; queue a box instead.</summary>
+    public static void DrawBoxInSceneView(Vector3 vMin, Vector3 vMax, int nType) { }
+
+    public static void DrawGizmos()
+    {
+        if (Battle.Cur == null || nShowDebug == 0) return;
+        foreach (var box in lstQ) DrawBox(box.vCenter, box.vExtend);
+    }
+
+    static void DrawBox(Vector3 center, Vector3 half)
+    {
+        for (int corner = 0; corner < 8; corner++)
+            for (int axis = 1; axis < 8; axis <<= 1)
+                if ((corner & axis) == 0) DebugLines.Draw(Corner(corner), Corner(corner | axis), boxColor);
+
+        Vector3 Corner(int bits) => center + half * new Vector3((bits & 1) * 2 - 1, (bits & 2) - 1, (bits & 4) / 2 - 1);
+    }
+
+    public static void DrawCircleXZ(Vector3 vpos, float radius)
+    {
+        var start = vpos + new Vector3(radius, 0, 0);
+        float step = FullTurn / MathF.Floor(radius * StepsPerRadius);
+        var last = start;
+        for (float angle = step; angle < FullTurn; angle += step)
+        {
+            var next = vpos + new Vector3(radius * MathF.Cos(angle), 0, radius * MathF.Sin(angle));
+            DebugLines.Draw(next, last, Color.White);
+            last = next;
+        }
+        DebugLines.Draw(start, last, Color.White);
+    }
+
+    public static void DrawCylinder(Vector3 pos, float rad, float halfheight)
+    {
+        var up = new Vector3(0, halfheight, 0);
+        DrawCircleXZ(pos + up, rad);
+        DrawCircleXZ(pos - up, rad);
+        foreach (var side in (ReadOnlySpan<Vector3>)[new(-rad, 0, 0), new(rad, 0, 0), new(0, 0, -rad), new(0, 0, rad)])
+            DebugLines.Draw(pos + side + up, pos + side - up, Color.White);
+    }
 }

@@ -184,4 +184,12 @@ public sealed class DamageTests : FightState
         fight.BattleStart();
         Assert.Equal((0, 0f), (own.mStatistics.nSelfBeHitTimes, own.mStatistics.fTotalDamage));
     }
+
+    [Fact]
+    public void An_act_of_the_victim_may_wave_the_hit_away()
+    {
+        victim.GetTimeLine()!.mConf!.arBehitOverride = [new() { fEndFrame = 999, sModule = "pub", sFunction = "Parry", fps = new("by=wrist") }];
+        Lua("RolePubAct = {Parry = function(victim, result, fps) parried = fps:GetS('by') result.eBeHitType = 0 end}");
+        Assert.Equal((0, "wrist", 1000f), (Hit()!.eBeHitType, Lua("return parried"), victim.GetHP()));
+    }
 }

@@ -59,4 +59,26 @@ public sealed class SparkTests : FightState
         for (int i = 0; i < 50 && oldest.Node.Active && Effects.lstActiveHitEff[0] == oldest; i++) Spark();
         Assert.True(Effects.lstActiveHitEff.Count is 2 or 3);
     }
+
+    [Fact]
+    public void Developers_see_boxes_and_circles()
+    {
+        int Lines(Action draw)
+        {
+            DebugLines.All.Clear();
+            draw();
+            return DebugLines.All.Count;
+        }
+        Assert.Equal([1, 1, 10, 24], [.. new Action[]
+        {
+            () => BattleDebug.DrawCircleXZ(default, 0.05f), () => BattleDebug.DrawCircleXZ(default, 0.1f), () => BattleDebug.DrawCircleXZ(default, 1), () => BattleDebug.DrawCylinder(default, 1, 2),
+        }.Select(Lines)]);
+        BattleDebug.QueueDebugBox(default, new(2, 4, 6), 0);
+        Assert.Equal(0, Lines(BattleDebug.DrawGizmos));
+        BattleDebug.nShowDebug = 1;
+        Assert.Equal(12, Lines(BattleDebug.DrawGizmos));
+        Assert.Equal((new Vector3(2, 4, 6), 24f), (DebugLines.All.Select(line => line.To).Aggregate(Vector3.Max), DebugLines.All.Sum(line => Vector3.Distance(line.From, line.To)) / 2));
+        Frames(1);
+        Assert.Equal(12, Scenes.Find("DebugLines")!.Get<MeshRenderer>()!.Mesh!.VertexCount / 4);
+    }
 }
