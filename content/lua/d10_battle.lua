@@ -72,7 +72,12 @@ end
 
 -- A defeat has no call of its own: the last hero is dead.
 function BattleLua:OnPostPlayerDie(dead)
-  if not dead:IsSelf() then return end
+  if not dead:IsSelf() then
+    if dead:IsNPC() then
+      for i = 1, 3 do self.b:SpawnDropGold(1, dead:GetBeHitPos(), dead:GetFace() + i * 120) end      -- only to be seen: the purse fills at the end
+    end
+    return
+  end
   for i = 0, self.b:GetPlayerMajorSelfCount() - 1 do
     local player = self.b:GetPlayerMajorSelfByIndex(i)
     if not player.IsHPZero then

@@ -19,6 +19,7 @@ static class SmallScenes
         ["pointers"] = PointersScene.Build,
         ["sparks"] = SparksScene.Build,
         ["stage"] = StageScene.Build,
+        ["throws"] = ThrowsScene.Build,
         ["widgets"] = WidgetsScene.Build,
     };
 }

@@ -17,12 +17,30 @@ static class BuiltInShapes
             s.At(Clay).Box(0.34f, 0.07f, 0.5f, 0.02f);
             s.At(Props.Shade(Clay, 0.2f), new(0, 0.03f, 0)).Rod(new(0, 0, -0.22f), new(0, 0, 0.22f), 0.09f, 0.09f, 8);
         }),
+        ("fan", s =>
+        {
+            // Wide open and flat on the air, about its middle.
+            const float open = 140, folds = 10, step = open / folds;
+            for (int i = 0; i < folds; i++)
+            {
+                float a = -open / 2 + step * i, b = a + step + 0.5f;
+                s.At(i % 2 == 0 ? Vermilion : Color.Lerp(Vermilion, Ember, 0.4f), new(0, 0, -0.24f), new(90, 0, i % 2 == 0 ? 2 : -2)).Plate(0.02f, Ray(a, 0.1f), Ray(b, 0.1f), Ray(b, 0.42f), Ray(a, 0.42f));
+                s.At(Flame, new(0, 0, -0.24f), new(90, 0, 0)).Plate(0.024f, Ray(a, 0.42f), Ray(b, 0.42f), Ray(b, 0.48f), Ray(a, 0.48f));
+            }
+            foreach (float end in (float[])[-open / 2, open / 2]) s.At(Wood, new(0, 0, -0.24f), new(90, 0, 0)).Plate(0.045f, Ray(end - 2, 0.02f), Ray(end + 2, 0.02f), Ray(end + 2, 0.5f), Ray(end - 2, 0.5f));
+        }),
         ("coin", s =>
         {
             s.At(Flame, default, new(90, 0, 0)).Lathe(18, (0, -0.03f), (0.16f, -0.03f), (0.18f, 0), (0.16f, 0.03f), (0, 0.03f));
             s.At(Ember, default).Box(0.1f, 0.1f, 0.07f, 0.01f);
         }),
     ];
+
+    static (float, float) Ray(float degrees, float far)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Num.DegToRad);
+        return (sin * far, cos * far);
+    }
 
     public static byte[] ToGlb(string name, Action<Sculptor> make)
     {

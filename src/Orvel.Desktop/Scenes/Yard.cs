@@ -1,0 +1,85 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Desktop;
+
+/// <summary>A hero in the yard of kilns, with the steps and the camera of a fight and none of its rules: the base of scenes about what fighters do to each other.</summary>
+abstract class Yard : Component
+{
+    const int Flint = 105, Own = 1, Enemies = 2;
+
+    protected Battle fight = null!;
+    protected PlayerObj hero = null!;
+    BattleMainCamCtrl place = null!;
+    MainCamDirector director = null!;
+
+    /// <summary>The enemies that will come do not die of blows.</summary>
+    public static void Open<T>(int enemy) where T : Yard, new()
+    {
+        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
+        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
+        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
+        EffectResourceMgr.Instance.LoadBaseBundle(BundleUtils.BundleFromFile("effect/effbase.bytes", false)!);
+        PlayerResMgr.Init();
+        var kinds = new Config.RoleAttrCalc();
+        kinds.Item.Add(new Config.RoleAttrCalc.Types.Item { Idx = enemy, Lvl = 1, BehitkillC = 9999, KillplayerC = 30 });
+        NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
+        Scenes.Loaded += Place;
+        Scenes.Load("PVE");
+
+        static void Place(string scene)
+        {
+            if (scene != "PVE") return;
+            Scenes.Loaded -= Place;
+            new Node(typeof(T).Name).Add<T>();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        GameContext.curGameMode = fight = new Battle(null);
+        fight.GameModeInit();
+        fight._EnsurePubEffectRoot();
+        fight.mItemDropMgr.Init();
+        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"), Scenes.FindTagged("SceneRoot"));
+
+        var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
+        role.SetMainAttr(new RoleBattleAttr { lvl = 1, hp = 1000, atk = 100, def = 10 });
+        var own = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
+        own.Build();
+        own.SetTeam(Own);
+        hero = own.mPlayerObj!;
+        fight.mBattleUserSelf.AddPlayer(hero);
+        fight.SetPlayerSelf(hero);
+        fight.mState = (int)Battle.State.run;
+    }
+
+    protected PlayerObj Enemy(int kind, Vector3 at, string born = "")
+    {
+        var enemy = fight.SpawnNPCAndSend(new() { npcidx = kind, attr = kind, borneff = born }, 1, 0, at, 270)!;
+        enemy.SetTeam(Enemies);
+        return enemy.mPlayerObj!;
+    }
+
+    protected override void OnFirstStep()
+    {
+        place = Scenes.Find("BattleMainCamPos")!.Get<BattleMainCamCtrl>()!;
+        director = Camera.Main!.Node.Get<MainCamDirector>()!;
+        place.TeleportToPlayer(hero);
+    }
+
+    protected override void OnStep()
+    {
+        fight._DoUpdateLogicFrame(Clock.Delta);
+        fight._DoUpdateVisualFrame(Clock.Delta);
+        CamShakeMgr.Instance.fShakeCurTime += Clock.Delta;
+        director.DoUpdate();
+    }
+
+    protected override void OnLateStep()
+    {
+        fight.OnLateUpdate();
+        place.DoLateUpdate();
+        director.DoLateUpdate();
+    }
+}
