@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>All hit properties by id, and the names of damage elements.</summary>
@@ -27,20 +29,11 @@ public sealed partial class PlayerHitProMgr
     /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
     public void Reload()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        _InitData(text.Text);
-        ConfigMgr.Instance.UnloadConfigText(text);
+        if (ConfigMgr.Instance.TakeXml(File, "HitPro.xml:") is { } doc) _InitData(doc);
     }
 
-    void _InitData(string text)
+    void _InitData(XmlDocument doc)
     {
-        var doc = Xml.Parse(text, out string? error);
-        if (error != null)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
-            HUDInfo.ShowErrorMsg("HitPro.xml:" + error);
-            return;
-        }
         if (XmlUtils.XmlGetOneChildElement(doc, "Tags") is { } tags) lstTags = ["physical", .. GameUtils.StringSplit(tags.GetAttribute("names"), ",")];
         mapHitPro = [];
         if (XmlUtils.XmlGetOneChildElement(doc, "HitProList") is not { } list) return;

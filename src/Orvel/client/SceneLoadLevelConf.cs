@@ -32,10 +32,7 @@ public sealed class SceneLoadLevelConf
 
     void _LoadTipGroupConf()
     {
-        if (ConfigMgr.Instance.GetConfigText(Tips) is not { } asset) return;
-        ConfigMgr.Instance.UnloadConfigText(asset);
-        var doc = Xml.Parse(asset.Text, out var error);
-        if (error != null) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Tips}: {error}");
+        if (ConfigMgr.Instance.TakeXml(Tips) is not { } doc) return;
         foreach (XmlElement group in doc.GetElementsByTagName("Group")) lstGroups.Add(_ParseGroup(group));
     }
 

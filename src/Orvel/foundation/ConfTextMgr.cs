@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using System.Xml;
 
 namespace Orvel;
 
@@ -30,6 +31,18 @@ public abstract class ConfTextMgr(string folder)
     public List<TextAsset> GetAllConfig() => lstTA;
 
     public void UnloadConfigText(TextAsset asset) => lstTA.Remove(asset);
+
+    /// <summary>Takes a document out. None when it is not there, and when it is broken: the log says so, and the screen, too, if it has words for it.</summary>
+    public XmlDocument? TakeXml(string name, string shown = "")
+    {
+        if (GetConfigText(name) is not { } text) return null;
+        UnloadConfigText(text);
+        var doc = Xml.Parse(text.Text, out string? error);
+        if (error == null) return doc;
+        LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{name}: {error}");
+        if (shown != "") HUDInfo.ShowErrorMsg(shown + error);
+        return null;
+    }
 
     /// <summary>Takes out every text whose name has a match of the regular expression anywhere.</summary>
     public void UnloadConfigTextByNameMatch(string pattern) => lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));

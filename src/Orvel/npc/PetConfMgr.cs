@@ -23,19 +23,11 @@ public sealed class PetConfMgr
     /// <summary>Without a text, or with one that is none, all pets stay as they are.</summary>
     public void ReloadConf()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        _InitData(text.Text);
-        ConfigMgr.Instance.UnloadConfigText(text);
+        if (ConfigMgr.Instance.TakeXml(File) is { } doc) _InitData(doc);
     }
 
-    void _InitData(string text)
+    void _InitData(XmlDocument doc)
     {
-        var doc = Xml.Parse(text, out string? error);
-        if (error != null)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
-            return;
-        }
         var all = new Dictionary<int, PetConf>();
         foreach (var el in XmlGetAllChildElements(doc, "PetAct"))
         {

@@ -13,15 +13,7 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
 
     public PlayerBornEffectConfMgr()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        ConfigMgr.Instance.UnloadConfigText(text);
-        var doc = Xml.Parse(text.Text, out string? error);
-        if (error != null)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
-            HUDInfo.ShowErrorMsg("BornEffect.xml error" + error);
-            return;
-        }
+        if (ConfigMgr.Instance.TakeXml(File, "BornEffect.xml error") is not { } doc) return;
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "CurveData")) _ParseCurve(el);
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "BornEffect"))
         {

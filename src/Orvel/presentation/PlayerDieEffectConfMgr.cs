@@ -16,15 +16,7 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
     /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
     public void ReloadConfig()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        ConfigMgr.Instance.UnloadConfigText(text);
-        var doc = Xml.Parse(text.Text, out string? error);
-        if (error != null)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
-            HUDInfo.ShowErrorMsg("DieEffect.xml error" + error);
-            return;
-        }
+        if (ConfigMgr.Instance.TakeXml(File, "DieEffect.xml error") is not { } doc) return;
         var read = new Dictionary<string, PlayerDieEffectConf>();
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "DieEffect"))
         {

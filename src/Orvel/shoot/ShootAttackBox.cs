@@ -1,9 +1,8 @@
 namespace Orvel;
 
 /// <summary>A box in which a projectile hits characters.</summary>
-public sealed class ShootAttackBox : GameColliderBox
+public sealed class ShootAttackBox : AttackBox<ShootAttackBoxConf>
 {
-    public ShootAttackBoxConf? mConf;
     public ShootObj? mShoot;
 
     public void SetConfig(ShootAttackBoxConf conf)

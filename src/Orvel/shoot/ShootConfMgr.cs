@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Orvel;
 
 /// <summary>All projectiles by id.</summary>
@@ -20,20 +22,11 @@ public sealed partial class ShootConfMgr
     /// <summary>Without a text, or with a broken one, everything stays as it is. Who flies already keeps its old records.</summary>
     public void Reload()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        _InitData(text.Text);
-        ConfigMgr.Instance.UnloadConfigText(text);
+        if (ConfigMgr.Instance.TakeXml(File, "ShootConf.xml Error ") is { } doc) _InitData(doc);
     }
 
-    void _InitData(string text)
+    void _InitData(XmlDocument doc)
     {
-        var doc = Xml.Parse(text, out string? error);
-        if (error != null)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
-            HUDInfo.ShowErrorMsg("ShootConf.xml Error " + error);
-            return;
-        }
         var read = new Dictionary<int, ShootConf>();
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Shoot"))
         {

@@ -14,10 +14,7 @@ public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandCo
 
     public SkillChainRecommandConfMgr()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        ConfigMgr.Instance.UnloadConfigText(text);
-        var doc = Xml.Parse(text.Text, out string? error);
-        if (error != null) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
+        if (ConfigMgr.Instance.TakeXml(File) is not { } doc) return;
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Skill"))
         {
             int idx = XmlUtils.XmlReadAttr_Int(el, "id", 0, File);

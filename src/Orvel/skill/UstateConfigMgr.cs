@@ -49,15 +49,7 @@ public sealed partial class UstateConfigMgr
     /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
     public void ReloadConf()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } text) return;
-        ConfigMgr.Instance.UnloadConfigText(text);
-        var doc = Xml.Parse(text.Text, out string? error);
-        if (error != null)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {error}");
-            HUDInfo.ShowErrorMsg("Ustate.xml error" + error);
-            return;
-        }
+        if (ConfigMgr.Instance.TakeXml(File, "Ustate.xml error") is not { } doc) return;
         if (XmlUtils.XmlGetOneChildElement(doc, "Tags") is { } tags) mapTags = _ParseTagList(tags.GetAttribute("names"));
         mMapUstateConf = [];
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Ustate"))
