@@ -45,7 +45,6 @@ sealed class HudHand : Component
     [
         (0.1f, hand => hand.Screen.mProcessTipText?.ShowText("清掉第一波", "8/11", 1)),
         (0.4f, hand => hand.hero.mUstateMgr?.AddUstate(Burning, 6, 0, 3, null, null)),
-        (0.6f, hand => hand.Screen.UstateTextFly("灼烧", "", hand.hero.GetBeHitPos())),
         (1.0f, hand => hand.Cool(Combo, 6.4f)),
         (1.2f, hand => hand.Cool(Combo + 1, 0.9f)),
         (1.5f, hand => hand.Strike(hand.boss, hand.hero, 164, 0)),

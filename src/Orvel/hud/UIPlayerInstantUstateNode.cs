@@ -17,8 +17,10 @@ public sealed class UIPlayerInstantUstateNode : UIListItem
     public void ShowText(string text, string icon)
     {
         txt.Write(text);
-        UIUtils.SetTextureOrSpriteAndAutoToggle(rimIcon, imIcon, icon);
-        goBG.Show(rimIcon is { Node.Active: true } || imIcon is { Node.Active: true });
+        bool hasIcon = UIUtils.SetTextureOrSpriteAndAutoToggle(rimIcon, imIcon, icon);
+        // A template with one kind of picture only: nobody has switched it.
+        if (!rimIcon.IsAlive() || !imIcon.IsAlive()) (rimIcon as Graphic ?? imIcon).Show(hasIcon);
+        goBG.Show(hasIcon);
         if (sizer.IsAlive()) sizer.RepositionNextFrame();
     }
 

@@ -60,6 +60,24 @@ public sealed class TouchControlTests : HudStage
         Assert.StartsWith("OnSkillStart", Told());
     }
 
+    [Fact]
+    public void A_hero_behind_the_buttons_is_seen_through_them()
+    {
+        screen.mUISkill = Authored<UIBattleSkill>(panel => panel.Node.Add<CanvasGroup>());
+        var hero = Steered();
+        screen.OnSelfPlayerSet();
+        float Alpha(Vector3 at)
+        {
+            for (int i = 0; i < 40; i++)
+            {
+                hero.SetPos(at);
+                engine.Step(0.025f);
+            }
+            return screen.mUISkill.Node.Get<CanvasGroup>()!.Alpha;
+        }
+        Assert.Equal((0.5f, 1), (Alpha(new(6, -3, 0)), Alpha(default)));
+    }
+
     [Theory]
     [InlineData(2.3f, "3")]
     [InlineData(2f, "2")]
