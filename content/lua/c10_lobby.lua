@@ -9,8 +9,20 @@ function LobbyLua:SceneCompletePostProc()
   Sound.PlayMusic("hearth", false)
 end
 
+-- The one who stands on the rug.
+function Figure() return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D) end
+
 Class("UILobbyLua", Node)
-function UILobbyLua:OnStart() self.btnUser:ShowUser(UserSelf.Cur) end
+function UILobbyLua:OnStart()
+  self.btnUser:ShowUser(UserSelf.Cur)
+  Figure():ShowPlayer(Func.CurRole, "UseBoneSimulation=1")
+end
+
+function UILobbyLua:OnActiveFormChanged(event)
+  local ui = Lobby.UI
+  ui.csToggleWidgets:SetState(ui:GetActiveForm() and 0 or 1)
+end
+
 function UILobbyLua:OnClickFight() Show("UIChapterMap") end
 function UILobbyLua:OnClickHeroes() Show("UIHeroes") end
 function UILobbyLua:OnClickUser() UI.ShowMessageBox("登出", "返回登录？", self.node.mScrObj, "OnLogout", "") end

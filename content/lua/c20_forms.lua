@@ -52,18 +52,24 @@ end
 function UIHeroesLua:OnShow(fps)
   local roles = UserSelf.Cur.lstRoles
   self.list:Duplicate(roles.Count)
-  for i = 0, roles.Count - 1 do
-    local row = self.list:At(i)
-    row.data = roles[i]
-    row.Node:Find("Text"):Get(UITextLocalize).Text = Conf.RoleBaseConfig:FindRoleBaseByClass(roles[i].cls).name
-  end
+  for i = 0, roles.Count - 1 do self.list:At(i).Node:Get(UIRoleBtn):ShowRole(roles:At(i)) end
   self:ShowRole(Func.CurRole)
 end
 
-function UIHeroesLua:OnClickRole(button) self:ShowRole(button.Node:Get(UIListItem).data) end
+function UIHeroesLua:OnHide() self:Turn(Func.CurRole) end
+function UIHeroesLua:OnClickRole(button) self:ShowRole(button.mRole) end
 
 function UIHeroesLua:ShowRole(role)
-  self.role = role
-  if not role then return end
-  self.txtName.Text = Conf.RoleBaseConfig:FindRoleBaseByClass(role.cls).name
+  self.txtName.Text = role.ClsName
+  self.attrs:ShowAttr(role.MainAttr)
+  if role ~= self.role then self:Turn(role) end
 end
+
+-- He stands in the hall behind the screen.
+function UIHeroesLua:Turn(role)
+  self.role = role
+  if role ~= self.shown then Figure():ShowPlayer(role, "UseBoneSimulation=1") end
+  self.shown = role
+end
+
+function UIHeroesLua:OnDrag(way) Figure():OnRoleDrag(way) end

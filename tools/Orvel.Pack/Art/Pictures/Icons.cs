@@ -118,6 +118,13 @@ static class Icons
         Add("glaze", Thing((Box(38, 46, 52, 62, 14).Or(Box(50, 30, 28, 22, 4)), Paper), (Box(38, 70, 52, 38, 12), Glaze), (Box(46, 22, 36, 14, 5), Wood)));
         Add("crane", Thing((Poly(2, (16, 46), (64, 70), (52, 92)), Paper), (Poly(2, (112, 40), (64, 70), (78, 94)), Bone), (Poly(2, (64, 66), (84, 100), (44, 100)), Celadon), (Poly(1, (16, 46), (30, 42), (34, 56)), Vermilion)));
         Add("cake", Thing((Box(24, 62, 80, 40, 10), Straw), (Box(24, 50, 80, 24, 11), Paper), (Circle(64, 44, 12), Vermilion)));
+        // The faces of the heroes, as they look out of their discs.
+        Add("hero105", Thing((Fire(64, 34, 40).Or(Fire(46, 40, 28), Fire(84, 40, 28)), Ink), (Circle(64, 74, 40), Skin), (Box(24, 40, 80, 16, 6), DeepGlaze), (Circle(50, 74, 6).Or(Circle(78, 74, 6)), Ink),
+            (Line(38, 62, 56, 66, 4).Or(Line(90, 62, 72, 66, 4)), Ink), (Line(58, 96, 72, 94, 3), Clay), (Box(28, 108, 72, 16, 8), Flame)));
+        Add("hero106", Thing((Circle(64, 62, 46).Or(Box(18, 62, 20, 52, 9), Box(90, 62, 20, 52, 9)), Ink), (Circle(64, 74, 36), Skin), (Poly(4, (30, 44), (98, 44), (92, 62), (60, 56), (36, 66)), Ink), (Circle(51, 76, 6).Or(Circle(77, 76, 6)), Ink),
+            (Line(38, 68, 46, 70, 3).Or(Line(90, 68, 82, 70, 3)), Vermilion), (Box(59, 93, 10, 5, 2), Vermilion), (Circle(64, 16, 9), Vermilion)));
+        Add("hero107", Thing((Circle(64, 66, 40), Skin), (Circle(64, 92, 34).Or(Box(36, 78, 56, 34, 14)), Bone), (Circle(64, 76, 9), PaleClay), (Circle(50, 64, 5).Or(Circle(78, 64, 5)), Ink), (Line(38, 53, 56, 57, 5).Or(Line(90, 53, 72, 57, 5)), Stone),
+            (Box(8, 36, 112, 13, 6).Or(Box(34, 12, 60, 32, 14)), Straw), (Box(34, 28, 60, 9, 2), Moss)));
         foreach (var (name, color) in ((string, Color)[])[("fc2010", Clay), ("fc2011", DeepGlaze), ("fc2020", PaleClay), ("fc2030", Glaze), ("fc2090", Vermilion), ("fc2810", Paper), ("fc2910", Straw)])
             Add(name, Thing((Circle(64, 72, 42).Or(Box(46, 20, 36, 24, 6)), color), (Box(40, 62, 16, 8, 3).Or(Box(72, 62, 16, 8, 3)), Flame)));
         // Heroes by their class: a crest like a fire, long hair with a feather, a broad head with a beard.
