@@ -4,16 +4,21 @@ namespace Orvel.Desktop;
 
 sealed partial class Tour
 {
+    const int FirstStage = 1001, SecondStage = 1002;
+
     IEnumerable<object> Road()
     {
         yield return Login();
         yield return InLobby();
         yield return ToStage();
+        yield return FirstFight();
+        yield return SecondFight();
+        yield return BackToLobby();
     }
 
     IEnumerable<object> Login()
     {
-        yield return Until("the tables are loaded and the game can start", () => TourHand.Find("UILogin/Start") != null);
+        yield return Until("the game can start", () => TourHand.Find("UILogin/Start") != null);
         Check(ServerConfigMgr.Instance.nStatus == 2, "the server's tables are loaded");
         yield return Pause(1);
         yield return Picture("01-login");
@@ -26,8 +31,9 @@ sealed partial class Tour
         yield return Pause(2);
         yield return Picture("02-lobby");
         yield return Tap("UILobby/Heroes");
-        yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes") != null);
+        yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes/Back") != null);
         yield return Pause(1);
+        Check(UserSelf.Cur!.lstRoles.Count == 1, "a new player has one hero");
         yield return Picture("03-heroes");
         yield return Tap("UIHeroes/Back");
     }
@@ -35,8 +41,55 @@ sealed partial class Tour
     IEnumerable<object> ToStage()
     {
         yield return Tap("UILobby/Fight");
-        yield return Until("the map is shown", () => TourHand.Find("UIChapterMap") != null);
-        yield return Pause(1);
-        yield return Picture("04-map");
+        yield return Tap("the first stage on the map", () => MapPage?.At(0)?.Node);
+        yield return Until("the stage is described", () => TourHand.Find("UIStageInfo/Enter") != null);
+        Check(!SceneUtils.CheckScenePassed(FirstStage), "the second stage is closed");
+        yield return Pause(0.5f);
+        yield return Picture("05-stage-info");
+        yield return Tap("UIStageInfo/Enter");
+        yield return Until("the stage loads", () => TourHand.Find("UILoadLevel") != null);
+        yield return Picture("06-loading");
     }
+
+    IEnumerable<object> FirstFight()
+    {
+        yield return Running(FirstStage);
+        yield return Pause(1);
+        yield return Picture("07-start");
+        Battle battle = Battle.Cur!;
+        PlayerObj hero = battle.GetSelfPlayer()!;
+        Check(hero.LastSceneSectionIndex >= 0, "the hero stands in a section of the stage");
+        yield return Fight("five blows in a row", () => battle.mBattleUserSelf.mPlayerCombo!.iCombo >= 5);
+        yield return Picture("08-combo");
+        yield return Fight("the third wave", () => battle.mStatistics!.nClearedGroupCount >= 2);
+        yield return Fight("somebody of the third wave falls", () => battle.GetAllEnemys().Count > 0);
+        yield return Picture("09-wave3");
+        yield return Fight("the stage is won", () => battle.mState == (int)Battle.State.end);
+        yield return Until("the result is shown", () => TourHand.Find("UIResult/Next") != null);
+        yield return Pause(1.5f);
+        yield return Picture("10-win");
+        Check(SceneUtils.CheckScenePassed(FirstStage), "the server counts the stage as passed");
+        yield return Tap("UIResult/Next");
+    }
+
+    IEnumerable<object> SecondFight()
+    {
+        yield return Running(SecondStage);
+        yield return Pause(1);
+        yield return Picture("11-next");
+    }
+
+    IEnumerable<object> BackToLobby()
+    {
+        yield return Tap("UIBattle/Pause");
+        yield return Tap("UIPause/Leave");
+        yield return Until("the lobby stands again", () => Lobby.UI != null && TourHand.Find("UILobby/Fight") != null);
+        yield return Pause(2);
+        yield return Picture("14-lobby");
+    }
+
+    static Step Running(int stage) => Until($"the fight of stage {stage} runs",
+        () => Battle.Cur is { mState: (int)Battle.State.run } battle && battle.SceneIdx == stage && battle.GetSelfPlayer() is { IsLive: true });
+
+    static UISelectBattlePage? MapPage => TourHand.Find("UIChapterMap/Map")?.Get<UISelectBattlePage>();
 }

@@ -104,20 +104,29 @@ sealed partial class Tour
     }
 
     /// <summary>Waits for the part to appear and come to rest, then taps its middle.</summary>
-    IEnumerable<object> Tap(string path)
+    IEnumerable<object> Tap(string path) => Tap(path, () => TourHand.Find(path));
+
+    IEnumerable<object> Tap(string what, Func<Node?> part)
     {
         Vector2 last = new(-1);
-        yield return Until($"{path} stands still to be tapped", () =>
+        yield return Until($"{what} stands still and uncovered, to be tapped", () =>
         {
-            Vector2? at = TourHand.Middle(TourHand.Find(path));
+            Node? target = part();
+            Vector2? at = TourHand.Middle(target);
             bool still = at == last;
             last = at ?? new(-1);
-            return still && at != null;
+            return still && at != null && IsWithin(Canvas.NodeAt(last), target!);
         });
         hand.Touch(1, last);
         yield return Pause(0.08f);
         hand.Lift(1);
         yield return Pause(0.15f);
+    }
+
+    static bool IsWithin(Node? node, Node whole)
+    {
+        while (node != null && node != whole) node = node.Parent;
+        return node != null;
     }
 
     /// <summary>Keeps a picture of what is on the screen; one that shows hardly anything is a fault.</summary>

@@ -12,6 +12,7 @@ sealed class TourHand
 
     public void Touch(int finger, Vector2 at) => down[finger] = at;
     public void Lift(int finger) => down.Remove(finger);
+    public bool Holds(int finger) => down.ContainsKey(finger);
     public void LiftAll() => down.Clear();
 
     /// <summary>Hands the next frame to the engine; the tour leaves the real devices out.</summary>

@@ -15,6 +15,13 @@ public sealed class Canvas : Component
 
     /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
     public static void UpdateAll() => World?.Update();
+    /// <summary>What a finger at this place of the screen would touch.</summary>
+    public static Node? NodeAt(Vector2 screen)
+    {
+        var touch = new PointerEvent { Position = screen };
+        World?.Hit(touch);
+        return touch.Hit;
+    }
 
     static CanvasWorld? World => Engine.Current?.Canvases;
 
