@@ -8,6 +8,8 @@ sealed partial class Tour
     const int PadFinger = 1, ButtonFinger = 2;
     const float Reach = 1.6f, Lane = 0.7f;
 
+    Vector2 thumbRest;
+
     /// <summary>Runs, strikes, uses what is ready and steps aside from the big ones, until the condition holds.</summary>
     Step Fight(string until, Func<bool> done, float seconds = 180)
     {
@@ -55,12 +57,15 @@ sealed partial class Tour
         if (TourHand.Middle((panel?.At((int)slot) ?? panel?.btnAttack)?.Node) is { } at) hand.Touch(ButtonFinger, at);
     }
 
-    /// <summary>The thumb stays near the middle of the stick, so the stick stays where it is.</summary>
+    /// <summary>The stick's centre goes along with a thumb that leaves it, so the thumb stays close.</summary>
     void Steer(Vector2 direction)
     {
-        if (Battle.UI?.mJs5 is not { } stick || TourHand.Middle(stick.imBG?.Node) is not { } middle) return;
-        if (!hand.Holds(PadFinger)) hand.Touch(PadFinger, middle);
-        else hand.Touch(PadFinger, middle + direction * 90);
+        if (!hand.Holds(PadFinger))
+        {
+            if (TourHand.Middle(Battle.UI?.mJs5?.imBG?.Node) is not { } middle) return;
+            hand.Touch(PadFinger, thumbRest = middle);
+        }
+        else hand.Touch(PadFinger, thumbRest + direction * 45);
     }
 
     static PlayerObj? Nearest(Battle battle, PlayerObj hero)
