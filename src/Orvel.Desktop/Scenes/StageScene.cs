@@ -19,6 +19,7 @@ static class StageScene
     /// <summary>What the login would have done.</summary>
     internal static void Begin()
     {
+        (GameContext.mNetworkManager, GameContext.mNetPackSessionMgr) = (null, null);       // nobody listens
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
