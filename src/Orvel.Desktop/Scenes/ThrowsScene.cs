@@ -3,10 +3,10 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>A tile thrower aims at a hero; fans fly back at him, and he loses coins. Seen by the fight's own camera.</summary>
+/// <summary>A tile thrower aims at a hero; fans fly back at him, and he loses coins. Tea stands between them. Seen by the fight's own camera.</summary>
 sealed class ThrowsScene : Yard
 {
-    const int Thrower = 2020, Throw = 200, Fan = 5, Coin = 501001;
+    const int Thrower = 2020, Throw = 200, Fan = 5, Coin = 501001, Tea = 1;
     const float Pause = 1.6f, Apart = 6;
 
     PlayerObj thrower = null!;
@@ -23,6 +23,7 @@ sealed class ThrowsScene : Yard
     {
         base.OnFirstStep();
         thrower = Enemy(Thrower, default);
+        fight.mPickableUsableItemObjMgr!.SpawnItem(Tea, 1, new(0, 0, -2));
     }
 
     protected override void OnStep()

@@ -29,6 +29,15 @@ static class BuiltInShapes
             }
             foreach (float end in (float[])[-open / 2, open / 2]) s.At(Wood, new(0, 0, -0.24f), new(90, 0, 0)).Plate(0.045f, Ray(end - 2, 0.02f), Ray(end + 2, 0.02f), Ray(end + 2, 0.5f), Ray(end - 2, 0.5f));
         }),
+        ("teapot", s =>
+        {
+            s.At(Celadon).Round(24, (0.001f, 0.01f), (0.13f, 0.01f), (0.2f, 0.12f), (0.17f, 0.23f), (0.08f, 0.28f));
+            s.At(Glaze, new(0, 0.27f, 0)).Round(20, (0.1f, 0), (0.085f, 0.03f), (0.02f, 0.05f), (0.001f, 0.05f));
+            s.At(Flame, new(0, 0.34f, 0)).Ball(0.028f, 10);
+            s.At(Glaze, new(0, 0.1f, 0)).Lathe(24, (0.18f, -0.012f), (0.204f, -0.01f), (0.206f, 0.012f), (0.18f, 0.014f));
+            s.At(Celadon).Strand(12, (0.15f, 0.1f, 0, 0.045f), (0.25f, 0.14f, 0, 0.03f), (0.31f, 0.24f, 0, 0.022f));
+            s.At(Wood).Strand(10, (-0.15f, 0.22f, 0, 0.02f), (-0.17f, 0.4f, 0, 0.02f), (0, 0.48f, 0, 0.02f), (0.17f, 0.4f, 0, 0.02f), (0.15f, 0.22f, 0, 0.02f));
+        }),
         ("coin", s =>
         {
             s.At(Flame, default, new(90, 0, 0)).Lathe(18, (0, -0.03f), (0.16f, -0.03f), (0.18f, 0), (0.16f, 0.03f), (0, 0.03f));
