@@ -41,6 +41,7 @@ end
 -- Comes in the middle of the call above, and again when another hero steps in.
 function BattleLua:OnPlayerSelfSet(player)
   local ui, me = self.b.mUIBattle, self.b.mBattleUserSelf
+  if not self.entrance then player:SetFace(90) end         -- towards the fight
   self.entrance = player:GetPos()
   ui:OnSelfPlayerSet()
   self.b:GetScene():SetMainCamToMainPlayer(player)

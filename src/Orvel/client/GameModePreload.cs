@@ -102,7 +102,7 @@ public static class GameModePreload
             foreach (int act in group.mapActConf.Keys) PreloadAct(reslst, npc.weaponactid, act);
         Add(npc.stype == "npcp" ? reslst.lstHeroModel : reslst.lstNPCModel, npc.model);
         Add(reslst.lstNPCAnm, npc.weaponactid);
-        Add(reslst.lstWeaponModel, npc.weaponmodel);
+        if (npc.weaponmodel != "") Add(reslst.lstWeaponModel, npc.weaponmodel);
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }
 
