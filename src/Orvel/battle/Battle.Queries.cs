@@ -23,7 +23,7 @@ public partial class Battle
     public PlayerList GetNPCListBySerial(int serial) => All(serial, static (pl, serial) => Lives(pl) && pl.mOwner is NPC npc && npc.mSceneNPCConf?.serial == serial);
     /// <summary>The dead, too.</summary>
     public PlayerList GetNPCListByGroup(int group) => All(group, static (pl, group) => pl.mOwner is NPC npc && npc.GroupID == group);
-    public PlayerList GetNPCListByCls(int cls) => All(cls, static (pl, cls) => Lives(pl) && pl.mOwner is NPC npc && npc.RoleCls == cls);
+    public PlayerList GetNPCListByCls(int cls) => All(cls, static (pl, cls) => Lives(pl) && pl.mOwner is NPC && pl.cls == cls);
     public PlayerList GetPlayerListBySummoner(long summoner) => All(summoner, static (pl, summoner) => Lives(pl) && pl.lSummonerID == summoner);
 
     public int GetPlayerCountBySummoner(long summoner)

@@ -26,7 +26,7 @@ public partial class Battle
                 if (tagged && ustates.FindByTagMask(tags) == null) return false;
             }
             else if (tagged) return false;
-            return (npcgroup == 0 || pl.GroupID == npcgroup) && (npcidx == 0 || pl.mOwner.RoleCls == npcidx)
+            return (npcgroup == 0 || pl.GroupID == npcgroup) && (npcidx == 0 || pl.cls == npcidx)
                 && !(nolie && pl.mStateMgr?.IsLieState() == true) && (except is null || pl != except);
         }
     }

@@ -45,6 +45,8 @@ public sealed class EnemyTests : FightState
         Assert.Equal((9L, 3, null), (first.lSummonerID, second.DropPickItemGroup, fight.SpawnSceneNPCInstance(999, 1, default, 0, null)));
         Assert.Equal((hidden, 2, 2, second), (fight.GetPlayerByID(20005), fight.GetNPCs().Count, fight.GetAllEnemys().Count, fight.GetNPCBySerial(301)));
 
+        Assert.Equal((2, 0, first), (fight.GetNPCListByCls(5).Count, fight.GetNPCListByCls(105).Count, fight.ScanOneTarget(1, default, 9, "", "npcidx=5")));
+
         var queue = new Queue(4, 2);
         fight.RegNPCSpawnProcess(queue);
         fight.RegNPCSpawnProcess(queue);
