@@ -1,4 +1,3 @@
-using Orvel.StandIn;
 using Vorn;
 using Vorn.Desktop;
 
@@ -32,7 +31,7 @@ static class Play
             Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Client).Assembly, typeof(Play).Assembly],
         });
         foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
-        using StandInServer? server = game && options.Gate == "" ? StartServer() : null;
+        using HomeServer? server = game && options.Gate == "" ? new HomeServer() : null;
         if (game) ClientSettings.sGateURL = server?.GateUrl ?? options.Gate;
         if (server != null) InstallSettings.Set("cdn_url", server.ApiUrl);
 
@@ -48,7 +47,7 @@ static class Play
                 if (++saved == options.Frames.Length) loop.Stop();
             };
         }
-        Tour? tour = options.Tour == "" ? null : new Tour(options.Tour, window);
+        Tour? tour = options.Tour == "" ? null : new Tour(options.Tour, window, () => server?.Restart());
         if (tour != null)
         {
             loop.FixedDelta = 1f / 60;
@@ -57,17 +56,6 @@ static class Play
         loop.Run();
         if (tour != null) Directory.Delete(Files.Data, true);
         return tour is { Fault.Length: > 0 } ? 1 : 0;
-    }
-
-    /// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
-    static StandInServer StartServer()
-    {
-        Pike.SetNumber(InstallSettings.Get("link_number"));
-        string tables = Path.Combine(Files.Content, "standin");
-        return StandInServer.Start(new StandInOptions
-        {
-            Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(), DataFile = Path.Combine(Files.Data, "standin.json"),
-        });
     }
 
     public static Texture Save(string file)

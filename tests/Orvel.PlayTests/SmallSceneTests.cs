@@ -23,7 +23,7 @@ public class SmallSceneTests
         }
     }
 
-    static string Play(params string[] arguments)
+    internal static string Play(params string[] arguments)
     {
         string program = AppContext.BaseDirectory.Replace("tests/Orvel.PlayTests", "src/Orvel.Desktop") + "Orvel.Desktop.dll";
         using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true, RedirectStandardError = true })!;

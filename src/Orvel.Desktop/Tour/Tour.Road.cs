@@ -4,7 +4,7 @@ namespace Orvel.Desktop;
 
 sealed partial class Tour
 {
-    const int FirstStage = 1001, SecondStage = 1002;
+    const int FirstStage = 1001, SecondStage = 1002, BossStage = 1003;
 
     IEnumerable<object> Road()
     {
@@ -13,7 +13,9 @@ sealed partial class Tour
         yield return ToStage();
         yield return FirstFight();
         yield return SecondFight();
+        yield return Defeat();
         yield return BackToLobby();
+        yield return Again();
     }
 
     IEnumerable<object> Login()
@@ -27,8 +29,7 @@ sealed partial class Tour
 
     IEnumerable<object> InLobby()
     {
-        yield return Until("the lobby stands", () => Lobby.UI != null && TourHand.Find("UILobby/Fight") != null);
-        yield return Pause(2);
+        yield return LobbyStands();
         yield return Picture("02-lobby");
         yield return Tap("UILobby/Heroes");
         yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes/Back") != null);
@@ -77,15 +78,55 @@ sealed partial class Tour
         yield return Running(SecondStage);
         yield return Pause(1);
         yield return Picture("11-next");
+        yield return Fight("the second stage is won", () => Battle.Cur!.mState == (int)Battle.State.end);
+        yield return Tap("UIResult/Next");
+    }
+
+    /// <summary>The king is met, and then the hero is left alone.</summary>
+    IEnumerable<object> Defeat()
+    {
+        yield return Running(BossStage);
+        yield return Fight("the king comes", () => Battle.Cur!.GetBoss() is { } boss && (boss.GetPos() - Battle.Cur.GetSelfPlayer()!.GetPos()).Length() < 5);
+        yield return Pause(1);
+        yield return Picture("12-boss");
+        yield return new Step("the hero falls", () => Battle.Cur!.mState == (int)Battle.State.end, 300, Quick: true);
+        yield return Until("the defeat is shown", () => TourHand.Find("UIResult/Back") != null);
+        yield return Pause(1);
+        yield return Picture("13-defeat");
+        Check(!SceneUtils.CheckScenePassed(BossStage), "a lost stage is not passed");
+        yield return Tap("UIResult/Back");
     }
 
     IEnumerable<object> BackToLobby()
     {
-        yield return Tap("UIBattle/Pause");
-        yield return Tap("UIPause/Leave");
-        yield return Until("the lobby stands again", () => Lobby.UI != null && TourHand.Find("UILobby/Fight") != null);
-        yield return Pause(2);
+        yield return LobbyStands();
         yield return Picture("14-lobby");
+    }
+
+    /// <summary>What the player has is there after the server was away.</summary>
+    IEnumerable<object> Again()
+    {
+        string purse = Purse();
+        yield return Tap("UILobby/User");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Until("the login is back", () => TourHand.Find("UILogin/Start") != null);
+        restartServer();
+        yield return Tap("UILogin/Start");
+        yield return LobbyStands();
+        Check(Purse() == purse, $"the player still has {purse}");
+        yield return Picture("15-again");
+    }
+
+    static string Purse()
+    {
+        UserSelf me = UserSelf.Cur!;
+        return $"level {me.UserLvl}, {me.mPackage.GetGoldNum()} coins, stage {(SceneUtils.CheckScenePassed(SecondStage) ? 3 : 1)}";
+    }
+
+    IEnumerable<object> LobbyStands()
+    {
+        yield return Until("the lobby stands", () => Lobby.UI != null && TourHand.Find("UILobby/Fight") != null);
+        yield return Pause(2);
     }
 
     static Step Running(int stage) => Until($"the fight of stage {stage} runs",

@@ -20,11 +20,12 @@ sealed partial class Tour
     bool ended, failing;
 
     readonly DesktopPlatform window;
+    readonly Action restartServer;
     readonly Stopwatch wall = new();
 
-    public Tour(string folder, DesktopPlatform window)
+    public Tour(string folder, DesktopPlatform window, Action restartServer)
     {
-        (this.folder, this.window) = (folder, window);
+        (this.folder, this.window, this.restartServer) = (folder, window, restartServer);
         window.Draws = !window.IsVirtual;
         Directory.CreateDirectory(folder);
         Report.Sink = log;

@@ -1,0 +1,34 @@
+using Orvel.StandIn;
+using Vorn;
+
+namespace Orvel.Desktop;
+
+/// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
+sealed class HomeServer : IDisposable
+{
+    StandInServer server = Start(0, 0);
+
+    public string GateUrl => server.GateUrl;
+    public string ApiUrl => server.ApiUrl;
+
+    /// <summary>Ends it with its links, and starts it anew at the same address from what it had saved.</summary>
+    public void Restart()
+    {
+        (int port, int gamePort) = (server.Port, server.GamePort);
+        server.Dispose();
+        server = Start(port, gamePort);
+    }
+
+    public void Dispose() => server.Dispose();
+
+    static StandInServer Start(int port, int gamePort)
+    {
+        Pike.SetNumber(InstallSettings.Get("link_number"));
+        string tables = Path.Combine(Files.Content, "standin");
+        return StandInServer.Start(new StandInOptions
+        {
+            Port = port, GamePort = gamePort, DataFile = Path.Combine(Files.Data, "standin.json"),
+            Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(),
+        });
+    }
+}
