@@ -13,7 +13,10 @@ public static class StandInProgram
             switch (args[i])
             {
                 case "--tables": options.Tables = Tables.Load(args[i + 1]); break;
-                case "--port": options.Port = int.Parse(args[i + 1]); break;
+                case "--port":
+                    options.Port = int.Parse(args[i + 1]);
+                    options.GamePort = options.Port + 1;   // clients come back to the port that they know
+                    break;
                 case "--data": options.DataFile = args[i + 1]; break;
                 case "--patches": options.Patches = args[i + 1]; break;
                 case "--fault": options.Faults = args[i + 1]; break;

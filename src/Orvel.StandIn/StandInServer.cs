@@ -83,7 +83,21 @@ public sealed class StandInServer : IDisposable
 
     internal ApiReply Answer(string method, string pathAndQuery)
     {
-        lock (gate) return ended ? new ApiReply(503, []) : api.Answer(method, pathAndQuery);
+        lock (gate)
+        {
+            if (ended) return new ApiReply(503, []);
+            try
+            {
+                var answer = api.Answer(method, pathAndQuery);
+                world.Save();
+                return answer;
+            }
+            catch (Exception e)
+            {
+                Report.Error($"stand-in: {pathAndQuery.Split('?')[0]} failed: {e}");
+                return new ApiReply(500, []);
+            }
+        }
     }
 
     /// <summary>What one player does may concern others.</summary>

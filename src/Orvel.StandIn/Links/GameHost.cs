@@ -7,7 +7,9 @@ namespace Orvel.StandIn;
 sealed class GameHost : IDisposable
 {
     readonly StandInServer server;
+    const int LastWords = 2000;   // milliseconds
     readonly TcpListener listener;
+    readonly List<Task> serving = [];
 
     public GameHost(StandInServer server, int port)
     {
@@ -28,7 +30,12 @@ sealed class GameHost : IDisposable
             catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException) { return; }
             var link = server.Connect();
             if (link == null) client.Dispose();
-            else _ = Serve(client, link);
+            else
+                lock (serving)
+                {
+                    serving.RemoveAll(task => task.IsCompleted);
+                    serving.Add(Serve(client, link));
+                }
         }
     }
 
@@ -55,5 +62,12 @@ sealed class GameHost : IDisposable
         server.Disconnect(link);
     }
 
-    public void Dispose() => listener.Dispose();
+    /// <summary>Answers that are under way still go out: their requests have been carried out.</summary>
+    public void Dispose()
+    {
+        listener.Dispose();
+        Task[] last;
+        lock (serving) last = [.. serving];
+        Task.WaitAny(Task.WhenAll(last), Task.Delay(LastWords));
+    }
 }

@@ -67,6 +67,11 @@ sealed class GameLink(StandInServer server, World world)
             Report.Warning($"stand-in: {name} cannot be read, link closed: {e.Message}");
             Close();
         }
+        catch (Exception e)
+        {
+            Report.Error($"stand-in: {name} failed, link closed: {e}");
+            Close();
+        }
     }
 
     void Login(LoginReq req)
@@ -117,6 +122,7 @@ sealed class GameLink(StandInServer server, World world)
         var answer = new SetEventRes { Event = req.Event };
         answer.Code = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
         if (answer.Code == RC_OK) answer.Code = Player!.Do(req.Event);
+        world.Save();   // first: what a client was told has happened outlives a killed server
         Send("msg.SetEvent.Res", answer);
         server.SendAllChanges();
     }

@@ -5,7 +5,7 @@ sealed partial class Player
     int Buy(Entity.Event evt)
     {
         var offer = Tables.Offers.FirstOrDefault(row => row.Id == evt.ArgA);
-        var times = Math.Max(evt.ArgB, 1);
+        var times = Math.Clamp(evt.ArgB, 1, 1000);
         if (offer == null) return RC_ITEM_BUY_NOT_FOUND;
         if (offer.VarIdx != 0 && offer.VarNum > 0 && TodayOf(offer.VarIdx) + (long)times > offer.VarNum) return RC_ITEM_BUY_LIMIT_REACHED;
         if (!Take(offer.SrcIdx, (long)offer.SrcNum * times, evt.Idx)) return RC_COST_LESS;

@@ -15,6 +15,7 @@ public static partial class LogMgr
 
     const int CacheLimit = 4 << 20;             // characters; the oldest lines go first
     const int FileLimit = 5 << 20;              // bytes; then the file is moved aside
+    const int ErrorLimit = 1000;                // distinct texts
 
     enum Line { Info, Warning, Error }
 
@@ -87,7 +88,8 @@ public static partial class LogMgr
     /// <summary>Keeps the text among the distinct errors of this run.</summary>
     public static void LogErrorToServer(string msg)
     {
-        lock (oLockLogFile) mapErrors.Add(msg);
+        lock (oLockLogFile)
+            if (mapErrors.Count < ErrorLimit) mapErrors.Add(msg);
     }
 
     public static void LogTempProfiling(string msg)

@@ -16,6 +16,10 @@ public sealed class GameMainNetworkCtrl : Listener
     int port = 6000;
     /// <summary>Grows when planned retries are no longer wanted, since nothing takes them out of the scheduler.</summary>
     int retryRound;
+    bool relogin;
+
+    /// <summary>The link is new, and its login not answered yet. A request that went out now would be refused, so it waits behind those that are still open.</summary>
+    public bool AwaitsLogin { get; private set; }
 
     public bool CanReconnect => GameContext.mCurGameMode != null;
 
@@ -33,6 +37,8 @@ public sealed class GameMainNetworkCtrl : Listener
 
     public void OnNetworkEvent(NetworkEvent ev)
     {
+        AwaitsLogin = ev is NetworkEvent.connectStart or NetworkEvent.connected;
+        relogin = false;
         switch (ev)
         {
             case NetworkEvent.connected:
@@ -50,6 +56,8 @@ public sealed class GameMainNetworkCtrl : Listener
                 nTryConnectCount = 0;
                 HideWaitBlock();
                 UIDisconnectTip.ShowMsg("");
+                // Mostly the next request brings the link back, but somebody who waits for an answer makes none.
+                if (GameContext.mNetPackSessionMgr?.Count > 0) _ReconnectAfter1S();
                 break;
             case NetworkEvent.sendpackfail:
                 eReconState = eReconnectState.idle;
@@ -73,7 +81,8 @@ public sealed class GameMainNetworkCtrl : Listener
     void _OnScheduleOK(string p)
     {
         LogMgr.Log(LogMgr.LOG_NETWORK, "_OnScheduleOK:" + p);
-        if (p != Retry) return;
+        // Each failure has planned its own retry; the later ones must not cut the link that the first has brought back.
+        if (p != Retry || GameContext.mNetworkManager?.IsConnected() == true) return;
         nTryConnectCount++;
         GameContext.mNetworkManager?.ConnectToServer(ip, port);
         LogMgr.LogWarning(LogMgr.LOG_NETWORK, $"reconnecting retry:{nTryConnectCount}");
@@ -82,9 +91,12 @@ public sealed class GameMainNetworkCtrl : Listener
     public void OnLoginSucc(LoginRes res)
     {
         eReconState = eReconnectState.loginok;
+        AwaitsLogin = false;
         UIDisconnectTip.ShowMsg("");
         HideWaitBlock();
-        GameContext.mNetPackSessionMgr?.ResendUnfinishedSessions();
+        // What is open after a new login on the same link was sent on it, and its answer is on the way.
+        if (!relogin) GameContext.mNetPackSessionMgr?.ResendUnfinishedSessions();
+        relogin = false;
     }
 
     static void HideWaitBlock()
@@ -109,6 +121,7 @@ public sealed class GameMainNetworkCtrl : Listener
         }
         GameSend.SendLoginReq(true);
         GameContext.mNetPackSessionMgr?.Clear();
+        relogin = true;
         UIDisconnectTip.ShowMsg("");
         return true;
     }

@@ -15,7 +15,7 @@ public static partial class GameSend
     public static void SendEventPack(SetEventReq req)
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendEv:{req.Event}");
-        GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true);
+        if (GameContext.mNetControl?.AwaitsLogin != true) GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true);
         GameContext.mNetPackSessionMgr?.OnSendSetEvent(req);
     }
 

@@ -30,9 +30,11 @@ public partial class NetworkManager
     readonly NetworkBufferCache bufSendCache = new(8192);
     float fEllapsSinceConnectStart, fEllapsSinceLastRecvData;
     bool m_serverConnectFailFlag;
-    readonly List<Listener> m_listeners = [];
+    readonly ListenerList<Listener> m_listeners = new();
     Pike? m_encipher, m_decipher;
     eNetworkMgrState mState;
+    /// <summary>Nothing more can be sent, but what has arrived is still to be read.</summary>
+    bool writeFailed;
 
     public NetworkManager() => Pike.SetNumber(InstallSettings.Get("link_number"));
 
@@ -72,7 +74,7 @@ public partial class NetworkManager
     /// <summary>For platforms whose networks need a translated address; answers "address&amp;&amp;kind".</summary>
     static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
 
-    public bool IsConnected() => mSocket?.State == LinkState.Open;
+    public bool IsConnected() => !writeFailed && mSocket?.State == LinkState.Open;
     public bool IsIPAddrValid() => !string.IsNullOrEmpty(ip);
     public float GetEllapseSinceLastRecv() => fEllapsSinceLastRecvData;
 
@@ -101,7 +103,8 @@ public partial class NetworkManager
         // A server may answer and close at once, so what it sent is read before the loss counts.
         if (mState == eNetworkMgrState.connected) _RecvMainThread();
 
-        if (mState == eNetworkMgrState.connected && !IsConnected())
+        if (writeFailed) Exit();
+        else if (mState == eNetworkMgrState.connected && !IsConnected())
         {
             LogNetworkMsg("CLIENT: Disconnect PostProc");
             Drop(NetworkEvent.disconnected);
@@ -152,8 +155,9 @@ public partial class NetworkManager
         }
         catch (Exception e)
         {
+            // The link is closed in the next frame: an answer that is there already must not be lost, or its request would go twice.
             LogMgr.LogWarning(LogMgr.LOG_NETWORK, e.Message);
-            Exit();
+            writeFailed = true;
             NotifyAllListener(NetworkEvent.sendpackfail);
         }
     }
@@ -163,6 +167,7 @@ public partial class NetworkManager
     {
         LogNetworkMsg("CLIENT Network is exiting...");
         mState = eNetworkMgrState.none;
+        writeFailed = false;
         if (mSocket == null) return;
         ResetCipher();
         mSocket.Dispose();
@@ -185,17 +190,9 @@ public partial class NetworkManager
         m_encipher = m_decipher = null;
     }
 
-    public void AddEventListener(Listener lsn)
-    {
-        if (!m_listeners.Contains(lsn)) m_listeners.Add(lsn);
-    }
-
+    public void AddEventListener(Listener lsn) => m_listeners.Add(lsn);
     public void RemoveEventListener(Listener lsn) => m_listeners.Remove(lsn);
-
-    public void NotifyAllListener(NetworkEvent ev)
-    {
-        for (var i = 0; i < m_listeners.Count; i++) m_listeners[i].OnNetworkEvent(ev);
-    }
+    public void NotifyAllListener(NetworkEvent ev) => m_listeners.Tell(ev, static (listener, what) => listener.OnNetworkEvent(what));
 
     protected virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
 

@@ -118,6 +118,7 @@ public sealed class NetworkPackSessionMgr
             session.nLastSendTime = nTotalSecs;
             LogMgr.Log(LogMgr.LOG_FUNCTION, "Resend session pack:" + session.packsend);
             GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true);
+            if (GameContext.mNetworkManager?.IsConnected() == false) return;   // the rest goes with the next login
         }
     }
 

@@ -39,8 +39,8 @@ sealed class TcpTransport : ITcpTransport
         {
             get
             {
-                if (state != LinkState.Open) return 0;
-                try { return client.Available; }
+                if (state is LinkState.Connecting or LinkState.Failed) return 0;
+                try { return client.Available; }        // also what came before a write failed
                 catch (Exception e) when (e is SocketException or ObjectDisposedException) { return 0; }
             }
         }

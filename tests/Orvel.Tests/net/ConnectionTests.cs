@@ -99,4 +99,51 @@ public class ConnectionTests : OnlineClient
         Frames(4, 1.1f);
         Assert.Equal(1, UserFunc.GetVariableNum(VARIABLE_SECTOR_LEVEL_PASSED + 1001, 0));
     }
+
+    [Fact]
+    public void Each_request_counts_once_however_the_link_and_the_server_fare()
+    {
+        const int Wins = 40;
+        server.Dispose();
+        var options = new StandInOptions { Tables = SampleTables.Make(), DataFile = Path.Combine(Files.Data, "standin.json") };
+        Start(options);
+        (TcpLink.Transport, HttpCall.Transport) = (null!, null!);
+        (options.Port, options.GamePort) = (server.Port, server.GamePort);
+        LogIn();
+        Until(() => GameTime.IsServerTimeValid());
+
+        for (var i = 0; i < Wins; i++)
+        {
+            if (i % 8 == 3) server.Faults.Set("slow=20;cut=2");
+            if (i == 20) server.Dispose();
+            if (i == 24) server = StandInServer.Start(options);
+            GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
+            Frames(4, 0.2f);
+            Thread.Sleep(5);
+        }
+        Until(() => GameContext.mNetPackSessionMgr!.Count == 0);
+        network.Exit();
+        login = null;
+        LogIn();
+        Until(() => login != null);
+        Assert.Equal(Wins, login!.User.Variable.Single(variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001).Val32);
+        Assert.Equal("", UIDisconnectTip.sLastMsg);
+    }
+
+    [Fact]
+    public void What_a_client_was_told_outlives_a_server_that_is_killed()
+    {
+        server.Dispose();
+        var options = new StandInOptions { Listen = false, Tables = SampleTables.Make(), Clock = () => now, DataFile = Path.Combine(Files.Data, "standin.json") };
+        Start(options);
+        LogIn();
+        GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
+        Frames(1);
+        Assert.Equal(0, GameContext.mNetPackSessionMgr!.Count);
+
+        Start(options);   // the first one had no time for an orderly end
+        network.Exit();
+        LogIn();
+        Assert.Contains(login!.User.Variable, variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001 && variable.Val32 == 1);
+    }
 }

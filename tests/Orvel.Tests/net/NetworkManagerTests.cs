@@ -21,7 +21,11 @@ public class NetworkManagerTests : CleanState, Listener
             if (AtOnce != int.MaxValue) AtOnce -= count;
             return count;
         }
-        public void Write(byte[] from, int count) { }
+        public void Write(byte[] from, int count)
+        {
+            if (Deaf) throw new IOException("broken pipe");
+        }
+        public bool Deaf;
         public void Dispose() { }
     }
 
@@ -122,10 +126,36 @@ public class NetworkManagerTests : CleanState, Listener
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Fact]
+    public void What_arrived_before_a_failed_write_is_still_read()
+    {
+        Send("msg.A", 3);
+        peer.Deaf = true;
+        for (var i = 0; i < 2; i++) network.SendPack("msg.Echo.Req", new EchoReq(), true);
+        Assert.False(network.IsConnected());
+        network.Update(0.1f);
+        Assert.Equal(["msg.A3"], received);
+        Assert.Equal([NetworkEvent.sendpackfail, NetworkEvent.sendpackfail], events);
+    }
+
+    sealed class Faulty : Listener
+    {
+        public void OnNetworkEvent(NetworkEvent ev) => throw new InvalidOperationException("a fault in a listener");
+    }
+
+    [Fact]
+    public void A_listener_that_throws_keeps_nobody_else_from_hearing()
+    {
+        network.RemoveEventListener(this);
+        network.AddEventListener(new Faulty());
+        network.AddEventListener(this);
+        network.NotifyAllListener(NetworkEvent.connected);
+        Assert.Equal([NetworkEvent.connected], events);
+    }
+
     public override void Dispose()
     {
         TcpLink.Transport = null!;
         base.Dispose();
     }
-
 }
