@@ -8,20 +8,11 @@ static class BrawlScene
 {
     const int Flint = 105, Level = 1, Own = 1;
 
-    public static void Build()
+    public static void Build() => FightStage.Open("kilnyard/kilnyard", fight =>
     {
-        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
-        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
-        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
-        PlayerResMgr.Init();
         var kinds = new Config.RoleAttrCalc();
         foreach (int kind in Brawl.Kinds) kinds.Item.Add(new Config.RoleAttrCalc.Types.Item { Idx = kind, Lvl = Level, BehitkillC = kind == Brawl.Brute ? 12 : 5, KillplayerC = 30 });
         NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
-
-        var fight = new Battle(null);
-        GameContext.curGameMode = fight;
-        fight.GameModeInit();
-        fight.mGameScene!.mSections = Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"))?.Below<SceneSections>();
 
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
         role.SetMainAttr(new RoleBattleAttr { lvl = Level, hp = 1000, atk = 100, def = 10 });
@@ -33,11 +24,10 @@ static class BrawlScene
         hero.mPlayerObj!.StartAI("PlayerAI_SelfPVE2");
         fight.mState = (int)Battle.State.run;
 
-        var camera = new Node("Camera").Add<Camera>();
-        (camera.Fov, camera.Background) = (30, Palette.Night);
-        var brawl = camera.Node.Add<Brawl>();
+        var brawl = new Node("Brawl").Add<Brawl>();
         (brawl.fight, brawl.hero) = (fight, hero.mPlayerObj);
-    }
+        ((BattleScene)fight.mGameScene!).SetMainCamToMainPlayer(hero.mPlayerObj);
+    });
 }
 
 /// <summary>Steps the fight and keeps enemies coming.</summary>
@@ -47,7 +37,6 @@ sealed class Brawl : Component
     public static readonly int[] Kinds = [Footman, Thrower, Brute];
 
     const int Most = 4, Enemies = 2;
-    static readonly Vector3 from = new(0, 4.6f, -13);
     static readonly (Key Key, ePlayerSkillChain Chain)[] keys =
         [(Key.J, ePlayerSkillChain.attack), (Key.U, ePlayerSkillChain.combo1), (Key.I, ePlayerSkillChain.combo2), (Key.O, ePlayerSkillChain.combo3)];
 
@@ -59,8 +48,7 @@ sealed class Brawl : Component
     {
         Steer();
         if (fight.mPlayerManager!.GetAlivePlayerCount() <= Most) Send(sent++);
-        fight._DoUpdateLogicFrame(Clock.Delta);
-        fight._DoUpdateVisualFrame(Clock.Delta);
+        FightStage.Step(fight);
     }
 
     void Steer()
@@ -88,10 +76,5 @@ sealed class Brawl : Component
         npc.NPCInitDefaultAI();
     }
 
-    protected override void OnLateStep()
-    {
-        fight.OnLateUpdate();
-        Node.Position = hero.GetPos() with { Y = 0, Z = 0 } + from;
-        Node.LookAt(hero.GetPos() with { Y = 1, Z = 0 });
-    }
+    protected override void OnLateStep() => fight.OnLateUpdate();
 }

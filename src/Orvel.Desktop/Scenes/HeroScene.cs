@@ -8,32 +8,17 @@ static class HeroScene
 {
     const int Flint = 105;
 
-    public static void Build()
+    public static void Build() => FightStage.Open("kilnyard/kilnyard", fight =>
     {
-        ConfigMgr.Instance.LoadAssetBundle(Texts("text"));
-        ConfTableMgr.Instance.LoadAssetBundle(Texts("table"));
-        ConfAMgr.Instance.LoadAssetBundle(Texts("act"));
-        PlayerResMgr.Init();
-        Scenes.Loaded += Place;
-        Scenes.Load("PVE");
-    }
-
-    static void Place(string scene)
-    {
-        if (scene != "PVE") return;
-        Scenes.Loaded -= Place;
-        var fight = new Battle();
-        GameContext.curGameMode = fight;
-        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"), Scenes.FindTagged("SceneRoot"));
         var hero = new PlayerMajor(new GameRole(new Entity.Role { Id = 1, Cls = Flint }), fight) { vInitPos = new Vector3(-3, 0, -1) };
         hero.Build();
         PlayerObj character = hero.mPlayerObj!;
         character.mInput = new PlayerInput(character);
         fight.mBattleUserSelf.SetCurPlayer(character);
-        new Node("Driver").Add<HeroDriver>().hero = character;
-    }
-
-    public static Bundle Texts(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;
+        var driver = new Node("Driver").Add<HeroDriver>();
+        (driver.hero, driver.stage) = (character, (BattleScene)fight.mGameScene!);
+        driver.stage.SetMainCamToMainPlayer(character);
+    });
 }
 
 /// <summary>Gives the hero his orders and his frames, and the camera its own.</summary>
@@ -42,16 +27,8 @@ sealed class HeroDriver : Component
     const int Run = 120, Punch = 200;
 
     public PlayerObj hero = null!;
-    BattleMainCamCtrl place = null!;
-    MainCamDirector director = null!;
+    public BattleScene stage = null!;
     float time;
-
-    protected override void OnFirstStep()
-    {
-        place = Scenes.Find("BattleMainCamPos")!.Get<BattleMainCamCtrl>()!;
-        director = Camera.Main!.Node.Get<MainCamDirector>()!;
-        place.TeleportToPlayer(hero);
-    }
 
     protected override void OnStep()
     {
@@ -65,7 +42,7 @@ sealed class HeroDriver : Component
         if (Input.Held(Key.Shift) && hero.GetState() == (int)ePlayerState.move) hero.SetAction(Run, 0);
         hero.OnUpdate(Clock.Delta);
         Battle.Cur!.mModeTiming.SetEngineTimeUpdateDefault(Clock.Delta);
-        director.DoUpdate();
+        stage.VisualFrameUpdate();
     }
 
     /// <summary>Right, a punch, left, a punch.</summary>
@@ -79,7 +56,6 @@ sealed class HeroDriver : Component
     protected override void OnLateStep()
     {
         hero.OnLateUpdate(Clock.Delta);
-        place.DoLateUpdate();
-        director.DoLateUpdate();
+        stage.DoLateUpdate();
     }
 }

@@ -12,9 +12,7 @@ static class HudScene
     {
         new Node("Client").Add<EngineFramework>();
         (GameContext.mNetworkManager, GameContext.mNetControl) = (null, null);         // there is no server, and nobody is to wait for one
-        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
-        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
-        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
+        GameTexts.Load();
         foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(Files.Content, "standin")).Files) ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);
         PlayerResMgr.Init();
         LoginLoad.InitBaseBundleRes();

@@ -13,9 +13,7 @@ static class LobbyScene
 
     public static void Build()
     {
-        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
-        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
-        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
+        GameTexts.Load();
         UIResLoader.CreateInstance();
         MakePlayer();
         Node screen = Ui.Screen(Palette.Night);

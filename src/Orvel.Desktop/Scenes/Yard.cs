@@ -10,38 +10,20 @@ abstract class Yard : Component
 
     protected Battle fight = null!;
     protected PlayerObj hero = null!;
-    BattleMainCamCtrl place = null!;
-    MainCamDirector director = null!;
 
     /// <summary>The enemies that will come do not die of blows.</summary>
-    public static void Open<T>(int enemy) where T : Yard, new()
+    public static void Open<T>(int enemy) where T : Yard, new() => FightStage.Open("kilnyard/kilnyard", _ =>
     {
-        ConfigMgr.Instance.LoadAssetBundle(HeroScene.Texts("text"));
-        ConfTableMgr.Instance.LoadAssetBundle(HeroScene.Texts("table"));
-        ConfAMgr.Instance.LoadAssetBundle(HeroScene.Texts("act"));
-        EffectResourceMgr.Instance.LoadBaseBundle(BundleUtils.BundleFromFile("effect/effbase.bytes", false)!);
-        PlayerResMgr.Init();
         var kinds = new Config.RoleAttrCalc();
         kinds.Item.Add(new Config.RoleAttrCalc.Types.Item { Idx = enemy, Lvl = 1, BehitkillC = 9999, KillplayerC = 30 });
         NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
-        Scenes.Loaded += Place;
-        Scenes.Load("PVE");
-
-        static void Place(string scene)
-        {
-            if (scene != "PVE") return;
-            Scenes.Loaded -= Place;
-            new Node(typeof(T).Name).Add<T>();
-        }
-    }
+        new Node(typeof(T).Name).Add<T>();
+    });
 
     protected override void OnCreated()
     {
-        GameContext.curGameMode = fight = new Battle(null);
-        fight.GameModeInit();
-        fight._EnsurePubEffectRoot();
+        fight = Battle.Cur!;
         fight.mItemDropMgr.Init();
-        Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"), Scenes.FindTagged("SceneRoot"));
 
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
         role.SetMainAttr(new RoleBattleAttr { lvl = 1, hp = 1000, atk = 100, def = 10 });
@@ -52,6 +34,7 @@ abstract class Yard : Component
         fight.mBattleUserSelf.AddPlayer(hero);
         fight.SetPlayerSelf(hero);
         fight.mState = (int)Battle.State.run;
+        ((BattleScene)fight.mGameScene!).SetMainCamToMainPlayer(hero);
     }
 
     protected PlayerObj Enemy(int kind, Vector3 at, string born = "")
@@ -61,25 +44,6 @@ abstract class Yard : Component
         return enemy.mPlayerObj!;
     }
 
-    protected override void OnFirstStep()
-    {
-        place = Scenes.Find("BattleMainCamPos")!.Get<BattleMainCamCtrl>()!;
-        director = Camera.Main!.Node.Get<MainCamDirector>()!;
-        place.TeleportToPlayer(hero);
-    }
-
-    protected override void OnStep()
-    {
-        fight._DoUpdateLogicFrame(Clock.Delta);
-        fight._DoUpdateVisualFrame(Clock.Delta);
-        CamShakeMgr.Instance.fShakeCurTime += Clock.Delta;
-        director.DoUpdate();
-    }
-
-    protected override void OnLateStep()
-    {
-        fight.OnLateUpdate();
-        place.DoLateUpdate();
-        director.DoLateUpdate();
-    }
+    protected override void OnStep() => FightStage.Step(fight);
+    protected override void OnLateStep() => fight.OnLateUpdate();
 }
