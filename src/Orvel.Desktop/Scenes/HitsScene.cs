@@ -7,9 +7,9 @@ namespace Orvel.Desktop;
 sealed class HitsScene : Yard
 {
     const int Footman = 2010, Dodge = 270;
-    const float Pause = 1.9f;
+    const float Pause = 2.2f;
     static readonly Vector3 Hero = new(-0.75f, 0, -1), Victim = new(0.75f, 0, -1);
-    static readonly int[] acts = [Dodge, 200, 201, 202, 210, 220];
+    static readonly int[] acts = [Dodge, 200, 201, 202, 210, 230, 250, 220];
 
     PlayerObj? victim;
     float rest;
