@@ -30,7 +30,7 @@ static class PackCommand
         string target = check ? Directory.CreateTempSubdirectory("orvel-check-").FullName : Path.GetFullPath(folders[1]);
         try
         {
-            var packer = new Packer(Path.GetFullPath(folders[0]), target, problems);
+            var packer = new Packer(Path.GetFullPath(folders[0]), target, problems) { IsDraft = check };
             int made = packer.Run();
             if (problems.Count == 0 && made > 0) Console.WriteLine($"Content: {made} files made anew.");
             if (preview != "") Previews.Write(target, preview, only);

@@ -8,6 +8,9 @@ sealed class Packer(string source, string target, Problems problems)
 {
     const string State = "packed.txt";
 
+    /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
+    public bool IsDraft { get; init; }
+
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
     /// <summary>Returns how many files were made anew.</summary>
@@ -25,9 +28,11 @@ sealed class Packer(string source, string target, Problems problems)
         Report.Sink = problems;
         try
         {
-            var jobs = new Plan(source, problems).Jobs();
-            int made = Make(jobs);
-            if (made > 0) LoadCheck.Run(target, problems);
+            int made = Make(new Plan(source, problems, IsDraft).Jobs());
+            if (made == 0) return 0;
+            var sources = new Sources(source);
+            new Names(sources, problems, LoadCheck.Run(target)).Run();
+            new Rules(sources, problems).Run();
             return made;
         }
         finally { Report.Sink = log; }

@@ -3,7 +3,7 @@ using System.Text;
 namespace Orvel.Packing;
 
 /// <summary>Says which source becomes which file of the content.</summary>
-sealed class Plan(string source, Problems problems)
+sealed class Plan(string source, Problems problems, bool draft = false)
 {
     const string Bundles = "Bundles/android/";
 
@@ -19,9 +19,9 @@ sealed class Plan(string source, Problems problems)
         Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
         foreach (var (name, make) in BuiltInShapes.All) Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
-        foreach (var (name, top, bottom, line) in Digits.Sheets) Made($"Object/Texture/{name}.png", () => Digits.Sheet(top, bottom, line));
-        foreach (var (name, make) in Posters.All) Made($"Object/Texture/{name}.png", make);
-        foreach (var (name, make) in EffectPictures.All) Made($"Picture/{name}.png", () => make().ToTexture().ToPng());
+        foreach (var (name, top, bottom, line) in Digits.Sheets) Picture($"Object/Texture/{name}", () => Digits.Sheet(top, bottom, line));
+        foreach (var (name, make) in Posters.All) Picture($"Object/Texture/{name}", make);
+        foreach (var (name, make) in EffectPictures.All) Picture($"Picture/{name}", () => make().ToTexture().ToPng());
 
         Texts("text", "conf/text");
         Texts("table", "conf/table");
@@ -42,7 +42,7 @@ sealed class Plan(string source, Problems problems)
         // The client holds two more bundles for the whole run. Our stages and fighters share nothing that would go there.
         foreach (var (folder, name) in ((string, string)[])[("scene", "mapbase"), ("player", "playerbase")]) Add(BundleOf(folder, name), [], new BundleWriter().ToBytes);
         foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items), ("Digits", Digits.Combo)])
-            Add(BundleOf("atlas", "atlas" + name), [], make);
+            jobs.Add(new PackJob(BundleOf("atlas", "atlas" + name), [], make) { AnyThread = true });
         return jobs;
     }
 
@@ -89,8 +89,11 @@ sealed class Plan(string source, Problems problems)
     /// <summary>What has no source but the packer itself.</summary>
     void Made(string to, Func<byte[]> make) => Add(to, [], make);
 
+    void Picture(string to, Func<byte[]> make) =>
+        jobs.Add(new PackJob(to + ".png", [], () => draft ? new Texture(1, 1, new byte[4]).ToPng() : make()) { AnyThread = true });
+
     void Sound(string bundle, string clip, Func<byte[]> make) =>
-        jobs.Add(new PackJob($"{Bundles}{bundle}.bytes", [], () => new BundleWriter().Add(clip + ".wav", make()).ToBytes()) { AnyThread = true });
+        jobs.Add(new PackJob($"{Bundles}{bundle}.bytes", [], () => new BundleWriter().Add(clip + ".wav", draft ? new Track(0.01f).ToWave() : make()).ToBytes()) { AnyThread = true });
 
     /// <summary>All texts of a folder in one bundle.</summary>
     void Texts(string folder, string bundle)

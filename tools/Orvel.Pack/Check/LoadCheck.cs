@@ -1,24 +1,36 @@
+using System.Text.Json.Nodes;
+
 namespace Orvel.Packing;
 
 /// <summary>Loads every asset as the game would. Whatever a template names and no class or file has costs a line in the log, and so a fault.</summary>
 static class LoadCheck
 {
-    public static void Run(string content, Problems problems)
+    /// <summary>Returns the sprites of all sheets, as "sheet/sprite".</summary>
+    public static HashSet<string> Run(string content)
     {
         UIResLoader.CreateInstance();
+        var sprites = new HashSet<string>();
+        var assets = new List<EngineObject>();
         foreach (string file in Directory.GetFiles(content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             string path = Path.GetRelativePath(content, file).Replace('\\', '/');
             if (path.StartsWith("Bundles/"))
             {
                 if (path.EndsWith("/conl.bytes") || path.EndsWith("/cons.bytes")) continue;
-                if (Bundle.Open(File.ReadAllBytes(file), path["Bundles/android/".Length..]) is { } bundle) bundle.LoadAll(new List<EngineObject>());
+                assets.Clear();
+                Bundle.Open(File.ReadAllBytes(file), path["Bundles/android/".Length..])?.LoadAll(assets);
+                foreach (var atlas in assets.OfType<Atlas>()) sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }
             else if (path.EndsWith(".node.json")) BuiltIn.Load<Node>(path[..^".node.json".Length]);
-            else if (path.EndsWith(".scene.json")) BuildScene(Path.GetFileName(path)[..^".scene.json".Length]);
+            else if (path.EndsWith(".scene.json")) Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
         }
+        return sprites;
     }
 
-    /// <summary>Scenes are built with every hook switched off: only their trees matter here.</summary>
-    static void BuildScene(string name) { }
+    /// <summary>To build a scene would start the game; as one template its tree is only read.</summary>
+    static void Scene(string path, JsonNode scene)
+    {
+        var tree = new JsonObject { ["name"] = "scene", ["nodes"] = scene["roots"]!.DeepClone() };
+        Bundle.Open(new BundleWriter().Add("scene.node.json", tree.ToJsonString()).ToBytes(), path)?.Load<Node>("scene");
+    }
 }

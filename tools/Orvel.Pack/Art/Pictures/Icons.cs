@@ -119,20 +119,14 @@ static class Icons
         Add("crane", Thing((Poly(2, (16, 46), (64, 70), (52, 92)), Paper), (Poly(2, (112, 40), (64, 70), (78, 94)), Bone), (Poly(2, (64, 66), (84, 100), (44, 100)), Celadon), (Poly(1, (16, 46), (30, 42), (34, 56)), Vermilion)));
         Add("cake", Thing((Box(24, 62, 80, 40, 10), Straw), (Box(24, 50, 80, 24, 11), Paper), (Circle(64, 44, 12), Vermilion)));
         // The faces of the heroes, as they look out of their discs.
-        Add("hero105", Thing((Fire(64, 34, 40).Or(Fire(46, 40, 28), Fire(84, 40, 28)), Ink), (Circle(64, 74, 40), Skin), (Box(24, 40, 80, 16, 6), DeepGlaze), (Circle(50, 74, 6).Or(Circle(78, 74, 6)), Ink),
+        Add("hero105", Thing((Fire(64, 44, 34).Or(Fire(46, 46, 24), Fire(84, 46, 24), Circle(64, 56, 34)), Ink), (Circle(64, 74, 40), Skin), (Box(24, 40, 80, 16, 6), DeepGlaze), (Circle(50, 74, 6).Or(Circle(78, 74, 6)), Ink),
             (Line(38, 62, 56, 66, 4).Or(Line(90, 62, 72, 66, 4)), Ink), (Line(58, 96, 72, 94, 3), Clay), (Box(28, 108, 72, 16, 8), Flame)));
-        Add("hero106", Thing((Circle(64, 62, 46).Or(Box(18, 62, 20, 52, 9), Box(90, 62, 20, 52, 9)), Ink), (Circle(64, 74, 36), Skin), (Poly(4, (30, 44), (98, 44), (92, 62), (60, 56), (36, 66)), Ink), (Circle(51, 76, 6).Or(Circle(77, 76, 6)), Ink),
+        Add("hero106", Thing((Circle(64, 62, 46).Or(Box(18, 62, 20, 52, 9), Box(90, 62, 20, 52, 9)), Ink), (Circle(64, 74, 36), Skin), (Poly(4, (28, 34), (100, 34), (94, 62), (60, 55), (34, 66)), Ink), (Circle(51, 76, 6).Or(Circle(77, 76, 6)), Ink),
             (Line(38, 68, 46, 70, 3).Or(Line(90, 68, 82, 70, 3)), Vermilion), (Box(59, 93, 10, 5, 2), Vermilion), (Circle(64, 16, 9), Vermilion)));
         Add("hero107", Thing((Circle(64, 66, 40), Skin), (Circle(64, 92, 34).Or(Box(36, 78, 56, 34, 14)), Bone), (Circle(64, 76, 9), PaleClay), (Circle(50, 64, 5).Or(Circle(78, 64, 5)), Ink), (Line(38, 53, 56, 57, 5).Or(Line(90, 53, 72, 57, 5)), Stone),
             (Box(8, 36, 112, 13, 6).Or(Box(34, 12, 60, 32, 14)), Straw), (Box(34, 28, 60, 9, 2), Moss)));
         foreach (var (name, color) in ((string, Color)[])[("fc2010", Clay), ("fc2011", DeepGlaze), ("fc2020", PaleClay), ("fc2030", Glaze), ("fc2090", Vermilion), ("fc2810", Paper), ("fc2910", Straw)])
             Add(name, Thing((Circle(64, 72, 42).Or(Box(46, 20, 36, 24, 6)), color), (Box(40, 62, 16, 8, 3).Or(Box(72, 62, 16, 8, 3)), Flame)));
-        // Heroes by their class: a crest like a fire, long hair with a feather, a broad head with a beard.
-        Shape face = Circle(64, 68, 31).Or(Box(42, 66, 44, 38, 18)), eyes = Circle(52, 72, 4.6f).Or(Circle(76, 72, 4.6f));
-        Shape brows = Line(44, 62, 57, 64, 2.4f).Or(Line(84, 62, 71, 64, 2.4f));
-        Add("hero105", Thing((Fire(70, 44, 36, 0.5f).Or(Circle(64, 50, 32)), Night), (face, Skin), (Box(30, 46, 68, 13, 5).Or(Line(96, 52, 118, 64, 5, 2)), Flame), (Poly(3, (34, 104), (94, 104), (106, 124), (22, 124)), Ember), (eyes.Or(brows), Ink)));
-        Add("hero106", Thing((Circle(64, 58, 40).Or(Box(24, 56, 80, 62, 18)), DeepGlaze), (face, Skin), (Arc(64, 66, 31, -78, 78, 7).And(Box(20, 20, 88, 42)), DeepGlaze), (Line(92, 44, 114, 14, 6, 1), Vermilion), (Poly(3, (38, 106), (90, 106), (100, 124), (28, 124)), Celadon), (eyes.Or(Line(44, 63, 57, 62, 2), Line(84, 63, 71, 62, 2)), Ink)));
-        Add("hero107", Thing((Box(26, 30, 76, 50, 22), Wood), (face.Or(Box(34, 60, 60, 34, 14)), Color.Lerp(Skin, Clay, 0.35f)), (Box(32, 84, 64, 30, 14).Without(Box(50, 86, 28, 7, 3)), Wood), (Poly(3, (26, 112), (102, 112), (110, 126), (18, 126)), Straw), (eyes.Or(Line(42, 62, 58, 65, 3), Line(86, 62, 70, 65, 3)), Ink)));
         return atlas.ToBytes();
     }
 }

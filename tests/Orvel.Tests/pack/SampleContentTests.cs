@@ -1,0 +1,54 @@
+using Orvel.Packing;
+
+namespace Orvel.Tests;
+
+/// <summary>The sample game's content, as a whole and with single faults in it.</summary>
+public sealed class SampleContentTests : IDisposable
+{
+    static readonly string content = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../../content"));
+
+    readonly string folder = Directory.CreateTempSubdirectory("orvel-pack-").FullName;
+    readonly Problems problems = new();
+
+    public void Dispose()
+    {
+        Directory.Delete(folder, true);
+        StaticState.ResetAll();
+    }
+
+    [Fact]
+    public void All_of_it_loads_without_a_complaint_and_only_changes_are_made_anew()
+    {
+        new Packer(content, folder, problems) { IsDraft = true }.Run();
+        Assert.Empty(problems.Lines);
+        Assert.Equal(0, new Packer(content, folder, problems) { IsDraft = true }.Run());
+    }
+
+    [Theory]
+    [InlineData("table/RoleNPC.tsv", "\t201\t2010\t", "\t101\t2010\t", "2010: actid")]
+    [InlineData("table/SceneNPC.tsv", "\n101\t2010", "\n101\t2999", "no NPC 2999")]
+    [InlineData("server/SceneBase.tsv", "\n1002\t", "\n1012\t", "gap at 1002")]
+    [InlineData("act/201.xml", "<KillSelf", "<HideBody", "390: an enemy ends itself")]
+    [InlineData("act/105.xml", "105att1", "105att9", "no clip 105att9")]
+    [InlineData("act/105.xml", "act/slash", "act/slush", "no effect act/slush")]
+    [InlineData("text/HitPro.xml", "event=\"hit_s\"", "event=\"hit_x\"", "no sound hit_x")]
+    [InlineData("ui/UILobby.node.json", "Theme/panel", "Theme/pannel", "no sprite Theme/pannel")]
+    public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
+    {
+        foreach (string from in Directory.GetFiles(content, "*", SearchOption.AllDirectories))
+        {
+            string to = Path.Combine(folder, Path.GetRelativePath(content, from));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(from, to);
+        }
+        string text = File.ReadAllText(Path.Combine(folder, file));
+        Assert.Contains(right, text);
+        File.WriteAllText(Path.Combine(folder, file), text.Replace(right, wrong));
+
+        var sources = new Sources(folder);
+        var sprites = Directory.GetFiles(content, "*", SearchOption.AllDirectories).SelectMany(from => Names.Sprites(File.ReadAllText(from))).ToHashSet();
+        new Names(sources, problems, sprites).Run();
+        new Rules(sources, problems).Run();
+        Assert.Contains(problems.Lines, line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint));
+    }
+}
