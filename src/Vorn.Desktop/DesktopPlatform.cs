@@ -44,6 +44,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
     public bool IsMinimized => Raylib.IsWindowMinimized();
     public bool CloseAsked => Raylib.WindowShouldClose();
 
+    /// <summary>As if the player had dragged the window's corner.</summary>
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
     /// <summary>Nobody sees the window.</summary>
     public bool IsVirtual => screen != null;
     /// <summary>Off, frames are stepped but not drawn; for long ways that nobody watches.</summary>

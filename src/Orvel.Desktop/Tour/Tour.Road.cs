@@ -15,6 +15,8 @@ sealed partial class Tour
         yield return SecondFight();
         yield return Defeat();
         yield return BackToLobby();
+        yield return BackKey();
+        yield return OtherSizes();
         yield return Again();
     }
 
@@ -42,6 +44,9 @@ sealed partial class Tour
     IEnumerable<object> ToStage()
     {
         yield return Tap("UILobby/Fight");
+        yield return Until("the map is shown", () => MapPage?.At(0) != null);
+        yield return Pause(1);
+        yield return Picture("04-map");
         yield return Tap("the first stage on the map", () => MapPage?.At(0)?.Node);
         yield return Until("the stage is described", () => TourHand.Find("UIStageInfo/Enter") != null);
         Check(!SceneUtils.CheckScenePassed(FirstStage), "the second stage is closed");
@@ -114,7 +119,7 @@ sealed partial class Tour
         yield return Tap("UILogin/Start");
         yield return LobbyStands();
         Check(Purse() == purse, $"the player still has {purse}");
-        yield return Picture("15-again");
+        yield return Picture("21-again");
     }
 
     static string Purse()

@@ -3,22 +3,27 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>A player's fingers: they reach the game through the same input as real ones.</summary>
+/// <summary>A player's fingers and keys: they reach the game through the same input as real ones.</summary>
 sealed class TourHand
 {
     readonly InputFrame frame = new();
     readonly Dictionary<int, Vector2> down = [];
+    Key? pressed;
     static readonly Vector3[] corners = new Vector3[4];
 
     public void Touch(int finger, Vector2 at) => down[finger] = at;
     public void Lift(int finger) => down.Remove(finger);
     public bool Holds(int finger) => down.ContainsKey(finger);
     public void LiftAll() => down.Clear();
+    /// <summary>Down for one frame.</summary>
+    public void Press(Key key) => pressed = key;
 
     /// <summary>Hands the next frame to the engine; the tour leaves the real devices out.</summary>
     public void Feed()
     {
         frame.Clear();
+        if (pressed is { } key) frame.Keys.Add(key);
+        pressed = null;
         foreach ((int id, Vector2 at) in down) frame.Fingers.Add(new() { Id = id, Position = at });
         Input.Feed(frame);
     }

@@ -4,6 +4,8 @@ sealed partial class Player
 {
     /// <summary>Seconds in which one unit of energy comes back.</summary>
     const int EnergySeconds = 300;
+    /// <summary>The rows that tell how much energy each level holds.</summary>
+    const int EnergyByLevel = 100000001;
 
     long CountOf(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
@@ -71,10 +73,13 @@ sealed partial class Player
         }
     }
 
-    /// <summary>Energy comes back by time, up to the ceiling of its kind. An empty store has no record to count from, so it is kept at 0.</summary>
+    /// <summary>Higher levels hold more; without a row for the level the limit of the kind counts.</summary>
+    int EnergyLimit => Tables.Variables.LastOrDefault(row => row.Idx == EnergyByLevel && row.VarIdx == VARIABLE_USER_LEVEL && Level >= row.VarVal)?.Val ?? Tables.Item(ITEM_STRENGTH)?.MaxRecover ?? 0;
+
+    /// <summary>Energy comes back by time, up to the player's limit. An empty store has no record to count from, so it is kept at 0.</summary>
     void RecoverEnergy(int evt)
     {
-        var ceiling = Tables.Item(ITEM_STRENGTH)?.MaxRecover ?? 0;
+        var ceiling = EnergyLimit;
         var energy = Record.Item.FirstOrDefault(item => item.Idx == ITEM_STRENGTH);
         if (energy == null)
         {

@@ -28,7 +28,7 @@ sealed partial class Player(World world, Entity.User record)
         Record.Attr.Add(NewAttr(Id, ATTR_UPGRADE_LEVEL, 1));
         Record.Attr.Add(NewAttr(Id, ATTR_USER, 0));
         var first = Join(Hero.All[0], 0);
-        Give(ITEM_STRENGTH, 120, 0);
+        Give(ITEM_STRENGTH, EnergyLimit, 0);
         Give(ITEM_GOLD, 100, 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);

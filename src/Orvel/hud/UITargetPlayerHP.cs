@@ -1,6 +1,8 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orvel;
 
-/// <summary>The bar of the enemy who was hit last. The life of an NPC may be several bars, one behind the other in colours of their own.</summary>
+/// <summary>The bar of the enemy who was hit last, else of the boss. The life of an NPC may be several bars, one behind the other in colours of their own.</summary>
 public sealed class UITargetPlayerHP : Component
 {
     const int AttributesPerBar = 2;
@@ -39,10 +41,16 @@ public sealed class UITargetPlayerHP : Component
 
     protected override void OnStep()
     {
-        bool changed = m_PlayerLastHit.IsAlive() && m_PlayerLastHit != mPlayer;
-        if (changed) mPlayer = m_PlayerLastHit;
+        var next = m_PlayerLastHit.IsAlive() ? m_PlayerLastHit : mPlayer;
         m_PlayerLastHit = null;
-        if (!mPlayer.IsAlive() || mPlayer.IsHPZero)
+        if (!Fights(next))
+        {
+            next = Battle.Cur?.GetBoss();
+            m_PlayerHPBeforeLastHit = next?.GetHP() ?? 0;
+        }
+        bool changed = next != mPlayer;
+        mPlayer = next;
+        if (!Fights(mPlayer))
         {
             mPlayer = null;
             plAll.Show(false);
@@ -53,6 +61,8 @@ public sealed class UITargetPlayerHP : Component
         ShowFury(mPlayer);
         if (mUstate.IsAlive()) mUstate.UpdateUstateList();
     }
+
+    static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl.IsAlive() && !pl.IsHPZero;
 
     void ShowWho(PlayerObj target)
     {

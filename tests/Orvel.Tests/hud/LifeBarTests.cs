@@ -81,6 +81,16 @@ public sealed class LifeBarTests : HudStage
         Assert.Equal("40/50", bar.ltxtHP.Text);
         Hit(bar.mPlayer!, 40, 0);
         Assert.False(bar.IsShowingBossHP);
+
+        // A boss shows his strength before anybody touches him, and again when his helpers have fallen.
+        var king = Enemy(13, 900);
+        king.mFps.Set("NPCType", "4");
+        Frames(1);
+        Assert.Equal("900/900", bar.ltxtHP.Text);
+        Hit(Enemy(14, 50), 10, 0);
+        Assert.Equal("40/50", bar.ltxtHP.Text);
+        Hit(bar.mPlayer!, 40, 0);
+        Assert.Equal((true, "900/900"), (bar.IsShowingBossHP, bar.ltxtHP.Text));
     }
 
     [Theory]

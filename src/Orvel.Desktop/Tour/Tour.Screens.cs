@@ -1,0 +1,61 @@
+using Vorn;
+
+namespace Orvel.Desktop;
+
+/// <summary>What a player does with the screens themselves: leave them by key, give the window another size.</summary>
+sealed partial class Tour
+{
+    static UIForm? OpenForm => Lobby.UI?.GetActiveForm();
+
+    IEnumerable<object> BackKey()
+    {
+        yield return Tap("UILobby/Fight");
+        yield return Tap("the first stage on the map", () => MapPage?.At(0)?.Node);
+        yield return Until("the stage is described", () => TourHand.Find("UIStageInfo/Enter") != null);
+        yield return Pause(0.5f);
+        yield return Back();
+        Check(OpenForm?.Node.Name == "UIChapterMap", "the back key leads from the stage to the map");
+        yield return Back();
+        Check(OpenForm == null && !UIMessageBox.IsActive(), "the back key leads from the map to the lobby");
+        yield return Back();
+        Check(UIMessageBox.IsActive(), "with nothing open the back key asks whether to quit");
+        yield return Picture("15-quit");
+        yield return Tap("UIMessageBox/No");
+        Check(!UIMessageBox.IsActive(), "the player stays");
+    }
+
+    IEnumerable<object> Back()
+    {
+        hand.Press(Key.Escape);
+        yield return Pause(0.6f);
+    }
+
+    /// <summary>Screens that are open while the window changes have to follow.</summary>
+    IEnumerable<object> OtherSizes()
+    {
+        (int width, int height) = (window.Width, window.Height);
+        yield return Tap("UILobby/Heroes");
+        yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes/Back") != null);
+        yield return Sized(1200, 900, "16-narrow-heroes");
+        yield return Tap("UIHeroes/Back");
+        yield return Pause(0.5f);
+        yield return Picture("17-narrow-lobby");
+        yield return Sized(1680, 720, "18-wide-lobby");
+        yield return Tap("UILobby/Fight");
+        yield return Until("the map is shown", () => MapPage?.At(0) != null);
+        yield return Pause(1);
+        yield return Picture("19-wide-map");
+        yield return Sized(1200, 900, "20-narrow-map");
+        yield return Tap("UIChapterMap/Back");
+        window.Resize(width, height);
+        yield return Until("the window has its old size", () => (window.Width, window.Height) == (width, height));
+    }
+
+    IEnumerable<object> Sized(int width, int height, string picture)
+    {
+        window.Resize(width, height);
+        yield return Until("the window has its new size", () => (window.Width, window.Height) == (width, height));
+        yield return Pause(0.5f);
+        yield return Picture(picture);
+    }
+}
