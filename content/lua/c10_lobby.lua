@@ -21,6 +21,7 @@ end
 function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
   ui.csToggleWidgets:SetState(ui:GetActiveForm() and 0 or 1)
+  self.btnUser:ShowUser(UserSelf.Cur)
 end
 
 function UILobbyLua:OnClickFight() Show("UIChapterMap") end

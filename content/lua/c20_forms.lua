@@ -4,6 +4,9 @@ Class("UIChapterMapLua", Node)
 Class("UIStageInfoLua", Node)
 Class("UIHeroesLua", Node)
 
+-- A bit for each star that was earned in a stage.
+function Stars(idx) return Func.GetVariableNum(Id.VAR_STARS + idx, 0) end
+
 function UIChapterMapLua:OnShow(fps)
   self.page:ShowChapter(Conf.SceneConfMgr:GetChapterDetail(1, 1))
   local passed = SceneUtils.CheckScenePassed
@@ -11,6 +14,8 @@ function UIChapterMapLua:OnShow(fps)
     local button = self.page:At(i)
     local idx = button.mPveConf.idx
     button:ShowPveState(passed(idx) and 0 or (i == 0 or passed(idx - 1)) and 1 or 2)
+    button.Node:Find("Stars"):Get(UIChildrenSwitcher):SetState(Stars(idx))
+    if i > 0 then self.page.trPathParent:Child(i - 1):Find("Lit").Active = passed(idx - 1) end
   end
 end
 
@@ -32,6 +37,7 @@ end
 
 function UIStageInfoLua:OnShow(fps)
   self.info:ShowScene(StageRow)
+  self.csGoals:SetState(Stars(StageRow.idx))
   for n = 1, 3 do self["goal" .. n].Text = GoalText(StageRow, n) end
 end
 
@@ -46,6 +52,7 @@ function UIHeroesLua:OnClickChoose()
   q:SetMainRole(0, self.role)
   PlayerHeroSkillAssignUtils.SendHeroSkillAssign(q, true)
   Send.SendVariable64AndUpdate(Id.VAR_ROLE, 0, self.role.RoleID)
+  self:Mark()
   UI.ShowHUDMsg("已选用")
 end
 
@@ -62,7 +69,30 @@ function UIHeroesLua:OnClickRole(button) self:ShowRole(button.mRole) end
 function UIHeroesLua:ShowRole(role)
   self.txtName.Text = role.ClsName
   self.attrs:ShowAttr(role.MainAttr)
+  self:ShowSkills(role.RoleCls)
   if role ~= self.role then self:Turn(role) end
+  self:Mark()
+end
+
+function UIHeroesLua:ShowSkills(class)
+  self.skills:Duplicate(5)
+  for slot = 1, 5 do
+    local skill, row = Conf.SkillConfMgr:GetListByClsType(class, slot)[0], self.skills:At(slot - 1).Node
+    UIUtils.SetAtlasAndSprite(row:Find("Icon"):Get(Image), skill.icon)
+    row:Find("Name"):Get(UITextLocalize).Text = skill.name
+    row:Find("What"):Get(UITextLocalize).Text = skill.desc_short
+  end
+end
+
+-- Who is looked at, and who goes into the fights.
+function UIHeroesLua:Mark()
+  for i = 0, self.list.ActiveCount - 1 do
+    local row = self.list:At(i).Node
+    local role = row:Get(UIRoleBtn).mRole
+    row:Find("On").Active = role == self.role
+    row:Find("Used").Active = role == Func.CurRole
+  end
+  self.btnChoose.Node.Active = self.role ~= Func.CurRole
 end
 
 -- He stands in the hall behind the screen.

@@ -33,10 +33,24 @@ end
 function UIResultLua:OnShow(fps)
   self.csWin:SetState(Result.win and 1 or 0)
   self.csStars:SetState(Result.bits)
+  self.csGoals:SetState(Result.bits)
   self.btnNext.Node.Active = Result.next and true or false
   for n = 1, 3 do self["goal" .. n].Text = GoalText(Result.row, n) end
-  local event = Battle.Cur.mFps:GetI("FirstTime", 0) == 1 and 10100112 or 10100114
-  self.rewards:ShowItemList(Mod.BattleChapterRun:GetItemGainByEvent(event).lstItem)
+  self:ShowRewards()
+  GetAnyNotifier.AddLuaListener(self.node.mScrObj, nil)
+end
+
+function UIResultLua:OnHide() GetAnyNotifier.RemoveLuaListener(self.node.mScrObj, nil) end
+
+-- The server gives at the end of the fight, and a slow one when this has long been open.
+function UIResultLua:OnGetAny(msg) if msg.evt == 2030000 or msg.evt == 10100112 or msg.evt == 10100114 then self:ShowRewards() end end
+
+-- For the first time in a stage or for another, and for its third star.
+function UIResultLua:ShowRewards()
+  local gains = Mod.BattleChapterRun:GetItemGainByEvent(Battle.Cur.mFps:GetI("FirstTime", 0) == 1 and 10100112 or 10100114)
+  local more = Mod.BattleChapterRun:GetItemGainByEvent(2030000).lstItem
+  for i = 0, more.Count - 1 do gains:AppendItem(more[i], false) end
+  self.rewards:ShowItemList(gains.lstItem)
 end
 
 function UIResultLua:OnClickNext()

@@ -91,16 +91,21 @@ sealed partial class Tour
     IEnumerable<object> Defeat()
     {
         yield return Running(BossStage);
-        yield return Fight("the king comes", () => Battle.Cur!.GetBoss() is { } boss && (boss.GetPos() - Battle.Cur.GetSelfPlayer()!.GetPos()).Length() < 5);
-        yield return Pause(1);
-        yield return Picture("12-boss");
-        yield return new Step("the hero falls", () => Battle.Cur!.mState == (int)Battle.State.end, 300, Quick: true);
+        yield return Fight("the king comes, or the hero falls on the way", () => HasFallen() || Battle.Cur!.GetBoss() is { } boss && (boss.GetPos() - Battle.Cur.GetSelfPlayer()!.GetPos()).Length() < 5);
+        if (!HasFallen())
+        {
+            yield return Pause(1);
+            yield return Picture("12-boss");
+        }
+        yield return new Step("the hero falls", HasFallen, 300, Quick: true);
         yield return Until("the defeat is shown", () => TourHand.Find("UIResult/Back") != null);
         yield return Pause(1);
         yield return Picture("13-defeat");
         Check(!SceneUtils.CheckScenePassed(BossStage), "a lost stage is not passed");
         yield return Tap("UIResult/Back");
     }
+
+    static bool HasFallen() => Battle.Cur!.mState == (int)Battle.State.end;
 
     IEnumerable<object> BackToLobby()
     {

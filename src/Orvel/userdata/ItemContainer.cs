@@ -6,7 +6,7 @@ namespace Orvel;
 [Script]
 public partial class ItemContainer
 {
-    protected readonly List<Item> lstItem = [];
+    public readonly List<Item> lstItem = [];
 
     public int Count => lstItem.Count;
     public Item? At(int index) => (uint)index < (uint)lstItem.Count ? lstItem[index] : null;
