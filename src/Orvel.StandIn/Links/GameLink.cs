@@ -10,14 +10,31 @@ sealed class GameLink(StandInServer server, World world)
     const int Enciphered = 1 << 24;
     const int MaxFrame = 1 << 20;
 
-    readonly List<byte> received = [];
+    readonly List<byte> received = [], answers = [];
     Pike? fromClient, toClient;
-    bool closed;
+    bool closed, receiving;
 
     public Outbox Outbox { get; } = new();
     public Player? Player { get; private set; }
 
     public void Receive(ReadOnlySpan<byte> bytes)
+    {
+        receiving = true;
+        Read(bytes);
+        receiving = false;
+        SendAnswers();
+    }
+
+    /// <summary>All that one read has brought about is saved before any of it is answered: what a client was told has happened outlives a killed server.</summary>
+    void SendAnswers()
+    {
+        if (answers.Count == 0) return;
+        world.Save();
+        Outbox.Add([.. answers], server.Faults.Slow);
+        answers.Clear();
+    }
+
+    void Read(ReadOnlySpan<byte> bytes)
     {
         received.AddRange(bytes);
         while (received.Count >= 4 && !closed)
@@ -33,7 +50,7 @@ sealed class GameLink(StandInServer server, World world)
             var frame = received.GetRange(4, length - 4).ToArray();
             received.RemoveRange(0, length);
 
-            if (server.Faults.TakeGarbage()) Outbox.Add(RandomNumberGenerator.GetBytes(64), 0);
+            if (server.Faults.TakeGarbage()) answers.AddRange(RandomNumberGenerator.GetBytes(64));
             Handle(frame);
             if (server.Faults.TakeCut()) Close();
         }
@@ -122,7 +139,6 @@ sealed class GameLink(StandInServer server, World world)
         var answer = new SetEventRes { Event = req.Event };
         answer.Code = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
         if (answer.Code == RC_OK) answer.Code = Player!.Do(req.Event);
-        world.Save();   // first: what a client was told has happened outlives a killed server
         Send("msg.SetEvent.Res", answer);
         server.SendAllChanges();
     }
@@ -160,11 +176,13 @@ sealed class GameLink(StandInServer server, World world)
         Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
         message.WriteTo(frame.AsSpan(8 + name.Length));
         toClient?.codec(frame.AsSpan(8));
-        Outbox.Add(frame, server.Faults.Slow);
+        if (receiving) answers.AddRange(frame);
+        else Outbox.Add(frame, server.Faults.Slow);
     }
 
     public void Close()
     {
+        SendAnswers();
         closed = true;
         Player = null;
         Outbox.End();

@@ -124,28 +124,53 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void The_road_works_over_real_sockets()
+    public void The_road_bears_a_server_that_is_slow_gone_or_wrong()
     {
-        using var server = StandInServer.Start(new() { Tables = SampleTables.Make(), Faults = $"hash={CFG_SCENE_ATTR}" });
         HttpCall.Transport = null!;
-        using var gates = HttpCall.Get(server.GateUrl);
-        Wait(() => gates.IsDone);
-        GameServerMgr.Instance.ParseGateConfJson(gates.Text, true);
+        var options = new StandInOptions { Tables = SampleTables.Make(), Faults = $"slow=100;hash={CFG_SCENE_ATTR}" };
+        var server = StandInServer.Start(options);
+        options.Port = server.Port;
+        using (var gates = HttpCall.Get(server.GateUrl))
+        {
+            Wait(() => gates.IsDone);
+            GameServerMgr.Instance.ParseGateConfJson(gates.Text, true);
+        }
         GameServerMgr.Instance.SelGate(1);
         ServerConfigMgr.Instance.RequestConfig();
         Wait(() => ServerConfigMgr.Instance.nStatus == (int)ServerConfigMgr.eStatus.complete);
         Assert.NotNull(SceneConfMgr.Instance.GetSceneConf(1001));
         Assert.Null(SceneConfMgr.Instance.mSceneAttrConf);      // listed with a wrong hash
         Assert.False(File.Exists(CacheFile(CFG_SCENE_ATTR)));
+        Assert.Equal(3, log.Errors.Count);                      // twice not the listed one, and so it did not come
+
+        Restart();
+        FillConfig();
+        server.Faults.Set("http=500:/v1/bigworld/config/list");
+        ServerConfigMgr.Instance.RequestConfig();
+        Step(30);
+        server.Dispose();                                       // the request is sent again until somebody answers
+        Step(250);
+        Assert.Equal((int)ServerConfigMgr.eStatus.requesting, ServerConfigMgr.Instance.nStatus);
+        options.Faults = "";
+        using var again = StandInServer.Start(options);
+        Wait(() => ServerConfigMgr.Instance.nStatus == (int)ServerConfigMgr.eStatus.complete);
+        Assert.NotNull(SceneConfMgr.Instance.mSceneAttrConf);
+        Assert.Equal(3, log.Errors.Count);
 
         void Wait(Func<bool> done)
         {
-            for (int i = 0; i < 1000 && !done(); i++, Thread.Sleep(5))
+            for (int i = 0; i < 1000 && !done(); i++) Step(1);
+            Assert.True(done());
+        }
+
+        void Step(int times)
+        {
+            for (; times > 0; times--)
             {
+                Thread.Sleep(5);
                 engine.Step(0.005f);
                 WWWNotifier.DoUpdate();
             }
-            Assert.True(done());
         }
     }
 
