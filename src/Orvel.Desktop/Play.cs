@@ -6,6 +6,9 @@ namespace Orvel.Desktop;
 /// <summary>Puts the parts together: window, engine, first scene.</summary>
 static class Play
 {
+    /// <summary>Frames that are drawn before a picture is taken, so that all of it has come together.</summary>
+    const int Settling = 3;
+
     public static int Run(PlayOptions options)
     {
         if (options.Scene == "list")
@@ -42,6 +45,8 @@ static class Play
             int saved = 0;
             loop.AfterFrame = () =>
             {
+                // Nobody sees the frames between the pictures, and a virtual screen takes long to draw them.
+                window.Draws = !window.IsVirtual || options.Frames[saved] - Clock.Frame <= Settling;
                 if (Clock.Frame < options.Frames[saved]) return;
                 Save(options.Frames.Length == 1 ? options.Shot : Path.ChangeExtension(options.Shot, $"{options.Frames[saved]:D4}.png"));
                 if (++saved == options.Frames.Length) loop.Stop();

@@ -33,6 +33,7 @@ sealed class Packer(string source, string target, Problems problems)
             var sources = new Sources(source);
             new Names(sources, problems, LoadCheck.Run(target)).Run();
             new Rules(sources, problems).Run();
+            new Strides(sources, problems).Run();
             return made;
         }
         finally { Report.Sink = log; }

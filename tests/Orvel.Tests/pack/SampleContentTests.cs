@@ -51,4 +51,19 @@ public sealed class SampleContentTests : IDisposable
         new Rules(sources, problems).Run();
         Assert.Contains(problems.Lines, line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint));
     }
+
+    [Fact]
+    public void Feet_that_slide_are_named()
+    {
+        using var engine = new Engine(new EngineOptions());
+        foreach (string part in (string[])["act", "table"])
+        {
+            Directory.CreateDirectory(Path.Combine(folder, part));
+            foreach (string from in Directory.GetFiles(Path.Combine(content, part))) File.Copy(from, Path.Combine(folder, part, Path.GetFileName(from)));
+        }
+        string heroes = Path.Combine(folder, "table/ActBase.tsv");
+        File.WriteAllText(heroes, File.ReadAllText(heroes).Replace("\t4.5\t", "\t6.5\t"));
+        new Strides(new Sources(folder), problems).Run();
+        Assert.StartsWith("table/ActBase: 105 moves at 6.5 m/s, but the steps of 105jog make 4.5 m/s", Assert.Single(problems.Lines));
+    }
 }

@@ -104,11 +104,13 @@ static class BoxerMotions
                 ArmL = new(-58 + 4 * b, 14, -14 - 2 * b, -84 - 4 * b), ArmR = new(-30 + 4 * b, -6, 22 + 2 * b, -112 - 4 * b),
             };
         });
-        yield return new Gait(body, 6, 28)
+        var run = new Gait(body, 6, 28)
         {
             Stance = 0.32f, Lift = 0.16f, Kick = 0.3f, Drop = 0.05f, Bounce = 0.045f, HipYaw = 14, Waddle = 4, Lean = 13, ChestYaw = 22, Narrow = 0.06f,
             ArmSwing = 58, ArmBase = 6, Elbow = -88, ArmsOut = 14,
-        }.Round("105run", new(0, 2, -30));
+        };
+        yield return run.Round("105run", new(0, 2, -30));
+        yield return (run with { Speed = 4.5f, Frames = 30, Stance = 0.36f, Kick = 0.22f, Lean = 9, ArmSwing = 46 }).Round("105jog", new(0, 2, -24));
 
         yield return new Motion("105att1", 24) { Lead = 1 }
             .At(0, Guard).At(4, jabBack, Ease.Out).At(8, jab, Ease.Snap, 0.3f).At(13, jab.Plus(new(0, -0.01f, 0.02f), chest: new(2, 2, 0)) with { FistL = 1.1f }, Ease.Out, 0.34f)

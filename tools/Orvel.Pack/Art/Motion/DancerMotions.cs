@@ -82,10 +82,12 @@ static class DancerMotions
                 ArmL = new(-70 + 5 * b, -6, -10, -28 - 8 * c), ArmR = new(24 + 4 * c, 10, 46 + 4 * b, -64 - 6 * c),
             };
         });
-        yield return new Gait(body, 6.4f, 24)
+        var run = new Gait(body, 6.6f, 24)
         {
             Stance = 0.3f, Lift = 0.14f, Kick = 0.34f, Drop = 0.03f, Bounce = 0.05f, HipYaw = 12, Waddle = 3, Lean = 18, ChestYaw = 14, Narrow = 0.07f, ArmSwing = 12, ArmBase = 44, Elbow = -14, ArmsOut = 34,
-        }.Round("106run", new(0, 3, -34));
+        };
+        yield return run.Round("106run", new(0, 3, -34));
+        yield return (run with { Speed = 4.8f, Frames = 26, Stance = 0.34f, Kick = 0.26f, Lean = 12 }).Round("106jog", new(0, 3, -26));
 
         yield return new Motion("106att1", 20) { Lead = 0.9f }
             .At(0, Guard).At(4, cutBack, Ease.Out).At(7, cut, Ease.Snap, 0.34f).At(11, cut.Plus(new(0, -0.01f, 0.02f), chest: new(2, -8, 0)) with { FistR = 1.1f }, Ease.Out, 0.38f).At(20, Guard, Ease.Both, 0.38f);

@@ -19,9 +19,10 @@ static class VesselMotions
         };
     });
 
+    /// <summary>Legs this short must patter to keep up with the body.</summary>
     static Gait Waddle(BodyPlan plan, float speed, int frames) => new(plan, speed, frames)
     {
-        Stance = 0.56f, Lift = 0.09f, Kick = 0.02f, Drop = 0.03f, Bounce = 0.022f, HipYaw = 12, Waddle = 9, Lean = 4, ChestYaw = 4, Narrow = 0, ArmSwing = 26, ArmBase = -12, Elbow = -40, ArmsOut = 30,
+        Stance = 0.34f, Lift = 0.09f, Kick = 0.02f, Drop = 0.03f, Bounce = 0.022f, HipYaw = 12, Waddle = 9, Lean = 4, ChestYaw = 4, Narrow = 0, ArmSwing = 26, ArmBase = -12, Elbow = -40, ArmsOut = 30,
     };
 
     public static IEnumerable<Motion> Footman()
@@ -29,7 +30,7 @@ static class VesselMotions
         var plan = Vessels.Amphora;
         Pose raw = Stand(), stand = raw.Fit(plan);
         yield return Breathe("201stand", 60, stand, 2);
-        yield return Waddle(plan, 1.7f, 36).Round("201walk");
+        yield return Waddle(plan, 3.3f, 20).Round("201walk");
 
         // A swing from far behind, so that everybody sees it coming.
         var back = (raw with { Body = new(0, -0.06f, -0.12f), Hips = new(-10, 40, 8), Chest = new(-8, 24, 0), Head = new(4, -40, 0), ArmR = new(40, 0, 70, -30), ArmL = new(-70, 0, -20, -20), LegL = new(-0.08f, 0.04f, 0.16f, -6), LegR = new(0.1f, 0, -0.24f, 40) }).Fit(plan);
@@ -51,7 +52,7 @@ static class VesselMotions
         var plan = Vessels.Tall;
         Pose raw = Stand(0.04f) with { ArmR = new(-50, 10, 16, -80) }, stand = raw.Fit(plan);
         yield return Breathe("202stand", 60, stand, 2);
-        yield return (Waddle(plan, 1.7f, 36) with { Waddle = 6, ArmBase = -30, Elbow = -60 }).Round("202walk");
+        yield return (Waddle(plan, 2.8f, 22) with { Waddle = 6, ArmBase = -30, Elbow = -60 }).Round("202walk");
         var reach = (raw with { Body = new(0, -0.04f, -0.1f), Hips = new(-8, 60, 4), Chest = new(-14, 34, 0), Head = new(6, -84, 0), ArmR = new(-150, 0, 40, -70), ArmL = new(-92, -80, 0, -6), LegL = new(-0.06f, 0.16f, 0.26f, -10, -20), LegR = new(0.06f, 0, -0.2f, 70) }).Fit(plan);
         var fling = (raw with { Body = new(0, -0.1f, 0.2f), Hips = new(20, -30, -4), Chest = new(24, -30, 0), Head = new(-22, 50, 0), ArmR = new(-70, 40, 0, -4), ArmL = new(30, 0, -50, -50), LegL = new(-0.08f, 0, 0.46f, -6), LegR = new(0.06f, 0, -0.2f, 16, 40), FistR = 1.2f }).Fit(plan);
         yield return new Motion("202throw", 44) { Lead = 1 }.At(0, stand).At(14, reach, Ease.Both).At(18, reach.Plus(new(0, 0, -0.02f), new(-3, 4, 0)), Ease.Out).At(22, fling, Ease.Snap, 0.1f)
@@ -67,9 +68,9 @@ static class VesselMotions
         var plan = Vessels.Vat;
         Pose raw = Stand(0.1f) with { ArmL = new(-14, 0, -24, -34), ArmR = new(-10, 0, 24, -38) }, stand = raw.Fit(plan);
         yield return Breathe("203stand", 60, stand, 3);
-        var walk = Waddle(plan, 1.3f, 44) with { Waddle = 7, Bounce = 0.03f, ArmSwing = 16 };
+        var walk = Waddle(plan, 2.2f, 28) with { Waddle = 7, Bounce = 0.03f, ArmSwing = 16 };
         // The lid jumps each time a foot comes down.
-        yield return Motion.Round("203walk", 44, t => walk.At(t).Plus(head: new(7 * MathF.Pow(MathF.Max(0, MathF.Cos((t * 2 - 0.1f) * MathF.Tau)), 4), 0, 6 * MathF.Sin(t * MathF.Tau))));
+        yield return Motion.Round("203walk", 28, t => walk.At(t).Plus(head: new(7 * MathF.Pow(MathF.Max(0, MathF.Cos((t * 2 - 0.1f) * MathF.Tau)), 4), 0, 6 * MathF.Sin(t * MathF.Tau))));
 
         var high = (raw with { Body = new(0, 0.02f, -0.1f), Hips = new(-14, 0, 0), Chest = new(-10, 0, 0), Head = new(-16, 0, 0), ArmL = new(-172, 0, -24, -16), ArmR = new(-172, 0, 24, -16), LegL = new(-0.1f, 0, 0.2f, -10), LegR = new(0.12f, 0, -0.2f, 20, 20) }).Fit(plan);
         var slam = (raw with { Body = new(0, -0.26f, 0.2f), Hips = new(34, 0, 0), Chest = new(16, 0, 0), Head = new(14, 0, 0), ArmL = new(-78, 14, 0, -6), ArmR = new(-78, -14, 0, -6), LegL = new(-0.14f, 0, 0.34f, -10, 0, 10), LegR = new(0.16f, 0, -0.14f, 16, 24, 10), FistL = 1.4f, FistR = 1.4f }).Fit(plan);
@@ -88,7 +89,7 @@ static class VesselMotions
         var plan = Vessels.Dome;
         Pose raw = Stand(0.1f) with { ArmL = new(-10, 0, -20, -30), ArmR = new(-8, 0, 20, -32) }, stand = raw.Fit(plan);
         yield return Breathe("209stand", 80, stand, 2);
-        yield return (Waddle(plan, 1.5f, 50) with { Waddle = 5, Bounce = 0.035f, ArmSwing = 18, Lift = 0.14f }).Round("209walk");
+        yield return (Waddle(plan, 2.4f, 36) with { Waddle = 5, Bounce = 0.035f, ArmSwing = 18, Lift = 0.14f }).Round("209walk");
 
         var back = (raw with { Body = new(0, -0.06f, -0.1f), Hips = new(-6, 46, 6), Chest = new(-4, 26, 0), ArmR = new(20, 0, 86, -20), ArmL = new(-60, 0, -30, -50), LegL = new(-0.1f, 0, 0.2f, -6), LegR = new(0.14f, 0, -0.2f, 40) }).Fit(plan);
         var swing = (raw with { Body = new(0, -0.14f, 0.14f), Hips = new(14, -52, -6), Chest = new(10, -34, 0), ArmR = new(-88, 60, 10, -6), ArmL = new(20, 0, -50, -30), LegL = new(-0.14f, 0, 0.32f, -12), LegR = new(0.12f, 0, -0.16f, 10, 24), FistR = 1.35f }).Fit(plan);

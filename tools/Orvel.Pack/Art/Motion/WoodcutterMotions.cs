@@ -72,8 +72,9 @@ static class WoodcutterMotions
                 ArmL = new(-24 + 4 * b, 20, -26 - 3 * b, -60), ArmR = new(new(-42 + 3 * b, -20, 24), -118 - 2 * b, new(-30, 0, 0)),
             };
         });
-        var gait = new Gait(body, 4.6f, 36) { Stance = 0.44f, Lift = 0.12f, Kick = 0.2f, Drop = 0.06f, Bounce = 0.05f, HipYaw = 12, Waddle = 7, Lean = 12, ChestYaw = 14, ArmSwing = 36, Elbow = -70, ArmsOut = 18 };
-        yield return Motion.Round("107run", 36, t => gait.At(t) with { ArmR = new(new(-46 + 8 * MathF.Sin(t * MathF.Tau * 2), -20, 24), -116, new(-30, 0, 0)) }, new(0, 2, -22));
+        var run = new Gait(body, 5.4f, 32) { Stance = 0.34f, Lift = 0.12f, Kick = 0.2f, Drop = 0.06f, Bounce = 0.05f, HipYaw = 12, Waddle = 7, Lean = 12, ChestYaw = 14, ArmSwing = 36, Elbow = -70, ArmsOut = 18 };
+        foreach (var (name, gait) in new[] { ("107run", run), ("107jog", run with { Speed = 4, Frames = 36, Stance = 0.38f, Kick = 0.14f, Lean = 9 }) })
+            yield return Motion.Round(name, gait.Frames, t => gait.At(t) with { ArmR = new(new(-46 + 8 * MathF.Sin(t * MathF.Tau * 2), -20, 24), -116, new(-30, 0, 0)) }, new(0, 2, -22));
 
         yield return new Motion("107att1", 31) { Lead = 1.4f }
             .At(0, Guard).At(9, high, Ease.Both).At(11, high.Plus(chest: new(-4, 0, 0)), Ease.Out).At(15, down, Ease.Snap, 0.3f).At(17, down.Plus(new(0, 0.04f, 0)), Ease.Out, 0.32f).At(21, down with { FistR = 1 }, Ease.Both, 0.32f).At(31, Guard, Ease.Both, 0.32f);

@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace Orvel.Packing;
+
+/// <summary>A foot that stands must stay where it stands: steps have to be as fast as their fighter moves.</summary>
+sealed class Strides(Sources sources, Problems problems)
+{
+    const string WalkAct = "110", RunAct = "120";
+    /// <summary>The part of the speed by which feet may slide, and how deep they may sink, in metres.</summary>
+    const float Slip = 0.15f, Depth = 0.03f;
+    /// <summary>A foot this near the ground carries.</summary>
+    const float Touch = 0.015f;
+
+    public void Run()
+    {
+        foreach (var hero in sources.Table("table/ActBase"))
+        {
+            Compare(hero["cls"], WalkAct, hero.Number("walk"), "table/ActBase");
+            Compare(hero["cls"], RunAct, hero.Number("run"), "table/ActBase");
+        }
+        foreach (var npc in sources.Table("table/RoleNPC"))
+            if (npc["ai"] != "") Compare(npc["actid"], WalkAct, npc.Number("move_speed"), "table/RoleNPC");       // without a will of its own it stays where it is
+    }
+
+    void Compare(string fighter, string act, float speed, string table)
+    {
+        if (speed <= 0 || ClipOf(fighter, act) is not { } name) return;
+        foreach (var group in Gallery.Clips)
+            if (name.StartsWith(group.Name) && group.Motions().FirstOrDefault(motion => motion.Name == name) is { } motion)
+            {
+                var (steps, lowest) = Measure(motion, group.Plan);
+                if (MathF.Abs(steps - speed) > Slip * speed)
+                    problems.Add(table, string.Create(CultureInfo.InvariantCulture, $"{fighter} moves at {speed} m/s, but the steps of {name} make {steps:0.0} m/s"));
+                if (lowest < -Depth) problems.Add(name, string.Create(CultureInfo.InvariantCulture, $"a foot sinks {-lowest:0.00} m into the ground"));
+            }
+    }
+
+    /// <summary>How fast the ground passes under the feet that carry, and how low a foot gets.</summary>
+    static (float Steps, float Lowest) Measure(Motion motion, BodyPlan plan)
+    {
+        var root = plan.Build(motion.Name, out var bones);
+        var player = root.Add<ClipPlayer>()!;
+        player.AddClip(motion.Build(plan), motion.Name);
+        player.Play(motion.Name);
+        var state = player.Find(motion.Name)!;
+        var ball = new Vector3(0, -plan.AnkleHeight, plan.Shin * 0.3f);
+        float way = 0, lowest = 0;
+        int carried = 0;
+        foreach (string side in (string[])["FootL", "FootR"])
+        {
+            Vector3? last = null;
+            for (int frame = 0; frame <= motion.Frames; frame++)
+            {
+                state.Time = frame / Motion.Rate;
+                player.Sample();
+                Vector3 at = Vector3.Transform(ball, bones[plan.IndexOf(side)].ToWorld);
+                lowest = MathF.Min(lowest, at.Y);
+                bool carries = at.Y < Touch;
+                if (carries && last is { } before)
+                {
+                    way += before.Z - at.Z;
+                    carried++;
+                }
+                last = carries ? at : null;
+            }
+        }
+        Engine.DestroyNow(root);
+        return (carried == 0 ? 0 : way / carried * Motion.Rate, lowest);
+    }
+
+    string? ClipOf(string group, string act) => Clip(group, act) ?? Clip("100", act);
+
+    string? Clip(string group, string act) =>
+        (string?)sources.Acts(group).Elements("Anm").FirstOrDefault(one => (string?)one.Attribute("id") == act)?.Element("SubAct")?.Attribute("AnmClip");
+}
