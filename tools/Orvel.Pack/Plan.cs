@@ -20,7 +20,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
         foreach (var (name, make) in BuiltInShapes.All) Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
         foreach (var (name, top, bottom, line) in Digits.Sheets) Picture($"Object/Texture/{name}", () => Digits.Sheet(top, bottom, line));
-        foreach (var (name, make) in Posters.All) Picture($"Object/Texture/{name}", make);
+        foreach (var (name, make) in Posters.All.Concat(Portraits.All)) Picture($"Object/Texture/{name}", make);
         foreach (var (name, make) in EffectPictures.All) Picture($"Picture/{name}", () => make().ToTexture().ToPng());
 
         Texts("text", "conf/text");

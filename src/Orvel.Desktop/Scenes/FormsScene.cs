@@ -22,27 +22,19 @@ static class FormsScene
         Node main = Ui.Canvas(eye, 0);
         main.Name = "Canvas_Main";
         main.MoveUnder(root, true);
-        Node fit = Stretch("Canvas_Fit", main), above = Stretch("Anchor_Center_Up", main);
+        Node fit = Ui.Stretch("Canvas_Fit", main), above = Ui.Stretch("Anchor_Center_Up", main);
         var top = above.Add<Canvas>();
         (top.OwnOrder, top.Order) = (true, 1700);
 
-        var view = Stretch("View", fit).Add<UIView>();
-        view.trAnchorForm = Stretch("Forms", view.Node);
-        view.trAnchorFormModal = Stretch("Modal", view.Node);
+        var view = Ui.Stretch("View", fit).Add<UIView>();
+        view.trAnchorForm = Ui.Stretch("Forms", view.Node);
+        view.trAnchorFormModal = Ui.Stretch("Modal", view.Node);
         view.ShowForm(Shop(view.trAnchorForm), 0, null);
-    }
-
-    static Node Stretch(string name, Node above)
-    {
-        var node = new Node(name, above);
-        var rect = node.Add<UiRect>();
-        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
-        return node;
     }
 
     static ShopForm Shop(Node above)
     {
-        Node form = Stretch("Shop", above);
+        Node form = Ui.Stretch("Shop", above);
         form.Active = false;
         var canvas = form.Add<Canvas>();
         (canvas.OwnOrder, canvas.Order) = (true, 1);

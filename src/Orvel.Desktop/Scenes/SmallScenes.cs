@@ -8,6 +8,7 @@ static class SmallScenes
         ["brawl"] = BrawlScene.Build,
         ["capsule"] = CapsuleScene.Build,
         ["controls"] = ControlsScene.Build,
+        ["dialog"] = DialogScene.Build,
         ["effects"] = EffectsScene.Build,
         ["fighter"] = FighterScene.Build,
         ["forms"] = FormsScene.Build,

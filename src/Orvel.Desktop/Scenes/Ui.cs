@@ -24,10 +24,8 @@ static class Ui
         Node canvas = Canvas(eye, 0);
         canvas.Name = "Canvas_Main";
         canvas.MoveUnder(root, true);
-        var fit = new Node("Canvas_Fit", canvas) { Layer = layer };
-        var rect = fit.Add<UiRect>();
-        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
-        return fit;
+        canvas.Layer = layer;
+        return Stretch("Canvas_Fit", canvas);
     }
 
     /// <summary>A canvas that covers the view of a camera which also shows figures; the order says what stands before what.</summary>
@@ -38,6 +36,15 @@ static class Ui
         var canvas = node.Add<Canvas>();
         (canvas.Camera, canvas.OwnOrder, canvas.Order) = (camera, true, order);
         node.Active = true;
+        return node;
+    }
+
+    /// <summary>As large as what it is in.</summary>
+    public static Node Stretch(string name, Node above)
+    {
+        var node = new Node(name, above) { Layer = above.Layer };
+        var rect = node.Add<UiRect>();
+        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
         return node;
     }
 

@@ -98,8 +98,14 @@ public partial class UINPCDialog
         if (!uilstPlayerTex.IsAlive() || uilstPlayerTex.DuplicateAppendOne() is not { } row) return;
         row.Node.Name = name;
         _Place(row, uilstPlayerTexPos, position, 0);
-        UIUtils.SetTexture(row.Node.Below<RawImage>(), texture);
+        _Paint(row.Node.Below<RawImage>(), texture);
         RefreshTexFocusSwitch();
+    }
+
+    /// <summary>An image without a picture would be a white field.</summary>
+    static void _Paint(RawImage? image, string texture)
+    {
+        if (image.IsAlive()) image.Active = UIUtils.SetTexture(image, texture);
     }
 
     /// <summary>Who speaks stands out, the others step back.</summary>

@@ -31,7 +31,7 @@ public partial class UINPCDialog
             // These leave the texts as they are.
             case "SideFaceDelete":
                 csSideFace.Show(false);
-                UIUtils.SetTexture(rimSideFace, "");
+                _Paint(rimSideFace, "");
                 return true;
             case "BGBlackOut": antOverlayBlack.PlayState("Hide"); return true;
             case "BGAlphaOut": _FadeBG(Faint, p.Float(0)); return true;
@@ -76,12 +76,12 @@ public partial class UINPCDialog
                 return true;
             case "RoleTexCreate": _CreatePicture(p[0], p[1], p.Int(2)); return true;
             case "RoleTexMove": _Place(_FindPicture(p[0]), uilstPlayerTexPos, p.Int(1), p.Float(2, 0.1f)); return true;
-            case "RoleTexChange": UIUtils.SetTexture(_FindPicture(p[0])?.Node.Below<RawImage>(), p[1]); return true;
+            case "RoleTexChange": _Paint(_FindPicture(p[0])?.Node.Below<RawImage>(), p[1]); return true;
             case "RoleTexDelete": _Remove(_FindPicture(p[0]), uilstPlayerTex); return true;
             case "SideFaceCreate":
                 sSideFaceName = p[0];
                 csSideFace.Show(true);
-                UIUtils.SetTexture(rimSideFace, p[1]);
+                _Paint(rimSideFace, p[1]);
                 return true;
             case "MidTextHide": Focus(""); return true;
             case "BG": _ChangeBG(p); return true;

@@ -84,7 +84,7 @@ public partial class UINPCDialog
         if (!rimCenter.IsAlive()) return;
         if (p.Count >= 3)
         {
-            UIUtils.SetTexture(rimCenter, p[0]);
+            _Paint(rimCenter, p[0]);
             if (rimCenter.Node.Get<UiRect>() is { } rect)
             {
                 rect.SetSize(0, p.Int(1));
@@ -112,8 +112,7 @@ public partial class UINPCDialog
         if (anmbg.IsAlive()) Engine.Destroy(anmbg.Node);
         anmbg = null;
         if (name == "" || UIFormRes.LoadUIObjectFromBundle(name, name, Node) is not { } made) return;
-        // Behind everybody, where the background is.
-        made.Index = rimBG.IsAlive() && rimBG.Node.Parent == Node ? rimBG.Node.Index + 1 : 0;
+        made.Index = 0;                 // behind everybody
         anmbg = made.Get<NPCDialogAnmBG>();
     }
 

@@ -116,8 +116,9 @@ public class QuestTests : KnownUser
         flags.MarkOneByIdx(flag);
         flags.MarkOneByIdx(flag);
         flags.MarkOneByIdx(5000);
+        flags.MarkOneByIdx(-1);
         Assert.Equal([new Entity.Event { Idx = EVENT_VARIABLE_SET, ArgA = 1100 + variable, ArgB = val32, Arg64 = val64, ArgStr = text }], Sent());
-        Assert.Equal((true, false, false), (flags.CheckByIdx(flag), flags.CheckByIdx(flag - 1), flags.CheckByIdx(5000)));
+        Assert.Equal((true, false, false, false), (flags.CheckByIdx(flag), flags.CheckByIdx(flag - 1), flags.CheckByIdx(5000), flags.CheckByIdx(-1)));
         flags.MarkZeroByIndex(flag);
         Assert.False(flags.CheckByIdx(flag));
     }

@@ -1,0 +1,199 @@
+using Vorn.Tests;
+
+namespace Orvel.Tests;
+
+/// <summary>The screen of story dialogs, with a small template and lines written here.</summary>
+public class DialogFormTests : UiStage
+{
+    const string Form = """
+        { "name": "UINPCDialog", "rect": { "anchors": [0, 0, 1, 1] },
+          "components": [ { "type": "UILuaNode", "sClassName": "DialogLua" },
+            { "type": "UINPCDialog", "fStartDialogDelay": 0.5, "nodeLua": "@", "nodeEvent": "@", "sEventCloseFunc": "OnEnd", "csText": "@Texts", "csName": "@Texts/Talk/Names",
+              "ttContent": "@Texts/Talk/Text", "ttContentNew": "@Texts/User/Text", "ltxtNameL": "@Texts/Talk/Names/Left", "togAutoText": "@Auto", "btnSkip": "@Skip", "rimBG": "@BG", "goCenter": "@Center", "rimCenter": "@Center/Picture",
+              "plChoices": "@Choices", "uilstChoices": "@Choices/Rows", "uilstPlayerTexPos": "@Places", "uilstPlayerTex": "@Pictures", "mPlayVideo": "@Film", "csSideFace": "@Side", "rimSideFace": "@Side" } ],
+          "nodes": [
+            { "name": "BG", "scale": [2, 2, 2], "components": [ { "type": "RawImage" } ] },
+            { "name": "Places", "components": [ { "type": "UIList", "lstItems": ["@Places/A", "@Places/B"] } ], "nodes": [
+              { "name": "A", "pos": [-100, 0, 0], "components": [ { "type": "UIListItem" } ] }, { "name": "B", "pos": [100, 0, 0], "components": [ { "type": "UIListItem" } ] } ] },
+            { "name": "Pictures", "components": [ { "type": "UIList" } ], "nodes": [ { "name": "Row", "components": [ { "type": "UIListItem" }, { "type": "RawImage" } ] } ] },
+            { "name": "Center", "nodes": [ { "name": "Picture", "components": [ { "type": "RawImage" } ] } ] },
+            { "name": "Side", "components": [ { "type": "UIChildrenSwitcher" }, { "type": "RawImage" } ] },
+            { "name": "Texts", "components": [ { "type": "UIChildrenSwitcher", "nMaxStates": 5, "lstSt": [ { "path": "User", "state_bits": 1 }, { "path": "Talk", "state_bits": 2 } ] } ], "nodes": [
+              { "name": "User", "nodes": [ { "name": "Text", "components": [ { "type": "UITextLocalize" }, { "type": "UILabelTypeWriter" } ] } ] },
+              { "name": "Talk", "nodes": [
+                { "name": "Names", "components": [ { "type": "UIChildrenSwitcher", "nMaxStates": 3, "lstSt": [ { "path": "Left", "state_bits": 2 } ] } ], "nodes": [ { "name": "Left", "components": [ { "type": "UITextLocalize" } ] } ] },
+                { "name": "Text", "components": [ { "type": "UITextLocalize" }, { "type": "UILabelTypeWriter" } ] } ] } ] },
+            { "name": "Auto", "components": [ { "type": "Toggle" } ] }, { "name": "Skip" }, { "name": "Film", "components": [ { "type": "PlayVideo", "bAutoDestroyOnEnd": false } ] },
+            { "name": "Choices", "nodes": [ { "name": "Rows", "components": [ { "type": "UIList" } ], "nodes": [
+              { "name": "Row", "components": [ { "type": "UITextLocalize" }, { "type": "UINPCDialogChoiceBtn", "txtText": "@Choices/Rows/Row", "goEvent": "@" } ] } ] } ] } ] }
+        """;
+
+    public DialogFormTests()
+    {
+        Template("UINPCDialog", Form);
+        LuaClass("DialogLua", "OnHide", "OnEnd", "Tell");
+        GameContext.mClient = new Client();
+        foreach (int id in (int[])[101, 102, 103]) NPCDialogConf.Instance.mapDlgIndex[id] = new() { id = id, name = $"choice {id}", return_op = id == 101 ? "return" : "" };
+        Story(101, ("Wait", "", 9));
+    }
+
+    static void Story(int id, params (string Op, string Param, float Time)[] lines)
+    {
+        var group = NPCDialogConf.Instance.mapDCS[id] = new() { idx = id };
+        foreach (var (op, param, time) in lines) group.lstNode.Add(new() { op = op, sParam = param, tm = time, text = "one|two", textspeed = 10 });
+    }
+
+    /// <summary>Opened, with its first line begun.</summary>
+    UINPCDialog Play(params (string Op, string Param, float Time)[] lines)
+    {
+        Story(1, lines);
+        var form = UINPCDialog.InvokeUINPCDlg("idx=1i;SkipAnimationOnShow=1i")!;
+        Told();
+        return form;
+    }
+
+    static int Line(UINPCDialog form) => NPCDialogConf.Instance.GetDCSGroupByID(1)!.lstNode.IndexOf(form.lineState.conf!);
+
+    [Fact]
+    public void A_text_waits_for_the_player_or_for_its_time()
+    {
+        var form = Play(("Text", "Flint", 0.5f), ("Text", "", 0.5f), ("Wait", "", 9));
+        Assert.Equal("Flint", form.ltxtNameL!.Text);
+        Pass(0.2f);
+        form.OnBtnContinue();
+        Assert.Equal("one", form.ttContent!.txtDest!.Text);
+        form.OnBtnContinue();
+        Pass(5);
+        Assert.Equal(("onetwo", 0), (form.ttContent.txtDest.Text, Line(form)));
+        form.OnBtnContinue();
+        Assert.Equal((1, false), (Line(form), form.ltxtNameL.Node.Active));
+
+        form.togAutoText!.On = true;
+        form.OnToggleAutoText();
+        Pass(0.9f);
+        Assert.Equal(1, Line(form));
+        Pass(0.4f);
+        Assert.Equal(2, Line(form));
+    }
+
+    [Theory]
+    [InlineData("Text", ";NoFast", 5, false)]
+    [InlineData("UserTalk", "Flint;NoFast", 5, false)]
+    [InlineData("BGBlackIn", "", 0.9f, false)]
+    [InlineData("BGBlackIn", "", 1.1f, true)]
+    [InlineData("Choice", "101", 0, true)]
+    [InlineData("Wait", "", 0, true)]
+    public void The_player_may_hurry(string op, string param, float after, bool passes)
+    {
+        var form = Play((op, param, 9), ("Wait", "", 9));
+        Pass(after);
+        form.OnBtnContinue();
+        Assert.Equal(passes ? 1 : 0, Line(form));
+    }
+
+    [Fact]
+    public void A_choice_is_offered_until_the_story_goes_on()
+    {
+        var form = Play(("Choice", "101;7;102;x", 0), ("Wait", "", 9));
+        var rows = form.uilstChoices!;
+        Assert.Equal(("choice 101", "choice 102", 2, true), (((UINPCDialogChoiceBtn)rows.At(0)!).txtText!.Text, ((UINPCDialogChoiceBtn)rows.At(1)!).txtText!.Text, rows.ActiveCount, form.plChoices!.Active));
+        ((UINPCDialogChoiceBtn)rows.At(0)!).OnPointerClick(new());
+        Assert.Equal((101, false), (form.mDlgRun.mSubRun!.mDlgConf!.idx, form.plChoices.Active));
+        form.OnBtnContinue();
+        Assert.Equal((0, true), (Line(form), form.plChoices.Active));
+        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new());        // it has no lines
+        Assert.Equal(1, Line(form));
+    }
+
+    [Fact]
+    public void The_end_is_told_once_whenever_it_comes()
+    {
+        Story(1, ("Wait", "", 0.1f));
+        var form = UINPCDialog.InvokeUINPCDlg("idx=1i")!;
+        Assert.Same(form, UINPCDialog.InvokeUINPCDlg("idx=101i"));
+        Pass(0.3f);
+        form.OnClose();
+        form.OnClose();
+        Pass(0.8f);
+        Assert.Equal(((int)UINPCDialog.eLineState.none, $"OnHide, OnEnd {form}"), ((int)form.lineState.mState, Told()));
+        Pass(0.5f);
+        Assert.False(form.Node.Active);
+
+        UINPCDialog.InvokeUINPCDlg("idx=1i");
+        Pass(0.3f);
+        form.OnCloseQuiet();
+        Pass(2);
+        Assert.Equal("OnHide", Told());
+        UINPCDialog.InvokeUINPCDlg("idx=1i");
+        Pass(0.8f);
+        Assert.Equal($"OnHide, OnEnd {form}", Told());
+    }
+
+    [Fact]
+    public void A_dialog_that_does_not_exist_ends_at_once()
+    {
+        Assert.Null(UINPCDialog.InvokeUINPCDlg("idx=9i"));
+        Assert.Null(UINPCDialog.InvokeUINPCDlg(null));
+        var form = Play(("Wait", "", 9));
+        form.OnCloseQuiet();
+        Pass(2);
+        Told();
+        view.ShowForm(form, 1, new("idx=9i"));
+        Pass(0.1f);
+        Assert.Equal($"OnHide, OnEnd {form}", Told());
+        Engine.DestroyNow(view.Node);
+        Assert.Null(UINPCDialog.InvokeUINPCDlg("idx=1i"));
+    }
+
+    [Fact]
+    public void Lines_without_what_they_need_only_take_their_time()
+    {
+        string[] all =
+        [
+            "RoleCreate", "RoleMove", "RoleAct", "RoleDelete", "RoleTexCreate", "RoleTexMove", "RoleTexChange", "RoleTexDelete", "RoleTalk", "UserTalk", "SideFaceCreate", "SideFaceTalk", "SideFaceDelete",
+            "Text", "BgText", "MidTextShow", "MidTextHide", "BG", "BGEffect", "BGShake", "BGBlackIn", "BGBlackOut", "BGAlphaOut", "BGAlphaIn", "BGScale", "BGMove", "CGShow", "CGHide", "CGMove",
+            "AnmBG", "AnmBGAnm", "Music", "MusicFade", "Audio", "Choice", "PlayVideo", "Wait", "FGEffect", "Unknown",
+        ];
+        var form = Play([.. all.Select(op => (op, "", 0f)), .. all.Select(op => (op, "a,9,9,9", 0f))]);
+        form.bAutomTextLine = true;
+        NPCDialogConf.Instance.GetDCSGroupByID(1)!.At(5)!.scriptcall = "Tell";
+        Pass(30);
+        Assert.True(form.bDlgEnded);
+        Assert.StartsWith("Tell ", Told());
+        Assert.DoesNotContain(log.Errors, line => line.Contains("Exception"));
+    }
+
+    [Fact]
+    public void Pictures_move_and_step_back_while_another_speaks()
+    {
+        var form = Play(("RoleTexCreate", "Flint,none,0", 0), ("RoleTexCreate", "King,none,1", 0), ("RoleTexMove", "Flint,1,0.5", 0), ("RoleTalk", "King", 0), ("RoleTexCreate", "Flint,none,0", 0), ("RoleTexDelete", "King", 9));
+        Pass(1);
+        var rows = form.uilstPlayerTex!;
+        Assert.Equal((100f, 100f), (rows.At(0)!.Node.LocalPosition.X, rows.At(1)!.Node.LocalPosition.X));
+        Assert.Equal((form.clTexGray, Color.White), (rows.At(0)!.Node.Get<RawImage>()!.Color, rows.At(1)!.Node.Get<RawImage>()!.Color));
+        form.OnBtnContinue();
+        form.OnBtnContinue();
+        Pass(0.2f);
+        Assert.Equal((1, "Flint", -100f), (rows.ActiveCount, rows.At(0)!.Node.Name, rows.At(0)!.Node.LocalPosition.X));
+    }
+
+    [Fact]
+    public void The_background_moves_from_where_it_was_authored()
+    {
+        var form = Play(("BGScale", "1.5", 0), ("BGMove", "30,40,0.5", 1), ("BGMove", "", 9));
+        var place = form.rimBG!.Node;
+        place.Active = true;
+        Pass(0.8f);
+        Assert.Equal((new Vector3(3), new Vector3(30, 40, 0)), (place.LocalScale, place.LocalPosition));
+        Pass(0.5f);
+        Assert.Equal(Vector3.Zero, place.LocalPosition);
+    }
+
+    [Fact]
+    public void A_dialog_that_waits_allocates_nothing()
+    {
+        Play(("Text", "Flint", 0), ("Wait", "", 9));
+        Pass(6);
+        Assert.Equal(0, Steady.Bytes(() => Pass(0.5f)));
+    }
+}
