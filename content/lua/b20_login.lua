@@ -38,6 +38,7 @@ end
 
 function UILoginLua:InvokeUILoginEnter()
   self.txtInfo.Text = ""
+  self.bar.Node.Active = false
   self.btnStart.Node.Active = true
 end
 

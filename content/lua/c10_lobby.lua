@@ -12,6 +12,9 @@ end
 -- The one who stands on the rug.
 function Figure() return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D) end
 
+-- "Hall", or "Hero" to have him between the panels of his screen.
+function LookAt(what) UIUtils.PlayAnimator(Lobby.Cur:GetScene().goSceneRoot:Find("MainCamera"):Get(Animator), what, 0) end
+
 Class("UILobbyLua", Node)
 function UILobbyLua:OnStart()
   self.btnUser:ShowUser(UserSelf.Cur)

@@ -57,13 +57,18 @@ function UIHeroesLua:OnClickChoose()
 end
 
 function UIHeroesLua:OnShow(fps)
+  LookAt("Hero")
   local roles = UserSelf.Cur.lstRoles
   self.list:Duplicate(roles.Count)
   for i = 0, roles.Count - 1 do self.list:At(i).Node:Get(UIRoleBtn):ShowRole(roles:At(i)) end
   self:ShowRole(Func.CurRole)
 end
 
-function UIHeroesLua:OnHide() self:Turn(Func.CurRole) end
+function UIHeroesLua:OnHide()
+  LookAt("Hall")
+  self:Turn(Func.CurRole)
+end
+
 function UIHeroesLua:OnClickRole(button) self:ShowRole(button.mRole) end
 
 function UIHeroesLua:ShowRole(role)

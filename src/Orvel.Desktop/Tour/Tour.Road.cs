@@ -16,6 +16,7 @@ sealed partial class Tour
         yield return Defeat();
         yield return BackToLobby();
         yield return BackKey();
+        yield return Haste();
         yield return OtherSizes();
         yield return Again();
     }

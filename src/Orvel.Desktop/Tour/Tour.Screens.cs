@@ -24,6 +24,22 @@ sealed partial class Tour
         Check(!UIMessageBox.IsActive(), "the player stays");
     }
 
+    /// <summary>Two buttons at once, again and again, while their screens come and go.</summary>
+    IEnumerable<object> Haste()
+    {
+        for (int i = 0; i < 8; i++)
+        {
+            if (TourHand.Middle(TourHand.Find("UILobby/Heroes")) is { } heroes) hand.Touch(1, heroes);
+            if (TourHand.Middle(TourHand.Find("UILobby/Fight")) is { } fight) hand.Touch(2, fight);
+            yield return Pause(0.03f);
+            hand.LiftAll();
+            yield return Pause(0.03f);
+        }
+        yield return Pause(0.6f);
+        for (int i = 0; i < 2 && OpenForm != null; i++) yield return Back();
+        Check(OpenForm == null && TourHand.Find("UILobby/Fight") != null, "two screens opened in haste are closed one after the other");
+    }
+
     IEnumerable<object> Back()
     {
         hand.Press(Key.Escape);

@@ -173,6 +173,50 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
         Assert.Equal("hide A", Take());
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_a_hasty_player_does_only_the_newest_form_of_a_stack_is_open(int seed)
+    {
+        var dice = new Random(seed);
+        var forms = new List<Screen>();
+        for (int i = 0; i < 2000; i++)
+        {
+            while (forms.Count < 8)
+            {
+                var made = Form($"F{i}{forms.Count}");
+                made.Delay = dice.Next(3) * 0.1f;
+                forms.Add(made);
+            }
+            var form = forms[dice.Next(forms.Count)];
+            switch (dice.Next(10))
+            {
+                case < 5: view.ShowForm(form, dice.Next(3), null); break;
+                case < 8: view.HideForm(form); break;
+                case 8:
+                    Engine.DestroyNow(form.Node);
+                    forms.Remove(form);
+                    break;
+                case 9 when dice.Next(5) == 0: view.HideAllForms(); break;
+            }
+            if (dice.Next(3) == 0) Pass(0.05f);
+
+            UIFormStack[] stacks = [view.stkForms, view.stkModal1, view.stkModal2];
+            var listed = stacks.SelectMany(stack => { _ = stack.Count; return stack.lstForm; }).ToList();
+            Assert.Equal(listed.Distinct(), listed);
+            foreach (var stack in stacks) Assert.True(stack.Count <= stack.nMaxFormCount);
+            var open = forms.Where(f => f.eStatus == UIForm.Shown).ToHashSet<UIForm>();
+            Assert.Subset(stacks.Select(stack => stack.GetTopForm()).OfType<UIForm>().ToHashSet(), open);
+            Assert.All(open, f => Assert.True(f.Node.Active));
+        }
+        // The scene changes while forms are still fading.
+        foreach (var form in forms) view.HideForm(form);
+        Engine.DestroyNow(view.Node);
+        Pass(1);
+        Assert.Empty(log.Errors);
+    }
+
     [Fact]
     public void The_last_view_made_is_the_current_one()
     {
