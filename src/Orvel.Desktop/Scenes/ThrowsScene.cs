@@ -3,15 +3,17 @@ using Vorn;
 
 namespace Orvel.Desktop;
 
-/// <summary>A tile thrower aims at a hero; fans fly back at him, and he loses coins. Tea stands between them. Seen by the fight's own camera.</summary>
+/// <summary>A tile thrower aims at Kite; her fans fly back at him, and he loses coins. Tea stands between them. Seen by the fight's own camera.</summary>
 sealed class ThrowsScene : Yard
 {
-    const int Thrower = 2020, Throw = 200, Fan = 5, Coin = 501001, Tea = 1;
-    const float Pause = 1.6f, Apart = 6;
+    const int Kite = 106, Thrower = 2020, Throw = 200, Fans = 230, Coin = 501001, Tea = 1;
+    const float Pause = 2, Apart = 6;
 
     PlayerObj thrower = null!;
     float rest;
     int next;
+
+    protected override int Hero => Kite;
 
     public static void Build()
     {
@@ -21,7 +23,6 @@ sealed class ThrowsScene : Yard
 
     protected override void OnFirstStep()
     {
-        base.OnFirstStep();
         thrower = Enemy(Thrower, default);
         fight.mPickableUsableItemObjMgr!.SpawnItem(Tea, 1, new(0, 0, -2));
     }
@@ -42,7 +43,7 @@ sealed class ThrowsScene : Yard
             thrower.SetAction(Throw, 0);
             return;
         }
-        hero.CreateShoot(Fan, hero.GetPos() + new Vector3(0.4f, 1.2f, 0), Vector3.UnitX, null, 1);
+        hero.SetAction(Fans, 0);
         fight.SpawnDropGold(1, thrower.GetBeHitPos(), 270);
     }
 

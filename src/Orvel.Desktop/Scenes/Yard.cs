@@ -8,6 +8,7 @@ abstract class Yard : Component
 {
     const int Flint = 105, Own = 1, Enemies = 2;
 
+    protected virtual int Hero => Flint;
     protected Battle fight = null!;
     protected PlayerObj hero = null!;
 
@@ -25,7 +26,7 @@ abstract class Yard : Component
         fight = Battle.Cur!;
         fight.mItemDropMgr.Init();
 
-        var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
+        var role = new GameRole(new Entity.Role { Id = 1, Cls = Hero });
         role.SetMainAttr(new RoleBattleAttr { lvl = 1, hp = 1000, atk = 100, def = 10 });
         var own = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
         own.Build();
