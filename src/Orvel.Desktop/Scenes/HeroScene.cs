@@ -24,7 +24,7 @@ static class HeroScene
 /// <summary>Gives the hero his orders and his frames, and the camera its own.</summary>
 sealed class HeroDriver : Component
 {
-    const int Run = 120, Punch = 200;
+    const int RunAction = 120, PunchAction = 200;
 
     public PlayerObj hero = null!;
     public BattleScene stage = null!;
@@ -38,8 +38,8 @@ sealed class HeroDriver : Component
         if (way == default && !punches) way = Round(out punches);
         way = way == default ? way : Vector2.Normalize(way);
         (hero.mInput!.mfDirXOuter, hero.mInput.mfDirZOuter) = (way.X, way.Y);
-        if (punches && !PlayerDef.IsAttackState(hero.GetState())) hero.SetAction(Punch, 0);
-        if (Input.Held(Key.Shift) && hero.GetState() == (int)ePlayerState.move) hero.SetAction(Run, 0);
+        if (punches && !PlayerDef.IsAttackState(hero.GetState())) hero.SetAction(PunchAction, 0);
+        if (Input.Held(Key.Shift) && hero.GetState() == (int)ePlayerState.move) hero.SetAction(RunAction, 0);
         hero.OnUpdate(Clock.Delta);
         Battle.Cur!.mModeTiming.SetEngineTimeUpdateDefault(Clock.Delta);
         stage.VisualFrameUpdate();

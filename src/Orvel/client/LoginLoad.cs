@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>Loads what every later screen needs: the base bundles, the translations and the scripts.</summary>
@@ -26,6 +28,7 @@ public static class LoginLoad
     {
         var bundle = BundleUtils.BundleFromFile("conf/cons.bytes", true);
         try { ScriptMgr.Instance.LoadAssetBundle(bundle != null ? [bundle] : []); }
+        catch (LuaError e) { ScriptMgr.Complain(e); }
         catch (Exception e) { LogMgr.LogException(e); }
         bundle?.Close();
     }

@@ -60,7 +60,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         try { mLS.Run(sText, sFileName); }
         catch (LuaError e)
         {
-            Complain(e);
+            LogMgr.LogError(LogMgr.LOG_LUA, e.Message);
             LogMgr.LogError(LogMgr.LOG_LUA, "Error while compiling:" + sFileName);
         }
         return true;
@@ -98,7 +98,8 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     public static void ScriptOutputMsg(string s) => LogMgr.Log(LogMgr.LOG_LUA, $"{s}:{Clock.Real}");
     public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
 
-    static void Complain(LuaError e) => LogMgr.LogError(LogMgr.LOG_LUA, e.Message);
+    /// <summary>What fails in a frame fails in the next one too: each error is written once, with its file and line.</summary>
+    internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, e.Message);
 
     /// <summary>Where the environment's own lines go.</summary>
     public sealed class ScriptLogger

@@ -47,7 +47,8 @@ public class ScriptObject
         try { return _CallMember(sName, arParams); }
         catch (Exception e)
         {
-            LogMgr.LogException(e);
+            if (e is LuaError fault) ScriptMgr.Complain(fault);
+            else LogMgr.LogException(e);
             return ScriptUtils.GetParams0();
         }
     }

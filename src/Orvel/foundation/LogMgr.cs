@@ -73,7 +73,7 @@ public static partial class LogMgr
     public static void LogOnce(uint filt, string msg)
     {
         lock (oLockLogFile)
-            if (!once.Add(msg)) return;
+            if (once.Count >= ErrorLimit || !once.Add(msg)) return;
         LogError(filt, msg);
     }
 

@@ -126,7 +126,8 @@ public partial class UIBattle
 
     public void CBBossWarnClose(UIBattleBossWarn? uibw)
     {
-        if (uibw?.fps?.SafeI("Event", 0) is not (null or 0) and var ev) GameContext.curGameMode?.InvokeSceneEvent(ev.Value, 0);
+        int ev = uibw?.fps?.SafeI("Event", 0) ?? 0;
+        if (ev != 0) GameContext.curGameMode?.InvokeSceneEvent(ev, 0);
         (spareWarning, mUIBossWarn) = (uibw, null);
     }
 

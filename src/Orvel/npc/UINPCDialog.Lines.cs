@@ -77,7 +77,7 @@ public partial class UINPCDialog
     {
         if (lineState.mState != eLineState.run || !_AllowFastForwardText || lineState.conf is not { } line) return;
         if (line.op is "BGBlackIn" or "BGBlackOut" && lineState.fTimeEllaps < BlackSeconds) return;
-        if (IsTextLine(line) && (Shown(ttContent) ?? Shown(ttContentNew) ?? Shown(ttBgContent)) is { IsDoing: true } writer)
+        if (IsTextLine(line) && (IfLive(ttContent) ?? IfLive(ttContentNew) ?? IfLive(ttBgContent)) is { IsDoing: true } writer)
         {
             writer.FastForwardToParagraph();
             lineState.fTimeEllaps = 0;
@@ -86,7 +86,7 @@ public partial class UINPCDialog
         _AdvanceLine();
     }
 
-    static UILabelTypeWriter? Shown(UILabelTypeWriter? writer) => writer.IsAlive() && writer.IsLive ? writer : null;
+    static UILabelTypeWriter? IfLive(UILabelTypeWriter? writer) => writer.IsAlive() && writer.IsLive ? writer : null;
 
     public void OnBtnHideTexts() => csHideTexts.Switch(1);
     public void OnBtnShowTexts() => csHideTexts.Switch(0);

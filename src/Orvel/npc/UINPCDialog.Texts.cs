@@ -70,7 +70,7 @@ public partial class UINPCDialog
         writer.ShowText(text);
     }
 
-    static void TypeIfShown(UILabelTypeWriter? writer, NPCDialogChainScriptLine line) => Type(Shown(writer), ConvertMacroInDialogText(line.text), line.textspeed);
+    static void TypeIfShown(UILabelTypeWriter? writer, NPCDialogChainScriptLine line) => Type(IfLive(writer), ConvertMacroInDialogText(line.text), line.textspeed);
 
     static void WriteIfShown(UITextLocalize? label, string name)
     {

@@ -21,11 +21,12 @@ public partial class SkillItem
     public string GetValuePercentDesc(GameRole grole, GameAttr gattr)
     {
         if (gattr.GetAttrElemList() is not [var first, ..]) return "";
+        GameAttr? total = grole.MainAttr;
         int whole = first.t switch
         {
-            ATTR_ATKADDR => grole.MainAttr.atk,
-            ATTR_DEFADDR => grole.MainAttr.def,
-            ATTR_HPADDR => grole.MainAttr.hp,
+            ATTR_ATKADDR => total?.atk ?? 0,
+            ATTR_DEFADDR => total?.def ?? 0,
+            ATTR_HPADDR => total?.hp ?? 0,
             _ => 0,
         };
         return $"{first.v * Share * 100:f2}%({MathF.Floor(first.v * Share * whole)})";

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
+using SharpGLTF.Memory;
 using SharpGLTF.Schema2;
 
 namespace Vorn;
@@ -79,7 +80,7 @@ public sealed class GltfWriter
     {
         if (values.Length == 0) return;
         var accessor = model.CreateAccessor();
-        accessor.SetVertexData(View(Array.ConvertAll(values, v => convert(v)), BufferMode.ARRAY_BUFFER), 0, values.Length, size, encoding, false);
+        accessor.SetVertexData(View(Array.ConvertAll(values, v => convert(v)), BufferMode.ARRAY_BUFFER), 0, values.Length, new AttributeFormat(size, encoding));
         part.SetVertexAccessor(name, accessor);
     }
 

@@ -4,7 +4,7 @@ namespace Vorn;
 public sealed partial class Particles
 {
     /// <summary>Fresh: never played. Ready: at its end. Ending: only the living fly on. Held: nothing moves.</summary>
-    enum Run : byte { Fresh, Ready, Playing, Ending, Held }
+    enum Phase : byte { Fresh, Ready, Playing, Ending, Held }
 
     /// <summary>Longest step of a leap; longer ones would tear holes into trails.</summary>
     const float LeapStep = 1f / 30f;
@@ -13,7 +13,7 @@ public sealed partial class Particles
 
     Particle[] live = [];
     int count;
-    Run run;
+    Phase run;
     uint random;
     float owed;                     // the part of a particle that the rates have not made yet
     Vector3? lastPlace;
@@ -21,9 +21,9 @@ public sealed partial class Particles
 
     void Start()
     {
-        if (run is Run.Playing) return;
-        if (run is not Run.Held) Begin();
-        run = Run.Playing;
+        if (run is Phase.Playing) return;
+        if (run is not Phase.Held) Begin();
+        run = Phase.Playing;
     }
 
     void Begin()
@@ -48,16 +48,16 @@ public sealed partial class Particles
             count = 0;
             Begin();
         }
-        run = Run.Playing;
+        run = Phase.Playing;
         for (int i = 0; seconds > 0 && i < MaxLeaps; i++, seconds -= LeapStep) Move(Math.Min(seconds, LeapStep));
-        run = Run.Held;
+        run = Phase.Held;
     }
 
     /// <summary>One frame of engine time.</summary>
     internal void Advance(float delta)
     {
         float step = delta * Speed;
-        if (step > 0 && run is Run.Playing or Run.Ending) Move(step);
+        if (step > 0 && run is Phase.Playing or Phase.Ending) Move(step);
     }
 
     void Move(float step)
@@ -65,12 +65,12 @@ public sealed partial class Particles
         Fly(step);
         float before = Time;
         Time += step;
-        if (run == Run.Playing)
+        if (run == Phase.Playing)
         {
             if (Emitting) MakeDue(before, step);
             if (Loop && Time >= Duration) Time = Duration > 0 ? Time % Duration : 0;
         }
-        if (count == 0 && (run == Run.Ending || !Loop && Time >= Duration)) run = Run.Ready;
+        if (count == 0 && (run == Phase.Ending || !Loop && Time >= Duration)) run = Phase.Ready;
     }
 
     void Fly(float step)

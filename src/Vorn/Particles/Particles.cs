@@ -74,12 +74,12 @@ public sealed partial class Particles : Component
     public void Play(bool children = true) => Each(children, static (system, _) => system.Start(), 0);
 
     /// <summary>Makes no more particles; the living ones fly on.</summary>
-    public void Halt(bool children = true) => Each(children, static (system, _) => system.run = system.run == Run.Held ? Run.Held : Run.Ending, 0);
+    public void Halt(bool children = true) => Each(children, static (system, _) => system.run = system.run == Phase.Held ? Phase.Held : Phase.Ending, 0);
 
     /// <summary>Makes so many particles now, whether or not the system plays.</summary>
     public void Emit(int n)
     {
-        if (run == Run.Ready) run = Run.Ending;
+        if (run == Phase.Ready) run = Phase.Ending;
         Make(n);
     }
 
@@ -114,7 +114,7 @@ public sealed partial class Particles : Component
     // A system plays from its first activation on.
     internal override void Join()
     {
-        if (run == Run.Fresh) Start();
+        if (run == Phase.Fresh) Start();
         Engine.Current?.Systems.Add(this);
     }
 

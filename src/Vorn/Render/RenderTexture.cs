@@ -13,5 +13,5 @@ public sealed class RenderTexture : Texture
     public bool HalfFloat { get; }
 
     /// <summary>Gives the platform's memory back; the next drawing into it takes new memory.</summary>
-    public new void Release() => Engine.Current?.Platform.Forget(this);
+    public void Release() => Engine.Current?.Platform.Forget(this);
 }

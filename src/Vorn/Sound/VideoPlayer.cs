@@ -25,7 +25,7 @@ public sealed class VideoPlayer : Component
     public bool IsPlaying { get; private set; }
 
     /// <summary>Gets the first picture ready; <see cref="IsPrepared"/> tells when it is.</summary>
-    public new void Prepare()
+    public void Prepare()
     {
         if (IsPrepared || !IsLive || !Clip.IsAlive()) return;
         Ask(0);

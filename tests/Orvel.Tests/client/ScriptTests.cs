@@ -56,7 +56,7 @@ public class ScriptTests : CleanState
         Assert.Throws<LuaError>(() => Scripts.LoadAssetBundle([bundle]));
         Scripts.Update();
         Scripts.Update();
-        Assert.Equal(["a:1: frame", "a:1: frame"], log.Errors);
+        Assert.Equal("a:1: frame", Assert.Single(log.Errors));
     }
 
     [Fact]

@@ -82,7 +82,7 @@ public class GltfTests : World
         var points = source.CreateAccessor();
         float[] xyz = [0, 0, 0, 1, 0, 0, 0, 1, 0];
         points.SetVertexData(source.UseBufferView(xyz.SelectMany(BitConverter.GetBytes).ToArray(), 0, null, 0, SharpGLTF.Schema2.BufferMode.ARRAY_BUFFER),
-            0, 3, SharpGLTF.Schema2.DimensionType.VEC3, SharpGLTF.Schema2.EncodingType.FLOAT, false);
+            0, 3, new SharpGLTF.Memory.AttributeFormat(SharpGLTF.Schema2.DimensionType.VEC3));
         node.Mesh.CreatePrimitive().SetVertexAccessor("POSITION", points);
         source.MergeBuffers();
 
