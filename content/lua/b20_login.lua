@@ -6,6 +6,7 @@ Class("UILoginLua", Node)
 function UILoginLua:ScriptLoadComplete()
   Sound.PlayMusic(ClientSettings.sLoginMusic, false)
   WWWNotifier.AddLuaListener(self.node.mScrObj, nil)
+  GameContext.mNetworkManager.m_handler:RegisterLuaHandler("msg.Login.Res", "Login.OnAnswer")
   self:AskGates()
 end
 
@@ -37,7 +38,8 @@ function UILoginLua:OnTables()
 end
 
 function UILoginLua:InvokeUILoginEnter()
-  self.txtInfo.Text = ""
+  self.txtInfo.Text = Login.sRefusal or ""
+  Login.sRefusal = nil
   self.bar.Node.Active = false
   self.btnStart.Node.Active = true
 end
@@ -54,6 +56,13 @@ Login = {}
 
 -- The account was accepted.
 function Login.OnAuthOK(gateText) Client.Cur:DoConnectGS() end
+
+-- Who is refused, also after a reconnect, reads why and may log in anew.
+function Login.OnAnswer(res)
+  if res.code == 0 then return end
+  Login.sRefusal = Conf.ResCodeConf:GetMsg(res.code)
+  Client.Cur:ReturnToLogin()
+end
 
 -- Comes after every reconnect too, also in the middle of a fight.
 function Login.OnGSLoginOK(res)

@@ -3,7 +3,9 @@
 ClientLua = {ClearCurrentRoleData = Forget}
 
 function ClientLua.RecvErrorCode(text, code)
-  if code ~= 0 then UI.ShowHUDMsg(Conf.ResCodeConf:GetMsg(code)) end
+  if code == 0 then return end
+  local msg = Conf.ResCodeConf:GetMsg(code)
+  UI.ShowHUDMsg(msg ~= "" and msg or "没有成功（" .. code .. "）")
 end
 
 -- The server has moved the user, and the screen is covered: make the mode that belongs to the scene.

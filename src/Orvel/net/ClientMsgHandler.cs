@@ -27,6 +27,7 @@ public class ClientMsgHandler
 
         if (res.Code == RC_LOGIN_USER_BANNED)
         {
+            UIWaitBlock.HideUI(false);   // the login's own waiting would keep the message on screen
             UIWaitBlock.ShowUI("该用户已经封禁，如果有问题请联系GM", true, 5, true);
             return;
         }

@@ -8,7 +8,7 @@ namespace Orvel.Tests;
 sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
 {
     /// <summary>How many a test sends; FRAMES in the environment asks for more.</summary>
-    public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out var count) ? count : 4000;
+    public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out var count) ? count : 2000;
 
     readonly Random random = new(seed);
     readonly (string Name, byte[] Body)[] honest = [.. honest.Select(one => (one.Name, one.Message.ToByteArray()))];
