@@ -52,7 +52,8 @@ function UIHeroesLua:OnClickChoose()
   q:SetMainRole(0, self.role)
   PlayerHeroSkillAssignUtils.SendHeroSkillAssign(q, true)
   Send.SendVariable64AndUpdate(Id.VAR_ROLE, 0, self.role.RoleID)
-  self:Mark()
+  local chosen = self.role
+  When(function() return Func.CurRole == chosen end, function() self:Mark() end)       -- the server confirms it
   UI.ShowHUDMsg("已选用")
 end
 

@@ -10,7 +10,7 @@ public class TourTests
         try
         {
             SmallSceneTests.Play("--tour", folder, "--size", "1280x720");
-            Assert.True(File.Exists(Path.Combine(folder, "21-again.png")));
+            Assert.True(File.Exists(Path.Combine(folder, "22-again.png")));
         }
         finally
         {

@@ -16,6 +16,7 @@ sealed partial class Tour
         yield return Defeat();
         yield return BackToLobby();
         yield return BackKey();
+        yield return OtherHero();
         yield return Haste();
         yield return OtherSizes();
         yield return Again();
@@ -84,6 +85,11 @@ sealed partial class Tour
         yield return Running(SecondStage);
         yield return Pause(1);
         yield return Picture("11-next");
+        yield return Back();
+        float paused = Battle.Cur!.GetBattleTime();
+        yield return Picture("11-pause");
+        Check(Battle.Cur!.GetBattleTime() == paused, "the fight waits");
+        yield return Tap("UIPause/Go");
         yield return Fight("the second stage is won", () => Battle.Cur!.mState == (int)Battle.State.end);
         yield return Tap("UIResult/Next");
     }
@@ -125,7 +131,7 @@ sealed partial class Tour
         yield return Tap("UILogin/Start");
         yield return LobbyStands();
         Check(Purse() == purse, $"the player still has {purse}");
-        yield return Picture("21-again");
+        yield return Picture("22-again");
     }
 
     static string Purse()

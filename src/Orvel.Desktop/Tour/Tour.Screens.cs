@@ -24,6 +24,19 @@ sealed partial class Tour
         Check(!UIMessageBox.IsActive(), "the player stays");
     }
 
+    /// <summary>Whoever joined after the first stage takes the first one's place.</summary>
+    IEnumerable<object> OtherHero()
+    {
+        int before = UserFunc.CurRoleCls;
+        yield return Tap("UILobby/Heroes");
+        yield return Tap("UIHeroes/Row:001");
+        yield return Tap("UIHeroes/Choose");
+        yield return Until("the second hero is chosen", () => UserFunc.CurRoleCls != before && TourHand.Find("UIHeroes/Choose") == null);
+        yield return Pause(0.5f);
+        yield return Picture("16-chosen");
+        yield return Back();
+    }
+
     /// <summary>Two buttons at once, again and again, while their screens come and go.</summary>
     IEnumerable<object> Haste()
     {
@@ -52,16 +65,16 @@ sealed partial class Tour
         (int width, int height) = (window.Width, window.Height);
         yield return Tap("UILobby/Heroes");
         yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes/Back") != null);
-        yield return Sized(1200, 900, "16-narrow-heroes");
+        yield return Sized(1200, 900, "17-narrow-heroes");
         yield return Tap("UIHeroes/Back");
         yield return Pause(0.5f);
-        yield return Picture("17-narrow-lobby");
-        yield return Sized(1680, 720, "18-wide-lobby");
+        yield return Picture("18-narrow-lobby");
+        yield return Sized(1680, 720, "19-wide-lobby");
         yield return Tap("UILobby/Fight");
         yield return Until("the map is shown", () => MapPage?.At(0) != null);
         yield return Pause(1);
-        yield return Picture("19-wide-map");
-        yield return Sized(1200, 900, "20-narrow-map");
+        yield return Picture("20-wide-map");
+        yield return Sized(1200, 900, "21-narrow-map");
         yield return Tap("UIChapterMap/Back");
         window.Resize(width, height);
         yield return Until("the window has its old size", () => (window.Width, window.Height) == (width, height));
