@@ -5,5 +5,5 @@ BattleUsableItemTrigger = {}
 function BattleUsableItemTrigger.Heal(player, options)
   local life = player.mAttr:GetMaxHp() * options:GetF("share", 0)
   player:ChangeHP(life, 0, nil)
-  Battle.UI:ShowHeal(player, life)
+  if Battle.UI then Battle.UI:ShowHeal(player, life) end
 end

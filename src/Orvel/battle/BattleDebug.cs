@@ -33,17 +33,19 @@ public static class BattleDebug
 
     public static void DrawGizmos()
     {
-        if (Battle.Cur == null || nShowDebug == 0) return;
-        foreach (var box in lstQ) DrawBox(box.vCenter, box.vExtend);
+        if (Battle.Cur is not { } fight || nShowDebug == 0) return;
+        fight.mForceFieldMgr?.DrawDebugBox();
+        foreach (var box in lstQ) DrawBox(box.vCenter, box.vExtend, Matrix4x4.Identity, boxColor);
     }
 
-    static void DrawBox(Vector3 center, Vector3 half)
+    /// <summary>In the axes of that place.</summary>
+    internal static void DrawBox(Vector3 center, Vector3 half, Matrix4x4 place, Color color)
     {
         for (int corner = 0; corner < 8; corner++)
             for (int axis = 1; axis < 8; axis <<= 1)
-                if ((corner & axis) == 0) DebugLines.Draw(Corner(corner), Corner(corner | axis), boxColor);
+                if ((corner & axis) == 0) DebugLines.Draw(Corner(corner), Corner(corner | axis), color);
 
-        Vector3 Corner(int bits) => center + half * new Vector3((bits & 1) * 2 - 1, (bits & 2) - 1, (bits & 4) / 2 - 1);
+        Vector3 Corner(int bits) => Vector3.Transform(center + half * new Vector3((bits & 1) * 2 - 1, (bits & 2) - 1, (bits & 4) / 2 - 1), place);
     }
 
     public static void DrawCircleXZ(Vector3 vpos, float radius)

@@ -100,4 +100,16 @@ public sealed class ForceFieldMgr(Battle? battle)
         if (force.eForceType == eForceFieldForceType.add_force) pl.AddVelocity(push);
         else if (force.eForceType == eForceFieldForceType.add_move) pl.AddMove(push);
     }
+
+    /// <summary>For developers: where the fields of this step push.</summary>
+    public void DrawDebugBox()
+    {
+        for (int i = 0; i < lstFF.Count; i++)
+        {
+            if (lstFF[i].mParent is not { } parent || !parent.IsAlive()) continue;
+            var area = lstFF[i].mConf.Area;
+            if (area.nShape == eForceFieldShape.cylinder) BattleDebug.DrawCylinder(parent.TransformPoint(area.vOffset), area.vExtends.X, area.vExtends.Y);
+            else BattleDebug.DrawBox(area.vOffset, area.vExtends, parent.Node.ToWorld, Color.White);
+        }
+    }
 }

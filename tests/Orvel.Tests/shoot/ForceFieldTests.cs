@@ -82,4 +82,16 @@ public sealed class ForceFieldTests : ShootRange
         Fields.OnUpdate(0.02f);
         Assert.Empty(Fields.lstFF);
     }
+
+    [Fact]
+    public void Developers_see_where_a_field_pushes()
+    {
+        var parent = new Node("parent") { Position = new(10, 0, 0), Euler = new(0, 90, 0) }.Add<SceneObj>();
+        Fields.CreateForceField(parent, Conf("", "offset=\"0,0,5\" extends=\"1,1,2\""), null);
+        BattleDebug.nShowDebug = 1;
+        DebugLines.All.Clear();
+        BattleDebug.DrawGizmos();
+        Assert.Equal(12, DebugLines.All.Count);
+        Near(new(17, 1, 1), DebugLines.All.Select(static line => line.To).Aggregate(Vector3.Max));
+    }
 }
