@@ -35,6 +35,8 @@ static class Play
         });
         foreach ((string name, Action build) in SmallScenes.All) Scenes.Define(name, build);
         using HomeServer? server = game && options.Gate == "" ? new HomeServer() : null;
+        Report.Sink = new Complaints(Report.Sink);
+        Scenes.Loaded += _ => LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;      // the client turns its output off when it starts
         if (game) ClientSettings.sGateURL = server?.GateUrl ?? options.Gate;
         if (server != null) InstallSettings.Set("cdn_url", server.ApiUrl);
 

@@ -65,6 +65,29 @@ public class BundleTests : World
         Assert.StartsWith("b.bytes: bad.txt: ", Log[1]);
     }
 
+    [Theory]
+    [InlineData("tree.node.json", "{ \"name\": \"t\", \"nodes\": [ { \"name\": ")]
+    [InlineData("hero.glb", "glTF\u0002\0\0\0")]
+    [InlineData("wall.png", "\u0089PNG\r\n\u001a\n")]
+    [InlineData("hit.ogg", "OggS\0\u0002")]
+    [InlineData("step.wav", "RIFF\u0010\0\0\0WAVEfmt ")]
+    [InlineData("glow.shader.json", "{ \"name\": \"Glow\", \"source\": \"none.glsl\" }")]
+    [InlineData("clay.mat.json", "{ \"shader\": ")]
+    [InlineData("run.clip.json", "{ \"length\": [ ")]
+    [InlineData("icons.atlas.json", "[")]
+    public void A_damaged_file_of_any_kind_is_one_line_with_its_place(string file, string start)
+    {
+        var bundle = Bundle.Open(Pack.Zip((file, Encoding.Latin1.GetBytes(start)), ("good.txt", "fine"u8.ToArray())), "b.bytes")!;
+        for (int i = 0; i < 2; i++)
+        {
+            var all = new List<EngineObject>();
+            bundle.LoadAll(all);
+            Assert.Equal("fine", ((TextAsset)Assert.Single(all)).Text);
+        }
+        Assert.StartsWith($"b.bytes: {file}: ", Assert.Single(Log));
+        Assert.DoesNotContain('\n', Log[0]);
+    }
+
     [Fact]
     public void A_later_load_ends_in_a_later_frame_and_a_routine_can_wait_for_it()
     {

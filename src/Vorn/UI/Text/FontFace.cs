@@ -32,7 +32,8 @@ sealed unsafe class FontFace
         try
         {
             int at;
-            fixed (byte* data = file) at = file.Length < 12 ? -1 : stbtt_GetFontOffsetForIndex(data, index);
+            fixed (byte* data = file) at = file.Length < 16 + index * 4 ? -1 : stbtt_GetFontOffsetForIndex(data, index);
+            if (at >= 0) FontTables.Check(file, at);
             if (at >= 0 && CreateFont(file, at) is { } info) return new(info);
             Report.Error($"font {name}: not a font file");
         }
