@@ -11,12 +11,12 @@ public abstract class ConfTextMgr(string folder)
 
     public string sConfigPathInResource { get; } = folder;
 
-    /// <summary>Replaces what is held by all texts of the bundle, in its order.</summary>
-    public void LoadAssetBundle(Bundle bundle)
+    /// <summary>Replaces what is held by all texts of the bundle, in its order. Without one, because it is damaged, nothing is held.</summary>
+    public void LoadAssetBundle(Bundle? bundle)
     {
         filled = true;
         lstTA.Clear();
-        bundle.LoadAll(lstTA);
+        bundle?.LoadAll(lstTA);
     }
 
     /// <summary>Only empties the folder: texts come from bundles.</summary>

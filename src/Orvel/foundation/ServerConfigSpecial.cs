@@ -76,8 +76,8 @@ public static class ServerConfigSpecial
         return Encoding.UTF8.GetString(bufk, 0, length);
     }
 
-    public static List<SceneNpcConfItem> ParseSceneNPCConf(TextAsset asset) =>
-        LocalTable.NewTableFromString(asset.Text, false).lstLines.ConvertAll(line => new SceneNpcConfItem
+    public static List<SceneNpcConfItem> ParseSceneNPCConf(TextAsset? asset) =>
+        LocalTable.NewTableFromString(asset?.Text ?? "", false).lstLines.ConvertAll(line => new SceneNpcConfItem
         {
             serial = line.GetContentInt(0, 0), npcidx = line.GetContentInt(1, 0), borneff = line.At(2), ai = line.At(3),
             attr = line.GetContentInt(4, 0), attrref = line.GetContentFloat(5, 0),
@@ -85,10 +85,10 @@ public static class ServerConfigSpecial
         });
 
     /// <summary>Every line with at least eight cells is an event; there is no header line.</summary>
-    public static List<SceneEventConfItem> ParseSceneEvent(TextAsset asset)
+    public static List<SceneEventConfItem> ParseSceneEvent(TextAsset? asset)
     {
         var events = new List<SceneEventConfItem>();
-        var reader = new StringReader(asset.Text);
+        var reader = new StringReader(asset?.Text ?? "");
         while (reader.ReadLine() is { } text)
         {
             var line = new LocalTable.Line(text);

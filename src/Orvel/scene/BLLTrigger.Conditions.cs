@@ -66,7 +66,7 @@ public sealed partial class BLLTrigger
         try { return check.Begin().First<bool>(); }
         catch (LuaError e)
         {
-            LogMgr.LogError(LogMgr.LOG_LUA, $"{e.Message}\n===>{sParams}");
+            LogMgr.LogOnce(LogMgr.LOG_LUA, $"{e.Message}\n===>{sParams}");
             return false;
         }
     }

@@ -60,6 +60,16 @@ public class ScriptTests : CleanState
     }
 
     [Fact]
+    public void A_text_bundle_that_is_damaged_does_not_end_the_script_that_gives_it()
+    {
+        Assert.Equal(0L, Run("""
+            ConfTableMgr.Instance:LoadAssetBundle(nil)
+            return ServerConfigSpecial.ParseSceneNPCConf(ConfTableMgr.Instance:GetConfigText("SceneNPC")).Count
+            """));
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
     public void A_source_answers_its_first_value_and_an_error_is_one_line_with_the_source()
     {
         Assert.Equal(1L, Run("return 1, 2"));
