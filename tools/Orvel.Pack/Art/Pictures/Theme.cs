@@ -49,6 +49,19 @@ static class Theme
         atlas.Add("close", new Painter(64, 64, Fine).Fill(Line(17, 17, 47, 47, 4.5f).Or(Line(47, 17, 17, 47, 4.5f)), Color.White));
         atlas.Add("plus", new Painter(64, 64, Fine).Fill(Line(32, 14, 32, 50, 5).Or(Line(14, 32, 50, 32, 5)), Color.White));
         atlas.Add("dot", new Painter(32, 32, Fine).Fill(Circle(16, 16, 10), Color.White));
+        // The doors of the lobby: bag, tasks, letters, ranks, shop, friends, talk.
+        void Sign(string name, Shape shape, Shape? hole = null)
+        {
+            var sign = new Painter(64, 64, Fine).Fill(shape, Paper);
+            atlas.Add(name, hole is { } cut ? sign.Fill(cut, Ink) : sign);
+        }
+        Sign("bag", Box(12, 24, 40, 32, 9).Or(Arc(32, 24, 11, -90, 90, 3.2f)), Box(28, 32, 8, 11, 3).Or(Box(12, 34, 40, 2.6f)));
+        Sign("tasks", Box(14, 10, 36, 46, 5), Line(21, 22, 25, 26, 1.8f).Or(Line(25, 26, 31, 18, 1.8f), Line(35, 23, 44, 23, 1.8f), Line(21, 38, 25, 42, 1.8f), Line(25, 42, 31, 34, 1.8f), Line(35, 39, 44, 39, 1.8f)));
+        Sign("letter", Box(8, 16, 48, 34, 4), Line(11, 20, 32, 36, 2).Or(Line(53, 20, 32, 36, 2)));
+        Sign("ranks", Box(25, 14, 14, 42, 2).Or(Box(8, 30, 14, 26, 2), Box(42, 38, 14, 18, 2)));
+        Sign("shop", Poly(2, (12, 12), (52, 12), (58, 28), (6, 28)).Or(Box(11, 26, 42, 30, 2)), Box(17, 36, 14, 20, 1).Or(Box(36, 35, 12, 11, 1)));
+        Sign("friends", Circle(23, 23, 9).Or(Circle(43, 25, 8), Box(9, 35, 28, 20, 9), Box(37, 37, 20, 18, 8)));
+        Sign("talk", Box(7, 12, 50, 32, 9).Or(Poly(1, (18, 40), (32, 40), (17, 56))), Circle(20, 28, 3.2f).Or(Circle(32, 28, 3.2f), Circle(44, 28, 3.2f)));
         atlas.Add("seal", Seal());
         atlas.Add("fire", new Painter(64, 64, Fine).Fill(Fire(32, 44, 25), Ember).Fill(Fire(32, 48, 16), Flame).Fill(Fire(32, 50, 8), Bone));
         return atlas.ToBytes();
