@@ -27,6 +27,7 @@ static class FightStage
             fight.mGameScene.BuildSceneModelByResName(stage);
             fight.mGameScene.mSections = fight.mGameScene.mModelRoot!.Node.Below<SceneSections>();
             fight.mGameScene.InitMainCamera();
+            fight.mGameScene.CreatePostEffectMgr();
             begin(fight);
         }
     }

@@ -8,6 +8,9 @@ public sealed class PlayVideo : Component
 {
     /// <summary>A film that is not ready by then counts as shown.</summary>
     const float MaxPreparing = 10;
+    const int Width = 1280, Height = 720;
+
+    RenderTexture? made;
 
     public RenderTexture? texRenderTarget;
     public Node? btnExit;
@@ -36,9 +39,20 @@ public sealed class PlayVideo : Component
             return;
         }
         if (btnExit.IsAlive() && fps.SafeI("NoFastForward", 0) == 1) btnExit.Active = false;
+        texRenderTarget ??= MakeScreen();
         StopRoutines();
         Run(Playing());
     }
+
+    /// <summary>For a panel that brings only the picture to show the film on.</summary>
+    RenderTexture? MakeScreen()
+    {
+        if (Node.Below<RawImage>() is not { Texture: null } picture) return null;
+        picture.Texture = made = new(Width, Height, 0, halfFloat: false);
+        return made;
+    }
+
+    protected override void OnRemoved() => made?.Release();
 
     IEnumerator<Wait> Playing()
     {

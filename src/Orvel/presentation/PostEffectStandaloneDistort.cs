@@ -7,7 +7,15 @@ public sealed class PostEffectStandaloneDistort : Component, IImageEffect
 
     public Material? mMtrl;
     public Camera? camDistort;
+    RenderTexture? made;
 
+    protected override void OnCreated()
+    {
+        // What pushes the picture is soft: half its size will do.
+        if (camDistort is { Target: null }) camDistort.Target = made = new(Draw.PixelWidth / 2, Draw.PixelHeight / 2, 0, halfFloat: false);
+    }
+
+    protected override void OnRemoved() => made?.Release();
     protected override void OnEnabled() => Switch(true);
     protected override void OnDisabled() => Switch(false);
 

@@ -25,8 +25,10 @@ public class VideoTests : CleanState
     {
         LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("Intro.film", Film())));
         var (panel, listener) = Panel();
+        var picture = new Node("picture", panel.Node).Add<RawImage>();
         panel.OnShow(new FunctionParamSet("res=story/Intro.mp4;NoFastForward=1"));
         Assert.False(panel.btnExit!.Active);
+        Assert.Same(panel.texRenderTarget, picture.Texture);
         for (int i = 0; i < 200 && listener.told == 0; i++)
         {
             Thread.Sleep(1);

@@ -28,6 +28,12 @@ static class EffectPictures
             float angle = MathF.Atan2(q.Y, q.X) / 1.9f, thick = Math.Max(0, 1 - angle * angle), far = q.Length();
             return thick <= 0 ? 0 : MathF.Pow(Math.Clamp(1 - MathF.Abs(far - 0.98f + 0.22f * thick) / (0.24f * thick + 0.001f), 0, 1), 0.8f) * MathF.Sqrt(thick);
         })),
+        // Where it is drawn, the picture behind is pushed outwards: red to the right, green upwards.
+        ("push", () => new Painter(Size, Size).Fill(all, p =>
+        {
+            var way = (p - new Vector2(64)) / 62;
+            return new Color(0.5f + way.X / 2, 0.5f - way.Y / 2, 0.5f, MathF.Exp(-MathF.Pow((Out(p) - 0.7f) / 0.16f, 2)));
+        })),
     ];
 
     static float Out(Vector2 p) => Vector2.Distance(p, new(64)) / 62;
