@@ -62,6 +62,7 @@ sealed partial class Tour
     IEnumerable<object> FirstFight()
     {
         yield return Running(FirstStage);
+        yield return Story("07-story");
         yield return Pause(1);
         yield return Picture("07-start");
         Battle battle = Battle.Cur!;
@@ -98,6 +99,8 @@ sealed partial class Tour
     IEnumerable<object> Defeat()
     {
         yield return Running(BossStage);
+        yield return Fight("the king is heard, or the hero falls on the way", () => HasFallen() || Battle.UI!.IsNPCDialogActive());
+        if (!HasFallen()) yield return Story("12-story");
         yield return Fight("the king comes, or the hero falls on the way", () => HasFallen() || Battle.Cur!.GetBoss() is { } boss && (boss.GetPos() - Battle.Cur.GetSelfPlayer()!.GetPos()).Length() < 5);
         if (!HasFallen())
         {
@@ -110,6 +113,16 @@ sealed partial class Tour
         yield return Picture("13-defeat");
         Check(!SceneUtils.CheckScenePassed(BossStage), "a lost stage is not passed");
         yield return Tap("UIResult/Back");
+    }
+
+    /// <summary>A story holds the fight until it has been heard, or skipped.</summary>
+    IEnumerable<object> Story(string picture)
+    {
+        yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());
+        yield return Pause(3);
+        yield return Picture(picture);
+        yield return Tap("UINPCDialog/Skip");
+        yield return Until("the fight goes on", () => !Battle.Cur!.mHoldBattleLogic);
     }
 
     static bool HasFallen() => Battle.Cur!.mState == (int)Battle.State.end;

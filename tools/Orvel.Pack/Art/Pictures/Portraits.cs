@@ -23,7 +23,7 @@ static class Portraits
     /// <summary>老姜, who tends the hearth: a scarf round white hair, a patched coat, and her ladle.</summary>
     static Painter Keeper()
     {
-        Color skin = Color.Lerp(Skin, Clay, 0.16f), hair = Color.Lerp(Paper, Stone, 0.28f), line = Color.Lerp(Clay, Wood, 0.5f), coat = Color.Lerp(Wood, Dusk, 0.35f);
+        Color skin = Color.Lerp(Skin, Clay, 0.16f), hair = Color.Lerp(Paper, Stone, 0.28f), line = Color.Lerp(Clay, Wood, 0.5f), coat = Color.Lerp(Vermilion, Clay, 0.25f);
         var p = new Painter(Wide, High);
 
         // Behind her head: the knot of hair with its pin, and the ends of the scarf.
@@ -34,7 +34,7 @@ static class Portraits
         // The coat, its sleeves, and the cloths crossed on her chest.
         p.Part(Poly(46, (226, 452), (414, 452), (534, 530), (572, 760), (68, 760), (106, 530)), coat, 26);
         p.Part(Poly(10, (238, 470), (402, 470), (432, 760), (208, 760)), Paper, 16);
-        p.Part(Poly(8, (218, 424), (262, 414), (384, 560), (330, 604)), Ember, 9).Part(Poly(8, (422, 424), (378, 414), (212, 604), (258, 652)), Color.Lerp(Ember, Vermilion, 0.35f), 9);
+        p.Part(Poly(8, (218, 424), (262, 414), (384, 560), (330, 604)), Flame, 9).Part(Poly(8, (422, 424), (378, 414), (212, 604), (258, 652)), Color.Lerp(Flame, Ember, 0.5f), 9);
         p.Part(Poly(6, (200, 640), (440, 634), (444, 676), (196, 684)), DeepGlaze, 8);
         for (int i = 0; i < 5; i++) p.Fill(Star(228 + i * 46, 659, 11, 5, 4), Flame);
         p.Part(Poly(6, (114, 596), (174, 586), (182, 646), (122, 656)), Straw, 6);
@@ -68,7 +68,7 @@ static class Portraits
         p.Fill(Circle(556, 214, 36), Ember with { A = 0.55f }, 92);
         p.Part(Fire(556, 208, 44), Ember, 5).Fill(Fire(556, 216, 28), Flame).Fill(Fire(556, 222, 14), Bone);
         p.Part(Circle(560, 232, 52).And(Box(480, 236, 160, 80)), Wood, 12).Part(Box(502, 226, 116, 18, 9), Color.Lerp(Wood, Straw, 0.4f), 4);
-        p.Part(Poly(30, (452, 640), (560, 580), (588, 640), (560, 760), (440, 760)), coat, 16);
+        p.Part(Poly(30, (452, 640), (560, 580), (588, 640), (560, 760), (440, 760)), Wood, 16);
         p.Part(Poly(12, (484, 588), (566, 562), (584, 596), (500, 628)), Paper, 7);
         p.Part(Oval(532, 548, 36, 38), skin, 10);
         for (int i = 0; i < 4; i++) p.Part(Line(508, 526 + i * 17, 548, 522 + i * 17, 8.5f), skin, 3);
