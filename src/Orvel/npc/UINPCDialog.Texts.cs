@@ -30,6 +30,7 @@ public partial class UINPCDialog
         if (rimCenter.IsAlive()) _vOriCenterPicLocalPos = rimCenter.Node.LocalPosition;
         for (int i = 0; trBGSwitchParent.IsAlive() && i < trBGSwitchParent.ChildCount; i++) trBGSwitchParent.Child(i).Active = false;
         csText.Switch(NoPanel);
+        OnBtnShowTexts();               // hidden ones of the last dialog
         if (!togAutoText.IsAlive()) return;
         togAutoText.On = false;
         bAutomTextLine = false;
