@@ -16,6 +16,7 @@ static class DialogScene
         LoginLoad.InitBaseBundleRes();
         GameContext.mClient = new Client();
         Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"));
+        Draw.Fog = new() { On = true, Color = Palette.Night, Start = 24, End = 58 };
         var eye = new Node("Camera") { LocalPosition = new(2, 5, -15), LocalEuler = new(14, 0, 0) }.Add<Camera>();
         (eye.IsMain, eye.Fov, eye.Background) = (true, 34, Palette.Night);
 

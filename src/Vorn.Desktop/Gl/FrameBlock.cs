@@ -33,7 +33,8 @@ sealed unsafe class FrameBlock
             Camera = new Vector4(eye, Clock.Now),
             Screen = new Vector4(width, height, 1f / width, 1f / height),
             FogColor = fog.Color.ToVector4(),
-            Fog = new Vector4(!fog.On ? 0 : fog.Kind == FogKind.Linear ? 1 : 2, fog.Start, fog.End, fog.Density),
+            // Haze lies between an eye and what it sees; the interface's camera, which shows figures too, has no such depth.
+            Fog = new Vector4(!fog.On || pass.Camera.Ortho ? 0 : fog.Kind == FogKind.Linear ? 1 : 2, fog.Start, fog.End, fog.Density),
             SunDir = new Vector4(0, -1, 0, 0),
         };
         SetLights(ref values, list.Lights);
