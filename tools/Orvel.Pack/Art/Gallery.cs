@@ -4,7 +4,12 @@ namespace Orvel.Packing;
 static class Gallery
 {
     public static readonly Fighter[] Fighters = [Flint.Model, Kite.Model, Axe.Model, Vessels.Footman, Vessels.Glazed, Vessels.Thrower, Vessels.Brute, Vessels.King, Villagers.Keeper, Villagers.Dummy];
-    public static readonly Stage[] Stages = [LobbyHall.Stage, TileMarket.Stage, KilnYard.Stage, BeaconRoof.Stage];
+    public static readonly Stage[] Stages =
+    [
+        LobbyHall.Stage, TileMarket.Stage, KilnYard.Stage, BeaconRoof.Stage,
+        // The same places in another light.
+        TileMarket.Stage with { Name = "nightfair" }, KilnYard.Stage with { Name = "kilnheart" }, TileMarket.Stage with { Name = "practice" },
+    ];
 
     public static readonly ClipGroup[] Clips =
     [
