@@ -5,6 +5,7 @@ Class("UILoginLua", Node)
 -- The first entry of a run; later ones begin with InvokeUILoginEnter.
 function UILoginLua:ScriptLoadComplete()
   Sound.PlayMusic(ClientSettings.sLoginMusic, false)
+  Sound.SetMusicVolume(ClientSettings.fLoginMusicVolume)
   WWWNotifier.AddLuaListener(self.node.mScrObj, nil)
   GameContext.mNetworkManager.m_handler:RegisterLuaHandler("msg.Login.Res", "Login.OnAnswer")
   self:AskGates()

@@ -42,17 +42,14 @@ public sealed class CamPlaceMgr : Singleton<CamPlaceMgr>
         lstTarg.Clear();
     }
 
-    void _RecalcCur()
-    {
-        mCurPlace = null;
-        foreach (var place in lstPlace)
-            if (mCurPlace == null || place.nPriority > mCurPlace.nPriority) mCurPlace = place;
-    }
+    void _RecalcCur() => mCurPlace = MostImportant(lstPlace, static place => place.nPriority);
+    void _RecalcCurTarg() => mCurTarg = MostImportant(lstTarg, static target => target.nPriority);
 
-    void _RecalcCurTarg()
+    static T? MostImportant<T>(List<T> all, Func<T, int> priority) where T : class
     {
-        mCurTarg = null;
-        foreach (var target in lstTarg)
-            if (mCurTarg == null || target.nPriority > mCurTarg.nPriority) mCurTarg = target;
+        T? most = null;
+        foreach (var one in all)
+            if (most == null || priority(one) > priority(most)) most = one;
+        return most;
     }
 }

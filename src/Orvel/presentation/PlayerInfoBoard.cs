@@ -36,6 +36,9 @@ public sealed partial class PlayerInfoBoard : Component
     [NotData] public PlayerObj? mPlayer;
     [NotData] public Camera? mCam;
     [NotData] public float fHPBarRemainTime, fLastHP, fLastShield, fDlgCountDown;
+    /// <summary>Left to scripts.</summary>
+    [NotData] public bool bFrameUsBarFull;
+    [NotData] public float fUsBarFullEffTimeRemain;
 
     protected override void OnCreated()
     {
