@@ -33,6 +33,7 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("act/105.xml", "act/slash", "act/slush", "no effect act/slush")]
     [InlineData("text/HitPro.xml", "event=\"hit_s\"", "event=\"hit_x\"", "no sound hit_x")]
     [InlineData("ui/UILobby.node.json", "Theme/panel", "Theme/pannel", "no sprite Theme/pannel")]
+    [InlineData("lua/c10_lobby.lua", "function Figure()", "function Figure(", "c10_lobby:")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
     {
         foreach (string from in Directory.GetFiles(content, "*", SearchOption.AllDirectories))

@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using Vorn.Lua;
 using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
@@ -16,6 +17,7 @@ sealed class Rules(Sources sources, Problems problems)
         Numbers();
         Acts();
         Settings();
+        Scripts();
     }
 
     void Need(bool holds, string file, string otherwise)
@@ -111,5 +113,16 @@ sealed class Rules(Sources sources, Problems problems)
         Need(settings.Descendants().Any(at => Number(at, "SoundFXVolume") > 0), "text/ClientSettings.xml", "without SoundFXVolume nothing is heard");
         Need(!settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(), "text/ClientSettings.xml", "the window sets the address, and an empty Protect empties its lists");
         Need(sources.Text("ui/UIBattle.node.json").Contains("\"UICutScene\""), "ui/UIBattle", "without a UICutScene no next stage is built");
+    }
+
+    /// <summary>They are only read: as the body of a function that nobody calls.</summary>
+    void Scripts()
+    {
+        using var host = new LuaHost();
+        foreach (string file in sources.Files("lua", "*.lua"))
+        {
+            try { host.Run($"local function _() {sources.Text(file)}\nend", Path.GetFileNameWithoutExtension(file)); }
+            catch (LuaError e) { problems.Add(file, e.Message); }
+        }
     }
 }
