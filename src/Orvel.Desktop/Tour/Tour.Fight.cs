@@ -8,9 +8,11 @@ sealed partial class Tour
     const int PadFinger = 1, ButtonFinger = 2;
     const float Reach = 1.6f, Lane = 0.7f;
 
+    static readonly ePlayerSkillChain[] skills = [ePlayerSkillChain.combo1, ePlayerSkillChain.combo2, ePlayerSkillChain.combo3, ePlayerSkillChain.ultra];
+
     Vector2 thumbRest;
 
-    /// <summary>Runs, strikes, uses what is ready and steps aside from the big ones, until the condition holds.</summary>
+    /// <summary>Runs, strikes and tries one skill after the other, until the condition holds.</summary>
     Step Fight(string until, Func<bool> done, float seconds = 180)
     {
         int beat = 0;
@@ -48,7 +50,7 @@ sealed partial class Tour
             hand.Lift(ButtonFinger);
             return;
         }
-        if (beat % 8 == 0) Press(beat % 160 == 0 ? ePlayerSkillChain.combo1 : beat % 160 == 80 ? ePlayerSkillChain.combo2 : ePlayerSkillChain.attack);
+        if (beat % 8 == 0) Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
     }
 
     void Press(ePlayerSkillChain slot)

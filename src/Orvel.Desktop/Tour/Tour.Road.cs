@@ -91,13 +91,23 @@ sealed partial class Tour
         yield return Picture("11-pause");
         Check(Battle.Cur!.GetBattleTime() == paused, "the fight waits");
         yield return Tap("UIPause/Go");
-        yield return Fight("the second stage is won", () => Battle.Cur!.mState == (int)Battle.State.end);
-        yield return Tap("UIResult/Next");
+        yield return Fight("the second stage ends", () => Battle.Cur!.mState == (int)Battle.State.end);
     }
 
-    /// <summary>The king is met, and then the hero is left alone.</summary>
+    /// <summary>The king is met, and then the hero is left alone. A hero who fell in the second stage is spared the way.</summary>
     IEnumerable<object> Defeat()
     {
+        if (!HasFallen()) yield return Boss();
+        yield return Until("the defeat is shown", () => TourHand.Find("UIResult/Back") != null);
+        yield return Pause(1);
+        yield return Picture("13-defeat");
+        Check(!SceneUtils.CheckScenePassed(BossStage), "a lost stage is not passed");
+        yield return Tap("UIResult/Back");
+    }
+
+    IEnumerable<object> Boss()
+    {
+        yield return Tap("UIResult/Next");
         yield return Running(BossStage);
         yield return Fight("the king is heard, or the hero falls on the way", () => HasFallen() || Battle.UI!.IsNPCDialogActive());
         if (!HasFallen()) yield return Story("12-story");
@@ -108,11 +118,6 @@ sealed partial class Tour
             yield return Picture("12-boss");
         }
         yield return new Step("the hero falls", HasFallen, 300, Quick: true);
-        yield return Until("the defeat is shown", () => TourHand.Find("UIResult/Back") != null);
-        yield return Pause(1);
-        yield return Picture("13-defeat");
-        Check(!SceneUtils.CheckScenePassed(BossStage), "a lost stage is not passed");
-        yield return Tap("UIResult/Back");
     }
 
     /// <summary>A story holds the fight until it has been heard, or skipped.</summary>
@@ -125,7 +130,7 @@ sealed partial class Tour
         yield return Until("the fight goes on", () => !Battle.Cur!.mHoldBattleLogic);
     }
 
-    static bool HasFallen() => Battle.Cur!.mState == (int)Battle.State.end;
+    static bool HasFallen() => Battle.Cur!.mState == (int)Battle.State.end && Battle.Cur.GetSelfPlayer() is not { IsHPZero: false };
 
     IEnumerable<object> BackToLobby()
     {

@@ -45,7 +45,6 @@ static class Icons
     static Shape Hammer(float x, float y, float size, float turn) =>
         Box(x - size * 0.55f, y - size * 0.7f, size * 1.1f, size * 0.6f, size * 0.12f).Or(Box(x - size * 0.09f, y - size * 0.15f, size * 0.18f, size * 1.05f, 4)).Turn(x, y, turn);
 
-    static Shape Swoosh(float radius, float from, float to, float thick) => Arc(64, 64, radius, from, to, thick).Without(Circle(64 + 7, 64 + 7, radius - thick * 0.2f).And(Circle(64, 64, radius + 1)));
     static Shape Burst(float outer, float inner, int points) => Star(64, 64, outer, inner, points);
 
     public static byte[] Battle()
