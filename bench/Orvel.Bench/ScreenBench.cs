@@ -18,7 +18,7 @@ sealed class ScreenBench : IBenchCases
     /// <summary>Needs the content that "./play" packs.</summary>
     static void Lobby(Bench bench)
     {
-        string content = AppContext.BaseDirectory.Replace(Path.Combine("bench", "Orvel.Bench"), Path.Combine("src", "Orvel.Desktop")) + "content";
+        string content = GameEngine.FindContent();
         if (!Directory.Exists(content))
         {
             Console.WriteLine($"{Still}: left out, ./play has not packed the content yet");
@@ -28,7 +28,7 @@ sealed class ScreenBench : IBenchCases
         var screen = new NullPlatform();
         using (var engine = new Engine(new EngineOptions
         {
-            Content = content, Data = data, Platform = screen, Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"], Components = [typeof(Client).Assembly],
+            Content = content, Data = data, Platform = screen, Layers = GameEngine.LayerNames, Components = [typeof(Client).Assembly],
         }))
         {
             Node.Spawn(BuiltIn.Load<Node>("Prefab/GameFramework"));

@@ -7,7 +7,7 @@ sealed class StageBench : IBenchCases
 {
     const int Footman = 2010, Flint = 105, Own = 1, Enemies = 2;
     const float Frame = 1f / 60;
-    const string Content = "src/Orvel.Desktop/bin/Release/net10.0/content";
+    const string Content = "build/content";
 
     readonly List<Player> crowd = [];
     Engine engine = null!;
@@ -24,7 +24,7 @@ sealed class StageBench : IBenchCases
         using (engine = new Engine(new EngineOptions
         {
             AppName = "Orvel", Content = content, Components = [typeof(Client).Assembly],
-            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
+            Layers = GameEngine.LayerNames,
         }))
         {
             Open();

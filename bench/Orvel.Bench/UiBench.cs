@@ -25,7 +25,7 @@ sealed class UiBench : IBenchCases
         var eye = new Node("Camera") { LocalPosition = new(0, 0, -100) }.Add<Camera>();
         eye.Ortho = true;
         var canvas = new Node("Canvas");
-        canvas.Add<CanvasScaler>();
+        canvas.Add<CanvasFit>();
         canvas.Add<Canvas>().Camera = eye;
         return canvas;
     }

@@ -4,7 +4,7 @@ using Vorn;
 namespace Orvel.Desktop;
 
 /// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
-sealed class HomeServer : IDisposable
+public sealed class HomeServer : IDisposable
 {
     StandInServer server = Start(0, 0);
 

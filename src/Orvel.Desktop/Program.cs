@@ -1,5 +1,13 @@
 using Orvel.Desktop;
 using Orvel.StandIn;
 
-if (args is ["--serve", ..]) return StandInProgram.Run(args[1..]);
-return PlayOptions.Parse(args) is { } options ? Play.Run(options) : 2;
+if (args is ["--serve", ..])
+    return StandInProgram.Run(args[1..]);
+
+var options = new PlayOptions();
+if (!options.Parse(args))
+    return 2;
+
+using var game = new Game(options);
+game.Loop.Run();
+return 0;

@@ -1,8 +1,8 @@
 namespace Vorn.Lua;
 
-/// <summary>Marks a class as made for scripts, and gives it another name there when it has one.</summary>
+/// <summary>Gives a class another name in scripts than it has in C#.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Enum)]
-public sealed class ScriptAttribute(string? name = null) : Attribute
+public sealed class ScriptAttribute(string name) : Attribute
 {
-    public string? Name { get; } = name;
+    public string Name { get; } = name;
 }

@@ -25,7 +25,7 @@ public class SmallSceneTests
 
     internal static string Play(params string[] arguments)
     {
-        string program = AppContext.BaseDirectory.Replace("tests/Orvel.PlayTests", "src/Orvel.Desktop") + "Orvel.Desktop.dll";
+        string program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Orvel.PlayTests"), Path.Combine("tools", "Orvel.Showcase")) + "Orvel.Showcase.dll";
         using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         Task<string> errors = game.StandardError.ReadToEndAsync();
         string said = game.StandardOutput.ReadToEnd() + errors.Result;

@@ -41,7 +41,7 @@ public sealed class WindowTests : IDisposable
     public void A_figure_of_a_later_order_stands_before_what_is_nearer()
     {
         Stage.Square(new Color(1, 0, 0), new Vector3(0, 0, -5), 4);
-        Stage.Square(new Color(0, 1, 0), default).Node.Add<SortingGroup>().Order = 10;
+        Stage.Square(new Color(0, 1, 0), default).Node.Add<DrawGroup>().Order = 10;
         stage.Show();
         Assert.Equal((Green, Red), (stage.At(0, 0), stage.At(1.5f, 0)));
     }

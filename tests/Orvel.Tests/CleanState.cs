@@ -19,7 +19,7 @@ public abstract class CleanState : IDisposable
             Components = [typeof(LuaNode).Assembly],
             Data = Path.Combine(folder, "data"),
             Content = Path.Combine(folder, "content"),
-            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
+            Layers = GameEngine.LayerNames,
         });
         Report.Sink = log;
         FillConfig();

@@ -22,7 +22,7 @@ sealed class Packer(string source, string target, Problems problems)
         using var engine = new Engine(new EngineOptions
         {
             AppName = "Orvel", Content = target, Components = [typeof(Client).Assembly],
-            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
+            Layers = GameEngine.LayerNames,
         });
         var log = Report.Sink;
         Report.Sink = problems;

@@ -32,7 +32,7 @@ sealed class Previews : IDisposable
                 var eye = new Node("Camera").Add<Camera>()!;
                 (eye.Background, eye.Ortho, eye.OrthoSize) = (Color.Lerp(Palette.Night, Palette.Dusk, 0.5f), true, 5);
                 var canvas = new Node("Canvas") { Active = false };
-                canvas.Add<CanvasScaler>();
+                canvas.Add<CanvasFit>();
                 canvas.Add<Canvas>()!.Camera = eye;
                 canvas.Active = true;
                 Show(Node.Spawn(template, canvas)!);
@@ -71,7 +71,7 @@ sealed class Previews : IDisposable
         engine = new Engine(new EngineOptions
         {
             AppName = "Orvel", Content = content, Platform = window, Components = [typeof(Client).Assembly],
-            Layers = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"],
+            Layers = GameEngine.LayerNames,
         });
         Directory.CreateDirectory(folder);
     }

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What a character has in a fight: life, power, fury, what it resists, and the battle attributes, which are always computed as a whole.</summary>
-[Script]
 public sealed class PlayerAttr(PlayerObj owner)
 {
     public const int MAX_SP_SLOT = 10;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The attributes that damage, movement, AI and displays read.</summary>
-[Script]
 public sealed class PlayerBattleAttr
 {
     public float hpmax = 100;

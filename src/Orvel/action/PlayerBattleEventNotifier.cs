@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Tells who wants to know of the hits that a character gives and takes.</summary>
-[Script]
 public sealed class PlayerBattleEventNotifier
 {
     public interface Listener

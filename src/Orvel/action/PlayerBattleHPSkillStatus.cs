@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How the heroes of a team stand, for scripts.</summary>
-[Script]
 public sealed class PlayerBattleHPSkillStatus
 {
     /// <summary>Life and power of one role class.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Hits in a row and their damage, until too much time passes or the character is hit itself.</summary>
-[Script]
 public sealed class PlayerCombo
 {
     public interface Listener

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One character carries another at a point of its model.</summary>
-[Script]
 public sealed class PlayerGrab(PlayerObj owner)
 {
     /// <summary>The hit that a victim takes when it is let go against the holder's will.</summary>

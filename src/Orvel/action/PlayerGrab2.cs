@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The act of one character holds another, which can do nothing meanwhile. Scripts begin and end it.</summary>
-[Script]
 public sealed class PlayerGrab2(PlayerObj owner)
 {
     const int LetGoAct = 311;

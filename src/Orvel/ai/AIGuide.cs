@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A place in a stage that scripts of AIs find by its tag.</summary>
-[Script]
 public sealed class AIGuide : Component
 {
     public string sTag = "", sParams = "";

@@ -3,7 +3,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>Tests and draws that all AIs share. Chance comes from the program's generator, not from the fight's repeatable stream.</summary>
-[Script]
 public static class AIUtil
 {
     const float SectionMargin = 1;

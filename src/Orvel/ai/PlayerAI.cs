@@ -1,12 +1,9 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>
 /// Decides for one character. Decisions fall in named state calls, at intervals and after hits; what they lead to stands in a queue of actions,
 /// which steer the character through its controller.
 /// </summary>
-[Script]
 public partial class PlayerAI : Component
 {
     public delegate void CBAICall();

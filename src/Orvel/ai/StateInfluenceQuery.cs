@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How much danger the skills of a character put on a place, now and in a moment.</summary>
-[Script]
 public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
 {
     /// <summary>The danger of one skill; 0 out of its reach.</summary>

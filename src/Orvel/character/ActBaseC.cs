@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One class of heroes.</summary>
-[Script]
 public sealed class ActBaseC
 {
     public int cls;

@@ -1,12 +1,8 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The logical side of a character: the role it plays and how it is to be built. It builds the character in the scene, keeps it stepped and releases it.</summary>
-[Script]
 public partial class Player
 {
-    [Script]
     public sealed class PlayerCreateParamEx
     {
         /// <summary>Goes before the scene's own root for characters.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Constants and small rules about characters that the whole fight shares. Scripts may change the values that are no constants.</summary>
-[Script]
 public static class PlayerDef
 {
     public enum eTargFilter { enemy, noself, all, ally }
@@ -108,7 +105,7 @@ public static class PlayerDef
         var (sin, cos) = MathF.SinCos(face * 0.017453292f);
         return new(sin, 0, cos);
     }
-    public static float Dir2Face(float x, float z) => UIUtils.DeltaPos2Angle(x, z);
+    public static float Dir2Face(float x, float z) => Heading.Of(x, z);
     /// <summary>From the second face to the first, in [-180, 180).</summary>
     public static float DeltaFace(float face1, float face2) => Wrap360(face1 - face2 + 180) - 180;
     public static float DeltaFaceAbs(float face1, float face2) => MathF.Abs(DeltaFace(face1, face2));

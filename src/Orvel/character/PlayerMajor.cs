@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The logical side of a hero: it follows the role that its user plays.</summary>
-[Script]
 public sealed class PlayerMajor(GameRole? role, GameMode? mode) : Player(role, mode), GameUser.Listener, GameVariableList.Listener
 {
     const int ModelField = 2;

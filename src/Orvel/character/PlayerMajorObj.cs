@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A hero in the scene: it brings its skills and battle items into the fight, and tells triggers and scripts of its skills.</summary>
-[Script]
 public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 {
     const int UsableItemSlots = 6, FirstUsableItemChain = 11;

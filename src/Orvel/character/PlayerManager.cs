@@ -1,10 +1,8 @@
 using System.Collections;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The characters of one mode, in the order of their ids. Whoever leaves it has to be released, too.</summary>
-[Script]
 public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player>
 {
     static readonly Comparison<Player> byID = static (a, b) => a.lID.CompareTo(b.lID);

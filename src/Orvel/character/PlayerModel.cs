@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The model of a character: it lends the character its size, and each frame the character poses it.</summary>
-[Script]
 public sealed class PlayerModel : GameModel
 {
     const string TopPoint = "Top";

@@ -3,7 +3,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>A character in the scene: it owns all that belongs to one character, builds it in order, steps it and hands on what the fight tells it.</summary>
-[Script]
 public partial class PlayerObj : GameSceneEntity
 {
     /// <summary>Set before anything else runs.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A figure shown by a screen: it has only what it takes to play acts, and plays them by itself.</summary>
-[Script]
 public sealed class PlayerObjForGUI : PlayerObj
 {
     /// <summary>Only for the acts; effects run at full speed.</summary>

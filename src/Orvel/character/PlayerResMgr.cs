@@ -1,15 +1,11 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Loads all that characters are made of, and keeps it. A resource is known by its kind and name, whatever group it came from.</summary>
-[Script]
 public sealed partial class PlayerResMgr : Component
 {
     public enum eLoadType { none = 0, hero_model = 1, npc_model = 2, role_anm = 11, weapon = 31, pet = 32 }
 
     /// <summary>What somebody asked for; the result may come later.</summary>
-    [Script]
     public sealed class LoadRequest
     {
         public int eType;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>For scripts: shakes a hero whose skill is not ready, unless it has just attacked.</summary>
-[Script]
 public sealed class PlayerSkillCDShakeCtrl(PlayerObj owner)
 {
     public float fTimeSinceLastAttack = 99;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How a character stands at one moment, for scripts.</summary>
-[Script]
 public sealed class PlayerStatus
 {
     public Vector3 pos;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Makes characters and roles that no server knows.</summary>
-[Script]
 public static partial class PlayerUtils
 {
     /// <summary>Puts a figure of the role under a part of a screen.</summary>

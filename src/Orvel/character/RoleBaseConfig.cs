@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The classes of heroes, from the table "ActBase", and how screens place them, from "RoleUIParam".</summary>
-[Script]
 public sealed class RoleBaseConfig
 {
     static RoleBaseConfig? _inst;

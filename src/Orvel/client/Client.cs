@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The application: it owns the logged-in user and runs the main loop.</summary>
-[Script]
 public sealed partial class Client
 {
     const int LobbyScene = 991000, PracticeChapter = 901, PracticeScene = 901001;

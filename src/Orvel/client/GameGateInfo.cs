@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One server to log in to, with the address of its gate API.</summary>
-[Script]
 public sealed class GameGateInfo
 {
     public int id, group, port;

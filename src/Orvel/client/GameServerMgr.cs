@@ -1,10 +1,8 @@
 using System.Xml;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The servers to choose from, and the one that was chosen.</summary>
-[Script]
 public sealed class GameServerMgr : Singleton<GameServerMgr>
 {
     const int New = 1, Hot = 2, Recommended = 4;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The server's clock: seconds since 1970, counted on from the last time the server told, and shown in its time zone.</summary>
-[Script]
 public static class GameTime
 {
     const int Day = 86400, Hour = 3600;

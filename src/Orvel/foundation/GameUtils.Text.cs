@@ -3,12 +3,10 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.RegularExpressions;
 using Google.Protobuf;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Small tools for configuration, fight, screens and scripts: this file for texts.</summary>
-[Script]
 public static partial class GameUtils
 {
     // Half of any character above U+FFFF, or one of the older picture characters.

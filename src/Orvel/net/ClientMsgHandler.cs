@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What the client itself does with the five answers that it understands.</summary>
-[Script]
 public class ClientMsgHandler
 {
     public ClientMsgHandler(MsgHandler mh)

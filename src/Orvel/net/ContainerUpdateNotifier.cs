@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Tells of changes to teams and other containers.</summary>
-[Script]
 public static class ContainerUpdateNotifier
 {
     /// <summary>Hears every answer.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Tells of each batch of records, once the user data holds them.</summary>
-[Script]
 public static class GetAnyNotifier
 {
     /// <summary>Hears every answer.</summary>

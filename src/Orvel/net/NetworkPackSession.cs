@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One request of the player, from its sending to its answer.</summary>
-[Script]
 public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
 {
     const int MaxExtra = 50;

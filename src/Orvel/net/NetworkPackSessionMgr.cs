@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Remembers every unanswered request: warns when one waits long, gives up the link when it waits too long, and sends all again after the next login.</summary>
-[Script]
 public sealed class NetworkPackSessionMgr
 {
     const string Answer = "msg.SetEvent.Res";

@@ -1,11 +1,9 @@
 using Google.Protobuf;
 using Google.Protobuf.Collections;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Reads messages that arrive beside the link, and searches their lists.</summary>
-[Script]
 public static class ProtoUtils
 {
     static readonly JsonParser lenient = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Keeps the link alive, and holds the flags that scripts ask the server to echo.</summary>
-[Script]
 public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
 {
     public const int ITEM_STR = 1, SKILL_CHAIN_ARRANGE = 2, SKILL_STR = 3, HEART_BEAT = 100;

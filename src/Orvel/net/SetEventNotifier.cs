@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Tells who wants to hear what became of the player's actions.</summary>
-[Script]
 public static class SetEventNotifier
 {
     /// <summary>Hears every answer.</summary>

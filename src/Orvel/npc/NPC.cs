@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The logical side of an NPC: it builds the character that its row describes.</summary>
-[Script]
 public partial class NPC : Player
 {
     const string LobbyTitle = "1";

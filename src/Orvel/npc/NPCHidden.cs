@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An NPC that nobody sees and nothing steps: it lends its values and its name to what the stage does.</summary>
-[Script]
 public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row) : Player(role)
 {
     public RoleNPCConfItem? mRoleNPCConf { get; } = row;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The character of an NPC that nobody sees.</summary>
-[Script]
 public sealed class NPCMainHidden : PlayerObj
 {
     public override void OnPlayerBuildComplete() { }

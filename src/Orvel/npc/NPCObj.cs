@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An NPC in the scene.</summary>
-[Script]
 public sealed class NPCObj : NPCObjBase
 {
     /// <summary>Parts of a large body.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An NPC that looks like a hero, weapons included.</summary>
-[Script]
 public sealed class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPCWithHeroModel(role, row, mode)
 {
     public override void _BuildPlayerMainComp() => AddMainComp<NPCPObj>(static npc => new PlayerInput(npc), RowMoveSpeed);

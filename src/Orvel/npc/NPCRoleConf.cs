@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What NPCs are, and how strong at each level.</summary>
-[Script]
 public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
 {
     const string NPCTable = "RoleNPC", AttrTable = "RoleAttrClient";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A thing of the scene that can be hit.</summary>
-[Script]
 public sealed class NPCSceneObj(int idx, GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPCWithHeroModel(role, row, mode)
 {
     public int nSceneObjIdx = idx;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What an NPC is.</summary>
-[Script]
 public sealed partial class RoleNPCConfItem
 {
     public int idx;

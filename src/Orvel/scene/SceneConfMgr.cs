@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Scenes, their categories, and the chapters of the story.</summary>
-[Script]
 public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 {
     /// <summary>For scripts.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Who may enter a stage, how far the player has come, and what a stage asks for.</summary>
-[Script]
 public static partial class SceneUtils
 {
     /// <summary>Whether a chapter is open, and the quests that go with it.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A projectile in flight: it goes through the states of its configuration, and its fight takes it away when it is done.</summary>
-[Script]
 public sealed partial class ShootObj : GameSceneEntity
 {
     public ShootCreateParam mStartParam;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What each attribute adds to the combat power of a level.</summary>
-[Script]
 public sealed class AttrCombatConf : Singleton<AttrCombatConf>
 {
     readonly List<AttrCombatRow> mCombatList = [];

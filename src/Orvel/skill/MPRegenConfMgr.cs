@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How fast power comes back: by time, and by being hit.</summary>
-[Script]
 public sealed class MPRegenConfMgr
 {
     static MPRegenConfMgr? s_Instance;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The skill slots of a character: it decides what may start, starts it, and tells who wants to know.</summary>
-[Script]
 public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 {
     /// <summary>How a skill stands at this moment.</summary>

@@ -1,10 +1,8 @@
 using System.Collections;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One skill slot: the skills that one press after the other performs, and when the next may follow.</summary>
-[Script]
 public sealed partial class PlayerSkillChain
 {
     public enum eChainStatus { idle, active = 2, lasting, cd, inactive }

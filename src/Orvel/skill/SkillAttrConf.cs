@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How hard the skills of one slot hit at one level.</summary>
-[Script]
 public sealed class SkillAttrConf
 {
     public int cls, skilltype;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Skills that go well after another.</summary>
-[Script]
 public sealed class SkillChainRecommandConf
 {
     public int idx;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Which skill to use after which.</summary>
-[Script]
 public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandConfMgr>
 {
     const string File = "SkillRecommand";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The tables of skills: what each does, in variants for those who have grown, and how hard it hits.</summary>
-[Script]
 public sealed class SkillConfMgr : Singleton<SkillConfMgr>
 {
     /// <summary>Shorter rows are notes.</summary>

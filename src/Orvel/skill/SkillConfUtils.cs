@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>For scripts: values that grow with a level.</summary>
-[Script]
 public static class SkillConfUtils
 {
     public struct SkillAttrValue

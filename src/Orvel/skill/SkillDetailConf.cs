@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One variant of a skill: who may have it, what it plays, what it costs and how it follows others.</summary>
-[Script]
 public sealed class SkillDetailConf
 {
     public int idx, rolecls;

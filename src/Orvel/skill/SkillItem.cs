@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One thing that a character can do from a skill slot, in the variant that it has grown into.</summary>
-[Script]
 public partial class SkillItem
 {
     public int idx;

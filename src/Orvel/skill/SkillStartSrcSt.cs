@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The start of a skill that hits, unit states and projectiles come from.</summary>
-[Script]
 public struct SkillStartSrcSt
 {
     public PlayerObj? caster;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Something that the tech ball says, with its picture and its sound.</summary>
-[Script]
 public sealed class TechDeviceBaseConf
 {
     public int idx, stage;

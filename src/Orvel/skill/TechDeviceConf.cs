@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>All that the tech ball has to say, by the stage of its device.</summary>
-[Script]
 public sealed class TechDeviceConf
 {
     static TechDeviceConf? m_Instance;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What happened during the last seven days; scripts hand it in.</summary>
-[Script]
 public sealed class EventLogMgr : Singleton<EventLogMgr>
 {
     public const int nRefreshTime = 0, nSevenDaysSecond = 604800;

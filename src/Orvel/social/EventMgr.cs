@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Passes on what is announced to everybody; scripts hand it in.</summary>
-[Script]
 public sealed class EventMgr : Singleton<EventMgr>
 {
     /// <summary>Hears of each announcement.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The player's friends, the requests that are open, and whom he doesn't want to hear. A relation shows once the other player's record is there.</summary>
-[Script]
 public sealed partial class FriendManager
 {
     public const int FRIENDOP_RES_ADD = 1, FRIENDOP_RES_UPDATE = 2, FRIENDOP_RES_DEL = 3;

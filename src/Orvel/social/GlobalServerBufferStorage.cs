@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Fetches what players have stored for each other, such as spoken chat. Scripts upload it themselves, under the tag "SendBuffer".</summary>
-[Script]
 public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStorage>, WWWNotifier.Listener
 {
     const string SendTag = "SendBuffer", RecvTag = "ReqBuffer";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Looks up other players with the gate's web services, and remembers them.</summary>
-[Script]
 public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWNotifier.Listener
 {
     const string UserTag = "UserReq";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The red dots: scripts say what waits for the player, and once a frame the dots that are concerned look again.</summary>
-[Script]
 public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 {
     /// <summary>Hears of each node that has changed.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Something that may wait for the player, and that red dots show.</summary>
-[Script]
 public class RedNotifyNode
 {
     public string key = "";

@@ -3,7 +3,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>A node whose rule is the script class "RedNotify_" with its key.</summary>
-[Script]
 public sealed class RedNotify_Lua : RedNotifyNode
 {
     public ScriptObject? mScrObj;

@@ -56,14 +56,7 @@ public static partial class UIUtils
     }
 
     /// <summary>The direction of (x, y) from the +y axis towards +x, in (-180, 180].</summary>
-    public static float DeltaPos2Angle(float x, float y)
-    {
-        if (MathF.Abs(y) < 0.0001f) return x > 0 ? 90 : -90;
-        float angle = MathF.Atan(x / y) * 57.29578f;
-        if (y >= 0) return angle;
-        angle += 180;
-        return angle > 180 ? angle - 360 : angle;
-    }
+    public static float DeltaPos2Angle(float x, float y) => Heading.Of(x, y);
 
     /// <summary>Where the main camera sees a point, from the middle of the screen in units of the root canvas.</summary>
     public static Vector3 WorldToUI(Vector3 vPos, Camera? camMain)

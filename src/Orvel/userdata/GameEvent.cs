@@ -1,10 +1,8 @@
 using Google.Protobuf;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One event that the server keeps about a player.</summary>
-[Script]
 public sealed class GameEvent(Entity.Event src) : DataTreeNode
 {
     public Entity.Event src = src;

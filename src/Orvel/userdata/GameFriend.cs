@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A relation between two players, seen from the logged-in one.</summary>
-[Script]
 public sealed class GameFriend
 {
     /// <summary>The other player; filled in once he has been looked up.</summary>

@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One mail: what it says itself comes before what the table says about its kind.</summary>
-[Script]
 public sealed class GameMail : DataTreeNode
 {
     const int TopMostBelow = 999;

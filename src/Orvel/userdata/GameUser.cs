@@ -1,10 +1,8 @@
 using Google.Protobuf;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One player's account as the client knows it.</summary>
-[Script]
 public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAttrList.Listener
 {
     /// <summary>Roles, items, variables and attributes leave it when it is unpacked.</summary>

@@ -1,5 +1,3 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 // Roles, and what they wear.

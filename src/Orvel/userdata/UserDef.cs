@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What users tell their listeners.</summary>
-[Script]
 public static class UserDef
 {
     public enum eUserUpdateEventResult { none, role_change, lvlup }

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The events of the logged-in player, each in its last version.</summary>
-[Script]
 public sealed class UserEventMgr
 {
     // States of an event that count as under way.

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The logged-in player: one for the whole run, emptied on the way back to the login.</summary>
-[Script]
 public class UserSelf : GameUser
 {
     static UserSelf? _instance;

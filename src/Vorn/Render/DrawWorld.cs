@@ -12,7 +12,7 @@ sealed class DrawWorld(Engine engine)
     public List<Renderer> Renderers { get; } = [];
     public List<Camera> Cameras { get; } = [];
     public List<Light> Lights { get; } = [];
-    public List<SortingGroup> Groups { get; } = [];
+    public List<DrawGroup> Groups { get; } = [];
     public List<LightMapPair> LightMaps { get; } = [];
     public PropertyBlock Globals { get; } = new();
     public Fog Fog;
@@ -81,7 +81,7 @@ sealed class DrawWorld(Engine engine)
         for (var i = 0; i < node.ComponentCount; i++)
         {
             var component = node.ComponentAt(i);
-            if (!top && component is SortingGroup { IsLive: true }) return;
+            if (!top && component is DrawGroup { IsLive: true }) return;
             if (component is Renderer renderer) renderer.Order = order;
         }
         for (var i = 0; i < node.ChildCount; i++) SetOrder(node.Child(i), order, false);

@@ -43,7 +43,7 @@ public sealed class Canvas : Component
     internal void Fit()
     {
         var camera = this.camera.IsAlive() && this.camera.Node.IsAlive() ? this.camera : null;
-        var scaler = Node.Get<CanvasScaler>();
+        var scaler = Node.Get<CanvasFit>();
         if (camera is null && scaler is null || Node.Above<Canvas>() is not null) return;
 
         float aspect = camera?.Aspect ?? (float)Draw.PixelWidth / Draw.PixelHeight;

@@ -81,7 +81,7 @@ sealed partial class CanvasContent
 
     int EnterMask(Node node, int above)
     {
-        if (node.Get<RectMask>() is not { IsLive: true } || node.Get<UiRect>() is not { } rect) return above;
+        if (node.Get<ClipArea>() is not { IsLive: true } || node.Get<UiRect>() is not { } rect) return above;
         masks.Add(new() { Rect = rect, Above = above });
         return masks.Count - 1;
     }

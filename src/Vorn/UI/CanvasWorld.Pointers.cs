@@ -10,7 +10,7 @@ sealed partial class CanvasWorld
     internal CanvasWorld() => router = new(this);
 
     /// <summary>The field that is typed into.</summary>
-    internal InputField? Focus;
+    internal TextBox? Focus;
 
     /// <summary>Once a frame, before the steps.</summary>
     internal void Point(float delta)

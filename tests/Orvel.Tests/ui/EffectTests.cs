@@ -47,7 +47,7 @@ public class EffectTests : TouchStage
         Assert.Null(spawner.mEfObj);
         spawner.PlayEffect();
         engine.Step(0.05f);
-        Assert.Equal((true, 201), (spawner.IsPlaying, spawner.Node.Get<SortingGroup>()!.Order));
+        Assert.Equal((true, 201), (spawner.IsPlaying, spawner.Node.Get<DrawGroup>()!.Order));
         spawner.mEfObj!.fTimeEllaps = 0.6f;
         engine.Step(0.05f);
         Assert.False(spawner.IsPlaying);

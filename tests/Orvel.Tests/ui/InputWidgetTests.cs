@@ -56,7 +56,7 @@ public class InputWidgetTests : TouchStage
         slider.Value = 0.5f;
         Assert.StartsWith("Changed 0.5", Told());
 
-        var field = Make<InputField>("field", canvas);
+        var field = Make<TextBox>("field", canvas);
         var typed = field.Node.Add<UIInputLua>();
         (typed.nodeEvent, typed.sEventChange, typed.sEventnSubmit) = (node, "Changed", "Submitted");
         field.Text = "a";

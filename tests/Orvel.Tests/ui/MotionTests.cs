@@ -108,7 +108,7 @@ public class MotionTests : TouchStage
         var group = new Node("Group").Add<UIObjRenderQueueAssign>();
         (group.cvsRef, group.nDelta) = (panel, 2);
         engine.Step(0.05f);
-        Assert.Equal(302, group.Node.Get<SortingGroup>()!.Order);
+        Assert.Equal(302, group.Node.Get<DrawGroup>()!.Order);
 
         var shared = new Material((Shader?)null);
         var renderer = new Node("Thing").Add<MeshRenderer>();

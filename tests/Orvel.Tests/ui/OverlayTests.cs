@@ -163,10 +163,10 @@ public class OverlayTests : UiStage
         root.Add<UIRootCanvasFitiPad>();
         ClientSettings.bEnableNotchOnCanvas = true;
         Pass(0.05f);
-        Assert.Equal((Vector2.Zero, 1), (canvas.Get<UiRect>()!.SizeOffset, root.Get<CanvasScaler>()!.MatchHeight));
+        Assert.Equal((Vector2.Zero, 1), (canvas.Get<UiRect>()!.SizeOffset, root.Get<CanvasFit>()!.MatchHeight));
         (window.Width, window.Height) = (540, 1080);
         Pass(0.1f);
-        Assert.Equal((new(0, -100), -50, 0), (canvas.Get<UiRect>()!.SizeOffset, canvas.LocalPosition.Y, root.Get<CanvasScaler>()!.MatchHeight));
+        Assert.Equal((new(0, -100), -50, 0), (canvas.Get<UiRect>()!.SizeOffset, canvas.LocalPosition.Y, root.Get<CanvasFit>()!.MatchHeight));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public abstract class UiStage : CleanState
         var eye = new Node("Camera", root) { Layer = Layers.Number("GUI"), LocalPosition = new(0, 0, -100) }.Add<Camera>();
         (eye.Ortho, eye.OrthoSize) = (true, 5);
         var main = new Node("Canvas_Main", root) { Active = false };
-        main.Add<CanvasScaler>();
+        main.Add<CanvasFit>();
         main.Add<Canvas>().Camera = eye;
         main.Active = true;
         return Stretch("Canvas_Fit", main);

@@ -73,11 +73,11 @@ public class DrawListTests : World
     public void A_group_puts_what_is_below_it_into_its_order()
     {
         var hero = new Node("hero");
-        var group = hero.Add<SortingGroup>();
+        var group = hero.Add<DrawGroup>();
         group.Order = 5;
         Show("body", default, solid, new Node("bone", hero));
         var inner = new Node("inner", hero);
-        inner.Add<SortingGroup>().Order = -1;
+        inner.Add<DrawGroup>().Order = -1;
         Show("under", default, solid, inner);
         Show("stage", new(0, 0, -5), solid);
         Assert.Equal("under stage body", Drawn());
@@ -151,7 +151,7 @@ public class DrawListTests : World
     public void A_still_scene_allocates_nothing()
     {
         for (var i = 0; i < 100; i++) Show("thing", new(i % 10, i / 10, 0), i % 3 == 0 ? glass : solid);
-        new Node("group").Add<SortingGroup>();
+        new Node("group").Add<DrawGroup>();
         for (var i = 0; i < 50; i++) Engine.Step(0.02f);
         Assert.Equal(0, Steady.Bytes(() => { for (var i = 0; i < 100; i++) Engine.Step(0.02f); }));
     }

@@ -22,10 +22,10 @@ public class LayeringTests : UiWorld
             Make<RawImage>("picture", panel.Node).Texture = new Texture(2, 2, new byte[16]);
         }
         var hero = new Node("hero", Main.Node);
-        hero.Add<SortingGroup>().Order = 101;
+        hero.Add<DrawGroup>().Order = 101;
         Show("body", hero, 2000);
         var spark = new Node("spark", Main.Node);
-        spark.Add<SortingGroup>().Order = 100;
+        spark.Add<DrawGroup>().Order = 100;
         Show("over", spark, 3499);
         Show("under", spark, 3000);
         Step();

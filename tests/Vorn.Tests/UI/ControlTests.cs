@@ -101,7 +101,7 @@ public class ControlTests : UiWorld
     [Fact]
     public void Typing_goes_to_the_field_that_was_pressed()
     {
-        var field = Make<Image>("field", Main.Node).Node.Add<InputField>();
+        var field = Make<Image>("field", Main.Node).Node.Add<TextBox>();
         field.Label = Make<Label>("text", field.Node);
         field.Placeholder = Make<Label>("hint", field.Node);
         field.MaxLength = 4;

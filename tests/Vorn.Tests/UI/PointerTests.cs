@@ -89,7 +89,7 @@ public class PointerTests : UiWorld
     [Fact]
     public void What_a_mask_hides_cannot_be_pressed_and_a_node_that_went_hears_nothing()
     {
-        var window = Make<RectMask>("window", Main.Node);
+        var window = Make<ClipArea>("window", Main.Node);
         var row = On<Ear>("row", window.Node, 80, 0, 100, 100);
         Touch((0, 60, 0));
         Touch();

@@ -19,7 +19,7 @@ public class RectTests : UiWorld
         (Window.Width, Window.Height) = (1000, 1000);
         Step();
         Assert.Equal(new(1080, 1080), seen);
-        Main.Node.Get<CanvasScaler>()!.MatchHeight = 0;
+        Main.Node.Get<CanvasFit>()!.MatchHeight = 0;
         Assert.Equal(new(1920, 1920), rect.Rect.Size);
         rect.Corners(corners);
         Assert.True(Vector3.Distance(corners[2], new(105, 55, 7)) < 1e-3f, corners[2].ToString());

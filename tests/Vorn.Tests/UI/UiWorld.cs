@@ -16,7 +16,7 @@ public abstract class UiWorld : World
         Eye = new Node("Camera", root) { LocalPosition = new(0, 0, -100) }.Add<Camera>();
         (Eye.Ortho, Eye.OrthoSize, Eye.Mask) = (true, 5, 1);
         var main = new Node("Canvas_Main", root) { Active = false };
-        main.Add<CanvasScaler>();
+        main.Add<CanvasFit>();
         Main = main.Add<Canvas>();
         Main.Camera = Eye;
         main.Active = true;

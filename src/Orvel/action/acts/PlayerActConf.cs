@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One move of a character: its parts, and what happens at which frame. Read once and shared by all who play it; nobody changes it.</summary>
-[Script]
 public sealed class PlayerActConf
 {
     public int nID;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The acts of one configuration text by their ids, which are parameters of states.</summary>
-[Script]
 public sealed class PlayerActConfGroup
 {
     public int nGroupID;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Plays one act for one state of a character: it moves the frame on, lets happen what the act has at each frame, and says when the act is over.</summary>
-[Script]
 public sealed partial class PlayerActTimeLine(PlayerState owner)
 {
     /// <summary>A hit that this run of the act landed: on whom, and at which frame.</summary>

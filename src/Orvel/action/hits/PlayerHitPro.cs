@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What a hit does: damage, how the victim takes it in each situation, what is seen and heard, and what it sets off.</summary>
-[Script]
 public sealed class PlayerHitPro
 {
     public int nID, nTag;

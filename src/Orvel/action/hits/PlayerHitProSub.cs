@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How a victim takes a hit in one situation.</summary>
-[Script]
 public sealed class PlayerHitProSub
 {
     public int nHitTurn;

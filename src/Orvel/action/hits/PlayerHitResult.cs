@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One hit: who, whom, with what, and how it is taken. Whoever takes part in the hit may still change it.</summary>
-[Script]
 public sealed class PlayerHitResult
 {
     /// <summary>The attacker itself or its projectile, and the character behind it.</summary>

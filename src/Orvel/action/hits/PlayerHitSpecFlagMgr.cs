@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Tells who wants to know of the special hits that a user's character lands.</summary>
-[Script]
 public sealed class PlayerHitSpecFlagMgr(BattleUser owner)
 {
     public interface Listener

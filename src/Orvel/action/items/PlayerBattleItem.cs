@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A battle item that the run has gained.</summary>
-[Script]
 public sealed class PlayerBattleItem
 {
     public int idx;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The battle items and lasting unit states of a run, and their effect on the hero of the stage.</summary>
-[Script]
 public sealed class PlayerBattleItemMgr
 {
     /// <summary>In seconds: for good.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An item to be used up in the fight, from a skill slot like a skill.</summary>
-[Script]
 public sealed class PlayerBattleUsableItem : SkillItem
 {
     /// <summary>None when nobody knows the item.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The usable items of a run; the first six are on skill slots.</summary>
-[Script]
 public sealed class PlayerBattleUsableItemMgr
 {
     public const int MAX_VISIBLE_USABLE_ITEMS = 6;

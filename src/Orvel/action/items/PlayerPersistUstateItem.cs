@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A unit state that the hero keeps from stage to stage.</summary>
-[Script]
 public sealed class PlayerPersistUstateItem
 {
     public int idx;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A small thing that an AI has its character do, one after the other. It steers only through the character's controller.</summary>
-[Script]
 public abstract class AIAction
 {
     /// <summary>Steps near enough to a place.</summary>

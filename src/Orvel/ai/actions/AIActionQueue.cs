@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What an AI has decided to do next, in order.</summary>
-[Script]
 public sealed class AIActionQueue(PlayerAI? owner)
 {
     public PlayerAI? mOwner = owner;

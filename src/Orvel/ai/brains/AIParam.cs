@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How a built-in brain fights: one row of the table "AIParam".</summary>
-[Script]
 public sealed partial class AIParam
 {
     public string id = "";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The rows of "AIParam" by their ids, which are names of AIs.</summary>
-[Script]
 public sealed class AIParamMgr
 {
     const string File = "AIParam";

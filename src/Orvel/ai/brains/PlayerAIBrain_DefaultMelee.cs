@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The brain of ordinary enemies: they look for somebody, close in, strike, and answer hits, each as its row of "AIParam" tells.</summary>
-[Script]
 public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
 {
     public enum eState { idle, alarm, move, preattack, attack }

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A brain that fights as a player would: with the skills of its hero, keeping out of the reach of the enemy's. It steers directly, without actions.</summary>
-[Script]
 public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {
     public enum eAIState { idle, moveattack, movedodge, attack, counterattack, pursueattrack, count }

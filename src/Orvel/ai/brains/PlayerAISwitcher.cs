@@ -1,12 +1,9 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>
 /// A script that looks at a character once a second and may give it another AI. It asks through the static operations,
 /// which answer for the character whose script is being called.
 /// </summary>
-[Script]
 public sealed class PlayerAISwitcher(PlayerObj? owner)
 {
     const float Far = 999;

@@ -3,7 +3,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>An AI that runs a behaviour tree. Hits and events enter the tree by its inputs.</summary>
-[Script]
 public sealed partial class PlayerAI_BTree : PlayerAI
 {
     /// <summary>The tree's name.</summary>

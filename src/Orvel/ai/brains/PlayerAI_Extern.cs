@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An AI without a will of its own: whoever added it pushes its actions.</summary>
-[Script]
 public sealed class PlayerAI_Extern : PlayerAI
 {
     public override void StartAI() => Active = bAIInitOK = true;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An AI whose decisions are the members of a script's object; it acts through the operations of its controller.</summary>
-[Script]
 public sealed class PlayerAI_Lua : PlayerAI
 {
     public const string LUA_AI_ROOT_INDEX = "AIInst";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Fights for the player: presses the buttons of the own hero.</summary>
-[Script]
 public abstract class PlayerAI_SelfPVE : PlayerAI
 {
     public override void StartAI()

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Attacks whoever comes near, and leaves the walking to the player.</summary>
-[Script]
 public sealed class PlayerAI_SelfPVE_AutoAttack : PlayerAI_SelfPVE
 {
     public override void _OnAwake() => sAIName = "PlayerAI_SelfPVE2";

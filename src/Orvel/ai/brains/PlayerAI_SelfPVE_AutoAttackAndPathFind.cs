@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Fights its way through the stage, from enemy to enemy and from waypoint to waypoint. Whenever the player touches the controls it gives way.</summary>
-[Script]
 public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind : PlayerAI_SelfPVE
 {
     public enum eState { none, move, attack }

@@ -3,7 +3,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>The stored behaviour trees, by their names.</summary>
-[Script]
 public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
 {
     const string File = "aibt.bytes";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The virtual controller of a character: whoever decides writes here, and the character only looks here.</summary>
-[Script]
 public partial class PlayerInput(PlayerObj? owner = null)
 {
     static readonly Vector3 NoTap = new(0, -999, 0);

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Steers a character by itself while it is plugged into its controller.</summary>
-[Script]
 public class PlayerInputHelper(PlayerInput owner)
 {
     /// <summary>Also steers while the fight holds still.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Walks the character to a place. Once there it rests until it gets another one.</summary>
-[Script]
 public class PlayerInputHelper_Move : PlayerInputHelper
 {
     public float fDestX, fDestZ;

@@ -1,7 +1,4 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The controller of an NPC: only its AI writes to it.</summary>
-[Script]
 public sealed class PlayerInput_NPC(PlayerObj? owner = null) : PlayerInput(owner);

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The controller of a hero: it turns the joystick and the buttons of the fight's screen into directions and keys.</summary>
-[Script]
 public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owner)
 {
     /// <summary>A key that stays down for a moment, whatever the screen says.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Gives the way that an animation makes to the character, and keeps the skeleton where the character is.</summary>
-[Script]
 public sealed class PlayerRootMotionCalc : Component
 {
     public PlayerObj? mPlayer;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One part of an act: what it plays, how the character moves meanwhile, and when it ends.</summary>
-[Script]
 public sealed class PlayerSubActConf
 {
     public int nIndex;

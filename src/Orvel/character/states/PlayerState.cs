@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One state of a character: it plays one act at a time on its own timeline, and says what follows.</summary>
-[Script]
 public abstract class PlayerState
 {
     public readonly ePlayerState eState;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What a character does: one of up to 50 states, each of which plays acts. Every change goes through SetState.</summary>
-[Script]
 public partial class PlayerStateMgr
 {
     public const int StateCount = 50;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What the act being played makes of the character. The timeline writes it each frame; hits, drawing and the model read it.</summary>
-[Script]
 public sealed class PlayerStateMgrBattleAttr
 {
     public float bati;

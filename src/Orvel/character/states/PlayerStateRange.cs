@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How far an act reaches.</summary>
-[Script]
 public sealed class PlayerStateRange
 {
     public int cls, nState;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How far acts reach, for AI: from the table "SkillRange", else measured once from the act itself.</summary>
-[Script]
 public sealed class PlayerStateRangeMgr : Singleton<PlayerStateRangeMgr>
 {
     public const string CONF_FILE = "SkillRange";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How to enter a state: which one, with which act, and what the act is given.</summary>
-[Script]
 public struct PlayerStateStartParam
 {
     /// <summary>One of ePlayerState, and the act to play in it.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The model of a weapon. Its parts hang on the bones of whoever holds it, and come back when it is dropped.</summary>
-[Script]
 public sealed class WeaponModel : GameModel
 {
     public WeaponRebind[] arRebind = [];

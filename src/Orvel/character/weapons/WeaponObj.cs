@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A weapon: held by a character, lying in the scene, or flying. Held, it does what its holder does; else it has states of its own.</summary>
-[Script]
 public sealed partial class WeaponObj : GameSceneEntity
 {
     public PlayerObj? mOwner;

@@ -3,7 +3,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>What was fixed when this client was built, and what follows from the stored setting "Test".</summary>
-[Script]
 public static class AppConfig
 {
     public const string sVerMajor = "0", sVer = "57", sVerMinor = "0", sFullBundleVer = "0.57.0";

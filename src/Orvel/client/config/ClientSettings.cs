@@ -1,5 +1,4 @@
 using System.Reflection;
-using Vorn.Lua;
 
 namespace Orvel;
 
@@ -7,7 +6,6 @@ namespace Orvel;
 /// The client's tunables, with the values that hold until the text "ClientSettings" or a script changes them.
 /// Times are seconds, volumes and ratios run from 0 to 1. Everybody reads them where they are used.
 /// </summary>
-[Script]
 public static partial class ClientSettings
 {
     /// <summary>Free flags: those of the command line, then those of the text.</summary>

@@ -4,7 +4,6 @@ using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
 using Google.Protobuf;
-using Vorn.Lua;
 
 namespace Orvel;
 
@@ -12,7 +11,6 @@ namespace Orvel;
 /// Brings the server's tables: asks for a brief list with the hash of each, downloads only those whose cached file differs,
 /// and hands every listed table to its holder. Scripts start it and wait for nStatus.
 /// </summary>
-[Script]
 public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNotifier.Listener
 {
     public enum eStatus { none, requesting, complete }

@@ -1,5 +1,3 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A mode's scene: it loads the engine scene and builds the stage in it; in the data tree it stands for the server's scene.</summary>

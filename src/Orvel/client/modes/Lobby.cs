@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The mode between fights, driven by the script class "LobbyLua".</summary>
-[Script]
 public class Lobby : GameMode
 {
     /// <summary>Counted by the scripts; what is cached remembers the visit in which it was last needed.</summary>

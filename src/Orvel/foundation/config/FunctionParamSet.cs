@@ -6,7 +6,6 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>An ordered bag of named values, written as "name=value;name=value": options of rows, requests and screens.</summary>
-[Script]
 public sealed class FunctionParamSet
 {
     public readonly List<FunctionParam> lstParam = [];

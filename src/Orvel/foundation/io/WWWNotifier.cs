@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The client's web requests: started under an address and a tag, sent again while they may, and reported once to everybody who listens.</summary>
-[Script]
 public static partial class WWWNotifier
 {
     /// <summary>Hears of every request; picks its own by their tags.</summary>

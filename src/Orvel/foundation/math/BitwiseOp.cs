@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Bit operations on 32-bit numbers for scripts.</summary>
-[Script]
 public static class BitwiseOp
 {
     public static int AND(int a, int b) => a & b;

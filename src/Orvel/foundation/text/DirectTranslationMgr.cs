@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Texts to show in place of texts as the configuration has them.</summary>
-[Script]
 public static class DirectTranslationMgr
 {
     static readonly Dictionary<string, string> mapTexts = [];

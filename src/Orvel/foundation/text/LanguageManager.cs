@@ -1,10 +1,8 @@
 using System.Globalization;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The numbered texts that players see.</summary>
-[Script]
 public static class LanguageManager
 {
     static readonly Dictionary<int, string> codesTxtDic = [];

@@ -36,7 +36,7 @@ public sealed class BattleKeys : Component
     protected override void OnStep()
     {
         if (!screen.IsAlive()) return;
-        bool typing = InputField.Focused != null;
+        bool typing = TextBox.Focused != null;
         for (int i = 0; i < buttons.Length; i++)
         {
             var (key, other, slot) = buttons[i];

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Finds sounds and music, in their bundles first.</summary>
-[Script]
 public sealed class AudioResourceMgr : BundleAndResourceMgr
 {
     public const string AUDIO_BUNDLE_PATH_PREFIX = "audio/", MUSIC_BUNDLE_PATH_PREFIX = "music/";

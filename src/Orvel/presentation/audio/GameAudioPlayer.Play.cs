@@ -1,5 +1,3 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Starting and cutting sounds and speech.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Owns the game's sources of sound: twelve for effects, one each for speech, music and the interface. It outlives the scenes.</summary>
-[Script]
 public sealed partial class GameAudioPlayer : Component
 {
     public const int PUB_AUDIOSRC_COUNT = 12;

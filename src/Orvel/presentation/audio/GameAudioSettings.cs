@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Switches sounds and music on and off and remembers the choice; scripts read it back at the start.</summary>
-[Script]
 public sealed class GameAudioSettings : Singleton<GameAudioSettings>
 {
     public void SetSoundOn(bool bOn) => Switch(ref ClientSettings.bSoundEffOn, bOn, "Audio");

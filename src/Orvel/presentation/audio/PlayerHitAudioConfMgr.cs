@@ -1,10 +1,8 @@
 using System.Globalization;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The table of hit sounds: which class hits which, and what is heard. It only names events.</summary>
-[Script]
 public sealed class PlayerHitAudioConfMgr
 {
     const int AnyClass = 0;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The ordinary camera of a fight: it keeps its place at a fixed distance and angle from a point just ahead of the hero, and catches up at the same pace at any frame rate.</summary>
-[Script]
 public class BattleMainCamCtrl : Component
 {
     public const float VIEW_MARGIN = 0.4f, DEFAULT_REF_DIST = 32, DEFAULT_REF_YAW = -2.69f, DEFAULT_REF_PITCH = 23.2f;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Says where the camera should stand, what it should look at and how much that matters; the most important place has the camera.</summary>
-[Script]
 public sealed class CamPlace : Component
 {
     public const float DEFAULT_FOV = 13.5f;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Knows all places and targets of cameras and names the most important; of equals the one that came first.</summary>
-[Script]
 public sealed class CamPlaceMgr : Singleton<CamPlaceMgr>
 {
     public readonly List<CamPlace> lstPlace = [];

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The one shake of the camera: it dies away evenly, and only a stronger one takes its place.</summary>
-[Script]
 public sealed class CamShakeMgr : Singleton<CamShakeMgr>
 {
     public Vector3 vShakeDirNormalized;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Slows a mode down for a moment, in steps that last real seconds.</summary>
-[Script]
 public sealed class CamSlowMotionMgr
 {
     const int FadeSteps = 5;

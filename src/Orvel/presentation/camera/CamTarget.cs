@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>While it is there, the battle camera follows it in place of the hero.</summary>
-[Script]
 public sealed class CamTarget : Component
 {
     public int nPriority;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Sits on the main camera of a fight and keeps it at the current place, moving smoothly from place to place and shaking when asked.</summary>
-[Script]
 public sealed class MainCamDirector : Component
 {
     const float LongAgo = 999;

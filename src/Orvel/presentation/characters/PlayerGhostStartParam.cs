@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How one afterimage looks.</summary>
-[Script]
 public sealed class PlayerGhostStartParam
 {
     /// <summary>One of PlayerGhost.STYLE and one of PlayerGhost.HIDEPART.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Floats above a character's head: name, life, shield, gauges of unit states and what the character says.</summary>
-[Script]
 public sealed partial class PlayerInfoBoard : Component
 {
     public enum eHPMode

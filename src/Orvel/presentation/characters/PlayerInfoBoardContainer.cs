@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Makes the boards above the characters from its template.</summary>
-[Script]
 public sealed class PlayerInfoBoardContainer : Component
 {
     /// <summary>Children of the container; hidden, for they are only copied.</summary>

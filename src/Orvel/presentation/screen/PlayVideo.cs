@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A panel that shows a film and tells when it has ended or was skipped.</summary>
-[Script]
 public sealed class PlayVideo : Component
 {
     /// <summary>A film that is not ready by then counts as shown.</summary>

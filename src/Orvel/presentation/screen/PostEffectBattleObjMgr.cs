@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Keeps track of the objects that distort the picture now.</summary>
-[Script]
 public sealed class PostEffectBattleObjMgr
 {
     /// <summary>An object stands here as often as it was registered.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Has a scene's camera distort the picture only while something in the scene asks for it.</summary>
-[Script]
 public sealed class PostEffectMgr
 {
     static PostEffectMgr? current;

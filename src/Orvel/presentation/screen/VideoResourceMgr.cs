@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Finds films; nobody keeps them.</summary>
-[Script]
 public sealed class VideoResourceMgr : BundleAndResourceMgr
 {
     public const string BUNDLE_PATH_PREFIX = "video/";

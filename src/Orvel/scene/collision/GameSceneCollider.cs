@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Marks scenery that a flying character does not bounce off in the usual way.</summary>
-[Script]
 public sealed class GameSceneCollider : Component
 {
     public enum eRebounceType { default_rebounce, rebounce, slip }

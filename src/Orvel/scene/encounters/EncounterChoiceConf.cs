@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One choice of an encounter: how it looks, and what it does.</summary>
-[Script]
 public sealed class EncounterChoiceConf(int order, string btn, string op)
 {
     public int order = order;

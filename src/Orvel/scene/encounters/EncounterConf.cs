@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Something that may happen between the stages of a chapter, with one or two choices.</summary>
-[Script]
 public sealed class EncounterConf
 {
     public int idx;

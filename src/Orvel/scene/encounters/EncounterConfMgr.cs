@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The encounters of chapter runs, from the tables "EncounterBase", "EncounterGroup" and "EncounterChapter".</summary>
-[Script]
 public sealed class EncounterConfMgr : Singleton<EncounterConfMgr>
 {
     readonly List<EncounterConf> lstBaseConf = [];

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The encounters that a chapter run has had, and the draw of the next one.</summary>
-[Script]
 public sealed class EncounterMgr
 {
     /// <summary>In their order; one may stand there twice.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Encounters of which one is drawn.</summary>
-[Script]
 public sealed class EncounterRandomGroup(int group)
 {
     public int group = group;

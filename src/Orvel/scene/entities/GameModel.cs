@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The root of a model: its parts with materials of their own, its places for effects, its main animation.</summary>
-[Script]
 public partial class GameModel : Component
 {
     const float BlendTime = 0.12f;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One renderer of a model, with materials that no other model shares.</summary>
-[Script]
 public sealed class GameModelPart
 {
     const string EffectTag = "Effect";

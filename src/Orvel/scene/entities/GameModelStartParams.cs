@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What a model has to do when it begins.</summary>
-[Script]
 public sealed class GameModelStartParams
 {
     public bool bInitTagPt;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The base of everything that moves in a fight: a place and a face on the ground, a team, named values and times, and a script of its own.</summary>
-[Script]
 public partial class GameSceneEntity : Component
 {
     /// <summary>The character that called this one; 0 without one.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Moves an entity under the game's own simple physics: what pushes it is collected during a frame and carried out in one motion step.</summary>
-[Script]
 public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 {
     /// <summary>Ground whose normal rises no higher is slid down.</summary>

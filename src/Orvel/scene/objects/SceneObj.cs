@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A thing in the stage that can be hit: it stands still, changes between authored states, and does small things in each.</summary>
-[Script]
 public sealed partial class SceneObj : PlayerObj
 {
     /// <summary>Where the scene's logic placed it; whoever spawns it sets both rows.</summary>

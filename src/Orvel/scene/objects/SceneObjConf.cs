@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One kind of scene object: what it looks like and does in each of its states.</summary>
-[Script]
 public sealed class SceneObjConf
 {
     public int idx;

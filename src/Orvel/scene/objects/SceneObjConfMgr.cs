@@ -1,10 +1,8 @@
 using System.Xml;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The kinds of scene objects, from the text "SceneObjConf".</summary>
-[Script]
 public sealed class SceneObjConfMgr
 {
     const string ConfFile = "SceneObjConf";

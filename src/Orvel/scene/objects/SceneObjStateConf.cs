@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One state of a scene object.</summary>
-[Script]
 public sealed class SceneObjStateConf
 {
     public int id;

@@ -1,10 +1,8 @@
 using OrvelPathFind;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Finds ways through a stage, on a grid over its walkable sections. What is known of a cell is kept as long as the stage lasts.</summary>
-[Script]
 public sealed class GameScenePathFinderProvider : PathFindMapData
 {
     const float HEIGHT_UNKNOWN = 10000, NoGround = 101, HighestGround = 100, SteepestClimb = 0.8f, SectionMargin = 5;

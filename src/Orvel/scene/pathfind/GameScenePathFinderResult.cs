@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A way through the stage: a few points to steer to, one after the other.</summary>
-[Script]
 public sealed class GameScenePathFinderResult
 {
     public bool bSucc;

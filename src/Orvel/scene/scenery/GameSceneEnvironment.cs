@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The ground and the air of the stage: heights, and the fog and light of whichever scheme stands highest.</summary>
-[Script]
 public static class GameSceneEnvironment
 {
     const float SchemeBlend = 2;

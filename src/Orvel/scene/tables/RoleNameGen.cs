@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Proposes names for players, put together from the first parts and the last parts of the table "RandName".</summary>
-[Script]
 public sealed class RoleNameGen : Singleton<RoleNameGen>
 {
     readonly List<string> lstFirst, lstLast;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How screens place a class of heroes: in a view of its own, and beside a dialog.</summary>
-[Script]
 public sealed class RoleUIConf
 {
     public int id;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How strong the NPCs of one scene are.</summary>
-[Script]
 public sealed class SceneAttrClient
 {
     public int idx;

@@ -1,10 +1,8 @@
 using System.Collections;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Who can be placed in the scene that is played. Scripts read the table and hand it over.</summary>
-[Script]
 public sealed class SceneNpcConf : Singleton<SceneNpcConf>
 {
     public readonly List<SceneNpcConfItem> lstConf = [];

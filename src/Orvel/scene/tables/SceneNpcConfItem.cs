@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>An NPC as a scene wants it: which one, how strong, and with what.</summary>
-[Script]
 public sealed class SceneNpcConfItem
 {
     /// <summary>Its number in the scene, and that of its role.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The line-ups of stages that are not played with the player's own heroes, from the table "SceneTempLineup".</summary>
-[Script]
 public sealed class SceneTempLineupConf
 {
     const string Table = "SceneTempLineup";

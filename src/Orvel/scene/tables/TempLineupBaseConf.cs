@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A hero that a stage lends to the player.</summary>
-[Script]
 public sealed class TempLineupBaseConf
 {
     public int sceneIdx, roleCls, roleLvl, roleStarLvl, weaponIdx, dressIdx;

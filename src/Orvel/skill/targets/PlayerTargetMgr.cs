@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Whom an owner goes for, whom it hit last, and who hit it last. Whoever can no longer be a target reads as none.</summary>
-[Script]
 public sealed class PlayerTargetMgr(GameSceneEntity owner)
 {
     const float Never = 9999999;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Whom to look for, where, and whom to take. Shared records serve one scan after the other: nobody may keep one.</summary>
-[Script]
 public sealed class PlayerTargetSelectParam
 {
     /// <summary>Who looks; only with one the fan has a direction.</summary>

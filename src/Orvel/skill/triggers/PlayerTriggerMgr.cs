@@ -4,7 +4,6 @@ using static Orvel.ClientDef;
 namespace Orvel;
 
 /// <summary>The triggers that items, upgrades, unit states and rows of NPCs give a character, by the event that fires them.</summary>
-[Script]
 public sealed partial class PlayerTriggerMgr
 {
     /// <summary>Begins the tag of triggers that a unit state lends; its id follows.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A trigger that a character has, ready to fire when its cool-down is over.</summary>
-[Script]
 public sealed class PlayerTriggerNode
 {
     /// <summary>When it fires.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What all unit states of a character add up to.</summary>
-[Script]
 public sealed partial class PlayerUstateAttr
 {
     public float fMaxHP;

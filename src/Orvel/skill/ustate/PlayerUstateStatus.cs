@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The warning bar or gauge that a unit state shows.</summary>
-[Script]
 public sealed class PlayerUstateStatus
 {
     public float fWarningBarV, fWarningBarVMax;

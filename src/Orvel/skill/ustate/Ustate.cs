@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A unit state that a character has: what it was added with, its clock, and what it does and shows meanwhile.</summary>
-[Script]
 public sealed partial class Ustate(UstateMgr owner)
 {
     /// <summary>Triggers that states lend have levels under this kind of owner.</summary>

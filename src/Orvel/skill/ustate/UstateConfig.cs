@@ -1,10 +1,8 @@
 using System.Globalization;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One kind of unit state. All characters share it: only to be read.</summary>
-[Script]
 public sealed class UstateConfig
 {
     public int nIdx;

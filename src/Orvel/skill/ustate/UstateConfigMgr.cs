@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>All kinds of unit states by id, and the tags that group them.</summary>
-[Script]
 public sealed partial class UstateConfigMgr
 {
     const string File = "Ustate";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The unit states of one character: who may add one, what adding it again does, and what all of them add up to.</summary>
-[Script]
 public sealed partial class UstateMgr
 {
     public readonly PlayerObj mPlayer;

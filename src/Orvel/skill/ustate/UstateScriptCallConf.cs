@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A function of the scripts that a unit state calls.</summary>
-[Script]
 public sealed class UstateScriptCallConf
 {
     /// <summary>Seconds after the start; only for delayed calls.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What ends a unit state before its time.</summary>
-[Script]
 public struct UstateStopCond
 {
     public bool bEndStateChanged, bEndBeHit, bEndStatePassive, bEndStateAttack, bEndOnDie, bEndOnShieldBreak, bEndOnFocusOut, bEndOnNoGrab;

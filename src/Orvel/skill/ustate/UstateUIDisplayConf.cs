@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What the fight's screen shows of a unit state.</summary>
-[Script]
 public struct UstateUIDisplayConf
 {
     public string sIcon;

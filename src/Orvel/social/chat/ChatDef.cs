@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How chat sounds and looks.</summary>
-[Script]
 public static class ChatDef
 {
     public const int AUDIO_SAMPLE_FREQ = 22050;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The chat since the login. It hears nothing before somebody first asks for it.</summary>
-[Script]
 public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 {
     const int SystemChannel = 1001, WorldType = 1, GuildType = 3;

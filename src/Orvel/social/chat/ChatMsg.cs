@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One line of chat. Who sent it stands only in its text, so the server has to vouch for that.</summary>
-[Script]
 public sealed class ChatMsg
 {
     public Entity.Event src;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The last lines of a channel. Older ones go in blocks, so that the view need not move with every line.</summary>
-[Script]
 public sealed class ChatMsgList
 {
     public int nMaxMsgBuf = 50;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What the player and one other have said to each other.</summary>
-[Script]
 public sealed class PrivateChatSession(ChatMsg first)
 {
     public ChatMsg mFirstMsg = first;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What a kind of mail says when the mail itself doesn't.</summary>
-[Script]
 public sealed class MailConf
 {
     public int idx, nVisibility;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The kinds of mail.</summary>
-[Script]
 public sealed class MailConfMgr : Singleton<MailConfMgr>
 {
     readonly Dictionary<int, MailConf> mapConf = [];

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A list of mails, and ways to pick from it. In filters -1 stands for any; deleted and expired mails never pass.</summary>
-[Script]
 public sealed class MailList
 {
     public readonly List<GameMail> lstMail = [];

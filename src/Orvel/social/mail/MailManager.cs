@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The player's mail, which lies with the gate's web services. Nothing is fetched unless scripts ask for it.</summary>
-[Script]
 public sealed partial class MailManager
 {
     /// <summary>A mail that came or has changed.</summary>

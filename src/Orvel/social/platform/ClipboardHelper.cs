@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Takes texts and pictures out of the game.</summary>
-[Script]
 public sealed class ClipboardHelper
 {
     public static ClipboardHelper Instance => new();

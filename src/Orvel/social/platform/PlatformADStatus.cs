@@ -1,10 +1,8 @@
 using System.Collections.Concurrent;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Takes what the advertisement service says, on any thread, to the scripts in the next frame.</summary>
-[Script]
 public static class PlatformADStatus
 {
     public static volatile bool bIsADShowing, bIsADSucc;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The addresses of one platform.</summary>
-[Script]
 public sealed class PlatformBaseConf
 {
     public string? m_PlatformName, m_IsReviewState, m_BroadCastURL, m_UpdateURL, m_RankBaseURL, m_LoginAuthURL;

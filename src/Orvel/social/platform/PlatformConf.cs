@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The addresses of all platforms.</summary>
-[Script]
 public sealed class PlatformConf : Singleton<PlatformConf>
 {
     public readonly List<PlatformBaseConf> m_PlatformBaseConfLst = [];

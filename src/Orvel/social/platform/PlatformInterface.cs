@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The way from the game to the account platform. Without a platform everything goes on and nothing is sent.</summary>
-[Script]
 public sealed partial class PlatformInterface
 {
     /// <summary>What can be shared.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The platform of this edition: it logs in, counts and checks names through the activity of the machine, and sells nothing.</summary>
-[Script]
 public sealed partial class PlatformTolva_Android_lumet : Component, PlatformComp
 {
     const float InitSeconds = 0.1f;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The events that the analytics service knows by names of its own.</summary>
-[Script]
 public sealed class SDKTrackConfig : Singleton<SDKTrackConfig>
 {
     public readonly List<SDKTrackConf> m_ListSDKTrackConf = [];

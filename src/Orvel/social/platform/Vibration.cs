@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Lets the device shake, if the player likes that.</summary>
-[Script]
 public static class Vibration
 {
     const string Setting = "Vibrate";

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Which line-up a rank list is about.</summary>
-[Script]
 public sealed class RankConf : Singleton<RankConf>
 {
     readonly Dictionary<int, int> categories = [];

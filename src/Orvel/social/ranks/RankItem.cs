@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One place of a rank list.</summary>
-[Script]
 public sealed class RankItem(Entity.Variable? var)
 {
     const int RankReward = 10050124;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The rank lists, which the gate's web services keep.</summary>
-[Script]
 public sealed partial class RankMgr
 {
     public const int SELF_RANK_REQ_DEFAULT_INTERVAL = 10;

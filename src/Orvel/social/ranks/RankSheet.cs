@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One rank list, the best first.</summary>
-[Script]
 public sealed class RankSheet
 {
     public int nRankType;

@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>Buys for real money: the platform is told what, and the payment service for whom.</summary>
-[Script]
 public sealed class ChargeMgr
 {
     /// <summary>What the platform calls a row of the shop, for one sales channel.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One way to draw: what it costs, and how it is shown.</summary>
-[Script]
 public sealed class GachaContentBaseConf
 {
     public int gachaShop, gachaType, costItemIdx;

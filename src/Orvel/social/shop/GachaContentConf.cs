@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>All ways to draw.</summary>
-[Script]
 public sealed class GachaContentConf : Singleton<GachaContentConf>
 {
     /// <summary>Scripts know it by this name.</summary>

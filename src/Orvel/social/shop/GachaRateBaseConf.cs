@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How likely a draw gives an item.</summary>
-[Script]
 public sealed class GachaRateBaseConf
 {
     public int gachaShop, gachaType, itemClass, quality, qualityRate, itemIdx, itemRate;

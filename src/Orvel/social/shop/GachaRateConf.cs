@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How likely all draws give what.</summary>
-[Script]
 public sealed class GachaRateConf : Singleton<GachaRateConf>
 {
     /// <summary>Scripts know it by this name.</summary>

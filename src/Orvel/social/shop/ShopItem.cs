@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One offer of a shop.</summary>
-[Script]
 public sealed class ShopItem(ItemMallRow row)
 {
     public readonly ItemMallRow src = row;

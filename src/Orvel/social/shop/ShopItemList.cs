@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Offers of shops; the list with id 0 is the whole table.</summary>
-[Script]
 public sealed class ShopItemList
 {
     public int id;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The shops.</summary>
-[Script]
 public sealed class ShopMgr : Singleton<ShopMgr>
 {
     /// <summary>Hears when offers have come.</summary>

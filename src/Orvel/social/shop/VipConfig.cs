@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>All VIP levels.</summary>
-[Script]
 public sealed class VipConfig : Singleton<VipConfig>
 {
     public readonly List<VipConf> m_ListStoryConf = [];

@@ -46,7 +46,7 @@ public sealed class UIEffectObjSpawn : Component
     {
         if (!mEfObj.IsAlive() || !mEfObj.Node.IsLive) return;
         if (mEfObj.IsEnded()) mEfObj.Node.Active = false;
-        if (plRenderQueueRef.IsAlive()) (Node.Get<SortingGroup>() ?? Node.Add<SortingGroup>()).Order = plRenderQueueRef.Order + nRenderQueueDelta;
+        if (plRenderQueueRef.IsAlive()) (Node.Get<DrawGroup>() ?? Node.Add<DrawGroup>()).Order = plRenderQueueRef.Order + nRenderQueueDelta;
     }
 
     public void ClearEffect()

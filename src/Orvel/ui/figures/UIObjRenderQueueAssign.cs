@@ -14,7 +14,7 @@ public sealed class UIObjRenderQueueAssign : Component
 
     public void _RefreshObjRenderQueue()
     {
-        var group = Node.Get<SortingGroup>() ?? Node.Add<SortingGroup>();
+        var group = Node.Get<DrawGroup>() ?? Node.Add<DrawGroup>();
         if (cvsRef.IsAlive()) group.Order = cvsRef.Order + nDelta;
     }
 }

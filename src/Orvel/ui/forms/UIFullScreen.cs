@@ -6,11 +6,11 @@ public sealed class UIFullScreen : Component
     public enum VerPos { Center = 0, Bottom = 1, Top = 2 }
     public enum HorPos { Center = 0, Left = 1, Right = 2 }
 
-    static CanvasScaler? m_canScaler;
+    static CanvasFit? m_canScaler;
 
     static UIFullScreen() => StaticState.Register(() => m_canScaler = null);
 
-    public static CanvasScaler? MainCanvas => m_canScaler.IsAlive() ? m_canScaler : m_canScaler = UIUtils.GetUIRoot()?.Below<CanvasScaler>();
+    public static CanvasFit? MainCanvas => m_canScaler.IsAlive() ? m_canScaler : m_canScaler = UIUtils.GetUIRoot()?.Below<CanvasFit>();
 
     /// <summary>Keeps the picture's shape; else it takes the screen's.</summary>
     public bool aspect = true;

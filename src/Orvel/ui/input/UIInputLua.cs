@@ -8,7 +8,7 @@ public sealed class UIInputLua : Component
 
     protected override void OnCreated()
     {
-        if (Node.Get<InputField>() is not { } field) return;
+        if (Node.Get<TextBox>() is not { } field) return;
         field.Changed.Add(_ => nodeEvent?.OnEventWithParam(sEventChange, ScriptUtils.GetParams1(field)));
         field.Submitted.Add(_ => nodeEvent?.OnEventWithParam(sEventnSubmit, ScriptUtils.GetParams1(field)));
     }

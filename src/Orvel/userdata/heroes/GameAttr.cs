@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One dimension of a user, role or item, such as its level, with the attributes that belong to it.</summary>
-[Script]
 public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
 {
     public Entity.Attr src = src;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The attribute records of a user or role, one for each type.</summary>
-[Script]
 public sealed class GameAttrList
 {
     public enum eEventResult { none, attr_update }

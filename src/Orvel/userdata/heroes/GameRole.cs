@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One hero of a user, or one that an enemy or a trial line-up plays and nobody owns.</summary>
-[Script]
 public partial class GameRole : DataTreeNexus, GameVariableList.Listener
 {
     public GameUser? mParentUser;

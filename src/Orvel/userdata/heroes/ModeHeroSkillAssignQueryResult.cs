@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>A line-up: who fights, who helps, and which tech balls come along. Slots may be empty, and nobody stands in two.</summary>
-[Script]
 public sealed class ModeHeroSkillAssignQueryResult
 {
     public int nSceneCate, nOrder;

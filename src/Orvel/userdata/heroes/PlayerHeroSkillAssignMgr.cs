@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The line-ups of a user as the server keeps them: one record for each category of scenes and order.</summary>
-[Script]
 public sealed class PlayerHeroSkillAssignMgr
 {
     /// <summary>A line-up that is new or was changed.</summary>

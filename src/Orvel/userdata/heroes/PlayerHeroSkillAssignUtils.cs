@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Reads line-ups out of the records of a user, and writes them back.</summary>
-[Script]
 public static class PlayerHeroSkillAssignUtils
 {
     // What a slot of the record holds.

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What a character brings into a fight. Rates are fractions.</summary>
-[Script]
 public sealed class RoleBattleAttr
 {
     public int lvl, hp, atk, def, atkdev;

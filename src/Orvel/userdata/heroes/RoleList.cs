@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The heroes of a user, by id.</summary>
-[Script]
 public sealed class RoleList
 {
     public enum eRoleListEventResult { none, add, update }

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Shows what the player has gained, except what is told in other ways or too small to mention.</summary>
-[Script]
 public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier.Listener
 {
     readonly List<Item> lstItemGainForm = [];

@@ -1,10 +1,8 @@
 using System.Text;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>What was paid for an item.</summary>
-[Script]
 public class GameItemCost(Entity.Cost src) : DataTreeNode
 {
     public Entity.Cost src = src;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>So many of one kind of item, with what belongs to it as children: attributes, variables, costs.</summary>
-[Script]
 public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 {
     public Entity.Item src = src;

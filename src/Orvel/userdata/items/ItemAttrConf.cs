@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The attributes of items and roles by level.</summary>
-[Script]
 public sealed class ItemAttrConf : Singleton<ItemAttrConf>
 {
     /// <summary>The rows of one level. Those that stand in the table are shared: nobody writes to them.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One attribute as screens list it.</summary>
-[Script]
 public sealed class ItemAttrElement(int t, int v, int per = 0)
 {
     public int t = t, v = v, per = per;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The kinds of items. A later table adds its rows to those of the earlier one.</summary>
-[Script]
 public sealed class ItemBaseConf : Singleton<ItemBaseConf>
 {
     // In the order in which the kinds first came: several look-ups take the first that fits.

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What an item does in a fight at one level, and when.</summary>
-[Script]
 public sealed class ItemBattleTriggerConfItem
 {
     public int idx;

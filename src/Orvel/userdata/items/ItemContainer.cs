@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A list of items in order. Most look-ups see only items that are neither gone nor hidden.</summary>
-[Script]
 public partial class ItemContainer
 {
     public readonly List<Item> lstItem = [];

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How ranks and attributes are shown.</summary>
-[Script]
 public static class ItemDef
 {
     public const int ABYSS_TICKET = 502010;

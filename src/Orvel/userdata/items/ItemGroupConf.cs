@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Rewards and drops by event: each event and first argument has steps, told apart by the second one.</summary>
-[Script]
 public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
     Config.ItemGroup? mConf;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>So many of a kind of item: a reward or a cost.</summary>
-[Script]
 public sealed class ItemIdxNumPair(int idx, long num)
 {
     public int idx = idx;

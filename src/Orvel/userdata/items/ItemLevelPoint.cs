@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The grades that points are worth, in rising order within each category.</summary>
-[Script]
 public sealed class ItemLevelPoint : Singleton<ItemLevelPoint>
 {
     Config.LPLevel? m_LevelPoint;

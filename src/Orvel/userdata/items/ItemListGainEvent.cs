@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What was gained during a frame, with the event that brought the last of it.</summary>
-[Script]
 public sealed class ItemListGainEvent(int evt, int tag, List<Item> lstDelta)
 {
     public int evt = evt, tag = tag;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Gathers what was gained during a frame and tells of it once.</summary>
-[Script]
 public sealed class ItemListGainNotifier : Singleton<ItemListGainNotifier>, ItemPackage.Listener
 {
     /// <summary>Hears of the gains of a frame.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Under which numbers the upgrades and attributes of an item or role stand.</summary>
-[Script]
 public sealed class ItemMapConf : Singleton<ItemMapConf>
 {
     Config.ItemMap? mConf;

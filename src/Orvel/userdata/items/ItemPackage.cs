@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The bag of a user: it takes what the server pushes, tells of it, and uses up what uses itself.</summary>
-[Script]
 public sealed class ItemPackage : ItemContainer
 {
     public enum eItemEventResult { none, add, update, remove }

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>How a rank looks, and between which stars it lies.</summary>
-[Script]
 public sealed class ItemRankDef(int r, float c_r, float c_g, float c_b, float c_a, int ss, int ms)
 {
     public int nRank = r;

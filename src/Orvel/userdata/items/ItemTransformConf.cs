@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Recipes: what is made of what.</summary>
-[Script]
 public sealed class ItemTransformConf : Singleton<ItemTransformConf>
 {
     Config.ItemTransform? mCombineConf;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What items do in fights, by level, and how screens describe it.</summary>
-[Script]
 public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
 {
     const float SameLevel = 0.001f;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What each level of a thing costs and holds.</summary>
-[Script]
 public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
 {
     /// <summary>The steps of one thing, in rising order.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>What can be done with items: what it costs, whether the player can pay, and with which of them.</summary>
-[Script]
 public static partial class PlayerItemUtils
 {
     /// <summary>The dimension by which lists were sorted last.</summary>

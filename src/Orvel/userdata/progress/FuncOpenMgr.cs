@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Which features of the lobby are open yet, and which guide is due.</summary>
-[Script]
 public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Listener
 {
     const int Feature = 1, Guide = 2, GuideFlags = 5000, FunctionTypes = 100;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One quest of the player: what the server has counted, and what has been claimed.</summary>
-[Script]
 public sealed partial class GameQuest : DataTreeNode
 {
     /// <summary>Under way, to be claimed, nothing left to claim, or under way against the clock.</summary>

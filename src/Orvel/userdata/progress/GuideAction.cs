@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One step of a guide: it acts at its first update, and holds up the others until it has ended.</summary>
-[Script]
 public class GuideAction
 {
     const float JustStarted = 0.0001f;

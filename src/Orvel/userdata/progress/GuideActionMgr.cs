@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Runs the steps of the current guide one after another, and remembers what the guide is about.</summary>
-[Script]
 public sealed class GuideActionMgr
 {
     static GuideActionMgr? s_Instance;

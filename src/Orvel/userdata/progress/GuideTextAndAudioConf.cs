@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One line of a guide: who says it, what, and how it sounds.</summary>
-[Script]
 public sealed class GuideTextAndAudioConf
 {
     public string conf_id = "";

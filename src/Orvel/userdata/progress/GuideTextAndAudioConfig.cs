@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The lines of all guides.</summary>
-[Script]
 public sealed class GuideTextAndAudioConfig
 {
     const int LeastCells = 4;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The table of quests.</summary>
-[Script]
 public sealed partial class QuestConfMgr
 {
     static QuestConfMgr? _inst;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The quests of the logged-in player. However much the server sends, listeners are told once a frame.</summary>
-[Script]
 public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Listener
 {
     public const int NORMAL_QUEST_TYPE_MAX = 10;

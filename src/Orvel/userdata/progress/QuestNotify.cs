@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Which quests the player has been told about.</summary>
-[Script]
 public sealed class QuestNotify : Singleton<QuestNotify>
 {
     readonly BitwiseRecInGameVar mBWRec = new() { nStartVarIdx = (int)ClientDef.VariableType.VARIABLE_CLIENT_QUEST_NOTIFY_BEGIN };

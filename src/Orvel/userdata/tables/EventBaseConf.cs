@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The events of the server.</summary>
-[Script]
 public sealed class EventBaseConf : Singleton<EventBaseConf>
 {
     public Config.EventBase? mEventBase;

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The experience that fills each level of the player.</summary>
-[Script]
 public sealed class RoleExpConf : Singleton<RoleExpConf>
 {
     const int PlayerLevels = 1001;

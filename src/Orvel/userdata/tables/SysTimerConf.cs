@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>The server's timed events. While one runs, a variable of the server holds when it began.</summary>
-[Script]
 public sealed class SysTimerConf : Singleton<SysTimerConf>
 {
     const int RunningVariable = 1160000000;

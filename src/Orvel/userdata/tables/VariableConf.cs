@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Caps, prices and reference values of numbered counters. Every look-up answers nothing before the table is there.</summary>
-[Script]
 public sealed class VariableConf : Singleton<VariableConf>
 {
     const int Price = -1;

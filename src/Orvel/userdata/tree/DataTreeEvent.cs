@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One change in the tree of records.</summary>
-[Script]
 public sealed class DataTreeEvent
 {
     public enum eType { change, add, remove }

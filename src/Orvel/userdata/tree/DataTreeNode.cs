@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>A record with a parent and children: items with their attributes, and all that hangs on its own.</summary>
-[Script]
 public abstract partial class DataTreeNode : DataTreeNode_Base
 {
     /// <summary>Set only by DataTreeNodeUtils.SetParent; nodes attached any other way have none.</summary>

@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Takes pushed records to whom they belong.</summary>
-[Script]
 public static class DataTreeNodeUtils
 {
     public static void OnRecvGetAny(GetAnyRes res)

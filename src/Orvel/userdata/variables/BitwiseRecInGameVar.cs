@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Many flags in a run of the player's variables, a hundred in each: things that are done or have been seen.</summary>
-[Script]
 public sealed class BitwiseRecInGameVar
 {
     public const int INDEX_PER_VAR = 100;

@@ -1,10 +1,8 @@
 using Google.Protobuf;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>One numbered value of a user, role, item or the server.</summary>
-[Script]
 public sealed class GameVariable(Entity.Variable src) : DataTreeNode
 {
     /// <summary>Replaced by an update, never edited.</summary>

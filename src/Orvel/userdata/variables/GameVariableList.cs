@@ -1,10 +1,8 @@
 using Google.Protobuf;
-using Vorn.Lua;
 
 namespace Orvel;
 
 /// <summary>The variables of one owner, one for each index.</summary>
-[Script]
 public sealed class GameVariableList
 {
     public enum eEventResult { none, val_add, val_update }

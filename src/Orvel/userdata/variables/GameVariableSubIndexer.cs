@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>Variables by index, for scripts that look up many of one zone.</summary>
-[Script]
 public sealed class GameVariableSubIndexer
 {
     public readonly Dictionary<int, GameVariable> mapVal = [];

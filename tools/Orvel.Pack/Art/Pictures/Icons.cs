@@ -1,4 +1,4 @@
-using static Orvel.Desktop.Palette;
+using static Orvel.Packing.Palette;
 using static Orvel.Packing.Shapes;
 
 namespace Orvel.Packing;

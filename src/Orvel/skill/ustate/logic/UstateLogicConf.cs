@@ -1,9 +1,6 @@
-using Vorn.Lua;
-
 namespace Orvel;
 
 /// <summary>One thing that a unit state does: its kind, and how strong it is for each stack.</summary>
-[Script]
 public struct UstateLogicConf
 {
     public string sType;

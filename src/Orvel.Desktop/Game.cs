@@ -1,0 +1,61 @@
+using System.Reflection;
+using Vorn;
+using Vorn.Desktop;
+
+namespace Orvel.Desktop;
+
+/// <summary>Puts the parts together: window, engine, and the server of offline play.</summary>
+public sealed class Game : IDisposable
+{
+    public const string StartScene = "Start";
+
+    readonly Engine engine;
+
+    public Game(PlayOptions options)
+    {
+        Window = new DesktopPlatform(options.Window);
+        engine = new Engine(new EngineOptions
+        {
+            AppName = "Orvel",
+            Platform = Window,
+            FirstScene = options.FirstScene,
+            Content = GameEngine.FindContent(),
+            Data = options.Data,
+            Layers = GameEngine.LayerNames,
+            Components = [typeof(Client).Assembly, Assembly.GetEntryAssembly()!],
+        });
+        Loop = new Loop(engine, Window);
+        Report.Sink = new Complaints(Report.Sink);
+
+        // The client turns its output off when it starts.
+        Scenes.Loaded += _ => LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
+        if (options.FirstScene == StartScene)
+            ChooseGate(options.Gate);
+    }
+
+    public DesktopPlatform Window { get; }
+    public Loop Loop { get; }
+
+    /// <summary>Null when the game plays on another server.</summary>
+    public HomeServer? Server { get; private set; }
+
+    public void Dispose()
+    {
+        Server?.Dispose();
+        engine.Dispose();
+        Window.Dispose();
+    }
+
+    void ChooseGate(string gate)
+    {
+        if (gate != "")
+        {
+            ClientSettings.sGateURL = gate;
+            return;
+        }
+
+        Server = new HomeServer();
+        ClientSettings.sGateURL = Server.GateUrl;
+        InstallSettings.Set("cdn_url", Server.ApiUrl);
+    }
+}

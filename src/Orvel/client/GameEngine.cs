@@ -1,0 +1,24 @@
+using Vorn.Lua;
+
+namespace Orvel;
+
+/// <summary>What the client asks of the <see cref="Engine"/> that it runs in: in the game, the packer and tests alike.</summary>
+[NotForScripts]
+public static class GameEngine
+{
+    /// <summary>The layers that templates and cameras name, after the engine's own.</summary>
+    public static readonly string[] LayerNames = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"];
+
+    /// <summary>The packed content: "content" beside a published program, else "build/content" of the repository.</summary>
+    public static string FindContent()
+    {
+        string beside = Path.Combine(AppContext.BaseDirectory, "content");
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            if (File.Exists(Path.Combine(folder.FullName, "Orvel.slnx")) && !File.Exists(Path.Combine(beside, "install.json")))
+                return Path.Combine(folder.FullName, "build", "content");
+        }
+
+        return beside;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>A footman comes to life, is struck with every blow of the hero, burns and dies, seen by the fight's own camera.</summary>
+sealed class HitsScene : Yard
+{
+    const int Footman = 2010, Dodge = 270;
+    const float Pause = 2.2f;
+    static readonly Vector3 Hero = new(-0.75f, 0, -1), Victim = new(0.75f, 0, -1);
+    static readonly int[] acts = [Dodge, 200, 201, 202, 210, 230, 250, 220];
+
+    PlayerObj? victim;
+    float rest;
+    int next;
+
+    public static void Build() => Open<HitsScene>(Footman);
+
+    protected override void OnStep()
+    {
+        if ((rest -= Clock.Delta) <= 0) Strike();
+        base.OnStep();
+    }
+
+    /// <summary>Puts both in their places again and has the hero play the next of his blows.</summary>
+    void Strike()
+    {
+        rest = Pause;
+        int act = acts[next++ % acts.Length];
+        if (!victim.IsAlive() || victim.IsHPZero) victim = Enemy(Footman, Victim, "rise");
+        else
+        {
+            victim.SetPos(Victim);
+            victim.SetAction(100, 0);
+            victim.SetFaceForce(270);
+            victim.mAttr!.SetHPToMax();
+            if (act == acts[^1]) victim.SetHP(1);
+        }
+        hero.SetPos(Hero);
+        hero.SetFaceForce(act == Dodge ? 270 : 90);
+        hero.SetAction(act, 0);
+    }
+}

@@ -1,0 +1,42 @@
+using Orvel.Desktop;
+
+namespace Orvel.Showcase;
+
+/// <summary>The game's command line, with what to show.</summary>
+sealed class ShowOptions : PlayOptions
+{
+    public string Shot { get; private set; } = "";
+
+    /// <summary>In rising order.</summary>
+    public int[] Frames { get; private set; } = [60];
+    public string Tour { get; private set; } = "";
+
+    protected override string Usage => $"""
+        {base.Usage}
+          --scene NAME     opens one small scene alone; --scene list names them
+          --shot FILE      saves a picture as PNG and ends
+          --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
+          --tour DIR       plays the game by itself and saves a picture of each step there
+        """;
+
+    protected override bool Take(string name, string value)
+    {
+        switch (name)
+        {
+            case "--scene":
+                FirstScene = value;
+                return true;
+            case "--shot":
+                Shot = value;
+                return true;
+            case "--frames":
+                Frames = [.. value.Split(',').Select(text => int.TryParse(text, out int n) ? n : 0).Order()];
+                return Frames[0] > 0;
+            case "--tour":
+                Tour = value;
+                return true;
+            default:
+                return base.Take(name, value);
+        }
+    }
+}

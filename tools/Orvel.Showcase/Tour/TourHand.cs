@@ -1,0 +1,65 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>A player's fingers and keys: they reach the game through the same input as real ones.</summary>
+sealed class TourHand
+{
+    readonly InputFrame frame = new();
+    readonly Dictionary<int, Vector2> down = [];
+    Key? pressed;
+    static readonly Vector3[] corners = new Vector3[4];
+
+    public void Touch(int finger, Vector2 at) => down[finger] = at;
+    public void Lift(int finger) => down.Remove(finger);
+    public bool Holds(int finger) => down.ContainsKey(finger);
+    public void LiftAll() => down.Clear();
+    /// <summary>Down for one frame.</summary>
+    public void Press(Key key) => pressed = key;
+
+    /// <summary>Hands the next frame to the engine; the tour leaves the real devices out.</summary>
+    public void Feed()
+    {
+        frame.Clear();
+        if (pressed is { } key) frame.Keys.Add(key);
+        pressed = null;
+        foreach ((int id, Vector2 at) in down) frame.Fingers.Add(new() { Id = id, Position = at });
+        Input.Feed(frame);
+    }
+
+    /// <summary>The middle of a visible part of the interface, in units of the screen.</summary>
+    public static Vector2? Middle(Node? part)
+    {
+        if (part?.Get<UiRect>() is not { IsLive: true } rect) return null;
+        Camera? camera = null;
+        for (Node? node = part; node != null && camera == null; node = node.Parent) camera = node.Get<Canvas>()?.Camera;
+        if (camera == null) return null;
+        rect.Corners(corners);
+        Vector3 at = camera.ToScreen((corners[0] + corners[2]) / 2);
+        return new(at.X, at.Y);
+    }
+
+    /// <summary>Finds "Form/Button": each name somewhere below the one before, in visible parts only.</summary>
+    public static Node? Find(string path)
+    {
+        Node? node = null;
+        foreach (string name in path.Split('/'))
+        {
+            node = node == null ? Scenes.Find(name) : Below(node, name);
+            if (node == null) return null;
+        }
+        return node;
+    }
+
+    static Node? Below(Node node, string name)
+    {
+        for (int i = 0; i < node.ChildCount; i++)
+        {
+            Node child = node.Child(i);
+            if (!child.IsLive) continue;
+            if (child.Name == name || Below(child, name) is { } found && (child = found) != null) return child;
+        }
+        return null;
+    }
+}
