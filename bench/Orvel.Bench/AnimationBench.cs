@@ -17,7 +17,8 @@ sealed class AnimationBench : IBenchCases
         using var engine = new Engine(new EngineOptions());
         var clips = new[] { Clip("a", 0), Clip("b", 1) };
         var players = new ClipPlayer[40];
-        for (int i = 0; i < players.Length; i++) players[i] = Character(clips);
+        for (int i = 0; i < players.Length; i++)
+            players[i] = Character(clips);
 
         void Blending(int count)
         {
@@ -25,7 +26,8 @@ sealed class AnimationBench : IBenchCases
             {
                 players[i].Node.Active = i < count;
                 players[i].Find("a")!.On = true;
-                if (i < count) players[i].Blend("b", 1e6f);
+                if (i < count)
+                    players[i].Blend("b", 1e6f);
             }
             engine.Step(0.02f);
         }
@@ -51,7 +53,10 @@ sealed class AnimationBench : IBenchCases
         for (int bone = 0; bone < Bones; bone++)
         {
             path = bone % 6 == 0 ? $"bone{bone}" : $"{path}/bone{bone}";
-            var turns = Array.ConvertAll(times, t => Num.Euler(angle * 20 + MathF.Sin(t * 5) * 30, bone, 0).AsVector4());
+            var turns = Array.ConvertAll(
+                times,
+                t => Num.Euler(angle * 20 + MathF.Sin(t * 5) * 30, bone, 0).AsVector4()
+            );
             clip.Add(path, TrackKind.Rotation, times, turns);
         }
         clip.Add("bone0", TrackKind.Position, times, Array.ConvertAll(times, t => new Vector4(0, t, 0, 0)));
@@ -62,9 +67,11 @@ sealed class AnimationBench : IBenchCases
     {
         var root = new Node("character");
         var above = root;
-        for (int bone = 0; bone < Bones; bone++) above = new Node($"bone{bone}", bone % 6 == 0 ? root : above);
+        for (int bone = 0; bone < Bones; bone++)
+            above = new Node($"bone{bone}", bone % 6 == 0 ? root : above);
         var player = root.Add<ClipPlayer>();
-        foreach (var clip in clips) player.AddClip(clip, clip.Name);
+        foreach (var clip in clips)
+            player.AddClip(clip, clip.Name);
         return player;
     }
 
@@ -81,18 +88,25 @@ sealed class AnimationBench : IBenchCases
             system.Gravity = 10;
             node.Active = true;
         }
-        for (int i = 0; i < 100; i++) engine.Step(0.02f);
+        for (int i = 0; i < 100; i++)
+            engine.Step(0.02f);
 
         var same = new Particle[5000];
-        bench.Measure("5000 particles in 50 systems", () => engine.Step(0.0001f), "a plain loop over such an array", () =>
-        {
-            for (int i = 0; i < same.Length; i++)
+        bench.Measure(
+            "5000 particles in 50 systems",
+            () => engine.Step(0.0001f),
+            "a plain loop over such an array",
+            () =>
             {
-                ref var p = ref same[i];
-                p.Age += 0.0001f;
-                p.Velocity.Y -= 0.001f;
-                p.Position += p.Velocity * 0.0001f;
-            }
-        }, per: 5000);
+                for (int i = 0; i < same.Length; i++)
+                {
+                    ref var p = ref same[i];
+                    p.Age += 0.0001f;
+                    p.Velocity.Y -= 0.001f;
+                    p.Position += p.Velocity * 0.0001f;
+                }
+            },
+            per: 5000
+        );
     }
 }

@@ -18,15 +18,20 @@ public sealed class Bench(string[] wanted)
     const double RoundSeconds = 0.01;
 
     readonly record struct Row(string Name, double Micros, double Bytes, double Ratio, string Against);
+
     readonly List<Row> rows = [];
 
-    public bool Wants(string name) => wanted.Length == 0 || Array.Exists(wanted, w => name.Contains(w, StringComparison.OrdinalIgnoreCase));
+    public bool Wants(string name) =>
+        wanted.Length == 0 || Array.Exists(wanted, w => name.Contains(w, StringComparison.OrdinalIgnoreCase));
 
     /// <param name="per">How many equal pieces of work one call does; time and bytes are shown for one piece.</param>
     public void Measure(string name, Action work, string against, Action yardstick, double per = 1)
     {
-        if (!Wants(name)) return;
-        int times = Calibrate(work), yardTimes = Calibrate(yardstick);
+        if (!Wants(name))
+            return;
+
+        int times = Calibrate(work),
+            yardTimes = Calibrate(yardstick);
         var ratios = new double[Rounds];
         var micros = new double[Rounds];
         for (int i = 0; i < Rounds; i++)
@@ -37,26 +42,31 @@ public sealed class Bench(string[] wanted)
         Array.Sort(ratios);
         Array.Sort(micros);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < times; i++) work();
+        for (int i = 0; i < times; i++)
+            work();
         double bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)times;
         rows.Add(new(name, micros[Rounds / 2] / per, bytes / per, ratios[Rounds / 2], against));
     }
 
     /// <summary>For what can happen only once, and so is timed by the case itself.</summary>
-    public void Add(string name, double micros, double ratio, string against) => rows.Add(new(name, micros, double.NaN, ratio, against));
+    public void Add(string name, double micros, double ratio, string against) =>
+        rows.Add(new(name, micros, double.NaN, ratio, against));
 
     public void Print()
     {
-        Console.WriteLine($"{"case",-52} {"µs",10} {"bytes",10} {"ratio",9}  against");
-        foreach (var r in rows) Console.WriteLine($"{r.Name,-52} {r.Micros,10:0.000} {r.Bytes,10:0.#} {r.Ratio,9:0.00}  {r.Against}");
+        Console.WriteLine($"{"case", -52} {"µs", 10} {"bytes", 10} {"ratio", 9}  against");
+        foreach (var r in rows)
+            Console.WriteLine($"{r.Name, -52} {r.Micros, 10:0.000} {r.Bytes, 10:0.#} {r.Ratio, 9:0.00}  {r.Against}");
     }
 
     /// <summary>Warms the work up and finds how many calls fill a round.</summary>
     static int Calibrate(Action work)
     {
-        for (int i = 0; i < 40; i++) work();
+        for (int i = 0; i < 40; i++)
+            work();
         int times = 1;
-        while (times < 1 << 24 && Time(work, times) * times < RoundSeconds * 1e6) times *= 2;
+        while (times < 1 << 24 && Time(work, times) * times < RoundSeconds * 1e6)
+            times *= 2;
         return times;
     }
 
@@ -64,7 +74,8 @@ public sealed class Bench(string[] wanted)
     static double Time(Action work, int times)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < times; i++) work();
+        for (int i = 0; i < times; i++)
+            work();
         return Stopwatch.GetElapsedTime(start).TotalMicroseconds / times;
     }
 }

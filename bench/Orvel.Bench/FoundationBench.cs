@@ -24,48 +24,130 @@ sealed class FoundationBench : IBenchCases
         var set = new FunctionParamSet(text);
         var map = new Dictionary<string, int> { ["a"] = 1, ["j"] = 5 };
         int sum = 0;
-        bench.Measure("parameter read: number, last of ten", () => { for (int i = 0; i < 100; i++) sum += set.GetI("j", 0); },
-            "a dictionary's read", () => { for (int i = 0; i < 100; i++) sum += map["j"]; }, per: 100);
-        bench.Measure("parameter read: number written as text", () => { for (int i = 0; i < 100; i++) sum += set.GetI("g", 0); },
-            "int.Parse", () => { for (int i = 0; i < 100; i++) sum += int.Parse("12"); }, per: 100);
-        bench.Measure("parameter text of ten pairs", () => new FunctionParamSet(text), "Split at the semicolons", () => text.Split(';'));
+        bench.Measure(
+            "parameter read: number, last of ten",
+            () =>
+            {
+                for (int i = 0; i < 100; i++)
+                    sum += set.GetI("j", 0);
+            },
+            "a dictionary's read",
+            () =>
+            {
+                for (int i = 0; i < 100; i++)
+                    sum += map["j"];
+            },
+            per: 100
+        );
+        bench.Measure(
+            "parameter read: number written as text",
+            () =>
+            {
+                for (int i = 0; i < 100; i++)
+                    sum += set.GetI("g", 0);
+            },
+            "int.Parse",
+            () =>
+            {
+                for (int i = 0; i < 100; i++)
+                    sum += int.Parse("12");
+            },
+            per: 100
+        );
+        bench.Measure(
+            "parameter text of ten pairs",
+            () => new FunctionParamSet(text),
+            "Split at the semicolons",
+            () => text.Split(';')
+        );
     }
 
     static void Log(Bench bench)
     {
         LogMgr.SetFilter(LogMgr.LOG_BATTLE, false);
         int damage = 0;
-        bench.Measure("filtered log line with values", () => { for (int i = 0; i < 100; i++) LogMgr.Log(LogMgr.LOG_BATTLE, $"hit {i} for {damage}"); },
-            "the text alone", () => { for (int i = 0; i < 100; i++) damage = $"hit {i} for {damage}".Length; }, per: 100);
+        bench.Measure(
+            "filtered log line with values",
+            () =>
+            {
+                for (int i = 0; i < 100; i++)
+                    LogMgr.Log(LogMgr.LOG_BATTLE, $"hit {i} for {damage}");
+            },
+            "the text alone",
+            () =>
+            {
+                for (int i = 0; i < 100; i++)
+                    damage = $"hit {i} for {damage}".Length;
+            },
+            per: 100
+        );
     }
 
     static void Tables(Bench bench)
     {
         var items = new Config.ItemBase();
-        for (int i = 0; i < 5000; i++) items.Item.Add(new ItemBaseRow { Idx = 100000 + i, Name = "item" + i, Icon = "Item/icon" + i, Type = i % 10, Subclass = i % 70, Lvl = i % 99 });
+        for (int i = 0; i < 5000; i++)
+            items.Item.Add(
+                new ItemBaseRow
+                {
+                    Idx = 100000 + i,
+                    Name = "item" + i,
+                    Icon = "Item/icon" + i,
+                    Type = i % 10,
+                    Subclass = i % 70,
+                    Lvl = i % 99,
+                }
+            );
         byte[] table = items.ToByteArray();
-        bench.Measure("server table of 5,000 items", () => ServerConfigMgr.Instance.SetConfigFromBuffer(CFG_ITEM_BASE, table),
-            "parsing the same bytes", () => Config.ItemBase.Parser.ParseFrom(table));
+        bench.Measure(
+            "server table of 5,000 items",
+            () => ServerConfigMgr.Instance.SetConfigFromBuffer(CFG_ITEM_BASE, table),
+            "parsing the same bytes",
+            () => Config.ItemBase.Parser.ParseFrom(table)
+        );
 
         var text = new StringBuilder("id");
         for (int row = 0; row < 5000; row++)
         {
             text.Append('\n').Append(row);
-            for (int cell = 1; cell < 20; cell++) text.Append('\t').Append(cell * row);
+            for (int cell = 1; cell < 20; cell++)
+                text.Append('\t').Append(cell * row);
         }
         string lines = text.ToString();
-        bench.Measure("text table, 5,000 rows of 20 cells", () => LocalTable.NewTableFromString(lines, true),
-            "Split into lines and cells", () => { foreach (var line in lines.Split('\n')) line.Split('\t'); });
+        bench.Measure(
+            "text table, 5,000 rows of 20 cells",
+            () => LocalTable.NewTableFromString(lines, true),
+            "Split into lines and cells",
+            () =>
+            {
+                foreach (var line in lines.Split('\n'))
+                    line.Split('\t');
+            }
+        );
     }
 
     static void Cipher(Bench bench)
     {
-        byte[] key = [1, 35, 69, 103, 137, 171, 205, 239], vector = [16, 50, 84, 118, 152, 186, 220, 254];
+        byte[] key = [1, 35, 69, 103, 137, 171, 205, 239],
+            vector = [16, 50, 84, 118, 152, 186, 220, 254];
         var own = new Des(key, vector);
-        byte[] part = own.Encrypt(new byte[32_000]), whole = own.Encrypt(new byte[5_000_000]);
+        byte[] part = own.Encrypt(new byte[32_000]),
+            whole = own.Encrypt(new byte[5_000_000]);
         using var platform = DES.Create();
         platform.Key = key;
-        bench.Measure("deciphering, one thread, for each MB", () => own.Decrypt(part), "the platform's DES", () => platform.DecryptCbc(part, vector), per: 0.032);
-        bench.Measure("deciphering a bundle of 5 MB, for each MB", () => own.Decrypt(whole), "the platform's DES", () => platform.DecryptCbc(whole, vector), per: 5);
+        bench.Measure(
+            "deciphering, one thread, for each MB",
+            () => own.Decrypt(part),
+            "the platform's DES",
+            () => platform.DecryptCbc(part, vector),
+            per: 0.032
+        );
+        bench.Measure(
+            "deciphering a bundle of 5 MB, for each MB",
+            () => own.Decrypt(whole),
+            "the platform's DES",
+            () => platform.DecryptCbc(whole, vector),
+            per: 5
+        );
     }
 }

@@ -15,12 +15,19 @@ sealed class LuaBench : IBenchCases
         public string s = "text";
         public Vector3 v;
         public Target? other;
+
         public int Add(int a, int b) => a + b;
+
         public Target? Pass(Target? o) => o;
+
         public string Text(string t) => t;
+
         public Vector3 Move(Vector3 p) => p;
+
         public void Nothing() { }
+
         public int Over(int a) => a;
+
         public int Over(Target a) => 0;
     }
 
@@ -29,12 +36,15 @@ sealed class LuaBench : IBenchCases
         LuaTypes.Add(typeof(Target), "BenchTarget");
         using var host = new LuaHost();
         host.Globals.Set("o", new Target { other = new() });
-        host.Run("""
+        host.Run(
+            """
             t = {n = 1, f = 1.5, s = 'text', v = Vector3.new(1, 2, 3), other = {}}
             function t:Add(a, b) return a + b end
             function t:Pass(o) return o end
             function t:Nothing() end
-            """, "bench");
+            """,
+            "bench"
+        );
 
         void ToCSharp(string name, string body, string inside) =>
             bench.Measure("Lua to C#: " + name, Repeat(host, body), inside, Repeat(host, inside), per: Calls);
@@ -52,18 +62,30 @@ sealed class LuaBench : IBenchCases
         var pass = (LuaFunction)host.Run("return function(a) return a end", "bench")[0]!;
         var target = new Target();
         host.Globals.Set("kept", target);
-        void ToLua(string name, Action call, string inside) => bench.Measure("C# to Lua: " + name, () =>
-        {
-            for (int i = 0; i < Calls; i++) call();
-        }, inside, Repeat(host, inside), per: Calls);
+        void ToLua(string name, Action call, string inside) =>
+            bench.Measure(
+                "C# to Lua: " + name,
+                () =>
+                {
+                    for (int i = 0; i < Calls; i++)
+                        call();
+                },
+                inside,
+                Repeat(host, inside),
+                per: Calls
+            );
 
-        ToLua("numbers", () =>
-        {
-            var call = add.Begin();
-            call.Arg(1L);
-            call.Arg(2L);
-            call.First<long>();
-        }, "x = t:Add(i, 2)");
+        ToLua(
+            "numbers",
+            () =>
+            {
+                var call = add.Begin();
+                call.Arg(1L);
+                call.Arg(2L);
+                call.First<long>();
+            },
+            "x = t:Add(i, 2)"
+        );
         ToLua("object", () => Pass(pass, target), "x = t:Pass(t)");
         ToLua("text", () => Pass(pass, "hello"), "x = t:Pass('hello')");
         ToLua("vector", () => pass.Call(new Vector3(1, 2, 3)), "x = t:Pass(t.v)");
@@ -74,10 +96,17 @@ sealed class LuaBench : IBenchCases
     /// <summary>The client's own road to its scripts: by name, with the shared argument arrays.</summary>
     static void Members(Bench bench)
     {
-        ScriptMgr.Instance.ScriptDoString("BenchClass = {} BenchClass.mt = BenchClass function BenchClass.new() return BenchClass end function BenchClass:F(a, b) end", out _);
+        ScriptMgr.Instance.ScriptDoString(
+            "BenchClass = {} BenchClass.mt = BenchClass function BenchClass.new() return BenchClass end function BenchClass:F(a, b) end",
+            out _
+        );
         var o = new ScriptObject("BenchClass");
-        bench.Measure("CallMember, two arguments", () => o.CallMember("F", ScriptUtils.GetParams2(o, "F")),
-            "the call alone", () => o.CallMember("F", ScriptUtils.GetParams0()));
+        bench.Measure(
+            "CallMember, two arguments",
+            () => o.CallMember("F", ScriptUtils.GetParams2(o, "F")),
+            "the call alone",
+            () => o.CallMember("F", ScriptUtils.GetParams0())
+        );
     }
 
     static void Pass<T>(LuaFunction function, T value)
@@ -89,12 +118,16 @@ sealed class LuaBench : IBenchCases
 
     public class Fresh<T>
     {
-        public int a, b;
+        public int a;
+        public int b;
         public float c;
         public string d = "";
         public Target? e;
+
         public int F(int x) => x;
+
         public float G(Target? x, float y) => y;
+
         public void H(string x) { }
     }
 
@@ -102,16 +135,30 @@ sealed class LuaBench : IBenchCases
     static void FirstUse(Bench bench, LuaHost host)
     {
         const string name = "first use of a member";
-        if (!bench.Wants(name)) return;
+        if (!bench.Wants(name))
+            return;
+
         LuaTypes.Add(typeof(Fresh<>));
-        var use = (LuaFunction)host.Run("return function(o) return o.a, o.b, o.c, o.d, o.e, o:F(1), o:G(nil, 1), o:H('x') end", "bench")[0]!;
-        var classes = typeof(object).Assembly.GetExportedTypes().Where(t => t is { IsClass: true, ContainsGenericParameters: false } and not { IsAbstract: true, IsSealed: true })
-            .Take(400).Select(t => typeof(Fresh<>).MakeGenericType(t)).ToArray();
-        List<double> first = [], second = [], prepared = [];
+        var use = (LuaFunction)
+            host.Run("return function(o) return o.a, o.b, o.c, o.d, o.e, o:F(1), o:G(nil, 1), o:H('x') end", "bench")[
+                0
+            ]!;
+        var classes = typeof(object)
+            .Assembly.GetExportedTypes()
+            .Where(t =>
+                t is { IsClass: true, ContainsGenericParameters: false } and not { IsAbstract: true, IsSealed: true }
+            )
+            .Take(400)
+            .Select(t => typeof(Fresh<>).MakeGenericType(t))
+            .ToArray();
+        List<double> first = [],
+            second = [],
+            prepared = [];
         for (int i = 0; i < classes.Length; i++)
         {
             var o = Activator.CreateInstance(classes[i])!;
-            if (i % 2 == 1) LuaTypes.Prepare(classes[i]);
+            if (i % 2 == 1)
+                LuaTypes.Prepare(classes[i]);
             (i % 2 == 1 ? prepared : first).Add(Time(() => use.Call(o)));
             second.Add(Time(() => use.Call(o)));
         }
@@ -134,7 +181,8 @@ sealed class LuaBench : IBenchCases
 
     static Action Repeat(LuaHost host, string body)
     {
-        var loop = (LuaFunction)host.Run($"local o, t = o, t return function() local x for i = 1, {Calls} do {body} end end", "bench")[0]!;
+        var loop = (LuaFunction)
+            host.Run($"local o, t = o, t return function() local x for i = 1, {Calls} do {body} end end", "bench")[0]!;
         return () => loop.Begin().Run();
     }
 }

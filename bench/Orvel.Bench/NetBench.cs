@@ -16,15 +16,19 @@ sealed class NetBench : IBenchCases
         public int Taken;
 
         public ITcpConnection Open(string host, int port) => this;
+
         public LinkState State => LinkState.Open;
         public int Available => Bytes.Length - Taken;
+
         public int Read(byte[] into, int at, int count)
         {
             Bytes.AsSpan(Taken, count).CopyTo(into.AsSpan(at));
             Taken += count;
             return count;
         }
+
         public void Write(byte[] from, int count) { }
+
         public void Dispose() { }
     }
 
@@ -45,7 +49,8 @@ sealed class NetBench : IBenchCases
 
     static void Cipher(Bench bench)
     {
-        byte[] data = new byte[1 << 20], copy = new byte[1 << 20];
+        byte[] data = new byte[1 << 20],
+            copy = new byte[1 << 20];
         var cipher = new Pike(5);
         bench.Measure("link cipher, for each MB", () => cipher.codec(data), "a plain copy", () => data.CopyTo(copy, 0));
     }
@@ -61,15 +66,27 @@ sealed class NetBench : IBenchCases
         network.ConnectToServer("127.0.0.1", 1);
         network.Update();
 
-        byte[] body = new EchoRes { Flag = 100 }.ToByteArray(), one = Frame("msg.Echo.Res", body);
+        byte[] body = new EchoRes { Flag = 100 }.ToByteArray(),
+            one = Frame("msg.Echo.Res", body);
         wire.Bytes = [.. Enumerable.Repeat(one, Count).SelectMany(frame => frame)];
         wire.Taken = wire.Bytes.Length;
-        bench.Measure("1,000 small frames in one frame, for each", () =>
-        {
-            wire.Taken = 0;
-            network.Update();
-        }, "parsing their messages", () => { for (int i = 0; i < Count; i++) EchoRes.Parser.ParseFrom(body); }, per: Count);
-        if (bench.Wants("small frames") && heard % Count != 0) throw new InvalidOperationException("frames were lost");
+        bench.Measure(
+            "1,000 small frames in one frame, for each",
+            () =>
+            {
+                wire.Taken = 0;
+                network.Update();
+            },
+            "parsing their messages",
+            () =>
+            {
+                for (int i = 0; i < Count; i++)
+                    EchoRes.Parser.ParseFrom(body);
+            },
+            per: Count
+        );
+        if (bench.Wants("small frames") && heard % Count != 0)
+            throw new InvalidOperationException("frames were lost");
     }
 
     static byte[] Frame(string name, byte[] body)
@@ -86,21 +103,47 @@ sealed class NetBench : IBenchCases
     {
         var user = new Entity.User { Id = User };
         var kinds = new Config.ItemBase();
-        for (int i = 0; i < 5000; i++) user.Variable.Add(new Entity.Variable { Id = 1000 + i, Idx = 1000 + i, Pid = User, Val32 = i, Stamp = 1_900_000_000 });
+        for (int i = 0; i < 5000; i++)
+            user.Variable.Add(
+                new Entity.Variable
+                {
+                    Id = 1000 + i,
+                    Idx = 1000 + i,
+                    Pid = User,
+                    Val32 = i,
+                    Stamp = 1_900_000_000,
+                }
+            );
         for (int i = 0; i < 2000; i++)
         {
             kinds.Item.Add(new ItemBaseRow { Idx = 100_000 + i, Name = "item" + i });
-            user.Item.Add(new Entity.Item { Id = 9_000_000 + i, Idx = 100_000 + i, Pid = User, Num = 1 + i % 50, Stamp = 1_900_000_000 });
+            user.Item.Add(
+                new Entity.Item
+                {
+                    Id = 9_000_000 + i,
+                    Idx = 100_000 + i,
+                    Pid = User,
+                    Num = 1 + i % 50,
+                    Stamp = 1_900_000_000,
+                }
+            );
         }
         ItemBaseConf.Instance.SetConf(kinds);
         byte[] answer = new LoginRes { User = user }.ToByteArray();
-        bench.Measure("login push: 5,000 variables, 2,000 items", () =>
-        {
-            UserSelf.Cur!.Clear();
-            UserSelf.Cur.SetUser(LoginRes.Parser.ParseFrom(answer).User);
-        }, "parsing the same bytes", () => LoginRes.Parser.ParseFrom(answer));
+        bench.Measure(
+            "login push: 5,000 variables, 2,000 items",
+            () =>
+            {
+                UserSelf.Cur!.Clear();
+                UserSelf.Cur.SetUser(LoginRes.Parser.ParseFrom(answer).User);
+            },
+            "parsing the same bytes",
+            () => LoginRes.Parser.ParseFrom(answer)
+        );
         if (bench.Wants("login push") && (UserSelf.Cur!.mVar.Count, UserSelf.Cur.mPackage.Count) != (5000, 2000))
-            throw new InvalidOperationException($"{UserSelf.Cur.mVar.Count} variables and {UserSelf.Cur.mPackage.Count} items came");
+            throw new InvalidOperationException(
+                $"{UserSelf.Cur.mVar.Count} variables and {UserSelf.Cur.mPackage.Count} items came"
+            );
     }
 
     static void Reads(Bench bench)
@@ -110,11 +153,35 @@ sealed class NetBench : IBenchCases
         list.Clear();
         for (int i = 0; i < 5000; i++)
         {
-            list.AddUpdate(new GameVariable(new() { Id = 1000 + i, Idx = 1000 + i, Val32 = i }), 0, false);
+            list.AddUpdate(
+                new GameVariable(
+                    new()
+                    {
+                        Id = 1000 + i,
+                        Idx = 1000 + i,
+                        Val32 = i,
+                    }
+                ),
+                0,
+                false
+            );
             plain[1000 + i] = i;
         }
         int sum = 0;
-        bench.Measure("variable read, one of 5,000", () => { for (int i = 0; i < 1000; i++) sum += UserFunc.GetVariableNum(1000 + i * 5, 0); },
-            "a dictionary's read", () => { for (int i = 0; i < 1000; i++) sum += plain[1000 + i * 5]; }, per: 1000);
+        bench.Measure(
+            "variable read, one of 5,000",
+            () =>
+            {
+                for (int i = 0; i < 1000; i++)
+                    sum += UserFunc.GetVariableNum(1000 + i * 5, 0);
+            },
+            "a dictionary's read",
+            () =>
+            {
+                for (int i = 0; i < 1000; i++)
+                    sum += plain[1000 + i * 5];
+            },
+            per: 1000
+        );
     }
 }

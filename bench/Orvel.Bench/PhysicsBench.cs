@@ -11,10 +11,24 @@ sealed class PhysicsBench : IBenchCases
         Land(100, 1, 0);
         Land(10, 10, Far);
         var (fine, coarse) = (Stand(0), Stand(Far));
-        bench.Measure("mover tick on 20,000 triangles", () => Walk(fine, 0), "one ray", () => Physics.Ray(new(0.3f, 5, 0.2f), -Vector3.UnitY, 20, -1, out _));
-        bench.Measure("mover tick on 20,000 triangles ", () => Walk(fine, 0), "on 200 triangles", () => Walk(coarse, Far));
-        bench.Measure("ground probe on 20,000 triangles", () => Physics.Sphere(new(0.3f, 0.55f, 0.2f), 0.5f, -Vector3.UnitY, 0.15f, -1, out _),
-            "one ray", () => Physics.Ray(new(0.3f, 5, 0.2f), -Vector3.UnitY, 20, -1, out _));
+        bench.Measure(
+            "mover tick on 20,000 triangles",
+            () => Walk(fine, 0),
+            "one ray",
+            () => Physics.Ray(new(0.3f, 5, 0.2f), -Vector3.UnitY, 20, -1, out _)
+        );
+        bench.Measure(
+            "mover tick on 20,000 triangles ",
+            () => Walk(fine, 0),
+            "on 200 triangles",
+            () => Walk(coarse, Far)
+        );
+        bench.Measure(
+            "ground probe on 20,000 triangles",
+            () => Physics.Sphere(new(0.3f, 0.55f, 0.2f), 0.5f, -Vector3.UnitY, 0.15f, -1, out _),
+            "one ray",
+            () => Physics.Ray(new(0.3f, 5, 0.2f), -Vector3.UnitY, 20, -1, out _)
+        );
     }
 
     static CapsuleMover Stand(float x)
@@ -26,7 +40,8 @@ sealed class PhysicsBench : IBenchCases
 
     static void Walk(CapsuleMover mover, float home)
     {
-        if (mover.Node.Position.X > home + 20) mover.Node.Position = new(home - 20, 0.1f, 0);
+        if (mover.Node.Position.X > home + 20)
+            mover.Node.Position = new(home - 20, 0.1f, 0);
         mover.Move(new(0.08f, -0.025f, 0));
     }
 
@@ -37,12 +52,16 @@ sealed class PhysicsBench : IBenchCases
         var triangles = new List<int>();
         for (var i = 0; i < corners.Length; i++)
         {
-            int x = i % (squares + 1), z = i / (squares + 1);
+            int x = i % (squares + 1),
+                z = i / (squares + 1);
             corners[i] = new((x - squares * 0.5f) * size, (x + z) % 3 * 0.02f, (z - squares * 0.5f) * size);
-            if (x < squares && z < squares) triangles.AddRange([i, i + squares + 1, i + 1, i + 1, i + squares + 1, i + squares + 2]);
+            if (x < squares && z < squares)
+                triangles.AddRange([i, i + squares + 1, i + 1, i + 1, i + squares + 1, i + squares + 2]);
         }
         var mesh = new Mesh { Vertices = corners, Triangles = [.. triangles] };
         mesh.Upload();
-        new Node("land") { Position = new(atX, 0, 0) }.Add<MeshSolid>().Mesh = mesh;
+        new Node("land") { Position = new(atX, 0, 0) }
+            .Add<MeshSolid>()
+            .Mesh = mesh;
     }
 }

@@ -5,14 +5,19 @@ namespace Orvel.Bench;
 /// <summary>The game's screens: the real lobby standing still, a list that grows and shrinks, a form of many canvases.</summary>
 sealed class ScreenBench : IBenchCases
 {
-    const string Still = "still lobby", Rows = "list of 0, 500, 10, 500 rows", Form = "form with 100 canvases, shown and hidden";
+    const string Still = "still lobby";
+    const string Rows = "list of 0, 500, 10, 500 rows";
+    const string Form = "form with 100 canvases, shown and hidden";
     const int HomeScene = 991000;
 
     public void Run(Bench bench)
     {
-        if (bench.Wants(Still)) Lobby(bench);
-        if (bench.Wants(Rows)) List(bench);
-        if (bench.Wants(Form)) Forms(bench);
+        if (bench.Wants(Still))
+            Lobby(bench);
+        if (bench.Wants(Rows))
+            List(bench);
+        if (bench.Wants(Form))
+            Forms(bench);
     }
 
     /// <summary>Needs the content that "./play" packs.</summary>
@@ -26,19 +31,31 @@ sealed class ScreenBench : IBenchCases
         }
         string data = Directory.CreateTempSubdirectory("bench-").FullName;
         var screen = new NullPlatform();
-        using (var engine = new Engine(new EngineOptions
-        {
-            Content = content, Data = data, Platform = screen, Layers = GameEngine.LayerNames, Components = [typeof(Client).Assembly],
-        }))
+        using (
+            var engine = new Engine(
+                new EngineOptions
+                {
+                    Content = content,
+                    Data = data,
+                    Platform = screen,
+                    Layers = GameEngine.LayerNames,
+                    Components = [typeof(Client).Assembly],
+                }
+            )
+        )
         {
             Node.Spawn(BuiltIn.Load<Node>("Prefab/GameFramework"));
             Node.Spawn(BuiltIn.Load<Node>("Prefab/PubAudioPlayer"));
             engine.Step(0.02f);
             Enter(content);
-            for (int i = 0; i < 400; i++) engine.Step(0.02f);
-            if (Orvel.Lobby.UI == null) throw new InvalidOperationException("the lobby did not open");
+            for (int i = 0; i < 400; i++)
+                engine.Step(0.02f);
+            if (Orvel.Lobby.UI == null)
+                throw new InvalidOperationException("the lobby did not open");
+
             int before = Written(screen);
-            for (int i = 0; i < 100; i++) engine.Step(0.02f);
+            for (int i = 0; i < 100; i++)
+                engine.Step(0.02f);
             Console.WriteLine($"{Still}: in 100 frames its screen wrote {Written(screen) - before} meshes anew");
             bench.Measure(Still, () => engine.Step(0.02f), "the same", () => engine.Step(0.02f));
         }
@@ -50,20 +67,39 @@ sealed class ScreenBench : IBenchCases
     {
         int times = 0;
         foreach (DrawItem item in screen.LastDraw!.Items)
-            if (item.From == null) times += item.Mesh.Version;
+            if (item.From == null)
+                times += item.Mesh.Version;
         return times;
     }
 
     /// <summary>What the login would have done.</summary>
     static void Enter(string content)
     {
-        (GameContext.mNetworkManager, GameContext.mNetPackSessionMgr) = (null, null);       // no server, and no screen that waits for one
+        GameContext.mNetworkManager = null;
+        GameContext.mNetPackSessionMgr = null; // no server, and no screen that waits for one
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
         foreach (string file in Directory.GetFiles(Path.Combine(content, "standin"), "*.pb"))
-            ServerConfigMgr.Instance.SetConfigFromBuffer(int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture), File.ReadAllBytes(file));
-        UserSelf.Cur!.SetUser(new() { Id = 7, Role = { new Entity.Role { Id = 2, Pid = 7, Cls = 105 } } });
+            ServerConfigMgr.Instance.SetConfigFromBuffer(
+                int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture),
+                File.ReadAllBytes(file)
+            );
+        UserSelf.Cur!.SetUser(
+            new()
+            {
+                Id = 7,
+                Role =
+                {
+                    new Entity.Role
+                    {
+                        Id = 2,
+                        Pid = 7,
+                        Cls = 105,
+                    },
+                },
+            }
+        );
         Client.Cur!.EnterLobby();
     }
 
@@ -72,7 +108,9 @@ sealed class ScreenBench : IBenchCases
         using var engine = new Engine(new EngineOptions());
         var list = Part<UIList>(Canvas());
         var layout = list.Node.Add<LayoutGroup>();
-        (layout.Kind, layout.Cell, list.bAutoCallReposition) = (LayoutKind.Column, new(400, 60), true);
+        layout.Kind = LayoutKind.Column;
+        layout.Cell = new(400, 60);
+        list.bAutoCallReposition = true;
         var row = Part<UIListItem>(list.Node);
         Part<Image>(row.Node);
         Part<Label>(row.Node).Text = "500";
@@ -84,8 +122,18 @@ sealed class ScreenBench : IBenchCases
             list.Duplicate(counts[round++ % counts.Length]);
             engine.Step(0.02f);
         }
-        for (int i = 0; i < counts.Length; i++) Next();
-        bench.Measure(Rows, () => { for (int i = 0; i < counts.Length; i++) Next(); }, "a still frame", () => engine.Step(0.02f));
+        for (int i = 0; i < counts.Length; i++)
+            Next();
+        bench.Measure(
+            Rows,
+            () =>
+            {
+                for (int i = 0; i < counts.Length; i++)
+                    Next();
+            },
+            "a still frame",
+            () => engine.Step(0.02f)
+        );
     }
 
     static void Forms(Bench bench)
@@ -96,17 +144,23 @@ sealed class ScreenBench : IBenchCases
         for (int i = 0; i < 100; i++)
         {
             var inner = Part<Canvas>(form.Node);
-            (inner.OwnOrder, inner.Order) = (true, i);
+            inner.OwnOrder = true;
+            inner.Order = i;
             Part<Image>(inner.Node);
         }
         form.Node.Active = false;
-        bench.Measure(Form, () =>
-        {
-            view.ShowForm(form, 0, null);
-            engine.Step(0.02f);
-            view.HideForm(form);
-            engine.Step(0.02f);
-        }, "a still frame", () => engine.Step(0.02f));
+        bench.Measure(
+            Form,
+            () =>
+            {
+                view.ShowForm(form, 0, null);
+                engine.Step(0.02f);
+                view.HideForm(form);
+                engine.Step(0.02f);
+            },
+            "a still frame",
+            () => engine.Step(0.02f)
+        );
     }
 
     static Node Canvas()
@@ -118,7 +172,8 @@ sealed class ScreenBench : IBenchCases
         return canvas;
     }
 
-    static T Part<T>(Node parent) where T : Component, new()
+    static T Part<T>(Node parent)
+        where T : Component, new()
     {
         var node = new Node(typeof(T).Name, parent);
         node.Add<UiRect>();

@@ -5,7 +5,10 @@ namespace Orvel.Bench;
 /// <summary>A stage of the sample game full of enemies: their logic, their boxes, their ways, and what they cost to draw and to bring in.</summary>
 sealed class StageBench : IBenchCases
 {
-    const int Footman = 2010, Flint = 105, Own = 1, Enemies = 2;
+    const int Footman = 2010;
+    const int Flint = 105;
+    const int Own = 1;
+    const int Enemies = 2;
     const float Frame = 1f / 60;
     const string Content = "build/content";
 
@@ -15,17 +18,25 @@ sealed class StageBench : IBenchCases
 
     public void Run(Bench bench)
     {
-        if (!Names.Any(bench.Wants)) return;
+        if (!Names.Any(bench.Wants))
+            return;
+
         if (FindContent() is not { } content)
         {
             Console.Error.WriteLine("The benches of a stage need the game's content, which ./play makes.");
             return;
         }
-        using (engine = new Engine(new EngineOptions
-        {
-            AppName = "Orvel", Content = content, Components = [typeof(Client).Assembly],
-            Layers = GameEngine.LayerNames,
-        }))
+        using (
+            engine = new Engine(
+                new EngineOptions
+                {
+                    AppName = "Orvel",
+                    Content = content,
+                    Components = [typeof(Client).Assembly],
+                    Layers = GameEngine.LayerNames,
+                }
+            )
+        )
         {
             Open();
             Hero();
@@ -39,14 +50,25 @@ sealed class StageBench : IBenchCases
         StaticState.ResetAll();
     }
 
-    static readonly string[] Names = ["logic step with 10 characters", "logic step with 40 characters", "logic step with 100 characters",
-        "40 skinned characters posed and drawn", "20 characters spawned in one frame", "path that is found", "path that does not exist",
-        "collision of 20 boxes", "collision of 100 boxes", "collision of 300 boxes"];
+    static readonly string[] Names =
+    [
+        "logic step with 10 characters",
+        "logic step with 40 characters",
+        "logic step with 100 characters",
+        "40 skinned characters posed and drawn",
+        "20 characters spawned in one frame",
+        "path that is found",
+        "path that does not exist",
+        "collision of 20 boxes",
+        "collision of 100 boxes",
+        "collision of 300 boxes",
+    ];
 
     static string? FindContent()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, Content))) return Path.Combine(folder.FullName, Content);
+            if (Directory.Exists(Path.Combine(folder.FullName, Content)))
+                return Path.Combine(folder.FullName, Content);
         return null;
     }
 
@@ -61,7 +83,15 @@ sealed class StageBench : IBenchCases
         EffectResourceMgr.Instance.LoadBaseBundle(BundleUtils.BundleFromFile("effect/effbase.bytes", false)!);
         PlayerResMgr.Init();
         var kinds = new Config.RoleAttrCalc();
-        kinds.Item.Add(new Config.RoleAttrCalc.Types.Item { Idx = Footman, Lvl = 1, BehitkillC = 9999, KillplayerC = 30 });
+        kinds.Item.Add(
+            new Config.RoleAttrCalc.Types.Item
+            {
+                Idx = Footman,
+                Lvl = 1,
+                BehitkillC = 9999,
+                KillplayerC = 30,
+            }
+        );
         NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
         Scenes.Load("PVE");
         engine.Step(Frame);
@@ -82,7 +112,15 @@ sealed class StageBench : IBenchCases
     void Hero()
     {
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
-        role.SetMainAttr(new RoleBattleAttr { lvl = 1, hp = 1_000_000_000, atk = 100, def = 10 });
+        role.SetMainAttr(
+            new RoleBattleAttr
+            {
+                lvl = 1,
+                hp = 1_000_000_000,
+                atk = 100,
+                def = 10,
+            }
+        );
         var hero = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
         hero.Build();
         hero.SetTeam(Own);
@@ -95,7 +133,13 @@ sealed class StageBench : IBenchCases
     {
         for (int at = crowd.Count; at < count; at++)
         {
-            var enemy = fight.SpawnNPCAndSend(new() { npcidx = Footman, attr = Footman }, 1, 0, new(at % 20 * 1.6f - 16, 0, at / 20 * 1.3f - 3), 90)!;
+            var enemy = fight.SpawnNPCAndSend(
+                new() { npcidx = Footman, attr = Footman },
+                1,
+                0,
+                new(at % 20 * 1.6f - 16, 0, at / 20 * 1.3f - 3),
+                90
+            )!;
             enemy.SetTeam(Enemies);
             ((NPCObj)enemy.mPlayerObj!).NPCInitDefaultAI();
             crowd.Add(enemy);
@@ -104,7 +148,8 @@ sealed class StageBench : IBenchCases
 
     void Empty(int from)
     {
-        for (int i = crowd.Count - 1; i >= from; i--) fight.mPlayerManager!.RemovePlayerAndRelease(crowd[i].lID, true);
+        for (int i = crowd.Count - 1; i >= from; i--)
+            fight.mPlayerManager!.RemovePlayerAndRelease(crowd[i].lID, true);
         crowd.RemoveRange(from, crowd.Count - from);
         engine.Step(Frame);
     }
@@ -122,7 +167,8 @@ sealed class StageBench : IBenchCases
         foreach (int count in (int[])[10, 40, 100])
         {
             Fill(count);
-            for (int i = 0; i < 600; i++) Step();       // all have come, and lists have their size
+            for (int i = 0; i < 600; i++)
+                Step(); // all have come, and lists have their size
             bench.Measure($"logic step with {count} characters", Step, "one ray", Ray);
         }
     }
@@ -136,7 +182,9 @@ sealed class StageBench : IBenchCases
     void Arrivals(Bench bench)
     {
         const int group = 20;
-        if (!bench.Wants("20 characters spawned in one frame")) return;
+        if (!bench.Wants("20 characters spawned in one frame"))
+            return;
+
         var micros = new double[9];
         for (int i = 0; i < micros.Length; i++)
         {
@@ -152,16 +200,21 @@ sealed class StageBench : IBenchCases
 
     void Ways(Bench bench)
     {
-        Vector2 from = new(-16, -3), to = new(10, 0);
+        Vector2 from = new(-16, -3),
+            to = new(10, 0);
         var open = new GameScenePathFinderProvider(fight);
         bench.Measure("path that is found", () => open.FindPath(from, to, 0), "one ray", Ray);
 
         // Four walls round the end: the search has to look everywhere else first.
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-2, 0), (2, 0), (0, -2), (0, 2)])
-            new Node("wall") { Position = new(to.X + x, 1.5f, to.Y + z), Layer = Layers.Number("Ground") }.Add<BoxSolid>()!.Size = x == 0 ? new(5, 3, 1) : new(1, 3, 5);
+            new Node("wall") { Position = new(to.X + x, 1.5f, to.Y + z), Layer = Layers.Number("Ground") }
+                .Add<BoxSolid>()!
+                .Size = x == 0 ? new(5, 3, 1) : new(1, 3, 5);
         engine.Step(Frame);
         var closed = new GameScenePathFinderProvider(fight);
-        if (closed.FindPath(from, to, 0).bSucc) throw new InvalidOperationException("the walls have a gap");
+        if (closed.FindPath(from, to, 0).bSucc)
+            throw new InvalidOperationException("the walls have a gap");
+
         bench.Measure("path that does not exist", () => closed.FindPath(from, to, 0), "one ray", Ray);
     }
 

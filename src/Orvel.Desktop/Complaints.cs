@@ -6,6 +6,8 @@ namespace Orvel.Desktop;
 sealed class Complaints(IReportSink terminal) : IReportSink
 {
     public void Info(string text) { }
+
     public void Warning(string text) => terminal.Warning(text);
+
     public void Error(string text) => terminal.Error(text);
 }

@@ -14,16 +14,18 @@ public sealed class Game : IDisposable
     public Game(PlayOptions options)
     {
         Window = new DesktopPlatform(options.Window);
-        engine = new Engine(new EngineOptions
-        {
-            AppName = "Orvel",
-            Platform = Window,
-            FirstScene = options.FirstScene,
-            Content = GameEngine.FindContent(),
-            Data = options.Data,
-            Layers = GameEngine.LayerNames,
-            Components = [typeof(Client).Assembly, Assembly.GetEntryAssembly()!],
-        });
+        engine = new Engine(
+            new EngineOptions
+            {
+                AppName = "Orvel",
+                Platform = Window,
+                FirstScene = options.FirstScene,
+                Content = GameEngine.FindContent(),
+                Data = options.Data,
+                Layers = GameEngine.LayerNames,
+                Components = [typeof(Client).Assembly, Assembly.GetEntryAssembly()!],
+            }
+        );
         Loop = new Loop(engine, Window);
         Report.Sink = new Complaints(Report.Sink);
 

@@ -14,7 +14,8 @@ public sealed class HomeServer : IDisposable
     /// <summary>Ends it with its links, and starts it anew at the same address from what it had saved.</summary>
     public void Restart()
     {
-        (int port, int gamePort) = (server.Port, server.GamePort);
+        int port = server.Port;
+        int gamePort = server.GamePort;
         server.Dispose();
         server = Start(port, gamePort);
     }
@@ -25,10 +26,14 @@ public sealed class HomeServer : IDisposable
     {
         Pike.SetNumber(InstallSettings.Get("link_number"));
         string tables = Path.Combine(Files.Content, "standin");
-        return StandInServer.Start(new StandInOptions
-        {
-            Port = port, GamePort = gamePort, DataFile = Path.Combine(Files.Data, "standin.json"),
-            Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(),
-        });
+        return StandInServer.Start(
+            new StandInOptions
+            {
+                Port = port,
+                GamePort = gamePort,
+                DataFile = Path.Combine(Files.Data, "standin.json"),
+                Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(),
+            }
+        );
     }
 }

@@ -15,13 +15,14 @@ public class PlayOptions
 
     public string FirstScene { get; protected set; } = Game.StartScene;
 
-    protected virtual string Usage => """
-        ./play [options]
-          --size WxH       size of the window
-          --data DIR       keeps saves and settings there instead of in the user's data folder
-          --gate URL       plays on another server instead of its own
-          --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
-        """;
+    protected virtual string Usage =>
+        """
+            ./play [options]
+              --size WxH       size of the window
+              --data DIR       keeps saves and settings there instead of in the user's data folder
+              --gate URL       plays on another server instead of its own
+              --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
+            """;
 
     /// <summary>False, with the usage on the terminal, when something is not understood.</summary>
     public bool Parse(string[] args)

@@ -26,11 +26,16 @@ public sealed class Pike
 
     static void Seed(ff_addikey_t key, uint sd, uint dis1, uint dis2)
     {
-        (key.sd, key.dis1, key.dis2, key.index, key.carry) = (sd, dis1, dis2, 63, 0);
+        key.sd = sd;
+        key.dis1 = dis1;
+        key.dis2 = dis2;
+        key.index = 63;
+        key.carry = 0;
         var word = sd;
         for (var slot = 0; slot < key.buffer.Length; slot++)
         {
-            for (var step = 0; step < 32; step++) word = linearity(word);
+            for (var step = 0; step < 32; step++)
+                word = linearity(word);
             key.buffer[slot] = word;
         }
     }
@@ -46,10 +51,12 @@ public sealed class Pike
     {
         while (data.Length > 0)
         {
-            if (ctx.index == ctx.buffer.Length) _generate(ctx);
+            if (ctx.index == ctx.buffer.Length)
+                _generate(ctx);
             var count = Math.Min(data.Length, ctx.buffer.Length - ctx.index);
             var stream = ctx.buffer.AsSpan(ctx.index, count);
-            for (var i = 0; i < stream.Length; i++) data[i] ^= stream[i];
+            for (var i = 0; i < stream.Length; i++)
+                data[i] ^= stream[i];
             ctx.index += count;
             data = data[count..];
         }
@@ -61,7 +68,9 @@ public sealed class Pike
     static void _addikey_next(ff_addikey_t key)
     {
         var i = key.index + 1 & 63;
-        uint a = key.buffer[i - key.dis1 & 63], b = key.buffer[i - key.dis2 & 63], sum = unchecked(a + b);
+        uint a = key.buffer[i - key.dis1 & 63],
+            b = key.buffer[i - key.dis2 & 63],
+            sum = unchecked(a + b);
         key.buffer[i] = sum;
         key.index = i;
         key.carry = sum < a || sum < b ? 1u : 0u;
@@ -69,18 +78,27 @@ public sealed class Pike
 
     static void _generate(pike_t ctx)
     {
-        ff_addikey_t a = ctx.addikey[0], b = ctx.addikey[1], c = ctx.addikey[2];
+        ff_addikey_t a = ctx.addikey[0],
+            b = ctx.addikey[1],
+            c = ctx.addikey[2];
         var words = MemoryMarshal.Cast<byte, uint>(ctx.buffer.AsSpan());
         for (var i = 0; i < words.Length; i++)
         {
             // Those whose carry is in the majority move on; all of them when the carries agree.
             var majority = a.carry + b.carry + c.carry >= 2 ? 1u : 0u;
-            bool stepA = a.carry == majority, stepB = b.carry == majority, stepC = c.carry == majority;
-            if (stepA) _addikey_next(a);
-            if (stepB) _addikey_next(b);
-            if (stepC) _addikey_next(c);
+            bool stepA = a.carry == majority,
+                stepB = b.carry == majority,
+                stepC = c.carry == majority;
+            if (stepA)
+                _addikey_next(a);
+            if (stepB)
+                _addikey_next(b);
+            if (stepC)
+                _addikey_next(c);
             var word = a.buffer[a.index] ^ b.buffer[b.index] ^ c.buffer[c.index];
-            words[i] = BitConverter.IsLittleEndian ? word : System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(word);
+            words[i] = BitConverter.IsLittleEndian
+                ? word
+                : System.Buffers.Binary.BinaryPrimitives.ReverseEndianness(word);
         }
         ctx.index = 0;
     }
@@ -89,6 +107,7 @@ public sealed class Pike
     public sealed class pike_t(uint sd)
     {
         public uint sd { get; set; } = sd;
+
         /// <summary>The next unused byte of the block; at its end a new block is due.</summary>
         public int index { get; set; } = 4096;
         public ff_addikey_t[] addikey { get; } = [new(), new(), new()];

@@ -16,18 +16,30 @@ public static class SchemaNames
     {
         foreach (var type in typeof(SchemaNames).Assembly.GetTypes())
         {
-            if (!type.Name.EndsWith("Reflection") || type.GetProperty("Descriptor")?.GetValue(null) is not FileDescriptor file) continue;
-            foreach (var message in file.MessageTypes) Add(message);
+            if (
+                !type.Name.EndsWith("Reflection")
+                || type.GetProperty("Descriptor")?.GetValue(null) is not FileDescriptor file
+            )
+                continue;
+
+            foreach (var message in file.MessageTypes)
+                Add(message);
             foreach (var enumeration in file.EnumTypes)
-                enumerations[enumeration.ClrType] = enumeration.Values.ToDictionary(value => value.Name, value => value.Number);
+                enumerations[enumeration.ClrType] = enumeration.Values.ToDictionary(
+                    value => value.Name,
+                    value => value.Number
+                );
         }
     }
 
     static void Add(MessageDescriptor message)
     {
-        if (message.ClrType == null) return;   // the entries of a map
+        if (message.ClrType == null)
+            return; // the entries of a map
+
         messages[message.FullName] = message;
-        foreach (var nested in message.NestedTypes) Add(nested);
+        foreach (var nested in message.NestedTypes)
+            Add(nested);
     }
 
     /// <summary>Every message, "entity.Event" and "config.SceneBase.Item" alike.</summary>
@@ -43,6 +55,11 @@ public static class SchemaNames
 
     /// <summary>Names and numbers of an enumeration in the schema's spelling; one that is not from the schema gives its own names.</summary>
     public static IReadOnlyDictionary<string, int> Values(Type enumeration) =>
-        enumerations.TryGetValue(enumeration, out var values) ? values : others.GetOrAdd(enumeration, static type =>
-            Enum.GetNames(type).ToDictionary(name => name, name => Convert.ToInt32(Enum.Parse(type, name))));
+        enumerations.TryGetValue(enumeration, out var values)
+            ? values
+            : others.GetOrAdd(
+                enumeration,
+                static type =>
+                    Enum.GetNames(type).ToDictionary(name => name, name => Convert.ToInt32(Enum.Parse(type, name)))
+            );
 }

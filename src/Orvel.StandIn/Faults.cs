@@ -11,6 +11,7 @@ public sealed class Faults
 
     /// <summary>Milliseconds before each answer.</summary>
     public int Slow { get; private set; }
+
     /// <summary>The table that is listed with a wrong hash.</summary>
     public int Hash { get; private set; }
     public bool Ban { get; private set; }
@@ -18,7 +19,11 @@ public sealed class Faults
     /// <summary>Replaces all that was set before; an empty text clears it.</summary>
     public void Set(string text)
     {
-        (Slow, Hash, Ban, cut, garbage) = (0, 0, false, 0, false);
+        Slow = 0;
+        Hash = 0;
+        Ban = false;
+        cut = 0;
+        garbage = false;
         drop.Clear();
         refuse.Clear();
         http.Clear();
@@ -26,18 +31,37 @@ public sealed class Faults
         {
             var (name, value) = Cut(fault, '=');
             var (number, rest) = Cut(value, ':');
-            if (!int.TryParse(number, out var n) && name != "ban") throw new FormatException($"not a fault: {fault}");
+            if (!int.TryParse(number, out var n) && name != "ban")
+                throw new FormatException($"not a fault: {fault}");
+
             switch (name)
             {
-                case "slow": Slow = n; break;
-                case "drop": drop.Add(n); break;
-                case "cut": cut = n; break;
-                case "garbage": garbage = n != 0; break;
-                case "refuse": refuse[n] = int.Parse(rest); break;
-                case "http": http.Add((n, rest)); break;
-                case "hash": Hash = n; break;
-                case "ban": Ban = true; break;
-                default: throw new FormatException($"not a fault: {fault}");
+                case "slow":
+                    Slow = n;
+                    break;
+                case "drop":
+                    drop.Add(n);
+                    break;
+                case "cut":
+                    cut = n;
+                    break;
+                case "garbage":
+                    garbage = n != 0;
+                    break;
+                case "refuse":
+                    refuse[n] = int.Parse(rest);
+                    break;
+                case "http":
+                    http.Add((n, rest));
+                    break;
+                case "hash":
+                    Hash = n;
+                    break;
+                case "ban":
+                    Ban = true;
+                    break;
+                default:
+                    throw new FormatException($"not a fault: {fault}");
             }
         }
     }
@@ -50,9 +74,13 @@ public sealed class Faults
 
     /// <summary>True once for an event that gets lost.</summary>
     internal bool TakeDrop(int evt) => drop.Remove(evt);
+
     /// <summary>True for the frame with which a link ends.</summary>
     internal bool TakeCut() => cut > 0 && --cut == 0;
+
     internal bool TakeGarbage() => garbage && !(garbage = false);
+
     internal int Refusal(int evt) => refuse.GetValueOrDefault(evt);
+
     internal int HttpStatus(string path) => http.Find(fault => path.StartsWith(fault.Path)).Status;
 }

@@ -5,15 +5,20 @@ public sealed class StandInOptions
 {
     /// <summary>Whether it can be reached over sockets of this machine. Without, only the transports of the same process lead to it.</summary>
     public bool Listen { get; set; } = true;
+
     /// <summary>Port of the gate API; 0 takes a free one.</summary>
     public int Port { get; set; }
+
     /// <summary>Port of the game server; 0 takes a free one.</summary>
     public int GamePort { get; set; }
+
     /// <summary>Where progress is kept; empty keeps it in memory only.</summary>
     public string DataFile { get; set; } = "";
     public Tables Tables { get; set; } = new();
+
     /// <summary>Folder of the patch list and its files; empty has no patches.</summary>
     public string Patches { get; set; } = "";
+
     /// <summary>Leaves the game link without a cipher, so that its bytes can be read.</summary>
     public bool Plain { get; set; }
     public string Faults { get; set; } = "";

@@ -8,32 +8,56 @@ public static class StandInProgram
     {
         var options = new StandInOptions();
         var tables = Path.Combine(Files.Content, "standin");
-        if (Directory.Exists(tables)) options.Tables = Tables.Load(tables);
+        if (Directory.Exists(tables))
+            options.Tables = Tables.Load(tables);
         for (var i = 0; i + 1 < args.Length; i += 2)
             switch (args[i])
             {
-                case "--tables": options.Tables = Tables.Load(args[i + 1]); break;
+                case "--tables":
+                    options.Tables = Tables.Load(args[i + 1]);
+                    break;
                 case "--port":
                     options.Port = int.Parse(args[i + 1]);
-                    options.GamePort = options.Port + 1;   // clients come back to the port that they know
+                    options.GamePort = options.Port + 1; // clients come back to the port that they know
                     break;
-                case "--data": options.DataFile = args[i + 1]; break;
-                case "--patches": options.Patches = args[i + 1]; break;
-                case "--fault": options.Faults = args[i + 1]; break;
+                case "--data":
+                    options.DataFile = args[i + 1];
+                    break;
+                case "--patches":
+                    options.Patches = args[i + 1];
+                    break;
+                case "--fault":
+                    options.Faults = args[i + 1];
+                    break;
                 default:
                     Console.Error.WriteLine($"unknown argument {args[i]}");
                     return 2;
             }
 
         var settings = Path.Combine(Files.Content, "install.json");
-        if (File.Exists(settings) && JsonValue.Parse(File.ReadAllText(settings)) is { } values && values.Has("link_number"))
+        if (
+            File.Exists(settings)
+            && JsonValue.Parse(File.ReadAllText(settings)) is { } values
+            && values.Has("link_number")
+        )
             Pike.SetNumber(values.Member("link_number")?.Text ?? "");
 
         using var server = StandInServer.Start(options);
         Console.WriteLine(server.GateUrl);
         using var end = new ManualResetEventSlim();
-        Console.CancelKeyPress += (_, e) => { e.Cancel = true; end.Set(); };
-        using var terminated = System.Runtime.InteropServices.PosixSignalRegistration.Create(System.Runtime.InteropServices.PosixSignal.SIGTERM, signal => { signal.Cancel = true; end.Set(); });
+        Console.CancelKeyPress += (_, e) =>
+        {
+            e.Cancel = true;
+            end.Set();
+        };
+        using var terminated = System.Runtime.InteropServices.PosixSignalRegistration.Create(
+            System.Runtime.InteropServices.PosixSignal.SIGTERM,
+            signal =>
+            {
+                signal.Cancel = true;
+                end.Set();
+            }
+        );
         end.Wait();
         return 0;
     }

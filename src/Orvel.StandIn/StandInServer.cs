@@ -20,7 +20,8 @@ public sealed class StandInServer : IDisposable
         api = new Api(this, world);
         InProcessTcp = new InProcessTcp(this);
         InProcessHttp = new InProcessHttp(this);
-        if (!options.Listen) return;
+        if (!options.Listen)
+            return;
 
         gameHost = new GameHost(this, options.GamePort);
         apiHost = new ApiHost(this, options.Port);
@@ -34,12 +35,14 @@ public sealed class StandInServer : IDisposable
 
     public int GamePort => gameHost?.Port ?? 40001;
     public int Port => apiHost?.Port ?? 40000;
+
     /// <summary>What ClientSettings.sGateURL has to be.</summary>
     public string GateUrl => $"{ApiUrl}/v1/server/list/";
     public string ApiUrl => $"http://127.0.0.1:{Port}";
 
     /// <summary>Put in place of TcpLink.Transport, every connection ends here.</summary>
     public ITcpTransport InProcessTcp { get; }
+
     /// <summary>Put in place of HttpCall.Transport, every request ends here.</summary>
     public IHttpTransport InProcessHttp { get; }
 
@@ -48,9 +51,12 @@ public sealed class StandInServer : IDisposable
     {
         lock (gate)
         {
-            if (ended) return;
+            if (ended)
+                return;
+
             if (world.StartDay())
-                foreach (var link in links.ToArray()) link.SendSystemVariables();
+                foreach (var link in links.ToArray())
+                    link.SendSystemVariables();
             world.SaveIfDue();
         }
     }
@@ -59,7 +65,9 @@ public sealed class StandInServer : IDisposable
     {
         lock (gate)
         {
-            if (ended) return null;
+            if (ended)
+                return null;
+
             var link = new GameLink(this, world);
             links.Add(link);
             return link;
@@ -69,7 +77,8 @@ public sealed class StandInServer : IDisposable
     internal void Receive(GameLink link, ReadOnlySpan<byte> bytes)
     {
         lock (gate)
-            if (!ended) link.Receive(bytes);
+            if (!ended)
+                link.Receive(bytes);
     }
 
     internal void Disconnect(GameLink link)
@@ -85,7 +94,9 @@ public sealed class StandInServer : IDisposable
     {
         lock (gate)
         {
-            if (ended) return new ApiReply(503, []);
+            if (ended)
+                return new ApiReply(503, []);
+
             try
             {
                 var answer = api.Answer(method, pathAndQuery);
@@ -103,7 +114,8 @@ public sealed class StandInServer : IDisposable
     /// <summary>What one player does may concern others.</summary>
     internal void SendAllChanges()
     {
-        foreach (var link in links.ToArray()) link.SendChanges();
+        foreach (var link in links.ToArray())
+            link.SendChanges();
     }
 
     /// <summary>The link on which a user plays, if any.</summary>
@@ -114,9 +126,12 @@ public sealed class StandInServer : IDisposable
         timer?.Dispose();
         lock (gate)
         {
-            if (ended) return;
+            if (ended)
+                return;
+
             ended = true;
-            foreach (var link in links) link.Close();
+            foreach (var link in links)
+                link.Close();
             links.Clear();
             world.Save();
         }

@@ -7,12 +7,14 @@ namespace Vorn.Desktop;
 /// <summary>Steps the engine at the rate the game wants until the window closes.</summary>
 public sealed class Loop(Engine engine, DesktopPlatform window)
 {
-    const int PausedRate = 10;      // enough to keep a connection alive
+    const int PausedRate = 10; // enough to keep a connection alive
 
-    bool paused, stop;
+    bool paused;
+    bool stop;
 
     /// <summary>Runs after each frame was shown; for pictures and tests.</summary>
     public Action? AfterFrame { get; set; }
+
     /// <summary>Every frame takes exactly this many seconds of game time; 0 follows the clock on the wall.</summary>
     public float FixedDelta { get; set; }
 
@@ -29,7 +31,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
             long now = Stopwatch.GetTimestamp();
             float delta = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            if (delta > Clock.MaxDelta) engine.ForgetLostTime();        // a window held by its frame
+            if (delta > Clock.MaxDelta)
+                engine.ForgetLostTime(); // a window held by its frame
 
             engine.Step(FixedDelta > 0 ? FixedDelta : delta);
             int rate = paused ? PausedRate : Math.Clamp(Clock.TargetRate, 1, 1000);
@@ -48,15 +51,20 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
 
     void TellPause()
     {
-        if (window.IsMinimized == paused) return;
+        if (window.IsMinimized == paused)
+            return;
+
         paused = !paused;
         engine.RaisePaused(paused);
     }
 
     void Rest(long since, double seconds)
     {
-        if (FixedDelta > 0) return;
+        if (FixedDelta > 0)
+            return;
+
         double left = seconds - Stopwatch.GetElapsedTime(since).TotalSeconds;
-        if (left > 0) Raylib.WaitTime(left);
+        if (left > 0)
+            Raylib.WaitTime(left);
     }
 }

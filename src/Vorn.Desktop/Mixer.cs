@@ -14,9 +14,12 @@ sealed class Mixer
     {
         public int Id;
         public SoundSamples? Samples;
-        public double At;               // in frames
-        public float Volume = 1, Pitch = 1, Heard;
-        public bool Loops, Ending;
+        public double At; // in frames
+        public float Volume = 1;
+        public float Pitch = 1;
+        public float Heard;
+        public bool Loops;
+        public bool Ending;
     }
 
     readonly ConcurrentQueue<SoundOrder> orders = new();
@@ -25,7 +28,8 @@ sealed class Mixer
     public void Take(in SoundOrder order)
     {
         // Decoding begins here, beside both threads.
-        if (order.Action == SoundAction.Play && order.Clip != null) SoundSamples.Of(order.Clip);
+        if (order.Action == SoundAction.Play && order.Clip != null)
+            SoundSamples.Of(order.Clip);
         orders.Enqueue(order);
     }
 
@@ -33,20 +37,26 @@ sealed class Mixer
     public void Mix(Span<float> into)
     {
         into.Clear();
-        while (orders.TryDequeue(out SoundOrder order)) Follow(order);
+        while (orders.TryDequeue(out SoundOrder order))
+            Follow(order);
         for (int i = voices.Count - 1; i >= 0; i--)
-            if (!Add(voices[i], into)) voices.RemoveAt(i);
-        foreach (ref float sample in into) sample = Soften(sample);
+            if (!Add(voices[i], into))
+                voices.RemoveAt(i);
+        foreach (ref float sample in into)
+            sample = Soften(sample);
     }
 
     void Follow(in SoundOrder order)
     {
         Voice? voice = null;
         for (int i = 0; i < voices.Count; i++)
-            if (voices[i].Id == order.Voice) voice = voices[i];
+            if (voices[i].Id == order.Voice)
+                voice = voices[i];
         if (voice == null)
         {
-            if (order.Action == SoundAction.Halt) return;
+            if (order.Action == SoundAction.Halt)
+                return;
+
             voices.Add(voice = new Voice { Id = order.Voice });
         }
         switch (order.Action)
@@ -55,39 +65,60 @@ sealed class Mixer
                 voice.Samples = order.Clip == null ? null : SoundSamples.Of(order.Clip);
                 voice.At = order.Value * Rate;
                 break;
-            case SoundAction.Halt: voice.Ending = true; break;
-            case SoundAction.Seek: voice.At = order.Value * Rate; break;
-            case SoundAction.Volume: voice.Volume = Math.Max(0, order.Value); break;
-            case SoundAction.Pitch: voice.Pitch = order.Value; break;
-            case SoundAction.Loop: voice.Loops = order.Value != 0; break;
+            case SoundAction.Halt:
+                voice.Ending = true;
+                break;
+            case SoundAction.Seek:
+                voice.At = order.Value * Rate;
+                break;
+            case SoundAction.Volume:
+                voice.Volume = Math.Max(0, order.Value);
+                break;
+            case SoundAction.Pitch:
+                voice.Pitch = order.Value;
+                break;
+            case SoundAction.Loop:
+                voice.Loops = order.Value != 0;
+                break;
         }
     }
 
     /// <summary>False when the voice has ended.</summary>
     static bool Add(Voice voice, Span<float> into)
     {
-        if (voice.Samples == null) return !voice.Ending;
+        if (voice.Samples == null)
+            return !voice.Ending;
+
         if (!voice.Samples.IsReady)
         {
-            voice.At += into.Length / 2 * voice.Pitch;      // it joins in where the game's clock is by then
+            voice.At += into.Length / 2 * voice.Pitch; // it joins in where the game's clock is by then
             return !voice.Ending;
         }
         short[] samples = voice.Samples.Frames;
         int count = samples.Length / 2;
-        if (count == 0) return false;
+        if (count == 0)
+            return false;
+
         for (int i = 0; i < into.Length; i += 2)
         {
             if (voice.At < 0 || voice.At >= count)
             {
-                if (!voice.Loops) return false;
+                if (!voice.Loops)
+                    return false;
+
                 voice.At -= Math.Floor(voice.At / count) * count;
             }
             float goal = voice.Ending ? 0 : voice.Volume;
             voice.Heard = Num.Toward(voice.Heard, goal, Slide);
-            if (voice.Ending && voice.Heard == 0) return false;
+            if (voice.Ending && voice.Heard == 0)
+                return false;
 
-            int now = (int)voice.At, next = now + 1 < count ? now + 1 : voice.Loops ? 0 : now;
-            float part = (float)(voice.At - now), scale = voice.Heard / 32768f;
+            int now = (int)voice.At,
+                next = now + 1 < count ? now + 1
+                : voice.Loops ? 0
+                : now;
+            float part = (float)(voice.At - now),
+                scale = voice.Heard / 32768f;
             into[i] += (samples[now * 2] + (samples[next * 2] - samples[now * 2]) * part) * scale;
             into[i + 1] += (samples[now * 2 + 1] + (samples[next * 2 + 1] - samples[now * 2 + 1]) * part) * scale;
             voice.At += voice.Pitch;

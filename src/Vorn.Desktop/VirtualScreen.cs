@@ -12,17 +12,23 @@ sealed partial class VirtualScreen : IDisposable
     VirtualScreen(Process server)
     {
         this.server = server;
-        AppDomain.CurrentDomain.ProcessExit += End;      // a program that is ended before its window is there
+        AppDomain.CurrentDomain.ProcessExit += End; // a program that is ended before its window is there
     }
 
     /// <summary>Null when there is a display, or nothing that could stand in for one.</summary>
     public static VirtualScreen? StartIfNeeded()
     {
-        if (!OperatingSystem.IsLinux() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY")) return null;
+        if (!OperatingSystem.IsLinux() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY"))
+            return null;
+
         // It picks a free number and tells it; with "-terminate" it goes with its last window, even when that one was killed.
-        var order = new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1920x1080x24", "-nolisten", "tcp", "-terminate"])
+        var order = new ProcessStartInfo(
+            "Xvfb",
+            ["-displayfd", "1", "-screen", "0", "1920x1080x24", "-nolisten", "tcp", "-terminate"]
+        )
         {
-            RedirectStandardOutput = true, RedirectStandardError = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
         };
         try
         {
@@ -46,7 +52,8 @@ sealed partial class VirtualScreen : IDisposable
     {
         RemoveVariable("DISPLAY");
         AppDomain.CurrentDomain.ProcessExit -= End;
-        if (!server.WaitForExit(1000)) server.Kill();
+        if (!server.WaitForExit(1000))
+            server.Kill();
         server.Dispose();
     }
 
@@ -57,6 +64,7 @@ sealed partial class VirtualScreen : IDisposable
     // .NET changes only its own copy of the environment; the window library reads the real one.
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetVariable(string name, string value, int overwrite);
+
     [LibraryImport("libc", EntryPoint = "unsetenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int RemoveVariable(string name);
 }

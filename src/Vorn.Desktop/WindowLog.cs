@@ -17,7 +17,9 @@ static unsafe class WindowLog
     static void Take(int level, sbyte* text, sbyte* args)
     {
         string line = Logging.GetLogMessage((nint)text, (nint)args);
-        if (level >= (int)TraceLogLevel.Error) Report.Error(line);
-        else Report.Warning(line);
+        if (level >= (int)TraceLogLevel.Error)
+            Report.Error(line);
+        else
+            Report.Warning(line);
     }
 }

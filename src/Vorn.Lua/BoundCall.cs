@@ -12,14 +12,19 @@ sealed class BoundCall
     public readonly Func<LuaHost, nint, int> Run;
     public readonly string Name;
     public readonly int Arguments;
+
     /// <summary>The first argument is the object itself.</summary>
     public readonly bool OnObject;
     public readonly int Id;
 
     public BoundCall(string name, int arguments, bool onObject, Func<LuaHost, nint, int> run)
     {
-        (Name, Arguments, OnObject, Run) = (name, arguments, onObject, run);
-        if (count == all.Length) Array.Resize(ref all, count * 2);
+        Name = name;
+        Arguments = arguments;
+        OnObject = onObject;
+        Run = run;
+        if (count == all.Length)
+            Array.Resize(ref all, count * 2);
         Id = count++;
         all[Id] = this;
     }

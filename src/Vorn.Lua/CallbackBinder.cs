@@ -6,12 +6,16 @@ namespace Vorn.Lua;
 /// <summary>Makes delegates that call a Lua function.</summary>
 static class CallbackBinder
 {
-    static readonly MethodInfo push = typeof(LuaCall).GetMethod(nameof(LuaCall.Push), BindingFlags.Instance | BindingFlags.NonPublic)!;
+    static readonly MethodInfo push = typeof(LuaCall).GetMethod(
+        nameof(LuaCall.Push),
+        BindingFlags.Instance | BindingFlags.NonPublic
+    )!;
     static readonly Dictionary<Type, DynamicMethod> codes = [];
 
     public static Delegate Create(LuaFunction function, Type type)
     {
-        if (!codes.TryGetValue(type, out var code)) codes[type] = code = Compile(type);
+        if (!codes.TryGetValue(type, out var code))
+            codes[type] = code = Compile(type);
         return code.CreateDelegate(type, function);
     }
 
@@ -22,7 +26,12 @@ static class CallbackBinder
         if (!MemberBinder.CanPass(invoke) || Array.Exists(parameters, p => p.ParameterType.IsByRef))
             throw new ScriptFault($"a function cannot become a {ScriptClass.NameOf(type)}");
 
-        var code = new DynamicMethod(type.Name, invoke.ReturnType, [typeof(LuaFunction), .. parameters.Select(p => p.ParameterType)], true);
+        var code = new DynamicMethod(
+            type.Name,
+            invoke.ReturnType,
+            [typeof(LuaFunction), .. parameters.Select(p => p.ParameterType)],
+            true
+        );
         var il = code.GetILGenerator();
         var call = il.DeclareLocal(typeof(LuaCall));
         il.Emit(OpCodes.Ldarg_0);
@@ -35,9 +44,15 @@ static class CallbackBinder
             il.Emit(OpCodes.Call, push.MakeGenericMethod(parameters[i].ParameterType));
         }
         il.Emit(OpCodes.Ldloca, call);
-        il.Emit(OpCodes.Call, invoke.ReturnType == typeof(void)
-            ? typeof(LuaCall).GetMethod(nameof(LuaCall.Run))!
-            : typeof(LuaCall).GetMethods().First(m => m is { Name: nameof(LuaCall.First), IsGenericMethod: true }).MakeGenericMethod(invoke.ReturnType));
+        il.Emit(
+            OpCodes.Call,
+            invoke.ReturnType == typeof(void)
+                ? typeof(LuaCall).GetMethod(nameof(LuaCall.Run))!
+                : typeof(LuaCall)
+                    .GetMethods()
+                    .First(m => m is { Name: nameof(LuaCall.First), IsGenericMethod: true })
+                    .MakeGenericMethod(invoke.ReturnType)
+        );
         il.Emit(OpCodes.Ret);
         return code;
     }

@@ -7,8 +7,10 @@ static class CollectionItems
 {
     public static (BoundCall? Read, BoundCall? Write) Bind(Type type, string name)
     {
-        if (Interface(type, typeof(IDictionary<,>)) is { } map) return Both(typeof(MapItems<,>).MakeGenericType(map.GetGenericArguments()), name);
-        if (Interface(type, typeof(IList<>)) is { } list) return Both(typeof(ListItems<>).MakeGenericType(list.GetGenericArguments()), name);
+        if (Interface(type, typeof(IDictionary<,>)) is { } map)
+            return Both(typeof(MapItems<,>).MakeGenericType(map.GetGenericArguments()), name);
+        if (Interface(type, typeof(IList<>)) is { } list)
+            return Both(typeof(ListItems<>).MakeGenericType(list.GetGenericArguments()), name);
         return default;
     }
 
@@ -32,9 +34,13 @@ static class CollectionItems
         public override int Read(LuaHost host, nint l)
         {
             var list = Values.Self<IList<T>>(host, l);
-            if (lua_type(l, 2) != LuaKind.Number) return 0;
+            if (lua_type(l, 2) != LuaKind.Number)
+                return 0;
+
             int i = Values.Read<int>(host, l, 2);
-            if ((uint)i >= (uint)list.Count) return 0;
+            if ((uint)i >= (uint)list.Count)
+                return 0;
+
             Values.Push(host, l, list[i]);
             return 1;
         }
@@ -43,18 +49,26 @@ static class CollectionItems
         {
             var list = Values.Self<IList<T>>(host, l);
             int i = Values.Read<int>(host, l, 2);
-            if ((uint)i >= (uint)list.Count) throw new ScriptFault($"there is no entry {i} in a list of {list.Count}");
+            if ((uint)i >= (uint)list.Count)
+                throw new ScriptFault($"there is no entry {i} in a list of {list.Count}");
+
             list[i] = Values.Read<T>(host, l, 3);
             return 0;
         }
     }
 
-    sealed class MapItems<K, V> : Items where K : notnull
+    sealed class MapItems<K, V> : Items
+        where K : notnull
     {
         public override int Read(LuaHost host, nint l)
         {
             var map = Values.Self<IDictionary<K, V>>(host, l);
-            if (Overloads.Fit(host, l, 2, typeof(K)) == Overloads.Unfit || !map.TryGetValue(Values.Read<K>(host, l, 2), out var value)) return 0;
+            if (
+                Overloads.Fit(host, l, 2, typeof(K)) == Overloads.Unfit
+                || !map.TryGetValue(Values.Read<K>(host, l, 2), out var value)
+            )
+                return 0;
+
             Values.Push(host, l, value);
             return 1;
         }
@@ -63,8 +77,10 @@ static class CollectionItems
         {
             var map = Values.Self<IDictionary<K, V>>(host, l);
             var key = Values.Read<K>(host, l, 2);
-            if (lua_type(l, 3) == LuaKind.Nil) map.Remove(key);
-            else map[key] = Values.Read<V>(host, l, 3);
+            if (lua_type(l, 3) == LuaKind.Nil)
+                map.Remove(key);
+            else
+                map[key] = Values.Read<V>(host, l, 3);
             return 0;
         }
     }

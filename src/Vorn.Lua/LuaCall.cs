@@ -19,9 +19,13 @@ public ref struct LuaCall
     }
 
     public void Arg(long v) => Push(v);
+
     public void Arg(double v) => Push(v);
+
     public void Arg(bool v) => Push(v);
+
     public void Arg(string? v) => Push(v);
+
     public void Arg(object? v) => Push(v);
 
     /// <summary>Makes the call and drops its results.</summary>
@@ -42,15 +46,27 @@ public ref struct LuaCall
     public T First<T>()
     {
         host.Invoke(state, bottom, count, 1);
-        if (host.Closed) return default!;
-        try { return Values.Read<T>(host, state, -1); }
-        catch (ScriptFault e) { throw new LuaError("result: " + e.Message); }
-        finally { lua_settop(state, bottom); }
+        if (host.Closed)
+            return default!;
+
+        try
+        {
+            return Values.Read<T>(host, state, -1);
+        }
+        catch (ScriptFault e)
+        {
+            throw new LuaError("result: " + e.Message);
+        }
+        finally
+        {
+            lua_settop(state, bottom);
+        }
     }
 
     internal void Push<T>(T v)
     {
-        if (++count % 16 == 0) lua_checkstack(state, 32);
+        if (++count % 16 == 0)
+            lua_checkstack(state, 32);
         Values.Push(host, state, v);
     }
 }

@@ -5,5 +5,6 @@ public sealed class LuaError(string message, string trace = "", Exception? inner
 {
     public string Trace { get; } = trace;
 
-    public override string ToString() => Trace.Length == 0 ? base.ToString() : base.ToString() + Environment.NewLine + Trace;
+    public override string ToString() =>
+        Trace.Length == 0 ? base.ToString() : base.ToString() + Environment.NewLine + Trace;
 }

@@ -5,7 +5,8 @@ namespace Vorn.Lua;
 /// <summary>A Lua function.</summary>
 public sealed class LuaFunction : LuaRef
 {
-    internal LuaFunction(LuaHost host, int reference) : base(host, reference) { }
+    internal LuaFunction(LuaHost host, int reference)
+        : base(host, reference) { }
 
     /// <summary>Calls it and gives all results, one shared empty array when there are none. The arguments are copied first.</summary>
     public object?[] Call(params object?[] args)
@@ -13,8 +14,10 @@ public sealed class LuaFunction : LuaRef
         int bottom = Host.Enter();
         nint l = Host.State;
         Push(l);
-        if (args.Length > 16) lua_checkstack(l, args.Length + 16);
-        for (int i = 0; i < args.Length; i++) Values.Push(Host, l, args[i]);
+        if (args.Length > 16)
+            lua_checkstack(l, args.Length + 16);
+        for (int i = 0; i < args.Length; i++)
+            Values.Push(Host, l, args[i]);
         Host.Invoke(l, bottom, args.Length, AllResults);
         return Host.TakeAll(bottom);
     }

@@ -2,7 +2,7 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>Lua functions where C# wants a delegate.</summary>
+// Lua functions where C# wants a delegate.
 public sealed unsafe partial class LuaHost
 {
     /// <summary>One delegate for each function and type, so that one can be taken off a list again. It keeps its function, and so the address, alive.</summary>
@@ -11,7 +11,9 @@ public sealed unsafe partial class LuaHost
     internal Delegate Callback(nint l, int i, Type type)
     {
         var key = (lua_topointer(l, i), type);
-        if (callbacks.TryGetValue(key, out var known) && known.TryGetTarget(out var callback)) return callback;
+        if (callbacks.TryGetValue(key, out var known) && known.TryGetTarget(out var callback))
+            return callback;
+
         lua_pushvalue(l, i);
         callback = CallbackBinder.Create((LuaFunction)TakeRef(l), type);
         callbacks[key] = new(callback);
@@ -21,6 +23,7 @@ public sealed unsafe partial class LuaHost
     void ForgetCallbacks()
     {
         foreach (var (key, callback) in callbacks)
-            if (!callback.TryGetTarget(out _)) callbacks.Remove(key);
+            if (!callback.TryGetTarget(out _))
+                callbacks.Remove(key);
     }
 }

@@ -4,7 +4,7 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>Calls over the border, in both directions.</summary>
+// Calls over the border, in both directions.
 public sealed unsafe partial class LuaHost
 {
     /// <summary>What a bound function failed with last: it becomes the cause when the error leaves Lua again.</summary>
@@ -17,7 +17,9 @@ public sealed unsafe partial class LuaHost
     {
         CheckOpen();
         int bottom = lua_gettop(State);
-        if (lua_checkstack(State, 32) == 0) throw new LuaError("stack overflow");
+        if (lua_checkstack(State, 32) == 0)
+            throw new LuaError("stack overflow");
+
         lua_rawgeti(State, Registry, helpers[(int)Helper.Fault]);
         return bottom;
     }
@@ -34,8 +36,11 @@ public sealed unsafe partial class LuaHost
         depth++;
         int status = lua_pcallk(l, args, results, bottom + 1, 0, 0);
         depth--;
-        if (status != 0) throw Raised(l, bottom);
-        if (closeLater && depth == 0) Dispose();
+        if (status != 0)
+            throw Raised(l, bottom);
+
+        if (closeLater && depth == 0)
+            Dispose();
     }
 
     LuaError Raised(nint l, int bottom)
@@ -44,23 +49,28 @@ public sealed unsafe partial class LuaHost
         lua_settop(l, bottom);
         int cut = text.IndexOf('\0');
         string trace = cut < 0 ? "" : text[(cut + 1)..];
-        if (cut >= 0) text = text[..cut];
+        if (cut >= 0)
+            text = text[..cut];
         Exception? cause = failure is { } f && text.EndsWith(f.Text, StringComparison.Ordinal) ? f.Cause : null;
         failure = null;
-        if (closeLater && depth == 0) Dispose();
+        if (closeLater && depth == 0)
+            Dispose();
         return new LuaError(text, trace, cause);
     }
 
     /// <summary>Drops what a call left. The call may have closed the environment.</summary>
     internal void Leave(int bottom)
     {
-        if (!Closed) lua_settop(State, bottom);
+        if (!Closed)
+            lua_settop(State, bottom);
     }
 
     /// <summary>The topmost value; the stack goes back to where the call began.</summary>
     internal object? Take(int bottom)
     {
-        if (Closed) return null;
+        if (Closed)
+            return null;
+
         var value = Values.Untyped(this, State, -1);
         lua_settop(State, bottom);
         return value;
@@ -68,12 +78,21 @@ public sealed unsafe partial class LuaHost
 
     internal object?[] TakeAll(int bottom)
     {
-        if (Closed) return [];
-        int first = bottom + 2, count = lua_gettop(State) - first + 1;
-        if (count == 0) { lua_settop(State, bottom); return []; }
-        if (count > 16) lua_checkstack(State, 8);          // a long row of results may fill the stack to its end
+        if (Closed)
+            return [];
+
+        int first = bottom + 2,
+            count = lua_gettop(State) - first + 1;
+        if (count == 0)
+        {
+            lua_settop(State, bottom);
+            return [];
+        }
+        if (count > 16)
+            lua_checkstack(State, 8); // a long row of results may fill the stack to its end
         var all = new object?[count];
-        for (int i = 0; i < count; i++) all[i] = Values.Untyped(this, State, first + i);
+        for (int i = 0; i < count; i++)
+            all[i] = Values.Untyped(this, State, first + i);
         lua_settop(State, bottom);
         return all;
     }
@@ -126,8 +145,11 @@ public sealed unsafe partial class LuaHost
         var host = Of(l);
         nint before = host.State;
         var call = BoundCall.At((int)lua_tointegerx(l, Upvalue(1), null));
-        host.State = l;                      // may be a coroutine
-        try { return call.Run(host, l); }
+        host.State = l; // may be a coroutine
+        try
+        {
+            return call.Run(host, l);
+        }
         catch (Exception e)
         {
             string text = host.Explain(call, e);
@@ -136,7 +158,10 @@ public sealed unsafe partial class LuaHost
             PushText(l, text);
             return 2;
         }
-        finally { host.State = before; }
+        finally
+        {
+            host.State = before;
+        }
     }
 
     /// <summary>Answers nil and the results, or the text of the failure.</summary>
@@ -161,7 +186,10 @@ public sealed unsafe partial class LuaHost
             PushText(l, text);
             return 1;
         }
-        finally { host.State = before; }
+        finally
+        {
+            host.State = before;
+        }
     }
 
     string Explain(BoundCall call, Exception e)
@@ -172,11 +200,12 @@ public sealed unsafe partial class LuaHost
                 ? $"{call.Name}: argument {fault.Argument - (call.OnObject ? 1 : 0)}: {fault.Message}"
                 : $"{call.Name}: {e.Message}";
             // Scripts may swallow the error, so the trace of a failure inside the game is logged here, where it began.
-            if (e is not (LuaError or ScriptFault)) Report.Failure(e, call.Name);
+            if (e is not (LuaError or ScriptFault))
+                Report.Failure(e, call.Name);
             failure = (text, e);
             return text;
         }
-        catch (Exception)                    // a broken Message, or a log that fails: still nothing may cross the border
+        catch (Exception) // a broken Message, or a log that fails: still nothing may cross the border
         {
             return call.Name + ": failed";
         }

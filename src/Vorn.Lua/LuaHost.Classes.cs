@@ -2,7 +2,7 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>Classes as global tables, and the fields and arithmetic of plain values.</summary>
+// Classes as global tables, and the fields and arithmetic of plain values.
 public sealed unsafe partial class LuaHost
 {
     /// <summary>For each plain value the references of its field names, then that of its metatable.</summary>
@@ -40,7 +40,11 @@ public sealed unsafe partial class LuaHost
     /// <summary>A class is its global table; one that scripts don't know is a value without members.</summary>
     internal void PushClass(nint l, Type type)
     {
-        if (LuaTypes.NameOf(type) == null) { PushObject(l, type); return; }
+        if (LuaTypes.NameOf(type) == null)
+        {
+            PushObject(l, type);
+            return;
+        }
         lua_rawgeti(l, Registry, helpers[(int)Helper.Tables]);
         lua_rawgeti(l, -1, ScriptClass.Of(type).Id);
         DropBelow(l);
@@ -57,5 +61,6 @@ public sealed unsafe partial class LuaHost
     }
 
     static void PushText(nint l, string text) => Values.PushText(l, text);
+
     static string ReadText(nint l, int i) => Values.ReadText(l, i);
 }

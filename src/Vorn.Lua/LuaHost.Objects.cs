@@ -3,23 +3,28 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>
-/// C# objects in Lua, and Lua values in C#. An object is a userdata that holds the number of a slot; a weak table of all
-/// userdata gives each object one identity, and tells which slots Lua no longer needs.
-/// </summary>
+// C# objects in Lua, and Lua values in C#. An object is a userdata that holds the number of a slot; a weak table of all
+// userdata gives each object one identity, and tells which slots Lua no longer needs.
 public sealed unsafe partial class LuaHost
 {
     struct Slot
     {
         public object? Value;
+
         /// <summary>Grows with each release, so that a userdata that outlived its slot is recognised.</summary>
         public int Serial;
     }
 
-    struct Handle { public int Slot, Serial, Class; }
+    struct Handle
+    {
+        public int Slot;
+        public int Serial;
+        public int Class;
+    }
 
     Slot[] slots = new Slot[256];
-    int used = 1, swept;
+    int used = 1;
+    int swept;
     readonly Stack<int> free = [];
     readonly Dictionary<object, int> slotOf = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<ScriptClass, int> metatables = [];
@@ -52,19 +57,29 @@ public sealed unsafe partial class LuaHost
         lua_rawgeti(l, Registry, userdata);
         if (slotOf.TryGetValue(value, out int slot))
         {
-            if (lua_rawgeti(l, -1, slot) == LuaKind.Userdata) { DropBelow(l); return; }
+            if (lua_rawgeti(l, -1, slot) == LuaKind.Userdata)
+            {
+                DropBelow(l);
+                return;
+            }
             Pop(l);
             Release(slot);
         }
         if (!free.TryPop(out slot))
         {
-            if (used == slots.Length) Array.Resize(ref slots, used * 2);
+            if (used == slots.Length)
+                Array.Resize(ref slots, used * 2);
             slot = used++;
         }
         slots[slot].Value = value;
         slotOf[value] = slot;
         var type = ScriptClass.Of(value.GetType());
-        *(Handle*)lua_newuserdatauv(l, (nuint)sizeof(Handle), 0) = new Handle { Slot = slot, Serial = slots[slot].Serial, Class = type.Id };
+        *(Handle*)lua_newuserdatauv(l, (nuint)sizeof(Handle), 0) = new Handle
+        {
+            Slot = slot,
+            Serial = slots[slot].Serial,
+            Class = type.Id,
+        };
         PushMetatable(l, type);
         lua_setmetatable(l, -2);
         lua_pushvalue(l, -1);
@@ -105,15 +120,20 @@ public sealed unsafe partial class LuaHost
 
     static void PushOptional(nint l, BoundCall? call)
     {
-        if (call == null) lua_pushnil(l);
-        else PushFunction(l, call);
+        if (call == null)
+            lua_pushnil(l);
+        else
+            PushFunction(l, call);
     }
 
     void Release(int slot)
     {
         ref var s = ref slots[slot];
-        if (s.Value == null) return;
-        if (slotOf.TryGetValue(s.Value, out int current) && current == slot) slotOf.Remove(s.Value);
+        if (s.Value == null)
+            return;
+
+        if (slotOf.TryGetValue(s.Value, out int current) && current == slot)
+            slotOf.Remove(s.Value);
         s.Value = null;
         s.Serial++;
         free.Push(slot);
@@ -126,8 +146,11 @@ public sealed unsafe partial class LuaHost
         for (int i = Math.Min(steps, used); i > 0; i--)
         {
             swept = (swept + 1) % used;
-            if (slots[swept].Value == null) continue;
-            if (lua_rawgeti(State, -1, swept) == LuaKind.Nil) Release(swept);
+            if (slots[swept].Value == null)
+                continue;
+
+            if (lua_rawgeti(State, -1, swept) == LuaKind.Nil)
+                Release(swept);
             Pop(State);
         }
         Pop(State);
@@ -152,12 +175,15 @@ public sealed unsafe partial class LuaHost
 
     internal void ReleaseNow(int reference)
     {
-        if (!Closed) luaL_unref(State, Registry, reference);
+        if (!Closed)
+            luaL_unref(State, Registry, reference);
     }
 
     void ReleaseDropped()
     {
-        while (dropped.TryDequeue(out int reference)) luaL_unref(State, Registry, reference);
-        if (callbacks.Count > 0) ForgetCallbacks();
+        while (dropped.TryDequeue(out int reference))
+            luaL_unref(State, Registry, reference);
+        if (callbacks.Count > 0)
+            ForgetCallbacks();
     }
 }

@@ -10,7 +10,21 @@ namespace Vorn.Lua;
 public sealed unsafe partial class LuaHost : IDisposable
 {
     /// <summary>The functions that Guard.lua hands back, in its order.</summary>
-    enum Helper { Fault, Get, Set, Length, Text, At, Class, Define, Plain, Ids, Tables, Count }
+    enum Helper
+    {
+        Fault,
+        Get,
+        Set,
+        Length,
+        Text,
+        At,
+        Class,
+        Define,
+        Plain,
+        Ids,
+        Tables,
+        Count,
+    }
 
     readonly nint main;
     readonly GCHandle self;
@@ -42,6 +56,7 @@ public sealed unsafe partial class LuaHost : IDisposable
     public LuaTable Globals { get; }
 
     public Action<string>? Print { get; set; }
+
     /// <summary>Gets the scripts' warnings and errors that no caller can receive.</summary>
     public Action<string>? PrintError { get; set; }
 
@@ -86,13 +101,18 @@ public sealed unsafe partial class LuaHost : IDisposable
             Values.Push(this, State, value);
             return Values.Of(type).Read(this, State, -1);
         }
-        finally { Leave(bottom); }
+        finally
+        {
+            Leave(bottom);
+        }
     }
 
     /// <summary>Releases what either side has dropped; once a frame.</summary>
     public void Tick()
     {
-        if (Closed) return;
+        if (Closed)
+            return;
+
         ReleaseDropped();
         Sweep(Math.Max(64, slots.Length / 60));
         failure = null;
@@ -101,7 +121,9 @@ public sealed unsafe partial class LuaHost : IDisposable
     /// <summary>A full collection, for moments when nobody sees a pause.</summary>
     public void Collect()
     {
-        if (Closed) return;
+        if (Closed)
+            return;
+
         ReleaseDropped();
         lua_gc(main, 2, 0, 0);
         Sweep(slots.Length);
@@ -109,8 +131,14 @@ public sealed unsafe partial class LuaHost : IDisposable
 
     public void Dispose()
     {
-        if (Closed) return;
-        if (depth > 0) { closeLater = true; return; }      // a script asked for it: its own frames still stand on the state
+        if (Closed)
+            return;
+
+        if (depth > 0)
+        {
+            closeLater = true;
+            return;
+        } // a script asked for it: its own frames still stand on the state
         Closed = true;
         LuaTypes.Detach(this);
         lua_close(main);
@@ -130,7 +158,7 @@ public sealed unsafe partial class LuaHost : IDisposable
         Open(&luaopen_utf8, "utf8");
     }
 
-    void Open(delegate*<nint, int> library, string name)
+    void Open(delegate* <nint, int> library, string name)
     {
         lua_rawgeti(main, Registry, GlobalsIndex);
         PushText(main, name);
@@ -155,8 +183,11 @@ public sealed unsafe partial class LuaHost : IDisposable
         lua_rawget(main, -2);
         DropBelow(main);
         lua_rawgeti(main, Registry, GlobalsIndex);
-        if (lua_pcallk(main, 3, (int)Helper.Count, 0, 0, 0) != 0) throw new LuaError(ReadText(main, -1));
-        for (int i = helpers.Length - 1; i >= 0; i--) helpers[i] = luaL_ref(main, Registry);
+        if (lua_pcallk(main, 3, (int)Helper.Count, 0, 0, 0) != 0)
+            throw new LuaError(ReadText(main, -1));
+
+        for (int i = helpers.Length - 1; i >= 0; i--)
+            helpers[i] = luaL_ref(main, Registry);
     }
 
     void Load(nint l, string source, string chunk, int bottom)
@@ -165,10 +196,16 @@ public sealed unsafe partial class LuaHost : IDisposable
         byte[] bytes = ArrayPool<byte>.Shared.Rent(size + 1);
         Encoding.UTF8.GetBytes(source, bytes);
         int status;
-        fixed (byte* text = bytes, name = Encoding.UTF8.GetBytes("@" + chunk + "\0"), mode = "t\0"u8)
+        fixed (
+            byte* text = bytes,
+                name = Encoding.UTF8.GetBytes("@" + chunk + "\0"),
+                mode = "t\0"u8
+        )
             status = luaL_loadbufferx(l, text, (nuint)size, name, mode);
         ArrayPool<byte>.Shared.Return(bytes);
-        if (status == 0) return;
+        if (status == 0)
+            return;
+
         string error = ReadText(l, -1);
         lua_settop(l, bottom);
         throw new LuaError(error);
@@ -179,8 +216,17 @@ public sealed unsafe partial class LuaHost : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Warn(void* host, byte* text, int more)
     {
-        try { ((LuaHost)GCHandle.FromIntPtr((nint)host).Target!).Warn(Marshal.PtrToStringUTF8((nint)text) ?? "", more != 0); }
-        catch (Exception e) { Console.Error.WriteLine(e); }
+        try
+        {
+            ((LuaHost)GCHandle.FromIntPtr((nint)host).Target!).Warn(
+                Marshal.PtrToStringUTF8((nint)text) ?? "",
+                more != 0
+            );
+        }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine(e);
+        }
     }
 
     string warning = "";
@@ -188,9 +234,12 @@ public sealed unsafe partial class LuaHost : IDisposable
     void Warn(string text, bool more)
     {
         warning += text;
-        if (more) return;
+        if (more)
+            return;
+
         string whole = warning;
         warning = "";
-        if (!whole.StartsWith('@')) PrintError?.Invoke(whole);     // "@on" and the like are control messages
+        if (!whole.StartsWith('@'))
+            PrintError?.Invoke(whole); // "@on" and the like are control messages
     }
 }

@@ -8,14 +8,20 @@ public abstract class LuaRef : IDisposable
     internal readonly LuaHost Host;
     int reference;
 
-    private protected LuaRef(LuaHost host, int reference) => (Host, this.reference) = (host, reference);
+    private protected LuaRef(LuaHost host, int reference)
+    {
+        Host = host;
+        this.reference = reference;
+    }
 
     ~LuaRef() => Host.Drop(reference);
 
     /// <summary>Raw equality of the Lua values.</summary>
     public bool Same(LuaRef? other)
     {
-        if (other == null || other.Host != Host || IsReleased || other.IsReleased) return false;
+        if (other == null || other.Host != Host || IsReleased || other.IsReleased)
+            return false;
+
         nint l = Host.State;
         Push(l);
         other.Push(l);
@@ -26,7 +32,9 @@ public abstract class LuaRef : IDisposable
 
     public void Dispose()
     {
-        if (reference == 0) return;
+        if (reference == 0)
+            return;
+
         Host.ReleaseNow(reference);
         reference = 0;
         GC.SuppressFinalize(this);

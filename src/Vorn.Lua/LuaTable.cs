@@ -5,11 +5,15 @@ namespace Vorn.Lua;
 /// <summary>A Lua table. Reads and writes follow its metatable, as in Lua.</summary>
 public sealed class LuaTable : LuaRef
 {
-    internal LuaTable(LuaHost host, int reference) : base(host, reference) { }
+    internal LuaTable(LuaHost host, int reference)
+        : base(host, reference) { }
 
     public object? Get(string key) => Read(key);
+
     public object? Get(long key) => Read(key);
+
     public void Set(string key, object? v) => Write(key, v);
+
     public void Set(long key, object? v) => Write(key, v);
 
     public long Length => Host.Length(this);
@@ -27,7 +31,8 @@ public sealed class LuaTable : LuaRef
             Pop(l);
         }
         lua_settop(l, bottom);
-        foreach (var (key, value) in entries) each(key, value);
+        foreach (var (key, value) in entries)
+            each(key, value);
     }
 
     int EnterTable()
@@ -44,7 +49,9 @@ public sealed class LuaTable : LuaRef
         nint l = Host.State;
         Values.Push(Host, l, key);
         // Only a missing entry can meet a metamethod; that one may fail, so it runs protected.
-        if (lua_rawget(l, -2) != LuaKind.Nil || lua_getmetatable(l, -2) == 0) return Host.Take(bottom);
+        if (lua_rawget(l, -2) != LuaKind.Nil || lua_getmetatable(l, -2) == 0)
+            return Host.Take(bottom);
+
         lua_settop(l, bottom);
         return Host.ReadProtected(this, key);
     }

@@ -15,34 +15,58 @@ public static class LuaTypes
     {
         Type[] further =
         [
-            typeof(Clock), typeof(Rng), typeof(Settings), typeof(Num), typeof(Calls), typeof(Routine), typeof(PointerEvent),
-            typeof(Curve), typeof(CurveKey), typeof(Gradient), typeof(FloatRange), typeof(Box), typeof(Ray),
+            typeof(Clock),
+            typeof(Rng),
+            typeof(Settings),
+            typeof(Num),
+            typeof(Calls),
+            typeof(Routine),
+            typeof(PointerEvent),
+            typeof(Curve),
+            typeof(CurveKey),
+            typeof(Gradient),
+            typeof(FloatRange),
+            typeof(Box),
+            typeof(Ray),
         ];
         foreach (var type in typeof(Engine).Assembly.GetExportedTypes())
-            if (typeof(EngineObject).IsAssignableFrom(type) || type.IsEnum || further.Contains(type)) Add(type);
-        foreach (var plain in PlainValue.All) Add(plain.Type);
-        foreach (var type in new[] { typeof(DateTime), typeof(TimeSpan), typeof(StringBuilder) }) Add(type);
+            if (typeof(EngineObject).IsAssignableFrom(type) || type.IsEnum || further.Contains(type))
+                Add(type);
+        foreach (var plain in PlainValue.All)
+            Add(plain.Type);
+        foreach (var type in new[] { typeof(DateTime), typeof(TimeSpan), typeof(StringBuilder) })
+            Add(type);
     }
 
     /// <summary>Makes a class reachable; without a name below its own, with dots for nested classes and its schema's name for a message.</summary>
     public static void Add(Type type, string? name = null)
     {
-        name ??= type.GetCustomAttribute<ScriptAttribute>()?.Name ?? MessageMembers.DescriptorOf(type)?.FullName ?? OwnName(type);
-        if (!names.TryAdd(type, name)) return;
+        name ??=
+            type.GetCustomAttribute<ScriptAttribute>()?.Name
+            ?? MessageMembers.DescriptorOf(type)?.FullName
+            ?? OwnName(type);
+        if (!names.TryAdd(type, name))
+            return;
+
         ScriptClass.ForgetUnknown();
-        if (type.IsGenericTypeDefinition) return;          // scripts meet only classes made from it
+        if (type.IsGenericTypeDefinition)
+            return; // scripts meet only classes made from it
+
         byName[name] = type;
-        foreach (var host in hosts) host.Define(type, name);
+        foreach (var host in hosts)
+            host.Define(type, name);
     }
 
     /// <summary>Adds all public classes of a game but those marked [NotForScripts].</summary>
     public static void AddPublic(Assembly a)
     {
         foreach (var type in a.GetExportedTypes())
-            if (!type.IsInterface && !IsHidden(type)) Add(type);
+            if (!type.IsInterface && !IsHidden(type))
+                Add(type);
     }
 
-    static bool IsHidden(Type? type) => type != null && (type.IsDefined(typeof(NotForScriptsAttribute), false) || IsHidden(type.DeclaringType));
+    static bool IsHidden(Type? type) =>
+        type != null && (type.IsDefined(typeof(NotForScriptsAttribute), false) || IsHidden(type.DeclaringType));
 
     /// <summary>Adds a way to make a T out of other values, given as they arrive where any object fits. It throws for what it refuses.</summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
@@ -50,23 +74,29 @@ public static class LuaTypes
     /// <summary>Binds all members of these classes ahead of their first use.</summary>
     public static void Prepare(params Type[] types)
     {
-        foreach (var type in types) ScriptClass.Of(type).Prepare();
+        foreach (var type in types)
+            ScriptClass.Of(type).Prepare();
     }
 
     public static Type? Find(string name) => byName.GetValueOrDefault(name);
 
     /// <summary>The name under which scripts know a class, or null.</summary>
-    public static string? NameOf(Type type) => names.GetValueOrDefault(type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type);
+    public static string? NameOf(Type type) =>
+        names.GetValueOrDefault(type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : type);
 
     internal static Func<object, object?>? Converter(Type type) => converters.GetValueOrDefault(type);
 
     internal static void Attach(LuaHost host)
     {
         hosts.Add(host);
-        foreach (var (name, type) in byName) host.Define(type, name);
+        foreach (var (name, type) in byName)
+            host.Define(type, name);
     }
 
     internal static void Detach(LuaHost host) => hosts.Remove(host);
 
-    static string OwnName(Type type) => type.DeclaringType is { } outer ? OwnName(outer) + "." + ScriptClass.PlainName(type) : ScriptClass.PlainName(type);
+    static string OwnName(Type type) =>
+        type.DeclaringType is { } outer
+            ? OwnName(outer) + "." + ScriptClass.PlainName(type)
+            : ScriptClass.PlainName(type);
 }

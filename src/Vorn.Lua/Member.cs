@@ -6,7 +6,9 @@ namespace Vorn.Lua;
 sealed class Member(string name, MemberInfo first)
 {
     readonly List<MethodBase> overloads = first is MethodBase method ? [method] : [];
-    BoundCall? reader, writer, call;
+    BoundCall? reader;
+    BoundCall? writer;
+    BoundCall? call;
 
     public bool IsConstant => first is FieldInfo { IsLiteral: true };
 
@@ -14,36 +16,44 @@ sealed class Member(string name, MemberInfo first)
 
     public void AddOverload(MethodBase method)
     {
-        if (overloads.Count == 0) return;                  // hidden by a field or property of the same name
+        if (overloads.Count == 0)
+            return; // hidden by a field or property of the same name
+
         // An override, or a method hidden by one with the same parameters.
         var types = method.GetParameters().Select(p => p.ParameterType).ToArray();
-        if (!overloads.Exists(o => o.GetParameters().Select(p => p.ParameterType).SequenceEqual(types))) overloads.Add(method);
+        if (!overloads.Exists(o => o.GetParameters().Select(p => p.ParameterType).SequenceEqual(types)))
+            overloads.Add(method);
     }
 
-    public BoundCall? Reader => reader ??= first switch
-    {
-        FieldInfo f => MemberBinder.Reader(f, name),
-        PropertyInfo { GetMethod.IsPublic: true } p => MemberBinder.Reader(p, name),
-        _ => null,
-    };
+    public BoundCall? Reader =>
+        reader ??= first switch
+        {
+            FieldInfo f => MemberBinder.Reader(f, name),
+            PropertyInfo { GetMethod.IsPublic: true } p => MemberBinder.Reader(p, name),
+            _ => null,
+        };
 
-    public BoundCall? Writer => writer ??= first switch
-    {
-        FieldInfo { IsInitOnly: false, IsLiteral: false } f => MemberBinder.Writer(f, name),
-        PropertyInfo { SetMethod.IsPublic: true } p => MemberBinder.Writer(p, name),
-        _ => null,
-    };
+    public BoundCall? Writer =>
+        writer ??= first switch
+        {
+            FieldInfo { IsInitOnly: false, IsLiteral: false } f => MemberBinder.Writer(f, name),
+            PropertyInfo { SetMethod.IsPublic: true } p => MemberBinder.Writer(p, name),
+            _ => null,
+        };
 
-    public BoundCall? Method => call ??= overloads.Count switch
-    {
-        0 => null,
-        1 => MemberBinder.Method(overloads[0], name),
-        _ => new Overloads(name, overloads).Call,
-    };
+    public BoundCall? Method =>
+        call ??= overloads.Count switch
+        {
+            0 => null,
+            1 => MemberBinder.Method(overloads[0], name),
+            _ => new Overloads(name, overloads).Call,
+        };
 
     public void Prepare()
     {
-        if (IsConstant) return;
+        if (IsConstant)
+            return;
+
         _ = Reader;
         _ = Writer;
         _ = Method;

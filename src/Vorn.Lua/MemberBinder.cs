@@ -12,36 +12,58 @@ static class MemberBinder
     /// <summary>Methods with more arguments go the way of those whose number varies; Guard.lua has the same border.</summary>
     const int MostFixed = 12;
 
-    static readonly MethodInfo push = Operation(nameof(Values.Push)), read = Operation(nameof(Values.Read)), rest = Operation(nameof(Values.Rest)),
-        self = Operation(nameof(Values.Self)), selfBox = Operation(nameof(Values.SelfBox)), isMissing = Operation(nameof(Values.IsMissing));
+    static readonly MethodInfo push = Operation(nameof(Values.Push));
+    static readonly MethodInfo read = Operation(nameof(Values.Read));
+    static readonly MethodInfo rest = Operation(nameof(Values.Rest));
+    static readonly MethodInfo self = Operation(nameof(Values.Self));
+    static readonly MethodInfo selfBox = Operation(nameof(Values.SelfBox));
+    static readonly MethodInfo isMissing = Operation(nameof(Values.IsMissing));
 
     static MethodInfo Operation(string name) => typeof(Values).GetMethod(name)!;
 
-    public static bool CanPass(Type type) => !type.IsByRefLike && !type.IsPointer && !type.IsFunctionPointer && !type.ContainsGenericParameters;
+    public static bool CanPass(Type type) =>
+        !type.IsByRefLike && !type.IsPointer && !type.IsFunctionPointer && !type.ContainsGenericParameters;
 
     public static bool CanPass(MethodBase method) =>
-        method.GetParameters().All(p => CanPass(p.ParameterType.IsByRef ? p.ParameterType.GetElementType()! : p.ParameterType))
-        && (method is not MethodInfo { ReturnType: var result } || !result.IsByRef && CanPass(result))
+        method
+            .GetParameters()
+            .All(p => CanPass(p.ParameterType.IsByRef ? p.ParameterType.GetElementType()! : p.ParameterType))
+        && (method is not MethodInfo { ReturnType: var result } || (!result.IsByRef && CanPass(result)))
         && !method.IsDefined(typeof(NotForScriptsAttribute));
 
-    public static BoundCall Reader(FieldInfo field, string name) => Compile(name, field.IsStatic ? 0 : 1, !field.IsStatic, il =>
-    {
-        LoadBorder(il);
-        if (!field.IsStatic) LoadSelf(il, field.DeclaringType!);
-        il.Emit(field.IsStatic ? OpCodes.Ldsfld : OpCodes.Ldfld, field);
-        Push(il, field.FieldType);
-        Return(il, 1);
-    });
+    public static BoundCall Reader(FieldInfo field, string name) =>
+        Compile(
+            name,
+            field.IsStatic ? 0 : 1,
+            !field.IsStatic,
+            il =>
+            {
+                LoadBorder(il);
+                if (!field.IsStatic)
+                    LoadSelf(il, field.DeclaringType!);
+                il.Emit(field.IsStatic ? OpCodes.Ldsfld : OpCodes.Ldfld, field);
+                Push(il, field.FieldType);
+                Return(il, 1);
+            }
+        );
 
-    public static BoundCall Writer(FieldInfo field, string name) => Compile(name, field.IsStatic ? 1 : 2, !field.IsStatic, il =>
-    {
-        if (!field.IsStatic) LoadSelf(il, field.DeclaringType!);
-        Read(il, field.FieldType, field.IsStatic ? 1 : 2);
-        il.Emit(field.IsStatic ? OpCodes.Stsfld : OpCodes.Stfld, field);
-        Return(il, 0);
-    });
+    public static BoundCall Writer(FieldInfo field, string name) =>
+        Compile(
+            name,
+            field.IsStatic ? 1 : 2,
+            !field.IsStatic,
+            il =>
+            {
+                if (!field.IsStatic)
+                    LoadSelf(il, field.DeclaringType!);
+                Read(il, field.FieldType, field.IsStatic ? 1 : 2);
+                il.Emit(field.IsStatic ? OpCodes.Stsfld : OpCodes.Stfld, field);
+                Return(il, 0);
+            }
+        );
 
     public static BoundCall Reader(PropertyInfo property, string name) => Method(property.GetMethod!, name);
+
     public static BoundCall Writer(PropertyInfo property, string name) => Method(property.SetMethod!, name);
 
     public static BoundCall Method(MethodBase method, string name, bool several = false)
@@ -49,7 +71,12 @@ static class MemberBinder
         var parameters = method.GetParameters();
         bool onObject = !method.IsStatic && !method.IsConstructor;
         int arguments = parameters.Count(p => !p.IsOut) + (onObject ? 1 : 0);
-        if (several || arguments > MostFixed || Array.Exists(parameters, p => p.ParameterType.IsByRef && !p.IsIn || IsRest(p))) arguments = BoundCall.Several;
+        if (
+            several
+            || arguments > MostFixed
+            || Array.Exists(parameters, p => (p.ParameterType.IsByRef && !p.IsIn) || IsRest(p))
+        )
+            arguments = BoundCall.Several;
         return Compile(name, arguments, onObject, il => Call(il, method, parameters, onObject));
     }
 
@@ -66,8 +93,10 @@ static class MemberBinder
     static void Call(ILGenerator il, MethodBase method, ParameterInfo[] parameters, bool onObject)
     {
         var result = method is MethodInfo info ? info.ReturnType : method.DeclaringType!;
-        if (result != typeof(void)) LoadBorder(il);
-        if (onObject) LoadSelf(il, method.DeclaringType!);
+        if (result != typeof(void))
+            LoadBorder(il);
+        if (onObject)
+            LoadSelf(il, method.DeclaringType!);
 
         int at = onObject ? 2 : 1;
         var results = new List<LocalBuilder>();
@@ -85,19 +114,29 @@ static class MemberBinder
                 Read(il, local.LocalType, at++);
                 il.Emit(OpCodes.Stloc, local);
             }
-            if (!parameter.IsIn) results.Add(local);
+            if (!parameter.IsIn)
+                results.Add(local);
             il.Emit(OpCodes.Ldloca, local);
         }
 
-        if (method is ConstructorInfo constructor) il.Emit(OpCodes.Newobj, constructor);
-        else if (method.IsVirtual && !method.DeclaringType!.IsValueType) il.Emit(OpCodes.Callvirt, (MethodInfo)method);
+        if (method is ConstructorInfo constructor)
+            il.Emit(OpCodes.Newobj, constructor);
+        else if (method.IsVirtual && !method.DeclaringType!.IsValueType)
+            il.Emit(OpCodes.Callvirt, (MethodInfo)method);
         else
         {
             // Through a pointer: a plain call would be inlined into this code, and take the compiler several times as long.
             il.Emit(OpCodes.Ldftn, (MethodInfo)method);
-            il.EmitCalli(OpCodes.Calli, method.CallingConvention, result, [.. parameters.Select(p => p.ParameterType)], null);
+            il.EmitCalli(
+                OpCodes.Calli,
+                method.CallingConvention,
+                result,
+                [.. parameters.Select(p => p.ParameterType)],
+                null
+            );
         }
-        if (result != typeof(void)) Push(il, result);
+        if (result != typeof(void))
+            Push(il, result);
         foreach (var local in results)
         {
             LoadBorder(il);
@@ -117,12 +156,13 @@ static class MemberBinder
             il.Emit(OpCodes.Call, rest.MakeGenericMethod(type.GetElementType()!));
             return;
         }
-        if (!parameter.HasDefaultValue || parameter.DefaultValue == null && !type.IsValueType)
+        if (!parameter.HasDefaultValue || (parameter.DefaultValue == null && !type.IsValueType))
         {
             Read(il, type, at);
             return;
         }
-        System.Reflection.Emit.Label given = il.DefineLabel(), done = il.DefineLabel();
+        System.Reflection.Emit.Label given = il.DefineLabel(),
+            done = il.DefineLabel();
         il.Emit(OpCodes.Ldarg_1);
         il.Emit(OpCodes.Ldc_I4, at);
         il.Emit(OpCodes.Call, isMissing);
@@ -141,16 +181,22 @@ static class MemberBinder
             LoadDefault(il, inner, value);
             il.Emit(OpCodes.Newobj, type.GetConstructor([inner])!);
         }
-        else if (value is string text) il.Emit(OpCodes.Ldstr, text);
-        else if (value is float f) il.Emit(OpCodes.Ldc_R4, f);
-        else if (value is double d) il.Emit(OpCodes.Ldc_R8, d);
-        else if (value is long or ulong || value is Enum && Enum.GetUnderlyingType(type) is var u && (u == typeof(long) || u == typeof(ulong)))
+        else if (value is string text)
+            il.Emit(OpCodes.Ldstr, text);
+        else if (value is float f)
+            il.Emit(OpCodes.Ldc_R4, f);
+        else if (value is double d)
+            il.Emit(OpCodes.Ldc_R8, d);
+        else if (
+            value is long or ulong
+            || (value is Enum && Enum.GetUnderlyingType(type) is var u && (u == typeof(long) || u == typeof(ulong)))
+        )
             il.Emit(OpCodes.Ldc_I8, unchecked(value is ulong big ? (long)big : Convert.ToInt64(value)));
         else if (value != null && (type.IsPrimitive || type.IsEnum))
             il.Emit(OpCodes.Ldc_I4, unchecked((int)Convert.ToInt64(value)));
         else
         {
-            var empty = il.DeclareLocal(type);              // the zero value of a struct
+            var empty = il.DeclareLocal(type); // the zero value of a struct
             il.Emit(OpCodes.Ldloca, empty);
             il.Emit(OpCodes.Initobj, type);
             il.Emit(OpCodes.Ldloc, empty);
@@ -169,7 +215,8 @@ static class MemberBinder
     {
         LoadBorder(il);
         il.Emit(OpCodes.Call, (type.IsValueType ? selfBox : self).MakeGenericMethod(type));
-        if (type.IsValueType) il.Emit(OpCodes.Unbox, type); // the place inside the box, so that methods change it
+        if (type.IsValueType)
+            il.Emit(OpCodes.Unbox, type); // the place inside the box, so that methods change it
     }
 
     static void Read(ILGenerator il, Type type, int at)

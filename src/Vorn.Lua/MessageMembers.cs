@@ -8,11 +8,16 @@ namespace Vorn.Lua;
 static class MessageMembers
 {
     public static MessageDescriptor? DescriptorOf(Type type) =>
-        typeof(IMessage).IsAssignableFrom(type) ? type.GetProperty("Descriptor", BindingFlags.Public | BindingFlags.Static)?.GetValue(null) as MessageDescriptor : null;
+        typeof(IMessage).IsAssignableFrom(type)
+            ? type.GetProperty("Descriptor", BindingFlags.Public | BindingFlags.Static)?.GetValue(null)
+                as MessageDescriptor
+            : null;
 
     public static void Add(Type message, string name, Dictionary<string, Member> members)
     {
-        if (DescriptorOf(message) is not { } descriptor) return;
+        if (DescriptorOf(message) is not { } descriptor)
+            return;
+
         foreach (var field in descriptor.Fields.InDeclarationOrder())
             if (message.GetProperty(field.PropertyName) is { } property)
                 members[field.Name] = new Member($"{name}.{field.Name}", property);
@@ -20,5 +25,6 @@ static class MessageMembers
 
     /// <summary>A property that a schema field stands for.</summary>
     public static bool IsField(PropertyInfo property) =>
-        DescriptorOf(property.DeclaringType!) is { } descriptor && descriptor.Fields.InDeclarationOrder().Any(field => field.PropertyName == property.Name);
+        DescriptorOf(property.DeclaringType!) is { } descriptor
+        && descriptor.Fields.InDeclarationOrder().Any(field => field.PropertyName == property.Name);
 }

@@ -8,7 +8,13 @@ namespace Vorn.Lua;
 sealed class Overloads
 {
     /// <summary>How well a value suits a type; the sum over all arguments decides, the lowest wins, the first declared on a tie.</summary>
-    const int Same = 0, Narrow = 1, Lossless = 2, AnyObject = 4, Defaulted = 5, Converted = 8, LeftOut = 100;
+    const int Same = 0;
+    const int Narrow = 1;
+    const int Lossless = 2;
+    const int AnyObject = 4;
+    const int Defaulted = 5;
+    const int Converted = 8;
+    const int LeftOut = 100;
     public const int Unfit = 1000;
 
     readonly Candidate[] candidates;
@@ -26,15 +32,20 @@ sealed class Overloads
     {
         int count = lua_gettop(l);
         long kinds = Kinds(host, l, count);
-        if (kinds == 0) return Choose(host, l, count).Call.Run(host, l);
-        if (!chosen.TryGetValue(kinds, out var candidate)) chosen[kinds] = candidate = Choose(host, l, count);
+        if (kinds == 0)
+            return Choose(host, l, count).Call.Run(host, l);
+
+        if (!chosen.TryGetValue(kinds, out var candidate))
+            chosen[kinds] = candidate = Choose(host, l, count);
         return candidate.Call.Run(host, l);
     }
 
     /// <summary>The kinds of up to four arguments in one number; 0 when there are more.</summary>
     static long Kinds(LuaHost host, nint l, int count)
     {
-        if (count > 4) return 0;
+        if (count > 4)
+            return 0;
+
         long kinds = 1;
         for (int i = 1; i <= count; i++)
         {
@@ -46,7 +57,9 @@ sealed class Overloads
                 LuaKind.Table when PlainAt(host, l, i) is { } plain => 16 + plain.Number,
                 _ => (int)kind,
             };
-            if (one >= 1 << 15) return 0;
+            if (one >= 1 << 15)
+                return 0;
+
             kinds = kinds << 15 | (uint)one;
         }
         return kinds;
@@ -59,10 +72,16 @@ sealed class Overloads
         foreach (var candidate in candidates)
         {
             int cost = candidate.Cost(host, l, count);
-            if (cost < lowest) (best, lowest) = (candidate, cost);
+            if (cost < lowest)
+            {
+                best = candidate;
+                lowest = cost;
+            }
         }
-        return best ?? throw new ScriptFault(
-            $"no form takes ({string.Join(", ", Enumerable.Range(1, count).Select(i => Values.Describe(host, l, i)))})");
+        return best
+            ?? throw new ScriptFault(
+                $"no form takes ({string.Join(", ", Enumerable.Range(1, count).Select(i => Values.Describe(host, l, i)))})"
+            );
     }
 
     sealed class Candidate(MethodBase method, string name)
@@ -75,24 +94,34 @@ sealed class Overloads
 
         public int Cost(LuaHost host, nint l, int count)
         {
-            int first = onObject ? 2 : 1, given = count - first + 1, cost = 0;
+            int first = onObject ? 2 : 1,
+                given = count - first + 1,
+                cost = 0;
             bool rest = parameters.Length > 0 && MemberBinder.IsRest(parameters[^1]);
             int named = rest ? parameters.Length - 1 : parameters.Length;
-            if (given > named && !rest) return Unfit;
+            if (given > named && !rest)
+                return Unfit;
+
             for (int i = 0; i < named; i++)
             {
                 var type = parameters[i].ParameterType;
-                if (type.IsByRef) type = type.GetElementType()!;
-                if (i < given) cost += Fit(host, l, first + i, type);
-                else if (parameters[i].HasDefaultValue) cost += Defaulted;
-                else if (!type.IsValueType) cost += LeftOut;
-                else return Unfit;
+                if (type.IsByRef)
+                    type = type.GetElementType()!;
+                if (i < given)
+                    cost += Fit(host, l, first + i, type);
+                else if (parameters[i].HasDefaultValue)
+                    cost += Defaulted;
+                else if (!type.IsValueType)
+                    cost += LeftOut;
+                else
+                    return Unfit;
             }
             if (rest)
             {
                 cost += Defaulted;
                 var element = parameters[^1].ParameterType.GetElementType()!;
-                for (int i = named; i < given; i++) cost += Fit(host, l, first + i, element);
+                for (int i = named; i < given; i++)
+                    cost += Fit(host, l, first + i, element);
             }
             return cost;
         }
@@ -101,7 +130,9 @@ sealed class Overloads
     public static int Fit(LuaHost host, nint l, int i, Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (type == typeof(object)) return AnyObject;
+        if (type == typeof(object))
+            return AnyObject;
+
         switch (lua_type(l, i))
         {
             case LuaKind.None or LuaKind.Nil:
@@ -110,25 +141,39 @@ sealed class Overloads
                 return type == typeof(bool) ? Same : Convertible(type);
             case LuaKind.Number:
                 bool whole = lua_isinteger(l, i) != 0;
-                if (type == typeof(double)) return whole ? Lossless : Same;
-                if (type == typeof(float)) return whole ? Lossless + Narrow : Narrow;
-                if (type == typeof(long)) return whole ? Same : Converted;
-                if (type.IsEnum || type.IsPrimitive && type != typeof(bool) && type != typeof(char)) return whole ? Narrow : Converted + Narrow;
+                if (type == typeof(double))
+                    return whole ? Lossless : Same;
+                if (type == typeof(float))
+                    return whole ? Lossless + Narrow : Narrow;
+                if (type == typeof(long))
+                    return whole ? Same : Converted;
+                if (type.IsEnum || (type.IsPrimitive && type != typeof(bool) && type != typeof(char)))
+                    return whole ? Narrow : Converted + Narrow;
                 return type == typeof(string) ? Converted + Lossless : Convertible(type);
             case LuaKind.String:
-                if (type == typeof(string)) return Same;
-                if (type == typeof(char)) return Narrow;
+                if (type == typeof(string))
+                    return Same;
+                if (type == typeof(char))
+                    return Narrow;
                 return type == typeof(byte[]) || type == typeof(ByteString) ? Lossless : Convertible(type);
             case LuaKind.Table:
-                if (type == typeof(LuaTable)) return Narrow;
-                if (PlainValue.For(type) is { } plain) return PlainAt(host, l, i) is { } own ? own == plain ? Same : Unfit : Lossless;
+                if (type == typeof(LuaTable))
+                    return Narrow;
+                if (PlainValue.For(type) is { } plain)
+                    return PlainAt(host, l, i) is { } own
+                        ? own == plain
+                            ? Same
+                            : Unfit
+                        : Lossless;
                 return type == typeof(Type) && host.ClassAt(l, i) != null ? Same : Convertible(type);
             case LuaKind.Function:
-                if (type == typeof(LuaFunction)) return Same;
+                if (type == typeof(LuaFunction))
+                    return Same;
                 return type.IsSubclassOf(typeof(Delegate)) ? Lossless : Convertible(type);
             case LuaKind.Userdata:
                 var value = host.ObjectAt(l, i);
-                if (value?.GetType() == type) return Same;
+                if (value?.GetType() == type)
+                    return Same;
                 return type.IsInstanceOfType(value) ? Lossless : Convertible(type);
             default:
                 return Unfit;
@@ -140,12 +185,15 @@ sealed class Overloads
     /// <summary>Which vector or colour a table was made as.</summary>
     static PlainValue? PlainAt(LuaHost host, nint l, int i)
     {
-        if (lua_getmetatable(l, i) == 0) return null;
+        if (lua_getmetatable(l, i) == 0)
+            return null;
+
         PlainValue? found = null;
         foreach (var kind in PlainValue.All)
         {
             lua_rawgeti(l, Registry, host.PlainKeys[kind.Number][^1]);
-            if (lua_rawequal(l, -1, -2) != 0) found = kind;
+            if (lua_rawequal(l, -1, -2) != 0)
+                found = kind;
             Pop(l);
         }
         Pop(l);

@@ -39,15 +39,20 @@ sealed class PlainValue(int number, Type type, params string[] fields)
 
     public unsafe void Read(LuaHost host, nint l, int at, ref float first)
     {
-        if (lua_type(l, at) != LuaKind.Table) throw Values.Unfit(host, l, at, Type.Name);
+        if (lua_type(l, at) != LuaKind.Table)
+            throw Values.Unfit(host, l, at, Type.Name);
+
         int[] keys = host.PlainKeys[Number];
-        lua_pushvalue(l, at);                                                   // the fields are laid on top of it
+        lua_pushvalue(l, at); // the fields are laid on top of it
         for (int i = 0; i < Fields.Length; i++)
         {
             lua_rawgeti(l, Registry, keys[i]);
-            if (lua_rawget(l, -2 - i) == LuaKind.Number) Unsafe.Add(ref first, i) = (float)lua_tonumberx(l, -1, null);
-            else if (Fields[i] == "a") Unsafe.Add(ref first, i) = 1;            // a colour is opaque unless it says otherwise
-            else throw new ScriptFault($"{Type.Name} expected, but the table has no number '{Fields[i]}'", at);
+            if (lua_rawget(l, -2 - i) == LuaKind.Number)
+                Unsafe.Add(ref first, i) = (float)lua_tonumberx(l, -1, null);
+            else if (Fields[i] == "a")
+                Unsafe.Add(ref first, i) = 1; // a colour is opaque unless it says otherwise
+            else
+                throw new ScriptFault($"{Type.Name} expected, but the table has no number '{Fields[i]}'", at);
         }
         Pop(l, Fields.Length + 1);
     }

@@ -13,12 +13,16 @@ sealed class ScriptClass
     public readonly Type Type;
     public readonly int Id;
     public readonly string Name;
+
     /// <summary>Entries of lists and maps.</summary>
-    public readonly BoundCall? ReadItem, WriteItem;
+    public readonly BoundCall? ReadItem;
+    public readonly BoundCall? WriteItem;
+
     /// <summary>The call of a delegate.</summary>
     public readonly BoundCall? Invoke;
 
-    Dictionary<string, Member>? members, statics;
+    Dictionary<string, Member>? members;
+    Dictionary<string, Member>? statics;
 
     ScriptClass(Type type)
     {
@@ -26,7 +30,8 @@ sealed class ScriptClass
         Id = all.Count;
         Name = NameOf(type);
         (ReadItem, WriteItem) = CollectionItems.Bind(type, Name);
-        if (type.IsSubclassOf(typeof(Delegate))) Invoke = MemberBinder.Method(type.GetMethod("Invoke")!, Name, several: true);
+        if (type.IsSubclassOf(typeof(Delegate)))
+            Invoke = MemberBinder.Method(type.GetMethod("Invoke")!, Name, several: true);
         all.Add(this);
     }
 
@@ -34,7 +39,8 @@ sealed class ScriptClass
 
     public static ScriptClass Of(Type type)
     {
-        if (!byType.TryGetValue(type, out var found)) byType[type] = found = new(type);
+        if (!byType.TryGetValue(type, out var found))
+            byType[type] = found = new(type);
         return found;
     }
 
@@ -45,13 +51,15 @@ sealed class ScriptClass
     /// <summary>Forgets what was said about classes that scripts did not know, for one of them may now be known.</summary>
     public static void ForgetUnknown()
     {
-        foreach (var type in byType.Keys.Where(type => LuaTypes.NameOf(type) == null).ToList()) byType.Remove(type);
+        foreach (var type in byType.Keys.Where(type => LuaTypes.NameOf(type) == null).ToList())
+            byType.Remove(type);
     }
 
     /// <summary>Exactly this name, else with one leading underscore more or less.</summary>
     public Member? Find(string name, bool isStatic)
     {
-        if (members == null) Gather();
+        if (members == null)
+            Gather();
         var known = isStatic ? statics! : members!;
         return known.GetValueOrDefault(name)
             ?? (name.StartsWith('_') ? known.GetValueOrDefault(name[1..]) : known.GetValueOrDefault("_" + name));
@@ -59,8 +67,10 @@ sealed class ScriptClass
 
     public void Prepare()
     {
-        if (members == null) Gather();
-        foreach (var member in members!.Values.Concat(statics!.Values)) member.Prepare();
+        if (members == null)
+            Gather();
+        foreach (var member in members!.Values.Concat(statics!.Values))
+            member.Prepare();
     }
 
     void Gather()
@@ -75,42 +85,63 @@ sealed class ScriptClass
         }
         if (Type.IsEnum)
         {
-            foreach (var field in Type.GetFields(BindingFlags.Public | BindingFlags.Static)) statics[field.Name] = new Member(field.Name, field);
+            foreach (var field in Type.GetFields(BindingFlags.Public | BindingFlags.Static))
+                statics[field.Name] = new Member(field.Name, field);
             return;
         }
-        if (Type.IsSubclassOf(typeof(Delegate))) return;
+        if (Type.IsSubclassOf(typeof(Delegate)))
+            return;
 
-        if (typeof(IMessage).IsAssignableFrom(Type)) MessageMembers.Add(Type, Name, members);
+        if (typeof(IMessage).IsAssignableFrom(Type))
+            MessageMembers.Add(Type, Name, members);
         for (var level = Type; level != null; level = level.BaseType)
         {
-            if (!IsOpen(level)) continue;
+            if (!IsOpen(level))
+                continue;
+
             // What a derived class declares hides what its bases call the same, but for further overloads.
             var hidden = members.Keys.Concat(statics.Keys).ToHashSet();
-            foreach (var info in level.GetMembers(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly))
-                if (!info.IsDefined(typeof(NotForScriptsAttribute))) Add(info, hidden);
+            foreach (
+                var info in level.GetMembers(
+                    BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly
+                )
+            )
+                if (!info.IsDefined(typeof(NotForScriptsAttribute)))
+                    Add(info, hidden);
         }
-        if (!Type.IsAbstract && LuaTypes.NameOf(Type) != null) AddConstructors();
+        if (!Type.IsAbstract && LuaTypes.NameOf(Type) != null)
+            AddConstructors();
     }
 
     /// <summary>Classes that scripts know, and collections; of a class that they don't know they see the bases that they do.</summary>
-    static bool IsOpen(Type level) => LuaTypes.NameOf(level) != null
-        || typeof(IEnumerable).IsAssignableFrom(level) && level.Namespace is { } space
-           && (space.StartsWith("System.Collections") || space == "Google.Protobuf.Collections");
+    static bool IsOpen(Type level) =>
+        LuaTypes.NameOf(level) != null
+        || (
+            typeof(IEnumerable).IsAssignableFrom(level)
+            && level.Namespace is { } space
+            && (space.StartsWith("System.Collections") || space == "Google.Protobuf.Collections")
+        );
 
     void Add(MemberInfo info, HashSet<string> hidden)
     {
         switch (info)
         {
-            case MethodInfo { IsSpecialName: false, IsGenericMethodDefinition: false } method when MemberBinder.CanPass(method):
+            case MethodInfo { IsSpecialName: false, IsGenericMethodDefinition: false } method
+                when MemberBinder.CanPass(method):
                 var named = method.IsStatic ? statics! : members!;
-                if (!named.TryGetValue(info.Name, out var member)) named[info.Name] = new Member($"{Name}.{info.Name}", method);
-                else member.AddOverload(method);
+                if (!named.TryGetValue(info.Name, out var member))
+                    named[info.Name] = new Member($"{Name}.{info.Name}", method);
+                else
+                    member.AddOverload(method);
                 break;
             case FieldInfo field when !hidden.Contains(info.Name) && MemberBinder.CanPass(field.FieldType):
                 (field.IsStatic ? statics! : members!)[info.Name] = new Member($"{Name}.{info.Name}", field);
                 break;
-            case PropertyInfo property when !hidden.Contains(info.Name) && property.GetIndexParameters().Length == 0
-                                            && MemberBinder.CanPass(property.PropertyType) && !MessageMembers.IsField(property):
+            case PropertyInfo property
+                when !hidden.Contains(info.Name)
+                    && property.GetIndexParameters().Length == 0
+                    && MemberBinder.CanPass(property.PropertyType)
+                    && !MessageMembers.IsField(property):
                 bool isStatic = (property.GetMethod ?? property.SetMethod)!.IsStatic;
                 (isStatic ? statics! : members!)[info.Name] = new Member($"{Name}.{info.Name}", property);
                 break;
@@ -121,8 +152,10 @@ sealed class ScriptClass
     {
         foreach (var constructor in Type.GetConstructors().Where(MemberBinder.CanPass))
         {
-            if (statics!.TryGetValue("new", out var member)) member.AddOverload(constructor);
-            else statics["new"] = new Member(Name + ".new", constructor);
+            if (statics!.TryGetValue("new", out var member))
+                member.AddOverload(constructor);
+            else
+                statics["new"] = new Member(Name + ".new", constructor);
         }
     }
 }

@@ -7,7 +7,8 @@ namespace Vorn.Lua;
 static unsafe class ScriptFunctions
 {
     // What `find` says about a member beside the number of its arguments; Guard.lua has the same numbers.
-    const int Value = -2, Constant = -3;
+    const int Value = -2;
+    const int Constant = -3;
 
     public static readonly Dictionary<string, BoundCall> All = new()
     {
@@ -25,18 +26,25 @@ static unsafe class ScriptFunctions
         var type = ScriptClass.At((int)lua_tointegerx(l, 1, null));
         string name = Values.Read<string>(host, l, 2);
         long way = lua_tointegerx(l, 3, null);
-        bool isStatic = way >= 2, write = way % 2 == 1;
+        bool isStatic = way >= 2,
+            write = way % 2 == 1;
         var member = type.Find(name, isStatic);
-        if (member == null) return 0;
+        if (member == null)
+            return 0;
+
         if (member.IsConstant)
         {
-            if (write) return 0;
+            if (write)
+                return 0;
+
             member.PushConstant(host, l);
             lua_pushinteger(l, Constant);
             return 2;
         }
         var call = write ? member.Writer : member.Reader ?? member.Method;
-        if (call == null) return 0;
+        if (call == null)
+            return 0;
+
         LuaHost.PushFunction(l, call);
         lua_pushinteger(l, call == member.Method ? call.Arguments : Value);
         return 2;
@@ -48,7 +56,8 @@ static unsafe class ScriptFunctions
         switch (Values.Read<object>(host, l, 1))
         {
             case IDictionary map:
-                object?[] values = new object?[map.Count], keys = new object?[map.Count];
+                object?[] values = new object?[map.Count],
+                    keys = new object?[map.Count];
                 map.Values.CopyTo(values, 0);
                 map.Keys.CopyTo(keys, 0);
                 Values.Push(host, l, values);

@@ -5,23 +5,43 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>References, boxes, and values whose type is known only at run time.</summary>
+// References, boxes, and values whose type is known only at run time.
 static unsafe partial class Values
 {
     static void PushReference(LuaHost host, nint l, object? value)
     {
         switch (value)
         {
-            case null: lua_pushnil(l); break;
-            case string text: PushText(l, text); break;
-            case EngineObject o when !o.IsAlive(): lua_pushnil(l); break;
-            case ValueType box: PushBox(host, l, box); break;
-            case LuaRef lua when lua.Host == host: lua.Push(l); break;
-            case Delegate { Target: LuaFunction lua } when lua.Host == host: lua.Push(l); break;
-            case byte[] bytes: PushBytes(l, bytes); break;
-            case ByteString bytes: PushBytes(l, bytes.Span); break;
-            case Type type: host.PushClass(l, type); break;
-            default: host.PushObject(l, value); break;
+            case null:
+                lua_pushnil(l);
+                break;
+            case string text:
+                PushText(l, text);
+                break;
+            case EngineObject o when !o.IsAlive():
+                lua_pushnil(l);
+                break;
+            case ValueType box:
+                PushBox(host, l, box);
+                break;
+            case LuaRef lua when lua.Host == host:
+                lua.Push(l);
+                break;
+            case Delegate { Target: LuaFunction lua } when lua.Host == host:
+                lua.Push(l);
+                break;
+            case byte[] bytes:
+                PushBytes(l, bytes);
+                break;
+            case ByteString bytes:
+                PushBytes(l, bytes.Span);
+                break;
+            case Type type:
+                host.PushClass(l, type);
+                break;
+            default:
+                host.PushObject(l, value);
+                break;
         }
     }
 
@@ -34,8 +54,10 @@ static unsafe partial class Values
                 return default!;
             case LuaKind.Userdata:
                 value = host.ObjectAt(l, i);
-                if (value is T same) return same;
-                if (value == null) return default!;
+                if (value is T same)
+                    return same;
+                if (value == null)
+                    return default!;
                 break;
         }
         return (T)Fit(host, l, i, value, typeof(T))!;
@@ -47,18 +69,29 @@ static unsafe partial class Values
         var kind = lua_type(l, i);
         if (wanted == typeof(string))
         {
-            if (kind == LuaKind.String) return ReadText(l, i);
-            if (kind == LuaKind.Number) return NumberText(l, i);
+            if (kind == LuaKind.String)
+                return ReadText(l, i);
+            if (kind == LuaKind.Number)
+                return NumberText(l, i);
         }
-        else if (wanted == typeof(object)) return Untyped(host, l, i);
-        else if (kind == LuaKind.String && wanted == typeof(byte[])) return Bytes(l, i).ToArray();
-        else if (kind == LuaKind.String && wanted == typeof(ByteString)) return ByteString.CopyFrom(Bytes(l, i));
-        else if (kind == LuaKind.Table && wanted == typeof(Type) && host.ClassAt(l, i) is { } type) return type;
-        else if (kind == LuaKind.Table && wanted.IsAssignableFrom(typeof(LuaTable))) return Untyped(host, l, i);
-        else if (kind == LuaKind.Function && wanted.IsAssignableFrom(typeof(LuaFunction))) return Untyped(host, l, i);
-        else if (kind == LuaKind.Function && wanted.IsSubclassOf(typeof(Delegate))) return host.Callback(l, i, wanted);
+        else if (wanted == typeof(object))
+            return Untyped(host, l, i);
+        else if (kind == LuaKind.String && wanted == typeof(byte[]))
+            return Bytes(l, i).ToArray();
+        else if (kind == LuaKind.String && wanted == typeof(ByteString))
+            return ByteString.CopyFrom(Bytes(l, i));
+        else if (kind == LuaKind.Table && wanted == typeof(Type) && host.ClassAt(l, i) is { } type)
+            return type;
+        else if (kind == LuaKind.Table && wanted.IsAssignableFrom(typeof(LuaTable)))
+            return Untyped(host, l, i);
+        else if (kind == LuaKind.Function && wanted.IsAssignableFrom(typeof(LuaFunction)))
+            return Untyped(host, l, i);
+        else if (kind == LuaKind.Function && wanted.IsSubclassOf(typeof(Delegate)))
+            return host.Callback(l, i, wanted);
 
-        if (LuaTypes.Converter(wanted) is { } convert) return convert(value ?? Untyped(host, l, i)!);
+        if (LuaTypes.Converter(wanted) is { } convert)
+            return convert(value ?? Untyped(host, l, i)!);
+
         throw Unfit(host, l, i, ScriptClass.NameOf(wanted));
     }
 
@@ -67,14 +100,19 @@ static unsafe partial class Values
     {
         switch (lua_type(l, i))
         {
-            case LuaKind.Boolean: return lua_toboolean(l, i) != 0;
-            case LuaKind.Number: return lua_isinteger(l, i) != 0 ? (object)lua_tointegerx(l, i, null) : lua_tonumberx(l, i, null);
-            case LuaKind.String: return ReadText(l, i);
-            case LuaKind.Userdata: return host.ObjectAt(l, i);
+            case LuaKind.Boolean:
+                return lua_toboolean(l, i) != 0;
+            case LuaKind.Number:
+                return lua_isinteger(l, i) != 0 ? (object)lua_tointegerx(l, i, null) : lua_tonumberx(l, i, null);
+            case LuaKind.String:
+                return ReadText(l, i);
+            case LuaKind.Userdata:
+                return host.ObjectAt(l, i);
             case LuaKind.Table or LuaKind.Function or LuaKind.Thread:
                 lua_pushvalue(l, i);
                 return host.TakeRef(l);
-            default: return null;
+            default:
+                return null;
         }
     }
 
@@ -87,7 +125,9 @@ static unsafe partial class Values
 
     /// <summary>The same for a struct: its box, which the caller opens in place.</summary>
     public static object SelfBox<T>(LuaHost host, nint l) =>
-        lua_type(l, 1) == LuaKind.Userdata && host.ObjectAt(l, 1) is var box && box is T ? box : throw NoSelf(host, l, typeof(T));
+        lua_type(l, 1) == LuaKind.Userdata && host.ObjectAt(l, 1) is var box && box is T
+            ? box
+            : throw NoSelf(host, l, typeof(T));
 
     static ScriptFault NoSelf(LuaHost host, nint l, Type type) =>
         new($"needs a {ScriptClass.NameOf(type)} before ':', got {Describe(host, l, 1)}");
@@ -98,10 +138,14 @@ static unsafe partial class Values
     public static T[] Rest<T>(LuaHost host, nint l, int first)
     {
         int count = lua_gettop(l) - first + 1;
-        if (count <= 0) return [];
-        if (count == 1 && lua_type(l, first) == LuaKind.Userdata && host.ObjectAt(l, first) is T[] whole) return whole;
+        if (count <= 0)
+            return [];
+        if (count == 1 && lua_type(l, first) == LuaKind.Userdata && host.ObjectAt(l, first) is T[] whole)
+            return whole;
+
         var values = new T[count];
-        for (int i = 0; i < count; i++) values[i] = Read<T>(host, l, first + i);
+        for (int i = 0; i < count; i++)
+            values[i] = Read<T>(host, l, first + i);
         return values;
     }
 
@@ -109,18 +153,25 @@ static unsafe partial class Values
 
     static void PushBoxed<T>(LuaHost host, nint l, T value)
     {
-        if (value == null) lua_pushnil(l);                              // an empty optional value
-        else if (typeof(T).IsEnum) lua_pushinteger(l, Convert.ToInt64(value));
-        else if (Nullable.GetUnderlyingType(typeof(T)) != null) PushBox(host, l, value);
-        else host.PushObject(l, value);
+        if (value == null)
+            lua_pushnil(l); // an empty optional value
+        else if (typeof(T).IsEnum)
+            lua_pushinteger(l, Convert.ToInt64(value));
+        else if (Nullable.GetUnderlyingType(typeof(T)) != null)
+            PushBox(host, l, value);
+        else
+            host.PushObject(l, value);
     }
 
     static T ReadBoxed<T>(LuaHost host, nint l, int i)
     {
-        if (typeof(T).IsEnum) return (T)Enum.ToObject(typeof(T), Of(Enum.GetUnderlyingType(typeof(T))).Read(host, l, i)!);
+        if (typeof(T).IsEnum)
+            return (T)Enum.ToObject(typeof(T), Of(Enum.GetUnderlyingType(typeof(T))).Read(host, l, i)!);
         if (Nullable.GetUnderlyingType(typeof(T)) is { } inner)
             return lua_type(l, i) <= LuaKind.Nil ? default! : (T)Of(inner).Read(host, l, i)!;
-        if (lua_type(l, i) == LuaKind.Userdata && host.ObjectAt(l, i) is T value) return value;
+        if (lua_type(l, i) == LuaKind.Userdata && host.ObjectAt(l, i) is T value)
+            return value;
+
         throw Unfit(host, l, i, ScriptClass.NameOf(typeof(T)));
     }
 
@@ -128,12 +179,24 @@ static unsafe partial class Values
     {
         switch (box)
         {
-            case long v: lua_pushinteger(l, v); break;
-            case int v: lua_pushinteger(l, v); break;
-            case double v: lua_pushnumber(l, v); break;
-            case float v: lua_pushnumber(l, v); break;
-            case bool v: lua_pushboolean(l, v ? 1 : 0); break;
-            default: Of(box.GetType()).Push(host, l, box); break;
+            case long v:
+                lua_pushinteger(l, v);
+                break;
+            case int v:
+                lua_pushinteger(l, v);
+                break;
+            case double v:
+                lua_pushnumber(l, v);
+                break;
+            case float v:
+                lua_pushnumber(l, v);
+                break;
+            case bool v:
+                lua_pushboolean(l, v ? 1 : 0);
+                break;
+            default:
+                Of(box.GetType()).Push(host, l, box);
+                break;
         }
     }
 
@@ -155,9 +218,12 @@ static unsafe partial class Values
         public override void Push(LuaHost host, nint l, object? value)
         {
             // A boxed copy keeps its box, so that it is the same value each time Lua sees it.
-            if (typeof(T).IsValueType && !typeof(T).IsEnum && !typeof(T).IsPrimitive && PlainValue<T>.Kind == null) host.PushObject(l, value!);
-            else Values.Push(host, l, (T)value!);
+            if (typeof(T).IsValueType && !typeof(T).IsEnum && !typeof(T).IsPrimitive && PlainValue<T>.Kind == null)
+                host.PushObject(l, value!);
+            else
+                Values.Push(host, l, (T)value!);
         }
+
         public override object? Read(LuaHost host, nint l, int i) => Values.Read<T>(host, l, i);
     }
 }

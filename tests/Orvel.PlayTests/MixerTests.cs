@@ -22,7 +22,8 @@ public class MixerTests
         Put(32, 2 | 16 << 16);
         "data"u8.CopyTo(file.AsSpan(36));
         Put(40, frames * 2);
-        for (int i = 0; i < frames; i++) BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), 16384);
+        for (int i = 0; i < frames; i++)
+            BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * 2), 16384);
         return SoundClip.Read(file, "tone");
     }
 
@@ -35,7 +36,8 @@ public class MixerTests
         return MathF.Round(buffer[^1], 2);
     }
 
-    void Tell(int voice, SoundAction action, float value, SoundClip? clip = null) => mixer.Take(new SoundOrder(voice, action, clip, value));
+    void Tell(int voice, SoundAction action, float value, SoundClip? clip = null) =>
+        mixer.Take(new SoundOrder(voice, action, clip, value));
 
     [Fact]
     public void Voices_add_up_end_loop_and_follow_their_orders()
@@ -47,9 +49,9 @@ public class MixerTests
         Tell(2, SoundAction.Pitch, 2);
         Tell(2, SoundAction.Volume, 0.2f);
         Tell(2, SoundAction.Play, 0, tone);
-        Assert.Equal(0.35f, After(4));      // both
-        Assert.Equal(0.25f, After(3));      // the quick one is over
-        Assert.Equal(0, After(5));          // and now the other
+        Assert.Equal(0.35f, After(4)); // both
+        Assert.Equal(0.25f, After(3)); // the quick one is over
+        Assert.Equal(0, After(5)); // and now the other
 
         Tell(3, SoundAction.Loop, 1);
         Tell(3, SoundAction.Play, 0.09f, tone);

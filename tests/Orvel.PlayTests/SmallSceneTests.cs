@@ -8,7 +8,8 @@ public class SmallSceneTests
     [Fact]
     public void Every_small_scene_opens_without_a_complaint_and_shows_something()
     {
-        string[] names = Play("--scene", "list").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        string[] names = Play("--scene", "list")
+            .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         Assert.NotEmpty(names);
         string file = Path.Combine(Path.GetTempPath(), $"scene-{Environment.ProcessId}.png");
         foreach (string name in names)
@@ -17,7 +18,8 @@ public class SmallSceneTests
             Assert.False(said.Contains("error:") || said.Contains("warning:"), $"{name}: {said}");
             Texture picture = Texture.Read(File.ReadAllBytes(file), name)!;
             var colors = new HashSet<int>();
-            for (int i = 0; i < picture.Width * picture.Height; i++) colors.Add(BitConverter.ToInt32(picture.Pixels!, i * 4));
+            for (int i = 0; i < picture.Width * picture.Height; i++)
+                colors.Add(BitConverter.ToInt32(picture.Pixels!, i * 4));
             Assert.True(colors.Count > 200, $"{name} shows {colors.Count} colours");
             File.Delete(file);
         }
@@ -25,8 +27,18 @@ public class SmallSceneTests
 
     internal static string Play(params string[] arguments)
     {
-        string program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "Orvel.PlayTests"), Path.Combine("tools", "Orvel.Showcase")) + "Orvel.Showcase.dll";
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", [program, .. arguments]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        string program =
+            AppContext.BaseDirectory.Replace(
+                Path.Combine("tests", "Orvel.PlayTests"),
+                Path.Combine("tools", "Orvel.Showcase")
+            ) + "Orvel.Showcase.dll";
+        using Process game = Process.Start(
+            new ProcessStartInfo("dotnet", [program, .. arguments])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
         Task<string> errors = game.StandardError.ReadToEndAsync();
         string said = game.StandardOutput.ReadToEnd() + errors.Result;
         game.WaitForExit();

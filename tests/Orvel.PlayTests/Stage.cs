@@ -5,9 +5,18 @@ namespace Orvel.PlayTests;
 /// <summary>A real window with an engine in it, and the pixels it shows.</summary>
 public sealed class Stage : IDisposable
 {
-    public const int Width = 640, Height = 360;
+    public const int Width = 640;
+    public const int Height = 360;
 
-    readonly DesktopPlatform window = new(new WindowOptions { Width = Width, Height = Height, Samples = 4, Sound = false });
+    readonly DesktopPlatform window = new(
+        new WindowOptions
+        {
+            Width = Width,
+            Height = Height,
+            Samples = 4,
+            Sound = false,
+        }
+    );
     readonly Engine engine;
     readonly Texture picture = new(Width, Height, new byte[Width * Height * 4]);
 
@@ -16,7 +25,7 @@ public sealed class Stage : IDisposable
         engine = new Engine(new EngineOptions { Platform = window });
         Camera = new Node("Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
         Camera.Ortho = true;
-        Camera.OrthoSize = 9;       // 20 pixels a unit, 32 × 18 units
+        Camera.OrthoSize = 9; // 20 pixels a unit, 32 × 18 units
         Camera.Background = new Color(0, 0, 1);
     }
 
@@ -49,7 +58,12 @@ public sealed class Stage : IDisposable
     {
         float r = size / 2;
         var renderer = new Node("Square") { LocalPosition = at }.Add<MeshRenderer>();
-        renderer.Mesh = new Mesh { Vertices = [new(-r, -r, 0), new(-r, r, 0), new(r, r, 0), new(r, -r, 0)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Triangles = [0, 1, 2, 0, 2, 3] };
+        renderer.Mesh = new Mesh
+        {
+            Vertices = [new(-r, -r, 0), new(-r, r, 0), new(r, r, 0), new(r, -r, 0)],
+            Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Triangles = [0, 1, 2, 0, 2, 3],
+        };
         renderer.Mesh.Upload();
         renderer.Shared = new Material(Flat());
         renderer.Shared.Set(Shader.Id("_Color"), color);
@@ -59,11 +73,15 @@ public sealed class Stage : IDisposable
     public static Shader Flat()
     {
         var shader = new Shader("flat").Declare("_Color", Color.White).Declare("_MainTex", Texture.White);
-        shader.Passes.Add(new ShaderPass
-        {
-            Vertex = "out vec2 vUv; void main() { gl_Position = toScreen((placement() * vec4(aPosition, 1.0)).xyz); vUv = mainUv(); }",
-            Fragment = "uniform vec4 _Color; in vec2 vUv; void main() { oColor = texture(_MainTex, vUv) * _Color; }",
-        });
+        shader.Passes.Add(
+            new ShaderPass
+            {
+                Vertex =
+                    "out vec2 vUv; void main() { gl_Position = toScreen((placement() * vec4(aPosition, 1.0)).xyz); vUv = mainUv(); }",
+                Fragment =
+                    "uniform vec4 _Color; in vec2 vUv; void main() { oColor = texture(_MainTex, vUv) * _Color; }",
+            }
+        );
         return shader;
     }
 

@@ -3,7 +3,10 @@ namespace Orvel.PlayTests;
 /// <summary>What the window shows is what the scene says.</summary>
 public sealed class WindowTests : IDisposable
 {
-    const int Red = 0xFF0000, Green = 0x00FF00, Blue = 0x0000FF, White = 0xFFFFFF;
+    const int Red = 0xFF0000;
+    const int Green = 0x00FF00;
+    const int Blue = 0x0000FF;
+    const int White = 0xFFFFFF;
 
     readonly Stage stage = new();
 
@@ -32,7 +35,11 @@ public sealed class WindowTests : IDisposable
         var skin = root.Add<SkinRenderer>();
         skin.Mesh = mesh;
         skin.Shared = new Material(Stage.Flat());
-        skin.Bones = [root, new Node("Bone", root) { LocalPosition = new Vector3(8, 0, 0), LocalScale = new Vector3(2) }];
+        skin.Bones =
+        [
+            root,
+            new Node("Bone", root) { LocalPosition = new Vector3(8, 0, 0), LocalScale = new Vector3(2) },
+        ];
         stage.Show();
         Assert.Equal((Blue, White, White), (stage.At(0, 0), stage.At(8, 0), stage.At(9.5f, 1.5f)));
     }
@@ -77,10 +84,13 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_steady_frame_allocates_nothing()
     {
-        for (int i = 0; i < 50; i++) Stage.Square(Color.White, new Vector3(i % 10, i / 10, 0));
-        for (int i = 0; i < 5; i++) stage.Step();
+        for (int i = 0; i < 50; i++)
+            Stage.Square(Color.White, new Vector3(i % 10, i / 10, 0));
+        for (int i = 0; i < 5; i++)
+            stage.Step();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++) stage.Step();
+        for (int i = 0; i < 20; i++)
+            stage.Step();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 

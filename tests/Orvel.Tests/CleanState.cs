@@ -13,18 +13,22 @@ public abstract class CleanState : IDisposable
     protected CleanState()
     {
         StaticState.ResetAll();
-        engine = new(new()
-        {
-            Platform = new NullPlatform(),
-            Components = [typeof(LuaNode).Assembly],
-            Data = Path.Combine(folder, "data"),
-            Content = Path.Combine(folder, "content"),
-            Layers = GameEngine.LayerNames,
-        });
+        engine = new(
+            new()
+            {
+                Platform = new NullPlatform(),
+                Components = [typeof(LuaNode).Assembly],
+                Data = Path.Combine(folder, "data"),
+                Content = Path.Combine(folder, "content"),
+                Layers = GameEngine.LayerNames,
+            }
+        );
         Report.Sink = log;
         FillConfig();
-        Files.Write(Path.Combine(Files.Content, "install.json"),
-            """{"bundle_key":"0123456789abcdef","bundle_vector":"1032547698badcfe","log_key":"secret","log_url":"https://logs/v1/log/add"}"""u8.ToArray());
+        Files.Write(
+            Path.Combine(Files.Content, "install.json"),
+            """{"bundle_key":"0123456789abcdef","bundle_vector":"1032547698badcfe","log_key":"secret","log_url":"https://logs/v1/log/add"}"""u8.ToArray()
+        );
     }
 
     /// <summary>Tables whose absence is an error of the content.</summary>
@@ -33,22 +37,31 @@ public abstract class CleanState : IDisposable
     /// <summary>Gives the four text folders these texts, by name; holders made from here on read them.</summary>
     protected static void FillConfig(params (string Name, string Text)[] texts)
     {
-        var bundle = Texts([.. always.Where(name => !texts.Any(text => text.Name == name)).Select(name => (name, "")), .. texts]);
-        foreach (ConfTextMgr folder in (ConfTextMgr[])[ConfigMgr.Instance, ConfTableMgr.Instance, ConfAMgr.Instance, ConfChMgr.Instance]) folder.LoadAssetBundle(bundle);
+        var bundle = Texts([
+            .. always.Where(name => !texts.Any(text => text.Name == name)).Select(name => (name, "")),
+            .. texts,
+        ]);
+        foreach (
+            ConfTextMgr folder in (ConfTextMgr[])
+                [ConfigMgr.Instance, ConfTableMgr.Instance, ConfAMgr.Instance, ConfChMgr.Instance]
+        )
+            folder.LoadAssetBundle(bundle);
     }
 
     protected static Bundle Texts(params (string Name, string Text)[] texts) =>
         Bundle.Open(Zip([.. texts.Select(text => (text.Name + ".txt", text.Text))]), "texts")!;
 
     /// <summary>The bytes of a bundle.</summary>
-    protected static byte[] Zip(params (string File, string Text)[] files) => Zip([.. files.Select(file => (file.File, Encoding.UTF8.GetBytes(file.Text)))]);
+    protected static byte[] Zip(params (string File, string Text)[] files) =>
+        Zip([.. files.Select(file => (file.File, Encoding.UTF8.GetBytes(file.Text)))]);
 
     protected static byte[] Zip(params (string File, byte[] Content)[] files)
     {
         using var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (file, content) in files)
-                using (var entry = zip.CreateEntry(file).Open()) entry.Write(content);
+                using (var entry = zip.CreateEntry(file).Open())
+                    entry.Write(content);
         return bytes.ToArray();
     }
 

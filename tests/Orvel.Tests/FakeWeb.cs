@@ -5,16 +5,40 @@ namespace Orvel.Tests;
 /// <summary>A web without sockets: each request asks a function, which may also leave it open.</summary>
 public sealed class FakeWeb : IHttpTransport
 {
-    public sealed record Request(string Method, string Url, string Body, string Type, int TimeOut, string? Headers, HttpReply Reply);
+    public sealed record Request(
+        string Method,
+        string Url,
+        string Body,
+        string Type,
+        int TimeOut,
+        string? Headers,
+        HttpReply Reply
+    );
 
     public readonly List<Request> Requests = [];
     public Action<Request> Answer = _ => { };
 
     public FakeWeb() => HttpCall.Transport = this;
 
-    public HttpReply Start(string method, string url, byte[]? body, string type, int timeoutSeconds, string? headers, CancellationToken stop)
+    public HttpReply Start(
+        string method,
+        string url,
+        byte[]? body,
+        string type,
+        int timeoutSeconds,
+        string? headers,
+        CancellationToken stop
+    )
     {
-        var request = new Request(method, url, Encoding.UTF8.GetString(body ?? []), type, timeoutSeconds, headers, new());
+        var request = new Request(
+            method,
+            url,
+            Encoding.UTF8.GetString(body ?? []),
+            type,
+            timeoutSeconds,
+            headers,
+            new()
+        );
         Requests.Add(request);
         Answer(request);
         return request.Reply;

@@ -8,7 +8,10 @@ public class ObjectTests : LuaTest
     public void An_object_is_one_value_as_long_as_Lua_holds_it()
     {
         P.next = new Probe(2);
-        Assert.Equal(true, Run("seen = {[p.next] = 'yes'} return p:Self(p) == p and seen[p.next] == 'yes' and p.next ~= p"));
+        Assert.Equal(
+            true,
+            Run("seen = {[p.next] = 'yes'} return p:Self(p) == p and seen[p.next] == 'yes' and p.next ~= p")
+        );
         Host.Collect();
         Assert.Equal("yes", Run("return seen[p.next]"));
     }
@@ -23,7 +26,11 @@ public class ObjectTests : LuaTest
         GC.Collect();
         Assert.False(gone.IsAlive);
         int held = Host.HeldObjects;
-        for (int i = 0; i < 5000; i++) { Host.Globals.Set("x", new Probe(i)); Host.Tick(); }
+        for (int i = 0; i < 5000; i++)
+        {
+            Host.Globals.Set("x", new Probe(i));
+            Host.Tick();
+        }
         Host.Collect();
         Assert.Equal(held + 1, Host.HeldObjects);
         Assert.Equal(4999L, Run("return x.nID"));
@@ -63,10 +70,12 @@ public class ObjectTests : LuaTest
     [Fact]
     public void A_finalizer_that_meets_a_released_object_gets_an_error_not_another_object()
     {
-        Run("""
+        Run(
+            """
             local t = setmetatable({o = Probe.new(5)}, {__gc = function(t) late = t.o end})
             t = nil
-            """);
+            """
+        );
         Host.Collect();
         Run("for i = 1, 50 do local x = Probe.new(i) end");
         Assert.Contains("got a released object", Assert.Throws<LuaError>(() => Run("return late.nID")).Message);
@@ -92,22 +101,30 @@ public class ObjectTests : LuaTest
     {
         P.next = new ProbeUnknown { nID = 3 };
         P.any = new Stranger();
-        Assert.Equal([3L, null, null, true], Host.Run("return p.next.nID, p.next.Unseen, p.any.Value, p:Self(p.next) == p.next", "test"));
+        Assert.Equal(
+            [3L, null, null, true],
+            Host.Run("return p.next.nID, p.next.Unseen, p.any.Value, p:Self(p.next) == p.next", "test")
+        );
         Assert.Equal([null, null, null], Host.Run("return p.secret, p.own, p.GetType", "test"));
     }
 
     [Fact]
     public void Nothing_outside_of_the_game_is_within_reach()
     {
-        Assert.Equal("", Run("""
-            local found = {}
-            for _, name in ipairs{'io', 'package', 'require', 'dofile', 'loadfile', 'debug', 'Engine', 'Files', 'HttpCall', 'TcpLink', 'System'} do
-              if _G[name] ~= nil then found[#found + 1] = name end
-            end
-            for name in pairs(os) do if not ('time date clock difftime'):find(name) then found[#found + 1] = name end end
-            if string.dump or getmetatable(p) or pcall(setmetatable, Probe, {}) then found[#found + 1] = 'metatable' end
-            return table.concat(found, ' ')
-            """));
+        Assert.Equal(
+            "",
+            Run(
+                """
+                local found = {}
+                for _, name in ipairs{'io', 'package', 'require', 'dofile', 'loadfile', 'debug', 'Engine', 'Files', 'HttpCall', 'TcpLink', 'System'} do
+                  if _G[name] ~= nil then found[#found + 1] = name end
+                end
+                for name in pairs(os) do if not ('time date clock difftime'):find(name) then found[#found + 1] = name end end
+                if string.dump or getmetatable(p) or pcall(setmetatable, Probe, {}) then found[#found + 1] = 'metatable' end
+                return table.concat(found, ' ')
+                """
+            )
+        );
         // A compiled chunk begins with "\27Lua"; the reader for text must refuse it.
         Assert.Contains("attempt to load a binary chunk", (string)Run("return select(2, load('\\27Lua', 'x', 'b'))")!);
         Assert.Equal(2L, Run("return load('return x', 'x', 't', {x = 2})()"));

@@ -1,8 +1,20 @@
 namespace Vorn.Lua.Tests;
 
-public enum Mood { calm = 1, wild = 7 }
+public enum Mood
+{
+    calm = 1,
+    wild = 7,
+}
 
-public struct Span3 { public int a, b; public int Sum() => a + b; public void Grow() => a++; }
+public struct Span3
+{
+    public int a;
+    public int b;
+
+    public int Sum() => a + b;
+
+    public void Grow() => a++;
+}
 
 /// <summary>A class with one member of each kind that scripts meet.</summary>
 public class Probe
@@ -36,44 +48,83 @@ public class Probe
     public Func<double, double>? scale;
     public int _Hidden = 3;
     public readonly int fixedValue = 9;
-    [NotForScripts] public string secret = "key";
+
+    [NotForScripts]
+    public string secret = "key";
     int own = 5;
 
     public Probe() { }
+
     public Probe(int id) => nID = id;
 
     public int Add(int a, int b) => a + b;
+
     public Probe Self(Probe other) => other;
-    public string Defaults(int a, string text = "none", float f = 1.5f, Mood m = Mood.wild, Vector3 v = default, int? q = 4) => $"{a} {text} {f} {m} {v.X} {q}";
-    public bool TryFind(string name, out Probe? found, out int index) { found = name == "me" ? this : null; index = 2; return found != null; }
+
+    public string Defaults(
+        int a,
+        string text = "none",
+        float f = 1.5f,
+        Mood m = Mood.wild,
+        Vector3 v = default,
+        int? q = 4
+    ) => $"{a} {text} {f} {m} {v.X} {q}";
+
+    public bool TryFind(string name, out Probe? found, out int index)
+    {
+        found = name == "me" ? this : null;
+        index = 2;
+        return found != null;
+    }
+
     public void Swap(ref int a, ref int b) => (a, b) = (b, a);
+
     public int Count(params string[] texts) => texts.Length;
+
     public void Fire(int n, string s) => onHit?.Invoke(n, s);
+
     public int Throws() => throw new InvalidOperationException("boom");
+
     public int Own() => own;
+
     public T Generic<T>(T v) => v;
+
     public override string ToString() => "probe " + nID;
 
     public string Over(int a) => "int";
+
     public string Over(double a) => "double";
+
     public string Over(string a) => "string";
+
     public string Over(Probe a) => "probe";
+
     public string Over(object? a) => "object";
+
     public string Over(Vector3 a) => "vector";
+
     public string Over(int a, int b) => "two";
+
     public string Over(int a, float b, string? c = null) => "more";
 }
 
 public class ProbeChild : Probe
 {
     public new int Count(params string[] texts) => -1;
+
     public int Extra => 1;
 }
 
 /// <summary>Scripts don't know it, only its base.</summary>
-public class ProbeUnknown : Probe { public int Unseen => 1; }
+public class ProbeUnknown : Probe
+{
+    public int Unseen => 1;
+}
 
-public class Stranger { public int Value = 1; }
+public class Stranger
+{
+    public int Value = 1;
+}
 
 /// <summary>An environment that knows the probes, closed after each test.</summary>
 public abstract class LuaTest : IDisposable, IReportSink
@@ -84,7 +135,8 @@ public abstract class LuaTest : IDisposable, IReportSink
 
     static LuaTest()
     {
-        foreach (var type in new[] { typeof(Probe), typeof(ProbeChild), typeof(Mood), typeof(Span3) }) LuaTypes.Add(type);
+        foreach (var type in new[] { typeof(Probe), typeof(ProbeChild), typeof(Mood), typeof(Span3) })
+            LuaTypes.Add(type);
     }
 
     protected LuaTest()
@@ -95,8 +147,11 @@ public abstract class LuaTest : IDisposable, IReportSink
     }
 
     public void Dispose() => Host.Dispose();
+
     public void Info(string text) { }
+
     public void Warning(string text) { }
+
     public void Error(string text) => Errors.Add(text);
 
     /// <summary>Runs the source and gives its first result.</summary>

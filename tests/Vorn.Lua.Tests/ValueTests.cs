@@ -19,23 +19,59 @@ public class ValueTests : LuaTest
     [InlineData("p.letter = ';' return p.letter, DateTime.new(2024, 2, 3).Month", ";", 2L)]
     [InlineData("local a = p.maybe p.maybe = 3 return a, p.maybe", null, 3L)]
     [InlineData("p.any = 3 return p.any, p.any == 3", 3L, true)]
-    [InlineData("p.vPos = Vector3.new(1, 2, 3) * 2 + {x = 1, y = 1, z = 1} return p.vPos.x, p.vPos.z, p.vPos == Vector3.new(3, 5, 7)", 3.0, 7.0, true)]
+    [InlineData(
+        "p.vPos = Vector3.new(1, 2, 3) * 2 + {x = 1, y = 1, z = 1} return p.vPos.x, p.vPos.z, p.vPos == Vector3.new(3, 5, 7)",
+        3.0,
+        7.0,
+        true
+    )]
     [InlineData("p.clr = {r = 1, g = 0.5, b = 0} return p.clr.g, p.clr.a", 0.5, 1.0)]
     [InlineData("local s = p.span s.a = 4 s:Grow() local kept = p.span.a p.span = s return kept, p.span:Sum()", 0L, 5L)]
     [InlineData("return p.ar.Count, p.ar[0], p.ar[3], p.ar.Length", 3L, 10L, null, 3L)]
     [InlineData("p.ar[1] = 7 local s = 0 for v, i in each(p.ar) do s = s + v * i end return s", 67L)]
     [InlineData("p.map[8] = 'x' p.map[7] = nil for k, v in each(p.map) do return k, v, p.map.Count end", 8L, "x", 1L)]
-    [InlineData("p.lst:Add(p) p.lst:Add(nil) return p.lst.Count, p.lst[0] == p, p.lst:Contains(p), p.lst:IndexOf(nil)", 2L, true, true, 1L)]
+    [InlineData(
+        "p.lst:Add(p) p.lst:Add(nil) return p.lst.Count, p.lst[0] == p, p.lst:Contains(p), p.lst:IndexOf(nil)",
+        2L,
+        true,
+        true,
+        1L
+    )]
     [InlineData("p.type = Probe return p.type == Probe, p.type.MAX", true, 12L)]
     [InlineData("return p._Hidden, p.Hidden, p:_Add(1, 2), p.missing", 3L, 3L, 3L, null)]
-    [InlineData("return p:Defaults(1), p:Defaults(1, 'a', 2, 1, {x = 3, y = 0, z = 0}, 9)", "1 none 1.5 wild 0 4", "1 a 2 calm 3 9")]
+    [InlineData(
+        "return p:Defaults(1), p:Defaults(1, 'a', 2, 1, {x = 3, y = 0, z = 0}, 9)",
+        "1 none 1.5 wild 0 4",
+        "1 a 2 calm 3 9"
+    )]
     [InlineData("return p:TryFind('me')", true, "probe 1", 2L)]
     [InlineData("return p:Swap(1, 2)", 2L, 1L)]
     [InlineData("return p:Count(), p:Count('a', 2, 'c'), ProbeChild.new():Count('a')", 0L, 3L, -1L)]
     [InlineData("return Probe.new(7).nID, Probe.new().nID, ProbeChild.new().Extra", 7L, 0L, 1L)]
-    [InlineData("Probe.nCount = 4 return Probe.nCount, Probe.Cur.nID, tostring(p), tostring(Probe)", 4L, 0L, "probe 1", "Probe")]
-    [InlineData("return p:Over(1), p:Over(1.5), p:Over('a'), p:Over(p), p:Over(Vector3.new(1, 2, 3))", "int", "double", "string", "probe", "vector")]
-    [InlineData("return p:Over(print), p:Over(nil), p:Over(1, 2), p:Over(1, 2.5), p:Over(1, 2, nil), p:Over(ProbeChild.new())", "object", "string", "two", "more", "more", "probe")]
+    [InlineData(
+        "Probe.nCount = 4 return Probe.nCount, Probe.Cur.nID, tostring(p), tostring(Probe)",
+        4L,
+        0L,
+        "probe 1",
+        "Probe"
+    )]
+    [InlineData(
+        "return p:Over(1), p:Over(1.5), p:Over('a'), p:Over(p), p:Over(Vector3.new(1, 2, 3))",
+        "int",
+        "double",
+        "string",
+        "probe",
+        "vector"
+    )]
+    [InlineData(
+        "return p:Over(print), p:Over(nil), p:Over(1, 2), p:Over(1, 2.5), p:Over(1, 2, nil), p:Over(ProbeChild.new())",
+        "object",
+        "string",
+        "two",
+        "more",
+        "more",
+        "probe"
+    )]
     public void A_value_means_the_same_on_both_sides(string source, params object?[]? expected)
     {
         expected ??= [null];
@@ -68,7 +104,8 @@ public class ValueTests : LuaTest
     [Fact]
     public void Lua_values_pass_through_C_sharp_unchanged()
     {
-        var table = (LuaTable)Run("t = setmetatable({1, 2, nil, 4}, {__index = function(_, k) return k .. '!' end}) return t")!;
+        var table = (LuaTable)
+            Run("t = setmetatable({1, 2, nil, 4}, {__index = function(_, k) return k .. '!' end}) return t")!;
         Assert.Equal("a!", table.Get("a"));
         Assert.Equal(2L, table.Get(2));
         table.Set("b", P);
@@ -79,7 +116,13 @@ public class ValueTests : LuaTest
         Assert.Equal(true, Run("return rawequal(t, u)"));
         Assert.Equal(4L, table.Length);
         var keys = new List<object>();
-        table.Walk((key, _) => { keys.Add(key); table.Set("new" + key, 1L); });
+        table.Walk(
+            (key, _) =>
+            {
+                keys.Add(key);
+                table.Set("new" + key, 1L);
+            }
+        );
         Assert.Equal([1L, 2L, 4L, "b"], keys);
         Assert.Equal(3L, Run("x = {y = {z = 3}} return x.y.z"));
         Assert.Equal(3L, Host.At("x.y.z"));
@@ -107,7 +150,11 @@ public class ValueTests : LuaTest
     [Fact]
     public void Converters_make_a_wanted_type_out_of_other_values()
     {
-        LuaTypes.Convert<Stranger>(v => v is string s ? new Stranger { Value = s.Length } : v is double ? null : throw new FormatException("no stranger"));
+        LuaTypes.Convert<Stranger>(v =>
+            v is string s ? new Stranger { Value = s.Length }
+            : v is double ? null
+            : throw new FormatException("no stranger")
+        );
         LuaTypes.Add(typeof(Wants), "Wants");
         Assert.Equal(4L, Run("return Wants.Take('four')"));
         Assert.Equal(0L, Run("return Wants.Take(4.5)"));
@@ -118,15 +165,24 @@ public class ValueTests : LuaTest
     public void Messages_have_the_schemas_field_names()
     {
         LuaTypes.Add(typeof(FieldDescriptorProto));
-        Assert.Equal(["a", 5L, null, null], Host.Run("""
-            local m = google.protobuf.FieldDescriptorProto.new()
-            m.type_name, m.oneof_index = 'a', 5
-            return m.type_name, m.oneof_index, m.TypeName, m.json
-            """, "test"));
+        Assert.Equal(
+            ["a", 5L, null, null],
+            Host.Run(
+                """
+                local m = google.protobuf.FieldDescriptorProto.new()
+                m.type_name, m.oneof_index = 'a', 5
+                return m.type_name, m.oneof_index, m.TypeName, m.json
+                """,
+                "test"
+            )
+        );
         var error = Assert.Throws<LuaError>(() => Run("google.protobuf.FieldDescriptorProto.new().type_name = nil"));
         Assert.Contains("google.protobuf.FieldDescriptorProto.type_name: ", error.Message);
         Assert.Contains("'value'", error.Message);
     }
 
-    public static class Wants { public static int Take(Stranger? s) => s?.Value ?? 0; }
+    public static class Wants
+    {
+        public static int Take(Stranger? s) => s?.Value ?? 0;
+    }
 }

@@ -56,7 +56,7 @@ public class NumTests
         Rng.Seed(-1);
         Assert.Equal(1690806306u, Rng.Next());
         Rng.Seed(12345);
-        Assert.Equal(3, Rng.Range(3, 3));       // draws nothing
+        Assert.Equal(3, Rng.Range(3, 3)); // draws nothing
         Assert.Equal([21537, 48297, 51281, 37125], Enumerable.Range(0, 4).Select(_ => Rng.Range(0, 65536)));
         Assert.InRange(Rng.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
     }
@@ -69,7 +69,10 @@ public class NumTests
         curve.Add(2, 4);
         curve.Add(0, 0);
         Assert.Equal(1, curve.Add(1, 2));
-        Assert.Equal([0f, 1f, 2f, 3f, 4f], new[] { curve.At(-1), curve.At(0.5f), curve.At(1), curve.At(1.5f), curve.At(9) });
+        Assert.Equal(
+            [0f, 1f, 2f, 3f, 4f],
+            new[] { curve.At(-1), curve.At(0.5f), curve.At(1), curve.At(1.5f), curve.At(9) }
+        );
         var eased = new Curve(new CurveKey(0, 0), new CurveKey(1, 1));
         Assert.Equal(0.15625f, eased.At(0.25f), 1e-6f);
     }

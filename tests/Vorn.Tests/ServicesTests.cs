@@ -43,28 +43,66 @@ public sealed class ServicesTests : IDisposable
         Settings.Set("gone", "x");
         Settings.Remove("gone");
         engine.Dispose();
-        Assert.Equal(-1, Settings.Get("Audio", -1));        // another folder now
+        Assert.Equal(-1, Settings.Get("Audio", -1)); // another folder now
 
         using var next = new Engine(new() { Data = folder, Platform = new NullPlatform() });
-        Assert.Equal((7, "a \"b\"\n", "no"), (Settings.Get("Audio", 0), Settings.Get("名字"), Settings.Get("gone", "no")));
+        Assert.Equal(
+            (7, "a \"b\"\n", "no"),
+            (Settings.Get("Audio", 0), Settings.Get("名字"), Settings.Get("gone", "no"))
+        );
     }
 
     [Fact]
     public void Json_tells_its_kinds_apart_and_comes_back_in_order()
     {
-        var root = JsonValue.Parse("""{"i":5,"l":4297967297,"d":2.0,"e":1e3,"b":true,"t":"字","n":null,"a":[1,null]}""")!;
-        Assert.Equal([JsonKind.Int, JsonKind.Long, JsonKind.Double, JsonKind.Double, JsonKind.Bool, JsonKind.Text, null, JsonKind.Array], root.Items.Select(v => v?.Kind));
-        Assert.Equal((4297967297L, 2.0, 5.0), (root.Member("l")!.Long, root.Member("d")!.Double, root.Member("i")!.Double));
+        var root = JsonValue.Parse(
+            """{"i":5,"l":4297967297,"d":2.0,"e":1e3,"b":true,"t":"字","n":null,"a":[1,null]}"""
+        )!;
+        Assert.Equal(
+            [
+                JsonKind.Int,
+                JsonKind.Long,
+                JsonKind.Double,
+                JsonKind.Double,
+                JsonKind.Bool,
+                JsonKind.Text,
+                null,
+                JsonKind.Array,
+            ],
+            root.Items.Select(v => v?.Kind)
+        );
+        Assert.Equal(
+            (4297967297L, 2.0, 5.0),
+            (root.Member("l")!.Long, root.Member("d")!.Double, root.Member("i")!.Double)
+        );
         Assert.Throws<KeyNotFoundException>(() => root.Member("x"));
         Assert.Throws<FormatException>(() => JsonValue.Parse("{"));
-        Assert.Equal("""{"z":"字","a":[1,2.5,true,null]}""",
-            new JsonWriter().Object().Name("z").Value("字").Name("a").Array().Value(1).Value(2.5).Value(true).Value(double.NaN).End().End().ToString());
+        Assert.Equal(
+            """{"z":"字","a":[1,2.5,true,null]}""",
+            new JsonWriter()
+                .Object()
+                .Name("z")
+                .Value("字")
+                .Name("a")
+                .Array()
+                .Value(1)
+                .Value(2.5)
+                .Value(true)
+                .Value(double.NaN)
+                .End()
+                .End()
+                .ToString()
+        );
     }
 
     [Fact]
     public void Xml_gives_a_document_or_an_error_and_reads_no_other_file()
     {
-        Assert.Equal("1", Xml.Parse("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?><a b='1'/>", out var error).DocumentElement!.GetAttribute("b"));
+        Assert.Equal(
+            "1",
+            Xml.Parse("\uFEFF<?xml version=\"1.0\" encoding=\"utf-8\"?><a b='1'/>", out var error)
+                .DocumentElement!.GetAttribute("b")
+        );
         Assert.Null(error);
         foreach (var bad in new[] { "<a>", "", "<!DOCTYPE a [<!ENTITY x SYSTEM 'file:///etc/passwd'>]><a>&x;</a>" })
         {
@@ -85,10 +123,17 @@ public sealed class ServicesTests : IDisposable
             while (true)
             {
                 var c = server.GetContext();
-                if (c.Request.Url!.AbsolutePath == "/slow") continue;       // never answered
+                if (c.Request.Url!.AbsolutePath == "/slow")
+                    continue; // never answered
+
                 c.Response.StatusCode = c.Request.Url.AbsolutePath == "/gone" ? 404 : 200;
                 string body = new StreamReader(c.Request.InputStream).ReadToEnd();
-                c.Response.Close(Encoding.UTF8.GetBytes($"{c.Request.HttpMethod} {c.Request.ContentType} {c.Request.Headers["X-Key"]} {body}"), false);
+                c.Response.Close(
+                    Encoding.UTF8.GetBytes(
+                        $"{c.Request.HttpMethod} {c.Request.ContentType} {c.Request.Headers["X-Key"]} {body}"
+                    ),
+                    false
+                );
             }
         });
 
@@ -96,7 +141,8 @@ public sealed class ServicesTests : IDisposable
         using var gone = HttpCall.Get(address + "gone");
         using var slow = HttpCall.Get(address + "slow", 1);
         using var refused = HttpCall.Get($"http://127.0.0.1:{FreePort()}/");
-        foreach (var call in new[] { post, gone, slow, refused }) WaitFor(() => call.IsDone);
+        foreach (var call in new[] { post, gone, slow, refused })
+            WaitFor(() => call.IsDone);
 
         Assert.Equal(("", 200, "POST text/plain k1 hé"), (post.Error, post.Status, post.Text));
         Assert.Equal(("HTTP 404 Not Found", "GET   "), (gone.Error, gone.Text));
@@ -145,7 +191,9 @@ public sealed class ServicesTests : IDisposable
         Frame(true, [Key.A], At(5, 0));
         Assert.True(Input.MouseDown(0) && Input.Down(Key.A) && Input.Touch(0).Phase == FingerPhase.Began);
         Frame(true, [Key.A, Key.B], At(5, 3), At(6, 0));
-        Assert.True(Input.MouseHeld(0) && !Input.MouseDown(0) && Input.Held(Key.A) && !Input.Down(Key.A) && Input.Down(Key.B));
+        Assert.True(
+            Input.MouseHeld(0) && !Input.MouseDown(0) && Input.Held(Key.A) && !Input.Down(Key.A) && Input.Down(Key.B)
+        );
         Assert.Equal([FingerPhase.Moved, FingerPhase.Began], new[] { Input.Touch(0).Phase, Input.Touch(1).Phase });
         Frame(false, [], At(6, 0));
         Assert.Equal([FingerPhase.Ended, FingerPhase.Resting], new[] { Input.Touch(0).Phase, Input.Touch(1).Phase });

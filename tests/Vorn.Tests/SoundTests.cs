@@ -6,6 +6,7 @@ namespace Vorn.Tests;
 public class SoundTests : World
 {
     readonly List<SoundOrder> told;
+
     public SoundTests() => told = ((NullPlatform)Engine.Platform).Sounds;
 
     /// <summary>Silence of half a second.</summary>
@@ -83,7 +84,7 @@ public class SoundTests : World
         source.Active = true;
         Assert.True(source.IsPlaying);
         var voice = told[0].Voice;
-        source.Play();      // from the start, with a new voice
+        source.Play(); // from the start, with a new voice
         Assert.NotEqual(voice, told[^1].Voice);
         source.Clip = null;
         Assert.False(source.IsPlaying);
@@ -115,7 +116,11 @@ public class SoundTests : World
         player.Clip = VideoClip.Read(Film(5, "10"), "film");
         Assert.Equal(0.5f, player.Clip.Length);
         player.Prepare();
-        for (var i = 0; i < 1000 && !player.IsPrepared; i++) { Engine.Step(0.01f); Thread.Sleep(1); }
+        for (var i = 0; i < 1000 && !player.IsPrepared; i++)
+        {
+            Engine.Step(0.01f);
+            Thread.Sleep(1);
+        }
         Assert.Equal((true, false), (player.IsPrepared, player.IsPlaying));
         var (first, target, _) = Assert.Single(((NullPlatform)Engine.Platform).Copies);
         Assert.Equal((16, 8, player.Target), (first.Width, first.Height, target));

@@ -14,33 +14,47 @@ static class PackCommand
     public static int Run(string[] args)
     {
         bool check = false;
-        string preview = "", only = "";
+        string preview = "",
+            only = "";
         var folders = new List<string>();
         for (int i = 0; i < args.Length; i++)
         {
-            if (args[i] == "--check") check = true;
-            else if (args[i] == "--preview" && i + 1 < args.Length) preview = args[++i];
-            else if (args[i] == "--only" && i + 1 < args.Length) only = args[++i];
-            else if (!args[i].StartsWith('-')) folders.Add(args[i]);
-            else return Explain();
+            if (args[i] == "--check")
+                check = true;
+            else if (args[i] == "--preview" && i + 1 < args.Length)
+                preview = args[++i];
+            else if (args[i] == "--only" && i + 1 < args.Length)
+                only = args[++i];
+            else if (!args[i].StartsWith('-'))
+                folders.Add(args[i]);
+            else
+                return Explain();
         }
-        if (folders.Count != (check ? 1 : 2)) return Explain();
+        if (folders.Count != (check ? 1 : 2))
+            return Explain();
 
         var problems = new Problems();
-        string target = check ? Directory.CreateTempSubdirectory("orvel-check-").FullName : Path.GetFullPath(folders[1]);
+        string target = check
+            ? Directory.CreateTempSubdirectory("orvel-check-").FullName
+            : Path.GetFullPath(folders[1]);
         try
         {
             var packer = new Packer(Path.GetFullPath(folders[0]), target, problems) { IsDraft = check };
             int made = packer.Run();
-            if (problems.Count == 0 && made > 0) Console.WriteLine($"Content: {made} files made anew.");
-            if (preview != "") Previews.Write(target, preview, only);
+            if (problems.Count == 0 && made > 0)
+                Console.WriteLine($"Content: {made} files made anew.");
+            if (preview != "")
+                Previews.Write(target, preview, only);
         }
         finally
         {
-            if (check) Directory.Delete(target, true);
+            if (check)
+                Directory.Delete(target, true);
         }
-        foreach (string line in problems.Lines) Console.Error.WriteLine(line);
-        if (problems.Count > 0) Console.Error.WriteLine($"Content: {problems.Count} faults.");
+        foreach (string line in problems.Lines)
+            Console.Error.WriteLine(line);
+        if (problems.Count > 0)
+            Console.Error.WriteLine($"Content: {problems.Count} faults.");
         return (check ? problems.Count : problems.Failures) > 0 ? 1 : 0;
     }
 

@@ -19,24 +19,33 @@ sealed class Packer(string source, string target, Problems problems)
         Directory.CreateDirectory(target);
         InstallFile.Ensure(target);
         // Models and meshes are made of the engine's own objects, and the ciphers read the settings of this content.
-        using var engine = new Engine(new EngineOptions
-        {
-            AppName = "Orvel", Content = target, Components = [typeof(Client).Assembly],
-            Layers = GameEngine.LayerNames,
-        });
+        using var engine = new Engine(
+            new EngineOptions
+            {
+                AppName = "Orvel",
+                Content = target,
+                Components = [typeof(Client).Assembly],
+                Layers = GameEngine.LayerNames,
+            }
+        );
         var log = Report.Sink;
         Report.Sink = problems;
         try
         {
             int made = Make(new Plan(source, problems, IsDraft).Jobs());
-            if (made == 0) return 0;
+            if (made == 0)
+                return 0;
+
             var sources = new Sources(source);
             new Names(sources, problems, LoadCheck.Run(target)).Run();
             new Rules(sources, problems).Run();
             new Strides(sources, problems).Run();
             return made;
         }
-        finally { Report.Sink = log; }
+        finally
+        {
+            Report.Sink = log;
+        }
     }
 
     int Make(List<PackJob> jobs)
@@ -47,26 +56,41 @@ sealed class Packer(string source, string target, Problems problems)
         foreach (var job in jobs)
         {
             string key = KeyOf(job);
-            if (!now.TryAdd(job.Target, key)) problems.Add(job.Target, "two sources make this file");
-            if (before.GetValueOrDefault(job.Target) != key || !File.Exists(Path.Combine(target, job.Target))) due.Add(job);
+            if (!now.TryAdd(job.Target, key))
+                problems.Add(job.Target, "two sources make this file");
+            if (before.GetValueOrDefault(job.Target) != key || !File.Exists(Path.Combine(target, job.Target)))
+                due.Add(job);
         }
 
         var beside = Task.Run(() => Parallel.ForEach(due.Where(job => job.AnyThread), job => Make(job, now)));
-        foreach (var job in due) if (!job.AnyThread) Make(job, now);
+        foreach (var job in due)
+            if (!job.AnyThread)
+                Make(job, now);
         beside.Wait();
 
-        foreach (string old in before.Keys.Except(now.Keys)) File.Delete(Path.Combine(target, old));
-        Files.Write(Path.Combine(target, State), Encoding.UTF8.GetBytes(string.Concat(now.Select(entry => $"{entry.Value}\t{entry.Key}\n"))));
+        foreach (string old in before.Keys.Except(now.Keys))
+            File.Delete(Path.Combine(target, old));
+        Files.Write(
+            Path.Combine(target, State),
+            Encoding.UTF8.GetBytes(string.Concat(now.Select(entry => $"{entry.Value}\t{entry.Key}\n")))
+        );
         return due.Count;
     }
 
     void Make(PackJob job, IDictionary<string, string> made)
     {
-        try { Files.Write(Path.Combine(target, job.Target), job.Make()); }
+        try
+        {
+            Files.Write(Path.Combine(target, job.Target), job.Make());
+        }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            problems.Fail(job.Sources.Length == 1 ? Path.GetRelativePath(source, job.Sources[0]) : job.Target, e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString());
-            lock (made) made.Remove(job.Target);       // so that the next run tries again
+            problems.Fail(
+                job.Sources.Length == 1 ? Path.GetRelativePath(source, job.Sources[0]) : job.Target,
+                e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString()
+            );
+            lock (made)
+                made.Remove(job.Target); // so that the next run tries again
         }
     }
 
@@ -85,7 +109,12 @@ sealed class Packer(string source, string target, Problems problems)
     Dictionary<string, string> ReadState()
     {
         string file = Path.Combine(target, State);
-        if (!File.Exists(file)) return [];
-        return File.ReadAllLines(file).Select(line => line.Split('\t')).Where(cells => cells.Length == 2).ToDictionary(cells => cells[1], cells => cells[0]);
+        if (!File.Exists(file))
+            return [];
+
+        return File.ReadAllLines(file)
+            .Select(line => line.Split('\t'))
+            .Where(cells => cells.Length == 2)
+            .ToDictionary(cells => cells[1], cells => cells[0]);
     }
 }

@@ -18,10 +18,14 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Copy("material", "Material");
         Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
-        foreach (var (name, make) in BuiltInShapes.All) Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
-        foreach (var (name, top, bottom, line) in Digits.Sheets) Picture($"Object/Texture/{name}", () => Digits.Sheet(top, bottom, line));
-        foreach (var (name, make) in Posters.All.Concat(Portraits.All)) Picture($"Object/Texture/{name}", make);
-        foreach (var (name, make) in EffectPictures.All) Picture($"Picture/{name}", () => make().ToTexture().ToPng());
+        foreach (var (name, make) in BuiltInShapes.All)
+            Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
+        foreach (var (name, top, bottom, line) in Digits.Sheets)
+            Picture($"Object/Texture/{name}", () => Digits.Sheet(top, bottom, line));
+        foreach (var (name, make) in Posters.All.Concat(Portraits.All))
+            Picture($"Object/Texture/{name}", make);
+        foreach (var (name, make) in EffectPictures.All)
+            Picture($"Picture/{name}", () => make().ToTexture().ToPng());
 
         Texts("text", "conf/text");
         Texts("table", "conf/table");
@@ -35,13 +39,25 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Trees("ui");
         Effects();
         // A sound's bundle lies where its event says; music bundles are called after their song.
-        foreach (var (name, make) in Noises.All) Sound($"audio/{name}", Path.GetFileName(name), make);
-        foreach (var (name, make) in Songs.All) Sound($"music/music{name}", name, make);
+        foreach (var (name, make) in Noises.All)
+            Sound($"audio/{name}", Path.GetFileName(name), make);
+        foreach (var (name, make) in Songs.All)
+            Sound($"music/music{name}", name, make);
         Characters();
         Stages();
         // The client holds two more bundles for the whole run. Our stages and fighters share nothing that would go there.
-        foreach (var (folder, name) in ((string, string)[])[("scene", "mapbase"), ("player", "playerbase")]) Add(BundleOf(folder, name), [], new BundleWriter().ToBytes);
-        foreach (var (name, make) in ((string, Func<byte[]>)[])[("Theme", Theme.Make), ("Battle", Icons.Battle), ("RolePub", Icons.Attributes), ("Item", Icons.Items), ("Digits", Digits.Combo)])
+        foreach (var (folder, name) in ((string, string)[])[("scene", "mapbase"), ("player", "playerbase")])
+            Add(BundleOf(folder, name), [], new BundleWriter().ToBytes);
+        foreach (
+            var (name, make) in ((string, Func<byte[]>)[])
+                [
+                    ("Theme", Theme.Make),
+                    ("Battle", Icons.Battle),
+                    ("RolePub", Icons.Attributes),
+                    ("Item", Icons.Items),
+                    ("Digits", Digits.Combo),
+                ]
+        )
             jobs.Add(new PackJob(BundleOf("atlas", "atlas" + name), [], make) { AnyThread = true });
         return jobs;
     }
@@ -51,24 +67,38 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (var stage in Gallery.Stages)
         {
             string[] trees = Files("stage/" + stage.Name);
-            Add(BundleOf("scene", stage.Name), Parts(trees), () =>
-            {
-                var bundle = new BundleWriter().Add("set.mat.json", Stage.Material).Add(stage.Name + "_set.glb", stage.ToGlb());
-                foreach (string file in trees) bundle.Add(Path.GetFileName(file), Read(file));
-                return bundle.ToBytes();
-            });
+            Add(
+                BundleOf("scene", stage.Name),
+                Parts(trees),
+                () =>
+                {
+                    var bundle = new BundleWriter()
+                        .Add("set.mat.json", Stage.Material)
+                        .Add(stage.Name + "_set.glb", stage.ToGlb());
+                    foreach (string file in trees)
+                        bundle.Add(Path.GetFileName(file), Read(file));
+                    return bundle.ToBytes();
+                }
+            );
         }
     }
 
     void Characters()
     {
         foreach (var models in Gallery.Fighters.GroupBy(BundleOf))
-            Add(BundleOf("player", models.Key), [], () =>
-            {
-                var bundle = new BundleWriter().Add("toon.mat.json", Fighter.Material);
-                foreach (var fighter in models) bundle.Add(fighter.Model + "_m.glb", fighter.ToGlb()).Add(fighter.Model + ".node.json", fighter.ToTree());
-                return bundle.ToBytes();
-            });
+            Add(
+                BundleOf("player", models.Key),
+                [],
+                () =>
+                {
+                    var bundle = new BundleWriter().Add("toon.mat.json", Fighter.Material);
+                    foreach (var fighter in models)
+                        bundle
+                            .Add(fighter.Model + "_m.glb", fighter.ToGlb())
+                            .Add(fighter.Model + ".node.json", fighter.ToTree());
+                    return bundle.ToBytes();
+                }
+            );
         foreach (var group in Gallery.Clips)
         {
             Add(BundleOf("player", "playerclips" + group.Name), [], group.ToClips);
@@ -77,29 +107,50 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     /// <summary>Heroes have classes from 105 to 107 and a bundle each; others share that of their group.</summary>
-    public static string BundleOf(Fighter fighter) => fighter.Model[0] == '1' ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
+    public static string BundleOf(Fighter fighter) =>
+        fighter.Model[0] == '1' ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
 
     /// <summary>Built-in resources keep their places.</summary>
     void Copy(string folder, string to)
     {
         foreach (string file in Files(folder))
-            if (!file.Contains("/part/")) Add($"{to}/{Path.GetRelativePath(Path.Combine(source, folder), file).Replace('\\', '/')}", Parts([file]), () => Read(file));
+            if (!file.Contains("/part/"))
+                Add(
+                    $"{to}/{Path.GetRelativePath(Path.Combine(source, folder), file).Replace('\\', '/')}",
+                    Parts([file]),
+                    () => Read(file)
+                );
     }
 
     /// <summary>What has no source but the packer itself.</summary>
     void Made(string to, Func<byte[]> make) => Add(to, [], make);
 
     void Picture(string to, Func<byte[]> make) =>
-        jobs.Add(new PackJob(to + ".png", [], () => draft ? new Texture(1, 1, new byte[4]).ToPng() : make()) { AnyThread = true });
+        jobs.Add(
+            new PackJob(to + ".png", [], () => draft ? new Texture(1, 1, new byte[4]).ToPng() : make())
+            {
+                AnyThread = true,
+            }
+        );
 
     void Sound(string bundle, string clip, Func<byte[]> make) =>
-        jobs.Add(new PackJob($"{Bundles}{bundle}.bytes", [], () => new BundleWriter().Add(clip + ".wav", draft ? new Track(0.01f).ToWave() : make()).ToBytes()) { AnyThread = true });
+        jobs.Add(
+            new PackJob(
+                $"{Bundles}{bundle}.bytes",
+                [],
+                () => new BundleWriter().Add(clip + ".wav", draft ? new Track(0.01f).ToWave() : make()).ToBytes()
+            )
+            {
+                AnyThread = true,
+            }
+        );
 
     /// <summary>All texts of a folder in one bundle.</summary>
     void Texts(string folder, string bundle)
     {
         string[] files = Files(folder);
-        if (files.Length > 0) Add(Bundles + bundle + ".bytes", files, () => Pack(files));
+        if (files.Length > 0)
+            Add(Bundles + bundle + ".bytes", files, () => Pack(files));
     }
 
     void Scripts()
@@ -110,14 +161,23 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     void Enciphered(string bundle, string[] files, string[] ids)
     {
-        if (files.Length == 0) return;
-        Add(Bundles + bundle + ".bytes", [.. files, .. ids], () =>
-        {
-            var writer = new BundleWriter();
-            foreach (string file in ids) writer.Add("a10_ids.lua", IdList.Read(file).ToLua());
-            foreach (string file in files) writer.Add(Path.GetFileName(file), Read(file));
-            return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
-        }, InstallSettings.Get("bundle_key"));
+        if (files.Length == 0)
+            return;
+
+        Add(
+            Bundles + bundle + ".bytes",
+            [.. files, .. ids],
+            () =>
+            {
+                var writer = new BundleWriter();
+                foreach (string file in ids)
+                    writer.Add("a10_ids.lua", IdList.Read(file).ToLua());
+                foreach (string file in files)
+                    writer.Add(Path.GetFileName(file), Read(file));
+                return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
+            },
+            InstallSettings.Get("bundle_key")
+        );
     }
 
     void ServerTables()
@@ -125,8 +185,18 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (string file in Files("server"))
         {
             string name = Path.GetFileNameWithoutExtension(file);
-            try { Add($"standin/{ServerTable.NumberOf(name)}.pb", [file], () => ServerTable.Make(name, File.ReadAllText(file))); }
-            catch (FormatException e) { problems.Add($"server/{name}.tsv", e.Message); }
+            try
+            {
+                Add(
+                    $"standin/{ServerTable.NumberOf(name)}.pb",
+                    [file],
+                    () => ServerTable.Make(name, File.ReadAllText(file))
+                );
+            }
+            catch (FormatException e)
+            {
+                problems.Add($"server/{name}.tsv", e.Message);
+            }
         }
     }
 
@@ -152,11 +222,19 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (string below in Folders("effect"))
         {
             string bundle = Path.GetFileName(below);
-            if (bundle == "part") continue;
+            if (bundle == "part")
+                continue;
+
             foreach (string file in Files("effect/" + bundle))
-                if (file.EndsWith(".node.json")) index.Append($"{bundle}/{AssetOf(file)}\t{bundle.ToLowerInvariant()}\t{AssetOf(file)}\n");
+                if (file.EndsWith(".node.json"))
+                    index.Append($"{bundle}/{AssetOf(file)}\t{bundle.ToLowerInvariant()}\t{AssetOf(file)}\n");
         }
-        Add(BundleOf("effect", "effbase"), [], () => new BundleWriter().Add("index.txt", index.ToString()).ToBytes(), index.ToString());
+        Add(
+            BundleOf("effect", "effbase"),
+            [],
+            () => new BundleWriter().Add("index.txt", index.ToString()).ToBytes(),
+            index.ToString()
+        );
     }
 
     static string BundleOf(string folder, string name) => $"{Bundles}{folder}/{name.ToLowerInvariant()}.bytes";
@@ -168,23 +246,38 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return name[..name.IndexOf('.')];
     }
 
-    void Add(string to, string[] sources, Func<byte[]> make, string salt = "") => jobs.Add(new PackJob(to, sources, make) { Salt = salt });
+    void Add(string to, string[] sources, Func<byte[]> make, string salt = "") =>
+        jobs.Add(new PackJob(to, sources, make) { Salt = salt });
 
     /// <summary>The files with the parts that their trees are put together from.</summary>
-    string[] Parts(string[] files) => [.. files.SelectMany(file => file.EndsWith(".json") ? new TreeSource(source).FilesOf(file) : [file]).Distinct()];
+    string[] Parts(string[] files) =>
+        [
+            .. files
+                .SelectMany(file => file.EndsWith(".json") ? new TreeSource(source).FilesOf(file) : [file])
+                .Distinct(),
+        ];
 
     byte[] Pack(string[] files)
     {
         var writer = new BundleWriter();
-        foreach (string file in files) writer.Add(Path.GetFileName(file), Read(file));
+        foreach (string file in files)
+            writer.Add(Path.GetFileName(file), Read(file));
         return writer.ToBytes();
     }
 
     byte[] Read(string file)
     {
-        if (Path.GetRelativePath(source, file).StartsWith("act/")) return ActSource.Read(file);
-        if (!file.EndsWith(".json")) return File.ReadAllBytes(file);
-        try { return file.EndsWith(".node.json") || file.EndsWith(".scene.json") ? new TreeSource(source).Read(file) : TreeSource.Plain(file); }
+        if (Path.GetRelativePath(source, file).StartsWith("act/"))
+            return ActSource.Read(file);
+        if (!file.EndsWith(".json"))
+            return File.ReadAllBytes(file);
+
+        try
+        {
+            return file.EndsWith(".node.json") || file.EndsWith(".scene.json")
+                ? new TreeSource(source).Read(file)
+                : TreeSource.Plain(file);
+        }
         catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or InvalidOperationException)
         {
             throw new FormatException($"{Path.GetFileName(file)}: {e.Message}", e);
@@ -192,12 +285,16 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     }
 
     string[] Files(string folder) => List(folder, (path, options) => Directory.GetFiles(path, "*", options), true);
-    string[] Folders(string folder) => List(folder, (path, options) => Directory.GetDirectories(path, "*", options), false);
+
+    string[] Folders(string folder) =>
+        List(folder, (path, options) => Directory.GetDirectories(path, "*", options), false);
 
     string[] List(string folder, Func<string, EnumerationOptions, string[]> list, bool deep)
     {
         string path = Path.Combine(source, folder);
-        if (!Directory.Exists(path)) return [];
+        if (!Directory.Exists(path))
+            return [];
+
         string[] found = list(path, new EnumerationOptions { RecurseSubdirectories = deep });
         Array.Sort(found, StringComparer.Ordinal);
         return found;

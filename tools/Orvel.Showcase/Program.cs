@@ -23,7 +23,8 @@ if (options.Shot != "" || options.Tour != "")
     options.Window.Samples = 4;
     options.Window.Sound = false;
 }
-if (options.Tour != "") options.Data = Directory.CreateTempSubdirectory("tour-").FullName;
+if (options.Tour != "")
+    options.Data = Directory.CreateTempSubdirectory("tour-").FullName;
 
 using var game = new Game(options);
 foreach ((string name, Action build) in SmallScenes.All)
@@ -34,8 +35,13 @@ Tour? tour = options.Tour == "" ? null : new Tour(options.Tour, game.Window, () 
 if (tour != null)
 {
     game.Loop.FixedDelta = 1f / 60;
-    game.Loop.AfterFrame = () => { if (tour.Go()) game.Loop.Stop(); };
+    game.Loop.AfterFrame = () =>
+    {
+        if (tour.Go())
+            game.Loop.Stop();
+    };
 }
 game.Loop.Run();
-if (tour != null) Directory.Delete(Files.Data, true);
+if (tour != null)
+    Directory.Delete(Files.Data, true);
 return tour is { Fault.Length: > 0 } ? 1 : 0;

@@ -11,13 +11,14 @@ sealed class ShowOptions : PlayOptions
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 
-    protected override string Usage => $"""
-        {base.Usage}
-          --scene NAME     opens one small scene alone; --scene list names them
-          --shot FILE      saves a picture as PNG and ends
-          --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
-          --tour DIR       plays the game by itself and saves a picture of each step there
-        """;
+    protected override string Usage =>
+        $"""
+            {base.Usage}
+              --scene NAME     opens one small scene alone; --scene list names them
+              --shot FILE      saves a picture as PNG and ends
+              --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
+              --tour DIR       plays the game by itself and saves a picture of each step there
+            """;
 
     protected override bool Take(string name, string value)
     {

@@ -29,7 +29,7 @@ sealed class ApiHost : IDisposable
                 listener.Start();
                 return (listener, chosen);
             }
-            catch (HttpListenerException) when (port == 0 && attempt < 10) { }   // somebody else was faster
+            catch (HttpListenerException) when (port == 0 && attempt < 10) { } // somebody else was faster
         }
     }
 
@@ -45,8 +45,15 @@ sealed class ApiHost : IDisposable
         while (true)
         {
             HttpListenerContext context;
-            try { context = await listener.GetContextAsync(); }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException) { return; }
+            try
+            {
+                context = await listener.GetContextAsync();
+            }
+            catch (Exception e)
+                when (e is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+            {
+                return;
+            }
             _ = Serve(context);
         }
     }
@@ -55,14 +62,16 @@ sealed class ApiHost : IDisposable
     {
         try
         {
-            if (server.Faults.Slow > 0) await Task.Delay(server.Faults.Slow);
+            if (server.Faults.Slow > 0)
+                await Task.Delay(server.Faults.Slow);
             var answer = server.Answer(context.Request.HttpMethod, context.Request.RawUrl ?? "/");
             context.Response.StatusCode = answer.Status;
             context.Response.ContentLength64 = answer.Body.Length;
             await context.Response.OutputStream.WriteAsync(answer.Body);
             context.Response.Close();
         }
-        catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException) { }
+        catch (Exception e)
+            when (e is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException) { }
     }
 
     public void Dispose() => listener.Close();

@@ -7,7 +7,7 @@ namespace Orvel.StandIn;
 sealed class GameHost : IDisposable
 {
     readonly StandInServer server;
-    const int LastWords = 2000;   // milliseconds
+    const int LastWords = 2000; // milliseconds
     readonly TcpListener listener;
     readonly List<Task> serving = [];
 
@@ -26,10 +26,17 @@ sealed class GameHost : IDisposable
         while (true)
         {
             TcpClient client;
-            try { client = await listener.AcceptTcpClientAsync(); }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException) { return; }
+            try
+            {
+                client = await listener.AcceptTcpClientAsync();
+            }
+            catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
+            {
+                return;
+            }
             var link = server.Connect();
-            if (link == null) client.Dispose();
+            if (link == null)
+                client.Dispose();
             else
                 lock (serving)
                 {
@@ -45,7 +52,10 @@ sealed class GameHost : IDisposable
         client.NoDelay = true;
         var stream = client.GetStream();
         var reading = Read(stream, link);
-        try { await link.Outbox.Pump(stream); }
+        try
+        {
+            await link.Outbox.Pump(stream);
+        }
         catch (IOException) { }
         client.Close();
         await reading;
@@ -56,7 +66,8 @@ sealed class GameHost : IDisposable
         var buffer = new byte[8192];
         try
         {
-            for (int count; (count = await stream.ReadAsync(buffer)) > 0;) server.Receive(link, buffer.AsSpan(0, count));
+            for (int count; (count = await stream.ReadAsync(buffer)) > 0; )
+                server.Receive(link, buffer.AsSpan(0, count));
         }
         catch (Exception e) when (e is IOException or ObjectDisposedException) { }
         server.Disconnect(link);
@@ -67,7 +78,8 @@ sealed class GameHost : IDisposable
     {
         listener.Dispose();
         Task[] last;
-        lock (serving) last = [.. serving];
+        lock (serving)
+            last = [.. serving];
         Task.WaitAny(Task.WhenAll(last), Task.Delay(LastWords));
     }
 }

@@ -10,9 +10,12 @@ sealed class GameLink(StandInServer server, World world)
     const int Enciphered = 1 << 24;
     const int MaxFrame = 1 << 20;
 
-    readonly List<byte> received = [], answers = [];
-    Pike? fromClient, toClient;
-    bool closed, receiving;
+    readonly List<byte> received = [];
+    readonly List<byte> answers = [];
+    Pike? fromClient;
+    Pike? toClient;
+    bool closed;
+    bool receiving;
 
     public Outbox Outbox { get; } = new();
     public Player? Player { get; private set; }
@@ -28,7 +31,9 @@ sealed class GameLink(StandInServer server, World world)
     /// <summary>All that one read has brought about is saved before any of it is answered: what a client was told has happened outlives a killed server.</summary>
     void SendAnswers()
     {
-        if (answers.Count == 0) return;
+        if (answers.Count == 0)
+            return;
+
         world.Save();
         Outbox.Add([.. answers], server.Faults.Slow);
         answers.Clear();
@@ -46,13 +51,17 @@ sealed class GameLink(StandInServer server, World world)
                 Close();
                 return;
             }
-            if (received.Count < length) return;
+            if (received.Count < length)
+                return;
+
             var frame = received.GetRange(4, length - 4).ToArray();
             received.RemoveRange(0, length);
 
-            if (server.Faults.TakeGarbage()) answers.AddRange(RandomNumberGenerator.GetBytes(64));
+            if (server.Faults.TakeGarbage())
+                answers.AddRange(RandomNumberGenerator.GetBytes(64));
             Handle(frame);
-            if (server.Faults.TakeCut()) Close();
+            if (server.Faults.TakeCut())
+                Close();
         }
     }
 
@@ -60,7 +69,8 @@ sealed class GameLink(StandInServer server, World world)
     {
         var word = BinaryPrimitives.ReadInt32LittleEndian(frame);
         var content = frame.AsSpan(4);
-        if ((word & Enciphered) != 0) fromClient?.codec(content);
+        if ((word & Enciphered) != 0)
+            fromClient?.codec(content);
         var nameLength = word & ~Enciphered;
         if (nameLength < 0 || nameLength > content.Length)
         {
@@ -74,9 +84,15 @@ sealed class GameLink(StandInServer server, World world)
         {
             switch (name)
             {
-                case "msg.Login.Req": Login(LoginReq.Parser.ParseFrom(body)); break;
-                case "msg.SyncTime.Req": SyncTime(); break;
-                case "msg.SetEvent.Req": SetEvent(SetEventReq.Parser.ParseFrom(body)); break;
+                case "msg.Login.Req":
+                    Login(LoginReq.Parser.ParseFrom(body));
+                    break;
+                case "msg.SyncTime.Req":
+                    SyncTime();
+                    break;
+                case "msg.SetEvent.Req":
+                    SetEvent(SetEventReq.Parser.ParseFrom(body));
+                    break;
             }
         }
         catch (InvalidProtocolBufferException e)
@@ -107,11 +123,12 @@ sealed class GameLink(StandInServer server, World world)
 
         // The newer link counts: the older one may be dead without knowing it.
         var older = server.LinkOf(player);
-        if (older != null && older != this) older.Close();
+        if (older != null && older != this)
+            older.Close();
 
         Player = player;
         player.OnLogin();
-        player.Changes.Clear();   // the record says it all
+        player.Changes.Clear(); // the record says it all
         Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
         player.TellRelations();
@@ -121,24 +138,56 @@ sealed class GameLink(StandInServer server, World world)
     /// <summary>Tells when the day began, by which clients judge their daily counters.</summary>
     public void SendSystemVariables()
     {
-        if (Player == null) return;
-        var reset = new Entity.Variable { Id = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, Pid = OBJECT_SYSTEM, Idx = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, Stamp = world.DayStart };
-        Send("msg.GetAny.Res", new GetAnyRes { Pid = OBJECT_SYSTEM, Type = OBJECT_VARIABLE, Item = { new Entity.Any { Type = OBJECT_VARIABLE, Data = reset.ToByteString() } } });
+        if (Player == null)
+            return;
+
+        var reset = new Entity.Variable
+        {
+            Id = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
+            Pid = OBJECT_SYSTEM,
+            Idx = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
+            Stamp = world.DayStart,
+        };
+        Send(
+            "msg.GetAny.Res",
+            new GetAnyRes
+            {
+                Pid = OBJECT_SYSTEM,
+                Type = OBJECT_VARIABLE,
+                Item =
+                {
+                    new Entity.Any { Type = OBJECT_VARIABLE, Data = reset.ToByteString() },
+                },
+            }
+        );
     }
 
     void SyncTime()
     {
-        var key = server.Options.Plain || fromClient != null ? 0 : (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
-        Send("msg.SyncTime.Res", new SyncTimeRes { Time = world.Now, Gmtoff = World.ZoneSeconds, Peer = key });
-        if (key != 0) (fromClient, toClient) = (new Pike(key), new Pike(key));
+        var key =
+            server.Options.Plain || fromClient != null ? 0 : (uint)RandomNumberGenerator.GetInt32(1, int.MaxValue);
+        Send(
+            "msg.SyncTime.Res",
+            new SyncTimeRes
+            {
+                Time = world.Now,
+                Gmtoff = World.ZoneSeconds,
+                Peer = key,
+            }
+        );
+        if (key != 0)
+            (fromClient, toClient) = (new Pike(key), new Pike(key));
     }
 
     void SetEvent(SetEventReq req)
     {
-        if (req.Event == null || server.Faults.TakeDrop(req.Event.Idx)) return;
+        if (req.Event == null || server.Faults.TakeDrop(req.Event.Idx))
+            return;
+
         var answer = new SetEventRes { Event = req.Event };
         answer.Code = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
-        if (answer.Code == RC_OK) answer.Code = Player!.Do(req.Event);
+        if (answer.Code == RC_OK)
+            answer.Code = Player!.Do(req.Event);
         Send("msg.SetEvent.Res", answer);
         server.SendAllChanges();
     }
@@ -146,8 +195,11 @@ sealed class GameLink(StandInServer server, World world)
     /// <summary>Sends what has changed for the user of this link, one message for each run of records of one kind.</summary>
     public void SendChanges()
     {
-        if (Player is not { } player) return;
-        foreach (var line in player.Lines) Send("msg.SetEvent.Res", new SetEventRes { Event = line });
+        if (Player is not { } player)
+            return;
+
+        foreach (var line in player.Lines)
+            Send("msg.SetEvent.Res", new SetEventRes { Event = line });
         player.Lines.Clear();
 
         GetAnyRes? batch = null;
@@ -160,10 +212,17 @@ sealed class GameLink(StandInServer server, World world)
             }
             // Relations hang below nobody's user: scripts take them from the message itself.
             var owner = evt is >= EVENT_BUDDY_START and < EVENT_BUDDY_END ? 0 : player.Id;
-            batch ??= new GetAnyRes { Evt = evt, Type = type, Uid = owner, Pid = owner };
+            batch ??= new GetAnyRes
+            {
+                Evt = evt,
+                Type = type,
+                Uid = owner,
+                Pid = owner,
+            };
             batch.Item.Add(new Entity.Any { Type = type, Data = record });
         }
-        if (batch != null) Send("msg.GetAny.Res", batch);
+        if (batch != null)
+            Send("msg.GetAny.Res", batch);
         player.Changes.Clear();
     }
 
@@ -172,12 +231,17 @@ sealed class GameLink(StandInServer server, World world)
         var body = message.CalculateSize();
         var frame = new byte[8 + name.Length + body];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), toClient != null ? name.Length | Enciphered : name.Length);
+        BinaryPrimitives.WriteInt32LittleEndian(
+            frame.AsSpan(4),
+            toClient != null ? name.Length | Enciphered : name.Length
+        );
         Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
         message.WriteTo(frame.AsSpan(8 + name.Length));
         toClient?.codec(frame.AsSpan(8));
-        if (receiving) answers.AddRange(frame);
-        else Outbox.Add(frame, server.Faults.Slow);
+        if (receiving)
+            answers.AddRange(frame);
+        else
+            Outbox.Add(frame, server.Faults.Slow);
     }
 
     public void Close()

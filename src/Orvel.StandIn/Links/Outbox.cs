@@ -12,7 +12,9 @@ sealed class Outbox
     {
         lock (waiting)
         {
-            if (ended) return;
+            if (ended)
+                return;
+
             waiting.Enqueue((Environment.TickCount64 + delay, bytes));
         }
         arrived.Release();
@@ -23,13 +25,22 @@ sealed class Outbox
     {
         lock (waiting)
         {
-            if (ended) return;
+            if (ended)
+                return;
+
             ended = true;
         }
         arrived.Release();
     }
 
-    public bool IsOver { get { lock (waiting) return ended && waiting.Count == 0; } }
+    public bool IsOver
+    {
+        get
+        {
+            lock (waiting)
+                return ended && waiting.Count == 0;
+        }
+    }
 
     public int Available
     {
@@ -40,7 +51,9 @@ sealed class Outbox
                 var sum = -taken;
                 foreach (var (due, bytes) in waiting)
                 {
-                    if (due > Environment.TickCount64) break;
+                    if (due > Environment.TickCount64)
+                        break;
+
                     sum += bytes.Length;
                 }
                 return Math.Max(sum, 0);
@@ -55,11 +68,14 @@ sealed class Outbox
             while (read < into.Length && waiting.TryPeek(out var next) && next.Due <= Environment.TickCount64)
             {
                 var part = next.Bytes.AsSpan(taken);
-                if (part.Length > into.Length - read) part = part[..(into.Length - read)];
+                if (part.Length > into.Length - read)
+                    part = part[..(into.Length - read)];
                 part.CopyTo(into[read..]);
                 read += part.Length;
                 taken += part.Length;
-                if (taken < next.Bytes.Length) continue;
+                if (taken < next.Bytes.Length)
+                    continue;
+
                 waiting.Dequeue();
                 taken = 0;
             }
@@ -74,9 +90,11 @@ sealed class Outbox
             await arrived.WaitAsync();
             (long Due, byte[] Bytes) next;
             lock (waiting)
-                if (!waiting.TryDequeue(out next)) return;
+                if (!waiting.TryDequeue(out next))
+                    return;
             var delay = next.Due - Environment.TickCount64;
-            if (delay > 0) await Task.Delay((int)delay);
+            if (delay > 0)
+                await Task.Delay((int)delay);
             await to.WriteAsync(next.Bytes);
         }
     }

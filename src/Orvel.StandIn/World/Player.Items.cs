@@ -4,6 +4,7 @@ sealed partial class Player
 {
     /// <summary>Seconds in which one unit of energy comes back.</summary>
     const int EnergySeconds = 300;
+
     /// <summary>The rows that tell how much energy each level holds.</summary>
     const int EnergyByLevel = 100000001;
 
@@ -13,21 +14,33 @@ sealed partial class Player
     void Give(int kind, long count, int evt)
     {
         var row = Tables.Item(kind);
-        if (count <= 0 || kind == 0) return;
+        if (count <= 0 || kind == 0)
+            return;
+
         if (row?.MaxStack == 1)
         {
-            for (; count > 0; count--) AddItem(kind, 1, evt);
+            for (; count > 0; count--)
+                AddItem(kind, 1, evt);
             return;
         }
         var item = Record.Item.FirstOrDefault(item => item.Idx == kind);
-        if (item == null) AddItem(kind, count, evt);
-        else ChangeItem(item, count, evt);
-        if (kind == ITEM_EXP) GainExperience((int)Math.Min(count, int.MaxValue), evt);
+        if (item == null)
+            AddItem(kind, count, evt);
+        else
+            ChangeItem(item, count, evt);
+        if (kind == ITEM_EXP)
+            GainExperience((int)Math.Min(count, int.MaxValue), evt);
     }
 
     Entity.Item AddItem(int kind, long count, int evt)
     {
-        var item = new Entity.Item { Id = world.NewId(), Idx = kind, Pid = Id, Createtime = Now };
+        var item = new Entity.Item
+        {
+            Id = world.NewId(),
+            Idx = kind,
+            Pid = Id,
+            Createtime = Now,
+        };
         Record.Item.Add(item);
         ChangeItem(item, count, evt);
         return item;
@@ -40,14 +53,18 @@ sealed partial class Player
         item.Delta = (int)Math.Clamp(by, int.MinValue, int.MaxValue);
         Push(evt, OBJECT_ITEM, item);
         item.Delta = 0;
-        if (item.Num <= 0) Record.Item.Remove(item);
+        if (item.Num <= 0)
+            Record.Item.Remove(item);
     }
 
     /// <summary>Takes what is asked for, or nothing at all.</summary>
     bool Take(int kind, long count, int evt)
     {
-        if (kind == 0 || count <= 0) return true;
-        if (CountOf(kind) < count) return false;
+        if (kind == 0 || count <= 0)
+            return true;
+        if (CountOf(kind) < count)
+            return false;
+
         TakeUpTo(kind, count, evt);
         return true;
     }
@@ -57,7 +74,9 @@ sealed partial class Player
         foreach (var item in Record.Item.Where(item => item.Idx == kind).ToArray())
         {
             var part = Math.Min(count, item.Num);
-            if (part <= 0) return;
+            if (part <= 0)
+                return;
+
             ChangeItem(item, -part, evt);
             count -= part;
         }
@@ -68,13 +87,22 @@ sealed partial class Player
     {
         foreach (var row in Tables.Group(group, a, b))
         {
-            if (row.Weight is > 0 and < 10000 && Random.Shared.Next(10000) >= row.Weight) continue;
+            if (row.Weight is > 0 and < 10000 && Random.Shared.Next(10000) >= row.Weight)
+                continue;
+
             Give(row.ItemIdx, Random.Shared.Next(row.ItemNumMin, Math.Max(row.ItemNumMin, row.ItemNumMax) + 1), evt);
         }
     }
 
     /// <summary>Higher levels hold more; without a row for the level the limit of the kind counts.</summary>
-    int EnergyLimit => Tables.Variables.LastOrDefault(row => row.Idx == EnergyByLevel && row.VarIdx == VARIABLE_USER_LEVEL && Level >= row.VarVal)?.Val ?? Tables.Item(ITEM_STRENGTH)?.MaxRecover ?? 0;
+    int EnergyLimit =>
+        Tables
+            .Variables.LastOrDefault(row =>
+                row.Idx == EnergyByLevel && row.VarIdx == VARIABLE_USER_LEVEL && Level >= row.VarVal
+            )
+            ?.Val
+        ?? Tables.Item(ITEM_STRENGTH)?.MaxRecover
+        ?? 0;
 
     /// <summary>Energy comes back by time, up to the player's limit. An empty store has no record to count from, so it is kept at 0.</summary>
     void RecoverEnergy(int evt)
@@ -83,34 +111,61 @@ sealed partial class Player
         var energy = Record.Item.FirstOrDefault(item => item.Idx == ITEM_STRENGTH);
         if (energy == null)
         {
-            Record.Item.Add(energy = new Entity.Item { Id = world.NewId(), Idx = ITEM_STRENGTH, Pid = Id, Createtime = Now, Stamp = Now });
+            Record.Item.Add(
+                energy = new Entity.Item
+                {
+                    Id = world.NewId(),
+                    Idx = ITEM_STRENGTH,
+                    Pid = Id,
+                    Createtime = Now,
+                    Stamp = Now,
+                }
+            );
             return;
         }
         var back = (Now - energy.Stamp) / EnergySeconds;
-        if (back <= 0 || energy.Num >= ceiling) return;
+        if (back <= 0 || energy.Num >= ceiling)
+            return;
+
         ChangeItem(energy, Math.Min(back, ceiling - energy.Num), evt);
     }
 
     /// <summary>Puts an item into a field of the user, a role or another item, or empties the field.</summary>
     int Arm(Entity.Event evt, Entity.Item? item)
     {
-        if (evt.Idx == EVENT_ITEM_ARM && item == null) return RC_ITEM_NOT_FOUND;
+        if (evt.Idx == EVENT_ITEM_ARM && item == null)
+            return RC_ITEM_NOT_FOUND;
+
         var owner = evt.Pid == 0 ? Id : evt.Pid;
         var variables = VariablesOf(owner);
-        if (variables == null) return RC_ROLE_NOT_FOUND;
-        SetVariable(variables, owner, VARIABLE_SEGMENT_ITEM_ARMED + evt.ArgA, item?.Idx ?? 0, item?.Id ?? 0, "", evt.Idx);
+        if (variables == null)
+            return RC_ROLE_NOT_FOUND;
+
+        SetVariable(
+            variables,
+            owner,
+            VARIABLE_SEGMENT_ITEM_ARMED + evt.ArgA,
+            item?.Idx ?? 0,
+            item?.Id ?? 0,
+            "",
+            evt.Idx
+        );
         UpdateRoles(evt.Idx);
         return RC_OK;
     }
 
     Google.Protobuf.Collections.RepeatedField<Entity.Variable>? VariablesOf(long owner) =>
-        owner == Id ? Record.Variable
-        : Record.Role.FirstOrDefault(role => role.Id == owner)?.Variable ?? Record.Item.FirstOrDefault(item => item.Id == owner)?.Variable;
+        owner == Id
+            ? Record.Variable
+            : Record.Role.FirstOrDefault(role => role.Id == owner)?.Variable
+                ?? Record.Item.FirstOrDefault(item => item.Id == owner)?.Variable;
 
     int Lock(Entity.Event evt, int status)
     {
         var item = Record.Item.FirstOrDefault(item => item.Id == evt.Arg64);
-        if (item == null) return RC_ITEM_NOT_FOUND;
+        if (item == null)
+            return RC_ITEM_NOT_FOUND;
+
         item.Status = status;
         ChangeItem(item, 0, evt.Idx);
         return RC_OK;

@@ -11,7 +11,14 @@ sealed partial class Player
     /// <summary>A hero joins with its weapon in hand.</summary>
     Entity.Role Join(Hero hero, int evt)
     {
-        var role = new Entity.Role { Id = world.NewId(), Pid = Id, Cls = hero.Cls, Createtime = Now, Stamp = Now };
+        var role = new Entity.Role
+        {
+            Id = world.NewId(),
+            Pid = Id,
+            Cls = hero.Cls,
+            Createtime = Now,
+            Stamp = Now,
+        };
         role.Attr.Add(NewAttr(role.Id, ATTR_UPGRADE_LEVEL, 1));
         role.Attr.Add(NewAttr(role.Id, ATTR_TOTAL, 0));
         Record.Role.Add(role);
@@ -29,7 +36,8 @@ sealed partial class Player
         var before = own.Lvl;
         Raise(own, PlayerLevels, exp);
         Push(evt, OBJECT_ATTR, own);
-        if (own.Lvl != before) SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, own.Lvl, 0, "", evt);
+        if (own.Lvl != before)
+            SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, own.Lvl, 0, "", evt);
 
         foreach (var role in Record.Role)
         {
@@ -45,7 +53,12 @@ sealed partial class Player
         var top = Tables.Variable(TopLevel, int.MaxValue);
         attr.Exp += exp;
         attr.Stamp = Now;
-        while (attr.Lvl < top && Tables.Upgrade(group, ATTR_UPGRADE_LEVEL, attr.Lvl) is { Exp: > 0 } row && row.Lvl == attr.Lvl && attr.Exp >= row.Exp)
+        while (
+            attr.Lvl < top
+            && Tables.Upgrade(group, ATTR_UPGRADE_LEVEL, attr.Lvl) is { Exp: > 0 } row
+            && row.Lvl == attr.Lvl
+            && attr.Exp >= row.Exp
+        )
         {
             attr.Exp -= row.Exp;
             attr.Lvl++;
@@ -55,7 +68,8 @@ sealed partial class Player
     void UpdateRoles(int evt)
     {
         foreach (var role in Record.Role)
-            if (Compute(role)) Push(evt, OBJECT_ATTR, AttrOf(role.Attr, ATTR_TOTAL)!);
+            if (Compute(role))
+                Push(evt, OBJECT_ATTR, AttrOf(role.Attr, ATTR_TOTAL)!);
         UpdateUserTotal(evt);
     }
 
@@ -63,7 +77,9 @@ sealed partial class Player
     bool Compute(Entity.Role role)
     {
         var hero = Hero.All.FirstOrDefault(hero => hero.Cls == role.Cls);
-        if (hero == null) return false;
+        if (hero == null)
+            return false;
+
         var total = AttrOf(role.Attr, ATTR_TOTAL)!;
         var before = total.Clone();
         var lvl = AttrOf(role.Attr, ATTR_UPGRADE_LEVEL)!.Lvl;
@@ -73,11 +89,18 @@ sealed partial class Player
         AddTo(total.Item, ATTR_ATK, Hero.Grow(hero.Atk, lvl));
         AddTo(total.Item, ATTR_DEF, Hero.Grow(hero.Def, lvl));
         AddTo(total.Item, ATTR_CRIR, hero.CritRate);
-        foreach (var worn in role.Variable.Where(variable => variable.Idx is > VARIABLE_SEGMENT_ITEM_ARMED and < VARIABLE_SEGMENT_ITEM_ARMED + VARIABLE_SEGMENT_SIZE))
+        foreach (
+            var worn in role.Variable.Where(variable =>
+                variable.Idx is > VARIABLE_SEGMENT_ITEM_ARMED and < VARIABLE_SEGMENT_ITEM_ARMED + VARIABLE_SEGMENT_SIZE
+            )
+        )
             if (Record.Item.FirstOrDefault(item => item.Id == worn.Val64) is { } item)
-                foreach (var attr in item.Attr.SelectMany(attr => attr.Item)) AddTo(total.Item, attr.Type, attr.Val);
+                foreach (var attr in item.Attr.SelectMany(attr => attr.Item))
+                    AddTo(total.Item, attr.Type, attr.Val);
         total.Combat = WorthOf(total.Item, lvl);
-        if (total.Equals(before)) return false;
+        if (total.Equals(before))
+            return false;
+
         total.Stamp = Now;
         return true;
     }
@@ -85,13 +108,16 @@ sealed partial class Player
     static void AddTo(RepeatedField<Entity.AttrItem> list, int type, int val)
     {
         var item = list.FirstOrDefault(item => item.Type == type);
-        if (item == null) list.Add(item = new Entity.AttrItem { Type = type });
+        if (item == null)
+            list.Add(item = new Entity.AttrItem { Type = type });
         item.Val += val;
     }
 
     int WorthOf(IEnumerable<Entity.AttrItem> attributes, int lvl)
     {
-        var sum = attributes.Sum(attr => (long)attr.Val * (Tables.Weights.LastOrDefault(row => row.Type == attr.Type && row.Lvl <= lvl)?.Weight ?? 0));
+        var sum = attributes.Sum(attr =>
+            (long)attr.Val * (Tables.Weights.LastOrDefault(row => row.Type == attr.Type && row.Lvl <= lvl)?.Weight ?? 0)
+        );
         return (int)Math.Min(sum / 10000, int.MaxValue);
     }
 
@@ -99,7 +125,9 @@ sealed partial class Player
     {
         var total = AttrOf(Record.Attr, ATTR_USER)!;
         var combat = Record.Role.Sum(role => AttrOf(role.Attr, ATTR_TOTAL)!.Combat);
-        if (combat == total.Combat) return;
+        if (combat == total.Combat)
+            return;
+
         (total.Combat, total.Stamp) = (combat, Now);
         Push(evt, OBJECT_ATTR, total);
     }

@@ -3,24 +3,36 @@ namespace Orvel.StandIn;
 sealed partial class Player
 {
     // Types of quests that count something here.
-    const int StoryQuest = 1, DailyQuest = 15, StarQuest = 13;
+    const int StoryQuest = 1;
+    const int DailyQuest = 15;
+    const int StarQuest = 13;
 
     /// <summary>The quests that remember the last stage passed, and the stars, of a category of stages.</summary>
-    static (int Passed, int Stars) QuestsOfCategory(int cate) => cate switch
-    {
-        1 => (100001, 100101),
-        2 => (100004, 100103),
-        8 => (100003, 100102),
-        _ => (0, 0),
-    };
+    static (int Passed, int Stars) QuestsOfCategory(int cate) =>
+        cate switch
+        {
+            1 => (100001, 100101),
+            2 => (100004, 100103),
+            8 => (100003, 100102),
+            _ => (0, 0),
+        };
 
     Entity.Quest? QuestOf(int idx)
     {
         var quest = Record.Quest.FirstOrDefault(quest => quest.Idx == idx);
         if (quest == null)
         {
-            if (Tables.Quest(idx) == null) return null;
-            quest = new Entity.Quest { Id = world.NewId(), Pid = Id, Idx = idx, Createtime = Now, Stamp = Now };
+            if (Tables.Quest(idx) == null)
+                return null;
+
+            quest = new Entity.Quest
+            {
+                Id = world.NewId(),
+                Pid = Id,
+                Idx = idx,
+                Createtime = Now,
+                Stamp = Now,
+            };
             Record.Quest.Add(quest);
         }
         // A quest that follows the day starts anew with it.
@@ -32,7 +44,9 @@ sealed partial class Player
     void Reach(int idx, int progress, int evt)
     {
         var quest = QuestOf(idx);
-        if (quest == null || quest.ProgS >= progress) return;
+        if (quest == null || quest.ProgS >= progress)
+            return;
+
         (quest.ProgS, quest.Stamp) = (progress, Now);
         Push(evt, OBJECT_QUEST, quest);
     }
@@ -40,22 +54,35 @@ sealed partial class Player
     void CountUp(int questType, int evt)
     {
         foreach (var row in Tables.Quests)
-            if (row.Type == questType && QuestOf(row.Idx) is { } quest) Reach(row.Idx, quest.ProgS + 1, evt);
+            if (row.Type == questType && QuestOf(row.Idx) is { } quest)
+                Reach(row.Idx, quest.ProgS + 1, evt);
     }
 
     /// <summary>Gives the rewards of all steps up to the one that is claimed.</summary>
     int Claim(Entity.Event evt)
     {
         var quest = QuestOf(evt.ArgA);
-        if (quest == null) return RC_QUEST_NOT_FOUND;
-        if (evt.ArgB > quest.ProgS) return RC_QUEST_NOT_FINISHED;
-        if (evt.ArgB <= quest.ProgC) return RC_QUEST_FINISHED;
+        if (quest == null)
+            return RC_QUEST_NOT_FOUND;
+        if (evt.ArgB > quest.ProgS)
+            return RC_QUEST_NOT_FINISHED;
+        if (evt.ArgB <= quest.ProgC)
+            return RC_QUEST_FINISHED;
 
-        var steps = Tables.Groups.Where(row => row.Evt == EVENT_QUEST_PROG_C_SET && row.ArgA == quest.Idx && row.ArgB > quest.ProgC && row.ArgB <= evt.ArgB)
-            .Select(row => row.ArgB).Distinct().ToArray();
+        var steps = Tables
+            .Groups.Where(row =>
+                row.Evt == EVENT_QUEST_PROG_C_SET
+                && row.ArgA == quest.Idx
+                && row.ArgB > quest.ProgC
+                && row.ArgB <= evt.ArgB
+            )
+            .Select(row => row.ArgB)
+            .Distinct()
+            .ToArray();
         (quest.ProgC, quest.Stamp) = (evt.ArgB, Now);
         Push(evt.Idx, OBJECT_QUEST, quest);
-        foreach (var step in steps) GiveGroup(EVENT_QUEST_PROG_C_SET, quest.Idx, step, evt.Idx);
+        foreach (var step in steps)
+            GiveGroup(EVENT_QUEST_PROG_C_SET, quest.Idx, step, evt.Idx);
         return RC_OK;
     }
 }

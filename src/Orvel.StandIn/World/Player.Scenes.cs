@@ -10,23 +10,36 @@ sealed partial class Player
     int Enter(Entity.Event evt)
     {
         var scene = Tables.Scene(evt.ArgA);
-        if (scene == null) return RC_SCENE_NOT_FOUND;
-        if (Level < scene.Lvl) return RC_SCENE_ENTER_LEVEL_LESS;
-        if (!IsOpen(scene)) return RC_SCENE_ENTER_PRIOR_NEEDED;
+        if (scene == null)
+            return RC_SCENE_NOT_FOUND;
+        if (Level < scene.Lvl)
+            return RC_SCENE_ENTER_LEVEL_LESS;
+        if (!IsOpen(scene))
+            return RC_SCENE_ENTER_PRIOR_NEEDED;
+
         RecoverEnergy(evt.Idx);
-        if (CountOf(ITEM_STRENGTH) < EnergyOf(scene)) return RC_COST_LESS;
-        if (!Take(scene.CostEnterIdxA, scene.CostEnterNumA, evt.Idx)) return RC_COST_LESS;
+        if (CountOf(ITEM_STRENGTH) < EnergyOf(scene))
+            return RC_COST_LESS;
+        if (!Take(scene.CostEnterIdxA, scene.CostEnterNumA, evt.Idx))
+            return RC_COST_LESS;
+
         // Clients ignore an order that equals the last one, so each gets a number of its own.
         SetVariable(Record.Variable, Id, VARIABLE_USER_SCENE, scene.Idx, world.NewId(), "", evt.Idx);
         return RC_OK;
     }
 
     static int EnergyOf(SceneBaseRow scene) =>
-        (scene.CostEnterIdxA == ITEM_STRENGTH ? scene.CostEnterNumA : 0) + (scene.CostLeaveIdxA == ITEM_STRENGTH ? scene.CostLeaveNumA : 0);
+        (scene.CostEnterIdxA == ITEM_STRENGTH ? scene.CostEnterNumA : 0)
+        + (scene.CostLeaveIdxA == ITEM_STRENGTH ? scene.CostLeaveNumA : 0);
 
     bool IsOpen(SceneBaseRow scene)
     {
-        var prior = Tables.Scene(scene.Idx - 1) is { } before && before.Cate == scene.Cate && before.Idx / 1000 == scene.Idx / 1000 ? before.Idx : scene.PreA;
+        var prior =
+            Tables.Scene(scene.Idx - 1) is { } before
+            && before.Cate == scene.Cate
+            && before.Idx / 1000 == scene.Idx / 1000
+                ? before.Idx
+                : scene.PreA;
         return prior == 0 || HasPassed(prior);
     }
 
@@ -36,23 +49,43 @@ sealed partial class Player
     int Pass(Entity.Event evt)
     {
         var scene = Tables.Scene(evt.ArgA);
-        if (scene == null) return RC_SCENE_NOT_FOUND;
-        if (!IsOpen(scene)) return RC_SCENE_ENTER_PRIOR_NEEDED;
+        if (scene == null)
+            return RC_SCENE_NOT_FOUND;
+        if (!IsOpen(scene))
+            return RC_SCENE_ENTER_PRIOR_NEEDED;
 
         var first = !HasPassed(scene.Idx);
         var cause = first ? EVENT_SCENE_PASS_0 : EVENT_SCENE_PASS_N;
         RecoverEnergy(evt.Idx);
-        TakeUpTo(scene.CostLeaveIdxA, scene.CostLeaveNumA, evt.Idx);   // a fight that was won counts, even when energy has run out on the way
-        SetVariable(Record.Variable, Id, VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx, VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx) + 1, 0, "", evt.Idx);
-        SetVariable(Record.Variable, Id, VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate, TodayOf(VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate) + 1, 0, "", evt.Idx);
+        TakeUpTo(scene.CostLeaveIdxA, scene.CostLeaveNumA, evt.Idx); // a fight that was won counts, even when energy has run out on the way
+        SetVariable(
+            Record.Variable,
+            Id,
+            VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx,
+            VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + scene.Idx) + 1,
+            0,
+            "",
+            evt.Idx
+        );
+        SetVariable(
+            Record.Variable,
+            Id,
+            VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate,
+            TodayOf(VARIABLE_SEGMENT_LEVEL_PASSED + scene.Cate) + 1,
+            0,
+            "",
+            evt.Idx
+        );
 
         Reach(QuestsOfCategory(scene.Cate).Passed, scene.Idx, evt.Idx);
-        if (first) CountUp(StoryQuest, evt.Idx);
+        if (first)
+            CountUp(StoryQuest, evt.Idx);
         CountUp(DailyQuest, evt.Idx);
         GiveGroup(cause, scene.Idx, 0, cause);
         if (first)
             foreach (var hero in Hero.All)
-                if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls)) Join(hero, cause);
+                if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls))
+                    Join(hero, cause);
         return RC_OK;
     }
 
@@ -62,10 +95,13 @@ sealed partial class Player
         var before = VariableOf(VARIABLE_SECTOR_LEVEL + scene);
         var now = (before | stars) & AllStars;
         SetVariable(Record.Variable, Id, VARIABLE_SECTOR_LEVEL + scene, now, 0, "", evt);
-        if (now == AllStars && before != AllStars) GiveGroup(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + scene, 0, evt);
+        if (now == AllStars && before != AllStars)
+            GiveGroup(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + scene, 0, evt);
 
         var cate = Tables.Scene(scene)?.Cate ?? 0;
-        var sum = Tables.Scenes.Where(row => row.Cate == cate).Sum(row => BitOperations.PopCount((uint)VariableOf(VARIABLE_SECTOR_LEVEL + row.Idx)));
+        var sum = Tables
+            .Scenes.Where(row => row.Cate == cate)
+            .Sum(row => BitOperations.PopCount((uint)VariableOf(VARIABLE_SECTOR_LEVEL + row.Idx)));
         Reach(QuestsOfCategory(cate).Stars, sum, evt);
     }
 }

@@ -8,6 +8,7 @@ sealed partial class Player(World world, Entity.User record)
     /// <summary>The whole record as clients get it at login.</summary>
     public Entity.User Record { get; } = record;
     public long Id => Record.Id;
+
     /// <summary>Records that the client has to hear of, with the event that caused them, as they were when it happened.</summary>
     public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
     public int Level => AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)?.Lvl ?? 1;
@@ -18,7 +19,16 @@ sealed partial class Player(World world, Entity.User record)
     public static Player Create(World world)
     {
         var id = world.NewId();
-        var player = new Player(world, new Entity.User { Id = id, Name = ByteString.CopyFromUtf8($"旅人{id % 1000}"), Createtime = world.Now, Stamp = world.Now });
+        var player = new Player(
+            world,
+            new Entity.User
+            {
+                Id = id,
+                Name = ByteString.CopyFromUtf8($"旅人{id % 1000}"),
+                Createtime = world.Now,
+                Stamp = world.Now,
+            }
+        );
         player.Begin();
         return player;
     }
@@ -41,12 +51,27 @@ sealed partial class Player(World world, Entity.User record)
         var first = Record.Role[0];
         foreach (var category in Tables.Categories)
             if (!Record.Evt.Any(evt => evt.Idx == EVENT_ROLE_TEAM && evt.ArgA == category.Cate))
-                Record.Evt.Add(new Entity.Event
-                {
-                    Id = world.NewId(), Pid = Id, Idx = EVENT_ROLE_TEAM, ArgA = category.Cate, Stamp = Now,
-                    Args = { new Entity.EventArg { Idx = first.Cls, Id = first.Id, Num = AT_MAINROLE } },
-                });
-        foreach (var quest in Tables.Quests) QuestOf(quest.Idx);
+                Record.Evt.Add(
+                    new Entity.Event
+                    {
+                        Id = world.NewId(),
+                        Pid = Id,
+                        Idx = EVENT_ROLE_TEAM,
+                        ArgA = category.Cate,
+                        Stamp = Now,
+                        Args =
+                        {
+                            new Entity.EventArg
+                            {
+                                Idx = first.Cls,
+                                Id = first.Id,
+                                Num = AT_MAINROLE,
+                            },
+                        },
+                    }
+                );
+        foreach (var quest in Tables.Quests)
+            QuestOf(quest.Idx);
         RecoverEnergy(0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LOGIN, 0, 0, "", 0);
     }
@@ -57,11 +82,33 @@ sealed partial class Player(World world, Entity.User record)
         world.Changed();
     }
 
-    Entity.Variable SetVariable(RepeatedField<Entity.Variable> list, long owner, int idx, int val32, long val64, string text, int evt)
+    Entity.Variable SetVariable(
+        RepeatedField<Entity.Variable> list,
+        long owner,
+        int idx,
+        int val32,
+        long val64,
+        string text,
+        int evt
+    )
     {
         var variable = list.FirstOrDefault(other => other.Idx == idx);
-        if (variable == null) list.Add(variable = new Entity.Variable { Id = idx, Idx = idx, Pid = owner, Createtime = Now });
-        (variable.Val32, variable.Val64, variable.Val, variable.Stamp) = (val32, val64, ByteString.CopyFromUtf8(text), Now);
+        if (variable == null)
+            list.Add(
+                variable = new Entity.Variable
+                {
+                    Id = idx,
+                    Idx = idx,
+                    Pid = owner,
+                    Createtime = Now,
+                }
+            );
+        (variable.Val32, variable.Val64, variable.Val, variable.Stamp) = (
+            val32,
+            val64,
+            ByteString.CopyFromUtf8(text),
+            Now
+        );
         Push(evt, OBJECT_VARIABLE, variable);
         return variable;
     }
@@ -69,9 +116,20 @@ sealed partial class Player(World world, Entity.User record)
     int VariableOf(int idx) => Record.Variable.FirstOrDefault(variable => variable.Idx == idx)?.Val32 ?? 0;
 
     /// <summary>A counter that starts anew every day.</summary>
-    int TodayOf(int idx) => Record.Variable.FirstOrDefault(variable => variable.Idx == idx && variable.Stamp >= world.DayStart)?.Val32 ?? 0;
+    int TodayOf(int idx) =>
+        Record.Variable.FirstOrDefault(variable => variable.Idx == idx && variable.Stamp >= world.DayStart)?.Val32 ?? 0;
 
-    Entity.Attr NewAttr(long owner, int type, int lvl) => new() { Id = world.NewId(), Pid = owner, Type = type, Lvl = lvl, Createtime = Now, Stamp = Now };
+    Entity.Attr NewAttr(long owner, int type, int lvl) =>
+        new()
+        {
+            Id = world.NewId(),
+            Pid = owner,
+            Type = type,
+            Lvl = lvl,
+            Createtime = Now,
+            Stamp = Now,
+        };
 
-    static Entity.Attr? AttrOf(RepeatedField<Entity.Attr> list, int type) => list.FirstOrDefault(attr => attr.Type == type);
+    static Entity.Attr? AttrOf(RepeatedField<Entity.Attr> list, int type) =>
+        list.FirstOrDefault(attr => attr.Type == type);
 }

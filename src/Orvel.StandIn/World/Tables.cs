@@ -10,7 +10,8 @@ public sealed class Tables
     {
         var tables = new Tables();
         foreach (var path in Directory.GetFiles(folder, "*.pb"))
-            if (int.TryParse(Path.GetFileNameWithoutExtension(path), out var type)) tables.Add(type, File.ReadAllBytes(path));
+            if (int.TryParse(Path.GetFileNameWithoutExtension(path), out var type))
+                tables.Add(type, File.ReadAllBytes(path));
         return tables;
     }
 
@@ -21,18 +22,42 @@ public sealed class Tables
         files[type] = file;
         switch (type)
         {
-            case CFG_SCENE_BASE: Scenes = Config.SceneBase.Parser.ParseFrom(file).Item; break;
-            case CFG_SCENE_ATTR: Categories = Config.SceneAttr.Parser.ParseFrom(file).Item; break;
-            case CFG_ITEM_BASE: Items = Config.ItemBase.Parser.ParseFrom(file).Item; break;
-            case CFG_ITEM_GROUP: Groups = Config.ItemGroup.Parser.ParseFrom(file).Item; break;
-            case CFG_ITEM_MAP: ItemMaps = Config.ItemMap.Parser.ParseFrom(file).Item; break;
-            case CFG_ITEM_MALL: Offers = Config.ItemMall.Parser.ParseFrom(file).Item; break;
-            case CFG_QUEST_BASE: Quests = Config.QuestBase.Parser.ParseFrom(file).Item; break;
-            case CFG_UPGRADE_BASE: Upgrades = Config.UpgradeBase.Parser.ParseFrom(file).Item; break;
-            case CFG_VARIABLE_BASE: Variables = Config.VariableBase.Parser.ParseFrom(file).Item; break;
-            case CFG_EVENT_BASE: Events = Config.EventBase.Parser.ParseFrom(file).Item; break;
-            case CFG_ATTR_GROUP: AttrGroups = Config.AttrGroup.Parser.ParseFrom(file).Item; break;
-            case CFG_ATTR_COMBAT: Weights = Config.AttrCombat.Parser.ParseFrom(file).Item; break;
+            case CFG_SCENE_BASE:
+                Scenes = Config.SceneBase.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_SCENE_ATTR:
+                Categories = Config.SceneAttr.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_ITEM_BASE:
+                Items = Config.ItemBase.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_ITEM_GROUP:
+                Groups = Config.ItemGroup.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_ITEM_MAP:
+                ItemMaps = Config.ItemMap.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_ITEM_MALL:
+                Offers = Config.ItemMall.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_QUEST_BASE:
+                Quests = Config.QuestBase.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_UPGRADE_BASE:
+                Upgrades = Config.UpgradeBase.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_VARIABLE_BASE:
+                Variables = Config.VariableBase.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_EVENT_BASE:
+                Events = Config.EventBase.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_ATTR_GROUP:
+                AttrGroups = Config.AttrGroup.Parser.ParseFrom(file).Item;
+                break;
+            case CFG_ATTR_COMBAT:
+                Weights = Config.AttrCombat.Parser.ParseFrom(file).Item;
+                break;
         }
         return this;
     }
@@ -53,10 +78,19 @@ public sealed class Tables
     internal IReadOnlyList<AttrCombatRow> Weights { get; private set; } = [];
 
     internal SceneBaseRow? Scene(int idx) => Scenes.FirstOrDefault(row => row.Idx == idx);
+
     internal ItemBaseRow? Item(int idx) => Items.FirstOrDefault(row => row.Idx == idx);
+
     internal QuestBaseRow? Quest(int idx) => Quests.FirstOrDefault(row => row.Idx == idx);
+
     internal ItemMapRow? Map(int idx, int type) => ItemMaps.FirstOrDefault(row => row.Idx == idx && row.Type == type);
-    internal UpgradeBaseRow? Upgrade(int idx, int type, int lvl) => Upgrades.LastOrDefault(row => row.Idx == idx && row.Type == type && row.Lvl <= lvl);
-    internal IEnumerable<ItemGroupRow> Group(int evt, int a, int b) => Groups.Where(row => row.Evt == evt && row.ArgA == a && row.ArgB == b);
-    internal int Variable(int idx, int fallback) => Variables.FirstOrDefault(row => row.Idx == idx && row.VarIdx == 0)?.Val ?? fallback;
+
+    internal UpgradeBaseRow? Upgrade(int idx, int type, int lvl) =>
+        Upgrades.LastOrDefault(row => row.Idx == idx && row.Type == type && row.Lvl <= lvl);
+
+    internal IEnumerable<ItemGroupRow> Group(int evt, int a, int b) =>
+        Groups.Where(row => row.Evt == evt && row.ArgA == a && row.ArgB == b);
+
+    internal int Variable(int idx, int fallback) =>
+        Variables.FirstOrDefault(row => row.Idx == idx && row.VarIdx == 0)?.Val ?? fallback;
 }

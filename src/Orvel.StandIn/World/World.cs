@@ -16,26 +16,35 @@ sealed class World
     static readonly JsonParser reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     readonly StandInOptions options;
+
     /// <summary>Who has logged in, by the name of the account. Of its login token only a hash is kept.</summary>
     readonly Dictionary<string, (string Token, Player Player)> accounts = [];
     long nextId = FirstId;
-    long changedAt;   // in milliseconds of the machine; 0 when all is saved
+    long changedAt; // in milliseconds of the machine; 0 when all is saved
 
     public World(StandInOptions options)
     {
         this.options = options;
         StartDay();
-        Neighbours = [Player.Neighbour(this, 0, "阿瓦", 3), Player.Neighbour(this, 1, "小满", 6), Player.Neighbour(this, 2, "老窑", 12)];
+        Neighbours =
+        [
+            Player.Neighbour(this, 0, "阿瓦", 3),
+            Player.Neighbour(this, 1, "小满", 6),
+            Player.Neighbour(this, 2, "老窑", 12),
+        ];
         Load();
     }
 
     public Tables Tables => options.Tables;
     public int Now => (int)options.Clock().ToUnixTimeSeconds();
+
     /// <summary>Midnight of the server's zone.</summary>
     public int DayStart { get; private set; }
+
     /// <summary>People who live here, so that a player alone is not alone.</summary>
     public IReadOnlyList<Player> Neighbours { get; }
     public IEnumerable<Player> Everyone => accounts.Values.Select(account => account.Player).Concat(Neighbours);
+
     public Player? Find(long id) => Everyone.FirstOrDefault(player => player.Id == id);
 
     public long NewId() => nextId++;
@@ -44,7 +53,9 @@ sealed class World
     public bool StartDay()
     {
         var start = (Now + ZoneSeconds) / Day * Day - ZoneSeconds;
-        if (start == DayStart) return false;
+        if (start == DayStart)
+            return false;
+
         DayStart = start;
         return true;
     }
@@ -63,9 +74,17 @@ sealed class World
     public Player? FindByToken(string json)
     {
         string? token;
-        try { token = JsonNode.Parse(json)?["token"]?.GetValue<string>(); }
-        catch (Exception e) when (e is JsonException or InvalidOperationException) { return null; }
-        if (string.IsNullOrEmpty(token)) return null;
+        try
+        {
+            token = JsonNode.Parse(json)?["token"]?.GetValue<string>();
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            return null;
+        }
+        if (string.IsNullOrEmpty(token))
+            return null;
+
         var hash = Hash(token);
         return accounts.Values.FirstOrDefault(account => account.Token == hash).Player;
     }
@@ -76,19 +95,30 @@ sealed class World
 
     public void SaveIfDue()
     {
-        if (changedAt != 0 && Environment.TickCount64 - changedAt >= 1000) Save();
+        if (changedAt != 0 && Environment.TickCount64 - changedAt >= 1000)
+            Save();
     }
 
     public void Save()
     {
-        if (changedAt == 0 || options.DataFile == "") return;
+        if (changedAt == 0 || options.DataFile == "")
+            return;
+
         var saved = new JsonObject();
         foreach (var (name, (token, player)) in accounts)
             saved[name] = new JsonObject { ["token"] = token, ["user"] = JsonNode.Parse(writer.Format(player.Record)) };
-        var file = new JsonObject { ["version"] = FileVersion, ["next_id"] = nextId, ["accounts"] = saved };
+        var file = new JsonObject
+        {
+            ["version"] = FileVersion,
+            ["next_id"] = nextId,
+            ["accounts"] = saved,
+        };
         try
         {
-            Files.Write(options.DataFile, Encoding.UTF8.GetBytes(file.ToJsonString(new JsonSerializerOptions { WriteIndented = true })));
+            Files.Write(
+                options.DataFile,
+                Encoding.UTF8.GetBytes(file.ToJsonString(new JsonSerializerOptions { WriteIndented = true }))
+            );
             changedAt = 0;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -100,11 +130,15 @@ sealed class World
 
     void Load()
     {
-        if (options.DataFile == "" || !File.Exists(options.DataFile)) return;
+        if (options.DataFile == "" || !File.Exists(options.DataFile))
+            return;
+
         try
         {
             var file = JsonNode.Parse(File.ReadAllText(options.DataFile))!;
-            if (file["version"]!.GetValue<int>() != FileVersion) throw new InvalidDataException("of another version");
+            if (file["version"]!.GetValue<int>() != FileVersion)
+                throw new InvalidDataException("of another version");
+
             foreach (var (name, account) in file["accounts"]!.AsObject())
             {
                 var user = reader.Parse<Entity.User>(account!["user"]!.ToJsonString());
@@ -112,7 +146,15 @@ sealed class World
             }
             nextId = file["next_id"]!.GetValue<long>();
         }
-        catch (Exception e) when (e is JsonException or InvalidDataException or InvalidProtocolBufferException or InvalidOperationException or NullReferenceException or FormatException)
+        catch (Exception e)
+            when (e
+                    is JsonException
+                        or InvalidDataException
+                        or InvalidProtocolBufferException
+                        or InvalidOperationException
+                        or NullReferenceException
+                        or FormatException
+            )
         {
             accounts.Clear();
             var aside = $"{options.DataFile}.{Now}.bad";

@@ -6,12 +6,31 @@ public sealed class PlayerAttr(PlayerObj owner)
     public const int MAX_SP_SLOT = 10;
 
     // See ParseResistance. Nothing reads bNoGrab and fHitBackXModifier yet.
-    public bool bBati, bNoHitFly, bNoHitBack, bNoHitTurn, bNoGrab, bNoForceField, bFixPosition, bFixFace, bNoBounds;
+    public bool bBati;
+    public bool bNoHitFly;
+    public bool bNoHitBack;
+    public bool bNoHitTurn;
+    public bool bNoGrab;
+    public bool bNoForceField;
+    public bool bFixPosition;
+    public bool bFixFace;
+    public bool bNoBounds;
     public bool bEnableHitFlyProtection = true;
-    public bool bTargetIgnore, bNoDieCount, bNoDieEvent, bNoUIHitNumber, bNoHPBar, bNoUstate;
-    public float fFury, fMaxFury;
+    public bool bTargetIgnore;
+    public bool bNoDieCount;
+    public bool bNoDieEvent;
+    public bool bNoUIHitNumber;
+    public bool bNoHPBar;
+    public bool bNoUstate;
+    public float fFury;
+    public float fMaxFury;
+
     /// <summary>How the character takes hits: the lag, the launch, the freeze and the push.</summary>
-    public float fHitLagTimeScale = 1, fHitFlyXModifier = 1, fHitFlyYModifier = 1, fHitBackFreezeModifier = 1, fHitBackXModifier = 1;
+    public float fHitLagTimeScale = 1;
+    public float fHitFlyXModifier = 1;
+    public float fHitFlyYModifier = 1;
+    public float fHitBackFreezeModifier = 1;
+    public float fHitBackXModifier = 1;
     public readonly PlayerObj mPlayer = owner;
     public RoleBattleAttr mAttrOri = new();
     public PlayerBattleAttr mBattleAttr = new();
@@ -19,6 +38,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public readonly float[] arSP = new float[MAX_SP_SLOT];
 
     public PlayerBattleAttr BattleAttr => mBattleAttr;
+
     public RoleBattleAttr GetPlayerAttrOri() => mAttrOri;
 
     public float MoveSpeed => mBattleAttr.fMoveSpeedOri * mBattleAttr.MoveSpeedRatio;
@@ -26,6 +46,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float Attack => mBattleAttr.atk;
 
     public float GetHP() => fHP;
+
     public float GetMaxHp() => mBattleAttr.hpmax;
 
     public void SetHP(float v)
@@ -36,41 +57,68 @@ public sealed class PlayerAttr(PlayerObj owner)
             return;
         }
         fHP = MathF.Min(v, mBattleAttr.hpmax);
-        if (mPlayer.mUstateMgr?.mUstateAttr is not { } ustates) return;
+        if (mPlayer.mUstateMgr?.mUstateAttr is not { } ustates)
+            return;
+
         fHP = MathF.Max(fHP, ustates.fHPClampMin);
-        if (ustates.fHPClampMax > 0) fHP = MathF.Min(fHP, ustates.fHPClampMax);
+        if (ustates.fHPClampMax > 0)
+            fHP = MathF.Min(fHP, ustates.fHPClampMax);
     }
 
     public void SetHPToMax() => fHP = mBattleAttr.hpmax;
+
     public void ChangeHPBy(float delta) => SetHP(fHP + delta);
 
     public void SetSP(float v, int nIndex)
     {
-        if ((uint)nIndex < MAX_SP_SLOT) arSP[nIndex] = Math.Clamp(v, 0, mBattleAttr.spmax);
+        if ((uint)nIndex < MAX_SP_SLOT)
+            arSP[nIndex] = Math.Clamp(v, 0, mBattleAttr.spmax);
     }
 
-    public float GetSP(int nIndex) => (uint)nIndex < MAX_SP_SLOT && arSP[nIndex] <= ClientSettings.fMaxLogicalSP ? arSP[nIndex] : 0;
+    public float GetSP(int nIndex) =>
+        (uint)nIndex < MAX_SP_SLOT && arSP[nIndex] <= ClientSettings.fMaxLogicalSP ? arSP[nIndex] : 0;
+
     public void ChangeSPBy(float delta, int nIndex) => SetSP(GetSP(nIndex) + delta, nIndex);
 
     public void SetFury(float f) => fFury = Math.Clamp(f, 0, fMaxFury);
+
     public float GetFury() => fFury;
+
     public void ChangeFuryBy(float delta) => SetFury(fFury + delta);
 
     /// <summary>From the base record, then what the unit states add. The part of the life that is left stays the same.</summary>
     public void RefreshBattleAttr()
     {
-        if (mPlayer.mOwner == null) return;
+        if (mPlayer.mOwner == null)
+            return;
+
         var (a, b) = (mBattleAttr, mAttrOri);
         float oldMax = a.hpmax;
-        (a.hpmax, a.mpmax, a.atk, a.atkdev, a.def) = (b.hp, 0, b.atk, b.atkdev, b.def);
-        (a.crir, a.criv, a.crirres, a.crivres, a.dodge) = (b.crir, b.criv + 1.5f, b.crirres, b.crivres, b.dodge);
-        (a.desr, a.desv, a.desres, a.damaddr, a.damresist) = (b.desr, b.desv, b.desres, b.damaddr, b.damresist);
+        a.hpmax = b.hp;
+        a.mpmax = 0;
+        a.atk = b.atk;
+        a.atkdev = b.atkdev;
+        a.def = b.def;
+        a.crir = b.crir;
+        a.criv = b.criv + 1.5f;
+        a.crirres = b.crirres;
+        a.crivres = b.crivres;
+        a.dodge = b.dodge;
+        a.desr = b.desr;
+        a.desv = b.desv;
+        a.desres = b.desres;
+        a.damaddr = b.damaddr;
+        a.damresist = b.damresist;
         a.damselfaddr_us = a.damaddr_us = a.MoveSpeedAdd = 0;
         a.MoveSpeedRatio = a.fFuryByHitMul = 1;
         a.fFuryAddPerSec = ClientSettings.fFuryAddPerSec;
         a.spmax = ClientSettings.fMaxSP;
-        fMaxFury = mPlayer.mOwner is NPC && mPlayer is NPCObj { IsBoss: true } ? ClientSettings.fMaxFuryPointBoss : ClientSettings.fMaxFuryPointNPC;
-        if (mPlayer.mUstateMgr?.mUstateAttr is not { } u) return;
+        fMaxFury =
+            mPlayer.mOwner is NPC && mPlayer is NPCObj { IsBoss: true }
+                ? ClientSettings.fMaxFuryPointBoss
+                : ClientSettings.fMaxFuryPointNPC;
+        if (mPlayer.mUstateMgr?.mUstateAttr is not { } u)
+            return;
 
         a.hpmax += u.fMaxHP;
         a.atk = (a.atk + u.fAttack) * u.fAttackRatio;
@@ -88,7 +136,8 @@ public sealed class PlayerAttr(PlayerObj owner)
         a.damaddr_us += u.fDamRatioAdd;
         a.fFuryAddPerSec += u.fFuryAddPerSec;
         a.fFuryByHitMul *= u.fFuryGainRateMul;
-        if (oldMax > 0 && a.hpmax != oldMax) SetHP(a.hpmax / oldMax * fHP);
+        if (oldMax > 0 && a.hpmax != oldMax)
+            SetHP(a.hpmax / oldMax * fHP);
     }
 
     public void OverrideBattleAttr(RoleBattleAttr other)
@@ -111,8 +160,10 @@ public sealed class PlayerAttr(PlayerObj owner)
         bFixPosition |= Has("fixpos");
         bFixFace |= Has("fixface");
         bNoBounds |= Has("nobounds");
-        if (Has("hitflyprotect")) bEnableHitFlyProtection = true;
-        if (Has("hitflynoprotect")) bEnableHitFlyProtection = false;
+        if (Has("hitflyprotect"))
+            bEnableHitFlyProtection = true;
+        if (Has("hitflynoprotect"))
+            bEnableHitFlyProtection = false;
         bTargetIgnore |= Has("targetignore");
         bNoDieEvent |= Has("nodieevent");
         bNoDieCount |= Has("nodiecount");

@@ -5,7 +5,8 @@ public sealed class PlayerAttrLvlOverride
 {
     public struct AttrLvl
     {
-        public int nAttrType, nLvl;
+        public int nAttrType;
+        public int nLvl;
     }
 
     public readonly List<AttrLvl> lstAttrLvl = [];
@@ -13,13 +14,16 @@ public sealed class PlayerAttrLvlOverride
     public void SetLvl(int tp, int lvl)
     {
         int i = Find(tp);
-        if (i < 0) lstAttrLvl.Add(new() { nAttrType = tp, nLvl = lvl });
-        else lstAttrLvl[i] = new() { nAttrType = tp, nLvl = lvl };
+        if (i < 0)
+            lstAttrLvl.Add(new() { nAttrType = tp, nLvl = lvl });
+        else
+            lstAttrLvl[i] = new() { nAttrType = tp, nLvl = lvl };
     }
 
     public void ClearLvl(int tp)
     {
-        if (Find(tp) is >= 0 and var i) lstAttrLvl.RemoveAt(i);
+        if (Find(tp) is >= 0 and var i)
+            lstAttrLvl.RemoveAt(i);
     }
 
     /// <summary>-1 when the role's own level counts.</summary>
@@ -28,7 +32,8 @@ public sealed class PlayerAttrLvlOverride
     int Find(int tp)
     {
         for (int i = 0; i < lstAttrLvl.Count; i++)
-            if (lstAttrLvl[i].nAttrType == tp) return i;
+            if (lstAttrLvl[i].nAttrType == tp)
+                return i;
         return -1;
     }
 }

@@ -6,19 +6,35 @@ public sealed class PlayerBattleAttr
     public float hpmax = 100;
     public int mpmax;
     public float spmax;
+
     /// <summary>Hits of fixed damage take both.</summary>
-    public float atk = 100, atkdev;
+    public float atk = 100;
+    public float atkdev;
     public float def;
+
     /// <summary>Critical hits: their rate and by how much they multiply, and what the victim takes from each.</summary>
-    public float crir, criv, crirres, crivres;
+    public float crir;
+    public float criv;
+    public float crirres;
+    public float crivres;
     public float dodge;
+
     /// <summary>Penetrating hits.</summary>
-    public float desr, desv, desres;
-    public float damaddr, damresist;
+    public float desr;
+    public float desv;
+    public float desres;
+    public float damaddr;
+    public float damresist;
+
     /// <summary>From unit states: on damage taken and on damage dealt.</summary>
-    public float damselfaddr_us, damaddr_us;
-    public float fMoveSpeedOri = 5, fMoveSpeedFastOri = 6, MoveSpeedAdd, MoveSpeedRatio = 1;
-    public float fFuryAddPerSec = ClientSettings.fFuryAddPerSec, fFuryByHitMul = 1;
+    public float damselfaddr_us;
+    public float damaddr_us;
+    public float fMoveSpeedOri = 5;
+    public float fMoveSpeedFastOri = 6;
+    public float MoveSpeedAdd;
+    public float MoveSpeedRatio = 1;
+    public float fFuryAddPerSec = ClientSettings.fFuryAddPerSec;
+    public float fFuryByHitMul = 1;
 
     public PlayerBattleAttr Clone() => (PlayerBattleAttr)MemberwiseClone();
 }

@@ -6,7 +6,9 @@ public sealed class PlayerBattleHPSkillStatus
     /// <summary>Life and power of one role class.</summary>
     public sealed class PlayerHPSPStatus
     {
-        public int cls, hp, sp;
+        public int cls;
+        public int hp;
+        public int sp;
     }
 
     /// <summary>When and how often one role class can still be called.</summary>
@@ -24,7 +26,8 @@ public sealed class PlayerBattleHPSkillStatus
     {
         int cls = pl.cls;
         var status = FindAttrByCls(cls);
-        if (status == null) lstHPSPSt.Add(status = new() { cls = cls });
+        if (status == null)
+            lstHPSPSt.Add(status = new() { cls = cls });
         status.hp = (int)MathF.Floor(pl.GetHP());
         status.sp = (int)MathF.Floor(pl.mAttr?.GetSP(0) ?? 0);
     }
@@ -32,16 +35,30 @@ public sealed class PlayerBattleHPSkillStatus
     public void AddUpdateOneSkSt(PlayerObj owner, int cls, float cd, int casttimes)
     {
         var status = FindSkStByCls(cls);
-        if (status == null) lstSkSt.Add(status = new() { cls = cls });
-        (status.summon_cd, status.summon_times_remain) = (cd, casttimes);
+        if (status == null)
+            lstSkSt.Add(status = new() { cls = cls });
+        status.summon_cd = cd;
+        status.summon_times_remain = casttimes;
     }
 
     public PlayerHPSPStatus? FindAttrByCls(int cls) => lstHPSPSt.Find(status => status.cls == cls);
+
     public PlayerSkStatus? FindSkStByCls(int cls) => lstSkSt.Find(status => status.cls == cls);
 
-    public PlayerBattleHPSkillStatus Clone() => new()
-    {
-        lstHPSPSt = lstHPSPSt.ConvertAll(s => new PlayerHPSPStatus { cls = s.cls, hp = s.hp, sp = s.sp }),
-        lstSkSt = lstSkSt.ConvertAll(s => new PlayerSkStatus { cls = s.cls, summon_cd = s.summon_cd, summon_times_remain = s.summon_times_remain }),
-    };
+    public PlayerBattleHPSkillStatus Clone() =>
+        new()
+        {
+            lstHPSPSt = lstHPSPSt.ConvertAll(s => new PlayerHPSPStatus
+            {
+                cls = s.cls,
+                hp = s.hp,
+                sp = s.sp,
+            }),
+            lstSkSt = lstSkSt.ConvertAll(s => new PlayerSkStatus
+            {
+                cls = s.cls,
+                summon_cd = s.summon_cd,
+                summon_times_remain = s.summon_times_remain,
+            }),
+        };
 }

@@ -11,12 +11,15 @@ public sealed class PlayerBuildNotifier : Singleton<PlayerBuildNotifier>
     readonly ListenerList<Listener> m_listeners = new();
 
     public void RegisterListener(Listener ls) => m_listeners.Add(ls);
+
     public void RemoveListener(Listener ls) => m_listeners.Remove(ls);
+
     public void RemoveAllListeners() => m_listeners.Clear();
 
     /// <summary>A change of equipment builds a character again and is no news.</summary>
     public void NotifyPlayerBuild(Player pl, bool bChangeEquipBuild)
     {
-        if (!bChangeEquipBuild) m_listeners.Tell(pl, static (listener, player) => listener.OnPlayerComplete(player));
+        if (!bChangeEquipBuild)
+            m_listeners.Tell(pl, static (listener, player) => listener.OnPlayerComplete(player));
     }
 }

@@ -10,29 +10,39 @@ public sealed class PlayerCombo
 
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
-        public void OnComboUpdate(int combo, int damage) => NotifyLua("OnComboUpdate", ScriptUtils.GetParams2(combo, damage));
+        public void OnComboUpdate(int combo, int damage) =>
+            NotifyLua("OnComboUpdate", ScriptUtils.GetParams2(combo, damage));
     }
 
     readonly ListenerList<Listener> lstListener = new();
+
     /// <summary>In seconds.</summary>
     public static float fComboClearTime = 3;
-    public int nTotalComboDam, iCombo;
+    public int nTotalComboDam;
+    public int iCombo;
     public float fEllapseSinceLastCombo;
 
     static PlayerCombo() => StaticState.Register(() => fComboClearTime = 3);
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
     public void RemoveAllListener() => lstListener.Clear();
 
     public bool IsDoingCombo() => iCombo > 1;
+
     public int GetCombo() => iCombo;
 
     public void ProcPlayerCombo(PlayerHitResult hitres)
     {
-        if (hitres.HitPro is { bIgnoreComboAdd: true }) return;
+        if (hitres.HitPro is { bIgnoreComboAdd: true })
+            return;
+
         iCombo++;
         fEllapseSinceLastCombo = 0;
         nTotalComboDam += (int)MathF.Round(hitres.fDamage + hitres.fDamageExtra);
@@ -45,19 +55,27 @@ public sealed class PlayerCombo
         _Tell();
     }
 
-    void _Tell() => lstListener.Tell((iCombo, nTotalComboDam), static (listener, combo) => listener.OnComboUpdate(combo.iCombo, combo.nTotalComboDam));
+    void _Tell() =>
+        lstListener.Tell(
+            (iCombo, nTotalComboDam),
+            static (listener, combo) => listener.OnComboUpdate(combo.iCombo, combo.nTotalComboDam)
+        );
 
     /// <summary>Time stands still for a combo when nobody is left to hit.</summary>
     public void Update(float dt)
     {
-        if (iCombo <= 0 || Battle.Cur is not { } battle || !battle.NPCExist()) return;
+        if (iCombo <= 0 || Battle.Cur is not { } battle || !battle.NPCExist())
+            return;
+
         fEllapseSinceLastCombo += dt;
-        if (fEllapseSinceLastCombo > fComboClearTime) Reset();
+        if (fEllapseSinceLastCombo > fComboClearTime)
+            Reset();
     }
 
     /// <summary>Damage that is no hit of its own is told with the next one.</summary>
     public void AccumulateComboDamage(int nHPDec)
     {
-        if (iCombo > 0) nTotalComboDam += nHPDec;
+        if (iCombo > 0)
+            nTotalComboDam += nHPDec;
     }
 }

@@ -4,31 +4,48 @@ namespace Orvel;
 public sealed class PlayerComboKillCalc
 {
     public PlayerObj? mPlayer;
+
     /// <summary>Seconds since the first kill of the series.</summary>
     public float fLastKillEllaps = 999;
     public int nComboKillCount;
-    public int nComboAddUstate = 1020, nComboKillAddUstateCount = 3;
+    public int nComboAddUstate = 1020;
+    public int nComboKillAddUstateCount = 3;
     public float fComboAddUstateDur = 5;
 
-    public void Init(PlayerObj pl) => (mPlayer, fLastKillEllaps, nComboKillCount) = (pl, 999, 0);
+    public void Init(PlayerObj pl)
+    {
+        mPlayer = pl;
+        fLastKillEllaps = 999;
+        nComboKillCount = 0;
+    }
 
     public void NotifyKillOther(PlayerObj? plOther, PlayerHitResult? hit_res)
     {
-        if (fLastKillEllaps < ClientSettings.fComboKillTimeOut) nComboKillCount++;
-        else (fLastKillEllaps, nComboKillCount) = (0, 1);
+        if (fLastKillEllaps < ClientSettings.fComboKillTimeOut)
+            nComboKillCount++;
+        else
+        {
+            fLastKillEllaps = 0;
+            nComboKillCount = 1;
+        }
     }
 
     public void DoUpdate(float dt)
     {
-        if (nComboKillCount == 0) return;
+        if (nComboKillCount == 0)
+            return;
+
         fLastKillEllaps += dt;
-        if (fLastKillEllaps < ClientSettings.fComboKillTimeOut) return;
+        if (fLastKillEllaps < ClientSettings.fComboKillTimeOut)
+            return;
+
         _AddUstateOnKill(nComboKillCount);
         fLastKillEllaps = nComboKillCount = 0;
     }
 
     void _AddUstateOnKill(int count)
     {
-        if (count >= nComboKillAddUstateCount) mPlayer?.mUstateMgr?.AddUstate(nComboAddUstate, fComboAddUstateDur, count, 1, null, null);
+        if (count >= nComboKillAddUstateCount)
+            mPlayer?.mUstateMgr?.AddUstate(nComboAddUstate, fComboAddUstateDur, count, 1, null, null);
     }
 }

@@ -8,18 +8,24 @@ public sealed class PlayerGrab(PlayerObj owner)
     const int CarriedUstate = 5202;
 
     public readonly PlayerObj plOwner = owner;
-    public PlayerObj? plGrabbing, plGrabBy;
+    public PlayerObj? plGrabbing;
+    public PlayerObj? plGrabBy;
     public float fGrabMarkTimeRemain;
 
     public bool IsGrabing() => plGrabbing.IsAlive();
+
     public bool IsBeingGrabbed() => plGrabBy.IsAlive();
+
     public void GrabOther(PlayerObj? pl) => plGrabbing = pl;
+
     public void GrabEnd(PlayerObj? pl) => plGrabbing = null;
+
     public void GrabByOther(PlayerObj? pl) => plGrabBy = pl;
 
     public void GrabByOtherEnd()
     {
-        if (plGrabBy.IsAlive() && plGrabBy.IsValid() && plGrabBy.mGrab is { } holder) holder.plGrabbing = null;
+        if (plGrabBy.IsAlive() && plGrabBy.IsValid() && plGrabBy.mGrab is { } holder)
+            holder.plGrabbing = null;
         plGrabBy = null;
         fGrabMarkTimeRemain = 0;
     }
@@ -28,10 +34,13 @@ public sealed class PlayerGrab(PlayerObj owner)
     {
         var victim = plGrabbing;
         plGrabbing = null;
-        if (!victim.IsAlive()) return;
+        if (!victim.IsAlive())
+            return;
+
         victim.mGrab?.GrabByOtherEnd();
         Battle.Cur?.PlayerForceBehit(victim, InterruptHitPro, null, plOwner, 1);
-        if (victim.mUstateMgr?.Find(CarriedUstate) != null) victim.mUstateMgr.Remove(CarriedUstate);
+        if (victim.mUstateMgr?.Find(CarriedUstate) != null)
+            victim.mUstateMgr.Remove(CarriedUstate);
     }
 
     /// <summary>Has no effect.</summary>
@@ -39,7 +48,9 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     public void DoActGrabEnd(PlayerActGrabEndConf gend)
     {
-        if (Battle.Cur == null || plGrabbing is not { } victim || !victim.IsAlive()) return;
+        if (Battle.Cur == null || plGrabbing is not { } victim || !victim.IsAlive())
+            return;
+
         plGrabbing = null;
         victim.SetFace(gend.bInvertFace ? plOwner.GetFace() : PlayerDef.NegativeFace(plOwner.GetFace()));
     }
@@ -48,19 +59,28 @@ public sealed class PlayerGrab(PlayerObj owner)
     public void DoUpdate(float dt)
     {
         _ValidateGrabbedPlayers();
-        if (plGrabBy is not { } holder) return;
-        if (plOwner.mUstateMgr is { mUstateAttr.bBeGrabbed: true } && holder.mModel.IsAlive() && holder.mModel.GetGrabTagPoint() is { } hand)
+        if (plGrabBy is not { } holder)
+            return;
+
+        if (
+            plOwner.mUstateMgr is { mUstateAttr.bBeGrabbed: true }
+            && holder.mModel.IsAlive()
+            && holder.mModel.GetGrabTagPoint() is { } hand
+        )
         {
             plOwner.SetPos(hand.Node.Position);
             plOwner.Node.Rotation = hand.Node.Rotation;
         }
-        else holder.DoGrabEnd();
+        else
+            holder.DoGrabEnd();
     }
 
     void _ValidateGrabbedPlayers()
     {
-        if (!plGrabbing.IsAlive() || !plGrabbing.IsValid()) plGrabbing = null;
-        if (!plGrabBy.IsAlive() || !plGrabBy.IsValid()) plGrabBy = null;
+        if (!plGrabbing.IsAlive() || !plGrabbing.IsValid())
+            plGrabbing = null;
+        if (!plGrabBy.IsAlive() || !plGrabBy.IsValid())
+            plGrabBy = null;
     }
 
     public void Release() => plGrabbing = plGrabBy = null;

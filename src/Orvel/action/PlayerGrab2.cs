@@ -6,21 +6,26 @@ public sealed class PlayerGrab2(PlayerObj owner)
     const int LetGoAct = 311;
 
     public readonly PlayerObj plOwner = owner;
+
     /// <summary>Whom the own act holds, and whose act holds this character.</summary>
-    public PlayerObj? plActGrabbing, plActGrabbed;
+    public PlayerObj? plActGrabbing;
+    public PlayerObj? plActGrabbed;
 
     public bool IsGrabing() => plActGrabbing.IsAlive();
+
     public bool IsBeingGrabbed() => plActGrabbed.IsAlive();
 
     public void GrabStartLink(PlayerObj plTarg)
     {
         plActGrabbing = plTarg;
-        if (plTarg.mGrab2 is { } victim) victim.plActGrabbed = plOwner;
+        if (plTarg.mGrab2 is { } victim)
+            victim.plActGrabbed = plOwner;
     }
 
     public void GrabDeLink(PlayerObj plTarg)
     {
-        if (plActGrabbing == plTarg && plTarg.mGrab2 is { } victim && victim.plActGrabbed == plOwner) victim.plActGrabbed = null;
+        if (plActGrabbing == plTarg && plTarg.mGrab2 is { } victim && victim.plActGrabbed == plOwner)
+            victim.plActGrabbed = null;
         plActGrabbing = null;
     }
 
@@ -28,8 +33,11 @@ public sealed class PlayerGrab2(PlayerObj owner)
     {
         var victim = plActGrabbing;
         plActGrabbing = null;
-        if (!victim.IsAlive()) return;
-        if (victim.mGrab2 is { } grab) grab.plActGrabbed = null;
+        if (!victim.IsAlive())
+            return;
+
+        if (victim.mGrab2 is { } grab)
+            grab.plActGrabbed = null;
         if (!victim.IsHPZero)
         {
             victim.SetAction(LetGoAct, 2);
@@ -42,8 +50,10 @@ public sealed class PlayerGrab2(PlayerObj owner)
 
     void _ValidateGrabbedPlayers()
     {
-        if (!plActGrabbing.IsAlive() || !plActGrabbing.IsValid()) plActGrabbing = null;
-        if (!plActGrabbed.IsAlive() || !plActGrabbed.IsValid()) plActGrabbed = null;
+        if (!plActGrabbing.IsAlive() || !plActGrabbing.IsValid())
+            plActGrabbing = null;
+        if (!plActGrabbed.IsAlive() || !plActGrabbed.IsValid())
+            plActGrabbed = null;
     }
 
     public void Release() => plActGrabbing = plActGrabbed = null;

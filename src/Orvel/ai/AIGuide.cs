@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>A place in a stage that scripts of AIs find by its tag.</summary>
 public sealed class AIGuide : Component
 {
-    public string sTag = "", sParams = "";
+    public string sTag = "";
+    public string sParams = "";
 
     public static AIGuide? FindByTag(string tag)
     {

@@ -9,14 +9,18 @@ public static class AIUtil
 
     public static bool IsNear(PlayerObj? plSelf, PlayerObj? plTarget, float x, float z)
     {
-        if (!plTarget.IsAlive()) return false;
+        if (!plTarget.IsAlive())
+            return false;
+
         var to = plTarget.GetPos();
         return IsNearPoint(plSelf, to.X, to.Z, x, z);
     }
 
     public static bool IsNearPoint(PlayerObj? plSelf, float x, float z, float distx, float distz)
     {
-        if (!plSelf.IsAlive()) return false;
+        if (!plSelf.IsAlive())
+            return false;
+
         var at = plSelf.GetPos();
         return MathF.Abs(at.X - x) < distx && MathF.Abs(at.Z - z) < distz;
     }
@@ -24,21 +28,26 @@ public static class AIUtil
     /// <summary>The height counts, too.</summary>
     public static bool PlayerInAttackRange(PlayerObj? pl, PlayerObj? plTarget, float fMinRange, float fMaxRange)
     {
-        if (!pl.IsAlive() || !plTarget.IsAlive()) return false;
+        if (!pl.IsAlive() || !plTarget.IsAlive())
+            return false;
+
         float squared = Vector3.DistanceSquared(pl.GetPos(), plTarget.GetPos());
         return squared > fMinRange * fMinRange && squared <= fMaxRange * fMaxRange;
     }
 
     public static bool Probability(float fProb) => Rng.Value < fProb;
+
     public static float RandomBetween(float a, float b) => Rng.Range(a, b);
 
     /// <summary>One draw over weights that need not fill up to 1: the last one takes the rest.</summary>
     [NotForScripts]
     public static int MultiProbability(ReadOnlySpan<float> v)
     {
-        float drawn = Rng.Value, sum = 0;
+        float drawn = Rng.Value,
+            sum = 0;
         for (int i = 0; i < v.Length; i++)
-            if (drawn < (sum += v[i])) return i;
+            if (drawn < (sum += v[i]))
+                return i;
         return v.Length - 1;
     }
 
@@ -46,22 +55,28 @@ public static class AIUtil
     public static int MultiProbability(LuaTable v)
     {
         var weights = new float[v.Length];
-        for (int i = 0; i < weights.Length; i++) weights[i] = Convert.ToSingle(v.Get(i + 1));
+        for (int i = 0; i < weights.Length; i++)
+            weights[i] = Convert.ToSingle(v.Get(i + 1));
         return MultiProbability(weights.AsSpan());
     }
 
     /// <summary>Brings a destination into the walkable section that holds the start, a little off its edges.</summary>
     public static Vector2 ClampMoveDestToRegion(Vector2 vStart, Vector2 vDest, int nLastRegionHint)
     {
-        if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive()) return vDest;
-        if (sections.At(sections.FindSectionByPosRadius(vStart.X, vStart.Y, 0, nLastRegionHint)) is not { } section) return vDest;
+        if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive())
+            return vDest;
+        if (sections.At(sections.FindSectionByPosRadius(vStart.X, vStart.Y, 0, nLastRegionHint)) is not { } section)
+            return vDest;
+
         section.ClampPosInside(vStart.X, vStart.Y, vDest.X, vDest.Y, SectionMargin, out float x, out float z);
         return new(x, z);
     }
 
     public static bool CanHitBySkill(PlayerObj? pl, PlayerObj? plTarget, SkillItem? skit)
     {
-        if (!pl.IsAlive() || !plTarget.IsAlive() || skit == null) return false;
+        if (!pl.IsAlive() || !plTarget.IsAlive() || skit == null)
+            return false;
+
         StateInfluenceQuery.Instance.CalcResultForSkill(plTarget.GetPos() - pl.GetPos(), pl, skit, true, out var reach);
         return reach.fDanger > 0;
     }
@@ -69,7 +84,9 @@ public static class AIUtil
     /// <summary>How far the skill's act reaches, ahead and to each side.</summary>
     public static Vector2 GetSkillBounds(SkillItem? skit)
     {
-        if (skit?.skdetail is not { } detail) return default;
+        if (skit?.skdetail is not { } detail)
+            return default;
+
         var reach = PlayerStateRangeMgr.Instance.GetRangeForPlayer(detail.rolecls, detail.act_id);
         return new(reach.fRx, reach.fRz);
     }

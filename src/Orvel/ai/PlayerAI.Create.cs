@@ -1,9 +1,10 @@
 namespace Orvel;
 
-/// <summary>How the names of AIs lead to their controllers.</summary>
+// How the names of AIs lead to their controllers.
 public partial class PlayerAI
 {
-    const string LuaPrefix = "s/", TreePrefix = "BT/";
+    const string LuaPrefix = "s/";
+    const string TreePrefix = "BT/";
     const float SelfInterval = 0.02f;
 
     /// <summary>Adds the controller that goes by that name to the character, not started yet; none for a name that nobody knows.</summary>
@@ -12,13 +13,15 @@ public partial class PlayerAI
         if (name.StartsWith(LuaPrefix, StringComparison.Ordinal))
         {
             var lua = character.Node.Add<PlayerAI_Lua>();
-            (lua.sAIName, lua.sClassName) = (name, name[LuaPrefix.Length..]);
+            lua.sAIName = name;
+            lua.sClassName = name[LuaPrefix.Length..];
             return lua;
         }
         if (name.StartsWith(TreePrefix, StringComparison.Ordinal))
         {
             var tree = character.Node.Add<PlayerAI_BTree>();
-            (tree.sAIName, tree.sBTreeDataName) = (name, name[TreePrefix.Length..]);
+            tree.sAIName = name;
+            tree.sBTreeDataName = name[TreePrefix.Length..];
             return tree;
         }
         PlayerAI? made = name switch
@@ -45,9 +48,11 @@ public partial class PlayerAI
     /// <summary>Adds the brain that the row asks for, not started yet.</summary>
     public static PlayerAI StartBuiltInAI(PlayerObj pl, AIParam aip)
     {
-        PlayerAI made = aip.brain == "PVP" ? pl.Node.Add<PlayerAIBrain_PVP>() : pl.Node.Add<PlayerAIBrain_DefaultMelee>();
+        PlayerAI made =
+            aip.brain == "PVP" ? pl.Node.Add<PlayerAIBrain_PVP>() : pl.Node.Add<PlayerAIBrain_DefaultMelee>();
         made.mParam = aip;
-        if (aip.fUpdateInterval > 0) made.fUpdateInterval = aip.fUpdateInterval;
+        if (aip.fUpdateInterval > 0)
+            made.fUpdateInterval = aip.fUpdateInterval;
         return made;
     }
 }

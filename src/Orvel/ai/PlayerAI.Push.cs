@@ -19,19 +19,38 @@ public partial class PlayerAI
 
     public void PushActionFollowMove(GameSceneEntity? targ, float range, float fDuration)
     {
-        if (targ.IsAlive()) mActionQueue.PushAction(AIAction_MoveToPlayer.CreateNew(targ, range, fDuration));
+        if (targ.IsAlive())
+            mActionQueue.PushAction(AIAction_MoveToPlayer.CreateNew(targ, range, fDuration));
     }
 
-    public void PushActionFollowMoveCircle(GameSceneEntity? targ, float offsetxmin, float offsetxmax, float rangez, float fDuration)
+    public void PushActionFollowMoveCircle(
+        GameSceneEntity? targ,
+        float offsetxmin,
+        float offsetxmax,
+        float rangez,
+        float fDuration
+    )
     {
-        if (targ.IsAlive()) mActionQueue.PushAction(AIAction_MoveToPlayer_Circle.CreateNew(targ, offsetxmin, offsetxmax, rangez, fDuration));
+        if (targ.IsAlive())
+            mActionQueue.PushAction(
+                AIAction_MoveToPlayer_Circle.CreateNew(targ, offsetxmin, offsetxmax, rangez, fDuration)
+            );
     }
 
     public void PushActionTurnToTarget() => mActionQueue.PushAction(AIAction_TurnToTarget.CreateNew());
+
     public void PushActionState(string s) => mActionQueue.PushAction(AIAction_State.CreateNew(s));
-    public void PushActionAttack(int param, float duration) => mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, 0));
-    public void PushActionAttackForce(int param, float duration) => mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, 1));
+
+    public void PushActionAttack(int param, float duration) =>
+        mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, 0));
+
+    public void PushActionAttackForce(int param, float duration) =>
+        mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, 1));
+
     public void PushActionSkill(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 0, 0));
+
     public void PushActionSkillForce(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 1, 0));
-    public void PushActionSkillWTime(int chain, float time) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 0, time));
+
+    public void PushActionSkillWTime(int chain, float time) =>
+        mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 0, time));
 }

@@ -17,21 +17,27 @@ public partial class PlayerAI : Component
     const float IdleAfter = 0.2f;
 
     public PlayerObj? mPlayer;
+
     /// <summary>Only for the built-in brains.</summary>
     public AIParam? mParam;
     public AIActionQueue mActionQueue = null!;
     public string sAIName = "";
+
     /// <summary>What it decided last, for people who watch it.</summary>
     public string mAIOutput = "";
     public readonly List<StateCallAndName> lstFuncs = [];
     public float fUpdateInterval = 0.2f;
-    public float fTimeEllaps, fTimeEllapsSinceLastUpdate = 999, fIdleTime;
+    public float fTimeEllaps;
+    public float fTimeEllapsSinceLastUpdate = 999;
+    public float fIdleTime;
+
     /// <summary>Started, and not released since.</summary>
     public bool bAIInitOK;
 
     protected override void OnCreated()
     {
-        if (!mPlayer.IsAlive()) mPlayer = Node.Get<PlayerObj>();
+        if (!mPlayer.IsAlive())
+            mPlayer = Node.Get<PlayerObj>();
         mActionQueue ??= new(this);
         _OnAwake();
     }
@@ -43,7 +49,8 @@ public partial class PlayerAI : Component
 
     public virtual void StartAI()
     {
-        if (!bAIInitOK && mParam != null) mActionQueue.Clear();
+        if (!bAIInitOK && mParam != null)
+            mActionQueue.Clear();
     }
 
     /// <summary>Ends it for good. The character stops where it is.</summary>
@@ -51,21 +58,27 @@ public partial class PlayerAI : Component
     {
         bAIInitOK = false;
         mActionQueue.Clear();
-        if (mPlayer.IsAlive()) mPlayer.mInput?.SteerTo(default);
+        if (mPlayer.IsAlive())
+            mPlayer.mInput?.SteerTo(default);
     }
 
     /// <summary>Once in each logic step of the character.</summary>
     public virtual void DoUpdate(float delta)
     {
-        if (!IsStepped(delta)) return;
+        if (!IsStepped(delta))
+            return;
+
         fTimeEllaps += delta;
         fTimeEllapsSinceLastUpdate += delta;
-        if (!CanDecide) return;
+        if (!CanDecide)
+            return;
+
         if (fTimeEllapsSinceLastUpdate > fUpdateInterval)
         {
             fTimeEllapsSinceLastUpdate = 0;
             _UpdateOnInterval(fUpdateInterval);
-            if (!bAIInitOK) return;     // another AI has taken over
+            if (!bAIInitOK)
+                return; // another AI has taken over
         }
         if (!mActionQueue.IsEmpty())
         {
@@ -74,7 +87,9 @@ public partial class PlayerAI : Component
             return;
         }
         fIdleTime += fUpdateInterval;
-        if (fIdleTime <= IdleAfter) return;
+        if (fIdleTime <= IdleAfter)
+            return;
+
         fIdleTime = 0;
         CallAIState("Idle");
     }
@@ -82,7 +97,11 @@ public partial class PlayerAI : Component
     protected bool IsStepped(float delta) => Active && delta > 0 && Battle.Cur is not { mHoldBattleLogic: true };
 
     /// <summary>Neither still coming into the scene nor stunned.</summary>
-    protected bool CanDecide => bAIInitOK && mPlayer.IsAlive() && mPlayer.GetState() != (int)ePlayerState.born && mPlayer.mUstateMgr?.mUstateAttr is not { bStun: true };
+    protected bool CanDecide =>
+        bAIInitOK
+        && mPlayer.IsAlive()
+        && mPlayer.GetState() != (int)ePlayerState.born
+        && mPlayer.mUstateMgr?.mUstateAttr is not { bStun: true };
 
     public virtual void _UpdateOnInterval(float fInterval) { }
 
@@ -91,7 +110,9 @@ public partial class PlayerAI : Component
     {
         for (int i = 0; i < lstFuncs.Count; i++)
         {
-            if (lstFuncs[i].name != sFunc) continue;
+            if (lstFuncs[i].name != sFunc)
+                continue;
+
             lstFuncs[i].func();
             return true;
         }
@@ -104,16 +125,19 @@ public partial class PlayerAI : Component
     /// <summary>A hit that stopped the character, or that it stood.</summary>
     public virtual void OnBeHit(PlayerHitResult hit_result)
     {
-        if (IsLive && bAIInitOK && IsPassive) mActionQueue.Clear();
+        if (IsLive && bAIInitOK && IsPassive)
+            mActionQueue.Clear();
     }
 
     protected bool IsPassive => mPlayer.IsAlive() && PlayerDef.IsPassiveState(mPlayer.GetState());
 
     public virtual void OnPlayerStateChange(int st_old, int st_new) { }
+
     /// <summary>A walk has come to nothing.</summary>
     public virtual void NotifyMoveTimeoutAndMoveBlocked() { }
 
     public void SetMsg(string sMsg) => mAIOutput = sMsg;
+
     public string GetAIName() => sAIName;
 
     /// <summary>Steps the actions outside the usual order.</summary>
@@ -122,6 +146,7 @@ public partial class PlayerAI : Component
     public void Clear()
     {
         mActionQueue.Clear();
-        if (mPlayer.IsAlive()) mPlayer.mInput?.ClearOnce();
+        if (mPlayer.IsAlive())
+            mPlayer.mInput?.ClearOnce();
     }
 }

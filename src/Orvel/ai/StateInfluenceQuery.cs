@@ -15,43 +15,66 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
     public sealed class Result
     {
         /// <summary>Of the skill that is being performed; and with all that might follow.</summary>
-        public float fDangerNow, fDanger;
+        public float fDangerNow;
+        public float fDanger;
         public readonly List<ResultForSkill> lstDangerRanges = [];
     }
 
     static readonly int[] arValidAISkills =
     [
-        (int)ePlayerSkillChain.attack, (int)ePlayerSkillChain.combo1, (int)ePlayerSkillChain.combo2,
-        (int)ePlayerSkillChain.combo3, (int)ePlayerSkillChain.techball, (int)ePlayerSkillChain.ultra,
+        (int)ePlayerSkillChain.attack,
+        (int)ePlayerSkillChain.combo1,
+        (int)ePlayerSkillChain.combo2,
+        (int)ePlayerSkillChain.combo3,
+        (int)ePlayerSkillChain.techball,
+        (int)ePlayerSkillChain.ultra,
     ];
 
     /// <summary>The height does not matter, nor does the side: a skill counts ahead and behind.</summary>
-    public bool CalcResultForSkill(Vector3 delta, PlayerObj pl, SkillItem skit, bool bBothSize, out ResultForSkill result)
+    public bool CalcResultForSkill(
+        Vector3 delta,
+        PlayerObj pl,
+        SkillItem skit,
+        bool bBothSize,
+        out ResultForSkill result
+    )
     {
         result = default;
-        if (skit.skdetail == null || pl.mStateMgr == null) return false;
+        if (skit.skdetail == null || pl.mStateMgr == null)
+            return false;
+
         var reach = PlayerStateRangeMgr.Instance.GetRangeForPlayer(pl.mStateMgr.ActType, skit.skdetail.act_id);
-        (result.skit, result.psr) = (skit, reach);
+        result.skit = skit;
+        result.psr = reach;
         float ahead = MathF.Abs(delta.X);
-        if (MathF.Abs(delta.Z) < reach.fRz && ahead < reach.fRx) result.fDanger = ahead < reach.fInnerX ? reach.fWeight * 2 : reach.fWeight;
+        if (MathF.Abs(delta.Z) < reach.fRz && ahead < reach.fRx)
+            result.fDanger = ahead < reach.fInnerX ? reach.fWeight * 2 : reach.fWeight;
         return true;
     }
 
     public void QueryInfluence(Vector3 vPos, PlayerObj? pl, Result? res)
     {
-        if (res == null || !pl.IsAlive() || pl.mBattleSkills is not { } skills) return;
+        if (res == null || !pl.IsAlive() || pl.mBattleSkills is not { } skills)
+            return;
+
         res.fDangerNow = res.fDanger = 0;
         res.lstDangerRanges.Clear();
         var delta = vPos - pl.GetPos();
         if (skills.mLastSkill is { skdetail: { } detail } last && detail.act_id == pl.mStateMgr?.GetCurActParam())
             res.fDangerNow = Add(res, delta, pl, last);
         foreach (int slot in arValidAISkills)
-            if (skills.GetChainByIndex(slot) is { NextSkill: { } next } chain && skills.CheckCanStartSkill(chain, true, true)) Add(res, delta, pl, next);
+            if (
+                skills.GetChainByIndex(slot) is { NextSkill: { } next } chain
+                && skills.CheckCanStartSkill(chain, true, true)
+            )
+                Add(res, delta, pl, next);
     }
 
     float Add(Result res, Vector3 delta, PlayerObj pl, SkillItem skill)
     {
-        if (!CalcResultForSkill(delta, pl, skill, true, out var one) || one.fDanger <= 0) return 0;
+        if (!CalcResultForSkill(delta, pl, skill, true, out var one) || one.fDanger <= 0)
+            return 0;
+
         res.fDanger += one.fDanger;
         res.lstDangerRanges.Add(one);
         return one.fDanger;

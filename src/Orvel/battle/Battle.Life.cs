@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>From the first frame of a fight to its last: what it makes, and what it leaves behind.</summary>
+// From the first frame of a fight to its last: what it makes, and what it leaves behind.
 public partial class Battle
 {
     BattleScene? Stage => mGameScene as BattleScene;
@@ -39,7 +39,8 @@ public partial class Battle
         mScrObj = new("BattleLua", ScriptUtils.GetParams1(this));
         LogMgr.LogTempProfilingClear();
         SetEventNotifier.AddListener(this);
-        if (Engine.Current is { } engine) engine.Platform.KeepAwake = true;
+        if (Engine.Current is { } engine)
+            engine.Platform.KeepAwake = true;
     }
 
     void RestartSerials() => (nCurSummonNPCSerial, nCurSummonPlayerMajorSerial) = (FirstNPCSerial, FirstHeroSerial);
@@ -50,11 +51,14 @@ public partial class Battle
         _CreateUIBattle();
         base.OnSceneComplete();
         BeginStage();
-        if (IsReleased) return;
+        if (IsReleased)
+            return;
+
         mItemDropMgr.Init();
         mItemDropMgr.ForceDestroyAll();
         BringPlayers();
-        if (bAutoStartBattle && !IsReleased) BattleStart();
+        if (bAutoStartBattle && !IsReleased)
+            BattleStart();
     }
 
     /// <summary>The same for a first stage and for one that the fight goes on to.</summary>
@@ -72,7 +76,8 @@ public partial class Battle
     void BringPlayers()
     {
         Tell("OnSceneBuild", ScriptUtils.GetParams0());
-        if (!IsReleased) Tell("InitBattlePlayers", ScriptUtils.GetParams0());
+        if (!IsReleased)
+            Tell("InitBattlePlayers", ScriptUtils.GetParams0());
     }
 
     /// <summary>Calls a member of the fight's script object, if it has one.</summary>
@@ -81,31 +86,42 @@ public partial class Battle
     public virtual void _InitSceneEventProc()
     {
         mEventProc.Clear();
-        if (mGameScene != null) mEventProc.DoInit(SceneIdx, mGameScene);
+        if (mGameScene != null)
+            mEventProc.DoInit(SceneIdx, mGameScene);
     }
 
     public virtual void _CreateUIBattle()
     {
-        if (!mUIBattle.IsAlive() && UIUtils.GetUIRootCanvas() is { } canvas && UIFormRes.LoadUIObjectFromBundle("", "UIBattle", canvas) is { } made)
+        if (
+            !mUIBattle.IsAlive()
+            && UIUtils.GetUIRootCanvas() is { } canvas
+            && UIFormRes.LoadUIObjectFromBundle("", "UIBattle", canvas) is { } made
+        )
         {
             made.LocalPosition = default;
             mUIBattle = made.Get<UIBattle>();
             mUIBattle?.Init(this);
         }
-        if (mUIBattle.IsAlive()) Tell("OnUIBattleCreate", ScriptUtils.GetParams1(mUIBattle));
+        if (mUIBattle.IsAlive())
+            Tell("OnUIBattleCreate", ScriptUtils.GetParams1(mUIBattle));
     }
 
-    public override void OnPlayerComplete(Player player) => Tell(player switch
-    {
-        NPCHidden => "OnNPCHiddenBuild",
-        NPC => "OnNPCBuild",
-        PlayerMajor => "OnPlayerMajorBuild",
-        _ => "OnOtherPlayerBuild",
-    }, ScriptUtils.GetParams1(player.mPlayerObj));
+    public override void OnPlayerComplete(Player player) =>
+        Tell(
+            player switch
+            {
+                NPCHidden => "OnNPCHiddenBuild",
+                NPC => "OnNPCBuild",
+                PlayerMajor => "OnPlayerMajorBuild",
+                _ => "OnOtherPlayerBuild",
+            },
+            ScriptUtils.GetParams1(player.mPlayerObj)
+        );
 
     public override void OnPlayerBornOK(PlayerObj plo)
     {
-        if (plo == GetSelfPlayer()) InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_MAINROLE_BORN_OK, 0);
+        if (plo == GetSelfPlayer())
+            InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_MAINROLE_BORN_OK, 0);
     }
 
     public override void Release()
@@ -124,27 +140,37 @@ public partial class Battle
     {
         var list = new PreloadResList();
         var hits = PlayerHitProMgr.Instance();
-        _ = (UstateConfigMgr.Instance, PlayerDieEffectConfMgr.Instance, PlayerBornEffectConfMgr.Instance);   // they read their tables now
+        _ = (UstateConfigMgr.Instance, PlayerDieEffectConfMgr.Instance, PlayerBornEffectConfMgr.Instance); // they read their tables now
         GameModePreload.ScenePreload(list, SceneIdx);
-        if (UserSelf.Cur is { } user) PreloadLineup(list, PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(user, SceneConf?.Cate ?? 0, 0));
-        foreach (var line in PreloadConf.Instance.GetPubPreCache() ?? []) PreloadConf.AppendToResPreload(list, line.nResType, line.sRes);
-        foreach (string file in hits.AllEffectFiles()) list.lstEffect.Add(file);
+        if (UserSelf.Cur is { } user)
+            PreloadLineup(
+                list,
+                PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(user, SceneConf?.Cate ?? 0, 0)
+            );
+        foreach (var line in PreloadConf.Instance.GetPubPreCache() ?? [])
+            PreloadConf.AppendToResPreload(list, line.nResType, line.sRes);
+        foreach (string file in hits.AllEffectFiles())
+            list.lstEffect.Add(file);
         Tell("OnGetPreloadRes", ScriptUtils.GetParams1(list));
         return list;
     }
 
     static void PreloadLineup(PreloadResList list, ModeHeroSkillAssignQueryResult lineup)
     {
-        if (lineup.IsMainRoleEmpty()) return;
+        if (lineup.IsMainRoleEmpty())
+            return;
+
         const string options = "IncludeSummonAnm=1;IncludeBattleAnm=1";
         GameModePreload.PreloadMainRole(list, lineup.GetMainRole(0), options);
-        foreach (var role in lineup.arRoleSummon) GameModePreload.PreloadMainRole(list, role, options);
+        foreach (var role in lineup.arRoleSummon)
+            GameModePreload.PreloadMainRole(list, role, options);
         foreach (var ball in lineup.arTechBall)
-            if (ball != null) GameModePreload.PreloadItem(list, ball);
+            if (ball != null)
+                GameModePreload.PreloadItem(list, ball);
     }
 
     public override string GetDebugInfo() =>
-        $"btt:sht={mShootMgr?.lstShoot.Count},ff={mForceFieldMgr?.lstFF.Count},col={mAttackCollision?.GetDebugInfo()}" +
-        $"st={mState}, tm={mBattleTimeEllaps},{mFightTimeEllaps},sttm={bStopBattleTime}, pause={bPauseAll}, hold={mHoldBattleLogic}" +
-        $"pick={mPickableUsableItemObjMgr?.lstItems.Count},wp={nLastWayPointClosed},npcproc={lstNPCSpawnProcess.Count}";
+        $"btt:sht={mShootMgr?.lstShoot.Count},ff={mForceFieldMgr?.lstFF.Count},col={mAttackCollision?.GetDebugInfo()}"
+        + $"st={mState}, tm={mBattleTimeEllaps},{mFightTimeEllaps},sttm={bStopBattleTime}, pause={bPauseAll}, hold={mHoldBattleLogic}"
+        + $"pick={mPickableUsableItemObjMgr?.lstItems.Count},wp={nLastWayPointClosed},npcproc={lstNPCSpawnProcess.Count}";
 }

@@ -1,9 +1,10 @@
 namespace Orvel;
 
-/// <summary>Who and what is brought into a fight.</summary>
+// Who and what is brought into a fight.
 public partial class Battle
 {
-    const int BornAct = 150, GoldItem = 501001;
+    const int BornAct = 150;
+    const int GoldItem = 501001;
 
     public BattleUser CreateSelfBattleUser(GameUser? usr)
     {
@@ -14,7 +15,9 @@ public partial class Battle
     /// <summary>A copy that is as strong as its line-up makes it.</summary>
     public GameRole? GetGameRoleForNewPlayerMajor(ModeHeroSkillAssignQueryResult? query, GameRole? role)
     {
-        if (role == null) return null;
+        if (role == null)
+            return null;
+
         var copy = role.Clone();
         copy.mAttr.AddUpdate(PlayerUtils.CalculateAttrByHeroAssign(query, role).attrTotal, false, 0);
         return copy;
@@ -24,9 +27,13 @@ public partial class Battle
     public PlayerObj? BuildPVESelfPlayerList_Default(GameUser? usr)
     {
         mBattleUserSelf.Clear();
-        if (usr == null) return null;
+        if (usr == null)
+            return null;
+
         SpawnLineup(PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(usr, SceneConf?.Cate ?? 0, 0), true);
-        if (mBattleUserSelf.At(0) is not { } first) return null;
+        if (mBattleUserSelf.At(0) is not { } first)
+            return null;
+
         first.SetFaceForce(0);
         SetPlayerSelf(first);
         first.SetAction(BornAct, 0);
@@ -37,7 +44,9 @@ public partial class Battle
     /// <summary>Brings heroes that belong to the stage, not to the user.</summary>
     public PlayerObj? BuildPlayerSelfByTempRoleConf(List<TempLineupBaseConf> rows)
     {
-        if (rows.Count == 0) return null;
+        if (rows.Count == 0)
+            return null;
+
         var lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(SceneConf?.Cate ?? 0, 0);
         for (int i = 0; i < rows.Count; i++)
         {
@@ -46,7 +55,9 @@ public partial class Battle
             lineup.SetMainRole(i, role);
         }
         SpawnLineup(lineup, false);
-        if (mBattleUserSelf.At(0) is not { } first) return null;
+        if (mBattleUserSelf.At(0) is not { } first)
+            return null;
+
         first.SetAction(BornAct, 0);
         SetPlayerSelf(first);
         TellOfSelf(first);
@@ -58,10 +69,16 @@ public partial class Battle
         var entrance = mGameScene?.GetSceneZoneByName("entrance")?.GetPos() ?? default;
         for (int i = 0; i < lineup.MainRoleCount; i++)
         {
-            if (GetGameRoleForNewPlayerMajor(lineup, lineup.GetMainRole(i)) is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero) continue;
+            if (
+                GetGameRoleForNewPlayerMajor(lineup, lineup.GetMainRole(i)) is not { } role
+                || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero
+            )
+                continue;
+
             hero.mParamEx.qHeroAssign = lineup;
             hero.mParamEx.eAnmRes = 4;
-            if (bWithWeapon) hero.mParamEx.itWeapon = role.GetItemByField((int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON);
+            if (bWithWeapon)
+                hero.mParamEx.itWeapon = role.GetItemByField((int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON);
             hero.vInitPos = entrance;
             hero.Build();
             hero.SetTeam(OwnTeam);
@@ -81,25 +98,34 @@ public partial class Battle
     /// <summary>A hero who helps another one.</summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {
-        if (role == null) return null;
+        if (role == null)
+            return null;
+
         var copy = role.Clone();
         copy.src.Id = GenerateSummonPlayerMajorID();
-        if (mPlayerManager?.SpawnPlayerMajor(copy, this) is not { } hero) return null;
+        if (mPlayerManager?.SpawnPlayerMajor(copy, this) is not { } hero)
+            return null;
+
         hero.mParamEx.eAnmRes = eLoad;
         hero.mParamEx.lOwnerID = plSrc.GetID();
         hero.mParamEx.qHeroAssign = plSrc.mOwner.mParamEx.qHeroAssign;
         hero.Build();
         hero.SetTeam(plSrc.GetTeam());
-        if (hero.mPlayerObj is not { } made || !made.IsAlive()) return null;
+        if (hero.mPlayerObj is not { } made || !made.IsAlive())
+            return null;
+
         made.SetPos(pos);
         made.SetFace(face);
-        if (made is PlayerMajorObj) made.mBattleSkills?.BuildNonItemSkillChain();
+        if (made is PlayerMajorObj)
+            made.mBattleSkills?.BuildNonItemSkillChain();
         return made;
     }
 
     public virtual PlayerObj? SpawnAllyPlayerMajor(GameUser? usr)
     {
-        if (usr?.GetCurRole() is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero) return null;
+        if (usr?.GetCurRole() is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero)
+            return null;
+
         hero.Build();
         hero.SetTeam(OwnTeam);
         return hero.mPlayerObj;
@@ -107,15 +133,22 @@ public partial class Battle
 
     public virtual void OnPostBuildingPlayerSkill(PlayerObj? plo, PlayerBattleSkillMgr? skills)
     {
-        if (plo.IsAlive() && skills != null && plo is not NPCObj && !plo.IsSummoned()) Tell("OnPostBuildingPlayerSkill", ScriptUtils.GetParams2(plo, skills));
+        if (plo.IsAlive() && skills != null && plo is not NPCObj && !plo.IsSummoned())
+            Tell("OnPostBuildingPlayerSkill", ScriptUtils.GetParams2(plo, skills));
     }
 
     public virtual List<GameUser> GetPlayingUsers() => GetSelfPlayer() is { mOwner.ParentUser: { } user } ? [user] : [];
+
     public virtual BattleUser? GetBattleUserByID(long id) => mBattleUserSelf.id == id ? mBattleUserSelf : null;
+
     public virtual List<BattleUser> GetBattleUserList() => [mBattleUserSelf];
+
     public int GetPlayerMajorSelfCount() => mBattleUserSelf.Count;
+
     public PlayerObj? GetPlayerMajorSelfByIndex(int index) => mBattleUserSelf.At(index);
+
     public PlayerObj? GetPlayerMajorSelfByCls(int cls) => mBattleUserSelf.FindByCls(cls);
+
     public PlayerList GetPlayerMajorSelfList() => mBattleUserSelf.GetPlayerList();
 
     /// <summary>An NPC that no stage knows. Options: attr, attrref, Summoner.</summary>
@@ -123,22 +156,36 @@ public partial class Battle
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
         nCurSummonNPCSerial++;
-        var row = new SceneNpcConfItem { npcidx = npcidx, attr = fps?.SafeI("attr", 1) ?? 1, attrref = fps?.SafeI("attrref", 1) ?? 1 };
-        if (SpawnNPCAndSend(row, lvl, group, pos, face)?.mPlayerObj is not { } made) return null;
-        if (fps != null) made.lSummonerID = fps.SafeL("Summoner", 0);
+        var row = new SceneNpcConfItem
+        {
+            npcidx = npcidx,
+            attr = fps?.SafeI("attr", 1) ?? 1,
+            attrref = fps?.SafeI("attrref", 1) ?? 1,
+        };
+        if (SpawnNPCAndSend(row, lvl, group, pos, face)?.mPlayerObj is not { } made)
+            return null;
+
+        if (fps != null)
+            made.lSummonerID = fps.SafeL("Summoner", 0);
         return made;
     }
 
     /// <summary>An NPC of the stage, as strong as the chapter is there. Options: Summoner, PickItemGroup.</summary>
     public PlayerObj? SpawnSceneNPCInstance(int serial, int group, Vector3 pos, float face, object? oFps)
     {
-        if (SceneNpcConf.Instance.GetNPC(serial) is not { } row) return null;
+        if (SceneNpcConf.Instance.GetNPC(serial) is not { } row)
+            return null;
+
         nCurSummonNPCSerial++;
         float level = SceneUtils.GetLvlFromChapter(GameContext.mClient?.mChapterRun.mChapConf?.chconf, SceneIdx);
-        if (SpawnNPCAndSend(row.Clone(), level, group, pos, face) is not { mPlayerObj: { } made } npc) return null;
-        if (FunctionParamSet.AutoConvertFrom(oFps) is not { } fps) return made;
+        if (SpawnNPCAndSend(row.Clone(), level, group, pos, face) is not { mPlayerObj: { } made } npc)
+            return null;
+        if (FunctionParamSet.AutoConvertFrom(oFps) is not { } fps)
+            return made;
+
         made.lSummonerID = fps.SafeL("Summoner", 0);
-        if (fps.SafeI("PickItemGroup", 0) is not 0 and var drops) npc.nDropPickItemGroup = drops;
+        if (fps.SafeI("PickItemGroup", 0) is not 0 and var drops)
+            npc.nDropPickItemGroup = drops;
         return made;
     }
 
@@ -146,28 +193,40 @@ public partial class Battle
     public NPC? SpawnNPCAndSend(SceneNpcConfItem conf, float lvl, int group, Vector3 pos, float face)
     {
         int id = ++nCurSummonNPCSerial;
-        if (GetNPCBySn(id) != null) return null;
+        if (GetNPCBySn(id) != null)
+            return null;
+
         var npc = mPlayerManager?.SpawnBySceneNPCConf(id, lvl, group, pos, face, conf);
         npc?.InitBornUstateAndTrigger();
         return npc;
     }
 
     /// <summary>Somebody whom nobody sees, but who can own what the stage does to others.</summary>
-    public PlayerObj? CreateHiddenNPC(int npcidx, int lvl, float fStrength) => CreateHiddenNPC_Imp(++nCurSummonNPCSerial, npcidx, lvl, fStrength);
+    public PlayerObj? CreateHiddenNPC(int npcidx, int lvl, float fStrength) =>
+        CreateHiddenNPC_Imp(++nCurSummonNPCSerial, npcidx, lvl, fStrength);
 
     public PlayerObj? CreateHiddenNPC_Imp(long id, int npcidx, float lvl, float fStrength)
     {
-        if (NPCRoleConf.Instance.Find(npcidx) is not { } row) return null;
+        if (NPCRoleConf.Instance.Find(npcidx) is not { } row)
+            return null;
+
         if (NPCRoleConf.Instance.GetAttrNoRef(row.attr != 0 ? row.attr : row.idx, lvl) is not { } attr)
         {
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"Attr npc not found:{row.idx}", true);
             return null;
         }
         var role = new GameRole(new Entity.Role { Id = id, Cls = row.actid });
-        role.SetMainAttr(new RoleBattleAttr
-        {
-            lvl = (int)MathF.Round(lvl), hp = attr.Hp, atk = (int)MathF.Round(attr.Atk * fStrength), def = attr.Def, crir = attr.Crir, criv = attr.Criv,
-        });
+        role.SetMainAttr(
+            new RoleBattleAttr
+            {
+                lvl = (int)MathF.Round(lvl),
+                hp = attr.Hp,
+                atk = (int)MathF.Round(attr.Atk * fStrength),
+                def = attr.Def,
+                crir = attr.Crir,
+                criv = attr.Criv,
+            }
+        );
         var npc = new NPCHidden(role, row);
         npc.Build();
         lstHiddenNPC.Add(npc);
@@ -176,7 +235,8 @@ public partial class Battle
 
     public void RegNPCSpawnProcess(IBattleNPCSpawnProcess process)
     {
-        if (!lstNPCSpawnProcess.Contains(process)) lstNPCSpawnProcess.Add(process);
+        if (!lstNPCSpawnProcess.Contains(process))
+            lstNPCSpawnProcess.Add(process);
     }
 
     public void UnregNPCSpawnProcess(IBattleNPCSpawnProcess process) => lstNPCSpawnProcess.Remove(process);
@@ -190,15 +250,24 @@ public partial class Battle
 
     public void AddWeaponObjToScene(WeaponObj? wpn)
     {
-        if (wpn.IsAlive() && !lstWeaponObj.Contains(wpn)) lstWeaponObj.Add(wpn);
+        if (wpn.IsAlive() && !lstWeaponObj.Contains(wpn))
+            lstWeaponObj.Add(wpn);
     }
 
-    public override Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) => SpawnPubEffect_Sync(sRes, pos, nFace, 0);
+    public override Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) =>
+        SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
     /// <summary>None when the effect with that id is that one already.</summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
-        if (id != 0 && mPubEffContainer.IsAlive() && mPubEffContainer.FindEfObjByIDGen(id) is { } shown && shown.Node.Name == sRes) return null;
+        if (
+            id != 0
+            && mPubEffContainer.IsAlive()
+            && mPubEffContainer.FindEfObjByIDGen(id) is { } shown
+            && shown.Node.Name == sRes
+        )
+            return null;
+
         return SpawnPubEffectRotOrFace(sRes, pos, face, Quaternion.Identity);
     }
 
@@ -206,26 +275,41 @@ public partial class Battle
 
     public void ScreenColorAnimate(float fDuration, Color clStart, Color clEnd)
     {
-        if (EfOverlayRoot.mCurRoot is { mDefaultBG: { } back } root && root.IsAlive() && back.IsAlive()) back.Play(fDuration, clStart, clEnd);
+        if (EfOverlayRoot.mCurRoot is { mDefaultBG: { } back } root && root.IsAlive() && back.IsAlive())
+            back.Play(fDuration, clStart, clEnd);
     }
 
     /// <summary>Options: target, tx, ty, tz, skill.</summary>
-    public ShootObj? CreateShoot(PlayerObj? attacker, int nShootIdx, Vector3 vStartPos, Vector3 vDir, object? oFps, float fDamScale)
+    public ShootObj? CreateShoot(
+        PlayerObj? attacker,
+        int nShootIdx,
+        Vector3 vStartPos,
+        Vector3 vDir,
+        object? oFps,
+        float fDamScale
+    )
     {
-        if (attacker.IsAlive()) nShootIdx = attacker.mReplaceMgr.TransShoot(nShootIdx);
+        if (attacker.IsAlive())
+            nShootIdx = attacker.mReplaceMgr.TransShoot(nShootIdx);
         if (ShootConfMgr.Instance().GetPro(nShootIdx) is not { } conf)
         {
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"CreateShoot: pro is null{nShootIdx}");
             return null;
         }
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
-        return mShootMgr?.CreateShoot(new ShootCreateParam
-        {
-            mPlayer = attacker, mPro = conf, vInitPos = vStartPos, vDir = vDir, fDamageScale = fDamScale,
-            compTarget = fps?.Get("target") as Component,
-            vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
-            mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
-        });
+        return mShootMgr?.CreateShoot(
+            new ShootCreateParam
+            {
+                mPlayer = attacker,
+                mPro = conf,
+                vInitPos = vStartPos,
+                vDir = vDir,
+                fDamageScale = fDamScale,
+                compTarget = fps?.Get("target") as Component,
+                vTargetPos = fps == null ? default : new(fps.SafeF("tx", 0), fps.SafeF("ty", 0), fps.SafeF("tz", 0)),
+                mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, fps?.Get("skill") as SkillItem),
+            }
+        );
     }
 
     public void RemoveAllShoot() => mShootMgr?.Clear();

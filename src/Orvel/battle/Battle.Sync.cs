@@ -1,29 +1,61 @@
 namespace Orvel;
 
-/// <summary>What scripts take over from another player's fight.</summary>
+// What scripts take over from another player's fight.
 public partial class Battle
 {
     /// <summary>The unit state begins anew, exactly as it is there.</summary>
     public void RecvUstate(Battlesync.Ustate? us)
     {
-        if (us == null || !float.IsFinite(us.Udur) || !float.IsFinite(us.Ustr)) return;
-        if (GetPlayerByID(us.Player) is not { IsHPZero: false, mUstateMgr: { } ustates }) return;
+        if (us == null || !float.IsFinite(us.Udur) || !float.IsFinite(us.Ustr))
+            return;
+        if (GetPlayerByID(us.Player) is not { IsHPZero: false, mUstateMgr: { } ustates })
+            return;
+
         var caster = GetPlayerByID(us.Plattacker);
-        var source = caster?.mBattleSkills is { } skills ? SkillStartSrcSt.CreateFromPlayerAndSkit(caster, skills.GetSkill(us.Skidx)) : new() { caster = caster };
+        var source = caster?.mBattleSkills is { } skills
+            ? SkillStartSrcSt.CreateFromPlayerAndSkit(caster, skills.GetSkill(us.Skidx))
+            : new() { caster = caster };
         ustates.Remove(us.Uid);
-        ustates.AddUstate(new UstateStartParam { nUstateID = us.Uid, fDuration = us.Udur, fStrengthInit = us.Ustr, nOverlap = us.Uoverlap, SkSS = source });
+        ustates.AddUstate(
+            new UstateStartParam
+            {
+                nUstateID = us.Uid,
+                fDuration = us.Udur,
+                fStrengthInit = us.Ustr,
+                nOverlap = us.Uoverlap,
+                SkSS = source,
+            }
+        );
     }
 
     /// <summary>One NPC more, unless it is there already. Those that are seen have 32-bit ids.</summary>
     public void RecvSpawnNPC(Battlesync.SpawnNPC? sp)
     {
-        if (sp == null || !float.IsFinite(sp.X + sp.Y + sp.Z + sp.Lvl + sp.Attrref + sp.Hiddenstr) || GetPlayerByID(sp.Id) != null) return;
+        if (
+            sp == null
+            || !float.IsFinite(sp.X + sp.Y + sp.Z + sp.Lvl + sp.Attrref + sp.Hiddenstr)
+            || GetPlayerByID(sp.Id) != null
+        )
+            return;
+
         if (sp.Ishidden)
         {
             CreateHiddenNPC_Imp(sp.Id, sp.Npcidx, sp.Lvl, sp.Hiddenstr);
             return;
         }
-        var row = new SceneNpcConfItem { npcidx = sp.Npcidx, attr = sp.Attr, attrref = sp.Attrref };
-        mPlayerManager?.SpawnBySceneNPCConf(unchecked((int)sp.Id), sp.Lvl, sp.GroupId, new(sp.X, sp.Y, sp.Z), sp.Face, row);
+        var row = new SceneNpcConfItem
+        {
+            npcidx = sp.Npcidx,
+            attr = sp.Attr,
+            attrref = sp.Attrref,
+        };
+        mPlayerManager?.SpawnBySceneNPCConf(
+            unchecked((int)sp.Id),
+            sp.Lvl,
+            sp.GroupId,
+            new(sp.X, sp.Y, sp.Z),
+            sp.Face,
+            row
+        );
     }
 }

@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class BattlePauseTimeComp : Component
 {
     protected override void OnEnabled() => BattlePauseTimeMgr.Reg(this);
+
     protected override void OnDisabled() => BattlePauseTimeMgr.UnReg(this);
 }

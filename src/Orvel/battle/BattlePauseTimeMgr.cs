@@ -9,15 +9,18 @@ public static class BattlePauseTimeMgr
 
     public static void Reg(BattlePauseTimeComp? comp)
     {
-        if (comp.IsAlive() && !lstComp.Contains(comp)) lstComp.Add(comp);
+        if (comp.IsAlive() && !lstComp.Contains(comp))
+            lstComp.Add(comp);
     }
 
     // Whoever unregisters may just be dying.
     public static void UnReg(BattlePauseTimeComp? comp)
     {
-        if (comp is not null) lstComp.Remove(comp);
+        if (comp is not null)
+            lstComp.Remove(comp);
     }
 
     public static BattlePauseTimeComp? GetCur() => lstComp.Count > 0 ? lstComp[0] : null;
+
     public static void Clear() => lstComp.Clear();
 }

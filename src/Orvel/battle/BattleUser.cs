@@ -4,11 +4,13 @@ namespace Orvel;
 public sealed class BattleUser
 {
     public long id { get; private set; }
+
     /// <summary>The one that is steered.</summary>
     public PlayerObj? mCurPlayer { get; set; }
     public readonly BattleUserStatistics mStatistics;
     public readonly PlayerCombo mPlayerCombo = new();
     public readonly PlayerHitSpecFlagMgr mHitSpecFlagMgr;
+
     /// <summary>Until a hero can be called again, by its class.</summary>
     public readonly CountDownRec mCountDown = new();
     public GameUser? mUserCached { get; private set; }
@@ -24,18 +26,22 @@ public sealed class BattleUser
     }
 
     public int Count => lstPlayerObj.Count;
+
     public PlayerObj? At(int index) => (uint)index < (uint)lstPlayerObj.Count ? lstPlayerObj[index] : null;
+
     public PlayerObj? FindByCls(int cls)
     {
         for (int i = 0; i < lstPlayerObj.Count; i++)
-            if (lstPlayerObj[i].IsAlive() && lstPlayerObj[i].cls == cls) return lstPlayerObj[i];
+            if (lstPlayerObj[i].IsAlive() && lstPlayerObj[i].cls == cls)
+                return lstPlayerObj[i];
         return null;
     }
 
     public PlayerList GetPlayerList()
     {
         var list = new PlayerList();
-        for (int i = 0; i < lstPlayerObj.Count; i++) list.Add(lstPlayerObj[i]);
+        for (int i = 0; i < lstPlayerObj.Count; i++)
+            list.Add(lstPlayerObj[i]);
         return list;
     }
 
@@ -53,7 +59,9 @@ public sealed class BattleUser
 
     public void AddPlayer(PlayerObj? plo)
     {
-        if (!plo.IsAlive() || lstPlayerObj.Contains(plo)) return;
+        if (!plo.IsAlive() || lstPlayerObj.Contains(plo))
+            return;
+
         lstPlayerObj.Add(plo);
         plo.mBattleUser = this;
     }
@@ -62,25 +70,33 @@ public sealed class BattleUser
     public bool Replace(PlayerObj before, PlayerObj now)
     {
         int at = lstPlayerObj.IndexOf(before);
-        if (at < 0) return false;
+        if (at < 0)
+            return false;
+
         lstPlayerObj[at] = now;
         now.mBattleUser = this;
         return true;
     }
 
     public void SetCurPlayer(PlayerObj? plo) => mCurPlayer = plo;
+
     public void NotifyBattleStart() => mStatistics.Clear();
+
     public void NotifyBornOK() => bBornOKTriggered = true;
 
     /// <summary>A combo waits while its hero does.</summary>
     public void DoUpdateLogic(float fTime)
     {
-        if (mCurPlayer.IsAlive() && mCurPlayer.mUstateMgr is { mUstateAttr.bWaitCombo: false }) mPlayerCombo.Update(fTime);
+        if (mCurPlayer.IsAlive() && mCurPlayer.mUstateMgr is { mUstateAttr.bWaitCombo: false })
+            mPlayerCombo.Update(fTime);
         mCountDown.DoUpdate(fTime);
     }
 
     public void DoUpdateVisual(float time) => fLastPingEllaps += time;
+
     public void RecvPing() => fLastPingEllaps = 0;
+
     public void SetSummonCD(int cls, float fTime) => mCountDown.SetCountDown(cls, fTime);
+
     public float GetSummonCD(int cls) => mCountDown.GetCountDown(cls);
 }

@@ -5,14 +5,16 @@ public sealed class Battle_PVE : Battle
 {
     public readonly BattleMinorObjectiveMgr mMinorObjMgr;
 
-    public Battle_PVE(GameModeStartParam? gsp) : base(gsp) => mMinorObjMgr = new(this);
+    public Battle_PVE(GameModeStartParam? gsp)
+        : base(gsp) => mMinorObjMgr = new(this);
 
-    public new static Battle_PVE? Cur => GameContext.mCurGameMode as Battle_PVE;
+    public static new Battle_PVE? Cur => GameContext.mCurGameMode as Battle_PVE;
 
     /// <summary>Minor objectives are looked at in a pause, too.</summary>
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsReleased) mMinorObjMgr.DoUpdate(Clock.Delta);
+        if (!IsReleased)
+            mMinorObjMgr.DoUpdate(Clock.Delta);
     }
 }

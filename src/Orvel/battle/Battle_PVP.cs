@@ -3,5 +3,5 @@ namespace Orvel;
 /// <summary>A fight between players.</summary>
 public sealed class Battle_PVP(GameModeStartParam? gsp) : Battle(gsp)
 {
-    public new static Battle_PVP? Cur => GameContext.mCurGameMode as Battle_PVP;
+    public static new Battle_PVP? Cur => GameContext.mCurGameMode as Battle_PVP;
 }

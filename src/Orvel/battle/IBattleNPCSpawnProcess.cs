@@ -4,6 +4,7 @@ namespace Orvel;
 public interface IBattleNPCSpawnProcess
 {
     int GetGroup();
+
     /// <summary>How many are still to come.</summary>
     int GetQueueCount();
     Vector3 GetPos();

@@ -3,5 +3,8 @@ namespace Orvel;
 /// <summary>How a fight could be kept in step with others, for scripts.</summary>
 public static class SyncDef
 {
-    public const int SYNCM_LOCAL = 0, SYNCM_ACTIVE = 1, SYNCM_REMOTE = 2, SYNCM_SYNCFRAME = 3;
+    public const int SYNCM_LOCAL = 0;
+    public const int SYNCM_ACTIVE = 1;
+    public const int SYNCM_REMOTE = 2;
+    public const int SYNCM_SYNCFRAME = 3;
 }

@@ -4,7 +4,11 @@ namespace Orvel;
 public sealed class ActBaseC
 {
     public int cls;
+
     /// <summary>The sound is that of being hit.</summary>
-    public string name = "", behitaudio = "";
-    public float fAutoAttackRadius, fMoveSpeed, fMoveFastSpeed;
+    public string name = "";
+    public string behitaudio = "";
+    public float fAutoAttackRadius;
+    public float fMoveSpeed;
+    public float fMoveFastSpeed;
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a character comes into the scene.</summary>
+// How a character comes into the scene.
 public partial class Player
 {
     /// <summary>At once, or as soon as an update finds all that was asked for.</summary>
@@ -23,44 +23,55 @@ public partial class Player
 
     protected void StepAndTell()
     {
-        if (mPlayerObj.IsAlive()) mPlayerObj.OnUpdate(FirstStep);
+        if (mPlayerObj.IsAlive())
+            mPlayerObj.OnUpdate(FirstStep);
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, bChangeEquipBuild);
     }
 
     public virtual void _BuildAll_Sync()
     {
         Engine.Destroy(mPlayerGO);
-        (mPlayerGO, mPlayerObj) = (null, null);
+        mPlayerGO = null;
+        mPlayerObj = null;
         _BuildPlayerBaseObj();
         _BuildPlayerMainComp();
         PlaceAtStart();
         _BuildPlayerModel();
         PlaceAtStart();
-        if (mPlayerObj.IsAlive()) mPlayerObj.OnPlayerBuildComplete();
+        if (mPlayerObj.IsAlive())
+            mPlayerObj.OnPlayerBuildComplete();
         bChangeEquipBuild = bDirty = false;
     }
 
     protected void PlaceAtStart()
     {
-        if (mPlayerGO.IsAlive()) mPlayerGO.Position = vInitPos;
+        if (mPlayerGO.IsAlive())
+            mPlayerGO.Position = vInitPos;
     }
 
     public virtual void _BuildPlayerBaseObj()
     {
         mPlayerGO = Node.Spawn(PlayerResMgr.Cur?.pfPlayer);
-        if (mPlayerGO != null) mPlayerGO.Name = $"{mGameRole?.RoleCls ?? 0}:{lID}";
+        if (mPlayerGO != null)
+            mPlayerGO.Name = $"{mGameRole?.RoleCls ?? 0}:{lID}";
     }
 
-    public virtual void _BuildPlayerMainComp() => AddMainComp<PlayerObj>(static character => new PlayerInput(character), RoleMoveSpeed);
+    public virtual void _BuildPlayerMainComp() =>
+        AddMainComp<PlayerObj>(static character => new PlayerInput(character), RoleMoveSpeed);
 
     /// <summary>The character's walking and running speed; none when no table knows it.</summary>
-    protected (float walk, float run)? RoleMoveSpeed => RoleBaseConfig.Instance().FindRoleBaseByClass(RoleCls) is { } row ? (row.fMoveSpeed, row.fMoveFastSpeed) : null;
+    protected (float walk, float run)? RoleMoveSpeed =>
+        RoleBaseConfig.Instance().FindRoleBaseByClass(RoleCls) is { } row ? (row.fMoveSpeed, row.fMoveFastSpeed) : null;
 
     /// <summary>Makes the object a character of that kind, with what every kind needs before its model.</summary>
-    protected void AddMainComp<T>(Func<T, PlayerInput?> input, (float walk, float run)? speed) where T : PlayerObj, new()
+    protected void AddMainComp<T>(Func<T, PlayerInput?> input, (float walk, float run)? speed)
+        where T : PlayerObj, new()
     {
-        if (!mPlayerGO.IsAlive()) return;
-        if (_GetPlayerParent() is { } parent) mPlayerGO.MoveUnder(parent, false);
+        if (!mPlayerGO.IsAlive())
+            return;
+
+        if (_GetPlayerParent() is { } parent)
+            mPlayerGO.MoveUnder(parent, false);
         var character = mPlayerGO.Add<T>();
         mPlayerObj = character;
         character.mOwner = this;
@@ -72,25 +83,31 @@ public partial class Player
 
     protected void SetMoveSpeed((float walk, float run)? speed)
     {
-        if (speed is { } known && mPlayerObj?.mAttr is { } attr) (attr.mBattleAttr.fMoveSpeedOri, attr.mBattleAttr.fMoveSpeedFastOri) = known;
+        if (speed is { } known && mPlayerObj?.mAttr is { } attr)
+            (attr.mBattleAttr.fMoveSpeedOri, attr.mBattleAttr.fMoveSpeedFastOri) = known;
     }
 
-    public Node? _GetPlayerParent() => mParamEx.trPlayerRoot.IsAlive() ? mParamEx.trPlayerRoot : GameContext.curGameMode?.mGameScene?.trPlayerRoot;
+    public Node? _GetPlayerParent() =>
+        mParamEx.trPlayerRoot.IsAlive() ? mParamEx.trPlayerRoot : GameContext.curGameMode?.mGameScene?.trPlayerRoot;
 
     public virtual void _BuildPlayerModel() { }
+
     public virtual string GetRoleModelFileName() => "";
 
     public virtual void _AsyncRequestPlayerRes()
     {
         lstAsyncLoadRequest.Clear();
-        string model = GetRoleModelFileName(), acts = RoleCls.ToString();
+        string model = GetRoleModelFileName(),
+            acts = RoleCls.ToString();
         Request(PlayerResMgr.eLoadType.hero_model, model, model);
         Request(PlayerResMgr.eLoadType.role_anm, acts, acts);
     }
 
     protected bool Request(PlayerResMgr.eLoadType kind, string group, string name)
     {
-        if (PlayerResMgr.Cur?.LoadRes((int)kind, group, name, true) is not { } request) return false;
+        if (PlayerResMgr.Cur?.LoadRes((int)kind, group, name, true) is not { } request)
+            return false;
+
         lstAsyncLoadRequest.Add(request);
         return true;
     }
@@ -98,7 +115,9 @@ public partial class Player
     /// <summary>A figure for screens; null when it cannot be built.</summary>
     public virtual Node? BuildPlayerForGUIDisplay()
     {
-        if (Node.Spawn(PlayerResMgr.Cur?.pfUIPlayer) is not { } made) return null;
+        if (Node.Spawn(PlayerResMgr.Cur?.pfUIPlayer) is not { } made)
+            return null;
+
         var figure = made.Add<PlayerObjForGUI>();
         mPlayerObj = figure;
         figure.mOwner = this;
@@ -107,7 +126,8 @@ public partial class Player
         figure.InitComponents();
         SetMoveSpeed(RoleMoveSpeed);
         _BuildWeapon_GUI();
-        if (figure.mModel.IsAlive()) figure.mModel.OnBuildComplete();
+        if (figure.mModel.IsAlive())
+            figure.mModel.OnBuildComplete();
         return made;
     }
 
@@ -116,9 +136,15 @@ public partial class Player
     /// <summary>A model made for screens goes before the one of the scene.</summary>
     public virtual void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui)
     {
-        if (!plgui.IsAlive()) return;
+        if (!plgui.IsAlive())
+            return;
+
         string name = GetRoleModelFileName();
         const PlayerResMgr.eLoadType kind = PlayerResMgr.eLoadType.hero_model;
-        plgui.PutOnModel(PlayerObj.FindModel(kind, name, name + "u") ?? PlayerObj.FindModel(kind, name, name), name, plgui.Node);
+        plgui.PutOnModel(
+            PlayerObj.FindModel(kind, name, name + "u") ?? PlayerObj.FindModel(kind, name, name),
+            name,
+            plgui.Node
+        );
     }
 }

@@ -10,9 +10,11 @@ public partial class Player
         public bool bShowUIInfo = true;
         public bool bAsyncLoad;
         public int eAnmRes = 1;
+
         /// <summary>Made only for a screen.</summary>
         public bool bIsGUI;
         public bool bUseBoneSimulation;
+
         /// <summary>Who called the character; 0 without anybody.</summary>
         public long lOwnerID;
         public ModeHeroSkillAssignQueryResult? qHeroAssign;
@@ -25,20 +27,25 @@ public partial class Player
 
     public PlayerObj? mPlayerObj;
     public Node? mPlayerGO;
+
     /// <summary>Where the next build puts the character.</summary>
     public Vector3 vInitPos;
     public GameRole? mGameRole;
+
     /// <summary>The next update builds the character.</summary>
     public bool bDirty { get; set; }
+
     /// <summary>The fight has let go of the character and waits to release it.</summary>
     public bool bRemoveFromMainLogic;
     public PlayerCreateParamEx mParamEx = new();
     public GameMode? mParentMode;
     public readonly List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
     public long lID;
+
     /// <summary>The coming build only follows a change of equipment.</summary>
     public bool bChangeEquipBuild;
-    public byte[] bufAttrTempBuf = [], bufAttr = [];
+    public byte[] bufAttrTempBuf = [];
+    public byte[] bufAttr = [];
 
     public Player(GameRole? role = null, GameMode? mode = null) => _PlayerConstructor(role, mode);
 
@@ -60,7 +67,8 @@ public partial class Player
     public void SetDirty()
     {
         bDirty = true;
-        if (mPlayerGO.IsAlive()) vInitPos = mPlayerGO.Position;
+        if (mPlayerGO.IsAlive())
+            vInitPos = mPlayerGO.Position;
     }
 
     public void SetRoleInfo(GameRole role)
@@ -70,9 +78,13 @@ public partial class Player
     }
 
     public void _UpdateRoleInfo(GameRole role) => mGameRole = role;
+
     public void SetTeam(int t) => mPlayerObj?.SetTeam(t, false);
+
     public GameVariable? GetVariable(int nVariableType) => mGameRole?.mVar.FindByIdx(nVariableType);
-    public int GetVariableNum(int nVariableType, int nDefaultNum) => GetVariable(nVariableType)?.src.Val32 ?? nDefaultNum;
+
+    public int GetVariableNum(int nVariableType, int nDefaultNum) =>
+        GetVariable(nVariableType)?.src.Val32 ?? nDefaultNum;
 
     /// <summary>Once per step of the mode: builds what is due, else steps the character.</summary>
     public virtual void Update(float fTime)
@@ -85,22 +97,26 @@ public partial class Player
         if (mParamEx.bAsyncLoad && lstAsyncLoadRequest.Count > 0)
         {
             for (int i = 0; i < lstAsyncLoadRequest.Count; i++)
-                if (!lstAsyncLoadRequest[i].oResult.IsAlive()) return;
+                if (!lstAsyncLoadRequest[i].oResult.IsAlive())
+                    return;
             lstAsyncLoadRequest.Clear();
             BuildNow();
         }
-        if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive) mPlayerObj.OnUpdate(fTime);
+        if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive)
+            mPlayerObj.OnUpdate(fTime);
     }
 
     public virtual void OnLateUpdate()
     {
-        if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive) mPlayerObj.OnLateUpdate(Clock.Delta);
+        if (mPlayerObj.IsAlive() && mPlayerObj.Node.IsLive)
+            mPlayerObj.OnLateUpdate(Clock.Delta);
     }
 
     /// <summary>Without destruction the character stays to be seen.</summary>
     public virtual void Release(bool bReleaseAndDestroy)
     {
-        if (mPlayerObj.IsAlive()) mPlayerObj.ReleaseSub();
+        if (mPlayerObj.IsAlive())
+            mPlayerObj.ReleaseSub();
         if (bReleaseAndDestroy && mPlayerGO.IsAlive())
         {
             Engine.Destroy(mPlayerGO);
@@ -111,7 +127,10 @@ public partial class Player
     }
 
     public virtual void UpdateRoleAttr(int nCombat, RoleBattleAttr attr, RoleBattleAttr attrSolo) { }
+
     public virtual void UpdateVariablePostProc(int cnt) { }
+
     public virtual void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent ev) { }
+
     public void OnPackageEvent(object pev) { }
 }

@@ -3,16 +3,20 @@ namespace Orvel;
 /// <summary>A hero in the scene: it brings its skills and battle items into the fight, and tells triggers and scripts of its skills.</summary>
 public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 {
-    const int UsableItemSlots = 6, FirstUsableItemChain = 11;
+    const int UsableItemSlots = 6;
+    const int FirstUsableItemChain = 11;
 
     public PlayerBattleHPSkillStatus mTeamHPSkillStatus = new();
+
     /// <summary>None for a hero that somebody called.</summary>
     public PlayerComboKillCalc? mComboKill;
 
     public override void InitComponents()
     {
         base.InitComponents();
-        if (lSummonerID != 0) return;
+        if (lSummonerID != 0)
+            return;
+
         mComboKill = new();
         mComboKill.Init(this);
     }
@@ -24,7 +28,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         nSectionCheckType = (int)eSceneSectionBoundCheckType.all_sections;
         fAttackRadius_Cached = RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.fAutoAttackRadius ?? 3;
         mBattleSkills?.AddListener(this);
-        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive()) mModel.mRootMotion.bCalcWithLerp = true;
+        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
+            mModel.mRootMotion.bCalcWithLerp = true;
     }
 
     public override void _BuildPlayerSkillList()
@@ -39,12 +44,18 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 
     public void _BuildSkillsFromUsabelItem()
     {
-        if (mBattleSkills == null) return;
+        if (mBattleSkills == null)
+            return;
+
         var items = Battle.Cur != null ? Battle.BattleUsableItemMgr?.GetAllItems() : null;
         for (int i = 0; i < UsableItemSlots; i++)
         {
-            var chain = mBattleSkills.BuildUsableItemSkillChains(i < items?.Count ? items[i] : null, FirstUsableItemChain + i);
-            if (chain is { IsEmpty: false }) chain.SetMute(0, ClientSettings.fPickableUsableItemSkillMuteAtStart);
+            var chain = mBattleSkills.BuildUsableItemSkillChains(
+                i < items?.Count ? items[i] : null,
+                FirstUsableItemChain + i
+            );
+            if (chain is { IsEmpty: false })
+                chain.SetMute(0, ClientSettings.fPickableUsableItemSkillMuteAtStart);
         }
     }
 
@@ -52,27 +63,37 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     public void RefreshUsableItemSkillChain()
     {
         _BuildSkillsFromUsabelItem();
-        if (IsSelf() && Battle.UI?.mUISkill is { } panel && panel.IsAlive()) panel.TotalRefreshUsableItemSkills();
+        if (IsSelf() && Battle.UI?.mUISkill is { } panel && panel.IsAlive())
+            panel.TotalRefreshUsableItemSkills();
     }
 
     /// <summary>A script installs the triggers of the user's items, on the hero that the user plays.</summary>
     public void RefreshTriggers(bool bNotifyStart)
     {
-        if (mTriggerMgr == null) return;
+        if (mTriggerMgr == null)
+            return;
+
         mTriggerMgr.ClearTriggerList();
-        if (IsSelf()) ScriptMgr.Instance.ScriptStaticCall("ItemBattleTriggerInit.InitTriggerList", ScriptUtils.GetParams3(mTriggerMgr, this, Battle.Cur));
-        if (bNotifyStart) mTriggerMgr.NotifyEvent(TriggerEventStart, 0);
+        if (IsSelf())
+            ScriptMgr.Instance.ScriptStaticCall(
+                "ItemBattleTriggerInit.InitTriggerList",
+                ScriptUtils.GetParams3(mTriggerMgr, this, Battle.Cur)
+            );
+        if (bNotifyStart)
+            mTriggerMgr.NotifyEvent(TriggerEventStart, 0);
     }
 
     public override void _CreateInfoBoard()
     {
-        if (Battle.UI?.mInfoBoardRoot is { } root && root.IsAlive()) mInfoBoard = root.CreateInfoBoardForPlayer(this);
+        if (Battle.UI?.mInfoBoardRoot is { } root && root.IsAlive())
+            mInfoBoard = root.CreateInfoBoardForPlayer(this);
     }
 
     public override void OnCtrlFocusChange(bool bFocused, PlayerObj? plOther)
     {
         base.OnCtrlFocusChange(bFocused, plOther);
-        if (mInput is PlayerInput_Self touch) touch.bEnableUIInput = bFocused;
+        if (mInput is PlayerInput_Self touch)
+            touch.bEnableUIInput = bFocused;
         if (mTechBall.IsAlive())
         {
             mTechBall.SetActive(bFocused);
@@ -82,8 +103,11 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
                 mTechBall.PlayTeleportEffect();
             }
         }
-        if (!bFocused) return;
-        if (plOther.IsAlive()) plOther.mTriggerMgr?.NotifyFocusOut(this);
+        if (!bFocused)
+            return;
+
+        if (plOther.IsAlive())
+            plOther.mTriggerMgr?.NotifyFocusOut(this);
         mTriggerMgr?.NotifyFocusIn(plOther);
     }
 
@@ -102,7 +126,8 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     public override void NotifyBattleStart()
     {
         base.NotifyBattleStart();
-        if (Battle.Cur != null) Battle.BattleItemMgr?.SetOwnerAndApplyBufs(this, 0);
+        if (Battle.Cur != null)
+            Battle.BattleItemMgr?.SetOwnerAndApplyBufs(this, 0);
         RefreshTriggers(true);
         mUstateMgr?.mUstateAttr.SetShieldToMax();
     }
@@ -112,16 +137,19 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     {
         base.NotifyKill(plTarget);
         mComboKill?.NotifyKillOther(plTarget, null);
-        if (mOwner.mParentMode?.GetPlayerByID(lSummonerID) is { } summoner && summoner != this) summoner.NotifyKill(plTarget);
+        if (mOwner.mParentMode?.GetPlayerByID(lSummonerID) is { } summoner && summoner != this)
+            summoner.NotifyKill(plTarget);
     }
 
     public override void _ProcOnHPZero(bool bNotify)
     {
         base._ProcOnHPZero(bNotify);
-        if (bNotify) mTriggerMgr?.NotifySelfDie();
+        if (bNotify)
+            mTriggerMgr?.NotifySelfDie();
     }
 
     public override string GetBehitAudioEvent() => RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.behitaudio ?? "";
+
     public override string GetName() => mBattleUser?.mUserCached?.GetName() ?? "";
 
     public void OnSkillStart(PlayerSkillChain sc, SkillItem psk)
@@ -129,13 +157,18 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         if (mTriggerMgr != null)
         {
             mTriggerMgr.NotifySkillStart(psk);
-            if (sc.mCurStage == 0) mTriggerMgr.NotifySkillChainStart(sc);
+            if (sc.mCurStage == 0)
+                mTriggerMgr.NotifySkillChainStart(sc);
         }
-        if (mScrObj != null) ScriptCallMember($"OnSkillStart_{psk.idx}", ScriptUtils.GetParams1(sc));
+        if (mScrObj != null)
+            ScriptCallMember($"OnSkillStart_{psk.idx}", ScriptUtils.GetParams1(sc));
     }
 
     public void OnSkillCDBegin(PlayerSkillChain sch) => mTriggerMgr?.NotifySkillChainComplete(sch);
+
     public void OnSkillTimeOutReset(PlayerSkillChain sch, SkillItem psk) { }
+
     public void OnSkillTimeOutLasting(PlayerSkillChain sch, SkillItem psk) { }
+
     public void OnSkillCDOver(PlayerSkillChain sch) { }
 }

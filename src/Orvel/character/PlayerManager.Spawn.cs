@@ -1,13 +1,16 @@
 namespace Orvel;
 
-/// <summary>How characters come into a mode.</summary>
+// How characters come into a mode.
 public partial class PlayerManager
 {
     /// <summary>The hero of that role, which may be there already. A new one is built by the caller or by the next update.</summary>
     public PlayerMajor? SpawnPlayerMajor(GameRole role, GameMode? gm)
     {
-        if (gm?.mGameScene is { } scene && lstPlayers.Count >= scene.MaxNonNPCPlayerNum()) return null;
-        if (GetPlayer(role.RoleID) is { } known) return known as PlayerMajor;
+        if (gm?.mGameScene is { } scene && lstPlayers.Count >= scene.MaxNonNPCPlayerNum())
+            return null;
+        if (GetPlayer(role.RoleID) is { } known)
+            return known as PlayerMajor;
+
         var hero = new PlayerMajor(role, gm);
         hero.mParamEx.eAnmRes = gm is Lobby ? 1 : 2;
         hero.mParamEx.bUseBoneSimulation = true;
@@ -18,7 +21,9 @@ public partial class PlayerManager
     /// <summary>Builds an NPC at once; null when its id is taken or a table lacks it.</summary>
     public NPC? SpawnBySceneNPCConf(int nNPCID, float fLvl, int nGroup, Vector3 pos, float fFace, SceneNpcConfItem snpc)
     {
-        if (GetPlayer(nNPCID) != null) return null;
+        if (GetPlayer(nNPCID) != null)
+            return null;
+
         var tables = NPCRoleConf.Instance;
         if (tables.Find(snpc.npcidx) is not { } row)
         {
@@ -28,7 +33,14 @@ public partial class PlayerManager
         int group = NPCRoleConf.GetAttrIdx(snpc, row);
         float reference = NPCRoleConf.GetAttrRefIdx(snpc, row);
         var strength = mParent == null ? null : SceneConfMgr.Instance.GetSceneAttrClient(mParent.SceneIdx);
-        var attr = tables.GetAttr(group, reference, fLvl, strength?.npc_str_atk ?? 1, strength?.npc_str_def ?? 1, strength?.npc_str_hp ?? 1);
+        var attr = tables.GetAttr(
+            group,
+            reference,
+            fLvl,
+            strength?.npc_str_atk ?? 1,
+            strength?.npc_str_def ?? 1,
+            strength?.npc_str_hp ?? 1
+        );
         if (attr == null)
         {
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Attr not found:{row.idx}", true);
@@ -36,10 +48,18 @@ public partial class PlayerManager
         }
 
         var role = new GameRole(new Entity.Role { Id = nNPCID, Cls = row.actid });
-        role.SetMainAttr(new RoleBattleAttr
-        {
-            lvl = (int)MathF.Round(fLvl), hp = attr.Hp, atk = attr.Atk, def = attr.Def, crir = attr.Crir, criv = attr.Criv, dodge = attr.Miss,
-        });
+        role.SetMainAttr(
+            new RoleBattleAttr
+            {
+                lvl = (int)MathF.Round(fLvl),
+                hp = attr.Hp,
+                atk = attr.Atk,
+                def = attr.Def,
+                crir = attr.Crir,
+                criv = attr.Criv,
+                dodge = attr.Miss,
+            }
+        );
         NPC npc = row.stype switch
         {
             "npcp" => new NPCP(role, row, mParent),
@@ -48,12 +68,16 @@ public partial class PlayerManager
         };
         npc.GroupID = nGroup;
         npc.mSceneNPCConf = snpc;
-        (npc.nAttrIdx, npc.fAttrRef, npc.vInitPos) = (group, reference, pos);
+        npc.nAttrIdx = group;
+        npc.fAttrRef = reference;
+        npc.vInitPos = pos;
         npc.Build();
-        if (npc.mPlayerObj.IsAlive()) npc.mPlayerObj.SetFaceForce(fFace);
+        if (npc.mPlayerObj.IsAlive())
+            npc.mPlayerObj.SetFaceForce(fFace);
         if (npc.mPlayerObj is SceneObj thing)
         {
-            (thing.mSceneNPCConf, thing.mRoleNPCConf) = (snpc, row);
+            thing.mSceneNPCConf = snpc;
+            thing.mRoleNPCConf = row;
             mParent?.lstSceneObj.Add(thing);
         }
         Add(npc);

@@ -12,26 +12,31 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
     public GameMode? mParent = parent;
 
     public int Count => lstPlayers.Count;
+
     public Player At(int i) => lstPlayers[i];
 
     /// <summary>Sees who comes while it runs.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
-        for (int i = 0; i < lstPlayers.Count; i++) yield return lstPlayers[i];
+        for (int i = 0; i < lstPlayers.Count; i++)
+            yield return lstPlayers[i];
     }
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     public Player? GetPlayer(long lID)
     {
         for (int i = 0; i < lstPlayers.Count; i++)
-            if (lstPlayers[i].lID == lID) return lstPlayers[i];
+            if (lstPlayers[i].lID == lID)
+                return lstPlayers[i];
         return null;
     }
 
     public Player? FindPlayerByUserID(long uid)
     {
         for (int i = 0; i < lstPlayers.Count; i++)
-            if (lstPlayers[i].ParentUser is { } user && user.GetID() == uid) return lstPlayers[i];
+            if (lstPlayers[i].ParentUser is { } user && user.GetID() == uid)
+                return lstPlayers[i];
         return null;
     }
 
@@ -41,7 +46,8 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
     {
         int count = 0;
         for (int i = 0; i < lstPlayers.Count; i++)
-            if (!lstPlayers[i].bRemoveFromMainLogic) count++;
+            if (!lstPlayers[i].bRemoveFromMainLogic)
+                count++;
         return count;
     }
 
@@ -49,13 +55,20 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
     {
         int count = 0;
         for (int i = 0; i < lstPlayers.Count; i++)
-            if (lstPlayers[i] is { bRemoveFromMainLogic: false } pl && pl.mPlayerObj.IsAlive() && !pl.mPlayerObj.IsHPZero) count++;
+            if (
+                lstPlayers[i] is { bRemoveFromMainLogic: false } pl
+                && pl.mPlayerObj.IsAlive()
+                && !pl.mPlayerObj.IsHPZero
+            )
+                count++;
         return count;
     }
 
     public void RemovePlayer(Player? pl)
     {
-        if (pl == null) return;
+        if (pl == null)
+            return;
+
         lstPlayers.Remove(pl);
         Sort();
     }
@@ -64,34 +77,44 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public void RemovePlayerAndRelease(long id, bool bReleaseAndDestroy)
     {
-        if (GetPlayer(id) is not { } pl) return;
+        if (GetPlayer(id) is not { } pl)
+            return;
+
         pl.Release(bReleaseAndDestroy);
         RemovePlayer(pl);
     }
 
     public void RemoveAllPlayer()
     {
-        for (int i = 0; i < lstPlayers.Count; i++) lstPlayers[i].Release(true);
+        for (int i = 0; i < lstPlayers.Count; i++)
+            lstPlayers[i].Release(true);
         lstPlayers.Clear();
     }
 
     /// <summary>All are built again in the new scene.</summary>
     public void OnSceneComplete()
     {
-        for (int i = 0; i < lstPlayers.Count; i++) lstPlayers[i].SetDirty();
+        for (int i = 0; i < lstPlayers.Count; i++)
+            lstPlayers[i].SetDirty();
     }
 
     public virtual void Update(float f)
     {
-        if (GameContext.curGameMode?.mGameScene == null) return;
+        if (GameContext.curGameMode?.mGameScene == null)
+            return;
+
         for (int i = 0; i < lstPlayers.Count; i++)
-            if (!lstPlayers[i].bRemoveFromMainLogic) lstPlayers[i].Update(f);
+            if (!lstPlayers[i].bRemoveFromMainLogic)
+                lstPlayers[i].Update(f);
     }
 
     public virtual void OnLateUpdate()
     {
-        if (GameContext.curGameMode?.mGameScene == null) return;
-        for (int i = 0; i < lstPlayers.Count; i++) lstPlayers[i].OnLateUpdate();
+        if (GameContext.curGameMode?.mGameScene == null)
+            return;
+
+        for (int i = 0; i < lstPlayers.Count; i++)
+            lstPlayers[i].OnLateUpdate();
     }
 
     void Add(Player pl)
@@ -102,6 +125,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     void Sort()
     {
-        if (bEnableIDSort) lstPlayers.Sort(byID);
+        if (bEnableIDSort)
+            lstPlayers.Sort(byID);
     }
 }

@@ -7,10 +7,14 @@ public sealed class PlayerModel : GameModel
 
     public PlayerObj? plOwner;
     public PlayerRootMotionCalc? mRootMotion;
+
     /// <summary>Where effects of hits go, and the root of the skeleton.</summary>
-    public Node? trHitEffectBind, trSkelRoot;
-    public float fHeight, fRaduis;
-    public string sModelNameRes = "", sAnimationGroupIdx = "";
+    public Node? trHitEffectBind;
+    public Node? trSkelRoot;
+    public float fHeight;
+    public float fRaduis;
+    public string sModelNameRes = "";
+    public string sAnimationGroupIdx = "";
     public Vector3 vBattleScale = Vector3.One;
     public float nFaceCached = 1;
     public ModelTagPoint? tpGrab_Cached;
@@ -19,17 +23,20 @@ public sealed class PlayerModel : GameModel
     {
         plOwner = owner;
         vOriScale = vBattleScale = Node.LocalScale;
-        if (minfo.IsAlive()) _InitFromModelInfo(minfo);
+        if (minfo.IsAlive())
+            _InitFromModelInfo(minfo);
     }
 
     public void _InitFromModelInfo(PlayerModelInfo minfo)
     {
-        (fHeight, fRaduis) = (minfo.fRoleHeight, minfo.fRoleRadius);
-        (trHitEffectBind, trSkelRoot) = (minfo.trHitEffect, minfo.trSkeletonRoot);
+        fHeight = minfo.fRoleHeight;
+        fRaduis = minfo.fRoleRadius;
+        trHitEffectBind = minfo.trHitEffect;
+        trSkelRoot = minfo.trSkeletonRoot;
         Node.LocalEuler = new(0, 0, minfo.fRoleRotateZ);
 
         var root = plOwner!.GetVisualRoot();
-        var top = root.Find(TopPoint);      // there already when only the model is new
+        var top = root.Find(TopPoint); // there already when only the model is new
         if (top == null)
         {
             top = new Node(TopPoint, root);
@@ -37,34 +44,52 @@ public sealed class PlayerModel : GameModel
         }
         top.LocalPosition = new(0, fHeight, 0);
 
-        if (plOwner.Node.Get<CapsuleMover>() is not { } mover) return;
-        (mover.Height, mover.Radius, mover.Center) = (fHeight, fRaduis, new(0, fHeight * 0.5f, 0));
+        if (plOwner.Node.Get<CapsuleMover>() is not { } mover)
+            return;
+
+        mover.Height = fHeight;
+        mover.Radius = fRaduis;
+        mover.Center = new(0, fHeight * 0.5f, 0);
     }
 
     /// <summary>Also called when the character's acts have changed.</summary>
     public void BuildPlayerAnimation()
     {
-        if (!plOwner.IsAlive()) return;
+        if (!plOwner.IsAlive())
+            return;
+
         anmMain = Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
         mRootMotion = plOwner.Node.Get<PlayerRootMotionCalc>() ?? plOwner.Node.Add<PlayerRootMotionCalc>();
-        if (!trSkelRoot.IsAlive()) trSkelRoot = FindBone("Bip001");
+        if (!trSkelRoot.IsAlive())
+            trSkelRoot = FindBone("Bip001");
         sAnimationGroupIdx = plOwner.AnimationGroup.ToString();
         mRootMotion.Init(plOwner, trSkelRoot);
     }
 
     public void OnBuildComplete()
     {
-        DoInit(GameModelStartParams.ForPlay(plOwner?.mActEffectMgr is { } effects && effects.IsAlive() ? effects.Node : null));
-        if (!trHitEffectBind.IsAlive()) trHitEffectBind = FindBone("Bip01") ?? FindBone("Bip01 Spine");
+        DoInit(
+            GameModelStartParams.ForPlay(
+                plOwner?.mActEffectMgr is { } effects && effects.IsAlive() ? effects.Node : null
+            )
+        );
+        if (!trHitEffectBind.IsAlive())
+            trHitEffectBind = FindBone("Bip01") ?? FindBone("Bip01 Spine");
         sOldAnmName = "";
     }
 
     public void AnimationMainFirstPlay(string sAnmName, float fAnmFrame) => StartMain(sAnmName, false);
-    public void AnimationMainUpdate(string sAnmName, float fAnmFrame, bool bCrossFade) => PoseMain(sAnmName, fAnmFrame, bCrossFade);
+
+    public void AnimationMainUpdate(string sAnmName, float fAnmFrame, bool bCrossFade) =>
+        PoseMain(sAnmName, fAnmFrame, bCrossFade);
+
     protected override Clip? FindClip(string name) => PlayerResMgr.Cur?.mAnmClipResMgr.GetAnmClip(name);
 
-    public ModelTagPoint? GetGrabTagPoint() => tpGrab_Cached.IsAlive() ? tpGrab_Cached : tpGrab_Cached = GetTagPointByName("Grab");
+    public ModelTagPoint? GetGrabTagPoint() =>
+        tpGrab_Cached.IsAlive() ? tpGrab_Cached : tpGrab_Cached = GetTagPointByName("Grab");
+
     public float EstimateModelHalfSize() => MathF.Max(2 * fRaduis, fHeight);
+
     public void SetBattleScaleMul(float fScale) => vBattleScale = vOriScale * fScale;
 
     public void OnFaceChange(float f)
@@ -75,9 +100,11 @@ public sealed class PlayerModel : GameModel
 
     public void SetPartsLayer(int layer)
     {
-        foreach (var part in arPart) part.mRend.Node.Layer = layer;
+        foreach (var part in arPart)
+            part.mRend.Node.Layer = layer;
     }
 
     public string GetModelResName() => sModelNameRes;
+
     public void OnUpdate(float tm) { }
 }

@@ -3,9 +3,13 @@ namespace Orvel;
 /// <summary>The measures of a character's model, and its main bones.</summary>
 public sealed class PlayerModelInfo : Component
 {
-    public Node? trMotionRoot, trSkeletonRoot, trHitEffect;
+    public Node? trMotionRoot;
+    public Node? trSkeletonRoot;
+    public Node? trHitEffect;
     public ClipPlayer? anmMain;
-    public float fRoleHeight = 2, fRoleRadius = 0.3f, fRoleRotateZ;
+    public float fRoleHeight = 2;
+    public float fRoleRadius = 0.3f;
+    public float fRoleRotateZ;
 
     protected override void OnEnabled()
     {

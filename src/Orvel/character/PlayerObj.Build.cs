@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a character comes together and is taken apart.</summary>
+// How a character comes together and is taken apart.
 public partial class PlayerObj
 {
     const int ShadowQueue = 2999;
@@ -8,7 +8,8 @@ public partial class PlayerObj
     protected override void OnCreated()
     {
         mCharCtrl ??= Node.Get<PlayerCharCtrl>();
-        if (mCharCtrl.IsAlive()) mCharCtrl.mOwner = this;
+        if (mCharCtrl.IsAlive())
+            mCharCtrl.mOwner = this;
 
         _trVRoot = GetVisualRoot();
         if (_trVRoot.Find("shadow") is { } shadow)
@@ -34,13 +35,15 @@ public partial class PlayerObj
 
     protected override void OnEnabled()
     {
-        if (mModel.IsAlive() && mStateMgr != null) mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
+        if (mModel.IsAlive() && mStateMgr != null)
+            mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
     }
 
     /// <summary>Makes what is still missing. The owner must be known.</summary>
     public virtual void InitComponents()
     {
-        if (mOwner.mGameRole is { } role) nCurActType_Cached = role.RoleCls;
+        if (mOwner.mGameRole is { } role)
+            nCurActType_Cached = role.RoleCls;
 
         mActTiming ??= new(this);
         mAttr ??= new(this);
@@ -69,7 +72,9 @@ public partial class PlayerObj
             }
         }
 
-        if (!mOwner.mParamEx.bShowUIInfo) return;
+        if (!mOwner.mParamEx.bShowUIInfo)
+            return;
+
         _CreateInfoBoard();
         UpdateInfoBoard();
     }
@@ -81,10 +86,12 @@ public partial class PlayerObj
         {
             mModel.OnBuildComplete();
             float reference = ClientSettings.fRoleRingScaleRef;
-            if (mShadow.IsAlive() && reference > 0) mShadow.Node.LocalScale = new(GetRadius() / reference);
+            if (mShadow.IsAlive() && reference > 0)
+                mShadow.Node.LocalScale = new(GetRadius() / reference);
         }
         mPlayerMtrlCtrl?.RebuildPartList();
-        if (mOwner.mParamEx.bUseBoneSimulation) InitDynamicGroup();
+        if (mOwner.mParamEx.bUseBoneSimulation)
+            InitDynamicGroup();
         TakeRoleAttr();
         _InitStateMgr((int)ePlayerState.stand);
         _ApplyFaceChange(GetFace());
@@ -96,14 +103,16 @@ public partial class PlayerObj
             nLastSceneSectionIndex = sections.FindSectionByPosRadius(pos.X, pos.Z, 0, -1);
             vLastSceneSectionPos = pos;
         }
-        if (IsInScene) AddHitBox();
+        if (IsInScene)
+            AddHitBox();
         _vLastGroundPos = pos;
         BuildScriptObjByRoleCls(cls);
     }
 
     internal void TakeRoleAttr()
     {
-        if (mOwner.mGameRole is { } role) mAttr?.OverrideBattleAttr(RoleBattleAttr.FromGameAttr(role.MainAttr, role.RoleLvl));
+        if (mOwner.mGameRole is { } role)
+            mAttr?.OverrideBattleAttr(RoleBattleAttr.FromGameAttr(role.MainAttr, role.RoleLvl));
     }
 
     void AddHitBox()
@@ -116,14 +125,18 @@ public partial class PlayerObj
 
     public void SetDefaultHitBox()
     {
-        if (!mModel.IsAlive() || !mHitBox.IsAlive()) return;
+        if (!mModel.IsAlive() || !mHitBox.IsAlive())
+            return;
+
         float r = GetRadius();
         mHitBox.SetMinMax(new(-r, 0, -r), new(r, mModel.fHeight, r));
     }
 
     /// <summary>Battle set-up happens in the build and at the start of the fight; the fight calls this on the first own hero.</summary>
     public virtual void InitForBattle(Battle btt) { }
+
     public virtual void _BuildPlayerSkillList() { }
+
     public virtual void _CreateInfoBoard() { }
 
     /// <summary>Bones that swing by themselves are named with a "_", so that no clip finds them.</summary>
@@ -134,7 +147,8 @@ public partial class PlayerObj
         foreach (var bone in bones)
         {
             mDynGroup.lstBoneRoots.Add(bone);
-            if (!bone.Node.Name.StartsWith('_')) bone.Node.Name = "_" + bone.Node.Name;
+            if (!bone.Node.Name.StartsWith('_'))
+                bone.Node.Name = "_" + bone.Node.Name;
         }
         mDynGroup.DoStart();
     }
@@ -143,27 +157,33 @@ public partial class PlayerObj
 
     void StartStates(int group, int state)
     {
-        if (mStateMgr == null) return;
+        if (mStateMgr == null)
+            return;
+
         mStateMgr.Start(PlayerDef.DEFAULT_EMPTYHAND_ACT, group, state);
-        if (mModel.IsAlive()) mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
+        if (mModel.IsAlive())
+            mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
     }
 
     /// <summary>Roles without a script of their own share one.</summary>
     public void BuildScriptObjByRoleCls(int cls)
     {
         _CreateScriptObject($"Role{cls}");
-        if (mScrObj == null) _CreateScriptObject("Role100");
+        if (mScrObj == null)
+            _CreateScriptObject("Role100");
     }
 
     /// <summary>The acts follow what the character holds: something picked up, another character, its own weapon, or nothing.</summary>
     public void RefreshStateMgr(int start_act)
     {
-        int held = mWeaponDropable.IsAlive() ? mWeaponDropable.nActType
+        int held =
+            mWeaponDropable.IsAlive() ? mWeaponDropable.nActType
             : mGrab?.plGrabbing.IsAlive() == true ? PlayerDef.GRAB_PLAYER_ACTTYPE
             : mWeaponPerm.IsAlive() ? mWeaponPerm.nActType
             : 0;
         nCurActType_Cached = held != 0 ? held : BareHandClass;
-        if (mModel.IsAlive()) mModel.BuildPlayerAnimation();
+        if (mModel.IsAlive())
+            mModel.BuildPlayerAnimation();
         mStateMgr?.Start(PlayerDef.DEFAULT_EMPTYHAND_ACT, held != 0 ? held : AnimationGroup, start_act);
     }
 
@@ -171,14 +191,17 @@ public partial class PlayerObj
     public static Node? FindModel(PlayerResMgr.eLoadType kind, string group, string name)
     {
         var found = PlayerResMgr.Cur?.LoadRes((int)kind, group, name, false)?.oResult;
-        if (found != null && found is not Vorn.Node) LogMgr.LogError(LogMgr.LOG_DEVELOPER, "no modelfile loaded", true);
+        if (found != null && found is not Vorn.Node)
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "no modelfile loaded", true);
         return found as Vorn.Node;
     }
 
     /// <summary>Puts a copy of the model under that node.</summary>
     public void PutOnModel(Node? template, string sModel, Node under)
     {
-        if (Node.Spawn(template, default, Quaternion.Identity, under) is not { } model) return;
+        if (Node.Spawn(template, default, Quaternion.Identity, under) is not { } model)
+            return;
+
         model.Name = "model";
         mModel = model.Add<PlayerModel>();
         mModel.sModelNameRes = sModel;
@@ -189,11 +212,15 @@ public partial class PlayerObj
     /// <summary>For scripts: the character goes on with another body.</summary>
     public void ChangeModel(string sModel)
     {
-        if (mOwner == null || FindModel(PlayerResMgr.eLoadType.hero_model, sModel, sModel) is not { } template) return;
-        if (mWeaponPerm.IsAlive()) mWeaponPerm.UnbindFromPlayer();
+        if (mOwner == null || FindModel(PlayerResMgr.eLoadType.hero_model, sModel, sModel) is not { } template)
+            return;
+
+        if (mWeaponPerm.IsAlive())
+            mWeaponPerm.UnbindFromPlayer();
         DestroyModel();
         PutOnModel(template, sModel, GetVisualRoot());
-        if (mWeaponPerm.IsAlive()) mWeaponPerm.BindToPlayer(this);
+        if (mWeaponPerm.IsAlive())
+            mWeaponPerm.BindToPlayer(this);
         mModel?.OnBuildComplete();
         mPlayerMtrlCtrl?.RebuildPartList();
     }
@@ -203,13 +230,16 @@ public partial class PlayerObj
     {
         mPlayerMtrlCtrl?.Destroy();
         mPlayerMtrlCtrl = null;
-        if (mShadow.IsAlive()) Engine.Destroy(mShadow.Node);
+        if (mShadow.IsAlive())
+            Engine.Destroy(mShadow.Node);
         mShadow = null;
         goOriShadow = goShadowEffect = null;
         DestroyInfoBoard();
-        if (mAttBoxMgr.IsAlive()) mAttBoxMgr.DoRelease();
+        if (mAttBoxMgr.IsAlive())
+            mAttBoxMgr.DoRelease();
         mAttBoxMgr = null;
-        if (mHitBox.IsAlive()) mHitBox.Release();
+        if (mHitBox.IsAlive())
+            mHitBox.Release();
         mHitBox = null;
         mGrab?.Release();
         mGrab2?.Release();
@@ -217,20 +247,23 @@ public partial class PlayerObj
         mTargetMgr?.ClearTarget();
         ReleasePermanentWeapon();
         DestroyModel();
-        if (mActEffectMgr.IsAlive()) mActEffectMgr.Release();
+        if (mActEffectMgr.IsAlive())
+            mActEffectMgr.Release();
         mActEffectMgr = null;
         ReleaseEntity();
     }
 
     void DestroyModel()
     {
-        if (mModel.IsAlive()) Engine.Destroy(mModel.Node);
+        if (mModel.IsAlive())
+            Engine.Destroy(mModel.Node);
         mModel = null;
     }
 
     public void DestroyInfoBoard()
     {
-        if (mInfoBoard.IsAlive()) Engine.Destroy(mInfoBoard.Node);
+        if (mInfoBoard.IsAlive())
+            Engine.Destroy(mInfoBoard.Node);
         mInfoBoard = null;
     }
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The logic frame moves the simulation; the visual frame follows it with all that is seen.</summary>
+// The logic frame moves the simulation; the visual frame follows it with all that is seen.
 public partial class PlayerObj
 {
     const int DeadFlyingAct = 330;
@@ -16,27 +16,34 @@ public partial class PlayerObj
     /// <summary>The order is the whole contract between the parts of a character.</summary>
     public virtual void OnUpdateLogic(float fTime)
     {
-        if (BattleLog.bEnableSyncLog) LogFrame();
+        if (BattleLog.bEnableSyncLog)
+            LogFrame();
         _vLastPosLogic = GetPos();
-        if (mStateMgr is not { } states) return;
+        if (mStateMgr is not { } states)
+            return;
+
         var fight = Battle.Cur;
 
         if (mInput != null)
         {
-            if (fight is { mHoldBattleLogic: true } || !bIsLogicActive) mInput.ClearOnce();
-            if (bIsLogicActive) mInput.DoUpdate(fTime);
+            if (fight is { mHoldBattleLogic: true } || !bIsLogicActive)
+                mInput.ClearOnce();
+            if (bIsLogicActive)
+                mInput.DoUpdate(fTime);
         }
         mBehitRec?.Update(fTime);
         mTriggerMgr?.DoUpdate(fTime);
         if (fight != null)
         {
             CheckDeath(states);
-            if (!fight.mHoldBattleLogic) mTargetMgr?.ValidateTarget(fTime);
+            if (!fight.mHoldBattleLogic)
+                mTargetMgr?.ValidateTarget(fTime);
         }
         mScrObj?.Update(fTime);
         if (bIsLogicActive)
         {
-            if (mAI.IsAlive()) mAI.DoUpdate(fTime);
+            if (mAI.IsAlive())
+                mAI.DoUpdate(fTime);
             mAISwitcher?.DoUpdate(fTime);
         }
         mCountDown.DoUpdate(fTime);
@@ -47,27 +54,38 @@ public partial class PlayerObj
         if (bIsLogicActive)
         {
             UpdateHitBox(states);
-            if (mAttBoxMgr.IsAlive()) mAttBoxMgr.DoUpdate(fTime);
+            if (mAttBoxMgr.IsAlive())
+                mAttBoxMgr.DoUpdate(fTime);
         }
         mUstateMgr?.Update(fTime);
-        if (fight != null) mBattleSkills?.Update(fTime);
+        if (fight != null)
+            mBattleSkills?.Update(fTime);
 
         bool fixedPosition = mAttr is { bFixPosition: true };
-        if (fixedPosition) SetPos(mOwner.vInitPos);
-        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive()) mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
+        if (fixedPosition)
+            SetPos(mOwner.vInitPos);
+        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
+            mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
         if (mCharCtrl.IsAlive() && !fixedPosition)
         {
             mCharCtrl.DoUpdate(mActTiming?.fTimeDeltaOutput ?? fTime);
-            if (mCharCtrl.isGrounded) _vLastGroundPos = GetPos();
+            if (mCharCtrl.isGrounded)
+                _vLastGroundPos = GetPos();
         }
         mGrab?.DoUpdate(fTime);
         mGrab2?.DoUpdate(fTime);
-        if (mAttr != null) mAttr.ChangeFuryBy(mAttr.mBattleAttr.fFuryAddPerSec * fTime);
-        if (mTechBall.IsAlive() && mTechBall.IsLive) mTechBall.DoUpdateLogic(fTime);
+        if (mAttr != null)
+            mAttr.ChangeFuryBy(mAttr.mBattleAttr.fFuryAddPerSec * fTime);
+        if (mTechBall.IsAlive() && mTechBall.IsLive)
+            mTechBall.DoUpdateLogic(fTime);
 
-        bool free = mUstateMgr?.mUstateAttr is { bNoBounds: true } || mAttr is { bNoBounds: true } || PlayerDef.IsPassiveState(GetState());
+        bool free =
+            mUstateMgr?.mUstateAttr is { bNoBounds: true }
+            || mAttr is { bNoBounds: true }
+            || PlayerDef.IsPassiveState(GetState());
         ProcCollideWithSections(!free, out _);
-        if (fight != null && GetPos().Y <= ClientSettings.fSceneFallPlaneY) fight.NotifyPlayerFall(this, 3);
+        if (fight != null && GetPos().Y <= ClientSettings.fSceneFallPlaneY)
+            fight.NotifyPlayerFall(this, 3);
     }
 
     void LogFrame()
@@ -79,7 +97,9 @@ public partial class PlayerObj
     /// <summary>Who is held, lies or gets up dies when that is over.</summary>
     void CheckDeath(PlayerStateMgr states)
     {
-        if (!IsHPZero || mGrab2?.IsBeingGrabbed() == true) return;
+        if (!IsHPZero || mGrab2?.IsBeingGrabbed() == true)
+            return;
+
         int state = states.GetCurState();
         int act = state switch
         {
@@ -87,16 +107,23 @@ public partial class PlayerObj
             (int)ePlayerState.hurtback => DeadStandingAct,
             _ => PlayerDef.IsPassiveState(state) ? 0 : DeadStandingAct,
         };
-        if (act == 0) return;
+        if (act == 0)
+            return;
+
         OnHPZero(true);
-        if (!states.SetStateByTypeParam((int)ePlayerState.dead, act)) states.SetStateByType((int)ePlayerState.hurtfly);
+        if (!states.SetStateByTypeParam((int)ePlayerState.dead, act))
+            states.SetStateByType((int)ePlayerState.hurtfly);
     }
 
     void UpdateHitBox(PlayerStateMgr states)
     {
-        if (!mHitBox.IsAlive()) return;
-        if (states.mStateMgrBattleAttr.mHitBoxOverride is { } box) mHitBox.SetMinMax(box.v3Inf, box.v3Sup);
-        else SetDefaultHitBox();
+        if (!mHitBox.IsAlive())
+            return;
+
+        if (states.mStateMgrBattleAttr.mHitBoxOverride is { } box)
+            mHitBox.SetMinMax(box.v3Inf, box.v3Sup);
+        else
+            SetDefaultHitBox();
     }
 
     public virtual void OnUpdateVisual(float fTime)
@@ -108,17 +135,23 @@ public partial class PlayerObj
             mActEffectMgr.OnUpdate(fTime);
             mActEffectMgr.Node.Active = act is not { hideeffect: true };
         }
-        if (_trVRoot.IsAlive() && _trVRoot != Node) _trVRoot.Active = ustates is not { bHideAll: true };
+        if (_trVRoot.IsAlive() && _trVRoot != Node)
+            _trVRoot.Active = ustates is not { bHideAll: true };
         _UpdateModelAnimation(fTime);
-        if (mShadow.IsAlive()) mShadow.Node.Active = act is not { noshadow: true } && ustates is not { bHideBody: true };
-        if (mDieEff.IsAlive()) mDieEff.DoUpdate(fTime);
-        if (act is { dynbone_simulation: true }) mDynGroup.DoUpdate(fTime);
+        if (mShadow.IsAlive())
+            mShadow.Node.Active = act is not { noshadow: true } && ustates is not { bHideBody: true };
+        if (mDieEff.IsAlive())
+            mDieEff.DoUpdate(fTime);
+        if (act is { dynbone_simulation: true })
+            mDynGroup.DoUpdate(fTime);
         _UpdateFrameStateNotify(fTime);
 
         var pos = GetPos();
-        if (fTime > 0.0001f) _vLastSpeedVisual = (pos - _vLastPosVisual) / fTime;
+        if (fTime > 0.0001f)
+            _vLastSpeedVisual = (pos - _vLastPosVisual) / fTime;
         _vLastPosVisual = pos;
-        if (mTechBall.IsAlive() && mTechBall.IsLive) mTechBall.DoUpdateVisual(fTime);
+        if (mTechBall.IsAlive() && mTechBall.IsLive)
+            mTechBall.DoUpdateVisual(fTime);
     }
 
     public virtual void _UpdateFrameStateNotify(float fTime) { }
@@ -126,11 +159,18 @@ public partial class PlayerObj
     /// <summary>The model never plays by itself: it is posed at the frame of the act.</summary>
     public virtual void _UpdateModelAnimation(float fTime)
     {
-        if (!mModel.IsAlive() || mStateMgr is not { } states) return;
+        if (!mModel.IsAlive() || mStateMgr is not { } states)
+            return;
+
         states.GetModelAnmState(out string name, out string weaponName, out float frame);
         int state = states.GetCurState();
-        mModel.AnimationMainUpdate(name, frame, PlayerDef.IsAttackReadyState(state) && PlayerDef.IsAttackReadyState(nLastVisualUpdateState));
-        if (mWeaponPerm.IsAlive() && mWeaponPerm.mModel.IsAlive()) mWeaponPerm.mModel.AnimationMainUpdate(weaponName, frame);
+        mModel.AnimationMainUpdate(
+            name,
+            frame,
+            PlayerDef.IsAttackReadyState(state) && PlayerDef.IsAttackReadyState(nLastVisualUpdateState)
+        );
+        if (mWeaponPerm.IsAlive() && mWeaponPerm.mModel.IsAlive())
+            mWeaponPerm.mModel.AnimationMainUpdate(weaponName, frame);
         nLastVisualUpdateState = state;
         nLastVisualUpdateStateParam = states.mCurStateStartParamCached.nStateParam;
     }
@@ -139,13 +179,23 @@ public partial class PlayerObj
 
     public void UpdateInfoBoard()
     {
-        if (!mInfoBoard.IsAlive()) return;
-        if (!_tpHead.IsAlive() && mModel.IsAlive()) _tpHead = mModel.GetTagPointByName("Head");
-        bool visible = Node.IsLive && mModel.IsAlive() && !IsHPZero && _tpHead.IsAlive()
+        if (!mInfoBoard.IsAlive())
+            return;
+
+        if (!_tpHead.IsAlive() && mModel.IsAlive())
+            _tpHead = mModel.GetTagPointByName("Head");
+        bool visible =
+            Node.IsLive
+            && mModel.IsAlive()
+            && !IsHPZero
+            && _tpHead.IsAlive()
             && mStateMgr is not { mStateMgrBattleAttr.hidebody: true }
             && mUstateMgr?.mUstateAttr is not ({ bHideBody: true } or { bHideAll: true });
-        if (mInfoBoard.Node.Active != visible) mInfoBoard.Node.Active = visible;
-        if (!visible) return;
+        if (mInfoBoard.Node.Active != visible)
+            mInfoBoard.Node.Active = visible;
+        if (!visible)
+            return;
+
         mInfoBoard.SetPosition(_tpHead!.Node.Position + new Vector3(0, mModel!.fHeight * 0.5f, 0));
         mInfoBoard.RefreshBattleInfo();
     }

@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>What the fight tells a character, and who of its parts hears of it, in which order.</summary>
+// What the fight tells a character, and who of its parts hears of it, in which order.
 public partial class PlayerObj
 {
-    const int ReboundCountDown = 100100, ReboundHitPro = 100100, ProtectUstate = 304;
+    const int ReboundCountDown = 100100;
+    const int ReboundHitPro = 100100;
+    const int ProtectUstate = 304;
     protected const int TriggerEventStart = 1;
     const int TriggerEventShieldBreak = 42;
 
@@ -28,18 +30,28 @@ public partial class PlayerObj
 
     public void BattleDamage_HitProcStage(PlayerHitResult hit_result, int nStage)
     {
-        if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true }) return;
-        if (nStage == 1) mTriggerMgr.NotifyHit_1(hit_result);
-        else if (nStage == 2) mTriggerMgr.NotifyHit_2(hit_result);
-        else if (nStage == 3) mTriggerMgr.NotifyHit_3(hit_result);
+        if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true })
+            return;
+
+        if (nStage == 1)
+            mTriggerMgr.NotifyHit_1(hit_result);
+        else if (nStage == 2)
+            mTriggerMgr.NotifyHit_2(hit_result);
+        else if (nStage == 3)
+            mTriggerMgr.NotifyHit_3(hit_result);
     }
 
     public void BattleDamage_BeHitProcStage(PlayerHitResult hit_result, int nStage)
     {
-        if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true }) return;
-        if (nStage == 1) mTriggerMgr.NotifyBeHit_1(hit_result);
-        else if (nStage == 2) mTriggerMgr.NotifyBeHit_2(hit_result);
-        else if (nStage == 3) mTriggerMgr.NotifyBeHit_3(hit_result);
+        if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true })
+            return;
+
+        if (nStage == 1)
+            mTriggerMgr.NotifyBeHit_1(hit_result);
+        else if (nStage == 2)
+            mTriggerMgr.NotifyBeHit_2(hit_result);
+        else if (nStage == 3)
+            mTriggerMgr.NotifyBeHit_3(hit_result);
     }
 
     public virtual void NotifyBeHit(PlayerHitResult hit_result)
@@ -47,32 +59,45 @@ public partial class PlayerObj
         mBehitRec?.BeHit(hit_result);
         GainFury(hit_result);
         mPlayerMtrlCtrl?.mMInput.NotifyBeHit(hit_result);
-        if (hit_result.eBeHitType is 1 or 2 && mAI.IsAlive()) mAI.OnBeHit(hit_result);
+        if (hit_result.eBeHitType is 1 or 2 && mAI.IsAlive())
+            mAI.OnBeHit(hit_result);
         mBattleSkills?.OnPlayerBeHit(hit_result);
         mUstateMgr?.NotifyBehit(hit_result);
-        if (hit_result.eBeHitType == 1) mBattleUser?.mPlayerCombo?.Reset();
+        if (hit_result.eBeHitType == 1)
+            mBattleUser?.mPlayerCombo?.Reset();
         mBattleEvNotifier.NotifyBeHit(hit_result);
     }
 
     /// <summary>The harder the skill hits against what it usually does, the more fury.</summary>
     void GainFury(PlayerHitResult hit)
     {
-        if (mAttr == null || hit.SkillSS.skit?.skdetail is not { } skill || hit.HitPro == null) return;
+        if (mAttr == null || hit.SkillSS.skit?.skdetail is not { } skill || hit.HitPro == null)
+            return;
+
         if (skill.dam_ref <= 0)
         {
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"Skill {skill.idx} has no dam_ref: being hit by it gives no fury");
             return;
         }
-        float min = ClientSettings.fBeHitAddFuryMin, max = ClientSettings.fBeHitAddFuryMax;
+        float min = ClientSettings.fBeHitAddFuryMin,
+            max = ClientSettings.fBeHitAddFuryMax;
         float random = Battle.Cur?.mRandCache.Range(min, max) ?? Rng.Range(min, max);
-        mAttr.ChangeFuryBy(hit.HitPro.mDamage.fAttackDamage / skill.dam_ref * skill.hitaddfuryp * mAttr.mBattleAttr.fFuryByHitMul * random);
+        mAttr.ChangeFuryBy(
+            hit.HitPro.mDamage.fAttackDamage
+                / skill.dam_ref
+                * skill.hitaddfuryp
+                * mAttr.mBattleAttr.fFuryByHitMul
+                * random
+        );
     }
 
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 
     public virtual void NotifyKill(PlayerObj? plTarget)
     {
-        if (!plTarget.IsAlive()) return;
+        if (!plTarget.IsAlive())
+            return;
+
         ScriptCallMember("OnKill", ScriptUtils.GetParams1(plTarget));
         mTriggerMgr?.NotifyKill(plTarget);
         mUstateMgr?.NotifyKill(plTarget);
@@ -81,7 +106,9 @@ public partial class PlayerObj
     public void NotifyUstateChanged()
     {
         mAttr?.RefreshBattleAttr();
-        if (mUstateMgr?.mUstateAttr is not { } ustates) return;
+        if (mUstateMgr?.mUstateAttr is not { } ustates)
+            return;
+
         if (mActTiming != null)
         {
             mActTiming.fUstateTimeScaleP = ustates.fPassiveActTimeRatio + 1;
@@ -106,7 +133,9 @@ public partial class PlayerObj
     /// <summary>Who is thrown against a wall suffers another hit, once a second at most.</summary>
     public virtual void NotifyWallRebound(in MoveHit hit)
     {
-        if (!PlayerDef.IsPassiveState(GetState()) || GetCountDown(ReboundCountDown) > 0.001f) return;
+        if (!PlayerDef.IsPassiveState(GetState()) || GetCountDown(ReboundCountDown) > 0.001f)
+            return;
+
         SetCountDown(ReboundCountDown, 1);
         if (Battle.Cur is { } fight)
         {
@@ -114,28 +143,43 @@ public partial class PlayerObj
             fight.SpawnPubEffect("common/common_fantan", at, 0)?.LookAt(at + hit.Normal);
             fight.mEffEventBroadCast?.TriggerEffEventBroadCast("Bounce", at, hit.Normal, this);
         }
-        if (mTargetMgr?.GetLastAttacker() is not { } attacker) return;
-        BattleDamage.PlayerHitPlayer(attacker, this, ReboundHitPro, SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, null), null, null);
+        if (mTargetMgr?.GetLastAttacker() is not { } attacker)
+            return;
+
+        BattleDamage.PlayerHitPlayer(
+            attacker,
+            this,
+            ReboundHitPro,
+            SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, null),
+            null,
+            null
+        );
     }
 
     /// <summary>Does its work once for each death.</summary>
     public void OnHPZero(bool bNotify)
     {
-        if (bAlreadyNotifyDead) return;
+        if (bAlreadyNotifyDead)
+            return;
+
         bAlreadyNotifyDead = true;
         _ProcOnHPZero(bNotify);
     }
 
     public virtual void _ProcOnHPZero(bool bNotify)
     {
-        if (mAI.IsAlive()) mAI.Release();
+        if (mAI.IsAlive())
+            mAI.Release();
         mAISwitcher?.Release();
         mUstateMgr?.OnHPZero();
-        if (goShadowEffect.IsAlive()) goShadowEffect.Active = false;
-        if (mInfoBoard.IsAlive()) mInfoBoard.NotifyPlayerDie();
+        if (goShadowEffect.IsAlive())
+            goShadowEffect.Active = false;
+        if (mInfoBoard.IsAlive())
+            mInfoBoard.NotifyPlayerDie();
         DropWeapon();
         InterruptGrabs();
-        if (bNotify && Battle.Cur is { } fight && fight.mState == (int)Battle.State.run) fight.PostProcPlayerDead(this);
+        if (bNotify && Battle.Cur is { } fight && fight.mState == (int)Battle.State.run)
+            fight.PostProcPlayerDead(this);
         ScriptCallMember("OnHPZero", ScriptUtils.GetParams0());
     }
 
@@ -154,14 +198,18 @@ public partial class PlayerObj
     {
         const int born = (int)ePlayerState.born;
         bool passive = PlayerDef.IsPassiveState(stnew.nState);
-        if (stold.nState == born && stnew.nState != born) NotifyBornOK();
-        if (passive) InterruptGrabs();
+        if (stold.nState == born && stnew.nState != born)
+            NotifyBornOK();
+        if (passive)
+            InterruptGrabs();
         mUstateMgr?.NotifyPlayerStateChanged(stold.nState, stnew.nState);
         mBattleSkills?.OnPlayerStateChange(stnew.nState, stnew.nStateParam);
         mTriggerMgr?.TriggerAct(stnew.nStateParam);
-        if (mAI.IsAlive()) mAI.OnPlayerStateChange(stold.nState, stnew.nState);
+        if (mAI.IsAlive())
+            mAI.OnPlayerStateChange(stold.nState, stnew.nState);
         mBattleUser?.mStatistics?.OnPlayerStateChange(stold.nState, stnew.nState);
-        if (mActEffectMgr.IsAlive()) mActEffectMgr.OnInterupt(passive);
+        if (mActEffectMgr.IsAlive())
+            mActEffectMgr.OnInterupt(passive);
         GameAudioMgr.Instance.InterruptByCaller(GetID(), false);
         mHitRec?.Clear();
         mBehitRec?.OnPlayerStateChange(stold, stnew);
@@ -170,15 +218,20 @@ public partial class PlayerObj
     public virtual void OnCtrlFocusChange(bool bFocused, PlayerObj? plOther)
     {
         bIsLogicActive = bFocused;
-        if (bFocused) return;
+        if (bFocused)
+            return;
+
         mUstateMgr?.NotifyFocusOut();
-        if (mActEffectMgr.IsAlive()) mActEffectMgr.NotifyFocusOut();
+        if (mActEffectMgr.IsAlive())
+            mActEffectMgr.NotifyFocusOut();
     }
 
-    public virtual void OnBehitProtectTrigger() => mUstateMgr?.AddUstate(ProtectUstate, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
+    public virtual void OnBehitProtectTrigger() =>
+        mUstateMgr?.AddUstate(ProtectUstate, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
 
     public virtual void OnUstateAdded(Ustate us, bool bFreshAdd)
     {
-        if (Battle.UI?.mSelfUstateTextFly is { } texts) texts.OnUstateAdded(us, bFreshAdd);
+        if (Battle.UI?.mSelfUstateTextFly is { } texts)
+            texts.OnUstateAdded(us, bFreshAdd);
     }
 }

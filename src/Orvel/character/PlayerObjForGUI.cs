@@ -17,7 +17,8 @@ public sealed class PlayerObjForGUI : PlayerObj
 
     public override void InitComponents()
     {
-        if (mOwner.mGameRole is { } role) nCurActType_Cached = role.RoleCls;
+        if (mOwner.mGameRole is { } role)
+            nCurActType_Cached = role.RoleCls;
         mStateMgr ??= new(this);
         mAttr ??= new(this);
         if (mPlayerMtrlCtrl == null)
@@ -39,14 +40,20 @@ public sealed class PlayerObjForGUI : PlayerObj
 
     public override void OnUpdate(float fTime)
     {
-        if (mStateMgr is not { } states) return;
+        if (mStateMgr is not { } states)
+            return;
+
         states.UpdateFrame(fUpdateTimeScale * fTime);
         mPlayerMtrlCtrl?.Update(fTime);
-        if (mActEffectMgr.IsAlive()) mActEffectMgr.OnUpdate(fTime);
+        if (mActEffectMgr.IsAlive())
+            mActEffectMgr.OnUpdate(fTime);
         _UpdateModelAnimation(fTime);
-        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive()) mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
-        if (states.mStateMgrBattleAttr.dynbone_simulation) mDynGroup.DoUpdate(fTime);
-        if (mTechBall.IsAlive() && mTechBall.IsLive) mTechBall.DoUpdateLogic(fTime);
+        if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
+            mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
+        if (states.mStateMgrBattleAttr.dynbone_simulation)
+            mDynGroup.DoUpdate(fTime);
+        if (mTechBall.IsAlive() && mTechBall.IsLive)
+            mTechBall.DoUpdateLogic(fTime);
     }
 
     /// <summary>Nobody has to hear what a figure does.</summary>
@@ -59,7 +66,8 @@ public sealed class PlayerObjForGUI : PlayerObj
     public new void OnPlayerBuildComplete()
     {
         mPlayerMtrlCtrl?.Start();
-        if (mOwner.mParamEx.bUseBoneSimulation) InitDynamicGroup();
+        if (mOwner.mParamEx.bUseBoneSimulation)
+            InitDynamicGroup();
         _InitStateMgr((int)ePlayerState.stand);
         BuildScriptObjByRoleCls(cls);
     }

@@ -3,14 +3,24 @@ namespace Orvel;
 /// <summary>Loads all that characters are made of, and keeps it. A resource is known by its kind and name, whatever group it came from.</summary>
 public sealed partial class PlayerResMgr : Component
 {
-    public enum eLoadType { none = 0, hero_model = 1, npc_model = 2, role_anm = 11, weapon = 31, pet = 32 }
+    public enum eLoadType
+    {
+        none = 0,
+        hero_model = 1,
+        npc_model = 2,
+        role_anm = 11,
+        weapon = 31,
+        pet = 32,
+    }
 
     /// <summary>What somebody asked for; the result may come later.</summary>
     public sealed class LoadRequest
     {
         public int eType;
-        public string sGroup = "", sResFile = "";
+        public string sGroup = "";
+        public string sResFile = "";
         public bool bAsync;
+
         /// <summary>Others may wait for it; none when nothing is loading.</summary>
         public Routine? WaitObj;
         public EngineObject? oResult;
@@ -28,14 +38,26 @@ public sealed partial class PlayerResMgr : Component
     public static PlayerResMgr? Cur => _inst;
 
     /// <summary>The templates that come with the program.</summary>
-    public Node? pfPlayer, pfLobbyNPC, pfUIPlayer, pfPetMain, pfShoot, pfWeapon, pfPickObj;
+    public Node? pfPlayer;
+    public Node? pfLobbyNPC;
+    public Node? pfUIPlayer;
+    public Node? pfPetMain;
+    public Node? pfShoot;
+    public Node? pfWeapon;
+    public Node? pfPickObj;
     public readonly PlayerAnmClipResMgr mAnmClipResMgr = new();
     public readonly WeaponAnmClipResMgr mWpnAnmClipResMgr = new();
+
     /// <summary>Those that are still loading.</summary>
     public readonly List<LoadRequest> lstRequest = [];
 
-    readonly Kind heroes = new("playermodel"), npcs = new("playernpc"), acts = new("playeranm"), weapons = new("playerweapon", "wp"), pets = new("playerpet", "pet");
+    readonly Kind heroes = new("playermodel");
+    readonly Kind npcs = new("playernpc");
+    readonly Kind acts = new("playeranm");
+    readonly Kind weapons = new("playerweapon", "wp");
+    readonly Kind pets = new("playerpet", "pet");
     readonly Dictionary<string, Bundle> mapBundle = [];
+
     /// <summary>Held for the whole run.</summary>
     EngineObject[]? arResBase;
 
@@ -43,9 +65,12 @@ public sealed partial class PlayerResMgr : Component
 
     public static void Init()
     {
-        if (_inst.IsAlive()) return;
+        if (_inst.IsAlive())
+            return;
+
         var holder = new Node("PlayerResMgr");
-        if (Scenes.Find("GameFramework") is { } framework) holder.MoveUnder(framework, false);
+        if (Scenes.Find("GameFramework") is { } framework)
+            holder.MoveUnder(framework, false);
         holder.Persist();
         _inst = holder.Add<PlayerResMgr>();
     }
@@ -70,15 +95,16 @@ public sealed partial class PlayerResMgr : Component
         arResBase = [.. all];
     }
 
-    Kind? KindOf(int type) => (eLoadType)type switch
-    {
-        eLoadType.hero_model => heroes,
-        eLoadType.npc_model => npcs,
-        eLoadType.role_anm => acts,
-        eLoadType.weapon => weapons,
-        eLoadType.pet => pets,
-        _ => null,
-    };
+    Kind? KindOf(int type) =>
+        (eLoadType)type switch
+        {
+            eLoadType.hero_model => heroes,
+            eLoadType.npc_model => npcs,
+            eLoadType.role_anm => acts,
+            eLoadType.weapon => weapons,
+            eLoadType.pet => pets,
+            _ => null,
+        };
 
     /// <summary>
     /// Null when there is no such thing. While it is loading in the background, everybody who asks gets the one request,
@@ -87,20 +113,32 @@ public sealed partial class PlayerResMgr : Component
     public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync)
     {
         for (int i = 0; i < lstRequest.Count; i++)
-            if (lstRequest[i].eType == nType && lstRequest[i].sResFile == sRes) return lstRequest[i];
-        if (KindOf(nType) is not { } kind) return null;
+            if (lstRequest[i].eType == nType && lstRequest[i].sResFile == sRes)
+                return lstRequest[i];
+        if (KindOf(nType) is not { } kind)
+            return null;
 
-        var request = new LoadRequest { eType = nType, sGroup = sGroup, sResFile = sRes, bAsync = bAsync };
-        if (kind.Loaded.TryGetValue(sRes, out var known)) request.oResult = known;
+        var request = new LoadRequest
+        {
+            eType = nType,
+            sGroup = sGroup,
+            sResFile = sRes,
+            bAsync = bAsync,
+        };
+        if (kind.Loaded.TryGetValue(sRes, out var known))
+            request.oResult = known;
         else if (bAsync)
         {
             lstRequest.Add(request);
             request.WaitObj = Run(crLoadAsync(request, kind));
-            if (request.WaitObj != null) return request;
+            if (request.WaitObj != null)
+                return request;
+
             lstRequest.Remove(request);
             return null;
         }
-        else if (!_LoadSync(request, kind)) return null;
+        else if (!_LoadSync(request, kind))
+            return null;
         return request;
     }
 
@@ -119,7 +157,8 @@ public sealed partial class PlayerResMgr : Component
         if (loaded == null)
         {
             // Most models have no variant for screens.
-            if (request.sResFile != request.sGroup + "u") LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
+            if (request.sResFile != request.sGroup + "u")
+                LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
             return false;
         }
         request.oResult = kind.Loaded[request.sResFile] = loaded;
@@ -129,7 +168,8 @@ public sealed partial class PlayerResMgr : Component
     /// <summary>Whatever happens, the request leaves the list: the next one tries again.</summary>
     IEnumerator<Wait> crLoadAsync(LoadRequest request, Kind kind)
     {
-        if (Scenes.ActiveName == "PVE") LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Load in battle:" + request.sResFile);
+        if (Scenes.ActiveName == "PVE")
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Load in battle:" + request.sResFile);
         string name = kind.Bundle + request.sGroup;
         if (LoadBundle(name) is { } bundle)
         {
@@ -137,7 +177,8 @@ public sealed partial class PlayerResMgr : Component
             yield return Wait.For(loading);
             Take(request, kind, loading.Result);
             lstRequest.Remove(request);
-            if (!IsLoadingFrom(name)) UnloadBundle(bundle);
+            if (!IsLoadingFrom(name))
+                UnloadBundle(bundle);
             yield break;
         }
         LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "PlBundle cant be opened:" + request.sGroup);
@@ -147,25 +188,34 @@ public sealed partial class PlayerResMgr : Component
     bool IsLoadingFrom(string bundle)
     {
         for (int i = 0; i < lstRequest.Count; i++)
-            if (KindOf(lstRequest[i].eType)!.Bundle + lstRequest[i].sGroup == bundle) return true;
+            if (KindOf(lstRequest[i].eType)!.Bundle + lstRequest[i].sGroup == bundle)
+                return true;
         return false;
     }
 
     public Bundle? LoadBundle(string name)
     {
-        if (mapBundle.TryGetValue(name, out var open) && open.IsAlive()) return open;
+        if (mapBundle.TryGetValue(name, out var open) && open.IsAlive())
+            return open;
+
         mapBundle.Remove(name);
-        if (BundleUtils.BundleFromFile($"{BUNDLE_DIR}{name}.bytes", false) is not { } bundle) return null;
+        if (BundleUtils.BundleFromFile($"{BUNDLE_DIR}{name}.bytes", false) is not { } bundle)
+            return null;
+
         return mapBundle[name] = bundle;
     }
 
     /// <summary>What was loaded from it stays.</summary>
     public void UnloadBundle(Bundle? ab)
     {
-        if (!ab.IsAlive()) return;
+        if (!ab.IsAlive())
+            return;
+
         foreach (var (name, bundle) in mapBundle)
         {
-            if (bundle != ab) continue;
+            if (bundle != ab)
+                continue;
+
             mapBundle.Remove(name);
             break;
         }
@@ -174,13 +224,15 @@ public sealed partial class PlayerResMgr : Component
 
     public void ClearAssetBundles()
     {
-        foreach (var bundle in mapBundle.Values) bundle.Close();
+        foreach (var bundle in mapBundle.Values)
+            bundle.Close();
         mapBundle.Clear();
     }
 
     public void ClearAllCacheOnGC()
     {
         ClearAssetBundles();
-        foreach (var kind in (ReadOnlySpan<Kind>)[heroes, npcs, acts, weapons, pets]) kind.Loaded.Clear();
+        foreach (var kind in (ReadOnlySpan<Kind>)[heroes, npcs, acts, weapons, pets])
+            kind.Loaded.Clear();
     }
 }

@@ -4,9 +4,13 @@ namespace Orvel;
 public sealed class PlayerShake : Component
 {
     public Node? trTarget;
+
     /// <summary>Along x and z.</summary>
     public Vector2 vShakeMag;
-    public float fDuration, fInterval, fTime, fTimeSinceLastShake;
+    public float fDuration;
+    public float fInterval;
+    public float fTime;
+    public float fTimeSinceLastShake;
     public bool bRight;
 
     protected override void OnStep()
@@ -18,18 +22,24 @@ public sealed class PlayerShake : Component
             Engine.Destroy(this);
             return;
         }
-        if (!trTarget.IsAlive()) return;
+        if (!trTarget.IsAlive())
+            return;
+
         fTimeSinceLastShake += Clock.Delta;
-        if (fTimeSinceLastShake < fInterval) return;
+        if (fTimeSinceLastShake < fInterval)
+            return;
+
         fTimeSinceLastShake = 0;
         float strength = 1 - fTime / fDuration;
-        if (!bRight) strength = -strength;
+        if (!bRight)
+            strength = -strength;
         trTarget.LocalPosition = new(strength * vShakeMag.X, 0, strength * vShakeMag.Y);
         bRight = !bRight;
     }
 
     protected override void OnDisabled()
     {
-        if (trTarget.IsAlive()) trTarget.LocalPosition = default;
+        if (trTarget.IsAlive())
+            trTarget.LocalPosition = default;
     }
 }

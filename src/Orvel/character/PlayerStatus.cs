@@ -6,6 +6,9 @@ public sealed class PlayerStatus
     public Vector3 pos;
     public float face;
     public int team;
-    public float hp, hpmax;
-    public int state, isnpc, behitcombo;
+    public float hp;
+    public float hpmax;
+    public int state;
+    public int isnpc;
+    public int behitcombo;
 }

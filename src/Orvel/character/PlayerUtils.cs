@@ -7,14 +7,24 @@ public static partial class PlayerUtils
     public static PlayerObj? CreatePlayerForGUIByGameRole(GameRole grole, Node? trParent)
     {
         // Heroes and NPCs know their models, a plain player has none.
-        Player owner = PlayerDef.IsMainRoleClass(grole.RoleCls) ? new PlayerMajor(grole, null) : new NPC(grole, NPCRoleConf.Instance.Find(grole.RoleCls), null);
-        if (owner.BuildPlayerForGUIDisplay()?.Get<PlayerObj>() is not { } figure) return null;
+        Player owner = PlayerDef.IsMainRoleClass(grole.RoleCls)
+            ? new PlayerMajor(grole, null)
+            : new NPC(grole, NPCRoleConf.Instance.Find(grole.RoleCls), null);
+        if (owner.BuildPlayerForGUIDisplay()?.Get<PlayerObj>() is not { } figure)
+            return null;
+
         figure.Node.MoveUnder(trParent, false);
-        (figure.Node.LocalPosition, figure.Node.LocalRotation, figure.Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
-        if (trParent != null) GameUtils.SetLayerRecursive(figure.Node, trParent.Layer);
+        (figure.Node.LocalPosition, figure.Node.LocalRotation, figure.Node.LocalScale) = (
+            default,
+            Quaternion.Identity,
+            Vector3.One
+        );
+        if (trParent != null)
+            GameUtils.SetLayerRecursive(figure.Node, trParent.Layer);
         figure.OnPlayerBuildComplete();
         return figure;
     }
 
-    public static PlayerObj? CreatePlayerForGUIByClass(int cls, Node? trParent) => CreatePlayerForGUIByGameRole(NewGameRoleByCls(cls), trParent);
+    public static PlayerObj? CreatePlayerForGUIByClass(int cls, Node? trParent) =>
+        CreatePlayerForGUIByGameRole(NewGameRoleByCls(cls), trParent);
 }

@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class RoleBaseConfig
 {
     static RoleBaseConfig? _inst;
+
     static RoleBaseConfig() => StaticState.Register(() => _inst = null);
+
     public static RoleBaseConfig Instance() => _inst ??= new();
 
     /// <summary>In the order of their table.</summary>
@@ -15,23 +17,37 @@ public sealed class RoleBaseConfig
     {
         foreach (var line in LocalTable.NewTableFromConfigFile("ActBase", false).lstLines)
             if (line.Count > 3)
-                lstActBase.Add(new()
-                {
-                    cls = line.GetContentInt(0, 0), name = line.GetContent(1), fAutoAttackRadius = line.GetContentFloat(2, 0), behitaudio = line.GetContent(3),
-                    fMoveSpeed = line.GetContentFloat(4, 0), fMoveFastSpeed = line.GetContentFloat(5, 0),
-                });
+                lstActBase.Add(
+                    new()
+                    {
+                        cls = line.GetContentInt(0, 0),
+                        name = line.GetContent(1),
+                        fAutoAttackRadius = line.GetContentFloat(2, 0),
+                        behitaudio = line.GetContent(3),
+                        fMoveSpeed = line.GetContentFloat(4, 0),
+                        fMoveFastSpeed = line.GetContentFloat(5, 0),
+                    }
+                );
         foreach (var line in LocalTable.NewTableFromConfigFile("RoleUIParam", false).lstLines)
         {
             var row = new RoleUIConf
             {
-                id = line.GetContentInt(0, 0), offset = GameUtils.String2Vector3(line.GetContent(2)), rot = GameUtils.String2Vector3(line.GetContent(3)),
-                scale = line.GetContentFloat(4, 0), flip = line.GetContentInt(5, 0) == 1, uidlg_y = line.GetContentFloat(6, 0), uidlg_scale = line.GetContentFloat(7, 0),
+                id = line.GetContentInt(0, 0),
+                offset = GameUtils.String2Vector3(line.GetContent(2)),
+                rot = GameUtils.String2Vector3(line.GetContent(3)),
+                scale = line.GetContentFloat(4, 0),
+                flip = line.GetContentInt(5, 0) == 1,
+                uidlg_y = line.GetContentFloat(6, 0),
+                uidlg_scale = line.GetContentFloat(7, 0),
             };
-            if (!mapRoleUIConf.TryAdd(row.id, row)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"Duplicate key in RoleUIParam{row.id}");
+            if (!mapRoleUIConf.TryAdd(row.id, row))
+                LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"Duplicate key in RoleUIParam{row.id}");
         }
     }
 
     public List<ActBaseC> GetAllRoleBase() => lstActBase;
+
     public ActBaseC? FindRoleBaseByClass(int cls) => lstActBase.Find(row => row.cls == cls);
+
     public RoleUIConf? FindRoleUIConf(int id) => mapRoleUIConf.GetValueOrDefault(id);
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The way to the game server, and back to the login.</summary>
+// The way to the game server, and back to the login.
 public sealed partial class Client
 {
     const float ConnectTime = 5;
@@ -41,7 +41,8 @@ public sealed partial class Client
     {
         ClearCurrentRoleData();
         GameContext.curGameMode = null;
-        if (PlatformInterface.IsLoggedIn()) PlatformInterface.DoLogout();
+        if (PlatformInterface.IsLoggedIn())
+            PlatformInterface.DoLogout();
         // A retry that is still planned would log in without an account.
         GameContext.mNetControl?.GiveUpRetries();
         GameContext.mNetworkManager?.Exit();
@@ -50,7 +51,8 @@ public sealed partial class Client
             MemoryGuard.GCAtChangeScene();
             ShowLogin();
         }
-        else if (LoginMode.UI is { } view && view.Node.IsLive) view.OnDisconnect();
+        else if (LoginMode.UI is { } view && view.Node.IsLive)
+            view.OnDisconnect();
     }
 
     public void ShowLogin()

@@ -3,11 +3,14 @@ namespace Orvel;
 /// <summary>The application: it owns the logged-in user and runs the main loop.</summary>
 public sealed partial class Client
 {
-    const int LobbyScene = 991000, PracticeChapter = 901, PracticeScene = 901001;
+    const int LobbyScene = 991000;
+    const int PracticeChapter = 901;
+    const int PracticeScene = 901001;
 
     public static Client? Cur => GameContext.mClient;
 
     public readonly BattleChapterRun mChapterRun = new();
+
     /// <summary>Variables of the whole server.</summary>
     public readonly GameVariableList mSysVarList = new();
     public readonly RankMgr mRankMgr = new();
@@ -28,14 +31,21 @@ public sealed partial class Client
     /// <summary>The first argument holds flags; they come after those that are there, even when a name is there already.</summary>
     internal static void AddCommandLineFlags(string[] args)
     {
-        if (args.Length > 1) ClientSettings.mFlags.lstParam.AddRange(new FunctionParamSet(args[1]).lstParam);
+        if (args.Length > 1)
+            ClientSettings.mFlags.lstParam.AddRange(new FunctionParamSet(args[1]).lstParam);
     }
 
     /// <summary>The first message in JSON form costs a moment; better now than in a fight.</summary>
     static void WarmJson()
     {
-        try { SetEventRes.Parser.ParseJson("{}"); }
-        catch (Exception) { Report.Info("Msg.SetEvent.Types.Res.Parser.ParseJson reports minor exception"); }
+        try
+        {
+            SetEventRes.Parser.ParseJson("{}");
+        }
+        catch (Exception)
+        {
+            Report.Info("Msg.SetEvent.Types.Res.Parser.ParseJson reports minor exception");
+        }
     }
 
     /// <summary>One frame of the game.</summary>
@@ -55,7 +65,9 @@ public sealed partial class Client
         CamShakeMgr.Instance.fShakeCurTime += dt;
         ScriptMgr.Instance.Update();
         GameAudioMgr.Instance.DoUpdate(dt);
-        if (!Input.Down(Key.Menu) && !Input.Down(Key.Home) && !Input.Down(Key.Escape)) return;
+        if (!Input.Down(Key.Menu) && !Input.Down(Key.Home) && !Input.Down(Key.Escape))
+            return;
+
         LogMgr.Log(LogMgr.LOG_SYSTEM, "Android Back Pressed");
         OnKeyBack();
     }
@@ -65,15 +77,19 @@ public sealed partial class Client
     /// <summary>The screen of the current mode decides.</summary>
     public void OnKeyBack()
     {
-        if (Lobby.Cur != null) Lobby.UI?.OnKeyBack();
-        else if (Battle.Cur != null) Battle.UI?.OnKeyBack();
-        else LoginMode.UI?.OnKeyBack();
+        if (Lobby.Cur != null)
+            Lobby.UI?.OnKeyBack();
+        else if (Battle.Cur != null)
+            Battle.UI?.OnKeyBack();
+        else
+            LoginMode.UI?.OnKeyBack();
     }
 
     /// <summary>Without the lobby's row in the scene table nothing happens.</summary>
     public void EnterLobby()
     {
-        if (SceneConfMgr.Instance.GetSceneConf(LobbyScene) is { } row) Enter(new Lobby(new() { mSceneConf = row }));
+        if (SceneConfMgr.Instance.GetSceneConf(LobbyScene) is { } row)
+            Enter(new Lobby(new() { mSceneConf = row }));
     }
 
     public void EnterTestPractice()
@@ -92,6 +108,8 @@ public sealed partial class Client
     public void PreProcLoadLevel() => FunctionGuideStatus.goGuideForm = null;
 
     public void OnSceneLoadDone(string sceneName) => GameContext.mCurGameMode?.OnVornLoadLevel(sceneName);
+
     public void Exit() => UIView.CurView?.HideAllForms();
+
     public void DebugDraw() { }
 }

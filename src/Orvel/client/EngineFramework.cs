@@ -36,21 +36,24 @@ public sealed class EngineFramework : Component
 
     public void HeartBeat()
     {
-        if (GameContext.mClient != null) ServerEchoFlag.Instance.SendHeartBeat();
+        if (GameContext.mClient != null)
+            ServerEchoFlag.Instance.SendHeartBeat();
     }
 
     protected override void OnStep()
     {
         float dt = Clock.Delta;
         GameContext.mClient?.Update();
-        if (GameContext.mCurGameMode != null && GameContext.mNetworkManager?.IsConnected() == true) ServerEchoFlag.Instance.DoUpdateHeartBeat(dt);
+        if (GameContext.mCurGameMode != null && GameContext.mNetworkManager?.IsConnected() == true)
+            ServerEchoFlag.Instance.DoUpdateHeartBeat(dt);
         GameContext.mNetPackSessionMgr?.DoUpdate(dt);
         PlatformInterface.DoUpdate(dt);
     }
 
     protected override void OnLateStep()
     {
-        if (!LoadLevel.Cur.IsAlive()) GameContext.mClient?.LateUpdate();
+        if (!LoadLevel.Cur.IsAlive())
+            GameContext.mClient?.LateUpdate();
     }
 
     protected override void OnRemoved()
@@ -61,7 +64,9 @@ public sealed class EngineFramework : Component
     }
 
     static void OnSceneLoaded(string scene) => GameContext.mClient?.OnSceneLoadDone(scene);
-    static void OnPaused(bool paused) => ScriptMgr.Instance.ScriptStaticCall("ClientLua.OnApplicationPause", ScriptUtils.GetParams1(paused));
+
+    static void OnPaused(bool paused) =>
+        ScriptMgr.Instance.ScriptStaticCall("ClientLua.OnApplicationPause", ScriptUtils.GetParams1(paused));
 
     void OnQuit()
     {

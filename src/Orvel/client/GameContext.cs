@@ -9,16 +9,27 @@ public static class GameContext
     public static GameMainNetworkCtrl? mNetControl;
     public static NetworkPackSessionMgr? mNetPackSessionMgr;
     public static ClientMsgHandler? mMsgHandler;
+
     /// <summary>Assign curGameMode instead: the old mode has to leave.</summary>
     public static GameMode? mCurGameMode;
 
-    static GameContext() => StaticState.Register(() =>
-    {
-        (mEngineFramework, mClient, mNetworkManager, mNetControl) = (null, null, null, null);
-        (mNetPackSessionMgr, mMsgHandler, mCurGameMode) = (null, null, null);
-    });
+    static GameContext() =>
+        StaticState.Register(() =>
+        {
+            mEngineFramework = null;
+            mClient = null;
+            mNetworkManager = null;
+            mNetControl = null;
+            mNetPackSessionMgr = null;
+            mMsgHandler = null;
+            mCurGameMode = null;
+        });
 
-    public static GameMode? curGameMode { get => mCurGameMode; set => _SetGameMode(value); }
+    public static GameMode? curGameMode
+    {
+        get => mCurGameMode;
+        set => _SetGameMode(value);
+    }
 
     /// <summary>The engine's active scene.</summary>
     public static string CurVornScene => Scenes.ActiveName;

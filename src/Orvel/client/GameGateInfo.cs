@@ -3,16 +3,27 @@ namespace Orvel;
 /// <summary>One server to log in to, with the address of its gate API.</summary>
 public sealed class GameGateInfo
 {
-    public int id, group, port;
-    public string name = "", ip = "", ver = "";
+    public int id;
+    public int group;
+    public int port;
+    public string name = "";
+    public string ip = "";
+    public string ver = "";
+
     /// <summary>Bits: 1 new, 2 hot, 4 recommended.</summary>
     public int status;
     public int tag;
-    public string APIHost = "", FeedBackHost = "", confbranch = "";
+    public string APIHost = "";
+    public string FeedBackHost = "";
+    public string confbranch = "";
     public readonly List<string> lstSupportVers = [];
 
     public string LastSupportVersion => lstSupportVers.Count > 0 ? lstSupportVers[^1] : "";
+
     public bool IsSupportVersion(string sFullVer) => lstSupportVers.Contains(sFullVer);
-    public bool IsMatchPartVersion(string sPartVersion) => lstSupportVers.Exists(version => version.Contains(sPartVersion, StringComparison.Ordinal));
+
+    public bool IsMatchPartVersion(string sPartVersion) =>
+        lstSupportVers.Exists(version => version.Contains(sPartVersion, StringComparison.Ordinal));
+
     public override string ToString() => name + ip;
 }

@@ -5,7 +5,9 @@ namespace Orvel;
 /// <summary>The servers to choose from, and the one that was chosen.</summary>
 public sealed class GameServerMgr : Singleton<GameServerMgr>
 {
-    const int New = 1, Hot = 2, Recommended = 4;
+    const int New = 1;
+    const int Hot = 2;
+    const int Recommended = 4;
 
     public readonly List<GameGateInfo> lstGateInfo = [];
     public GameGateInfo? mCurGate;
@@ -16,12 +18,14 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     /// <summary>Reads a gate list; a gate that cannot be read is left out.</summary>
     public void ParseGateConfJson(string jstr, bool bClearOld)
     {
-        if (bClearOld) lstGateInfo.Clear();
+        if (bClearOld)
+            lstGateInfo.Clear();
         JsonValue? list = null;
         try
         {
             var root = JsonValue.Parse(jstr);
-            if (root is { Kind: JsonKind.Object } && root.Has("candidates")) list = root.Member("candidates");
+            if (root is { Kind: JsonKind.Object } && root.Has("candidates"))
+                list = root.Member("candidates");
         }
         catch (FormatException e)
         {
@@ -36,7 +40,8 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
         foreach (var node in list.Items)
             try
             {
-                if (ParseOneGateConfJson(node) is { } gate) AddOrUpdateGate(gate);
+                if (ParseOneGateConfJson(node) is { } gate)
+                    AddOrUpdateGate(gate);
             }
             catch (FormatException e)
             {
@@ -47,19 +52,37 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
 
     public static GameGateInfo? ParseOneGateConfJson(JsonValue? gnode)
     {
-        if (gnode == null) return null;
+        if (gnode == null)
+            return null;
+
         var gate = new GameGateInfo
         {
-            id = Number("id"), group = Number("group"), name = Text("name"), ip = Text("ip"), port = Number("port"), ver = Text("ver"),
-            status = Number("status"), tag = Number("tag"), APIHost = Text("api_host"), FeedBackHost = Text("feedback_api"), confbranch = Text("branch"),
+            id = Number("id"),
+            group = Number("group"),
+            name = Text("name"),
+            ip = Text("ip"),
+            port = Number("port"),
+            ver = Text("ver"),
+            status = Number("status"),
+            tag = Number("tag"),
+            APIHost = Text("api_host"),
+            FeedBackHost = Text("feedback_api"),
+            confbranch = Text("branch"),
         };
         if (Member("patch") is { } versions)
-            foreach (var version in versions.Items) gate.lstSupportVers.Add(version?.Text ?? "");
+            foreach (var version in versions.Items)
+                gate.lstSupportVers.Add(version?.Text ?? "");
         return gate;
 
         JsonValue? Member(string name) => gnode.Has(name) ? gnode.Member(name) : null;
-        int Number(string name) => Member(name) is not { } value ? 0 : value.Kind == JsonKind.Int ? value.Int : throw new FormatException($"gate: \"{name}\" is no whole number");
-        string Text(string name) => Member(name) is not { } value ? "" : value.Kind == JsonKind.Text ? value.Text : throw new FormatException($"gate: \"{name}\" is no text");
+        int Number(string name) =>
+            Member(name) is not { } value ? 0
+            : value.Kind == JsonKind.Int ? value.Int
+            : throw new FormatException($"gate: \"{name}\" is no whole number");
+        string Text(string name) =>
+            Member(name) is not { } value ? ""
+            : value.Kind == JsonKind.Text ? value.Text
+            : throw new FormatException($"gate: \"{name}\" is no text");
     }
 
     /// <summary>Appends; two gates may share an id, and the first of them is found.</summary>
@@ -69,13 +92,18 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     public void ParseGateConf(string str)
     {
         var doc = Xml.Parse(str, out var error);
-        if (error != null) LogMgr.LogError(LogMgr.LOG_FUNCTION, "gate list: " + error, false);
+        if (error != null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "gate list: " + error, false);
         foreach (XmlElement gate in doc.GetElementsByTagName("GameGate"))
-            lstGateInfo.Add(new GameGateInfo
-            {
-                id = XmlUtils.XmlGetAttr_Int(gate, "id"), name = gate.GetAttribute("name"),
-                ip = gate.GetAttribute("ip"), port = XmlUtils.XmlGetAttr_Int(gate, "port"),
-            });
+            lstGateInfo.Add(
+                new GameGateInfo
+                {
+                    id = XmlUtils.XmlGetAttr_Int(gate, "id"),
+                    name = gate.GetAttribute("name"),
+                    ip = gate.GetAttribute("ip"),
+                    port = XmlUtils.XmlGetAttr_Int(gate, "port"),
+                }
+            );
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"读取分区{lstGateInfo.Count}");
     }
 
@@ -87,6 +115,8 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     }
 
     public static bool IsNewServer(int st) => (st & (New | Recommended)) != 0;
+
     public static bool IsHotServer(int st) => (st & (Hot | Recommended)) != 0;
+
     public static bool IsRecommandServer(int st) => (st & Recommended) != 0;
 }

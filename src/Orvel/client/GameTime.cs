@@ -3,12 +3,15 @@ namespace Orvel;
 /// <summary>The server's clock: seconds since 1970, counted on from the last time the server told, and shown in its time zone.</summary>
 public static class GameTime
 {
-    const int Day = 86400, Hour = 3600;
+    const int Day = 86400;
+    const int Hour = 3600;
 
-    public static int nLastSyncServerTime, nTimeZoneSeconds = 28800;
+    public static int nLastSyncServerTime;
+    public static int nTimeZoneSeconds = 28800;
     public static float fAppTimeAtSync;
 
-    static GameTime() => StaticState.Register(() => (nLastSyncServerTime, fAppTimeAtSync, nTimeZoneSeconds) = (0, 0, 28800));
+    static GameTime() =>
+        StaticState.Register(() => (nLastSyncServerTime, fAppTimeAtSync, nTimeZoneSeconds) = (0, 0, 28800));
 
     public static void SyncTime(int nServerTime, int nGMTOffsetSec)
     {
@@ -19,31 +22,49 @@ public static class GameTime
     }
 
     public static bool IsServerTimeValid() => nLastSyncServerTime != 0;
+
     public static int CurServerTime => nLastSyncServerTime + Num.Round(Clock.Real - fAppTimeAtSync);
 
-    public static DateTime GetDateTimeByTime32(int time32) => DateTime.UnixEpoch.AddSeconds((long)time32 + nTimeZoneSeconds);
-    public static DateTime GetDateTime(int yr, int mon, int mday, int hr, int min, int sec) => new(yr, mon, mday, hr, min, sec);
+    public static DateTime GetDateTimeByTime32(int time32) =>
+        DateTime.UnixEpoch.AddSeconds((long)time32 + nTimeZoneSeconds);
+
+    public static DateTime GetDateTime(int yr, int mon, int mday, int hr, int min, int sec) =>
+        new(yr, mon, mday, hr, min, sec);
 
     /// <summary>The number of the day; days begin so many seconds after midnight.</summary>
-    public static int GetDay(int nTime, int nOffsetSecond) => (int)(((long)nTime + nTimeZoneSeconds - nOffsetSecond) / Day);
-    public static bool IsSameDay(int nTime1, int nTime2, int nOffsetSecond) => GetDay(nTime1, nOffsetSecond) == GetDay(nTime2, nOffsetSecond);
-    public static int GetHourInDay(int nTime) => (int)(((long)nTime + nTimeZoneSeconds) / Hour - ((long)nTime + nTimeZoneSeconds) / Day * 24);
+    public static int GetDay(int nTime, int nOffsetSecond) =>
+        (int)(((long)nTime + nTimeZoneSeconds - nOffsetSecond) / Day);
+
+    public static bool IsSameDay(int nTime1, int nTime2, int nOffsetSecond) =>
+        GetDay(nTime1, nOffsetSecond) == GetDay(nTime2, nOffsetSecond);
+
+    public static int GetHourInDay(int nTime) =>
+        (int)(((long)nTime + nTimeZoneSeconds) / Hour - ((long)nTime + nTimeZoneSeconds) / Day * 24);
+
     public static DayOfWeek GetWeekDay(int nTime) => GetDateTimeByTime32(nTime).DayOfWeek;
 
     /// <summary>Seconds until that hour; during the hour itself what has passed of it, as a negative number.</summary>
     public static int GetNextHourServerTimeLeftSecond(int hour)
     {
-        if (hour is < 0 or > 23) return 0;
+        if (hour is < 0 or > 23)
+            return 0;
+
         var now = GetDateTimeByTime32(CurServerTime);
         int hours = hour - now.Hour;
-        if (hours < 0) hours += 24;
+        if (hours < 0)
+            hours += 24;
         return hours * Hour - now.Minute * 60 - now.Second;
     }
 
     public static DateTime GetDateTimeFirstMondayOfCurMonth(int time32) => FirstMonday(GetDateTimeByTime32(time32));
-    public static DateTime GetDateTimeFirstMondayOfNextMonth(int time32) => FirstMonday(GetDateTimeByTime32(time32).AddMonths(1));
+
+    public static DateTime GetDateTimeFirstMondayOfNextMonth(int time32) =>
+        FirstMonday(GetDateTimeByTime32(time32).AddMonths(1));
+
     public static DateTime DateTimeAddDay(DateTime dt, int n) => dt.AddDays(n);
+
     public static DateTime DateTimeAddHour(DateTime dt, int n) => dt.AddHours(n);
+
     public static DateTime DateTimeAddMin(DateTime dt, int n) => dt.AddMinutes(n);
 
     /// <summary>Options: ShowToday, ShowSecond, SameDayHideDays, DiffDayHideHMS.</summary>
@@ -53,18 +74,24 @@ public static class GameTime
         bool On(string option) => fps?.GetI(option, 0) == 1;
         var at = GetDateTimeByTime32(time32);
         bool today = IsSameDay(time32, CurServerTime, 0);
-        string date = today && On("SameDayHideDays") ? "" : today && On("ShowToday") ? "今天" : $"{at.Year}-{at.Month}-{at.Day}";
-        if (!today && On("DiffDayHideHMS")) return date;
+        string date =
+            today && On("SameDayHideDays") ? ""
+            : today && On("ShowToday") ? "今天"
+            : $"{at.Year}-{at.Month}-{at.Day}";
+        if (!today && On("DiffDayHideHMS"))
+            return date;
+
         return On("ShowSecond") ? $"{date} {at:HH:mm:ss}" : $"{date} {at:HH:mm}";
     }
 
-    public static string FormatTimeSpanShort(int seconds, bool bShowSeconds) => seconds switch
-    {
-        >= Day => $"{seconds / Day}天",
-        >= Hour => $"{seconds / Hour}小时",
-        < 60 when bShowSeconds => $"{seconds}秒",
-        _ => $"{seconds / 60}分钟",
-    };
+    public static string FormatTimeSpanShort(int seconds, bool bShowSeconds) =>
+        seconds switch
+        {
+            >= Day => $"{seconds / Day}天",
+            >= Hour => $"{seconds / Hour}小时",
+            < 60 when bShowSeconds => $"{seconds}秒",
+            _ => $"{seconds / 60}分钟",
+        };
 
     static DateTime FirstMonday(DateTime month)
     {

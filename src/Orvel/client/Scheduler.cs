@@ -14,7 +14,15 @@ public sealed class Scheduler : Singleton<Scheduler>
 
     readonly List<ScheduleRun> lstRun = [];
 
-    public void Schedule(float fTime, string param, CBScheduleOK? func) => lstRun.Add(new() { fTimeRemain = fTime, param = param, func = func });
+    public void Schedule(float fTime, string param, CBScheduleOK? func) =>
+        lstRun.Add(
+            new()
+            {
+                fTimeRemain = fTime,
+                param = param,
+                func = func,
+            }
+        );
 
     /// <summary>What a callback schedules is counted in the same update.</summary>
     public void DoUpdate(float fTime)
@@ -23,12 +31,21 @@ public sealed class Scheduler : Singleton<Scheduler>
         {
             var run = lstRun[i];
             run.fTimeRemain -= fTime;
-            if (run.fTimeRemain > 0 || run.func is not { } call) continue;
+            if (run.fTimeRemain > 0 || run.func is not { } call)
+                continue;
+
             run.func = null;
-            try { call(run.param); }
-            catch (Exception e) { LogMgr.LogException(e); }
+            try
+            {
+                call(run.param);
+            }
+            catch (Exception e)
+            {
+                LogMgr.LogException(e);
+            }
         }
         for (int i = lstRun.Count - 1; i >= 0; i--)
-            if (lstRun[i].fTimeRemain <= 0) lstRun.RemoveAt(i);
+            if (lstRun[i].fTimeRemain <= 0)
+                lstRun.RemoveAt(i);
     }
 }

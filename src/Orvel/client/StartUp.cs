@@ -6,16 +6,20 @@ public sealed class StartUp : Component
     protected override void OnCreated()
     {
         Node.Spawn(BuiltIn.Load<Node>("Prefab/GUI/StartLogo"));
-        if (Scenes.Find("GameFramework") == null) Spawn("GameFramework");
-        if (!GameAudioPlayer.GetCurrent().IsAlive()) Spawn("PubAudioPlayer");
+        if (Scenes.Find("GameFramework") == null)
+            Spawn("GameFramework");
+        if (!GameAudioPlayer.GetCurrent().IsAlive())
+            Spawn("PubAudioPlayer");
         LoginLoad.LoadTranslation();
-        if (PlatformInterface.eStatus == ePlatformLoginStatus.none) PlatformInterface.InitPlatformObject();
+        if (PlatformInterface.eStatus == ePlatformLoginStatus.none)
+            PlatformInterface.InitPlatformObject();
         LoadToLogin();
     }
 
     static void Spawn(string name)
     {
-        if (Node.Spawn(BuiltIn.Load<Node>("Prefab/" + name)) is { } go) go.Name = name;
+        if (Node.Spawn(BuiltIn.Load<Node>("Prefab/" + name)) is { } go)
+            go.Name = name;
     }
 
     public void LoadToLogin() => Client.Cur?.ShowLogin();

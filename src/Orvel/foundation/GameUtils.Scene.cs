@@ -8,16 +8,22 @@ public static partial class GameUtils
     /// <summary>The node itself or the first below it with that name, depth first.</summary>
     public static Node? FindChildRecursive(Node? tr, string name)
     {
-        if (!tr.IsAlive()) return null;
-        if (tr.Name == name) return tr;
+        if (!tr.IsAlive())
+            return null;
+        if (tr.Name == name)
+            return tr;
+
         for (int i = 0; i < tr.ChildCount; i++)
-            if (FindChildRecursive(tr.Child(i), name) is { } found) return found;
+            if (FindChildRecursive(tr.Child(i), name) is { } found)
+                return found;
         return null;
     }
 
     public static Component? GetComponentInChild(object? obj, string path, string typename) =>
         ReflectionUtils.GetTypeByName(typename) is { } type ? NodeOf(obj)?.Find(path)?.Get(type) : null;
-    public static T? GetComponentInChild<T>(Node? tr, string path) where T : class => NodeOf(tr)?.Find(path)?.Get<T>();
+
+    public static T? GetComponentInChild<T>(Node? tr, string path)
+        where T : class => NodeOf(tr)?.Find(path)?.Get<T>();
 
     public static Component? GetComponent(object? obj, string typename) =>
         ReflectionUtils.GetTypeByName(typename) is { } type ? NodeOf(obj)?.Get(type) : null;
@@ -29,7 +35,13 @@ public static partial class GameUtils
     /// <summary>All on the object and below it; an empty list for what is neither node nor component.</summary>
     public static Component[]? GetComponentsInChildren(object? obj, string typename, bool bIncludeInActive)
     {
-        if (obj == null || obj is EngineObject o && !o.IsAlive() || ReflectionUtils.GetTypeByName(typename) is not { } type) return null;
+        if (
+            obj == null
+            || (obj is EngineObject o && !o.IsAlive())
+            || ReflectionUtils.GetTypeByName(typename) is not { } type
+        )
+            return null;
+
         _lstRet.Clear();
         NodeOf(obj)?.AllBelow(_lstRet, bIncludeInActive);
         _lstRet.RemoveAll(c => !type.IsInstanceOfType(c));
@@ -39,7 +51,9 @@ public static partial class GameUtils
     /// <summary>The nearest above; the object's own node is not searched.</summary>
     public static Component? GetComponentInParent(object? obj, string typename) =>
         ReflectionUtils.GetTypeByName(typename) is { } type ? NodeOf(obj)?.Above(type) : null;
-    public static T? GetComponentInParent<T>(Node? tr) where T : class => NodeOf(tr)?.Above<T>();
+
+    public static T? GetComponentInParent<T>(Node? tr)
+        where T : class => NodeOf(tr)?.Above<T>();
 
     /// <summary>The names from below the ancestor down to the node; empty when it is no ancestor.</summary>
     public static string GetTransformRelativePath(Node trParent, Node trFind)
@@ -47,7 +61,9 @@ public static partial class GameUtils
         string path = "";
         for (var node = trFind; node != null; node = node.Parent)
         {
-            if (node == trParent) return path;
+            if (node == trParent)
+                return path;
+
             path = path == "" ? node.Name : $"{node.Name}/{path}";
         }
         return "";
@@ -56,14 +72,16 @@ public static partial class GameUtils
     public static string GetComponentPathFromRoot(Component comp)
     {
         string path = comp.Node.Name;
-        for (var node = comp.Node.Parent; node != null; node = node.Parent) path = $"{node.Name}/{path}";
+        for (var node = comp.Node.Parent; node != null; node = node.Parent)
+            path = $"{node.Name}/{path}";
         return path;
     }
 
     public static void SetLayerRecursive(Node root, int layer)
     {
         root.Layer = layer;
-        for (int i = 0; i < root.ChildCount; i++) SetLayerRecursive(root.Child(i), layer);
+        for (int i = 0; i < root.ChildCount; i++)
+            SetLayerRecursive(root.Child(i), layer);
     }
 
     public static void SetRenderQRecursive(Node root, int rq)
@@ -71,14 +89,16 @@ public static partial class GameUtils
         var renderers = new List<Renderer>();
         root.AllBelow(renderers, inactive: true);
         foreach (var renderer in renderers)
-            if (renderer.Own is { } material) material.Queue = rq;
+            if (renderer.Own is { } material)
+                material.Queue = rq;
     }
 
     /// <summary>Children first, from the last to the first. Their hooks may change the tree meanwhile.</summary>
     public static void SetActiveRecursive(Node target, bool bActive)
     {
         for (int i = target.ChildCount - 1; i >= 0; i--)
-            if (i < target.ChildCount) SetActiveRecursive(target.Child(i), bActive);
+            if (i < target.ChildCount)
+                SetActiveRecursive(target.Child(i), bActive);
         target.Active = bActive;
     }
 
@@ -87,18 +107,23 @@ public static partial class GameUtils
     {
         var back = vOffset * trParent.LocalScale;
         trParent.LocalPosition += vOffset;
-        for (int i = 0; i < trParent.ChildCount; i++) trParent.Child(i).LocalPosition -= back;
+        for (int i = 0; i < trParent.ChildCount; i++)
+            trParent.Child(i).LocalPosition -= back;
     }
 
     public static void AlignPosition(Component? comp_subject, Component? comp_dest)
     {
-        if (comp_subject.IsAlive() && comp_dest.IsAlive()) comp_subject.Node.Position = comp_dest.Node.Position;
+        if (comp_subject.IsAlive() && comp_dest.IsAlive())
+            comp_subject.Node.Position = comp_dest.Node.Position;
     }
 
     public static Component? AddComponent(object? obj, string compname)
     {
-        if (NodeOf(obj) is not { } node) return null;
-        if (ReflectionUtils.GetTypeByName(compname) is { } type && type.IsSubclassOf(typeof(Component))) return node.Add(type);
+        if (NodeOf(obj) is not { } node)
+            return null;
+        if (ReflectionUtils.GetTypeByName(compname) is { } type && type.IsSubclassOf(typeof(Component)))
+            return node.Add(type);
+
         LogMgr.LogError(LogMgr.LOG_FUNCTION, $"AddComponent: no component is called {compname}");
         return null;
     }
@@ -108,7 +133,9 @@ public static partial class GameUtils
     /// <summary>Starts the state and shows its pose at once.</summary>
     public static void PlayAnimator(Animator? anm, string sName, float fNormalizedTime)
     {
-        if (!anm.IsAlive()) return;
+        if (!anm.IsAlive())
+            return;
+
         anm.Play(sName, fNormalizedTime);
         anm.Advance(0);
     }
@@ -117,9 +144,11 @@ public static partial class GameUtils
     public static float AnimatorGetClipTime(Animator? ant)
     {
         var clips = new List<Clip>();
-        if (ant.IsAlive()) ant.CurrentClips(clips);
+        if (ant.IsAlive())
+            ant.CurrentClips(clips);
         float longest = 0.1f;
-        foreach (var clip in clips) longest = MathF.Max(longest, clip.Length);
+        foreach (var clip in clips)
+            longest = MathF.Max(longest, clip.Length);
         return longest;
     }
 
@@ -133,38 +162,59 @@ public static partial class GameUtils
     public static int EstimateParticleSystemMaxParticle(Particles psys)
     {
         static float Upper(FloatRange range) => MathF.Max(range.Low, range.High);
-        if (!psys.Emitting) return 0;
-        if (psys.RateOverDistanceFactor > 0 && Upper(psys.RateOverDistance) > 0) return psys.MaxCount;
+        if (!psys.Emitting)
+            return 0;
+        if (psys.RateOverDistanceFactor > 0 && Upper(psys.RateOverDistance) > 0)
+            return psys.MaxCount;
+
         float count = MathF.Ceiling(Upper(psys.RateOverTime) * psys.RateOverTimeFactor * Upper(psys.StartLifetime));
-        for (int i = 0; i < Math.Min(psys.Bursts.Count, 100); i++) count += Upper(psys.Bursts[i].Count);
+        for (int i = 0; i < Math.Min(psys.Bursts.Count, 100); i++)
+            count += Upper(psys.Bursts[i].Count);
         return (int)MathF.Min(MathF.Ceiling(count), psys.MaxCount);
     }
 
     /// <summary>Content comes from bundles: there is no folder to look into.</summary>
     public static EngineObject[] LoadAllAssetsInDir(string sDir, bool bIterateInSubDirs) => [];
 
-    public static TweenPosition BeginTweenPosition(Node go, float duration, Vector3 vpos, bool bWorldSpace) => TweenPosition.Begin(go, duration, vpos, bWorldSpace);
-    public static TweenPositionPara BeginTweenPositionPara(Node go, float duration, Vector3 vpos, Vector3 vmidoffset, bool bWorldSpace) =>
-        TweenPositionPara.Begin(go, duration, vpos, vmidoffset, bWorldSpace);
-    public static TweenTransform BeginTweenTransform(Node go, float duration, Node trFrom, Node trDest) => TweenTransform.Begin(go, duration, trFrom, trDest);
-    public static TweenAlpha BeginTweenAlpha(Node go, float duration, float fEnd) => TweenAlpha.Begin(go, duration, fEnd);
+    public static TweenPosition BeginTweenPosition(Node go, float duration, Vector3 vpos, bool bWorldSpace) =>
+        TweenPosition.Begin(go, duration, vpos, bWorldSpace);
+
+    public static TweenPositionPara BeginTweenPositionPara(
+        Node go,
+        float duration,
+        Vector3 vpos,
+        Vector3 vmidoffset,
+        bool bWorldSpace
+    ) => TweenPositionPara.Begin(go, duration, vpos, vmidoffset, bWorldSpace);
+
+    public static TweenTransform BeginTweenTransform(Node go, float duration, Node trFrom, Node trDest) =>
+        TweenTransform.Begin(go, duration, trFrom, trDest);
+
+    public static TweenAlpha BeginTweenAlpha(Node go, float duration, float fEnd) =>
+        TweenAlpha.Begin(go, duration, fEnd);
 
     /// <summary>Opens web pages and nothing else.</summary>
     public static void OpenURL(string url)
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"GameUtils.OpenURL:{url}");
-        if (Uri.TryCreate(url, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp))
+        if (
+            Uri.TryCreate(url, UriKind.Absolute, out var uri)
+            && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp)
+        )
             Engine.Current?.Platform.OpenUrl(uri.AbsoluteUri);
-        else LogMgr.LogError(LogMgr.LOG_FUNCTION, $"OpenURL: \"{url}\" is no web address");
+        else
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"OpenURL: \"{url}\" is no web address");
     }
 
     public static string GetDeviceModel() => Engine.Current?.Platform.DeviceModel ?? "";
+
     public static void APPStoreReview() => LogMgr.Log(LogMgr.LOG_FUNCTION, "APPStoreReview");
 
-    static Node? NodeOf(object? obj) => obj switch
-    {
-        Node node when node.IsAlive() => node,
-        Component c when c.IsAlive() => c.Node,
-        _ => null,
-    };
+    static Node? NodeOf(object? obj) =>
+        obj switch
+        {
+            Node node when node.IsAlive() => node,
+            Component c when c.IsAlive() => c.Node,
+            _ => null,
+        };
 }

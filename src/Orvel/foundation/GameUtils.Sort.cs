@@ -8,16 +8,22 @@ public static partial class GameUtils
     [NotForScripts]
     public static void StableSort<T>(List<T> list, Comparison<T> compare)
     {
-        T[] from = [.. list], to = new T[from.Length];
+        T[] from = [.. list],
+            to = new T[from.Length];
         for (int run = 1; run < from.Length; run *= 2)
         {
             for (int start = 0; start < from.Length; start += run * 2)
             {
-                int a = start, b = Math.Min(start + run, from.Length), endA = b, endB = Math.Min(b + run, from.Length);
-                for (int i = start; i < endB; i++) to[i] = b >= endB || a < endA && compare(from[a], from[b]) <= 0 ? from[a++] : from[b++];
+                int a = start,
+                    b = Math.Min(start + run, from.Length),
+                    endA = b,
+                    endB = Math.Min(b + run, from.Length);
+                for (int i = start; i < endB; i++)
+                    to[i] = b >= endB || (a < endA && compare(from[a], from[b]) <= 0) ? from[a++] : from[b++];
             }
             (from, to) = (to, from);
         }
-        for (int i = 0; i < from.Length; i++) list[i] = from[i];
+        for (int i = 0; i < from.Length; i++)
+            list[i] = from[i];
     }
 }

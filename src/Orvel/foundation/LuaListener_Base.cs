@@ -11,9 +11,12 @@ public abstract class LuaListener_Base
 
     protected LuaListener_Base(object? o1, object? o2)
     {
-        if (o1 is ScriptObject obj) so = obj;
-        else if (o1 is LuaTable table) (tbSubj, func) = (table, o2 as LuaFunction);
-        else func = o1 as LuaFunction;
+        if (o1 is ScriptObject obj)
+            so = obj;
+        else if (o1 is LuaTable table)
+            (tbSubj, func) = (table, o2 as LuaFunction);
+        else
+            func = o1 as LuaFunction;
     }
 
     public bool IsValid() => so != null || func != null;
@@ -21,19 +24,29 @@ public abstract class LuaListener_Base
     /// <summary>Whether this listener was made from the same values.</summary>
     public bool CheckParamsMatch(object? o1, object? o2)
     {
-        if (so != null) return o1 is ScriptObject other && other.nID == so.nID;
-        if (func == null) return false;
-        if (tbSubj != null) return o1 is LuaTable table && tbSubj.Same(table) && o2 is LuaFunction method && func.Same(method);
+        if (so != null)
+            return o1 is ScriptObject other && other.nID == so.nID;
+        if (func == null)
+            return false;
+        if (tbSubj != null)
+            return o1 is LuaTable table && tbSubj.Same(table) && o2 is LuaFunction method && func.Same(method);
         return o1 is LuaFunction function && func.Same(function);
     }
 
-    public void Release() => (so, func, tbSubj) = (null, null, null);
+    public void Release()
+    {
+        so = null;
+        func = null;
+        tbSubj = null;
+    }
 
     /// <summary>Tells the script. Only a script object needs the name; functions are called as they are.</summary>
     public void NotifyLua(string name, object?[] args)
     {
-        if (so != null) so.CallMember(name, args);
-        else if (tbSubj == null) func?.Call(args);
+        if (so != null)
+            so.CallMember(name, args);
+        else if (tbSubj == null)
+            func?.Call(args);
         else if (func != null)
         {
             var all = ScriptUtils.GetParamsByCount(args.Length + 1);

@@ -36,5 +36,6 @@ public static class ScriptUtils
     }
 
     /// <summary>With whatever it held last.</summary>
-    public static object?[] GetParamsByCount(int count) => count < lstParams.Length ? lstParams[count] : new object?[count];
+    public static object?[] GetParamsByCount(int count) =>
+        count < lstParams.Length ? lstParams[count] : new object?[count];
 }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>Gives a class exactly one instance, made when somebody first asks for it.</summary>
-public abstract class Singleton<T> where T : Singleton<T>, new()
+public abstract class Singleton<T>
+    where T : Singleton<T>, new()
 {
     static T? _instance;
 
@@ -10,6 +11,6 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
     public static T Instance
     {
         get => _instance ??= new T();
-        set { }     // scripts may assign it; the instance stays
+        set { } // scripts may assign it; the instance stays
     }
 }

@@ -11,12 +11,14 @@ public static class StaticState
     /// <summary>Called once by each class with static state, from its static constructor.</summary>
     public static void Register(Action reset)
     {
-        lock (resets) resets.Add(reset);
+        lock (resets)
+            resets.Add(reset);
     }
 
     public static void ResetAll()
     {
         lock (resets)
-            for (int i = 0; i < resets.Count; i++) resets[i]();
+            for (int i = 0; i < resets.Count; i++)
+                resets[i]();
     }
 }

@@ -4,18 +4,22 @@ namespace Orvel;
 public sealed class SwitchQueue<T>(int capacity)
 {
     readonly Lock gate = new();
-    Queue<T> mConsumeQueue = new(capacity), mProduceQueue = new(capacity);
+    Queue<T> mConsumeQueue = new(capacity);
+    Queue<T> mProduceQueue = new(capacity);
 
-    public SwitchQueue() : this(16) { }
+    public SwitchQueue()
+        : this(16) { }
 
     public void Push(T obj)
     {
-        lock (gate) mProduceQueue.Enqueue(obj);
+        lock (gate)
+            mProduceQueue.Enqueue(obj);
     }
 
     public void Switch()
     {
-        lock (gate) Swap(ref mConsumeQueue, ref mProduceQueue);
+        lock (gate)
+            Swap(ref mConsumeQueue, ref mProduceQueue);
     }
 
     public bool Empty() => mConsumeQueue.Count == 0;

@@ -15,23 +15,30 @@ static class HudParts
     /// <summary>A bar shows its share by its filling, and an image that cannot be filled by its width.</summary>
     internal static void Fill(this Image? bar, float share, float fullWidth)
     {
-        if (!bar.IsAlive()) return;
-        if (bar.Kind == ImageKind.Filled) bar.Amount = share;
-        else bar.Rect.SetSize(0, MathF.Round(share * fullWidth));
+        if (!bar.IsAlive())
+            return;
+
+        if (bar.Kind == ImageKind.Filled)
+            bar.Amount = share;
+        else
+            bar.Rect.SetSize(0, MathF.Round(share * fullWidth));
     }
 
     internal static void Fill(this Image? part, float share)
     {
-        if (part.IsAlive()) part.Amount = share;
+        if (part.IsAlive())
+            part.Amount = share;
     }
 
     internal static void Tint(this Graphic? part, Color color)
     {
-        if (part.IsAlive()) part.Color = color;
+        if (part.IsAlive())
+            part.Color = color;
     }
 
     /// <summary>Over that point of the world, as the fight's camera sees it.</summary>
-    internal static void StandOver(this Node node, Vector3 world) => node.LocalPosition = UIUtils.WorldToUI(world, Camera.Main);
+    internal static void StandOver(this Node node, Vector3 world) =>
+        node.LocalPosition = UIUtils.WorldToUI(world, Camera.Main);
 
     /// <summary>Shows an animated sign from its start.</summary>
     internal static void ShowAndPlay(this Animator? sign, string state)
@@ -48,5 +55,6 @@ static class HudParts
         player.Play();
     }
 
-    internal static Vector2 NotLongerThan(this Vector2 v, float length) => v.Length() is var own && own > length ? v * (length / own) : v;
+    internal static Vector2 NotLongerThan(this Vector2 v, float length) =>
+        v.Length() is var own && own > length ? v * (length / own) : v;
 }

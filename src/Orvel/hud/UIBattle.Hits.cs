@@ -5,21 +5,31 @@ public partial class UIBattle
 {
     public void ShowHitResult(PlayerHitResult? hit)
     {
-        if (hit is not { fDamage: > 0 }) return;
+        if (hit is not { fDamage: > 0 })
+            return;
+
         var (attacker, target) = (hit.plAttacker, hit.plTarget);
-        if (attacker.IsAlive() && attacker.GetTeam() == 1 && target.IsAlive() && TargetHP.IsAlive()) TargetHP.SetTargetPlayerDamage(target, target.GetHP(), hit.fDamage);
-        if (attacker.IsAlive() && target.IsAlive() && mUIDamNum.IsAlive() && target.mUstateMgr is not { mUstateAttr.bHideAll: true })
+        if (attacker.IsAlive() && attacker.GetTeam() == 1 && target.IsAlive() && TargetHP.IsAlive())
+            TargetHP.SetTargetPlayerDamage(target, target.GetHP(), hit.fDamage);
+        if (
+            attacker.IsAlive()
+            && target.IsAlive()
+            && mUIDamNum.IsAlive()
+            && target.mUstateMgr is not { mUstateAttr.bHideAll: true }
+        )
             mUIDamNum.GUIShowDamageNum(hit, target.mOwner is PlayerMajor);
-        if (mSelfActTip.IsAlive() && TipOf(hit) is not 0 and var tip) mSelfActTip.ShowTip(tip);
+        if (mSelfActTip.IsAlive() && TipOf(hit) is not 0 and var tip)
+            mSelfActTip.ShowTip(tip);
     }
 
-    static int TipOf(PlayerHitResult hit) => hit switch
-    {
-        { eDamageModifyType: (int)eBattlePlayerDamageModifyType.counter } => UIBattleSelfActTip.TIP_TYPE_COUNTER,
-        { sUstateTip: "Smash" } => UIBattleSelfActTip.TIP_TYPE_STUN,
-        { eDamageModifyType: (int)eBattlePlayerDamageModifyType.hitfly } => UIBattleSelfActTip.TIP_TYPE_HITFLY,
-        _ => 0,
-    };
+    static int TipOf(PlayerHitResult hit) =>
+        hit switch
+        {
+            { eDamageModifyType: (int)eBattlePlayerDamageModifyType.counter } => UIBattleSelfActTip.TIP_TYPE_COUNTER,
+            { sUstateTip: "Smash" } => UIBattleSelfActTip.TIP_TYPE_STUN,
+            { eDamageModifyType: (int)eBattlePlayerDamageModifyType.hitfly } => UIBattleSelfActTip.TIP_TYPE_HITFLY,
+            _ => 0,
+        };
 
     /// <summary>For damage without a hit of its own.</summary>
     public void ShowHitNumOnly(PlayerObj? TargetP, float fDam)
@@ -30,19 +40,23 @@ public partial class UIBattle
 
     public void ShowHeal(PlayerObj? TargetP, float fHP)
     {
-        if (fHP > 0 && TargetP.IsAlive() && mUIDamNum.IsAlive()) mUIDamNum.GUIShowHeal(fHP, TargetP.GetBeHitPos());
+        if (fHP > 0 && TargetP.IsAlive() && mUIDamNum.IsAlive())
+            mUIDamNum.GUIShowHeal(fHP, TargetP.GetBeHitPos());
     }
 
     public void UstateTextFly(string msg, string icon, Vector3 wpos)
     {
-        if (mSelfUstateTextFly.IsAlive()) mSelfUstateTextFly.PlayMsg(msg, icon, wpos);
+        if (mSelfUstateTextFly.IsAlive())
+            mSelfUstateTextFly.PlayMsg(msg, icon, wpos);
     }
 
     /// <summary>The layer "GUIBG" lies behind the controls, every other one before them.</summary>
     public EfObj? StartPubUIEffect(string file, string layer)
     {
         var spawner = layer == "GUIBG" ? mEfObjSpawnGUIBG : mEfObjSpawnGUI;
-        if (!spawner.IsAlive()) return null;
+        if (!spawner.IsAlive())
+            return null;
+
         spawner.sEffectPath = file;
         spawner.PlayEffect();
         return spawner.mEfObj;
@@ -55,7 +69,8 @@ public partial class UIBattle
 
         void Stop(UIEffectObjSpawn? spawner)
         {
-            if (spawner.IsAlive() && spawner.mEfObj.IsAlive() && spawner.mEfObj.sEffTag == tag) spawner.ClearEffect();
+            if (spawner.IsAlive() && spawner.mEfObj.IsAlive() && spawner.mEfObj.sEffTag == tag)
+                spawner.ClearEffect();
         }
     }
 }

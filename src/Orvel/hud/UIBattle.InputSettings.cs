@@ -14,5 +14,7 @@ public partial class UIBattle
     }
 
     public static FunctionParamSet GetInputSettingsFromPrefs() => new(Settings.Get(StoredInputSettings));
-    public static void SaveInputSettingsToPrefs(FunctionParamSet inpset) => Settings.Set(StoredInputSettings, inpset.ToString());
+
+    public static void SaveInputSettingsToPrefs(FunctionParamSet inpset) =>
+        Settings.Set(StoredInputSettings, inpset.ToString());
 }

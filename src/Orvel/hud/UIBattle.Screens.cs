@@ -8,24 +8,29 @@ public partial class UIBattle
 
     public void InvokeViewItem(object? fps)
     {
-        if (mLuaUIBattle is { mScrObj: not null }) mLuaUIBattle.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
+        if (mLuaUIBattle is { mScrObj: not null })
+            mLuaUIBattle.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
     }
 
-    public void ShowSceneTitle(string sParams) => mLuaUIBattle?.OnEventWithParam("InvokeUISceneTitle", ScriptUtils.GetParams1(new FunctionParamSet(sParams)));
+    public void ShowSceneTitle(string sParams) =>
+        mLuaUIBattle?.OnEventWithParam("InvokeUISceneTitle", ScriptUtils.GetParams1(new FunctionParamSet(sParams)));
 
     public void ShowStartEffect()
     {
-        if (mUIBattleEff.IsAlive()) mUIBattleEff.ShowStart();
+        if (mUIBattleEff.IsAlive())
+            mUIBattleEff.ShowStart();
     }
 
     public void ShowClearEffect()
     {
-        if (mUIBattleEff.IsAlive()) mUIBattleEff.ShowClear();
+        if (mUIBattleEff.IsAlive())
+            mUIBattleEff.ShowClear();
     }
 
     public void ShowUISkillEffect(FunctionParamSet fps)
     {
-        if (mUIBattleSkillEff.IsAlive()) mUIBattleSkillEff.Play(fps.GetS("Type"), fps.SafeI("Cls", 0));
+        if (mUIBattleSkillEff.IsAlive())
+            mUIBattleSkillEff.Play(fps.GetS("Type"), fps.SafeI("Cls", 0));
     }
 
     public void ShowTimeOut()
@@ -42,13 +47,16 @@ public partial class UIBattle
     public Node? ShowUIBattleOperation(string sBundle, string sUIName, object? oFps)
     {
         var made = UIFormRes.LoadUIObjectFromBundle(sBundle, sUIName, trAnchorFormModal);
-        made?.Get<UILuaNode>()?.OnEventWithParam("OnShow", ScriptUtils.GetParams1(FunctionParamSet.AutoConvertFrom(oFps)));
+        made?.Get<UILuaNode>()
+            ?.OnEventWithParam("OnShow", ScriptUtils.GetParams1(FunctionParamSet.AutoConvertFrom(oFps)));
         return made;
     }
 
     public void ShowSceneProg(string name, float prog)
     {
-        if (!mSceneProg.IsAlive()) return;
+        if (!mSceneProg.IsAlive())
+            return;
+
         mSceneProg.Show(true);
         mSceneProg.ShowProg(name, prog);
     }
@@ -58,8 +66,13 @@ public partial class UIBattle
     /// <summary>Fades the whole picture out before another scene comes.</summary>
     public void ShowSwitchSceneOut()
     {
-        if (!nodeUISwitchScene.IsAlive()) nodeUISwitchScene = UIScriptInterface.LoadFromBundle("", "UISwitchSceneOut", trAnchorFormModal)?.Get<UILuaNode>();
-        if (nodeUISwitchScene is not { } fade) return;
+        if (!nodeUISwitchScene.IsAlive())
+            nodeUISwitchScene = UIScriptInterface
+                .LoadFromBundle("", "UISwitchSceneOut", trAnchorFormModal)
+                ?.Get<UILuaNode>();
+        if (nodeUISwitchScene is not { } fade)
+            return;
+
         fade.Show(true);
         fade.OnEvent("FadeOut");
     }

@@ -16,7 +16,9 @@ public partial class UIBattle
     /// </summary>
     public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps)
     {
-        if (mBattle == null) return null;
+        if (mBattle == null)
+            return null;
+
         var fps = FunctionParamSet.AutoConvertFrom(ofps) ?? new();
         fps.Set("Pause", fps.SafeI("Pause", 1));
         fps.Set("idx", dlg_id);
@@ -25,7 +27,8 @@ public partial class UIBattle
         fps.Set("SceneEventParam", fps.SafeI("SceneEventParam", 0));
 
         bool known = NPCDialogConf.Instance.GetDCSGroupByID(dlg_id) != null;
-        if (!known) LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dlg id not exist:{dlg_id}");
+        if (!known)
+            LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dlg id not exist:{dlg_id}");
         bool wanted = fps.SafeI("Always", 0) != 0 || mBattle.mFps.SafeI("FirstTime", 0) != 0;
         if (!known || !wanted || FindDialogForm() is not { } form)
         {
@@ -36,7 +39,8 @@ public partial class UIBattle
         mUINPCDlg = form;
         (form.goEvent, form.sEventCloseFunc) = (Node, nameof(OnFinishNPCDialog));
         ShowForm(form, 1, fps);
-        if (fps.SafeI("Pause", 1) == 1) mBattle.SetPauseAll(true);
+        if (fps.SafeI("Pause", 1) == 1)
+            mBattle.SetPauseAll(true);
         mBattle.SetHoldLogicForPlayers(true, null);
         mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(true));
         return form;
@@ -44,21 +48,27 @@ public partial class UIBattle
 
     UINPCDialog? FindDialogForm()
     {
-        if (mUINPCDlg.IsAlive()) return mUINPCDlg;
-        if (spareDialog.IsAlive()) return spareDialog;
+        if (mUINPCDlg.IsAlive())
+            return mUINPCDlg;
+        if (spareDialog.IsAlive())
+            return spareDialog;
         return UIFormRes.LoadUIObjectFromBundle("", "UINPCDialog", trAnchorFormModal)?.Get<UINPCDialog>();
     }
 
-    void _FinishDlgNotify(FunctionParamSet fps) => mBattle?.InvokeSceneEvent(fps.SafeI("SceneEvent", 0), fps.SafeI("SceneEventParam", 0));
+    void _FinishDlgNotify(FunctionParamSet fps) =>
+        mBattle?.InvokeSceneEvent(fps.SafeI("SceneEvent", 0), fps.SafeI("SceneEventParam", 0));
 
     public bool IsNPCDialogActive() => mUINPCDlg.IsAlive() && mUINPCDlg.IsLive && !mUINPCDlg.bDlgEnded;
 
     public void CloseNPCDialog()
     {
-        if (!mUINPCDlg.IsAlive()) return;
+        if (!mUINPCDlg.IsAlive())
+            return;
+
         mUINPCDlg.OnCloseQuiet();
         Run(crFinishNPCDialog(mUINPCDlg));
-        (spareDialog, mUINPCDlg) = (mUINPCDlg, null);
+        spareDialog = mUINPCDlg;
+        mUINPCDlg = null;
     }
 
     public void OnFinishNPCDialog(UINPCDialog? uidlg) => Run(crFinishNPCDialog(uidlg));
@@ -66,25 +76,36 @@ public partial class UIBattle
     IEnumerator<Wait> crFinishNPCDialog(UINPCDialog? uidlg)
     {
         yield return Wait.Seconds(0.5f);
-        if (mBattle is not { } battle) yield break;
-        if (battle.mState == (int)Battle.State.not_start) battle.BattleStart();
+        if (mBattle is not { } battle)
+            yield break;
+
+        if (battle.mState == (int)Battle.State.not_start)
+            battle.BattleStart();
         var fps = uidlg?.mFps;
-        if (fps == null || fps.SafeI("Pause", 1) != 0) battle.SetPauseAll(false);
+        if (fps == null || fps.SafeI("Pause", 1) != 0)
+            battle.SetPauseAll(false);
         battle.SetHoldLogicForPlayers(false, null);
-        if (uidlg is { bHasChangedMusic: true }) GameAudioSettings.Instance.ApplyAudioSetting();
-        if (fps != null) _FinishDlgNotify(fps);
+        if (uidlg is { bHasChangedMusic: true })
+            GameAudioSettings.Instance.ApplyAudioSetting();
+        if (fps != null)
+            _FinishDlgNotify(fps);
         mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));
     }
 
     /// <summary>One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.</summary>
     public void ShowPlayerDialog(PlayerObj? npc, int dlgidx)
     {
-        if (!npc.IsAlive() || NPCDialogConf.Instance.GetBattleDlgByID(dlgidx) is not { } group) return;
-        float v = Rng.Value, sum = 0;
+        if (!npc.IsAlive() || NPCDialogConf.Instance.GetBattleDlgByID(dlgidx) is not { } group)
+            return;
+
+        float v = Rng.Value,
+            sum = 0;
         for (int i = 0; i < group.lstNode.Count; i++)
         {
             sum += group.lstNode[i].prob;
-            if (sum < v) continue;
+            if (sum < v)
+                continue;
+
             Say(npc, group.lstNode[i]);
             return;
         }
@@ -92,14 +113,21 @@ public partial class UIBattle
 
     static void Say(PlayerObj npc, in NPCBattleDlgNode line)
     {
-        if (!string.IsNullOrEmpty(line.text)) npc.ShowDialogText(line.text, line.texttime, line.bgtype);
-        if (!string.IsNullOrEmpty(line.audio)) GameAudioPlayer.GetCurrent()?.PlaySound(line.audio, line.audiov, line.audiop, null);
+        if (!string.IsNullOrEmpty(line.text))
+            npc.ShowDialogText(line.text, line.texttime, line.bgtype);
+        if (!string.IsNullOrEmpty(line.audio))
+            GameAudioPlayer.GetCurrent()?.PlaySound(line.audio, line.audiov, line.audiop, null);
     }
 
     /// <summary>A boss brings its own music.</summary>
     public void ShowBossWarning(int durationMS, object? ofps)
     {
-        if (Battle.Cur is not { SceneConf.MusicBoss: { Length: > 0 } music } battle || GameAudioPlayer.GetCurrent() is not { } player) return;
+        if (
+            Battle.Cur is not { SceneConf.MusicBoss: { Length: > 0 } music } battle
+            || GameAudioPlayer.GetCurrent() is not { } player
+        )
+            return;
+
         player.PlayMusic(music, false);
         player.SetMusicVolume(battle.GetMusicVolume());
     }
@@ -109,7 +137,9 @@ public partial class UIBattle
     {
         var fps = new FunctionParamSet(sParams);
         mUIBossWarn = FindBossWarning();
-        if (mUIBossWarn is not { } warning) return;
+        if (mUIBossWarn is not { } warning)
+            return;
+
         warning.Show(true);
         warning.ShowContent(fps);
         warning.mCallBack = CBBossWarnClose;
@@ -117,21 +147,30 @@ public partial class UIBattle
 
     UIBattleBossWarn? FindBossWarning()
     {
-        if (mUIBossWarn.IsAlive()) return mUIBossWarn;
-        if (spareWarning.IsAlive()) return spareWarning;
-        if (UIFormRes.LoadUIObjectFromBundle("", "UIBossAppear", trAnchorForm) is not { } made) return null;
-        (made.Active, made.LocalPosition, made.LocalScale) = (true, Vector3.Zero, Vector3.One);
+        if (mUIBossWarn.IsAlive())
+            return mUIBossWarn;
+        if (spareWarning.IsAlive())
+            return spareWarning;
+        if (UIFormRes.LoadUIObjectFromBundle("", "UIBossAppear", trAnchorForm) is not { } made)
+            return null;
+
+        made.Active = true;
+        made.LocalPosition = Vector3.Zero;
+        made.LocalScale = Vector3.One;
         return made.Get<UIBattleBossWarn>();
     }
 
     public void CBBossWarnClose(UIBattleBossWarn? uibw)
     {
         int ev = uibw?.fps?.SafeI("Event", 0) ?? 0;
-        if (ev != 0) GameContext.curGameMode?.InvokeSceneEvent(ev, 0);
-        (spareWarning, mUIBossWarn) = (uibw, null);
+        if (ev != 0)
+            GameContext.curGameMode?.InvokeSceneEvent(ev, 0);
+        spareWarning = uibw;
+        mUIBossWarn = null;
     }
 
     public void HideComponentsForStory() => ShowForStory(false);
+
     public void ShowComponentsForStory() => ShowForStory(true);
 
     void ShowForStory(bool on)

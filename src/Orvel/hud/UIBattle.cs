@@ -12,7 +12,9 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     static UIBattle() => StaticState.Register(() => _instance = null);
 
     // What the template provides. Whatever is missing is left out.
-    public Node? trAnchorLeftTop, trAnchorRightBottom, trAnchorRightTop;
+    public Node? trAnchorLeftTop;
+    public Node? trAnchorRightBottom;
+    public Node? trAnchorRightTop;
     public Joystick5? mJs5;
     public UISelfPlayerHP? SelfHP;
     public UIPlayerInstantUstate? mSelfUstateTextFly;
@@ -25,25 +27,37 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     public UIDamageNumRoot? mUIDamNum;
     public UIBattleDropItemIconPanel? plDropItem;
     public UIBattleSelfActTip? mSelfActTip;
+
     /// <summary>The main controls, which make room for forms.</summary>
     public List<Node?> lstFormToggleWidgets = [];
+
     /// <summary>Shown from the start of the fight to its end.</summary>
     public List<Node?> lstHideUIOnBattleEnd = [];
+
     /// <summary>The boards above characters.</summary>
     public PlayerInfoBoardContainer? mInfoBoardRoot;
+
     /// <summary>Hears of all that the fight's screens need from scripts.</summary>
     public UILuaNode? mLuaUIBattle;
     public Node? plPauseBattle;
-    public UIEffectObjSpawn? mEfObjSpawnGUI, mEfObjSpawnGUIBG;
+    public UIEffectObjSpawn? mEfObjSpawnGUI;
+    public UIEffectObjSpawn? mEfObjSpawnGUIBG;
     public UIBattleSceneProg? mSceneProg;
+
     /// <summary>Without one it is the object "plSkillTip" of the scene.</summary>
-    [NotForScripts] public Node? goUIBattleSkillTip;
+    [NotForScripts]
+    public Node? goUIBattleSkillTip;
 
     public UIBattlePVEAISwitcher mPveAISwitcher = new();
 
-    [NotData, NotForScripts] public Battle? mBattle;
-    [NotData, NotForScripts] public bool bDoingAutoBattle;
-    [NotData, NotForScripts] public bool bShowMainUI = true;
+    [NotData, NotForScripts]
+    public Battle? mBattle;
+
+    [NotData, NotForScripts]
+    public bool bDoingAutoBattle;
+
+    [NotData, NotForScripts]
+    public bool bShowMainUI = true;
 
     public LuaTable? mLuaClass => mLuaUIBattle?.GetScriptClass();
 
@@ -51,14 +65,17 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     public virtual void Init(Battle btt)
     {
         mBattle = btt;
-        Clock.TargetRate = btt.MultiplayerMode == PVP ? ClientSettings.nBattlePVPFrameRate : ClientSettings.nBattleFrameRate;
+        Clock.TargetRate =
+            btt.MultiplayerMode == PVP ? ClientSettings.nBattlePVPFrameRate : ClientSettings.nBattleFrameRate;
         _InitComponents();
-        if (!goUIBattleSkillTip.IsAlive()) goUIBattleSkillTip = Scenes.Find("plSkillTip", inactive: true);
+        if (!goUIBattleSkillTip.IsAlive())
+            goUIBattleSkillTip = Scenes.Find("plSkillTip", inactive: true);
         goAutoBattleTip.Show(false);
         plPauseBattle.Show(false);
         mSceneProg.Show(false);
         mPveAISwitcher.mOwner = this;
-        if (Node.Get<BattleKeys>() == null) Node.Add<BattleKeys>();
+        if (Node.Get<BattleKeys>() == null)
+            Node.Add<BattleKeys>();
         UIFormEventNotifier.AddListener(this);
         _instance = this;
     }
@@ -69,20 +86,24 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     {
         mLuaUIBattle?.OnEvent("OnDestroy");
         base.OnRemoved();
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
         UIFormEventNotifier.RemoveListener(this);
     }
 
     /// <summary>Binds the screen to the hero whom the player steers now.</summary>
     public virtual void OnSelfPlayerSet()
     {
-        if (mBattle?.GetSelfPlayer() is not { } hero || !hero.IsAlive()) return;
+        if (mBattle?.GetSelfPlayer() is not { } hero || !hero.IsAlive())
+            return;
+
         if (SelfHP.IsAlive())
         {
             SelfHP.Show(true);
             SelfHP.SetPlayer(hero);
         }
-        if (mUISkill.IsAlive()) mUISkill.Init(hero);
+        if (mUISkill.IsAlive())
+            mUISkill.Init(hero);
         if (mUISkill.IsAlive() && mJs5.IsAlive())
         {
             var settings = GetInputSettingsFromPrefs();
@@ -93,11 +114,13 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     }
 
     public virtual void OnBattleStartOK() => ShowAll(lstHideUIOnBattleEnd, true);
+
     public virtual void HideUIOnBattleEnd() => ShowAll(lstHideUIOnBattleEnd, false);
 
     static void ShowAll(List<Node?> objects, bool on)
     {
-        for (int i = 0; i < objects.Count; i++) objects[i].Show(on);
+        for (int i = 0; i < objects.Count; i++)
+            objects[i].Show(on);
     }
 
     protected override void OnStep()
@@ -106,10 +129,13 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         {
             SelfHP.DoUpdate();
             // The bar of a boss needs the room.
-            if (TargetHP.IsAlive()) SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
+            if (TargetHP.IsAlive())
+                SelfHP.bShowBattleExpBar = !TargetHP.IsShowingBossHP;
         }
-        if (mSelfUstateTextFly.IsAlive()) mSelfUstateTextFly.UpdateUstateList();
-        if (mProcessTipText.IsAlive()) mProcessTipText.OnUpdate();
+        if (mSelfUstateTextFly.IsAlive())
+            mSelfUstateTextFly.UpdateUstateList();
+        if (mProcessTipText.IsAlive())
+            mProcessTipText.OnUpdate();
         mPveAISwitcher.DoUpdate(Clock.Delta);
     }
 
@@ -130,7 +156,8 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     /// <summary>The back key leaves the fight; forms take it for themselves.</summary>
     public void OnKeyBack()
     {
-        if (GetActiveForm() == null) mLuaUIBattle?.OnEvent("OnBtnExitBattle");
+        if (GetActiveForm() == null)
+            mLuaUIBattle?.OnEvent("OnBtnExitBattle");
     }
 
     public void OnBtnAutoBattle() => SetAutoBattleEnable(!bDoingAutoBattle);
@@ -143,8 +170,12 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     // Part of what scripts call, and without effect.
     public void ShowWarning(int durationMS) { }
+
     public void SetHideGoal(bool bHide) { }
+
     public void SetShowBattleTime(bool bShow) { }
+
     public virtual void OnBattleResultShow(object? ui) { }
+
     public void NotifyPlayerDead(PlayerObj? pl) { }
 }

@@ -5,16 +5,25 @@ public sealed class UIBattleBossWarn : Component
 {
     public delegate void CBBossWarnOK(UIBattleBossWarn view);
 
-    public float fEffectDuration = 5, fFadeDuration = 2;
+    public float fEffectDuration = 5;
+    public float fFadeDuration = 2;
+
     /// <summary>Names of textures, before the number of the boss.</summary>
-    public string sBossNamePrefix = "Boss/", sBossPicPrefix = "Boss/name_";
-    public RawImage? rimBossName, rimBoss;
+    public string sBossNamePrefix = "Boss/";
+    public string sBossPicPrefix = "Boss/name_";
+    public RawImage? rimBossName;
+    public RawImage? rimBoss;
     public UITextLocalize? ltxtBossDesc;
 
-    [NotData] public FunctionParamSet? fps;
-    [NotData] public CBBossWarnOK? mCallBack;
+    [NotData]
+    public FunctionParamSet? fps;
+
+    [NotData]
+    public CBBossWarnOK? mCallBack;
+
     /// <summary>The fight was already held when the boss came.</summary>
-    [NotData] public bool bOldHoldLogic;
+    [NotData]
+    public bool bOldHoldLogic;
 
     /// <summary>The fight that this view holds now.</summary>
     Battle? held;
@@ -34,12 +43,14 @@ public sealed class UIBattleBossWarn : Component
     {
         Show(rimBossName, sBossNamePrefix + bossid);
         Show(rimBoss, sBossPicPrefix + bossid);
-        if (NPCRoleConf.Instance.Find(bossid) is { } row) ltxtBossDesc.Write(row.title == UINPCButton.BossTitle ? row.name : row.title);
+        if (NPCRoleConf.Instance.Find(bossid) is { } row)
+            ltxtBossDesc.Write(row.title == UINPCButton.BossTitle ? row.name : row.title);
     }
 
     static void Show(RawImage? image, string name)
     {
-        if (image.IsAlive()) image.Active = UIUtils.SetTexture(image, name);
+        if (image.IsAlive())
+            image.Active = UIUtils.SetTexture(image, name);
     }
 
     IEnumerator<Wait> crShow()
@@ -68,8 +79,11 @@ public sealed class UIBattleBossWarn : Component
     /// <summary>Also when the view goes before its time: the fight must not stand still for good.</summary>
     void LetGo()
     {
-        if (held == null) return;
-        if (!bOldHoldLogic && held == Battle.Cur) held.SetHoldLogicForPlayers(false, null);
+        if (held == null)
+            return;
+
+        if (!bOldHoldLogic && held == Battle.Cur)
+            held.SetHoldLogicForPlayers(false, null);
         held = null;
     }
 }

@@ -4,10 +4,12 @@ namespace Orvel;
 public abstract class UIBattleCard : Component, IPointerClick
 {
     // What the template provides. Whatever is missing is left out.
-    public UITextLocalize? txtName, txtDesc;
+    public UITextLocalize? txtName;
+    public UITextLocalize? txtDesc;
     public Image? imIcon;
     public RawImage? rimIcon;
     public Image? imCateIcon;
+
     /// <summary>Frame and state are the quality.</summary>
     public UIFramedImage? imQuality;
     public UIChildrenSwitcher? csQuality;
@@ -19,13 +21,15 @@ public abstract class UIBattleCard : Component, IPointerClick
         txtName.Write(name);
         txtDesc.Write(BattleItemUtils.BattleItemGetDescString(desc, 1));
         ShowSprite(imCateIcon, cateicon);
-        if (imQuality.IsAlive()) imQuality.SetSprite(quality);
+        if (imQuality.IsAlive())
+            imQuality.SetSprite(quality);
         csQuality.Switch(quality);
     }
 
     protected static void ShowSprite(Image? image, string? name)
     {
-        if (image.IsAlive() && !UIUtils.SetAtlasAndSprite(image, name)) image.Sprite = null;
+        if (image.IsAlive() && !UIUtils.SetAtlasAndSprite(image, name))
+            image.Sprite = null;
     }
 
     public virtual void ShowNull()
@@ -38,5 +42,6 @@ public abstract class UIBattleCard : Component, IPointerClick
         csQuality.Switch(0);
     }
 
-    public void OnPointerClick(PointerEvent eventData) => nodeEvent?.OnEventWithParam(sClickEvent, ScriptUtils.GetParams1(this));
+    public void OnPointerClick(PointerEvent eventData) =>
+        nodeEvent?.OnEventWithParam(sClickEvent, ScriptUtils.GetParams1(this));
 }

@@ -3,16 +3,28 @@ namespace Orvel;
 /// <summary>An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the next ones come from.</summary>
 public sealed class UIBattleDirIndicator : Component
 {
-    const float UPDATE_INTERVAL = 0.3f, Delay = 2;
+    const float UPDATE_INTERVAL = 0.3f;
+    const float Delay = 2;
 
-    public Node? trPos, trRot;
+    public Node? trPos;
+    public Node? trRot;
+
     /// <summary>How far it looks for enemies, and how near one makes the arrow needless.</summary>
-    public float fTargetFarDist = 20, fTargetNearDist = 6;
-    [NotData] public float fUpdateEllaps = 999;
+    public float fTargetFarDist = 20;
+    public float fTargetNearDist = 6;
+
+    [NotData]
+    public float fUpdateEllaps = 999;
+
     /// <summary>Since the last time that there was nothing to show.</summary>
-    [NotData] public float fHaveTargetPosEllaps;
-    [NotData] public readonly LinearFloatAngle sfAngle = new();
-    [NotData] public readonly LinearVector3 sfPos = new();
+    [NotData]
+    public float fHaveTargetPosEllaps;
+
+    [NotData]
+    public readonly LinearFloatAngle sfAngle = new();
+
+    [NotData]
+    public readonly LinearVector3 sfPos = new();
 
     protected override void OnFirstStep() => trPos.Show(false);
 
@@ -22,19 +34,26 @@ public sealed class UIBattleDirIndicator : Component
         if (fUpdateEllaps >= UPDATE_INTERVAL)
         {
             fUpdateEllaps = 0;
-            if (trPos.IsAlive() && Battle.Cur is { } battle && HudParts.Hero is { } hero) UpdateDestination(battle, hero);
+            if (trPos.IsAlive() && Battle.Cur is { } battle && HudParts.Hero is { } hero)
+                UpdateDestination(battle, hero);
         }
         sfAngle.DoUpdate(Clock.Delta);
         sfPos.DoUpdate(Clock.Delta);
-        if (trPos is not { Active: true }) return;
-        if (trRot.IsAlive()) trRot.LocalEuler = new(0, 0, sfAngle.fCur);
+        if (trPos is not { Active: true })
+            return;
+
+        if (trRot.IsAlive())
+            trRot.LocalEuler = new(0, 0, sfAngle.fCur);
         trPos.LocalPosition = sfPos.fCur;
     }
 
     void UpdateDestination(Battle battle, PlayerObj hero)
     {
         var from = hero.GetPos();
-        var enemy = battle.mState == (int)Battle.State.run ? battle.ScanOneTarget(hero.GetTeam(), from, fTargetFarDist, "nearest", null) : null;
+        var enemy =
+            battle.mState == (int)Battle.State.run
+                ? battle.ScanOneTarget(hero.GetTeam(), from, fTargetFarDist, "nearest", null)
+                : null;
         if (enemy.IsAlive() && Vector3.Distance(from, enemy.GetPos()) < fTargetNearDist)
         {
             _Hide();
@@ -46,15 +65,19 @@ public sealed class UIBattleDirIndicator : Component
             trPos.Show(false);
             return;
         }
-        if (enemy.IsAlive()) PointTo(enemy.GetPos() - from);
-        else if (NextSpawn(battle) is { } spawn) PointTo(spawn.GetPos() - from);
-        else _Hide();
+        if (enemy.IsAlive())
+            PointTo(enemy.GetPos() - from);
+        else if (NextSpawn(battle) is { } spawn)
+            PointTo(spawn.GetPos() - from);
+        else
+            _Hide();
     }
 
     static IBattleNPCSpawnProcess? NextSpawn(Battle battle)
     {
         for (int i = 0; i < battle.lstNPCSpawnProcess.Count; i++)
-            if (battle.lstNPCSpawnProcess[i].GetQueueCount() > 0) return battle.lstNPCSpawnProcess[i];
+            if (battle.lstNPCSpawnProcess[i].GetQueueCount() > 0)
+                return battle.lstNPCSpawnProcess[i];
         return null;
     }
 

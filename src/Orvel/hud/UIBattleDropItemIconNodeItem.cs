@@ -4,23 +4,34 @@ namespace Orvel;
 public sealed class UIBattleDropItemIconNodeItem : UIListItem
 {
     public Image? picIcon;
-    [NotData] public UIBattleDropItemIconPanel? mOwner;
-    [NotData] public bool bIsEnded;
-    [NotData] public float fTimeEllaps;
+
+    [NotData]
+    public UIBattleDropItemIconPanel? mOwner;
+
+    [NotData]
+    public bool bIsEnded;
+
+    [NotData]
+    public float fTimeEllaps;
 
     public void DoStart(UIBattleDropItemIconPanel owner, int idx, int num)
     {
-        (mOwner, bIsEnded, fTimeEllaps) = (owner, false, 0);
+        mOwner = owner;
+        bIsEnded = false;
+        fTimeEllaps = 0;
         UIUtils.SetAtlasAndSprite(picIcon, ItemBaseConf.Instance.Find(idx)?.Icon);
         Place(0);
     }
 
     public void DoUpdate(float time)
     {
-        if (mOwner == null) return;
+        if (mOwner == null)
+            return;
+
         fTimeEllaps += time;
         bIsEnded = fTimeEllaps >= mOwner.fItemStayTimeSpan;
-        if (!bIsEnded) Place(fTimeEllaps / mOwner.fItemStayTimeSpan);
+        if (!bIsEnded)
+            Place(fTimeEllaps / mOwner.fItemStayTimeSpan);
     }
 
     void Place(float t)

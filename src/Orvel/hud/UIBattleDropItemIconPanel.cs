@@ -4,23 +4,37 @@ namespace Orvel;
 public sealed class UIBattleDropItemIconPanel : Component
 {
     public UIList? uilstItem;
+
     /// <summary>How long one icon rises, and how long the next one waits.</summary>
-    public float fItemStayTimeSpan = 2, fItemSpawnInterval = 0.8f;
+    public float fItemStayTimeSpan = 2;
+    public float fItemSpawnInterval = 0.8f;
+
     /// <summary>How solid and how high, by the part of the time that is over.</summary>
-    public Curve cvItemStayAlpha = new(new CurveKey(0, 1), new(1, 0)), cvItemStayY = new(new CurveKey(0, 0), new(1, 100));
-    [NotData] public int nMaxNodeCount = 2;
-    [NotData] public float fLastSpawnEllaps = 999;
-    [NotData] public PlayerObj? mPlayer;
-    [NotData] public readonly Queue<int> lstCachedGain = new();
+    public Curve cvItemStayAlpha = new(new CurveKey(0, 1), new(1, 0));
+    public Curve cvItemStayY = new(new CurveKey(0, 0), new(1, 100));
+
+    [NotData]
+    public int nMaxNodeCount = 2;
+
+    [NotData]
+    public float fLastSpawnEllaps = 999;
+
+    [NotData]
+    public PlayerObj? mPlayer;
+
+    [NotData]
+    public readonly Queue<int> lstCachedGain = new();
 
     protected override void OnFirstStep()
     {
         nMaxNodeCount = fItemSpawnInterval > 0 ? (int)MathF.Ceiling(fItemStayTimeSpan / fItemSpawnInterval) : 1;
         uilstItem.Rows(nMaxNodeCount);
-        for (int i = 0; i < nMaxNodeCount; i++) At(i).Show(false);
+        for (int i = 0; i < nMaxNodeCount; i++)
+            At(i).Show(false);
     }
 
-    UIBattleDropItemIconNodeItem? At(int i) => uilstItem.IsAlive() ? uilstItem.At(i) as UIBattleDropItemIconNodeItem : null;
+    UIBattleDropItemIconNodeItem? At(int i) =>
+        uilstItem.IsAlive() ? uilstItem.At(i) as UIBattleDropItemIconNodeItem : null;
 
     /// <summary>How many, and where, is not shown.</summary>
     public void SpawnItem(int idx, int num, Vector3 vPos) => lstCachedGain.Enqueue(idx);
@@ -31,25 +45,36 @@ public sealed class UIBattleDropItemIconPanel : Component
         bool any = false;
         for (int i = 0; i < nMaxNodeCount; i++)
         {
-            if (At(i) is not { Node.Active: true } icon) continue;
+            if (At(i) is not { Node.Active: true } icon)
+                continue;
+
             any = true;
             icon.DoUpdate(Clock.Delta);
-            if (icon.bIsEnded) icon.Node.Active = false;
+            if (icon.bIsEnded)
+                icon.Node.Active = false;
         }
-        if (!any) return;
-        if (!mPlayer.IsAlive() || !mPlayer.IsSelf()) mPlayer = HudParts.Hero;
-        if (mPlayer.IsAlive()) Node.StandOver(mPlayer.GetBeHitPos());
+        if (!any)
+            return;
+
+        if (!mPlayer.IsAlive() || !mPlayer.IsSelf())
+            mPlayer = HudParts.Hero;
+        if (mPlayer.IsAlive())
+            Node.StandOver(mPlayer.GetBeHitPos());
     }
 
     void SpawnNext()
     {
         fLastSpawnEllaps += Clock.Delta;
-        if (lstCachedGain.Count == 0 || fLastSpawnEllaps < fItemSpawnInterval) return;
+        if (lstCachedGain.Count == 0 || fLastSpawnEllaps < fItemSpawnInterval)
+            return;
+
         fLastSpawnEllaps = 0;
         int idx = lstCachedGain.Dequeue();
         for (int i = 0; i < nMaxNodeCount; i++)
         {
-            if (At(i) is not { Node.Active: false } icon) continue;
+            if (At(i) is not { Node.Active: false } icon)
+                continue;
+
             icon.Node.Active = true;
             icon.DoStart(this, idx, 1);
             return;

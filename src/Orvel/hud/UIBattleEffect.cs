@@ -12,11 +12,13 @@ public sealed class UIBattleEffect : Component
     public Animator? antClear;
     public float fComboKillDuration = 1;
     public Animator? antComboKill;
+
     /// <summary>The look of each grade.</summary>
     public UIChildrenSwitcher? csComboKill;
     public float fShoutDuration = 1.5f;
     public Animator? antShout;
     public RawImage? imShout;
+
     /// <summary>Names of textures, by the number of the shout.</summary>
     public string[] arImShoutTex = [];
 
@@ -30,27 +32,35 @@ public sealed class UIBattleEffect : Component
 
     public void ShowStart()
     {
-        if (!antStart.IsAlive()) return;
+        if (!antStart.IsAlive())
+            return;
+
         ltxtStageNum.Write($"第{Battle.Cur?.SceneConf?.Sn ?? 0}关");
         Run(EffectStep.Play(antStart, "Show", fStartDuration));
     }
 
     public void ShowClear()
     {
-        if (antClear.IsAlive()) Run(EffectStep.Play(antClear, "Show", fClearDuration));
+        if (antClear.IsAlive())
+            Run(EffectStep.Play(antClear, "Show", fClearDuration));
     }
 
     public void ShowComboKill(int tp)
     {
-        if (!antComboKill.IsAlive()) return;
+        if (!antComboKill.IsAlive())
+            return;
+
         csComboKill.Switch(tp);
         PlayAlone(antComboKill, tp, fComboKillDuration);
     }
 
     public void ShowShout(int tp)
     {
-        if (!antShout.IsAlive()) return;
-        if ((uint)tp < (uint)arImShoutTex.Length) UIUtils.SetTexture(imShout, arImShoutTex[tp]);
+        if (!antShout.IsAlive())
+            return;
+
+        if ((uint)tp < (uint)arImShoutTex.Length)
+            UIUtils.SetTexture(imShout, arImShoutTex[tp]);
         PlayAlone(antShout, tp, fShoutDuration);
     }
 

@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class UIBattleGain : UIBattleCard
 {
     public string sNameNumFormat = "{0}+{1}";
-    [NotData] public BattleGain? mConf;
+
+    [NotData]
+    public BattleGain? mConf;
 
     public void ShowBattleGain(BattleGain? bgain)
     {
@@ -14,7 +16,12 @@ public sealed class UIBattleGain : UIBattleCard
             ShowNull();
             return;
         }
-        ShowAll(bgain.num > 1 ? sNameNumFormat.With(bgain.name, bgain.num) : bgain.name, bgain.desc, bgain.cateicon, bgain.quality);
+        ShowAll(
+            bgain.num > 1 ? sNameNumFormat.With(bgain.name, bgain.num) : bgain.name,
+            bgain.desc,
+            bgain.cateicon,
+            bgain.quality
+        );
         UIUtils.SetTextureOrSpriteAndAutoToggle(rimIcon, imIcon, bgain.icon);
     }
 }

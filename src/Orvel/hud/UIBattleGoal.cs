@@ -6,18 +6,33 @@ public sealed class UIBattleGoal : Component
     public const int UIPROG_COUNT = 4;
 
     // What the template provides. Whatever is missing is left out.
-    public UITextLocalize? ltxtTime, ltxtSceneSerial, ltxtRemainNPC;
-    public Node? plProg1, plProg2;
-    public UITextLocalize? ltxtProg1, ltxtProgV1, ltxtProg2, ltxtProgV2;
+    public UITextLocalize? ltxtTime;
+    public UITextLocalize? ltxtSceneSerial;
+    public UITextLocalize? ltxtRemainNPC;
+    public Node? plProg1;
+    public Node? plProg2;
+    public UITextLocalize? ltxtProg1;
+    public UITextLocalize? ltxtProgV1;
+    public UITextLocalize? ltxtProg2;
+    public UITextLocalize? ltxtProgV2;
     public UISizer? mProgRepositioner;
     public float fTimeRefreshInterval = 1;
 
-    [NotData] public readonly string[] arProgName = ["", "", "", ""], arProgVal = ["", "", "", ""];
-    [NotData] public float fUpdateEllaps;
-    /// <summary>The second that the clock shows.</summary>
-    [NotData] public int iLastTime = -1;
+    [NotData]
+    public readonly string[] arProgName = ["", "", "", ""];
 
-    int linesShown = -1, lastRemain = -1;
+    [NotData]
+    public readonly string[] arProgVal = ["", "", "", ""];
+
+    [NotData]
+    public float fUpdateEllaps;
+
+    /// <summary>The second that the clock shows.</summary>
+    [NotData]
+    public int iLastTime = -1;
+
+    int linesShown = -1;
+    int lastRemain = -1;
 
     protected override void OnCreated()
     {
@@ -27,7 +42,8 @@ public sealed class UIBattleGoal : Component
 
     protected override void OnEnabled()
     {
-        if (Battle.Cur?.SceneConf is { } stage) ltxtSceneSerial.Write($"{stage.Sn}/{GameContext.mClient?.mChapterRun.SceneCount ?? 0}");
+        if (Battle.Cur?.SceneConf is { } stage)
+            ltxtSceneSerial.Write($"{stage.Sn}/{GameContext.mClient?.mChapterRun.SceneCount ?? 0}");
         linesShown = -1;
         RefreshProgress();
     }
@@ -35,18 +51,25 @@ public sealed class UIBattleGoal : Component
     protected override void OnStep()
     {
         fUpdateEllaps += Clock.Delta;
-        if (fUpdateEllaps < fTimeRefreshInterval) return;
+        if (fUpdateEllaps < fTimeRefreshInterval)
+            return;
+
         fUpdateEllaps = 0;
-        if (Battle.Cur is not { } battle) return;
+        if (Battle.Cur is not { } battle)
+            return;
+
         ShowBattleTime(battle.mFightTimeEllaps);
         int remain = Math.Max(0, battle.nNPCCount_Cached - (battle.mStatistics?.nEnemyDieCount ?? 0));
-        if (remain != lastRemain) ltxtRemainNPC.Write((lastRemain = remain).ToString());
+        if (remain != lastRemain)
+            ltxtRemainNPC.Write((lastRemain = remain).ToString());
     }
 
     public void ShowBattleTime(float ftime)
     {
         int s = (int)MathF.Max(ftime, 0);
-        if (s == iLastTime) return;
+        if (s == iLastTime)
+            return;
+
         iLastTime = s;
         ltxtTime.Write($"{s / 60:D2}:{s % 60:D2}");
     }
@@ -57,32 +80,41 @@ public sealed class UIBattleGoal : Component
     /// <summary>Sets one of four slots; the first two that have a name show.</summary>
     public void ShowProgress(int nIndex, string? sProgName, string? sProgVal)
     {
-        if ((uint)nIndex >= UIPROG_COUNT) return;
+        if ((uint)nIndex >= UIPROG_COUNT)
+            return;
+
         (arProgName[nIndex], arProgVal[nIndex]) = (sProgName ?? "", sProgVal ?? "");
         RefreshProgress();
     }
 
     void RefreshProgress()
     {
-        int first = NextNamed(0), second = NextNamed(first + 1);
+        int first = NextNamed(0),
+            second = NextNamed(first + 1);
         ShowLine(first, plProg1, ltxtProg1, ltxtProgV1);
         ShowLine(second, plProg2, ltxtProg2, ltxtProgV2);
         int lines = (first < UIPROG_COUNT ? 1 : 0) + (second < UIPROG_COUNT ? 1 : 0);
-        if (lines == linesShown) return;
+        if (lines == linesShown)
+            return;
+
         linesShown = lines;
-        if (mProgRepositioner.IsAlive()) mProgRepositioner.Reposition();
+        if (mProgRepositioner.IsAlive())
+            mProgRepositioner.Reposition();
     }
 
     int NextNamed(int from)
     {
-        while (from < UIPROG_COUNT && arProgName[from] == "") from++;
+        while (from < UIPROG_COUNT && arProgName[from] == "")
+            from++;
         return from;
     }
 
     void ShowLine(int slot, Node? line, UITextLocalize? name, UITextLocalize? value)
     {
         line.Show(slot < UIPROG_COUNT);
-        if (slot >= UIPROG_COUNT) return;
+        if (slot >= UIPROG_COUNT)
+            return;
+
         name.Write(arProgName[slot]);
         value.Write(arProgVal[slot]);
     }

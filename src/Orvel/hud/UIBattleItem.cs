@@ -6,19 +6,25 @@ public sealed class UIBattleItem : UIBattleCard
     /// <summary>How many the run has.</summary>
     public UITextLocalize? txtNum;
     public string sNumFormat = "Lv.{0}";
-    [NotData] public PlayerBattleItem? mBItem;
-    [NotData] public BattleItemConfig? mConf;
+
+    [NotData]
+    public PlayerBattleItem? mBItem;
+
+    [NotData]
+    public BattleItemConfig? mConf;
 
     public void ShowBattleItem(PlayerBattleItem? bitem)
     {
         ShowBattleItemConf(bitem?.conf);
         mBItem = bitem;
-        if (bitem != null) txtNum.Write(sNumFormat.With(bitem.stack));
+        if (bitem != null)
+            txtNum.Write(sNumFormat.With(bitem.stack));
     }
 
     public void ShowBattleItemConf(BattleItemConfig? bconf)
     {
-        (mBItem, mConf) = (null, bconf);
+        mBItem = null;
+        mConf = bconf;
         if (bconf == null)
         {
             ShowNull();

@@ -7,19 +7,25 @@ public sealed class UIBattleObjectiveLine : Component
 
     public UITextLocalize? ltxtObj;
     public UIChildrenSwitcher? csSucc;
-    public string sTextColor = "<color=#373634>", sNumColor = "<color=#CE2200>", sTextDisableColor = "<color=#373634>";
+    public string sTextColor = "<color=#373634>";
+    public string sNumColor = "<color=#CE2200>";
+    public string sTextDisableColor = "<color=#373634>";
 
     public void ShowObjective(SceneBaseRow? sconf, int idx, int st)
     {
-        if (sconf == null || !UIBattleStarPl.Condition(sconf, idx, out string func, out string arg)) return;
-        if (BattleStar.Instance.GetBrief(func, arg) is { } status) ShowObjectiveDetail(status.text, status.numbertext, "", st);
+        if (sconf == null || !UIBattleStarPl.Condition(sconf, idx, out string func, out string arg))
+            return;
+
+        if (BattleStar.Instance.GetBrief(func, arg) is { } status)
+            ShowObjectiveDetail(status.text, status.numbertext, "", st);
     }
 
     /// <summary>"#REQ#" and "#STAT#" in the format stand for what is wanted and for how far it is.</summary>
     public void ShowObjectiveDetail(string sFormat, string sReq, string sStat, int st)
     {
         string line = st == 0 ? sTextColor + sFormat : sTextDisableColor + sFormat;
-        if (st == 0) sReq = sNumColor + sReq + EndColor;
+        if (st == 0)
+            sReq = sNumColor + sReq + EndColor;
         ltxtObj.Write(line.Replace("#REQ#", sReq).Replace("#STAT#", sStat) + EndColor);
         csSucc.Switch(st);
     }

@@ -17,5 +17,6 @@ public sealed class UIBattleSceneNetwork : Component
 
     // Part of what scripts call, and without effect.
     public void OnClientMode() { }
+
     public void OnServerMode() { }
 }

@@ -8,18 +8,27 @@ public sealed class UIBattleStarPl : Component
     {
         public Node? pl;
         public UITextLocalize? txt;
+
         /// <summary>Frame 0 for a star that is won.</summary>
         public UIFramedImage? pic;
-        [NotData] internal (string, int, string) Shown;
+
+        [NotData]
+        internal (string, int, string) Shown;
     }
 
-    const float UPDATE_INTERVAL = 0.2f, OpenTime = 3;
+    const float UPDATE_INTERVAL = 0.2f;
+    const float OpenTime = 3;
 
-    public StarCClust cc1 = new(), cc2 = new(), cc3 = new();
+    public StarCClust cc1 = new();
+    public StarCClust cc2 = new();
+    public StarCClust cc3 = new();
     public Node? btnOpen;
+
     /// <summary>With the states "Open" and "Close".</summary>
     public Animator? antPanel;
-    [NotData] public float fLastUpdateEllaps = 999;
+
+    [NotData]
+    public float fLastUpdateEllaps = 999;
 
     Routine? closing;
 
@@ -28,7 +37,9 @@ public sealed class UIBattleStarPl : Component
     /// <summary>Opens for a moment.</summary>
     public void DoStart()
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
+
         closing?.Stop();
         closing = Run(crOpenAndClose());
     }
@@ -41,6 +52,7 @@ public sealed class UIBattleStarPl : Component
     }
 
     public void OnBtnOpen() => Fold("Open");
+
     public void OnBtnClose() => Fold("Close");
 
     void Fold(string state)
@@ -55,14 +67,18 @@ public sealed class UIBattleStarPl : Component
     protected override void OnStep()
     {
         fLastUpdateEllaps += Clock.Delta;
-        if (fLastUpdateEllaps <= UPDATE_INTERVAL) return;
+        if (fLastUpdateEllaps <= UPDATE_INTERVAL)
+            return;
+
         fLastUpdateEllaps = 0;
         Refresh();
     }
 
     void Refresh()
     {
-        if (Battle.Cur is not { mGameScene: not null, SceneConf: { } stage } || HudParts.Hero == null) return;
+        if (Battle.Cur is not { mGameScene: not null, SceneConf: { } stage } || HudParts.Hero == null)
+            return;
+
         Show(cc1, stage, 0);
         Show(cc2, stage, 1);
         Show(cc3, stage, 2);
@@ -70,9 +86,17 @@ public sealed class UIBattleStarPl : Component
 
     static void Show(StarCClust line, SceneBaseRow stage, int idx)
     {
-        if (!Condition(stage, idx, out string func, out string arg) || BattleStar.Instance.GetStatus(func, arg, true, false) is not { } status) return;
-        if (line.pic.IsAlive()) line.pic.SetSprite(status.succ ? 0 : 1);
-        if (line.Shown == (status.text, status.req, status.numbertext)) return;
+        if (
+            !Condition(stage, idx, out string func, out string arg)
+            || BattleStar.Instance.GetStatus(func, arg, true, false) is not { } status
+        )
+            return;
+
+        if (line.pic.IsAlive())
+            line.pic.SetSprite(status.succ ? 0 : 1);
+        if (line.Shown == (status.text, status.req, status.numbertext))
+            return;
+
         line.Shown = (status.text, status.req, status.numbertext);
         line.txt.Write(status.text.Replace("#REQ#", status.req.ToString()).Replace("#STAT#", status.numbertext));
     }

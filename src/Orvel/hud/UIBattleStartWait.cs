@@ -10,8 +10,11 @@ public sealed class UIBattleStartWait : Component
 
     protected override void OnStep()
     {
-        if (HudParts.Hero is not { } hero || (ePlayerState)hero.GetState() is ePlayerState.stand or ePlayerState.pose) return;
+        if (HudParts.Hero is not { } hero || (ePlayerState)hero.GetState() is ePlayerState.stand or ePlayerState.pose)
+            return;
+
         Node.Active = false;
-        if (nTriggerSceneEvent != 0) Battle.Cur?.InvokeSceneEvent(nTriggerSceneEvent, 0);
+        if (nTriggerSceneEvent != 0)
+            Battle.Cur?.InvokeSceneEvent(nTriggerSceneEvent, 0);
     }
 }

@@ -17,29 +17,37 @@ public sealed class UICutScene : Component
 
     protected override void OnRemoved()
     {
-        if (mCurUI == this) mCurUI = null;
+        if (mCurUI == this)
+            mCurUI = null;
     }
 
     /// <summary>Without a curtain of that name both ways end at once.</summary>
     public void CreateRes(string name)
     {
-        if (effCutScene.IsAlive() && effCutScene.Node.Name == name) return;
+        if (effCutScene.IsAlive() && effCutScene.Node.Name == name)
+            return;
+
         ReleaseRes();
         sCutSceneRes = name;
-        if (UIScriptInterface.LoadFromBundle(Bundle, name, Node) is not { } made) return;
+        if (UIScriptInterface.LoadFromBundle(Bundle, name, Node) is not { } made)
+            return;
+
         made.Name = name;
         effCutScene = made.Get<UICutSceneEff>();
     }
 
     public void ReleaseRes()
     {
-        if (effCutScene.IsAlive()) Engine.Destroy(effCutScene.Node);
+        if (effCutScene.IsAlive())
+            Engine.Destroy(effCutScene.Node);
         effCutScene = null;
     }
 
     public IEnumerator<Wait> crCutSceneIn()
     {
-        if (effCutScene is not { ant: { } ant } curtain || !curtain.IsAlive() || !ant.IsAlive()) yield break;
+        if (effCutScene is not { ant: { } ant } curtain || !curtain.IsAlive() || !ant.IsAlive())
+            yield break;
+
         ant.Play("FadeIn", 0);
         yield return Wait.Seconds(curtain.fUICutSceneEnterTime);
     }

@@ -4,6 +4,8 @@ namespace Orvel;
 public sealed class UICutSceneEff : Component
 {
     public Animator? ant;
+
     /// <summary>In seconds.</summary>
-    public float fUICutSceneEnterTime, fUICutSceneExitTime;
+    public float fUICutSceneEnterTime;
+    public float fUICutSceneExitTime;
 }

@@ -11,15 +11,20 @@ public sealed class UIAutoUpdate : Component
 
     public static void MakeSureUIExist()
     {
-        if (_instance.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor) return;
+        if (_instance.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor)
+            return;
+
         _instance = UIScriptInterface.LoadFromBundle("", "UIAutoUpdate", anchor)?.Get<UIAutoUpdate>();
-        if (_instance.IsAlive()) _instance.Node.Persist();
+        if (_instance.IsAlive())
+            _instance.Node.Persist();
     }
 
     public static void ShowUI(FunctionParamSet? fps)
     {
         MakeSureUIExist();
-        if (!_instance.IsAlive()) return;
+        if (!_instance.IsAlive())
+            return;
+
         LogMgr.Log(LogMgr.LOG_FUNCTION, "UIAutoUpdate._ShowUI");
         _instance.Run(_instance.crResUpdate());
     }
@@ -36,18 +41,21 @@ public sealed class UIAutoUpdate : Component
                 ltxtCurInfo.Write($"下载{file},{ResUpdate.Cur.progress}%");
                 yield return Wait.Frame;
             }
-            if (ResUpdate.sResult is { } result && Describe(result) is { } text) UIMessageBox.ShowMessage("自动更新", text, null, null, "OPStyle=ok");
+            if (ResUpdate.sResult is { } result && Describe(result) is { } text)
+                UIMessageBox.ShowMessage("自动更新", text, null, null, "OPStyle=ok");
         }
         Node.Active = false;
         Engine.Destroy(Node);
         _instance = null;
     }
 
-    static string? Describe(ResUpdateResult result) => result switch
-    {
-        { sError: { Length: > 0 } error } => error,
-        { nNewFileCount: 0 } => "已经是最新",
-        { nNewFileCount: > 0 } => $"获取到{result.nDownloadCount}/{result.nNewFileCount}个资源, 部分资源需要重启游戏才生效",
-        _ => null,
-    };
+    static string? Describe(ResUpdateResult result) =>
+        result switch
+        {
+            { sError: { Length: > 0 } error } => error,
+            { nNewFileCount: 0 } => "已经是最新",
+            { nNewFileCount: > 0 } =>
+                $"获取到{result.nDownloadCount}/{result.nNewFileCount}个资源, 部分资源需要重启游戏才生效",
+            _ => null,
+        };
 }

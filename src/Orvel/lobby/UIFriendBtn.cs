@@ -4,7 +4,10 @@ namespace Orvel;
 public sealed class UIFriendBtn : Component
 {
     public UIUserBtn? btnUsr;
-    [NotData] public GameFriend? mFriend;
+
+    [NotData]
+    public GameFriend? mFriend;
+
     /// <summary>Set by scripts.</summary>
     public UITextLocalize? ltxtStatus;
     public Node? goNotif;
@@ -12,7 +15,8 @@ public sealed class UIFriendBtn : Component
     public void ShowFriend(GameFriend? fr)
     {
         mFriend = fr;
-        if (btnUsr.IsAlive()) btnUsr.ShowUser(fr?.usr);
+        if (btnUsr.IsAlive())
+            btnUsr.ShowUser(fr?.usr);
     }
 
     public void ShowNullFriend() => ShowFriend(null);

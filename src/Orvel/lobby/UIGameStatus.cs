@@ -9,7 +9,12 @@ public sealed class UIGameStatus : Component
 
     public UITextLocalize? txtFPS;
     public float updateInterval = 1;
-    [NotData] public float lastInterval, frames;
+
+    [NotData]
+    public float lastInterval;
+
+    [NotData]
+    public float frames;
     public string sNetworkBrief = "";
 
     public static UIGameStatus? Cur => _inst;
@@ -20,7 +25,9 @@ public sealed class UIGameStatus : Component
     protected override void OnStep()
     {
         frames++;
-        if (GameContext.mClient == null || Clock.Real <= lastInterval + updateInterval) return;
+        if (GameContext.mClient == null || Clock.Real <= lastInterval + updateInterval)
+            return;
+
         txtFPS.Write("fps=" + frames);
         lastInterval = Clock.Real;
         frames = 0;
@@ -28,6 +35,7 @@ public sealed class UIGameStatus : Component
 
     protected override void OnRemoved()
     {
-        if (_inst == this) _inst = null;
+        if (_inst == this)
+            _inst = null;
     }
 }

@@ -6,6 +6,7 @@ public sealed class UILoadLevel : Component, UILocalizationBase
     public UILuaNode? nodeMain;
     public Slider? prog;
     public UITextLocalize? ltxtProg;
+
     /// <summary>Each has its share of the way; "{0}" is the percentage.</summary>
     public List<string> arProgFormat = [];
     public string mTextBeforeTranslation = "";
@@ -13,21 +14,32 @@ public sealed class UILoadLevel : Component, UILocalizationBase
     /// <summary>Format and percentage of the text.</summary>
     (int, int) shown = (-1, 0);
 
-    protected override void OnFirstStep() => nodeMain?.OnEventWithParam("OnShow", ScriptUtils.GetParams2(this, GameContext.mCurGameMode));
+    protected override void OnFirstStep() =>
+        nodeMain?.OnEventWithParam("OnShow", ScriptUtils.GetParams2(this, GameContext.mCurGameMode));
 
     /// <summary>Every frame; the message is for others.</summary>
     public void ShowProc(float fProg, string sMsg)
     {
-        if (prog.IsAlive()) prog.Value = fProg;
-        if (!ltxtProg.IsAlive() || arProgFormat.Count == 0) return;
-        var now = (Math.Clamp((int)(arProgFormat.Count * fProg), 0, arProgFormat.Count - 1), Math.Clamp(Num.Round(fProg * 100), 0, 100));
-        if (now == shown) return;
+        if (prog.IsAlive())
+            prog.Value = fProg;
+        if (!ltxtProg.IsAlive() || arProgFormat.Count == 0)
+            return;
+
+        var now = (
+            Math.Clamp((int)(arProgFormat.Count * fProg), 0, arProgFormat.Count - 1),
+            Math.Clamp(Num.Round(fProg * 100), 0, 100)
+        );
+        if (now == shown)
+            return;
+
         shown = now;
         ltxtProg.Text = arProgFormat[now.Item1].With(now.Item2);
     }
 
     public string TranslationGetOuput() => string.Concat(arProgFormat.Select(static format => format + ";"));
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)

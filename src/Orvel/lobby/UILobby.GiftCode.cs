@@ -6,15 +6,21 @@ public sealed partial class UILobby : WWWNotifier.Listener
     const string GiftCodeTag = "cdkey";
 
     public void SendCDKey(string sKey) =>
-        GateApi.Get(GiftCodeTag, $"/v1/cdkey/use?uid={UserFunc.CurUserID}&server={GameServerMgr.Instance.CurGateID}&cdkey={Uri.EscapeDataString(sKey)}", repeat: 999);
+        GateApi.Get(
+            GiftCodeTag,
+            $"/v1/cdkey/use?uid={UserFunc.CurUserID}&server={GameServerMgr.Instance.CurGateID}&cdkey={Uri.EscapeDataString(sKey)}",
+            repeat: 999
+        );
 
     public void OnWWWDone(WWWNotifier.WWWRequest ev)
     {
-        if (ev.sTag == GiftCodeTag) ClientMsgHandler.OnRecvErrorCode("", ProtoUtils.ParseReply<SetEventRes>(ev.RecvText).Code);
+        if (ev.sTag == GiftCodeTag)
+            ClientMsgHandler.OnRecvErrorCode("", ProtoUtils.ParseReply<SetEventRes>(ev.RecvText).Code);
     }
 
     public void OnWWWError(WWWNotifier.WWWRequest ev)
     {
-        if (ev.sTag == GiftCodeTag) HUDInfo.ShowErrorMsg("无效兑换码");
+        if (ev.sTag == GiftCodeTag)
+            HUDInfo.ShowErrorMsg("无效兑换码");
     }
 }

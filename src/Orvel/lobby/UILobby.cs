@@ -12,13 +12,22 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     public PlayerInfoBoardContainer? mInfoBoardRoot;
     public UIFuncSysOpen? mUIFuncOpen;
     public UIChatSmall? mChatSmall;
+
     /// <summary>The panel of the own player, the entries of the systems, and the lobby itself, which hears of everything.</summary>
-    public UILuaNode? nodeMyPlayer, m_SysEntr, mLuaUILobby;
+    public UILuaNode? nodeMyPlayer;
+    public UILuaNode? m_SysEntr;
+    public UILuaNode? mLuaUILobby;
     public UIChildrenSwitcher? csToggleWidgets;
     public UISplashScreen? mSplashScreen;
-    [NotData] public UIForm? _fmAnimated;
-    [NotData] public Camera? mCam;
-    [NotData] public float fEllapsSinceNoForm;
+
+    [NotData]
+    public UIForm? _fmAnimated;
+
+    [NotData]
+    public Camera? mCam;
+
+    [NotData]
+    public float fEllapsSinceNoForm;
 
     public Camera? cachedCamera => mCam.IsAlive() ? mCam : mCam = UIUtils.GetFirstCamera();
     public Vorn.Lua.LuaTable? mLuaClass => mLuaUILobby?.GetScriptClass();
@@ -26,8 +35,10 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (Lobby.Cur is { } lobby) lobby.uilobby = this;
-        if (!ClientSettings.bDisableUIFPS) UIGameStatus.MakeSureUIExist();
+        if (Lobby.Cur is { } lobby)
+            lobby.uilobby = this;
+        if (!ClientSettings.bDisableUIFPS)
+            UIGameStatus.MakeSureUIExist();
     }
 
     protected override void OnFirstStep()
@@ -40,7 +51,8 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
         mLuaUILobby?.OnEvent("OnMainRoleEnterLobby");
     }
 
-    protected override void OnStep() => fEllapsSinceNoForm = GetActiveForm() == null ? fEllapsSinceNoForm + Clock.Delta : 0;
+    protected override void OnStep() =>
+        fEllapsSinceNoForm = GetActiveForm() == null ? fEllapsSinceNoForm + Clock.Delta : 0;
 
     protected override void OnRemoved()
     {
@@ -65,10 +77,16 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
         base.HideAllForms();
     }
 
-    public void InvokeViewItem(FunctionParamSet fps) => mLuaUILobby?.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
-    public void InvokeItemGetMethod(Item? itm, int nViewType) => mLuaUILobby?.OnEventWithParam("InvokeItemGetMethod", ScriptUtils.GetParams2(itm, nViewType));
+    public void InvokeViewItem(FunctionParamSet fps) =>
+        mLuaUILobby?.OnEventWithParam("InvokeViewItem", ScriptUtils.GetParams1(fps));
+
+    public void InvokeItemGetMethod(Item? itm, int nViewType) =>
+        mLuaUILobby?.OnEventWithParam("InvokeItemGetMethod", ScriptUtils.GetParams2(itm, nViewType));
+
     public void InvokeUICharge() => InvokeUIChargePanel("Charge");
+
     public void InvokeUIChargePanel(string sType) => Invoke("InvokeUICharge", "Type", sType);
+
     /// <summary>"gold" or "energy".</summary>
     internal void InvokeUIBuyFast(string sType) => Invoke("InvokeUIBuyFast", "type", sType);
 
@@ -84,7 +102,9 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     /// <summary>For the question whether to quit.</summary>
     public void OnConfirmQuit(UIMessageBox.Message msg)
     {
-        if (msg.result != UIMessageBox.RESULT_OK) return;
+        if (msg.result != UIMessageBox.RESULT_OK)
+            return;
+
         PlatformInterface.OnExitGame();
         Engine.Quit();
     }
@@ -93,6 +113,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     public void OnConfirmDisconnect(UIMessageBox.Message msg) => Engine.Quit();
 
     public void HideComponentsForStory() => ShowComponents(false);
+
     public void ShowComponentsForStory() => ShowComponents(true);
 
     void ShowComponents(bool on)

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The root view of the login. On the first entry it brings the client up to date and loads the scripts, which drive everything after that.</summary>
 public sealed class UILogin : UIView
 {
-    const float WaitLook = 0.1f, WaitBlock = 5;
+    const float WaitLook = 0.1f;
+    const float WaitBlock = 5;
 
     /// <summary>Left by the scripts before they return to the login; shown once.</summary>
     public static string sReturnToLoginErrorString = "";
@@ -30,7 +31,9 @@ public sealed class UILogin : UIView
             return;
         }
         StartReturnToLogin();
-        if (sReturnToLoginErrorString == "") return;
+        if (sReturnToLoginErrorString == "")
+            return;
+
         HUDInfo.ShowErrorMsg(sReturnToLoginErrorString);
         sReturnToLoginErrorString = "";
     }
@@ -43,7 +46,8 @@ public sealed class UILogin : UIView
 
     public void ShowLoginProg(float fProg, string sInfo)
     {
-        if (imLoad.IsAlive()) imLoad.Value = fProg;
+        if (imLoad.IsAlive())
+            imLoad.Value = fProg;
         ltxtInfo.Write(sInfo);
     }
 
@@ -75,7 +79,8 @@ public sealed class UILogin : UIView
         isFirstEntry = false;
         mScriptNode?.InitScriptObject("UILoginLua");
         mScriptNode?.OnEvent("ScriptLoadComplete");
-        if (!ClientSettings.bDisableUIFPS) UIGameStatus.MakeSureUIExist();
+        if (!ClientSettings.bDisableUIFPS)
+            UIGameStatus.MakeSureUIExist();
     }
 
     public void OnDisconnect()
@@ -86,7 +91,8 @@ public sealed class UILogin : UIView
 
     public IEnumerator<Wait> crDisconnectAndWaitLogout()
     {
-        if (PlatformInterface.IsLoggedIn()) PlatformInterface.DoLogout();
+        if (PlatformInterface.IsLoggedIn())
+            PlatformInterface.DoLogout();
         mScriptNode?.OnEvent("OnDisconnect");
         mScriptNode?.OnEvent("InvokeUILoginEnter");
         while (PlatformInterface.IsLoggedIn())
@@ -96,7 +102,8 @@ public sealed class UILogin : UIView
         }
         UIWaitBlock.HideUI(true);
         // A first entry that was cut short has left the login without scripts.
-        if (isFirstEntry) Run(crStartFirstEnterGame());
+        if (isFirstEntry)
+            Run(crStartFirstEnterGame());
     }
 
     /// <summary>Started by scripts.</summary>
@@ -104,7 +111,8 @@ public sealed class UILogin : UIView
     {
         UIWaitBlock.ShowUI("", true, WaitBlock, true);
         PlatformInterface.DoLogout();
-        while (PlatformInterface.IsLoggedIn()) yield return Wait.Seconds(WaitLook);
+        while (PlatformInterface.IsLoggedIn())
+            yield return Wait.Seconds(WaitLook);
         UIWaitBlock.HideUI(true);
         mScriptNode?.OnEvent("InvokeUILoginEnter");
     }

@@ -3,15 +3,23 @@ namespace Orvel;
 /// <summary>A letter in a list, or opened.</summary>
 public sealed class UIMailBtn : UIListItem, IPointerClick
 {
-    public UITextLocalize? ltxtTitle, ltxtSender, ltxtContent, ltxtTime;
+    public UITextLocalize? ltxtTitle;
+    public UITextLocalize? ltxtSender;
+    public UITextLocalize? ltxtContent;
+    public UITextLocalize? ltxtTime;
+
     /// <summary>1 when it has been read.</summary>
     public UIChildrenSwitcher? csReadState;
+
     /// <summary>Without items, with items, with items that have been taken.</summary>
     public UIChildrenSwitcher? csRewState;
+
     /// <summary>Both in one: 0 and 1 with items to take, unread and read; 2 and 3 without.</summary>
     public UIChildrenSwitcher? csReadRewState;
     public UIItemButtonList? lstbtnRew;
-    [NotData] public GameMail? mMail;
+
+    [NotData]
+    public GameMail? mMail;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEventClick = "";
@@ -30,9 +38,15 @@ public sealed class UIMailBtn : UIListItem, IPointerClick
         ltxtSender.Write(Or(mail.Sender, "岚墨官方"));
         int read = mail.IsReaded() ? 1 : 0;
         csReadState.Switch(read);
-        csRewState.Switch(!mail.HasItem() ? 0 : mail.CanExtractItem() ? 1 : 2);
+        csRewState.Switch(
+            !mail.HasItem() ? 0
+            : mail.CanExtractItem() ? 1
+            : 2
+        );
         csReadRewState.Switch(mail.CanExtractItem() ? read : 2 + read);
-        if (!lstbtnRew.IsAlive()) return;
+        if (!lstbtnRew.IsAlive())
+            return;
+
         var attached = mail.GetItemList();
         lstbtnRew.ShowItemList(Enumerable.Range(0, attached.Count).Select(attached.At).ToList());
     }
@@ -45,11 +59,13 @@ public sealed class UIMailBtn : UIListItem, IPointerClick
         ltxtTitle.Write("");
         ltxtContent.Write("");
         csReadState.Switch(0);
-        if (lstbtnRew.IsAlive()) lstbtnRew.Clear();
+        if (lstbtnRew.IsAlive())
+            lstbtnRew.Clear();
     }
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) this.Tell(sEventClick, goEvent, nodeEvent);
+        if (IsLive)
+            this.Tell(sEventClick, goEvent, nodeEvent);
     }
 }

@@ -6,14 +6,22 @@ public sealed class UINPCButton : Component, IPointerDown, IPointerUp
     /// <summary>Marks a boss in the place of a title.</summary>
     internal const string BossTitle = "4";
 
-    public UITextLocalize? ltxtName, ltxtDesc, ltxtFeature, ltxtMethod;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtDesc;
+    public UITextLocalize? ltxtFeature;
+    public UITextLocalize? ltxtMethod;
     public Image? imNPC;
-    public RawImage? rimNPC, rimStand;
+    public RawImage? rimNPC;
+    public RawImage? rimStand;
     public Node? goEvent;
     public string sEvent = "";
     public Node? goBoss;
-    [NotData] public bool bPressed;
-    [NotData] public int nNPCLvl;
+
+    [NotData]
+    public bool bPressed;
+
+    [NotData]
+    public int nNPCLvl;
 
     public RoleNPCConfItem? conf { get; private set; }
 
@@ -23,9 +31,12 @@ public sealed class UINPCButton : Component, IPointerDown, IPointerUp
     {
         conf = NPCRoleConf.Instance.Find(nNPCIdx);
         nNPCLvl = nLvl;
-        if (imNPC.IsAlive() && !UIUtils.SetAtlasAndSprite(imNPC, conf?.face)) imNPC.Sprite = null;
-        if (rimNPC.IsAlive()) UIUtils.SetTexture(rimNPC, conf?.face);
-        if (rimStand.IsAlive()) UIUtils.SetTexture(rimStand, conf?.stand);
+        if (imNPC.IsAlive() && !UIUtils.SetAtlasAndSprite(imNPC, conf?.face))
+            imNPC.Sprite = null;
+        if (rimNPC.IsAlive())
+            UIUtils.SetTexture(rimNPC, conf?.face);
+        if (rimStand.IsAlive())
+            UIUtils.SetTexture(rimStand, conf?.stand);
         ltxtName.Write(conf?.name);
         string[] detail = conf?.detail.Split('|') ?? [];
         ltxtDesc.Write(detail.ElementAtOrDefault(0));
@@ -36,11 +47,14 @@ public sealed class UINPCButton : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerDown(PointerEvent eventData) => OnPress(true);
+
     public void OnPointerUp(PointerEvent eventData) => OnPress(false);
 
     public void OnPress(bool bPress)
     {
-        if (!Active || !goEvent.IsAlive()) return;
+        if (!Active || !goEvent.IsAlive())
+            return;
+
         bPressed = bPress;
         goEvent.Send(sEvent, this);
     }

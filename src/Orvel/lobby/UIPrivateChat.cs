@@ -5,13 +5,16 @@ public sealed class UIPrivateChat : Component, ChatMgr.Listener, GlobalServerUse
 {
     public UIUserBtn? btnUser;
     public UIChatList? mChatList;
-    [NotData] public GameUser? mUser;
+
+    [NotData]
+    public GameUser? mUser;
     public bool bAutoRefresh = true;
     public UILuaNode? nodeChat;
 
     protected override void OnEnabled()
     {
-        if (btnUser.IsAlive()) btnUser.ShowNullUser();
+        if (btnUser.IsAlive())
+            btnUser.ShowNullUser();
         ChatMgr.Instance.AddListener(this);
         GlobalServerUserInfo.Instance.AddListener(this);
     }
@@ -25,30 +28,40 @@ public sealed class UIPrivateChat : Component, ChatMgr.Listener, GlobalServerUse
     public void SetChatTarget(GameUser? usr)
     {
         mUser = usr;
-        if (btnUser.IsAlive()) btnUser.ShowUser(usr);
+        if (btnUser.IsAlive())
+            btnUser.ShowUser(usr);
         _RefreshChatList();
     }
 
     public void _RefreshChatList()
     {
         var messages = mUser == null ? null : ChatMgr.Instance.GetPrivateChatSession(mUser.GetID())?.mChatList;
-        if (mChatList.IsAlive()) mChatList.ShowChat(messages);
-        if (mUser == null) return;
+        if (mChatList.IsAlive())
+            mChatList.ShowChat(messages);
+        if (mUser == null)
+            return;
+
         messages?.MarkRead();
         nodeChat?.OnEvent("RefreshChatList");
     }
 
     public void OnChatUpdate(ChatMsg chat)
     {
-        if (!bAutoRefresh || !IsLive || chat.ContentType != (int)ClientDef.ChatContent.CHAT_PRIVATE) return;
-        if (UserFunc.CurUserID == chat.lDest || UserFunc.CurUserID == chat.lSender) _RefreshChatList();
+        if (!bAutoRefresh || !IsLive || chat.ContentType != (int)ClientDef.ChatContent.CHAT_PRIVATE)
+            return;
+
+        if (UserFunc.CurUserID == chat.lDest || UserFunc.CurUserID == chat.lSender)
+            _RefreshChatList();
     }
 
     public void OnRecvGSUser(GameUser usr)
     {
-        if (mUser == null || mUser.GetID() != usr.GetID()) return;
+        if (mUser == null || mUser.GetID() != usr.GetID())
+            return;
+
         mUser = usr;
-        if (btnUser.IsAlive()) btnUser.ShowUser(usr);
+        if (btnUser.IsAlive())
+            btnUser.ShowUser(usr);
     }
 
     public void OnGSUserWWWDone() { }

@@ -3,14 +3,17 @@ namespace Orvel;
 /// <summary>A line of a leaderboard.</summary>
 public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILocalizationBase
 {
-    [NotData] public RankItem? mRankItem;
+    [NotData]
+    public RankItem? mRankItem;
     public UIUserBtn? btnUser;
+
     /// <summary>The first three places have a look of their own.</summary>
     public UIChildrenSwitcher? csRank;
     public UITextLocalize? ltxtRankNum;
     public string sRankNumFormat = "{0}";
     public UITextLocalize? ltxtScore;
     public string sRankScoreFormat = "{0}";
+
     /// <summary>The score beside the points of the next grade.</summary>
     public UITextLocalize? ltxtScore2;
     public string sRankScoreFormat2 = "{0}/{1}";
@@ -23,6 +26,7 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
     public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled() => GlobalServerUserInfo.Instance.AddListener(this);
+
     protected override void OnDisabled() => GlobalServerUserInfo.Instance.RemoveListener(this);
 
     public void ShowRankItem(RankItem? itm)
@@ -33,7 +37,8 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
             ShowNullRank();
             return;
         }
-        if (btnUser.IsAlive()) btnUser.ShowUser(itm.usr);
+        if (btnUser.IsAlive())
+            btnUser.ShowUser(itm.usr);
         ShowRankNum(itm.RankOrder);
         ShowScore(int.CreateSaturating(itm.RankScore));
         ShowReward(itm.RankType, itm.RankOrder);
@@ -43,7 +48,8 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
     public void ShowNullRank()
     {
         mRankItem = null;
-        if (btnUser.IsAlive()) btnUser.ShowNullUser();
+        if (btnUser.IsAlive())
+            btnUser.ShowNullUser();
         ShowRankNum(0);
         ShowScore(0);
         nodeBtn?.OnEvent("ShowNullRank");
@@ -59,19 +65,22 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
     public void ShowScore(int nScore)
     {
         ltxtScore.Write(nScore < 1 ? "-" : sRankScoreFormat.With(nScore));
-        if (mRankItem != null) ShowGradeWithRankType(nScore, mRankItem.RankType);
+        if (mRankItem != null)
+            ShowGradeWithRankType(nScore, mRankItem.RankType);
     }
 
     public void ShowGradeWithRankType(int nScore, int nType)
     {
         int cate = RankConf.Instance.Rank2SceneCate(nType);
         var grade = cate != 0 ? ItemLevelPoint.Instance.FindByCateAndScore(cate, nScore) : null;
-        if (imGrade.IsAlive() && !UIUtils.SetAtlasAndSprite(imGrade, grade?.Icon)) imGrade.Sprite = null;
+        if (imGrade.IsAlive() && !UIUtils.SetAtlasAndSprite(imGrade, grade?.Icon))
+            imGrade.Sprite = null;
         ltxtGrade.Write(grade?.Name);
         if (grade == null)
         {
             ltxtScore2.Write("");
-            if (progScore2.IsAlive()) progScore2.Value = 0;
+            if (progScore2.IsAlive())
+                progScore2.Value = 0;
             return;
         }
         var next = ItemLevelPoint.Instance.FindNextLevelConf(cate, nScore);
@@ -81,25 +90,32 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
 
     public void ShowReward(int nType, int nOrder)
     {
-        if (lstRewBtn.IsAlive()) lstRewBtn.ShowItemList(ItemGroupConf.Instance.GetItemsForEvent2(EVENT_RANK_REWARD, nType, nOrder));
+        if (lstRewBtn.IsAlive())
+            lstRewBtn.ShowItemList(ItemGroupConf.Instance.GetItemsForEvent2(EVENT_RANK_REWARD, nType, nOrder));
     }
 
     public void OnRecvGSUser(GameUser usr)
     {
-        if (mRankItem?.pid != usr.GetID()) return;
-        if (btnUser.IsAlive()) btnUser.ShowUser(usr);
+        if (mRankItem?.pid != usr.GetID())
+            return;
+
+        if (btnUser.IsAlive())
+            btnUser.ShowUser(usr);
         nodeBtn?.OnEventWithParam("OnUserUpdate", ScriptUtils.GetParams1(this));
     }
 
     public void OnGSUserWWWDone() { }
 
     public string TranslationGetOuput() => TemplateParts.ForTranslation(sRankNumFormat, sRankScoreFormat);
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        (sRankNumFormat, sRankScoreFormat) = (parts[0], parts[1]);
+        sRankNumFormat = parts[0];
+        sRankScoreFormat = parts[1];
     }
 }

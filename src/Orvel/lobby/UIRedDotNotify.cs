@@ -4,9 +4,12 @@ namespace Orvel;
 public sealed class UIRedDotNotify : Component
 {
     /// <summary>What it stands for, and what that is asked with.</summary>
-    public string sNotifyID = "", sParams = "";
+    public string sNotifyID = "";
+    public string sParams = "";
     public UIChildrenSwitcher? csState;
-    [NotData] public Graphic? picDot;
+
+    [NotData]
+    public Graphic? picDot;
 
     protected override void OnCreated() => picDot = Node.Get<Graphic>();
 
@@ -20,9 +23,12 @@ public sealed class UIRedDotNotify : Component
 
     public void Refresh()
     {
-        if (!Node.IsLive || sNotifyID == "") return;
+        if (!Node.IsLive || sNotifyID == "")
+            return;
+
         bool isOn = RedNotifyMgr.Instance.Check(sNotifyID, sParams);
-        if (picDot.IsAlive()) picDot.Active = isOn;
+        if (picDot.IsAlive())
+            picDot.Active = isOn;
         csState.Switch(isOn ? 1 : 0);
     }
 }

@@ -4,21 +4,28 @@ namespace Orvel;
 public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
 {
     /// <summary>The variable that holds the picture which a player has chosen, and the one of those who have not.</summary>
-    const int HeadVariable = 1150001121, DefaultHead = 600001;
+    const int HeadVariable = 1150001121;
+    const int DefaultHead = 600001;
 
     public UITextLocalize? ltxtName;
     public UIItemButton? btnUserHead;
     public Image? imRole;
+
     /// <summary>"{0}" is the class of the current hero.</summary>
     public string sPicRoleFormat = "";
     public RawImage? rimRole;
-    public UITextLocalize? ltxtLvl, ltxtCombat;
-    public string sRoleTexPrefix = "Role/card_", sLvlFormat = "Lv {0}";
+    public UITextLocalize? ltxtLvl;
+    public UITextLocalize? ltxtCombat;
+    public string sRoleTexPrefix = "Role/card_";
+    public string sLvlFormat = "Lv {0}";
     public UIChildrenSwitcher? csOnline;
+
     /// <summary>0 while nobody is shown.</summary>
     public UIChildrenSwitcher? csHave;
     public UITextLocalize? ltxtOfflineTime;
-    [NotData] public GameUser? mUser;
+
+    [NotData]
+    public GameUser? mUser;
     public UILuaNode? nodeEvent;
     public string sClickEvent = "";
     public string mTextBeforeTranslation = "";
@@ -55,7 +62,8 @@ public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
 
     public void ShowUserHead(int nItemIdx)
     {
-        if (btnUserHead.IsAlive()) btnUserHead.ShowItem(Item.CreateTempItem(nItemIdx, 1));
+        if (btnUserHead.IsAlive())
+            btnUserHead.ShowItem(Item.CreateTempItem(nItemIdx, 1));
     }
 
     void ShowClass(int cls)
@@ -66,13 +74,17 @@ public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) OnClick();
+        if (IsLive)
+            OnClick();
     }
 
     public void OnClick() => nodeEvent?.OnEventWithParam(sClickEvent, ScriptUtils.GetParams1(this));
 
     public string TranslationGetOuput() => sLvlFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sLvlFormat = s;
 }

@@ -5,9 +5,12 @@ public sealed class UIUserChatAutoRefresher : Component, ChatMgr.Listener
 {
     public UIChatLine? mChatLine;
     public float fShowDuration = 3;
+
     /// <summary>The one kind of message that is shown; 0 shows all.</summary>
     public int nChatContentAllow;
-    [NotData] public GameUser? mUser;
+
+    [NotData]
+    public GameUser? mUser;
 
     Routine? bubble;
 
@@ -23,7 +26,13 @@ public sealed class UIUserChatAutoRefresher : Component, ChatMgr.Listener
 
     public void OnChatUpdate(ChatMsg chat)
     {
-        if (!mChatLine.IsAlive() || mUser?.GetID() != chat.lSender || nChatContentAllow >= 1 && nChatContentAllow != chat.ContentType) return;
+        if (
+            !mChatLine.IsAlive()
+            || mUser?.GetID() != chat.lSender
+            || (nChatContentAllow >= 1 && nChatContentAllow != chat.ContentType)
+        )
+            return;
+
         bubble?.Stop();
         bubble = Run(crShow(mChatLine, chat));
     }

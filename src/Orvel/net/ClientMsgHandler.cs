@@ -24,14 +24,16 @@ public class ClientMsgHandler
 
         if (res.Code == RC_LOGIN_USER_BANNED)
         {
-            UIWaitBlock.HideUI(false);   // the login's own waiting would keep the message on screen
+            UIWaitBlock.HideUI(false); // the login's own waiting would keep the message on screen
             UIWaitBlock.ShowUI("该用户已经封禁，如果有问题请联系GM", true, 5, true);
             return;
         }
-        if (res.Code != RC_OK) OnRecvErrorCode("", res.Code);
+        if (res.Code != RC_OK)
+            OnRecvErrorCode("", res.Code);
         UIWaitBlock.HideUI(true);
         UIWaitBlock.HideUI(false);
-        if (res.Code != RC_OK) return;
+        if (res.Code != RC_OK)
+            return;
 
         GameContext.mNetControl?.OnLoginSucc(res);
         ScriptMgr.Instance.ScriptStaticCall("Login.OnGSLoginOK", ScriptUtils.GetParams1(res));
@@ -41,16 +43,20 @@ public class ClientMsgHandler
     {
         var res = GetAnyRes.Parser.ParseFrom(pack.contentbuf);
         pack.pack_parsed = res;
-        if (res.Code == RC_OK) DataTreeNodeUtils.OnRecvGetAny(res);
-        else OnRecvErrorCode($"无法获取数据{res.Evt}", res.Code);
+        if (res.Code == RC_OK)
+            DataTreeNodeUtils.OnRecvGetAny(res);
+        else
+            OnRecvErrorCode($"无法获取数据{res.Evt}", res.Code);
     }
 
     static void _UpdateContainer(Pack pack)
     {
         var res = UpdateContainerRes.Parser.ParseFrom(pack.contentbuf);
         pack.pack_parsed = res;
-        if (res.Code == RC_OK) ContainerUpdateNotifier.Notify(res);
-        else OnRecvErrorCode("", res.Code);
+        if (res.Code == RC_OK)
+            ContainerUpdateNotifier.Notify(res);
+        else
+            OnRecvErrorCode("", res.Code);
     }
 
     static void _SetEvent(Pack pack)
@@ -64,7 +70,9 @@ public class ClientMsgHandler
             OnRecvErrorCode("", res.Code);
             return;
         }
-        if (res.Event == null) throw new InvalidDataException("msg.SetEvent.Res without an event");
+        if (res.Event == null)
+            throw new InvalidDataException("msg.SetEvent.Res without an event");
+
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"RecvSetEv:{res.Event.Idx},{res.Event.Oper},{res.Event.Tag}");
         SetEventNotifier.NotifySetEvent(res);
     }
@@ -74,6 +82,7 @@ public class ClientMsgHandler
         var res = SyncTimeRes.Parser.ParseFrom(pack.contentbuf);
         pack.pack_parsed = res;
         GameTime.SyncTime(res.Time, res.Gmtoff);
-        if (res.Peer != 0) GameContext.mNetworkManager?.InitCipher(checked((uint)res.Peer));
+        if (res.Peer != 0)
+            GameContext.mNetworkManager?.InitCipher(checked((uint)res.Peer));
     }
 }

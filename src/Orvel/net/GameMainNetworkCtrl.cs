@@ -8,12 +8,18 @@ public sealed class GameMainNetworkCtrl : Listener
     const float RetryDelay = 2;
     const string Retry = "Recon";
 
-    public enum eReconnectState { idle, connecting, loginok }
+    public enum eReconnectState
+    {
+        idle,
+        connecting,
+        loginok,
+    }
 
     eReconnectState eReconState;
     int nTryConnectCount;
     string ip = "127.0.0.1";
     int port = 6000;
+
     /// <summary>Grows when planned retries are no longer wanted, since nothing takes them out of the scheduler.</summary>
     int retryRound;
     bool relogin;
@@ -57,7 +63,8 @@ public sealed class GameMainNetworkCtrl : Listener
                 HideWaitBlock();
                 UIDisconnectTip.ShowMsg("");
                 // Mostly the next request brings the link back, but somebody who waits for an answer makes none.
-                if (GameContext.mNetPackSessionMgr?.Count > 0) _ReconnectAfter1S();
+                if (GameContext.mNetPackSessionMgr?.Count > 0)
+                    _ReconnectAfter1S();
                 break;
             case NetworkEvent.sendpackfail:
                 eReconState = eReconnectState.idle;
@@ -72,17 +79,24 @@ public sealed class GameMainNetworkCtrl : Listener
         LogMgr.Log(LogMgr.LOG_NETWORK, "_ReconnectAfter1S");
         UIDisconnectTip.ShowMsg($"重连中{nTryConnectCount + 1}");
         var round = retryRound;
-        Scheduler.Instance.Schedule(RetryDelay, Retry, param =>
-        {
-            if (round == retryRound) _OnScheduleOK(param);
-        });
+        Scheduler.Instance.Schedule(
+            RetryDelay,
+            Retry,
+            param =>
+            {
+                if (round == retryRound)
+                    _OnScheduleOK(param);
+            }
+        );
     }
 
     void _OnScheduleOK(string p)
     {
         LogMgr.Log(LogMgr.LOG_NETWORK, "_OnScheduleOK:" + p);
         // Each failure has planned its own retry; the later ones must not cut the link that the first has brought back.
-        if (p != Retry || GameContext.mNetworkManager?.IsConnected() == true) return;
+        if (p != Retry || GameContext.mNetworkManager?.IsConnected() == true)
+            return;
+
         nTryConnectCount++;
         GameContext.mNetworkManager?.ConnectToServer(ip, port);
         LogMgr.LogWarning(LogMgr.LOG_NETWORK, $"reconnecting retry:{nTryConnectCount}");
@@ -95,7 +109,8 @@ public sealed class GameMainNetworkCtrl : Listener
         UIDisconnectTip.ShowMsg("");
         HideWaitBlock();
         // What is open after a new login on the same link was sent on it, and its answer is on the way.
-        if (!relogin) GameContext.mNetPackSessionMgr?.ResendUnfinishedSessions();
+        if (!relogin)
+            GameContext.mNetPackSessionMgr?.ResendUnfinishedSessions();
         relogin = false;
     }
 

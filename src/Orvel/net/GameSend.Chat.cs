@@ -3,12 +3,21 @@ namespace Orvel;
 public static partial class GameSend
 {
     // ClientDef.ChatContent
-    const int World = 1, Private = 2, Invite = 3, Team = 4;
+    const int World = 1;
+    const int Private = 2;
+    const int Invite = 3;
+    const int Team = 4;
 
-    public static void SendChat(string sMsg, int ch, int content, long idDest) => Chat(ch, content, idDest, Signed(("text", sMsg)));
+    public static void SendChat(string sMsg, int ch, int content, long idDest) =>
+        Chat(ch, content, idDest, Signed(("text", sMsg)));
+
     public static void SendChatPub(string sMsg) => SendChat(sMsg, CHAT_CHANNEL_WORLD, World, 0);
-    public static void SendChatToPlayer(string sMsg, long idDest) => SendChat(sMsg, CHAT_CHANNEL_PERSONAL, Private, idDest);
-    public static void SendTeamChatPrivate(string sContent, long lDestId) => SendChat(sContent, CHAT_CHANNEL_PERSONAL, Team, lDestId);
+
+    public static void SendChatToPlayer(string sMsg, long idDest) =>
+        SendChat(sMsg, CHAT_CHANNEL_PERSONAL, Private, idDest);
+
+    public static void SendTeamChatPrivate(string sContent, long lDestId) =>
+        SendChat(sContent, CHAT_CHANNEL_PERSONAL, Team, lDestId);
 
     public static void SendChatWithAudioID(int ch, long idDest, string sAudioID, int nLen)
     {
@@ -35,21 +44,38 @@ public static partial class GameSend
     /// <summary>A typed line: "//" runs the rest as a script, "/" sends it to the server as a command.</summary>
     public static void SendChatWFuncs(string sMsg)
     {
-        if (sMsg.StartsWith("//", StringComparison.Ordinal)) ScriptMgr.Instance.ScriptDoString(sMsg[2..], out _);
-        else if (sMsg.StartsWith('/')) GameContext.mNetworkManager?.SendPack("msg.GameMaster.Req", new GameMasterReq { Cmd = sMsg[1..], Type = 1 }, true);
-        else SendChatPub(sMsg.Replace(';', '；'));   // a plain one would end the text for everybody who reads it
+        if (sMsg.StartsWith("//", StringComparison.Ordinal))
+            ScriptMgr.Instance.ScriptDoString(sMsg[2..], out _);
+        else if (sMsg.StartsWith('/'))
+            GameContext.mNetworkManager?.SendPack(
+                "msg.GameMaster.Req",
+                new GameMasterReq { Cmd = sMsg[1..], Type = 1 },
+                true
+            );
+        else
+            SendChatPub(sMsg.Replace(';', '；')); // a plain one would end the text for everybody who reads it
     }
 
     /// <summary>A parameter text with the sender's id and level behind the first pair.</summary>
     static FunctionParamSet Signed((string Name, object Value)? first)
     {
         var text = new FunctionParamSet();
-        if (first is { } pair) text.Set(pair.Name, pair.Value);
+        if (first is { } pair)
+            text.Set(pair.Name, pair.Value);
         text.Set("sid", UserFunc.CurUserID);
         text.Set("slvl", UserFunc.CurUserLvl);
         return text;
     }
 
     static void Chat(int channel, int content, long to, FunctionParamSet text) =>
-        Send(new() { Idx = EVENT_CHAT, ArgA = channel, ArgB = content, Arg64 = to, ArgStr = text.ToString() });
+        Send(
+            new()
+            {
+                Idx = EVENT_CHAT,
+                ArgA = channel,
+                ArgB = content,
+                Arg64 = to,
+                ArgStr = text.ToString(),
+            }
+        );
 }

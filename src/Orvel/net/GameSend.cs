@@ -8,57 +8,124 @@ namespace Orvel;
 public static partial class GameSend
 {
     public static SetEventReq NewSendEvent() => new() { Event = new Entity.Event() };
-    public static void EventAddArgInt(SetEventReq req, int nVal) => req.Event.Args.Add(new Entity.EventArg { Idx = nVal });
-    public static void EventAddArgLong(SetEventReq req, long lVal) => req.Event.Args.Add(new Entity.EventArg { Id = lVal });
+
+    public static void EventAddArgInt(SetEventReq req, int nVal) =>
+        req.Event.Args.Add(new Entity.EventArg { Idx = nVal });
+
+    public static void EventAddArgLong(SetEventReq req, long lVal) =>
+        req.Event.Args.Add(new Entity.EventArg { Id = lVal });
 
     /// <summary>The one road of every request. What could not be sent is sent after the next login.</summary>
     public static void SendEventPack(SetEventReq req)
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendEv:{req.Event}");
-        if (GameContext.mNetControl?.AwaitsLogin != true) GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true);
+        if (GameContext.mNetControl?.AwaitsLogin != true)
+            GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true);
         GameContext.mNetPackSessionMgr?.OnSendSetEvent(req);
     }
 
     static void Send(Entity.Event evt) => SendEventPack(new SetEventReq { Event = evt });
 
     public static void SendEvent(int evt, int arg32) => Send(new() { Idx = evt, ArgA = arg32 });
-    public static void SendEvent2(int evt, int arga, int argb) => Send(new() { Idx = evt, ArgA = arga, ArgB = argb });
-    public static void SendEvent64(int evt, int arg_a, int arg_b, long arg64) => Send(new() { Idx = evt, ArgA = arg_a, ArgB = arg_b, Arg64 = arg64 });
-    public static void SendEventWithTag(int evt, int arg32, int tag) => Send(new() { Idx = evt, ArgA = arg32, Tag = tag });
-    public static void SendEvent2WithTag(int evt, int arg32, int argb, int tag) => Send(new() { Idx = evt, ArgA = arg32, ArgB = argb, Tag = tag });
-    public static void SendEventWithString(int evt, int arg32, string argStr) => Send(new() { Idx = evt, ArgA = arg32, ArgStr = argStr });
+
+    public static void SendEvent2(int evt, int arga, int argb) =>
+        Send(
+            new()
+            {
+                Idx = evt,
+                ArgA = arga,
+                ArgB = argb,
+            }
+        );
+
+    public static void SendEvent64(int evt, int arg_a, int arg_b, long arg64) =>
+        Send(
+            new()
+            {
+                Idx = evt,
+                ArgA = arg_a,
+                ArgB = arg_b,
+                Arg64 = arg64,
+            }
+        );
+
+    public static void SendEventWithTag(int evt, int arg32, int tag) =>
+        Send(
+            new()
+            {
+                Idx = evt,
+                ArgA = arg32,
+                Tag = tag,
+            }
+        );
+
+    public static void SendEvent2WithTag(int evt, int arg32, int argb, int tag) =>
+        Send(
+            new()
+            {
+                Idx = evt,
+                ArgA = arg32,
+                ArgB = argb,
+                Tag = tag,
+            }
+        );
+
+    public static void SendEventWithString(int evt, int arg32, string argStr) =>
+        Send(
+            new()
+            {
+                Idx = evt,
+                ArgA = arg32,
+                ArgStr = argStr,
+            }
+        );
+
     public static void SendEventString(int evt, string str) => Send(new() { Idx = evt, ArgStr = str });
 
     /// <summary>Claims the reward of the step that a quest has reached.</summary>
     public static void SendQuest(GameQuest qst)
     {
-        if (qst.GetARewardItemGroup() is { } step) SendEvent2(EVENT_QUEST_PROG_C_SET, qst.idx, step.ArgB);
-        else HUDInfo.ShowErrorMsg("SendQuest pro_c not found:" + qst.idx);
+        if (qst.GetARewardItemGroup() is { } step)
+            SendEvent2(EVENT_QUEST_PROG_C_SET, qst.idx, step.ArgB);
+        else
+            HUDInfo.ShowErrorMsg("SendQuest pro_c not found:" + qst.idx);
     }
 
     /// <summary>Claims all that a quest has reached so far.</summary>
     public static void SendQuestToMax(GameQuest qst, int nRewType)
     {
-        if (qst.IsSuccessful) SendEvent2(nRewType == 1 ? EVENT_QUEST_PROG_C_INC : EVENT_QUEST_PROG_C_SET, qst.idx, qst.GetServerProgress());
+        if (qst.IsSuccessful)
+            SendEvent2(
+                nRewType == 1 ? EVENT_QUEST_PROG_C_INC : EVENT_QUEST_PROG_C_SET,
+                qst.idx,
+                qst.GetServerProgress()
+            );
     }
 
     /// <summary>Asks for another scene; the server's push then changes it. Options: "Line", "Multi".</summary>
     public static void ReqChangeScene(int sceneidx, FunctionParamSet? fps)
     {
         LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Send ChangeScene:{sceneidx}");
-        SendEvent2(EVENT_SCENE_MUL, SceneConfMgr.Instance.GetSceneConf(sceneidx)?.Cate ?? 0, fps?.GetI("Multi", 1) ?? 1);
+        SendEvent2(
+            EVENT_SCENE_MUL,
+            SceneConfMgr.Instance.GetSceneConf(sceneidx)?.Cate ?? 0,
+            fps?.GetI("Multi", 1) ?? 1
+        );
         SendEvent64(EVENT_SCENE_ENTER, sceneidx, 0, fps?.GetL("Line", 0) ?? 0);
     }
 
     public static void SendLoginReq(bool bIsRelogin)
     {
         var gate = GameServerMgr.Instance.mCurGate;
-        if (gate == null) return;
+        if (gate == null)
+            return;
+
         var req = new LoginReq { Server = gate.group, Oper = bIsRelogin ? 1 : 0 };
-        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendLogin,{req}");   // before the token is in it
+        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendLogin,{req}"); // before the token is in it
         req.Json = ByteString.CopyFromUtf8(PlatformInterface.sLoginParam);
         GameContext.mNetworkManager?.SendPack("msg.Login.Req", req, false);
-        if (Lobby.nEnterLobbyTimes < 1) UIWaitBlock.ShowUI("登录中...", false, ClientSettings.nLoginWaitTime, true);
+        if (Lobby.nEnterLobbyTimes < 1)
+            UIWaitBlock.ShowUI("登录中...", false, ClientSettings.nLoginWaitTime, true);
     }
 
     public static void SendSyncTime()
@@ -69,10 +136,14 @@ public static partial class GameSend
 
     // Scripts may ask for records, but servers send them unasked and answer no such request.
     public static void SendGetAny(int evt, int oper, int type) { }
+
     public static void SendGetAnyP(int evt, int oper, long pid, int type) { }
 
     public static void SendCreateTeam(string name) => SendEventWithString(EVENT_CONTAINER_CREATE, OBJECT_TEAM, name);
+
     public static void SendJoinTeam(long lTeamID) => SendEvent64(EVENT_CONTAINER_ADD, OBJECT_TEAM, 0, lTeamID);
+
     public static void SendExitTeam(long lTeamID) => SendEvent64(EVENT_CONTAINER_DEL, OBJECT_TEAM, 0, lTeamID);
+
     public static void SendGetTeamMember(long lTeamID) => SendEvent64(EVENT_CONTAINER_MEMBERS, OBJECT_USER, 0, lTeamID);
 }

@@ -20,8 +20,13 @@ public static class GetAnyNotifier
     static GetAnyNotifier() => StaticState.Register(lstListener.Clear);
 
     public static void AddListener(Listener listener) => lstListener.Add(listener);
+
     public static void RemoveListener(Listener listener) => lstListener.Remove(listener);
+
     public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-    public static void NotifyGetAny(GetAnyRes msg) => lstListener.Tell(msg, static (listener, message) => listener.OnRecvGetAny(message));
+
+    public static void NotifyGetAny(GetAnyRes msg) =>
+        lstListener.Tell(msg, static (listener, message) => listener.OnRecvGetAny(message));
 }

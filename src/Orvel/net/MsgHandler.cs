@@ -12,21 +12,25 @@ public class MsgHandler
 
     public void UnregisterHandler(string strPBName)
     {
-        if (!mapH.Remove(strPBName)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Unable to find handler : " + strPBName);
+        if (!mapH.Remove(strPBName))
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Unable to find handler : " + strPBName);
     }
 
     /// <summary>Binds a script function by its dotted path; an empty path takes the binding away. Only messages with a native handler reach scripts.</summary>
     public void RegisterLuaHandler(string strPBName, string? sLuaFunc)
     {
-        if (string.IsNullOrEmpty(sLuaFunc)) mapLuaH.Remove(strPBName);
-        else mapLuaH[strPBName] = sLuaFunc;
+        if (string.IsNullOrEmpty(sLuaFunc))
+            mapLuaH.Remove(strPBName);
+        else
+            mapLuaH[strPBName] = sLuaFunc;
     }
 
     public void HandleMsg(Pack pack)
     {
         try
         {
-            if (mapH.TryGetValue(pack.name, out var handler)) handler(pack);
+            if (mapH.TryGetValue(pack.name, out var handler))
+                handler(pack);
             if (pack.pack_parsed != null && mapLuaH.TryGetValue(pack.name, out var path))
                 ScriptMgr.Instance.ScriptStaticCall(path, ScriptUtils.GetParams1(pack.pack_parsed));
             GameContext.mNetPackSessionMgr?.OnRecvPack(pack);

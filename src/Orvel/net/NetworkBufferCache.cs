@@ -10,7 +10,9 @@ public sealed class NetworkBufferCache
 
     public NetworkBufferCache(int nInitLen)
     {
-        if (nInitLen < 1) throw new ArgumentException("InitLen Invalid");
+        if (nInitLen < 1)
+            throw new ArgumentException("InitLen Invalid");
+
         arBuf = new byte[nInitLen];
     }
 
@@ -32,7 +34,9 @@ public sealed class NetworkBufferCache
 
     void _EnsureBuf(int len)
     {
-        if (arBuf.Length >= len) return;
+        if (arBuf.Length >= len)
+            return;
+
         var larger = new byte[len * 2];
         arBuf.AsSpan(0, nPosition).CopyTo(larger);
         arBuf = larger;

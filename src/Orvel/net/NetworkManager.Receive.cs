@@ -5,6 +5,7 @@ namespace Orvel;
 public partial class NetworkManager
 {
     const int MaxStepsInFrame = 10000;
+
     /// <summary>No frame comes near this; a larger one is a stream out of step.</summary>
     const int MaxFrame = 16 << 20;
 
@@ -18,8 +19,10 @@ public partial class NetworkManager
         {
             for (var step = 0; step < MaxStepsInFrame; step++)
             {
-                if (!_RecvIterateMainThread(out var pack)) return;
-                if (pack != null && !Deliver(pack)) return;
+                if (!_RecvIterateMainThread(out var pack))
+                    return;
+                if (pack != null && !Deliver(pack))
+                    return;
             }
             LogMgr.LogError(LogMgr.LOG_NETWORK, "Receive proc exceed time limit", true);
         }
@@ -33,11 +36,14 @@ public partial class NetworkManager
     bool _RecvIterateMainThread(out Pack? pack)
     {
         pack = null;
-        if (mSocket == null) return false;
+        if (mSocket == null)
+            return false;
 
         if (mCurPack == null)
         {
-            if (!Read(packSizeBuffer, ref packSizeLen)) return false;
+            if (!Read(packSizeBuffer, ref packSizeLen))
+                return false;
+
             var length = BinaryPrimitives.ReadInt32LittleEndian(packSizeBuffer);
             if (length is < 4 or > MaxFrame)
             {
@@ -48,7 +54,9 @@ public partial class NetworkManager
             mCurPack = new Pack(length - 4);
         }
 
-        if (!Read(mCurPack.buffer, ref mCurPack.curRecSize)) return false;
+        if (!Read(mCurPack.buffer, ref mCurPack.curRecSize))
+            return false;
+
         pack = mCurPack;
         mCurPack = null;
         packSizeLen = 0;
@@ -61,8 +69,11 @@ public partial class NetworkManager
         while (have < into.Length)
         {
             var count = Math.Min(mSocket!.Available, into.Length - have);
-            if (count > 0) count = mSocket.Read(into, have, count);
-            if (count <= 0) return false;
+            if (count > 0)
+                count = mSocket.Read(into, have, count);
+            if (count <= 0)
+                return false;
+
             have += count;
             fEllapsSinceLastRecvData = 0;
         }
@@ -79,7 +90,8 @@ public partial class NetworkManager
 
         LogNetworkMsg("pack parse error:" + pack.name);
         // A dropped frame that was enciphered leaves the cipher behind, and nothing after it can be read.
-        if (pack.IsEnciphered && m_decipher != null) Drop(NetworkEvent.disconnected);
+        if (pack.IsEnciphered && m_decipher != null)
+            Drop(NetworkEvent.disconnected);
         return false;
     }
 }

@@ -8,12 +8,25 @@ namespace Orvel;
 public partial class NetworkManager
 {
     public const int ENCRYPT_FLAG_BITOFFSET = 24;
+
     /// <summary>In the length of a frame's name: name and body are enciphered.</summary>
     public const int ENCRYPT_FLAG = 1 << ENCRYPT_FLAG_BITOFFSET;
 
-    public enum NetworkEvent { connectStart, connected, connectFail, disconnected, sendpackfail }
+    public enum NetworkEvent
+    {
+        connectStart,
+        connected,
+        connectFail,
+        disconnected,
+        sendpackfail,
+    }
 
-    public enum eNetworkMgrState { none, connecting, connected }
+    public enum eNetworkMgrState
+    {
+        none,
+        connecting,
+        connected,
+    }
 
     /// <summary>Hears what becomes of the connection.</summary>
     public interface Listener
@@ -28,11 +41,14 @@ public partial class NetworkManager
     int port = 6000;
     TcpLink? mSocket;
     readonly NetworkBufferCache bufSendCache = new(8192);
-    float fEllapsSinceConnectStart, fEllapsSinceLastRecvData;
+    float fEllapsSinceConnectStart;
+    float fEllapsSinceLastRecvData;
     bool m_serverConnectFailFlag;
     readonly ListenerList<Listener> m_listeners = new();
-    Pike? m_encipher, m_decipher;
+    Pike? m_encipher;
+    Pike? m_decipher;
     eNetworkMgrState mState;
+
     /// <summary>Nothing more can be sent, but what has arrived is still to be read.</summary>
     bool writeFailed;
 
@@ -43,7 +59,8 @@ public partial class NetworkManager
         this.ip = ip;
         this.port = port;
         LogNetworkMsg($"CLIENT begin to connect to server:{ip}:{port}");
-        if (IsConnected()) NotifyAllListener(NetworkEvent.disconnected);
+        if (IsConnected())
+            NotifyAllListener(NetworkEvent.disconnected);
         Exit();
         NotifyAllListener(NetworkEvent.connectStart);
         _Connect();
@@ -54,7 +71,8 @@ public partial class NetworkManager
     void _Connect()
     {
         getIPType(ip, port.ToString(), out var address, out var family);
-        if (address != "") ip = address;
+        if (address != "")
+            ip = address;
         LogNetworkMsg($"Socket AddressFamily :{family}ServerIp:{ip}:port={port}");
         mSocket = TcpLink.Open(ip, port);
         m_serverConnectFailFlag = false;
@@ -66,7 +84,9 @@ public partial class NetworkManager
         newServerIp = serverIp;
         mIPType = AddressFamily.InterNetwork;
         var answer = GetIPv6(serverIp, serverPorts).Split("&&");
-        if (answer.Length < 2 || answer[1] != "ipv6") return;
+        if (answer.Length < 2 || answer[1] != "ipv6")
+            return;
+
         newServerIp = answer[0];
         mIPType = AddressFamily.InterNetworkV6;
     }
@@ -75,7 +95,9 @@ public partial class NetworkManager
     static string GetIPv6(string mHost, string mPort) => mHost + "&&ipv4";
 
     public bool IsConnected() => !writeFailed && mSocket?.State == LinkState.Open;
+
     public bool IsIPAddrValid() => !string.IsNullOrEmpty(ip);
+
     public float GetEllapseSinceLastRecv() => fEllapsSinceLastRecvData;
 
     /// <summary>One frame: what became of the connection, then everything that arrived on it.</summary>
@@ -85,9 +107,13 @@ public partial class NetworkManager
     {
         fEllapsSinceLastRecvData += dt;
 
-        if (!m_serverConnectFailFlag && mState == eNetworkMgrState.connecting && mSocket?.State is LinkState.Failed or LinkState.Closed)
+        if (
+            !m_serverConnectFailFlag
+            && mState == eNetworkMgrState.connecting
+            && mSocket?.State is LinkState.Failed or LinkState.Closed
+        )
         {
-            m_serverConnectFailFlag = true;   // told once; the state lasts until the policy tries again or the time is up
+            m_serverConnectFailFlag = true; // told once; the state lasts until the policy tries again or the time is up
             LogNetworkMsg("CLIENT: Connect Fail PostProc");
             NotifyAllListener(NetworkEvent.connectFail);
         }
@@ -101,9 +127,11 @@ public partial class NetworkManager
         }
 
         // A server may answer and close at once, so what it sent is read before the loss counts.
-        if (mState == eNetworkMgrState.connected) _RecvMainThread();
+        if (mState == eNetworkMgrState.connected)
+            _RecvMainThread();
 
-        if (writeFailed) Exit();
+        if (writeFailed)
+            Exit();
         else if (mState == eNetworkMgrState.connected && !IsConnected())
         {
             LogNetworkMsg("CLIENT: Disconnect PostProc");
@@ -112,7 +140,9 @@ public partial class NetworkManager
         else if (mState == eNetworkMgrState.connecting)
         {
             fEllapsSinceConnectStart += dt;
-            if (fEllapsSinceConnectStart < ClientSettings.fConnectTimeout) return;
+            if (fEllapsSinceConnectStart < ClientSettings.fConnectTimeout)
+                return;
+
             LogNetworkMsg($"Network exit() @ connect timeout,{fEllapsSinceConnectStart}");
             Drop(NetworkEvent.connectFail);
         }
@@ -168,7 +198,9 @@ public partial class NetworkManager
         LogNetworkMsg("CLIENT Network is exiting...");
         mState = eNetworkMgrState.none;
         writeFailed = false;
-        if (mSocket == null) return;
+        if (mSocket == null)
+            return;
+
         ResetCipher();
         mSocket.Dispose();
         mSocket = null;
@@ -191,8 +223,11 @@ public partial class NetworkManager
     }
 
     public void AddEventListener(Listener lsn) => m_listeners.Add(lsn);
+
     public void RemoveEventListener(Listener lsn) => m_listeners.Remove(lsn);
-    public void NotifyAllListener(NetworkEvent ev) => m_listeners.Tell(ev, static (listener, what) => listener.OnNetworkEvent(what));
+
+    public void NotifyAllListener(NetworkEvent ev) =>
+        m_listeners.Tell(ev, static (listener, what) => listener.OnNetworkEvent(what));
 
     protected virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
 
@@ -203,7 +238,8 @@ public partial class NetworkManager
     public static string FormatPackBuffer(byte[] buf)
     {
         var text = new StringBuilder($"pack:len={buf.Length}\n");
-        foreach (var b in buf) text.Append($"{b:X2} ");
+        foreach (var b in buf)
+            text.Append($"{b:X2} ");
         return text.ToString();
     }
 }

@@ -9,6 +9,7 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
     public int nLastSendTime = nLastSendTime;
     public readonly SetEventReq packsend = packsend;
     public SetEventRes? packclosed;
+
     /// <summary>What else arrived while this request was the oldest; for people who look into a problem.</summary>
     public readonly List<Pack> lstPackExtra = [];
 
@@ -16,9 +17,11 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
 
     internal void KeepExtra(Pack pack)
     {
-        if (lstPackExtra.Count == MaxExtra) lstPackExtra.RemoveAt(0);
+        if (lstPackExtra.Count == MaxExtra)
+            lstPackExtra.RemoveAt(0);
         lstPackExtra.Add(pack);
     }
 
-    public override string ToString() => $"packsession:{packsend.Event.Idx},{nLastSendTime},{(IsOpen() ? "open" : "close")}";
+    public override string ToString() =>
+        $"packsession:{packsend.Event.Idx},{nLastSendTime},{(IsOpen() ? "open" : "close")}";
 }

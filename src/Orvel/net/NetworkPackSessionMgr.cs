@@ -20,12 +20,14 @@ public sealed class NetworkPackSessionMgr
     }
 
     readonly int nMaxDoneHistory = 20;
-    readonly List<NetworkPackSession> lstPS = [], lstPSHistory = [];
+    readonly List<NetworkPackSession> lstPS = [];
+    readonly List<NetworkPackSession> lstPSHistory = [];
     readonly ListenerList<Listener> lstListener = new();
     float _fLastUpdateSec;
     int nTotalSecs;
 
     public int Count => lstPS.Count;
+
     public NetworkPackSession At(int i) => lstPS[i];
 
     public void OnSendSetEvent(SetEventReq sendreq) => lstPS.Add(new NetworkPackSession(sendreq, nTotalSecs));
@@ -33,7 +35,9 @@ public sealed class NetworkPackSessionMgr
     public void DoUpdate(float dtime)
     {
         _fLastUpdateSec += dtime;
-        if (_fLastUpdateSec <= 1) return;
+        if (_fLastUpdateSec <= 1)
+            return;
+
         _fLastUpdateSec = 0;
         _TickSec();
     }
@@ -41,7 +45,8 @@ public sealed class NetworkPackSessionMgr
     void _TickSec()
     {
         var link = GameContext.mNetworkManager;
-        if (link?.IsConnected() != true) return;
+        if (link?.IsConnected() != true)
+            return;
 
         nTotalSecs++;
         if (lstPS.Count == 0)
@@ -53,9 +58,13 @@ public sealed class NetworkPackSessionMgr
         var age = nTotalSecs - lstPS[0].nLastSendTime;
         if (age > ClientSettings.fNetworkSendEventSessionWaitDisconnectTime)
         {
-            LogMgr.Log(LogMgr.LOG_FUNCTION, $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{ClientSettings.fNetworkSendEventSessionWaitDisconnectTime}");
+            LogMgr.Log(
+                LogMgr.LOG_FUNCTION,
+                $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{ClientSettings.fNetworkSendEventSessionWaitDisconnectTime}"
+            );
             // The wait begins anew, else the next link would end before its login is answered.
-            for (var i = 0; i < lstPS.Count; i++) lstPS[i].nLastSendTime = nTotalSecs;
+            for (var i = 0; i < lstPS.Count; i++)
+                lstPS[i].nLastSendTime = nTotalSecs;
             link.Exit();
             GameContext.mNetControl?.OnNetworkEvent(NetworkManager.NetworkEvent.sendpackfail);
         }
@@ -68,13 +77,16 @@ public sealed class NetworkPackSessionMgr
     /// <summary>Sees every received message. An answer closes the oldest request with its event number.</summary>
     public void OnRecvPack(Pack pk)
     {
-        if (lstPS.Count == 0) return;
+        if (lstPS.Count == 0)
+            return;
+
         if (pk.name != Answer)
         {
             lstPS[0].KeepExtra(pk);
             return;
         }
-        if (pk.pack_parsed is not SetEventRes answer) return;
+        if (pk.pack_parsed is not SetEventRes answer)
+            return;
 
         // A refusal may come without its event. Requests are answered in order, so it means the oldest.
         if (answer.Event == null)
@@ -87,7 +99,8 @@ public sealed class NetworkPackSessionMgr
         if (expected != answer.Event.Idx)
             LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"mismatch send recv event.idx,{expected}-{answer.Event.Idx}");
         var found = lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
-        if (found >= 0) Close(found, answer);
+        if (found >= 0)
+            Close(found, answer);
     }
 
     /// <summary>Closes one request; the older ones before it have been passed over by the server and go with it.</summary>
@@ -100,12 +113,14 @@ public sealed class NetworkPackSessionMgr
         _NotifySessionClosed(session);
     }
 
-    void _NotifySessionClosed(NetworkPackSession ps) => lstListener.Tell(ps, static (listener, session) => listener.OnSessionClosed(session));
+    void _NotifySessionClosed(NetworkPackSession ps) =>
+        lstListener.Tell(ps, static (listener, session) => listener.OnSessionClosed(session));
 
     void AddSessionToHistory(NetworkPackSession ps)
     {
         lstPSHistory.Add(ps);
-        if (lstPSHistory.Count > nMaxDoneHistory) lstPSHistory.RemoveRange(0, nMaxDoneHistory / 2);
+        if (lstPSHistory.Count > nMaxDoneHistory)
+            lstPSHistory.RemoveRange(0, nMaxDoneHistory / 2);
     }
 
     public void ResendUnfinishedSessions()
@@ -116,7 +131,8 @@ public sealed class NetworkPackSessionMgr
             session.nLastSendTime = nTotalSecs;
             LogMgr.Log(LogMgr.LOG_FUNCTION, "Resend session pack:" + session.packsend);
             GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true);
-            if (GameContext.mNetworkManager?.IsConnected() == false) return;   // the rest goes with the next login
+            if (GameContext.mNetworkManager?.IsConnected() == false)
+                return; // the rest goes with the next login
         }
     }
 
@@ -134,22 +150,29 @@ public sealed class NetworkPackSessionMgr
         bool Fits(NetworkPackSession session)
         {
             var sent = session.packsend.Event;
-            if (sent.Idx != evtidx) return false;
-            if (argb == -1) return arga == -1 || sent.ArgA == arga;
+            if (sent.Idx != evtidx)
+                return false;
+            if (argb == -1)
+                return arga == -1 || sent.ArgA == arga;
             return sent.ArgA == arga && sent.ArgB == argb;
         }
     }
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public string GetDebugInfo()
     {
         var text = new StringBuilder("netps:\n");
-        foreach (var session in lstPS) text.Append(session).Append('\n');
+        foreach (var session in lstPS)
+            text.Append(session).Append('\n');
         return text.Append($"secs={nTotalSecs}").ToString();
     }
 }

@@ -12,6 +12,7 @@ public sealed class Pack(int size)
     public string name { get; private set; } = "";
     public byte[] contentbuf = [];
     public int curRecSize;
+
     /// <summary>The message, once a handler has understood it.</summary>
     public IMessage? pack_parsed;
 
@@ -23,14 +24,19 @@ public sealed class Pack(int size)
     /// <summary>Splits the frame and deciphers it; false when it cannot be split.</summary>
     public bool Parse(Pike? decipher)
     {
-        if (curRecSize != buffer.Length) return Fail("Pack parser: content size do not match headers");
-        if (buffer.Length == 0) return Fail("Pack parser: no buffer.");
-        if (buffer.Length < 4) return Fail("Pack parser: no name");
+        if (curRecSize != buffer.Length)
+            return Fail("Pack parser: content size do not match headers");
+        if (buffer.Length == 0)
+            return Fail("Pack parser: no buffer.");
+        if (buffer.Length < 4)
+            return Fail("Pack parser: no name");
 
         var nameLength = NameWord & ~NetworkManager.ENCRYPT_FLAG;
-        if (nameLength < 0 || nameLength > buffer.Length - 4) return Fail($"Pack parser: name of {nameLength} bytes in a frame of {buffer.Length}");
+        if (nameLength < 0 || nameLength > buffer.Length - 4)
+            return Fail($"Pack parser: name of {nameLength} bytes in a frame of {buffer.Length}");
 
-        if (IsEnciphered) decipher?.codec(buffer.AsSpan(4));
+        if (IsEnciphered)
+            decipher?.codec(buffer.AsSpan(4));
         name = Encoding.UTF8.GetString(buffer, 4, nameLength);
         contentbuf = buffer[(4 + nameLength)..];
         return true;

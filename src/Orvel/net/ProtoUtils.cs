@@ -9,22 +9,34 @@ public static class ProtoUtils
     static readonly JsonParser lenient = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
 
     /// <summary>Reads the JSON reply of a gate, whose schema may be newer than ours.</summary>
-    public static T ParseReply<T>(string json) where T : IMessage, new() => lenient.Parse<T>(json);
+    public static T ParseReply<T>(string json)
+        where T : IMessage, new() => lenient.Parse<T>(json);
 
     public static SetEventRes SetEventRes_ParseBuf(byte[] bytes) => SetEventRes.Parser.ParseFrom(bytes);
+
     public static SetEventRes SetEventRes_ParseJson(string json) => SetEventRes.Parser.ParseJson(json);
+
     public static GetAnyRes GetAnyRes_ParseBuf(byte[] bytes) => GetAnyRes.Parser.ParseFrom(bytes);
+
     public static GetAnyRes GetAnyRes_ParseJson(string json) => GetAnyRes.Parser.ParseJson(json);
+
     public static Entity.Event Event_ParseBuf(byte[] bytes) => Entity.Event.Parser.ParseFrom(bytes);
+
     public static Entity.Event Event_ParseJson(string json) => Entity.Event.Parser.ParseJson(json);
-    public static Entity.EventContainer EventContainer_ParseBuf(byte[] bytes) => Entity.EventContainer.Parser.ParseFrom(bytes);
-    public static Entity.EventContainer EventContainer_ParseJson(string json) => Entity.EventContainer.Parser.ParseJson(json);
+
+    public static Entity.EventContainer EventContainer_ParseBuf(byte[] bytes) =>
+        Entity.EventContainer.Parser.ParseFrom(bytes);
+
+    public static Entity.EventContainer EventContainer_ParseJson(string json) =>
+        Entity.EventContainer.Parser.ParseJson(json);
 
     /// <summary>The first element that fits, or null; a missing list has none.</summary>
-    public static T? RepeatedFind<T>(RepeatedField<T>? field, Func<T, bool> predicate) where T : class
+    public static T? RepeatedFind<T>(RepeatedField<T>? field, Func<T, bool> predicate)
+        where T : class
     {
         for (var i = 0; i < field?.Count; i++)
-            if (predicate(field[i])) return field[i];
+            if (predicate(field[i]))
+                return field[i];
         return null;
     }
 
@@ -32,19 +44,21 @@ public static class ProtoUtils
     {
         var found = new List<T>();
         for (var i = 0; i < field?.Count; i++)
-            if (predicate(field[i])) found.Add(field[i]);
+            if (predicate(field[i]))
+                found.Add(field[i]);
         return found;
     }
 
     public static List<T> RepeatedToList<T>(RepeatedField<T> field) => [.. field];
 
     /// <summary>A guild title as players read it.</summary>
-    public static string MemberIdxToTitle(int idx) => idx switch
-    {
-        GUILD_TITLE_MASTER => "会长",
-        GUILD_TITLE_ELDER => "副会长",
-        GUILD_TITLE_MEMBER => "普通会员",
-        GUILD_TITLE_APPLICANT => "申请会员",
-        _ => "-",
-    };
+    public static string MemberIdxToTitle(int idx) =>
+        idx switch
+        {
+            GUILD_TITLE_MASTER => "会长",
+            GUILD_TITLE_ELDER => "副会长",
+            GUILD_TITLE_MEMBER => "普通会员",
+            GUILD_TITLE_APPLICANT => "申请会员",
+            _ => "-",
+        };
 }

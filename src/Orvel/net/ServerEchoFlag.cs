@@ -3,7 +3,10 @@ namespace Orvel;
 /// <summary>Keeps the link alive, and holds the flags that scripts ask the server to echo.</summary>
 public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
 {
-    public const int ITEM_STR = 1, SKILL_CHAIN_ARRANGE = 2, SKILL_STR = 3, HEART_BEAT = 100;
+    public const int ITEM_STR = 1;
+    public const int SKILL_CHAIN_ARRANGE = 2;
+    public const int SKILL_STR = 3;
+    public const int HEART_BEAT = 100;
 
     readonly Dictionary<int, bool> mapFlag = [];
     readonly EchoReq sendreq = new();
@@ -11,10 +14,14 @@ public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
 
     public void SendHeartBeat()
     {
-        if (GameContext.mCurGameMode == null) Log("SendHeartBeat no mode");
-        else if (GameContext.mNetworkManager == null) Log("SendHeartBeat no net1");
-        else if (!GameContext.mNetworkManager.IsConnected()) Log("SendHeartBeat no net2");
-        else if (!GameContext.mNetworkManager.IsIPAddrValid()) Log("SendHeartBeat no net3");
+        if (GameContext.mCurGameMode == null)
+            Log("SendHeartBeat no mode");
+        else if (GameContext.mNetworkManager == null)
+            Log("SendHeartBeat no net1");
+        else if (!GameContext.mNetworkManager.IsConnected())
+            Log("SendHeartBeat no net2");
+        else if (!GameContext.mNetworkManager.IsIPAddrValid())
+            Log("SendHeartBeat no net3");
         else
         {
             Log("SendHeartBeat");
@@ -27,7 +34,8 @@ public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
     public void RequestEcho(int f)
     {
         SetFlag(f, true);
-        if (UserFunc.CurUser != null) Send(f);
+        if (UserFunc.CurUser != null)
+            Send(f);
     }
 
     void Send(int flag)
@@ -41,10 +49,13 @@ public sealed class ServerEchoFlag : Singleton<ServerEchoFlag>
     public void SetFlag(int f, bool bflag)
     {
         mapFlag[f] = bflag;
-        if (f == HEART_BEAT) ResetLastHeartbeatEllapse();
+        if (f == HEART_BEAT)
+            ResetLastHeartbeatEllapse();
     }
 
     public float GetLastHeartbeatEllapse() => fHeartBeatEllaps;
+
     public void ResetLastHeartbeatEllapse() => fHeartBeatEllaps = 0;
+
     public void DoUpdateHeartBeat(float time) => fHeartBeatEllaps += time;
 }

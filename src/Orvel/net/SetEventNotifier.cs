@@ -20,8 +20,13 @@ public static class SetEventNotifier
     static SetEventNotifier() => StaticState.Register(lstListener.Clear);
 
     public static void AddListener(Listener listener) => lstListener.Add(listener);
+
     public static void RemoveListener(Listener listener) => lstListener.Remove(listener);
+
     public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-    public static void NotifySetEvent(SetEventRes res) => lstListener.Tell(res, static (listener, message) => listener.OnSetEvent(message));
+
+    public static void NotifySetEvent(SetEventRes res) =>
+        lstListener.Tell(res, static (listener, message) => listener.OnSetEvent(message));
 }

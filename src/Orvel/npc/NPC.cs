@@ -6,15 +6,18 @@ public partial class NPC : Player
     const string LobbyTitle = "1";
 
     public RoleNPCConfItem? mRoleNPCConf { get; set; }
+
     /// <summary>None for who was not placed by a stage.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
+
     /// <summary>What its values were derived from.</summary>
     public int nAttrIdx;
     public float fAttrRef;
     public int GroupID;
     public int nDropPickItemGroup;
 
-    public NPC(GameRole? role = null, RoleNPCConfItem? row = null, GameMode? mode = null) : base(role, mode)
+    public NPC(GameRole? role = null, RoleNPCConfItem? row = null, GameMode? mode = null)
+        : base(role, mode)
     {
         mRoleNPCConf = row;
         nDropPickItemGroup = row?.drop_item_group ?? 0;
@@ -22,6 +25,7 @@ public partial class NPC : Player
 
     public override int RoleCls => mRoleNPCConf?.actid ?? 0;
     public override string DisplayName => mRoleNPCConf?.name ?? "";
+
     public override string GetRoleModelFileName() => mRoleNPCConf?.model ?? "";
 
     /// <summary>For scripts: the group of its clips.</summary>
@@ -30,7 +34,8 @@ public partial class NPC : Player
     /// <summary>Its acts follow from the number of its row.</summary>
     public override void _BuildAll_Sync()
     {
-        if (mGameRole != null && mRoleNPCConf != null) mGameRole.src.Cls = mRoleNPCConf.idx;
+        if (mGameRole != null && mRoleNPCConf != null)
+            mGameRole.src.Cls = mRoleNPCConf.idx;
         base._BuildAll_Sync();
         _BuildBornEffects();
     }
@@ -48,21 +53,26 @@ public partial class NPC : Player
             return;
         }
         mPlayerGO = Node.Spawn(template, _GetPlayerParent());
-        if (mPlayerGO != null) mPlayerGO.Name = $"{DisplayName}:{lID}";
+        if (mPlayerGO != null)
+            mPlayerGO.Name = $"{DisplayName}:{lID}";
     }
 
-    protected (float walk, float run)? RowMoveSpeed => mRoleNPCConf is { move_speed: var speed } ? (speed, speed) : null;
+    protected (float walk, float run)? RowMoveSpeed =>
+        mRoleNPCConf is { move_speed: var speed } ? (speed, speed) : null;
 
-    public override void _BuildPlayerMainComp() => AddMainComp<NPCObj>(static npc => new PlayerInput_NPC(npc), RowMoveSpeed);
+    public override void _BuildPlayerMainComp() =>
+        AddMainComp<NPCObj>(static npc => new PlayerInput_NPC(npc), RowMoveSpeed);
 
     public override void _BuildPlayerModel()
     {
-        if (mPlayerObj.IsAlive() && FindModel() is { } model) mPlayerObj.PutOnModel(model, GetRoleModelFileName(), mPlayerObj.GetVisualRoot());
+        if (mPlayerObj.IsAlive() && FindModel() is { } model)
+            mPlayerObj.PutOnModel(model, GetRoleModelFileName(), mPlayerObj.GetVisualRoot());
     }
 
     public override void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui)
     {
-        if (plgui.IsAlive() && FindModel() is { } model) plgui.PutOnModel(model, GetRoleModelFileName(), plgui.Node);
+        if (plgui.IsAlive() && FindModel() is { } model)
+            plgui.PutOnModel(model, GetRoleModelFileName(), plgui.Node);
     }
 
     /// <summary>NPCs that look alike share a group: the name without its last letter.</summary>
@@ -71,7 +81,9 @@ public partial class NPC : Player
     Node? FindModel()
     {
         string model = GetRoleModelFileName();
-        if (model != "") return PlayerObj.FindModel(PlayerResMgr.eLoadType.npc_model, GroupOf(model), model);
+        if (model != "")
+            return PlayerObj.FindModel(PlayerResMgr.eLoadType.npc_model, GroupOf(model), model);
+
         LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"NPC {mRoleNPCConf?.idx} has no model");
         return null;
     }
@@ -80,41 +92,64 @@ public partial class NPC : Player
     {
         lstAsyncLoadRequest.Clear();
         string model = GetRoleModelFileName();
-        if (model == "") return;
+        if (model == "")
+            return;
+
         string group = GroupOf(model);
-        if (Request(PlayerResMgr.eLoadType.npc_model, group, model)) Request(PlayerResMgr.eLoadType.role_anm, group, group);
+        if (Request(PlayerResMgr.eLoadType.npc_model, group, model))
+            Request(PlayerResMgr.eLoadType.role_anm, group, group);
     }
 
     /// <summary>As its placement or else its row tells.</summary>
     public void StartDefaultAI()
     {
-        if (!mPlayerObj.IsAlive()) return;
+        if (!mPlayerObj.IsAlive())
+            return;
+
         mPlayerObj.sDefaultAIName = mSceneNPCConf is { ai: { Length: > 0 } placed } ? placed : mRoleNPCConf?.ai ?? "";
         mPlayerObj.StartAIDefault();
     }
 
     protected void _BuildBornEffects()
     {
-        if (!mPlayerGO.IsAlive() || mSceneNPCConf?.borneff is not { Length: > 0 } name) return;
-        if (PlayerBornEffectConfMgr.Instance.GetBornEffConf(name) is { } conf) (mPlayerGO.Get<PlayerBornEffect>() ?? mPlayerGO.Add<PlayerBornEffect>()).Init(conf);
-        else LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + name);
+        if (!mPlayerGO.IsAlive() || mSceneNPCConf?.borneff is not { Length: > 0 } name)
+            return;
+
+        if (PlayerBornEffectConfMgr.Instance.GetBornEffConf(name) is { } conf)
+            (mPlayerGO.Get<PlayerBornEffect>() ?? mPlayerGO.Add<PlayerBornEffect>()).Init(conf);
+        else
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + name);
     }
 
     /// <summary>What the stage gives it on the way: unit states, whatever their chance, and triggers; then its life is full.</summary>
     public void InitBornUstateAndTrigger()
     {
-        if (!mPlayerObj.IsAlive() || mPlayerObj.mUstateMgr is not { } ustates || mSceneNPCConf is not { } placed) return;
+        if (!mPlayerObj.IsAlive() || mPlayerObj.mUstateMgr is not { } ustates || mSceneNPCConf is not { } placed)
+            return;
+
         foreach (string text in placed.ustate.Split(';'))
             if (BattleUstateStartParamConf.Parse(text) is { } start)
-                ustates.AddUstate(new UstateStartParam { nUstateID = start.idx, fDuration = start.dur, fStrengthInit = start.str, nOverlap = 1, SkSS = { caster = mPlayerObj } });
+                ustates.AddUstate(
+                    new UstateStartParam
+                    {
+                        nUstateID = start.idx,
+                        fDuration = start.dur,
+                        fStrengthInit = start.str,
+                        nOverlap = 1,
+                        SkSS = { caster = mPlayerObj },
+                    }
+                );
         mPlayerObj.SetHPToMax();
 
         string triggers = placed.addtrigger != "" ? placed.addtrigger : mRoleNPCConf?.addtrigger ?? "";
         foreach (string text in triggers.Split(';'))
         {
-            if (BattleInstantAddTriggerParams.Parse(text) is not { } add) continue;
+            if (BattleInstantAddTriggerParams.Parse(text) is not { } add)
+                continue;
+
             var row = ItemTriggerConf.Instance.GetConfByItemAndLevel_Lerp(add.idx, add.attr, add.lvl);
-            if (PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row) is { } node) mPlayerObj.mTriggerMgr?.AddTriggerNode(node);
+            if (PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row) is { } node)
+                mPlayerObj.mTriggerMgr?.AddTriggerNode(node);
         }
     }
 }

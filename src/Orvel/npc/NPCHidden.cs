@@ -4,15 +4,18 @@ namespace Orvel;
 public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row) : Player(role)
 {
     public RoleNPCConfItem? mRoleNPCConf { get; } = row;
+
     /// <summary>Nothing sets it yet.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
 
     public override string GetRoleModelFileName() => "";
+
     public override void Update(float fTime) { }
 
     public override void _BuildAll_Sync()
     {
-        if (mGameRole != null && mRoleNPCConf != null) mGameRole.src.Cls = mRoleNPCConf.idx;
+        if (mGameRole != null && mRoleNPCConf != null)
+            mGameRole.src.Cls = mRoleNPCConf.idx;
         Engine.Destroy(mPlayerGO);
         mPlayerGO = new Node($"{mGameRole?.RoleCls ?? 0}:{lID}");
         var character = mPlayerGO.Add<NPCMainHidden>();

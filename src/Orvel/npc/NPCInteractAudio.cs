@@ -4,16 +4,18 @@ namespace Orvel;
 public sealed class NPCInteractAudio
 {
     public int cls;
+
     /// <summary>One of eNPCInteractAudioCond.</summary>
     public int cond;
     public string[] arAudio = [];
     public string tag = "";
     public int interrupt;
 
-    public string RandAudio() => arAudio.Length switch
-    {
-        0 => "",
-        1 => arAudio[0],
-        var count => arAudio[Rng.Range(0, count)],
-    };
+    public string RandAudio() =>
+        arAudio.Length switch
+        {
+            0 => "",
+            1 => arAudio[0],
+            var count => arAudio[Rng.Range(0, count)],
+        };
 }

@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class NPCMainHidden : PlayerObj
 {
     public override void OnPlayerBuildComplete() { }
+
     public override SkillItem? GetCurSkill() => null;
 }

@@ -7,8 +7,11 @@ public sealed class NPCObj : NPCObjBase
     readonly List<GameColliderBox> lstAdditionalCol = [];
 
     public override int AnimationGroup => cls / 10;
+
     public override SkillItem? GetCurSkill() => null;
+
     public override string GetName() => Row?.name ?? "";
+
     public override string GetBehitAudioEvent() => Row?.behit_audio_event ?? "";
 
     public override void OnPlayerBuildComplete()
@@ -20,12 +23,15 @@ public sealed class NPCObj : NPCObjBase
     public override void _InitStateMgr(int st)
     {
         base._InitStateMgr(st);
-        if (mStateMgr != null) mStateMgr.arStateList[(int)ePlayerState.move] = new PlayerState_NPCMove(mStateMgr);
+        if (mStateMgr != null)
+            mStateMgr.arStateList[(int)ePlayerState.move] = new PlayerState_NPCMove(mStateMgr);
     }
 
     void _InitAdditionalHitBox()
     {
-        if (!mModel.IsAlive()) return;
+        if (!mModel.IsAlive())
+            return;
+
         var parts = new List<PlayerAdditionalHitBox>();
         mModel.Node.AllBelow(parts);
         foreach (var part in parts)
@@ -43,23 +49,27 @@ public sealed class NPCObj : NPCObjBase
     {
         if (string.IsNullOrEmpty(name))
         {
-            if (mHitBox.IsAlive()) mHitBox.SetEnabled(bEnable);
+            if (mHitBox.IsAlive())
+                mHitBox.SetEnabled(bEnable);
             return;
         }
         foreach (var box in lstAdditionalCol)
-            if (box.IsAlive() && box.mParams.compOwner is { } part && part.IsAlive() && part.Node.Name == name) box.SetEnabled(bEnable);
+            if (box.IsAlive() && box.mParams.compOwner is { } part && part.IsAlive() && part.Node.Name == name)
+                box.SetEnabled(bEnable);
     }
 
     public override void NotifyBeHit(PlayerHitResult hit_result)
     {
         base.NotifyBeHit(hit_result);
-        if (mDieEff.IsAlive()) mDieEff.OnBeHit();
+        if (mDieEff.IsAlive())
+            mDieEff.OnBeHit();
     }
 
     public override void ReleaseSub()
     {
         base.ReleaseSub();
-        foreach (var box in lstAdditionalCol) box.Release();
+        foreach (var box in lstAdditionalCol)
+            box.Release();
         lstAdditionalCol.Clear();
     }
 }

@@ -3,8 +3,11 @@ namespace Orvel;
 /// <summary>What all fighting NPCs have in common: their rows shape how they take hits, whether they are bosses, and how they die.</summary>
 public abstract class NPCObjBase : PlayerObj
 {
-    const string KindOfNPC = "NPCType", Boss = "4";
-    const int BossGroup = 99, ForcedDeathAct = 3302, BurstingAct = 3322;
+    const string KindOfNPC = "NPCType";
+    const string Boss = "4";
+    const int BossGroup = 99;
+    const int ForcedDeathAct = 3302;
+    const int BurstingAct = 3322;
 
     public float fCollideMass_Cached = 1;
 
@@ -13,9 +16,13 @@ public abstract class NPCObjBase : PlayerObj
     protected SceneNpcConfItem? Placement => OwnerNPC?.mSceneNPCConf;
 
     public override bool IsNPC() => true;
+
     public override int GroupID => OwnerNPC?.GroupID ?? 0;
     public override int DropPickItemGroup => OwnerNPC?.nDropPickItemGroup ?? 0;
-    public override float GetCollideMass() => MathF.Max(fCollideMass_Cached + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), 0.1f);
+
+    public override float GetCollideMass() =>
+        MathF.Max(fCollideMass_Cached + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), 0.1f);
+
     /// <summary>After a grab it has its own acts again.</summary>
     protected override int BareHandClass => GetRole()?.RoleCls ?? base.BareHandClass;
 
@@ -27,23 +34,31 @@ public abstract class NPCObjBase : PlayerObj
         nSectionCheckType = (int)eSceneSectionBoundCheckType.all_sections;
         InitResistance();
         fCollideMass_Cached = Row?.collision_mass ?? 1;
-        if (Placement is { ext_params: { Length: > 0 } more }) mFps.MergeFrom(new(more));
+        if (Placement is { ext_params: { Length: > 0 } more })
+            mFps.MergeFrom(new(more));
         AutoCheckIsBoss();
         // Made before anybody knew what the rows say.
         mAttr?.RefreshBattleAttr();
-        if (mAttr is { bNoHPBar: true }) DestroyInfoBoard();
-        else FitInfoBoard();
-        if (mStateMgr == null) return;
+        if (mAttr is { bNoHPBar: true })
+            DestroyInfoBoard();
+        else
+            FitInfoBoard();
+        if (mStateMgr == null)
+            return;
+
         mStateMgr.SetStateByType((int)ePlayerState.born);
         mStateMgr.bAutoTurnToAITarget = true;
     }
 
     public void InitResistance()
     {
-        if (mAttr == null || Row is not { } row) return;
+        if (mAttr == null || Row is not { } row)
+            return;
+
         mAttr.bEnableHitFlyProtection = true;
         string placed = Placement?.resistance ?? "";
-        if (row.resistance != "" || placed != "") mAttr.ParseResistance($"{row.resistance},{placed}");
+        if (row.resistance != "" || placed != "")
+            mAttr.ParseResistance($"{row.resistance},{placed}");
         if (row.ext_params != "")
         {
             mFps.MergeFrom(new(row.ext_params));
@@ -59,23 +74,31 @@ public abstract class NPCObjBase : PlayerObj
     public void AutoCheckIsBoss()
     {
         string kind = Placement != null ? mFps.GetS(KindOfNPC) : "";
-        if (kind == "" && (Row?.title == Boss || Placement != null && GroupID == BossGroup)) kind = Boss;
-        if (kind == "") kind = Row?.title ?? "";
+        if (kind == "" && (Row?.title == Boss || (Placement != null && GroupID == BossGroup)))
+            kind = Boss;
+        if (kind == "")
+            kind = Row?.title ?? "";
         SetVar(KindOfNPC, kind);
     }
 
     public override void _CreateInfoBoard()
     {
-        if (mAttr is { bNoHPBar: true } || Battle.UI?.mInfoBoardRoot is not { } root || !root.IsAlive()) return;
+        if (mAttr is { bNoHPBar: true } || Battle.UI?.mInfoBoardRoot is not { } root || !root.IsAlive())
+            return;
+
         mInfoBoard = root.CreateInfoBoardForPlayer(this);
         FitInfoBoard();
     }
 
     void FitInfoBoard()
     {
-        if (!mInfoBoard.IsAlive()) return;
-        if (IsBoss) mInfoBoard.SetModesForNPCBoss();
-        else mInfoBoard.SetModesForNPC();
+        if (!mInfoBoard.IsAlive())
+            return;
+
+        if (IsBoss)
+            mInfoBoard.SetModesForNPCBoss();
+        else
+            mInfoBoard.SetModesForNPC();
     }
 
     /// <summary>Begins to fight; scripts call it once the NPC has its team.</summary>
@@ -84,23 +107,30 @@ public abstract class NPCObjBase : PlayerObj
     /// <summary>Stages wait for this; the character's own script does not hear of it.</summary>
     public override void NotifyBornOK()
     {
-        if (Placement is { } placed) GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_BORN_OK, placed.serial);
+        if (Placement is { } placed)
+            GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_BORN_OK, placed.serial);
     }
 
     public override void _ProcOnHPZero(bool bNotify)
     {
-        if (bNotify) _DisplayDieEffect();
-        if (mInfoBoard.IsAlive()) mInfoBoard.Node.Active = false;
+        if (bNotify)
+            _DisplayDieEffect();
+        if (mInfoBoard.IsAlive())
+            mInfoBoard.Node.Active = false;
         base._ProcOnHPZero(bNotify);
     }
 
     /// <summary>Under some unit states NPCs burst, burn or freeze. Bosses never do.</summary>
     public void _DisplayDieEffect()
     {
-        if (!Node.IsLive || IsBoss || mUstateMgr is not { } ustates) return;
+        if (!Node.IsLive || IsBoss || mUstateMgr is not { } ustates)
+            return;
+
         for (int i = 0; i < ustates.Count; i++)
         {
-            if (ustates.At(i)!.mConfig.sDieEffect is not { Length: > 0 } effect) continue;
+            if (ustates.At(i)!.mConfig.sDieEffect is not { Length: > 0 } effect)
+                continue;
+
             SetAction(BurstingAct, 1);
             mDieEff = Node.Get<PlayerDieEffect>() ?? Node.Add<PlayerDieEffect>();
             mDieEff.DoInit(this, effect);
@@ -112,10 +142,17 @@ public abstract class NPCObjBase : PlayerObj
     public void ForceDieOnBattleEnd()
     {
         SetHP(0);
-        if (mOwner.bRemoveFromMainLogic) return;
-        if (GetState() is not ((int)ePlayerState.hurtfly or (int)ePlayerState.hurtlie or (int)ePlayerState.dead)
-            && mStateMgr is { } states && !states.SetStateByTypeParam((int)ePlayerState.dead, ForcedDeathAct)) states.SetStateByTypeParam((int)ePlayerState.dead, DeadStandingAct);
-        if (mAI.IsAlive()) mAI.Release();
+        if (mOwner.bRemoveFromMainLogic)
+            return;
+
+        if (
+            GetState() is not ((int)ePlayerState.hurtfly or (int)ePlayerState.hurtlie or (int)ePlayerState.dead)
+            && mStateMgr is { } states
+            && !states.SetStateByTypeParam((int)ePlayerState.dead, ForcedDeathAct)
+        )
+            states.SetStateByTypeParam((int)ePlayerState.dead, DeadStandingAct);
+        if (mAI.IsAlive())
+            mAI.Release();
         OnHPZero(true);
         mUstateMgr?.RemoveAll();
     }

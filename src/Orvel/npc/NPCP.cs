@@ -3,18 +3,25 @@ namespace Orvel;
 /// <summary>An NPC that looks like a hero, weapons included.</summary>
 public sealed class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPCWithHeroModel(role, row, mode)
 {
-    public override void _BuildPlayerMainComp() => AddMainComp<NPCPObj>(static npc => new PlayerInput(npc), RowMoveSpeed);
+    public override void _BuildPlayerMainComp() =>
+        AddMainComp<NPCPObj>(static npc => new PlayerInput(npc), RowMoveSpeed);
 
     /// <summary>Weapons exist only in fights.</summary>
     protected override void _BuildPlayerWeapon()
     {
-        if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || Battle.Cur is not { } fight) return;
+        if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || Battle.Cur is not { } fight)
+            return;
+
         if (row.weaponactid != 0 && fight.SpawnWeaponObj(row.weaponmodel, row.weaponactid) is { } own)
         {
             mPlayerObj.SetPermanentWeapon(own, false);
             own.bHitDrop = false;
         }
-        if (row.weapondropactid != 0 && row.weapondropmodel != "" && fight.SpawnWeaponObj(row.weapondropmodel, row.weapondropactid) is { } carried)
+        if (
+            row.weapondropactid != 0
+            && row.weapondropmodel != ""
+            && fight.SpawnWeaponObj(row.weapondropmodel, row.weapondropactid) is { } carried
+        )
         {
             mPlayerObj.PickWeapon(carried);
             carried.bHitDrop = false;

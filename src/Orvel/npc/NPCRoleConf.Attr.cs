@@ -15,12 +15,17 @@ public sealed partial class NPCRoleConf
         /// <summary>Between two rows the values lie between theirs; beyond the ends they stay.</summary>
         public RoleAttrRow? GetAttr(float lvl)
         {
-            if (lstAttr.Count == 1 || lvl < lstAttr[0].Lvl) return RoleAttrClone(lstAttr[0]);
-            if (lvl >= lstAttr[^1].Lvl) return RoleAttrClone(lstAttr[^1]);
+            if (lstAttr.Count == 1 || lvl < lstAttr[0].Lvl)
+                return RoleAttrClone(lstAttr[0]);
+            if (lvl >= lstAttr[^1].Lvl)
+                return RoleAttrClone(lstAttr[^1]);
+
             for (int i = 1; i < lstAttr.Count; i++)
             {
                 var (lower, upper) = (lstAttr[i - 1], lstAttr[i]);
-                if (lower.Lvl > lvl || lvl >= upper.Lvl) continue;
+                if (lower.Lvl > lvl || lvl >= upper.Lvl)
+                    continue;
+
                 var row = Blend(lower, upper, lower.Lvl, upper.Lvl, lvl);
                 row.Idx = upper.Idx;
                 return row;
@@ -39,20 +44,34 @@ public sealed partial class NPCRoleConf
         public RoleAttrCalcRow GetAttrRef(int level)
         {
             foreach (var row in lstAttrCalc)
-                if (row.Lvl == level) return row;
+                if (row.Lvl == level)
+                    return row;
             return lstAttrCalc[0];
         }
     }
 
     /// <summary>An NPC at a level; null, with an error, when a table lacks the kind or the reference. A reference between two numbers blends both.</summary>
-    public RoleAttrRow? GetAttr(float attrtp, float attrref, float lvl, float scenestr_att, float scenestr_def, float scenestr_hp)
+    public RoleAttrRow? GetAttr(
+        float attrtp,
+        float attrref,
+        float lvl,
+        float scenestr_att,
+        float scenestr_def,
+        float scenestr_hp
+    )
     {
         if (!mapNPCAttr.TryGetValue((int)attrtp, out var kind))
         {
             Error($"attrtp Not Found:{attrtp}");
             return null;
         }
-        return _NPCAttrCalc(GetAttrRefOnly(attrref, lvl), kind.GetAttrRef(Nearest(lvl)), scenestr_att, scenestr_def, scenestr_hp);
+        return _NPCAttrCalc(
+            GetAttrRefOnly(attrref, lvl),
+            kind.GetAttrRef(Nearest(lvl)),
+            scenestr_att,
+            scenestr_def,
+            scenestr_hp
+        );
     }
 
     public RoleAttrRow? GetAttrNoRef(int attrtp, float lvl) => GetAttr(attrtp, 1, lvl, 1, 1, 1);
@@ -61,7 +80,9 @@ public sealed partial class NPCRoleConf
     {
         int key = (int)MathF.Floor(attrref);
         bool between = attrref - key >= 0.01f;
-        if (!mapStAttr.TryGetValue(key, out var lower) || !mapStAttr.TryGetValue(between ? key + 1 : key, out var upper))
+        if (
+            !mapStAttr.TryGetValue(key, out var lower) || !mapStAttr.TryGetValue(between ? key + 1 : key, out var upper)
+        )
         {
             Error($"grst Not Found:{key},{lvl}");
             return null;
@@ -72,53 +93,94 @@ public sealed partial class NPCRoleConf
 
     public RoleAttrCalcRow? GetRoleAttrCalc(int idx, int lvl)
     {
-        if (mapNPCAttr.Count == 0) return null;
-        if (mapNPCAttr.TryGetValue(idx, out var kind)) return kind.GetAttrRef(lvl);
+        if (mapNPCAttr.Count == 0)
+            return null;
+        if (mapNPCAttr.TryGetValue(idx, out var kind))
+            return kind.GetAttrRef(lvl);
+
         Error($"GetRoleAttrCalc idx Not Found:{idx}");
         return null;
     }
 
     static void Error(string text) => LogMgr.LogError(LogMgr.LOG_DEVELOPER, text, true);
 
-    static RoleAttrRow Blend(RoleAttrRow low, RoleAttrRow high, int from, int to, float at) => new()
-    {
-        Idx = low.Idx, Lvl = low.Lvl,
-        Atk = AttrLerp(low.Atk, high.Atk, from, to, at), Hp = AttrLerp(low.Hp, high.Hp, from, to, at), Def = AttrLerp(low.Def, high.Def, from, to, at),
-        Crir = AttrLerpF(low.Crir, high.Crir, from, to, at), Criv = AttrLerpF(low.Criv, high.Criv, from, to, at), Miss = AttrLerpF(low.Miss, high.Miss, from, to, at),
-    };
+    static RoleAttrRow Blend(RoleAttrRow low, RoleAttrRow high, int from, int to, float at) =>
+        new()
+        {
+            Idx = low.Idx,
+            Lvl = low.Lvl,
+            Atk = AttrLerp(low.Atk, high.Atk, from, to, at),
+            Hp = AttrLerp(low.Hp, high.Hp, from, to, at),
+            Def = AttrLerp(low.Def, high.Def, from, to, at),
+            Crir = AttrLerpF(low.Crir, high.Crir, from, to, at),
+            Criv = AttrLerpF(low.Criv, high.Criv, from, to, at),
+            Miss = AttrLerpF(low.Miss, high.Miss, from, to, at),
+        };
 
     /// <summary>Halves go to the even neighbour.</summary>
     static int Nearest(float v) => (int)MathF.Round(v);
 
     // The ends come out exactly.
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, float lvl) =>
-        lvl == lvlmin ? vmin : lvl == lvlmax ? vmax : vmin + Nearest((lvl - lvlmin) * (vmax - vmin) / (lvlmax - lvlmin));
+        lvl == lvlmin ? vmin
+        : lvl == lvlmax ? vmax
+        : vmin + Nearest((lvl - lvlmin) * (vmax - vmin) / (lvlmax - lvlmin));
 
     public static float AttrLerpF(float vmin, float vmax, int lvlmin, int lvlmax, float lvl) =>
-        lvl == lvlmin ? vmin : lvl == lvlmax ? vmax : vmin + (vmax - vmin) * (lvl - lvlmin) / (lvlmax - lvlmin);
+        lvl == lvlmin ? vmin
+        : lvl == lvlmax ? vmax
+        : vmin + (vmax - vmin) * (lvl - lvlmin) / (lvlmax - lvlmin);
 
     public static RoleAttrRow RoleAttrClone(RoleAttrRow row) =>
-        new() { Idx = row.Idx, Lvl = row.Lvl, Hp = row.Hp, Atk = row.Atk, Def = row.Def, Crir = row.Crir, Criv = row.Criv, Miss = row.Miss };
+        new()
+        {
+            Idx = row.Idx,
+            Lvl = row.Lvl,
+            Hp = row.Hp,
+            Atk = row.Atk,
+            Def = row.Def,
+            Crir = row.Crir,
+            Criv = row.Criv,
+            Miss = row.Miss,
+        };
 
     /// <summary>Life for so many hits of the reference character, criticals counted in; attack to empty its life in so many hits, misses counted in. The life may come out below 0.</summary>
-    public static RoleAttrRow? _NPCAttrCalc(RoleAttrRow? reference, RoleAttrCalcRow? kind, float scenestr_att, float scenestr_def, float scenestr_hp)
+    public static RoleAttrRow? _NPCAttrCalc(
+        RoleAttrRow? reference,
+        RoleAttrCalcRow? kind,
+        float scenestr_att,
+        float scenestr_def,
+        float scenestr_hp
+    )
     {
-        if (reference == null || kind == null) return null;
-        float hits = kind.KillplayerC, landed = 1 - reference.Miss;
+        if (reference == null || kind == null)
+            return null;
+
+        float hits = kind.KillplayerC,
+            landed = 1 - reference.Miss;
         if (hits <= 0 || landed <= 0)
         {
-            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"NPC kind {kind.Idx} against reference {reference.Idx} never kills: counted as {HitsForNoKill} hits and no dodging");
-            if (hits <= 0) hits = HitsForNoKill;
-            if (landed <= 0) landed = 1;
+            LogMgr.LogOnce(
+                LogMgr.LOG_DEVELOPER,
+                $"NPC kind {kind.Idx} against reference {reference.Idx} never kills: counted as {HitsForNoKill} hits and no dodging"
+            );
+            if (hits <= 0)
+                hits = HitsForNoKill;
+            if (landed <= 0)
+                landed = 1;
         }
         int def = (int)MathF.Floor(reference.Def * scenestr_def);
         float critical = 1 + reference.Crir * (reference.Criv + 0.5f);
         return new()
         {
-            Idx = reference.Idx, Lvl = kind.Lvl, Def = def,
+            Idx = reference.Idx,
+            Lvl = kind.Lvl,
+            Def = def,
             Atk = (int)MathF.Floor((reference.Hp / hits / landed + reference.Def) * scenestr_att),
             Hp = (int)MathF.Floor(kind.BehitkillC * (critical * (reference.Atk - def)) * scenestr_hp),
-            Crir = reference.Crir, Criv = reference.Criv, Miss = reference.Miss,
+            Crir = reference.Crir,
+            Criv = reference.Criv,
+            Miss = reference.Miss,
         };
     }
 }

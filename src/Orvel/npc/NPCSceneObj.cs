@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>A thing of the scene that can be hit.</summary>
-public sealed class NPCSceneObj(int idx, GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPCWithHeroModel(role, row, mode)
+public sealed class NPCSceneObj(int idx, GameRole? role, RoleNPCConfItem? row, GameMode? mode)
+    : NPCWithHeroModel(role, row, mode)
 {
     public int nSceneObjIdx = idx;
 

@@ -4,19 +4,22 @@ namespace Orvel;
 public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, GameMode? mode) : NPC(role, row, mode)
 {
     /// <summary>The first model of its class, when its row names none.</summary>
-    public override string GetRoleModelFileName() => mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{mGameRole?.RoleCls ?? 0}1";
+    public override string GetRoleModelFileName() =>
+        mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{mGameRole?.RoleCls ?? 0}1";
 
     public override void _BuildAll_Sync()
     {
         Engine.Destroy(mPlayerGO);
-        (mPlayerGO, mPlayerObj) = (null, null);
+        mPlayerGO = null;
+        mPlayerObj = null;
         _BuildPlayerBaseObj();
         _BuildPlayerMainComp();
         PlaceAtStart();
         _BuildPlayerModel();
         _BuildPlayerWeapon();
         PlaceAtStart();
-        if (mPlayerObj.IsAlive()) mPlayerObj.OnPlayerBuildComplete();
+        if (mPlayerObj.IsAlive())
+            mPlayerObj.OnPlayerBuildComplete();
         bDirty = false;
         StartDefaultAI();
         _BuildBornEffects();
@@ -25,9 +28,15 @@ public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, Gam
 
     public override void _BuildPlayerModel()
     {
-        if (!mPlayerObj.IsAlive()) return;
+        if (!mPlayerObj.IsAlive())
+            return;
+
         string name = GetRoleModelFileName();
-        mPlayerObj.PutOnModel(PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name), name, mPlayerObj.GetVisualRoot());
+        mPlayerObj.PutOnModel(
+            PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name),
+            name,
+            mPlayerObj.GetVisualRoot()
+        );
     }
 
     protected virtual void _BuildPlayerWeapon() { }

@@ -5,11 +5,13 @@ public sealed class AnimationEventReroute : Component
 {
     public Node? goEvent;
     public string sFunc = "";
+
     /// <summary>Only templates know it.</summary>
     public LuaNode? nodeEvent;
 
     public void OnAnmEvent(string param)
     {
-        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sFunc)) goEvent.Send(sFunc, param);
+        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sFunc))
+            goEvent.Send(sFunc, param);
     }
 }

@@ -7,6 +7,7 @@ public sealed class AutoDel : Component
 
     protected override void OnStep()
     {
-        if ((m_fDelDelay -= Clock.Delta) < 0) Engine.Destroy(Node);
+        if ((m_fDelDelay -= Clock.Delta) < 0)
+            Engine.Destroy(Node);
     }
 }

@@ -8,7 +8,9 @@ public sealed class AutoOpen : Component
 
     protected override void OnFirstStep()
     {
-        if (!goTarget.IsAlive()) return;
+        if (!goTarget.IsAlive())
+            return;
+
         goTarget.Active = false;
         Run(Open(goTarget));
     }

@@ -7,6 +7,7 @@ public sealed class DelayDestorySelf : Component
 
     protected override void OnStep()
     {
-        if ((m_DelayTime -= Clock.Delta) <= 0) Engine.Destroy(Node);
+        if ((m_DelayTime -= Clock.Delta) <= 0)
+            Engine.Destroy(Node);
     }
 }

@@ -8,6 +8,7 @@ public sealed class DisableByPerformanceLimit : Component
 
     protected override void OnCreated()
     {
-        if (nTargetLOD < ClientSettings.nOverallLOD) Node.Active = false;
+        if (nTargetLOD < ClientSettings.nOverallLOD)
+            Node.Active = false;
     }
 }

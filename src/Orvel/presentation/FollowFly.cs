@@ -9,6 +9,7 @@ public sealed class FollowFly : Component
 
     protected override void OnLateStep()
     {
-        if (trFollow.IsAlive()) Node.Position = trFollow.Position;
+        if (trFollow.IsAlive())
+            Node.Position = trFollow.Position;
     }
 }

@@ -7,7 +7,9 @@ public sealed class FollowOnLateUpdate : Component
 
     protected override void OnLateStep()
     {
-        if (!trFollow.IsAlive()) return;
+        if (!trFollow.IsAlive())
+            return;
+
         Node.Position = trFollow.Position;
         Node.Rotation = trFollow.Rotation;
     }

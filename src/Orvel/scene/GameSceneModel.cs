@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class GameSceneModel : GameModel
 {
     public string sSubModel = "";
-    [NotData] public Node? goSubModel;
+
+    [NotData]
+    public Node? goSubModel;
 
     protected override void OnCreated()
     {
@@ -14,7 +16,9 @@ public sealed class GameSceneModel : GameModel
 
     public void BuildSubModel(string sModel)
     {
-        if (!string.IsNullOrEmpty(sModel)) goSubModel = Node.Spawn(SceneResMgr.Instance.GetSceneRes(sModel), Node);
-        if (goSubModel != null) goSubModel.Active = true;
+        if (!string.IsNullOrEmpty(sModel))
+            goSubModel = Node.Spawn(SceneResMgr.Instance.GetSceneRes(sModel), Node);
+        if (goSubModel != null)
+            goSubModel.Active = true;
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class SceneConfMgr
         public readonly List<SceneBaseRow> lstPVE = [];
 
         public int Count => lstPVE.Count;
+
         public SceneBaseRow? At(int i) => lstPVE.ElementAtOrDefault(i);
     }
 
@@ -21,21 +22,33 @@ public sealed partial class SceneConfMgr
         foreach (var chapter in mSceneChpt)
         {
             var detail = new ChapterConfDetailed(chapter);
-            for (int i = chapter.startscene; i <= chapter.endscene && GetSceneConf(i) is { } row; i++) detail.lstPVE.Add(row);
+            for (int i = chapter.startscene; i <= chapter.endscene && GetSceneConf(i) is { } row; i++)
+                detail.lstPVE.Add(row);
             lstChapterDetail.Add(detail);
         }
     }
 
     public SceneChapterBase? GetChapterByIdx(int idx) => mSceneChpt.Find(chapter => chapter.idx == idx);
-    public SceneChapterBase? GetChapterBySerial(int cate, int serial) => mSceneChpt.Find(chapter => chapter.cate == cate && chapter.serial == serial);
+
+    public SceneChapterBase? GetChapterBySerial(int cate, int serial) =>
+        mSceneChpt.Find(chapter => chapter.cate == cate && chapter.serial == serial);
+
     public List<SceneChapterBase> GetAllChapters() => mSceneChpt;
+
     public int MaxChapterSerial() => mSceneChpt.LastOrDefault()?.serial ?? 0;
 
-    public ChapterConfDetailed? GetChapterDetail(int cate, int sn) => lstChapterDetail.Find(detail => detail.chconf.cate == cate && detail.chconf.serial == sn);
+    public ChapterConfDetailed? GetChapterDetail(int cate, int sn) =>
+        lstChapterDetail.Find(detail => detail.chconf.cate == cate && detail.chconf.serial == sn);
+
     /// <summary>By the chapter's place in its category.</summary>
-    public List<SceneBaseRow> GetPVEByChapter(int scenecate, int chpt_idx) => GetChapterDetail(scenecate, chpt_idx)?.lstPVE ?? [];
-    public List<ChapterConfDetailed> GetAllChapterByCate(int cate) => lstChapterDetail.FindAll(detail => detail.chconf.cate == cate);
+    public List<SceneBaseRow> GetPVEByChapter(int scenecate, int chpt_idx) =>
+        GetChapterDetail(scenecate, chpt_idx)?.lstPVE ?? [];
+
+    public List<ChapterConfDetailed> GetAllChapterByCate(int cate) =>
+        lstChapterDetail.FindAll(detail => detail.chconf.cate == cate);
 
     public SceneChapterBase? GetChapterByPVE(int pveidx) =>
-        lstChapterDetail.Find(detail => pveidx >= detail.chconf.startscene && pveidx < detail.chconf.startscene + detail.Count)?.chconf;
+        lstChapterDetail
+            .Find(detail => pveidx >= detail.chconf.startscene && pveidx < detail.chconf.startscene + detail.Count)
+            ?.chconf;
 }

@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 {
     /// <summary>For scripts.</summary>
-    public static int sChanllengeIdMin = 2000, sChanllengeIdMax = 2999;
+    public static int sChanllengeIdMin = 2000;
+    public static int sChanllengeIdMax = 2999;
 
     public readonly List<SceneChapterBase> mSceneChpt = [];
     public readonly List<SceneCateAttrClient> lstSceneCateClient = [];
@@ -27,54 +28,89 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     {
         lstSceneCateClient.Clear();
         foreach (var line in Read("SceneCateClient"))
-            lstSceneCateClient.Add(new()
-            {
-                cate = line.GetContentInt(0, 0), enginescene = line.GetContent(2), res_win = line.GetContent(3), res_fail = line.GetContent(4),
-                relive = line.GetContentInt(5, 0), misk_assign = line.GetContentInt(6, 0), misk_count = line.GetContentInt(7, 0),
-                allow_multi = line.GetContentInt(8, 0), summon_role_type = line.GetContentInt(9, 0),
-            });
+            lstSceneCateClient.Add(
+                new()
+                {
+                    cate = line.GetContentInt(0, 0),
+                    enginescene = line.GetContent(2),
+                    res_win = line.GetContent(3),
+                    res_fail = line.GetContent(4),
+                    relive = line.GetContentInt(5, 0),
+                    misk_assign = line.GetContentInt(6, 0),
+                    misk_count = line.GetContentInt(7, 0),
+                    allow_multi = line.GetContentInt(8, 0),
+                    summon_role_type = line.GetContentInt(9, 0),
+                }
+            );
     }
 
     void ParseSceneChapClient()
     {
         mSceneChpt.Clear();
         foreach (var line in Read("SceneChapter"))
-            mSceneChpt.Add(new()
-            {
-                idx = line.GetContentInt(0, 0), name = line.GetContent(1), res = line.GetContent(2),
-                cate = GameUtils.ParseEnumPlusFormatedString(line.GetContent(3), typeof(ClientDef.SceneType)), serial = line.GetContentInt(4, 0),
-                startscene = line.GetContentInt(5, 0), startreflvl = line.GetContentInt(6, 0), endscene = line.GetContentInt(7, 0), endreflvl = line.GetContentInt(8, 0),
-                combatrecommandrate = line.GetContentFloat(9, 0), combatwarnrate = line.GetContentFloat(10, 0),
-                icon = line.GetContent(11), desc = line.GetContent(12), reqchapter = line.GetContentInt(13, 0), ext_param = line.GetContent(14),
-            });
+            mSceneChpt.Add(
+                new()
+                {
+                    idx = line.GetContentInt(0, 0),
+                    name = line.GetContent(1),
+                    res = line.GetContent(2),
+                    cate = GameUtils.ParseEnumPlusFormatedString(line.GetContent(3), typeof(ClientDef.SceneType)),
+                    serial = line.GetContentInt(4, 0),
+                    startscene = line.GetContentInt(5, 0),
+                    startreflvl = line.GetContentInt(6, 0),
+                    endscene = line.GetContentInt(7, 0),
+                    endreflvl = line.GetContentInt(8, 0),
+                    combatrecommandrate = line.GetContentFloat(9, 0),
+                    combatwarnrate = line.GetContentFloat(10, 0),
+                    icon = line.GetContent(11),
+                    desc = line.GetContent(12),
+                    reqchapter = line.GetContentInt(13, 0),
+                    ext_param = line.GetContent(14),
+                }
+            );
     }
 
     public void ParseSceneAttrClient(string sFile)
     {
         lstSceneAttrClient.Clear();
         foreach (var line in Read(sFile))
-            lstSceneAttrClient.Add(new()
-            {
-                idx = line.GetContentInt(0, 0), npc_str_atk = line.GetContentFloat(1, 1), npc_str_def = line.GetContentFloat(2, 1), npc_str_hp = line.GetContentFloat(3, 1),
-            });
+            lstSceneAttrClient.Add(
+                new()
+                {
+                    idx = line.GetContentInt(0, 0),
+                    npc_str_atk = line.GetContentFloat(1, 1),
+                    npc_str_def = line.GetContentFloat(2, 1),
+                    npc_str_hp = line.GetContentFloat(3, 1),
+                }
+            );
     }
 
     static List<LocalTable.Line> Read(string name)
     {
-        if (ConfTableMgr.Instance.GetConfigText(name) is { } text) return LocalTable.NewTableFromString(text.Text, false).lstLines;
+        if (ConfTableMgr.Instance.GetConfigText(name) is { } text)
+            return LocalTable.NewTableFromString(text.Text, false).lstLines;
+
         LogMgr.LogError(LogMgr.LOG_DEVELOPER, "no " + name);
         return [];
     }
 
     public SceneBaseRow? GetSceneConf(int idx) => ProtoUtils.RepeatedFind(mSceneBaseConf?.Item, row => row.Idx == idx);
-    public SceneAttrRow? GetSceneAttr(int cate) => ProtoUtils.RepeatedFind(mSceneAttrConf?.Item, row => row.Cate == cate);
+
+    public SceneAttrRow? GetSceneAttr(int cate) =>
+        ProtoUtils.RepeatedFind(mSceneAttrConf?.Item, row => row.Cate == cate);
+
     public SceneAttrRow? GetSceneAttrByIdx(int idx) => GetSceneConf(idx) is { } row ? GetSceneAttr(row.Cate) : null;
+
     public SceneCateAttrClient? GetSceneCateClient(int cate) => lstSceneCateClient.Find(row => row.cate == cate);
+
     public SceneAttrClient? GetSceneAttrClient(int idx) => lstSceneAttrClient.Find(row => row.idx == idx);
+
     public bool CheckPVEMultiplayer(int nSceneSubType) => GetSceneAttr(nSceneSubType)?.PlayerMax > 1;
 
     public List<SceneBaseRow> GetSceneConfByCate(int cate) => InOrder(row => row.Cate == cate);
-    public List<SceneBaseRow> GetSceneConfByCateAndMode(int cate, string mode) => InOrder(row => row.Cate == cate && row.Mode == mode);
+
+    public List<SceneBaseRow> GetSceneConfByCateAndMode(int cate, string mode) =>
+        InOrder(row => row.Cate == cate && row.Mode == mode);
 
     List<SceneBaseRow> InOrder(Func<SceneBaseRow, bool> fits)
     {
@@ -87,19 +123,24 @@ public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
     public List<ItemIdxNumPair> GetSceneCost(int idx)
     {
         var costs = new List<ItemIdxNumPair>();
-        if (GetSceneConf(idx) is not { } row) return costs;
+        if (GetSceneConf(idx) is not { } row)
+            return costs;
+
         bool isOne = row.CostEnterIdxA == row.CostLeaveIdxA;
         Add(row.CostEnterIdxA, (long)row.CostEnterNumA + (isOne ? row.CostLeaveNumA : 0));
-        if (!isOne) Add(row.CostLeaveIdxA, row.CostLeaveNumA);
+        if (!isOne)
+            Add(row.CostLeaveIdxA, row.CostLeaveNumA);
         Add(row.CostLeaveIdxB, row.CostLeaveNumB);
         return costs;
 
         void Add(int item, long count)
         {
-            if (item != 0) costs.Add(new(item, count));
+            if (item != 0)
+                costs.Add(new(item, count));
         }
     }
 
     public SceneBaseRow? GetPveByAwardItem(int idx) => null;
+
     public List<SceneBaseRow> GetPveListByAwardItem(int idx) => [];
 }

@@ -8,61 +8,104 @@ public static partial class SceneUtils
     {
         public SceneChapterBase? conf;
         public bool bOpen;
-        public GameQuest? qstArchievement, qstRewards;
+        public GameQuest? qstArchievement;
+        public GameQuest? qstRewards;
         public ItemTransformRow? cost;
     }
 
     const int StoryCost = 20000106;
 
     /// <summary>The quest that counts how far the player has come in a category.</summary>
-    public static GameQuest? GetArchievementQuestByCate(int cate) => Quest(cate switch { 1 => 100001, 2 => 100004, 8 => 100003, _ => 0 });
-    public static GameQuest? GetRewardsQuestByCate(int cate) => Quest(cate switch { 1 => 100101, 2 => 100103, 8 => 100102, _ => 0 });
+    public static GameQuest? GetArchievementQuestByCate(int cate) =>
+        Quest(
+            cate switch
+            {
+                1 => 100001,
+                2 => 100004,
+                8 => 100003,
+                _ => 0,
+            }
+        );
+
+    public static GameQuest? GetRewardsQuestByCate(int cate) =>
+        Quest(
+            cate switch
+            {
+                1 => 100101,
+                2 => 100103,
+                8 => 100102,
+                _ => 0,
+            }
+        );
 
     static GameQuest? Quest(int idx) => idx != 0 ? UserFunc.QuestMgr?.FindByIdx(idx) : null;
 
     /// <summary>A stage whose category counts nothing is passed.</summary>
     public static bool CheckScenePassed(int idx) =>
-        SceneConfMgr.Instance.GetSceneConf(idx) is { } row && (GetArchievementQuestByCate(row.Cate) is not { } quest || quest.GetServerProgress() >= idx);
+        SceneConfMgr.Instance.GetSceneConf(idx) is { } row
+        && (GetArchievementQuestByCate(row.Cate) is not { } quest || quest.GetServerProgress() >= idx);
 
     public static StoryChapterStatus QueryStoryChapterStatus(int cate, int serial)
     {
         var status = new StoryChapterStatus();
-        if (SceneConfMgr.Instance.GetChapterDetail(cate, serial) is not { } detail) return status;
+        if (SceneConfMgr.Instance.GetChapterDetail(cate, serial) is not { } detail)
+            return status;
+
         status.conf = detail.chconf;
         status.qstArchievement = GetArchievementQuestByCate(cate);
         status.qstRewards = GetRewardsQuestByCate(cate);
-        status.bOpen = status.qstArchievement != null && detail.At(0) is { } first && (first.PreA == 0 || CheckScenePassed(first.PreA));
+        status.bOpen =
+            status.qstArchievement != null
+            && detail.At(0) is { } first
+            && (first.PreA == 0 || CheckScenePassed(first.PreA));
         status.cost = ItemTransformConf.Instance.FindById(StoryCost);
         return status;
     }
 
     public static int GetMaxOpenChapterIdx(int cate)
     {
-        if (GetArchievementQuestByCate(cate) is not { } quest) return 0;
+        if (GetArchievementQuestByCate(cate) is not { } quest)
+            return 0;
+
         int progress = quest.GetServerProgress();
-        return SceneConfMgr.Instance.lstChapterDetail.FindLast(detail => detail.chconf.cate == cate && detail.At(0)?.PreA <= progress)?.chconf.idx ?? 0;
+        return SceneConfMgr
+                .Instance.lstChapterDetail.FindLast(detail =>
+                    detail.chconf.cate == cate && detail.At(0)?.PreA <= progress
+                )
+                ?.chconf.idx
+            ?? 0;
     }
 
     /// <summary>The level of a stage's enemies, which rises evenly through the chapter.</summary>
     public static float GetLvlFromChapter(SceneChapterBase? chconf, int sceneidx)
     {
-        if (chconf == null) return 1;
+        if (chconf == null)
+            return 1;
+
         int stages = chconf.endscene - chconf.startscene;
-        return stages < 1 ? chconf.startreflvl : Num.Lerp(chconf.startreflvl, chconf.endreflvl, (float)(sceneidx - chconf.startscene) / stages);
+        return stages < 1
+            ? chconf.startreflvl
+            : Num.Lerp(chconf.startreflvl, chconf.endreflvl, (float)(sceneidx - chconf.startscene) / stages);
     }
 
-    public static string PveIdxToPveTitle(int idx) => SceneConfMgr.Instance.GetSceneConf(idx) is { } row ? new FunctionParamSet(row.ExtArg).GetS("TitleNum") : "";
+    public static string PveIdxToPveTitle(int idx) =>
+        SceneConfMgr.Instance.GetSceneConf(idx) is { } row ? new FunctionParamSet(row.ExtArg).GetS("TitleNum") : "";
+
     public static int GetPveLimitLevel(int nPveID) => SceneConfMgr.Instance.GetSceneConf(nPveID)?.Lvl ?? 0;
+
     public static int GetSceneRecommCombat(SceneBaseRow row) => row.RecommEff;
 
     public static int GetSceneCostEnergy(SceneBaseRow row) =>
-        (row.CostEnterIdxA == ITEM_STRENGTH ? row.CostEnterNumA : 0) + (row.CostLeaveIdxA == ITEM_STRENGTH ? row.CostLeaveNumA : 0);
+        (row.CostEnterIdxA == ITEM_STRENGTH ? row.CostEnterNumA : 0)
+        + (row.CostLeaveIdxA == ITEM_STRENGTH ? row.CostLeaveNumA : 0);
 
     /// <summary>A level, or one that goes with the player's: "pl+2", "pl-5".</summary>
     public static float NPCLevelFromSceneNPCLevel(string s)
     {
-        if (s.StartsWith("pl+", StringComparison.Ordinal)) return UserFunc.CurUserLvl + GameUtils.String2Float(s[3..]);
-        if (s.StartsWith("pl-", StringComparison.Ordinal)) return Math.Max(1, UserFunc.CurUserLvl - GameUtils.String2Float(s[3..]));
+        if (s.StartsWith("pl+", StringComparison.Ordinal))
+            return UserFunc.CurUserLvl + GameUtils.String2Float(s[3..]);
+        if (s.StartsWith("pl-", StringComparison.Ordinal))
+            return Math.Max(1, UserFunc.CurUserLvl - GameUtils.String2Float(s[3..]));
         return GameUtils.String2Float(s);
     }
 }

@@ -14,13 +14,18 @@ public sealed class ShootAttackBox : AttackBox<ShootAttackBoxConf>
     /// <summary>Large characters can also be hit at parts of theirs.</summary>
     public override void OnCustomTriggerEnter(GameColliderBox other)
     {
-        if (!mShoot.IsAlive()) return;
-        if (other.mParams.compOwner is PlayerObj pl) _HitPlayerMain(pl, null);
-        else if (other.mParams.compOwner is PlayerAdditionalHitBox part && part.IsAlive()) _HitPlayerMain(part.Node.Above<PlayerObj>(), part.Node);
+        if (!mShoot.IsAlive())
+            return;
+
+        if (other.mParams.compOwner is PlayerObj pl)
+            _HitPlayerMain(pl, null);
+        else if (other.mParams.compOwner is PlayerAdditionalHitBox part && part.IsAlive())
+            _HitPlayerMain(part.Node.Above<PlayerObj>(), part.Node);
     }
 
     void _HitPlayerMain(PlayerObj? pl, Node? trHit)
     {
-        if (pl.IsAlive()) mShoot!.TriggerHitPlayer(pl, this, trHit ?? ShootObj.HitPoint(pl));
+        if (pl.IsAlive())
+            mShoot!.TriggerHitPlayer(pl, this, trHit ?? ShootObj.HitPoint(pl));
     }
 }

@@ -7,7 +7,8 @@ public sealed class ShootAttackBoxMgr : AttackBoxSet<ShootAttackBox, ShootAttack
     {
         base.OnCreated();
         var owner = Node.Get<ShootObj>();
-        foreach (var box in arAttBox) box.mShoot = owner;
+        foreach (var box in arAttBox)
+            box.mShoot = owner;
         Register(owner);
     }
 

@@ -15,11 +15,14 @@ public sealed class ShootHitHistory
     public bool CheckHist(GameSceneEntity ent, int nBoxID)
     {
         for (int i = 0; i < lstHitRec.Count; i++)
-            if (lstHitRec[i].ent == ent && (lstHitRec[i].AttBoxID == AnyBox || lstHitRec[i].AttBoxID == nBoxID)) return true;
+            if (lstHitRec[i].ent == ent && (lstHitRec[i].AttBoxID == AnyBox || lstHitRec[i].AttBoxID == nBoxID))
+                return true;
         return false;
     }
 
     public int GetHitCount() => lstHitRec.Count;
+
     public GameSceneEntity? GetLast() => lstHitRec.Count > 0 ? lstHitRec[^1].ent : null;
+
     public void Clear() => lstHitRec.Clear();
 }

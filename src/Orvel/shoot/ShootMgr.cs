@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed partial class ShootMgr(Battle? battle)
 {
     public readonly Battle? mBattle = battle;
+
     /// <summary>In the order in which they were made.</summary>
     public List<ShootObj> lstShoot { get; set; } = [];
 
@@ -14,23 +15,31 @@ public sealed partial class ShootMgr(Battle? battle)
     public ShootObj? SyncCreateShoot(ShootCreateParam scp, int nShootIDFromOwner)
     {
         var shoot = _CreateShootImp(scp);
-        if (shoot != null) shoot.nUniqueIDByPlayer = nShootIDFromOwner;
+        if (shoot != null)
+            shoot.nUniqueIDByPlayer = nShootIDFromOwner;
         return Log(shoot);
     }
 
     static ShootObj? Log(ShootObj? shoot)
     {
-        if (shoot != null && BattleLog.bEnableSyncLog) BattleLog.LogShoot(shoot.nUniqueIDByPlayer, shoot.GetPos(), 0, 0, $"Create:{shoot.ShootConf?.idx}");
+        if (shoot != null && BattleLog.bEnableSyncLog)
+            BattleLog.LogShoot(shoot.nUniqueIDByPlayer, shoot.GetPos(), 0, 0, $"Create:{shoot.ShootConf?.idx}");
         return shoot;
     }
 
     ShootObj? _CreateShootImp(in ShootCreateParam scp)
     {
-        if (scp.mPro == null) return Fail("pro");
-        if (PlayerResMgr.Cur?.pfShoot is not { } template || !template.IsAlive()) return Fail("pf");
-        if (Node.Spawn(template)?.Get<ShootObj>() is not { } shoot) return null;
+        if (scp.mPro == null)
+            return Fail("pro");
+        if (PlayerResMgr.Cur?.pfShoot is not { } template || !template.IsAlive())
+            return Fail("pf");
+        if (Node.Spawn(template)?.Get<ShootObj>() is not { } shoot)
+            return null;
 
-        int number = scp.mPlayer.IsAlive() ? scp.mPlayer.nShootIDGen++ : mBattle != null ? mBattle.nShootIDGen++ : 0;
+        int number =
+            scp.mPlayer.IsAlive() ? scp.mPlayer.nShootIDGen++
+            : mBattle != null ? mBattle.nShootIDGen++
+            : 0;
         shoot.Init(scp, number);
         lstShoot.Add(shoot);
         return shoot;
@@ -50,19 +59,28 @@ public sealed partial class ShootMgr(Battle? battle)
         {
             if (level > ShootObj.MaxNesting)
             {
-                LogMgr.LogOnce(LogMgr.LOG_BATTLE, $"projectile {lstShoot[i].ShootConf?.idx} makes others without end; they are dropped");
-                for (; i < lstShoot.Count; i++) lstShoot[i].DeactivateWaitDestroy();
+                LogMgr.LogOnce(
+                    LogMgr.LOG_BATTLE,
+                    $"projectile {lstShoot[i].ShootConf?.idx} makes others without end; they are dropped"
+                );
+                for (; i < lstShoot.Count; i++)
+                    lstShoot[i].DeactivateWaitDestroy();
                 break;
             }
             for (int end = lstShoot.Count; i < end && i < lstShoot.Count; i++)
-                if (IsOn(lstShoot[i])) lstShoot[i].OnUpdateLogic(dt);
+                if (IsOn(lstShoot[i]))
+                    lstShoot[i].OnUpdateLogic(dt);
         }
         for (i = lstShoot.Count - 1; i >= 0; i--)
         {
             var shoot = lstShoot[i];
-            if (IsOn(shoot) && !shoot.bWaitDestroy) continue;
+            if (IsOn(shoot) && !shoot.bWaitDestroy)
+                continue;
+
             lstShoot.RemoveAt(i);
-            if (!shoot.IsAlive()) continue;
+            if (!shoot.IsAlive())
+                continue;
+
             shoot.ReleaseEntity();
             Engine.Destroy(shoot.Node);
         }
@@ -71,7 +89,8 @@ public sealed partial class ShootMgr(Battle? battle)
     public void UpdateVisualFrame(float dt)
     {
         for (int i = 0; i < lstShoot.Count; i++)
-            if (IsOn(lstShoot[i])) lstShoot[i].OnUpdateVisual(dt);
+            if (IsOn(lstShoot[i]))
+                lstShoot[i].OnUpdateVisual(dt);
     }
 
     static bool IsOn(ShootObj shoot) => shoot.IsAlive() && shoot.Node.IsLive;
@@ -80,7 +99,8 @@ public sealed partial class ShootMgr(Battle? battle)
     public void Clear()
     {
         for (int i = 0; i < lstShoot.Count; i++)
-            if (lstShoot[i].IsAlive()) Engine.Destroy(lstShoot[i].Node);
+            if (lstShoot[i].IsAlive())
+                Engine.Destroy(lstShoot[i].Node);
         lstShoot.Clear();
     }
 

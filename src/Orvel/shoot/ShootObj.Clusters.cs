@@ -6,13 +6,16 @@ public sealed partial class ShootObj
     internal const int MaxNesting = 16;
 
     static int nNesting;
+
     /// <summary>A circle was found: everything that led to it ends.</summary>
     static bool bOverrun;
 
     /// <summary>False when there is none, and when one of its actions is "destroy".</summary>
     public bool ExecuteActionList(ShootActionClust? cluster)
     {
-        if (cluster == null || bOverrun) return false;
+        if (cluster == null || bOverrun)
+            return false;
+
         if (nNesting >= MaxNesting)
         {
             bOverrun = true;
@@ -21,58 +24,101 @@ public sealed partial class ShootObj
             return false;
         }
         nNesting++;
-        try { return Execute(cluster); }
+        try
+        {
+            return Execute(cluster);
+        }
         finally
         {
-            if (--nNesting == 0) bOverrun = false;
+            if (--nNesting == 0)
+                bOverrun = false;
         }
     }
 
     bool Execute(ShootActionClust cluster)
     {
         foreach (var effect in cluster.arEffConf)
-            if (EmitEffect(effect.sFile, TransformPointBySpeedDir(effect.vOffset))?.Get<EfObj>() is { } shown) shown.SetScale(effect.fScale);
-        if (!string.IsNullOrEmpty(cluster.mAudio.ev)) GameAudioMgr.Instance.Trigger(cluster.mAudio.ev, cluster.mAudio.vol, lAudioCaller, "", true, GetPos(), true);
-        foreach (var child in cluster.arCreateShoot) _Create(child);
+            if (EmitEffect(effect.sFile, TransformPointBySpeedDir(effect.vOffset))?.Get<EfObj>() is { } shown)
+                shown.SetScale(effect.fScale);
+        if (!string.IsNullOrEmpty(cluster.mAudio.ev))
+            GameAudioMgr.Instance.Trigger(
+                cluster.mAudio.ev,
+                cluster.mAudio.vol,
+                lAudioCaller,
+                "",
+                true,
+                GetPos(),
+                true
+            );
+        foreach (var child in cluster.arCreateShoot)
+            _Create(child);
         if (cluster.mAurora is { } aurora)
-            Battle.Cur?.EmitAurora(Player, GetPos(), (int)aurora.eTarg, aurora.nUstate, aurora.fUstateDur, aurora.fUstateStr, aurora.fRadius, aurora.nOverlap);
+            Battle.Cur?.EmitAurora(
+                Player,
+                GetPos(),
+                (int)aurora.eTarg,
+                aurora.nUstate,
+                aurora.fUstateDur,
+                aurora.fUstateStr,
+                aurora.fRadius,
+                aurora.nOverlap
+            );
         foreach (var call in cluster.arCallScript)
-            if (!string.IsNullOrEmpty(call.func)) ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams2(this, call.fps));
-        if (cluster.mCamShake is { } shake && (Owner is not { } owner || Ustate.CheckViewTargetTypeOK(shake.nHideFromOther, owner)))
+            if (!string.IsNullOrEmpty(call.func))
+                ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams2(this, call.fps));
+        if (
+            cluster.mCamShake is { } shake
+            && (Owner is not { } owner || Ustate.CheckViewTargetTypeOK(shake.nHideFromOther, owner))
+        )
             CamShakeMgr.Instance.AddCamShake(shake.vShakeDir, shake.fShakeDuration, GetPos());
 
         bool ok = true;
-        foreach (var action in cluster.arAction) ok &= ExecuteShootAction(action.sType, action.nID, action.sContent);
+        foreach (var action in cluster.arAction)
+            ok &= ExecuteShootAction(action.sType, action.nID, action.sContent);
         return ok;
     }
 
     void _Create(in ShootCreateShoot child)
     {
-        if (bOverrun || Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID) is not { } conf) return;
-        shoots.CreateShoot(new()
-        {
-            mPlayer = Player,
-            mPro = conf,
-            vInitPos = child.nOffsetType switch
+        if (
+            bOverrun
+            || Battle.Cur?.mShootMgr is not { } shoots
+            || ShootConfMgr.Instance().GetPro(Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID) is not { } conf
+        )
+            return;
+
+        shoots.CreateShoot(
+            new()
             {
-                ShootCreateShoot.SceneAxes => GetPos() + child.vOffset,
-                ShootCreateShoot.OwnAxes => TransformPoint(child.vOffset),
-                _ => TransformPointBySpeedDir(child.vOffset),
-            },
-            vDir = TransformDir(child.vLookAt),
-            fDamageScale = mStartParam.fDamageScale,
-            compTarget = mTarget.compTarg,
-            mSkSS = mStartParam.mSkSS,
-        });
+                mPlayer = Player,
+                mPro = conf,
+                vInitPos = child.nOffsetType switch
+                {
+                    ShootCreateShoot.SceneAxes => GetPos() + child.vOffset,
+                    ShootCreateShoot.OwnAxes => TransformPoint(child.vOffset),
+                    _ => TransformPointBySpeedDir(child.vOffset),
+                },
+                vDir = TransformDir(child.vLookAt),
+                fDamageScale = mStartParam.fDamageScale,
+                compTarget = mTarget.compTarg,
+                mSkSS = mStartParam.mSkSS,
+            }
+        );
     }
 
     public bool ExecuteShootAction(string sType, int nID, string sContent)
     {
         switch (sType)
         {
-            case "destroy": return false;
-            case "state": ChangeState(nID); break;
-            case "hittarget": if (mTarget.compTarg is PlayerObj pl && pl.IsAlive()) HitDirect(pl, nID); break;
+            case "destroy":
+                return false;
+            case "state":
+                ChangeState(nID);
+                break;
+            case "hittarget":
+                if (mTarget.compTarg is PlayerObj pl && pl.IsAlive())
+                    HitDirect(pl, nID);
+                break;
         }
         return true;
     }

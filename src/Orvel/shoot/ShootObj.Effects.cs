@@ -5,41 +5,51 @@ public sealed partial class ShootObj
     /// <summary>Leaves an effect behind, turned like the projectile.</summary>
     public Node? EmitEffect(string? sName, Vector3 pos)
     {
-        if (string.IsNullOrEmpty(sName) || Battle.Cur?.SpawnPubEffect_Sync(sName, pos, 0, 0) is not { } effect) return null;
+        if (string.IsNullOrEmpty(sName) || Battle.Cur?.SpawnPubEffect_Sync(sName, pos, 0, 0) is not { } effect)
+            return null;
+
         effect.Rotation = Node.Rotation;
         return effect;
     }
 
     public void OnUpdateVisual(float dt)
     {
-        if (!bWaitDestroy) _UpdateFlyEffect(dt * GetTimeScale());
+        if (!bWaitDestroy)
+            _UpdateFlyEffect(dt * GetTimeScale());
     }
 
     void _UpdateFlyEffect(float time)
     {
         float frame = Clock.Delta;
-        if (frame <= 0.0001f) return;
+        if (frame <= 0.0001f)
+            return;
+
         for (int i = 0; i < lstGoFlyEff.Count; i++)
-            if (lstGoFlyEff[i] is var effect && effect.IsAlive() && effect.IsLive) effect.EffectUpdateManual(frame, Math.Clamp(time / frame, 0, 1));
+            if (lstGoFlyEff[i] is var effect && effect.IsAlive() && effect.IsLive)
+                effect.EffectUpdateManual(frame, Math.Clamp(time / frame, 0, 1));
     }
 
     public EfObj? GetFlyEffectByName(string sName)
     {
         for (int i = 0; i < lstGoFlyEff.Count; i++)
-            if (lstGoFlyEff[i] is var effect && effect.IsAlive() && effect.Node.Name == sName) return effect;
+            if (lstGoFlyEff[i] is var effect && effect.IsAlive() && effect.Node.Name == sName)
+                return effect;
         return null;
     }
 
     /// <summary>What both states show goes on, unless it is to begin anew.</summary>
     void _ChangeFlyEffect(ShootStateConf state, bool restart)
     {
-        bool first = true, second = true;
+        bool first = true,
+            second = true;
         for (int i = lstGoFlyEff.Count - 1; i >= 0; i--)
         {
             var effect = lstGoFlyEff[i];
             if (!restart)
             {
-                if (!effect.IsAlive() || !effect.Node.Active) continue;
+                if (!effect.IsAlive() || !effect.Node.Active)
+                    continue;
+
                 if (effect._GameObjectNameCached == state.eff.sFile)
                 {
                     first = false;
@@ -54,15 +64,21 @@ public sealed partial class ShootObj
             lstGoFlyEff.RemoveAt(i);
             BattlePubEffectContainer.TakeBack(effect);
         }
-        if (first) _SpawnOneFlyEffect(state.eff);
-        if (second) _SpawnOneFlyEffect(state.eff2);
+        if (first)
+            _SpawnOneFlyEffect(state.eff);
+        if (second)
+            _SpawnOneFlyEffect(state.eff2);
     }
 
     void _SpawnOneFlyEffect(in ShootEffConf conf)
     {
-        if (string.IsNullOrEmpty(conf.sFile)) return;
+        if (string.IsNullOrEmpty(conf.sFile))
+            return;
+
         string name = Owner?.mReplaceMgr.TransEffectByName(conf.sFile) ?? conf.sFile;
-        if (BattlePubEffectContainer.Lend(name, Node, out bool fresh) is not { } effect) return;
+        if (BattlePubEffectContainer.Lend(name, Node, out bool fresh) is not { } effect)
+            return;
+
         effect.vOriScale = (fresh ? effect.vOriScale : Vector3.One) * conf.fScale;
         effect.SetScale(1);
         effect.mcbGetTimeScale = timeScale;

@@ -10,11 +10,14 @@ public sealed partial class ShootObj
     /// <summary>Of more boxes than a projectile has, the first ones of the state count.</summary>
     void _ProcAttackBox()
     {
-        if (!mAttBoxMgr.IsAlive() || mCurStateConf is not { } state) return;
+        if (!mAttBoxMgr.IsAlive() || mCurStateConf is not { } state)
+            return;
+
         var due = _arAttackBoxBuffer ??= new ShootAttackBoxConf?[ClientSettings.nMaxAttackBoxPerPlayer];
         int count = 0;
         foreach (var box in state.arAttBox)
-            if (count < due.Length && IsDue(box.fStartFrame, box.fEndFrame)) due[count++] = box;
+            if (count < due.Length && IsDue(box.fStartFrame, box.fEndFrame))
+                due[count++] = box;
         mAttBoxMgr.SetCurAttackBox(due, count);
     }
 
@@ -28,11 +31,14 @@ public sealed partial class ShootObj
     static bool CanHit => Battle.Cur is { } fight && fight.mState != (int)Battle.State.end;
 
     /// <summary>Each box hits a character once in a state.</summary>
-    bool _BoxCanHitPlayer(PlayerObj pl, ShootAttackBoxConf abc) => CheckCanHitPlayer(pl, abc) && !mHitHist.CheckHist(pl, abc.nUniqueID);
+    bool _BoxCanHitPlayer(PlayerObj pl, ShootAttackBoxConf abc) =>
+        CheckCanHitPlayer(pl, abc) && !mHitHist.CheckHist(pl, abc.nUniqueID);
 
     public void TriggerHitPlayer(PlayerObj pl, ShootAttackBox ab, Node? trHit)
     {
-        if (ab.mConf is not { } conf || !_BoxCanHitPlayer(pl, conf)) return;
+        if (ab.mConf is not { } conf || !_BoxCanHitPlayer(pl, conf))
+            return;
+
         mLastHitBoxConf = conf;
         BattleDamage.PlayerHitByShoot(this, pl, conf.mBox.nHitProID, mStartParam.mSkSS, trHit, ab);
     }
@@ -45,7 +51,9 @@ public sealed partial class ShootObj
             LogMgr.LogWarning(LogMgr.LOG_BATTLE, "ShootObj.HitDirect: missing target");
             return;
         }
-        if (!CheckCanHitPlayer(pl, null)) return;
+        if (!CheckCanHitPlayer(pl, null))
+            return;
+
         mLastHitBoxConf = null;
         BattleDamage.PlayerHitByShoot(this, pl, nHitPro, mStartParam.mSkSS, HitPoint(pl), null);
     }
@@ -55,16 +63,23 @@ public sealed partial class ShootObj
     /// <summary>It has hit.</summary>
     public void PostProcHitPlayer(PlayerObj pl)
     {
-        if (mLastHitBoxConf is { } box) mHitHist.Add(pl, box.nUniqueID);
+        if (mLastHitBoxConf is { } box)
+            mHitHist.Add(pl, box.nUniqueID);
         mTargetMgr?.SetLastHitPlayer(pl);
-        if (mCurStateConf is not { } state) return;
+        if (mCurStateConf is not { } state)
+            return;
+
         mTimeCtrl.SetHitLag(state.hitlag.fDuration, state.hitlag.fTimeScale);
-        if (state.HitTrigger != null) ExecuteActionList(state.HitTrigger);
+        if (state.HitTrigger != null)
+            ExecuteActionList(state.HitTrigger);
         int hits = mHitHist.GetHitCount();
         for (int i = 0; i < mCurStateConf?.arHitNTrigger.Length; i++)
         {
-            if (mCurStateConf.arHitNTrigger[i] is var trigger && trigger.nCount != hits) continue;
-            if (!ExecuteActionList(trigger.ActionClust)) DeactivateWaitDestroy();
+            if (mCurStateConf.arHitNTrigger[i] is var trigger && trigger.nCount != hits)
+                continue;
+
+            if (!ExecuteActionList(trigger.ActionClust))
+                DeactivateWaitDestroy();
             return;
         }
     }
@@ -73,6 +88,8 @@ public sealed partial class ShootObj
     public void AddBlackListPlayer(PlayerObj pl) => mHitHist.Add(pl, ShootHitHistory.AnyBox);
 
     public PlayerObj? GetLastHit() => mTargetMgr?.GetLastHitPlayer();
+
     public ShootObj? GetLastHitShootObj() => mHitShootHist.GetLast() as ShootObj;
+
     public float GetFaceByAttackDirType(int nType) => 0;
 }

@@ -9,11 +9,15 @@ public sealed partial class ShootObj
     bool _CreateShootObjMotion(ShootMotionConf? conf)
     {
         _ReleaseMotion();
-        if (conf == null) return false;
+        if (conf == null)
+            return false;
+
         int entry = nStateEntries;
         var model = conf.MakeModel(this);
-        if (entry == nStateEntries) mMotion = model;
-        else model.Release();
+        if (entry == nStateEntries)
+            mMotion = model;
+        else
+            model.Release();
         return true;
     }
 
@@ -45,26 +49,34 @@ public sealed partial class ShootObj
 
     void _UpdateMotionAndPos(float last, float cur, float dt)
     {
-        if (mMotion == null || mCurStateConf is not { } state) return;
+        if (mMotion == null || mCurStateConf is not { } state)
+            return;
+
         if (!mMotion.GetDeltaMove(last, cur, out var move))
         {
-            if (!ExecuteActionList(state.Action_TimeEnd)) DeactivateWaitDestroy();
+            if (!ExecuteActionList(state.Action_TimeEnd))
+                DeactivateWaitDestroy();
             return;
         }
         vLastPos = GetPos();
         var to = vLastPos + move;
         if (state.FreeMove is { } free && free.fStartFrame <= cur && cur < free.fEndFrame && Owner?.mInput is { } input)
         {
-            var way = free.nInputIndex != 0 ? Num.Unit(input.GetAttackDrag(free.nInputIndex)) : new(input.mfDirX, input.mfDirZ);
+            var way =
+                free.nInputIndex != 0
+                    ? Num.Unit(input.GetAttackDrag(free.nInputIndex))
+                    : new(input.mfDirX, input.mfDirZ);
             to += new Vector3(free.fX * way.X, 0, free.fZ * way.Y) * dt;
         }
         if (move.LengthSquared() >= LeastMoveSquared)
         {
             mvLastDir = Num.Unit(move);
             SetFace(PlayerDef.Dir2Face(move.X, move.Z));
-            if (state.motion is { bTurnToMoveDir: true }) Node.LookAt(vLastPos + mvLastDir);
+            if (state.motion is { bTurnToMoveDir: true })
+                Node.LookAt(vLastPos + mvLastDir);
         }
         SetPos(to);
-        if (state.motion is { bInBounds: true }) ProcCollideWithSections(true, out _);
+        if (state.motion is { bInBounds: true })
+            ProcCollideWithSections(true, out _);
     }
 }

@@ -8,54 +8,73 @@ public sealed partial class ShootObj
     /// <summary>Without such a state the projectile ends with its next step.</summary>
     public void ChangeState(int id)
     {
-        if (ShootConf is not { } conf) return;
+        if (ShootConf is not { } conf)
+            return;
+
         int entry = ++nStateEntries;
         mCurStateConf = null;
         foreach (var candidate in conf.arShootState)
         {
-            if (candidate.id != id) continue;
+            if (candidate.id != id)
+                continue;
+
             mCurStateConf = candidate;
             break;
         }
-        if (mCurStateConf is not { } state) return;
-        if (BattleLog.bEnableSyncLog) Log($"St={id}");
+        if (mCurStateConf is not { } state)
+            return;
+
+        if (BattleLog.bEnableSyncLog)
+            Log($"St={id}");
         fCurFrame = fLastFrame = 0;
         mHitHist.Clear();
         mHitShootHist.Clear();
-        if (state.target is { } rule) _Aim(rule);
+        if (state.target is { } rule)
+            _Aim(rule);
 
         if (!_CreateShootObjMotion(state.motion) && state.Action_MotionFail is { } fail && !ExecuteActionList(fail))
         {
             DeactivateWaitDestroy();
             return;
         }
-        if (entry != nStateEntries) return;
+        if (entry != nStateEntries)
+            return;
+
         _ChangeFlyEffect(state, state.bEffectRestart);
         foreach (var trigger in state.arTimeTrigger)
         {
-            if (trigger.frame == 0) ExecuteActionList(trigger.ActionClust);
-            if (entry != nStateEntries) return;
+            if (trigger.frame == 0)
+                ExecuteActionList(trigger.ActionClust);
+            if (entry != nStateEntries)
+                return;
         }
     }
 
     void _Aim(ShootTargetConf rule)
     {
-        mTarget.SetTargetByComponentAndOffset(rule.sTargetType switch
-        {
-            "owner" => Player,
-            "ownerlasthit" => Owner?.mTargetMgr?.GetLastHitPlayer(),
-            "scanresult" => mTargetMgr?.GetDefaultTarget(),
-            _ => mStartParam.compTarget,
-        }, rule.vOffset, rule.bOffsetToFace);
+        mTarget.SetTargetByComponentAndOffset(
+            rule.sTargetType switch
+            {
+                "owner" => Player,
+                "ownerlasthit" => Owner?.mTargetMgr?.GetLastHitPlayer(),
+                "scanresult" => mTargetMgr?.GetDefaultTarget(),
+                _ => mStartParam.compTarget,
+            },
+            rule.vOffset,
+            rule.bOffsetToFace
+        );
         mTarget.bGround = rule.bGround;
-        if (!mTarget.IsAlive && rule.bEnableNoTargetOffset) mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
+        if (!mTarget.IsAlive && rule.bEnableNoTargetOffset)
+            mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
     }
 
     /// <summary>One step of the fight. It also finishes the step in which it ends.</summary>
     public void OnUpdateLogic(float dt)
     {
         fTime += dt;
-        if (bWaitDestroy) return;
+        if (bWaitDestroy)
+            return;
+
         mTimeCtrl.Update(dt);
         mCountDown.DoUpdate(dt);
         fLastFrame = fCurFrame;
@@ -70,11 +89,18 @@ public sealed partial class ShootObj
         _ProcForceF();
         _ProcRaycast();
         for (int i = 0; i < mCurStateConf?.arTimeTrigger.Length; i++)
-            if (mCurStateConf.arTimeTrigger[i] is var trigger && fLastFrame < trigger.frame && trigger.frame <= fCurFrame) ExecuteActionList(trigger.ActionClust);
+            if (
+                mCurStateConf.arTimeTrigger[i] is var trigger
+                && fLastFrame < trigger.frame
+                && trigger.frame <= fCurFrame
+            )
+                ExecuteActionList(trigger.ActionClust);
         _CallScriptAgain(dt);
-        if (mCurStateConf is { bUpdateAudioPos: true }) GameAudioMgr.Instance.MoveByCaller(lAudioCaller, GetPos());
+        if (mCurStateConf is { bUpdateAudioPos: true })
+            GameAudioMgr.Instance.MoveByCaller(lAudioCaller, GetPos());
         mScrObj?.Update(dt);
-        if (BattleLog.bEnablePerframeLog) Log("Upd");
+        if (BattleLog.bEnablePerframeLog)
+            Log("Upd");
     }
 
     /// <summary>Also a span that lies as a whole between two steps.</summary>
@@ -82,9 +108,12 @@ public sealed partial class ShootObj
 
     void _ProcForceF()
     {
-        if (Battle.Cur?.mForceFieldMgr is not { } fields || mCurStateConf is not { } state) return;
+        if (Battle.Cur?.mForceFieldMgr is not { } fields || mCurStateConf is not { } state)
+            return;
+
         foreach (var field in state.arForceField)
-            if (IsDue(field.fStartFrame, field.fEndFrame)) fields.CreateForceField(this, field.ffconf, Player);
+            if (IsDue(field.fStartFrame, field.fEndFrame))
+                fields.CreateForceField(this, field.ffconf, Player);
     }
 
     void _ProcRaycast()
@@ -92,12 +121,27 @@ public sealed partial class ShootObj
         for (int i = 0; i < mCurStateConf?.arRaycast.Length; i++)
         {
             var conf = mCurStateConf.arRaycast[i];
-            if (!IsDue(conf.fStartFrame, conf.fEndFrame)) continue;
+            if (!IsDue(conf.fStartFrame, conf.fEndFrame))
+                continue;
+
             var probe = conf.mRaycastConf;
-            Vector3 way = TransformDir(probe.vDir), back = probe.bDoubleDirection ? way * probe.fMaxDist : default;
-            if (!GameSceneEnvironment.GroundRaycast(GetPos() - back, way, probe.bDoubleDirection ? 2 * probe.fMaxDist : probe.fMaxDist, out var hit)) continue;
-            if (conf.bSnapToHit) SetPos(hit.Point);
-            if (ExecuteActionList(conf.ActionClust)) continue;
+            Vector3 way = TransformDir(probe.vDir),
+                back = probe.bDoubleDirection ? way * probe.fMaxDist : default;
+            if (
+                !GameSceneEnvironment.GroundRaycast(
+                    GetPos() - back,
+                    way,
+                    probe.bDoubleDirection ? 2 * probe.fMaxDist : probe.fMaxDist,
+                    out var hit
+                )
+            )
+                continue;
+
+            if (conf.bSnapToHit)
+                SetPos(hit.Point);
+            if (ExecuteActionList(conf.ActionClust))
+                continue;
+
             DeactivateWaitDestroy();
             return;
         }
@@ -105,10 +149,15 @@ public sealed partial class ShootObj
 
     void _CallScriptAgain(float dt)
     {
-        if (mCurStateConf is not { fRepeatCallScriptInterval: > 0 and var interval, RepeatCallScript: var call }) return;
+        if (mCurStateConf is not { fRepeatCallScriptInterval: > 0 and var interval, RepeatCallScript: var call })
+            return;
+
         mLastRepeatCallScriptEllaps += dt;
-        if (mLastRepeatCallScriptEllaps <= interval) return;
+        if (mLastRepeatCallScriptEllaps <= interval)
+            return;
+
         mLastRepeatCallScriptEllaps -= interval;
-        if (!string.IsNullOrEmpty(call.func)) ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams3(this, call.fps, interval));
+        if (!string.IsNullOrEmpty(call.func))
+            ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams3(this, call.fps, interval));
     }
 }

@@ -6,27 +6,34 @@ public sealed partial class ShootObj : GameSceneEntity
     public ShootCreateParam mStartParam;
     public ShootAttackBoxMgr? mAttBoxMgr;
     public ShootMotion? mMotion;
+
     /// <summary>Both of the present state only. Projectiles don't hit each other yet.</summary>
-    public readonly ShootHitHistory mHitHist = new(), mHitShootHist = new();
+    public readonly ShootHitHistory mHitHist = new();
+    public readonly ShootHitHistory mHitShootHist = new();
     public PlayerTargetMgr? mTargetMgr;
     public readonly ShootTarget mTarget = new();
     public ShootStateConf? mCurStateConf;
+
     /// <summary>Frames of the state, 50 a second.</summary>
     public float fCurFrame { get; set; }
     public float fLastFrame { get; set; }
     readonly List<EfObj> lstGoFlyEff = [];
     readonly CBGetTimeScale timeScale;
     Vector3 mvLastDir;
+
     /// <summary>How it was turned when its direction was set.</summary>
     public Matrix4x4 matStartRot = Matrix4x4.Identity;
+
     /// <summary>Its number among those of its owner.</summary>
     public int nUniqueIDByPlayer { get; set; }
     long lAudioCaller;
+
     /// <summary>Seconds of its life.</summary>
     public float fTime { get; set; }
     public bool bWaitDestroy { get; set; }
     public string sTag = "";
     public readonly ShootTimeCtrl mTimeCtrl = new();
+
     /// <summary>The box of the hit that is being carried out.</summary>
     ShootAttackBoxConf? mLastHitBoxConf;
     float mLastRepeatCallScriptEllaps;
@@ -34,9 +41,11 @@ public sealed partial class ShootObj : GameSceneEntity
     public ShootObj() => timeScale = GetTimeScale;
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.shoot;
+
     /// <summary>Who has fired it; it may be gone by now.</summary>
     public PlayerObj? Player => mStartParam.mPlayer;
     PlayerObj? Owner => Player.IsAlive() ? Player : null;
+
     /// <summary>0 without an owner.</summary>
     public long OwnerID => Owner?.GetID() ?? 0;
     public ShootConf? ShootConf => mStartParam.mPro;
@@ -60,48 +69,67 @@ public sealed partial class ShootObj : GameSceneEntity
         SetPos(scp.vInitPos);
         Node.Euler = default;
         if (scp.compTarget.IsAlive())
-            mTarget.SetTargetByComponentAndOffset(scp.compTarget, new(mFps.SafeF("tx", 0), mFps.SafeF("ty", 0), mFps.SafeF("tz", 0)), mFps.GetS("OffsetByFace") == "1");
+            mTarget.SetTargetByComponentAndOffset(
+                scp.compTarget,
+                new(mFps.SafeF("tx", 0), mFps.SafeF("ty", 0), mFps.SafeF("tz", 0)),
+                mFps.GetS("OffsetByFace") == "1"
+            );
         SetDirection(scp.vDir);
         mvLastDir = TransformDirByStartRotation(Vector3.UnitZ);
         fTime = mLastRepeatCallScriptEllaps = 0;
         vLastPos = GetPos();
-        if (Owner is { } owner) SetTeam(owner.GetTeam(), false);
+        if (Owner is { } owner)
+            SetTeam(owner.GetTeam(), false);
         sTag = ShootConf?.sTag ?? "";
-        if (ShootConf is { arShootState: [var first, ..] }) ChangeState(first.id);
-        if (mCurStateConf == null) DeactivateWaitDestroy();
-        else Log("Start");
+        if (ShootConf is { arShootState: [var first, ..] })
+            ChangeState(first.id);
+        if (mCurStateConf == null)
+            DeactivateWaitDestroy();
+        else
+            Log("Start");
     }
 
     public void SetDirection(Vector3 dir)
     {
         Node.LookAt(GetPos() + dir);
         matStartRot = Node.ToWorld with { Translation = default };
-        if (dir.X != 0 || dir.Z != 0) fFaceDir = PlayerDef.Dir2Face(dir.X, dir.Z);
+        if (dir.X != 0 || dir.Z != 0)
+            fFaceDir = PlayerDef.Dir2Face(dir.X, dir.Z);
     }
 
     public int GetState() => mCurStateConf?.id ?? -1;
+
     public Component? GetTarget() => mTarget.compTarg;
+
     /// <summary>Of its last move.</summary>
     public Vector3 GetDir() => mvLastDir;
+
     public float GetTimeScale() => mTimeCtrl.TimeScale;
 
     /// <summary>Ahead on its way; only the z counts.</summary>
     public Vector3 TransformPointBySpeedDir(Vector3 v) => GetPos() + mvLastDir * v.Z;
+
     public Vector3 TransformDirByStartRotation(Vector3 v) => Vector3.TransformNormal(v, matStartRot);
 
     /// <summary>Ends it; it stays until the step of all projectiles is over.</summary>
     public void DeactivateWaitDestroy()
     {
-        if (bWaitDestroy) return;
+        if (bWaitDestroy)
+            return;
+
         DeactivateWaitDestroy_Imp();
         Battle.Cur?.mShootMgr?.NotifyShootDeactivate(this);
     }
 
     public void DeactivateWaitDestroy_Imp()
     {
-        if (bWaitDestroy) return;
-        if (mAttBoxMgr.IsAlive()) mAttBoxMgr.Release();
-        if (lstGoFlyEff is [.., var last] && last.IsAlive()) last.Node.Active = false;
+        if (bWaitDestroy)
+            return;
+
+        if (mAttBoxMgr.IsAlive())
+            mAttBoxMgr.Release();
+        if (lstGoFlyEff is [.., var last] && last.IsAlive())
+            last.Node.Active = false;
         GameAudioMgr.Instance.InterruptByCaller(lAudioCaller, false);
         bWaitDestroy = true;
     }
@@ -109,7 +137,8 @@ public sealed partial class ShootObj : GameSceneEntity
     public override void ReleaseEntity()
     {
         base.ReleaseEntity();
-        foreach (var effect in lstGoFlyEff) BattlePubEffectContainer.TakeBack(effect);
+        foreach (var effect in lstGoFlyEff)
+            BattlePubEffectContainer.TakeBack(effect);
         lstGoFlyEff.Clear();
     }
 
@@ -122,6 +151,7 @@ public sealed partial class ShootObj : GameSceneEntity
 
     void Log(string reason)
     {
-        if (BattleLog.bEnableSyncLog) BattleLog.LogShoot(nUniqueIDByPlayer, GetPos(), GetState(), fCurFrame, reason);
+        if (BattleLog.bEnableSyncLog)
+            BattleLog.LogShoot(nUniqueIDByPlayer, GetPos(), GetState(), fCurFrame, reason);
     }
 }

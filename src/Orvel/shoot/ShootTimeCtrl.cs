@@ -5,19 +5,32 @@ public sealed class ShootTimeCtrl
 {
     /// <summary>In seconds; 0 for none.</summary>
     public float fHitLagDuration;
-    public float fHitLagEllaps, fHitLagTimeScale;
+    public float fHitLagEllaps;
+    public float fHitLagTimeScale;
+
     /// <summary>How long the last step was in the projectile's own time.</summary>
     public float m_TimeDeltaOutput;
 
     public float TimeScale => fHitLagDuration > 0 ? fHitLagTimeScale : 1;
 
-    public void SetHitLag(float fDur, float fScale) => (fHitLagDuration, fHitLagEllaps, fHitLagTimeScale) = (fDur, 0, fScale);
-    public void GetCurHitLagStatus(out float fDur, out float fScale) => (fDur, fScale) = (fHitLagDuration, fHitLagTimeScale);
+    public void SetHitLag(float fDur, float fScale)
+    {
+        fHitLagDuration = fDur;
+        fHitLagEllaps = 0;
+        fHitLagTimeScale = fScale;
+    }
+
+    public void GetCurHitLagStatus(out float fDur, out float fScale)
+    {
+        fDur = fHitLagDuration;
+        fScale = fHitLagTimeScale;
+    }
 
     /// <summary>The step in which it ends has its full length.</summary>
     public void Update(float dt)
     {
-        if (fHitLagDuration > 0 && (fHitLagEllaps += dt) > fHitLagDuration) fHitLagDuration = fHitLagEllaps = 0;
+        if (fHitLagDuration > 0 && (fHitLagEllaps += dt) > fHitLagDuration)
+            fHitLagDuration = fHitLagEllaps = 0;
         m_TimeDeltaOutput = TimeScale * dt;
     }
 }

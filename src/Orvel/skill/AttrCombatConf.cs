@@ -16,7 +16,8 @@ public sealed class AttrCombatConf : Singleton<AttrCombatConf>
     public int GetCombatRate(int lvl, int attrType)
     {
         foreach (var row in mCombatList)
-            if (row.Lvl == lvl && row.Type == attrType) return row.Weight;
+            if (row.Lvl == lvl && row.Type == attrType)
+                return row.Weight;
         return 0;
     }
 
@@ -25,8 +26,15 @@ public sealed class AttrCombatConf : Singleton<AttrCombatConf>
     {
         long Weight(int type) => GetCombatRate(lvl, type);
         static long Parts(float rate) => (long)MathF.Floor(rate * 10000);
-        return (int)((Weight(ATTR_ATK) * atk + Weight(ATTR_DEF) * def + Weight(ATTR_HP) * hp
-            + Weight(ATTR_CRIR) * Parts(crir) + Weight(ATTR_CRIV) * Parts(criv)
-            + Weight(ATTR_DODGE) * Parts(miss)) / 10000);
+        return (int)(
+            (
+                Weight(ATTR_ATK) * atk
+                + Weight(ATTR_DEF) * def
+                + Weight(ATTR_HP) * hp
+                + Weight(ATTR_CRIR) * Parts(crir)
+                + Weight(ATTR_CRIV) * Parts(criv)
+                + Weight(ATTR_DODGE) * Parts(miss)
+            ) / 10000
+        );
     }
 }

@@ -5,7 +5,8 @@ public sealed class MPRegenConfMgr
 {
     static MPRegenConfMgr? s_Instance;
 
-    public float fRegenByTime, fRegenByBeHit;
+    public float fRegenByTime;
+    public float fRegenByBeHit;
 
     static MPRegenConfMgr() => StaticState.Register(() => s_Instance = null);
 
@@ -17,7 +18,8 @@ public sealed class MPRegenConfMgr
     void _InitConf()
     {
         var table = new LocalTable();
-        if (ConfigMgr.Instance.GetConfigText("MP") is { } text) table.LoadFromString(text.Text, false);
+        if (ConfigMgr.Instance.GetConfigText("MP") is { } text)
+            table.LoadFromString(text.Text, false);
         fRegenByTime = table.GetContentFloat(0, 2, 0);
         fRegenByBeHit = table.GetContentFloat(1, 2, 0);
     }

@@ -15,19 +15,31 @@ public sealed partial class PlayerBattleSkillMgr
     /// <summary>Scripts get the skill first.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
-        public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) => NotifyLua("OnSkillStart", ScriptUtils.GetParams2(skill, chain));
-        public void OnSkillTimeOutReset(PlayerSkillChain chain, SkillItem skill) => NotifyLua("OnSkillTimeOutReset", ScriptUtils.GetParams2(skill, chain));
-        public void OnSkillTimeOutLasting(PlayerSkillChain chain, SkillItem skill) => NotifyLua("OnSkillTimeOutLasting", ScriptUtils.GetParams2(skill, chain));
-        public void OnSkillCDBegin(PlayerSkillChain chain) => NotifyLua("OnSkillCDBegin", ScriptUtils.GetParams1(chain));
+        public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) =>
+            NotifyLua("OnSkillStart", ScriptUtils.GetParams2(skill, chain));
+
+        public void OnSkillTimeOutReset(PlayerSkillChain chain, SkillItem skill) =>
+            NotifyLua("OnSkillTimeOutReset", ScriptUtils.GetParams2(skill, chain));
+
+        public void OnSkillTimeOutLasting(PlayerSkillChain chain, SkillItem skill) =>
+            NotifyLua("OnSkillTimeOutLasting", ScriptUtils.GetParams2(skill, chain));
+
+        public void OnSkillCDBegin(PlayerSkillChain chain) =>
+            NotifyLua("OnSkillCDBegin", ScriptUtils.GetParams1(chain));
+
         public void OnSkillCDOver(PlayerSkillChain chain) => NotifyLua("OnSkillCDOver", ScriptUtils.GetParams1(chain));
     }
 
     readonly ListenerList<Listener> lstListener = new();
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
     public void RemoveAllListener() => lstListener.Clear();
 
     public void NotifySkillStart(PlayerSkillChain chain, SkillItem skill) =>
@@ -42,8 +54,11 @@ public sealed partial class PlayerBattleSkillMgr
     /// <summary>Listeners hear of it as of any stage that ran out of time.</summary>
     public void NotifySkillLastingDone(PlayerSkillChain? chain, SkillItem? skill)
     {
-        foreach (var other in arSkillChain) other?.ClearMute();
-        if (chain == null || skill == null) return;
+        foreach (var other in arSkillChain)
+            other?.ClearMute();
+        if (chain == null || skill == null)
+            return;
+
         _TellReset(chain, skill);
         _CallScript("OnSkillEnd_", chain, skill);
     }
@@ -62,14 +77,19 @@ public sealed partial class PlayerBattleSkillMgr
 
     public void NotifySkillChainBattleStart(PlayerSkillChain chain, SkillItem? skill)
     {
-        if (skill != null && mPlayer.mScrObj != null) mPlayer.ScriptCallMember($"OnSkillBattleStart_{skill.idx}", ScriptUtils.GetParams2(chain, skill));
+        if (skill != null && mPlayer.mScrObj != null)
+            mPlayer.ScriptCallMember($"OnSkillBattleStart_{skill.idx}", ScriptUtils.GetParams2(chain, skill));
     }
 
     void _TellReset(PlayerSkillChain chain, SkillItem skill) =>
-        lstListener.Tell((chain, skill), static (listener, late) => listener.OnSkillTimeOutReset(late.chain, late.skill));
+        lstListener.Tell(
+            (chain, skill),
+            static (listener, late) => listener.OnSkillTimeOutReset(late.chain, late.skill)
+        );
 
     void _CallScript(string member, PlayerSkillChain chain, SkillItem? skill)
     {
-        if (skill != null && mPlayer.mScrObj != null) mPlayer.ScriptCallMember(member + skill.idx, ScriptUtils.GetParams1(chain));
+        if (skill != null && mPlayer.mScrObj != null)
+            mPlayer.ScriptCallMember(member + skill.idx, ScriptUtils.GetParams1(chain));
     }
 }

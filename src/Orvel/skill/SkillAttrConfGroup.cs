@@ -3,19 +3,26 @@ namespace Orvel;
 /// <summary>How hard the skills of a class and slot hit, level by level.</summary>
 public sealed class SkillAttrConfGroup
 {
-    public int cls, sktype;
+    public int cls;
+    public int sktype;
     public readonly List<SkillAttrConf> lstAttr = [];
 
     /// <summary>A copy; blended between two rows. One row alone serves every level, and levels outside the table have none.</summary>
     public SkillAttrConf? GetAttrByLvl(int lvl)
     {
-        if (lstAttr.Count == 1) return lstAttr[0].Clone();
+        if (lstAttr.Count == 1)
+            return lstAttr[0].Clone();
+
         for (int i = 0; i < lstAttr.Count - 1; i++)
         {
             var (low, high) = (lstAttr[i], lstAttr[i + 1]);
-            if (lvl < low.lvl || lvl > high.lvl) continue;
-            if (lvl == low.lvl) return low.Clone();
-            if (lvl == high.lvl) return high.Clone();
+            if (lvl < low.lvl || lvl > high.lvl)
+                continue;
+            if (lvl == low.lvl)
+                return low.Clone();
+            if (lvl == high.lvl)
+                return high.Clone();
+
             var row = low.Clone();
             row.lvl = lvl;
             row.damrate = AttrLerp(low.damrate, high.damrate, low.lvl, high.lvl, lvl);
@@ -27,7 +34,9 @@ public sealed class SkillAttrConfGroup
 
     public static float AttrLerp(float vmin, float vmax, int lvlmin, int lvlmax, int lvl)
     {
-        if (lvl == lvlmin) return vmin;
+        if (lvl == lvlmin)
+            return vmin;
+
         return lvl == lvlmax ? vmax : Num.Lerp(vmin, vmax, Math.Clamp((lvl - lvlmin) / (float)(lvlmax - lvlmin), 0, 1));
     }
 }

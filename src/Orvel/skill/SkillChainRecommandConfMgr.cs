@@ -6,12 +6,15 @@ public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandCo
     const string File = "SkillRecommand";
 
     readonly Dictionary<int, SkillChainRecommandConf> mapConf = [];
+
     /// <summary>Recommends nothing.</summary>
     public readonly SkillChainRecommandConf mDefaultConf = new();
 
     public SkillChainRecommandConfMgr()
     {
-        if (ConfigMgr.Instance.TakeXml(File) is not { } doc) return;
+        if (ConfigMgr.Instance.TakeXml(File) is not { } doc)
+            return;
+
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Skill"))
         {
             int idx = XmlUtils.XmlReadAttr_Int(el, "id", 0, File);

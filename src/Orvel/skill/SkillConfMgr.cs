@@ -26,11 +26,18 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
         mapDetailByIdx.Clear();
         foreach (var line in table.lstLines)
         {
-            if (line.Count < MinCells) continue;
+            if (line.Count < MinCells)
+                continue;
+
             var row = new SkillDetailConf(line);
-            if (row.dam_ref <= 0) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"SkillDetail {row.idx}: damage is not scaled by a dam_ref of {row.dam_ref}");
+            if (row.dam_ref <= 0)
+                LogMgr.LogWarning(
+                    LogMgr.LOG_DEVELOPER,
+                    $"SkillDetail {row.idx}: damage is not scaled by a dam_ref of {row.dam_ref}"
+                );
             mDetail.Add(row);
-            if (!mapDetailByIdx.TryGetValue(row.idx, out var variants)) mapDetailByIdx[row.idx] = variants = [];
+            if (!mapDetailByIdx.TryGetValue(row.idx, out var variants))
+                mapDetailByIdx[row.idx] = variants = [];
             variants.Add(row);
         }
     }
@@ -42,19 +49,28 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
         {
             var row = new SkillAttrConf
             {
-                cls = line.GetContentInt(0, 0), skilltype = line.GetContentInt(1, 0), name = line.GetContent(2), lvl = line.GetContentInt(3, 0),
-                damrate = line.GetContentFloat(4, 0), damadd = line.GetContentFloat(5, 0), sExtParam = line.GetContent(6),
+                cls = line.GetContentInt(0, 0),
+                skilltype = line.GetContentInt(1, 0),
+                name = line.GetContent(2),
+                lvl = line.GetContentInt(3, 0),
+                damrate = line.GetContentFloat(4, 0),
+                damadd = line.GetContentFloat(5, 0),
+                sExtParam = line.GetContent(6),
             };
             int key = RoleClsAndSkillTypeToKey(row.cls, row.skilltype);
-            if (!mapAttrByIdx.TryGetValue(key, out var group)) mapAttrByIdx[key] = group = new() { cls = row.cls, sktype = row.skilltype };
+            if (!mapAttrByIdx.TryGetValue(key, out var group))
+                mapAttrByIdx[key] = group = new() { cls = row.cls, sktype = row.skilltype };
             group.lstAttr.Add(row);
         }
     }
 
     /// <summary>All variants of a skill in the order of the table. The list is the table's own.</summary>
     public List<SkillDetailConf> GetListByIdx(int idx) => mapDetailByIdx.GetValueOrDefault(idx) ?? [];
+
     public SkillDetailConf? GetFirstSkillDetail(int idx) => GetListByIdx(idx) is [var first, ..] ? first : null;
-    public SkillDetailConf? GetSkillDetailConfByIdxAndLvl(int idx, int lvl) => GetListByIdx(idx).Find(row => row.attrlvlreq == lvl);
+
+    public SkillDetailConf? GetSkillDetailConfByIdxAndLvl(int idx, int lvl) =>
+        GetListByIdx(idx).Find(row => row.attrlvlreq == lvl);
 
     /// <summary>In the order of the table; -1 for any class or any type.</summary>
     public List<SkillDetailConf> GetListByClsType(int cls, int sktype) =>
@@ -62,7 +78,9 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
 
     /// <summary>A row of nothing for a class and type that the table does not have; null for a level outside its rows.</summary>
     public SkillAttrConf? GetSkillAttr(int cls, int sktype, int lvl) =>
-        mapAttrByIdx.TryGetValue(RoleClsAndSkillTypeToKey(cls, sktype), out var group) ? group.GetAttrByLvl(lvl) : new();
+        mapAttrByIdx.TryGetValue(RoleClsAndSkillTypeToKey(cls, sktype), out var group)
+            ? group.GetAttrByLvl(lvl)
+            : new();
 
     public static int RoleClsAndSkillTypeToKey(int cls, int skilltype) => skilltype + cls * 1000;
 }

@@ -12,13 +12,17 @@ public static class SkillConfUtils
     /// <summary>Whole steps for each level.</summary>
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl)
     {
-        if (lvl == lvlmin) return vmin;
+        if (lvl == lvlmin)
+            return vmin;
+
         return lvl == lvlmax ? vmax : vmin + (vmax - vmin) / (lvlmax - lvlmin) * (lvl - lvlmin);
     }
 
     public static float AttrLerp(float vmin, float vmax, int lvlmin, int lvlmax, int lvl)
     {
-        if (lvl == lvlmin) return vmin;
+        if (lvl == lvlmin)
+            return vmin;
+
         return lvl == lvlmax ? vmax : vmin + (vmax - vmin) / (lvlmax - lvlmin) * (lvl - lvlmin);
     }
 }

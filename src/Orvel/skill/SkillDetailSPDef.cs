@@ -9,7 +9,9 @@ public struct SkillDetailSPDef
 
     public static SkillDetailSPDef Parse(string text)
     {
-        if (text == "") return new() { index = -1 };
+        if (text == "")
+            return new() { index = -1 };
+
         var fps = new FunctionParamSet(text);
         return new() { index = fps.SafeI("spindex", 0), value = fps.SafeF("v", 0) };
     }

@@ -10,17 +10,26 @@ public partial class SkillItem
     /// <summary>The description up to its first "|", with the numbers put in.</summary>
     public string GetDescWithDamage()
     {
-        if (skdetail_base is not { } row) return "";
+        if (skdetail_base is not { } row)
+            return "";
+
         string damage = $"{MathF.Floor((skattr?.damrate ?? 0) * 100)}%";
-        if (GetSkillDamageAdd() > 0) damage += $"+{MathF.Floor(GetSkillDamageAdd())}";
-        return row.desc.Split('|')[0].Replace("#dam#", damage).Replace("#cd#", $"{row.cd_timeout}")
-            .Replace("#v1#", row.sActUstateNum1).Replace("#v2#", row.sActUstateNum2);
+        if (GetSkillDamageAdd() > 0)
+            damage += $"+{MathF.Floor(GetSkillDamageAdd())}";
+        return row
+            .desc.Split('|')[0]
+            .Replace("#dam#", damage)
+            .Replace("#cd#", $"{row.cd_timeout}")
+            .Replace("#v1#", row.sActUstateNum1)
+            .Replace("#v2#", row.sActUstateNum2);
     }
 
     /// <summary>What the first share of the attributes comes to for that role: "12.50%(30)".</summary>
     public string GetValuePercentDesc(GameRole grole, GameAttr gattr)
     {
-        if (gattr.GetAttrElemList() is not [var first, ..]) return "";
+        if (gattr.GetAttrElemList() is not [var first, ..])
+            return "";
+
         GameAttr? total = grole.MainAttr;
         int whole = first.t switch
         {

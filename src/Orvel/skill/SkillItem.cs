@@ -4,9 +4,12 @@ namespace Orvel;
 public partial class SkillItem
 {
     public int idx;
+
     /// <summary>The row for this character, and the first row of the index.</summary>
-    public SkillDetailConf? skdetail, skdetail_base;
+    public SkillDetailConf? skdetail;
+    public SkillDetailConf? skdetail_base;
     public SkillAttrConf? skattr;
+
     /// <summary>Seconds by slot for which a start keeps the other slots from starting.</summary>
     public float[] arMute = [];
 
@@ -16,7 +19,13 @@ public partial class SkillItem
 
     public virtual SkillItem Clone()
     {
-        var copy = new SkillItem { idx = idx, skdetail = skdetail, skdetail_base = skdetail_base, skattr = skattr?.Clone() };
+        var copy = new SkillItem
+        {
+            idx = idx,
+            skdetail = skdetail,
+            skdetail_base = skdetail_base,
+            skattr = skattr?.Clone(),
+        };
         copy.RefreshMuteSkillChainList();
         return copy;
     }
@@ -32,7 +41,8 @@ public partial class SkillItem
 
     public virtual void UpdateSkillAttrLvl(int lvl)
     {
-        if (skdetail_base is { } row) skattr = SkillConfMgr.Instance.GetSkillAttr(row.rolecls, row.skilltype, lvl);
+        if (skdetail_base is { } row)
+            skattr = SkillConfMgr.Instance.GetSkillAttr(row.rolecls, row.skilltype, lvl);
     }
 
     public virtual int GetAllowPassiveMode() => skdetail_base?.allow_passive_mode ?? 0;
@@ -42,20 +52,25 @@ public partial class SkillItem
     {
         var rows = SkillConfMgr.Instance.GetListByIdx(skidx);
         for (int i = rows.Count - 1; i >= 0; i--)
-            if (_Qualifies(plOwner, rows[i])) return rows[i];
+            if (_Qualifies(plOwner, rows[i]))
+                return rows[i];
         return null;
     }
 
     static bool _Qualifies(PlayerObj owner, SkillDetailConf row)
     {
-        if (row.attrtype != 0) return owner.GetAttrLvl(row.attrtype) >= row.attrlvlreq;
-        return row.battleitemidx == 0 || GameContext.mClient?.mChapterRun.mBattleItemMgr.GetItemStack(row.battleitemidx) >= row.battleitemlnum;
+        if (row.attrtype != 0)
+            return owner.GetAttrLvl(row.attrtype) >= row.attrlvlreq;
+
+        return row.battleitemidx == 0
+            || GameContext.mClient?.mChapterRun.mBattleItemMgr.GetItemStack(row.battleitemidx) >= row.battleitemlnum;
     }
 
     public static SkillItem CreateTempSkillItem(int idx, PlayerObj? plOwner)
     {
         var skill = new SkillItem { idx = idx, skdetail_base = SkillConfMgr.Instance.GetFirstSkillDetail(idx) };
-        if (plOwner.IsAlive()) skill.RefreshBattleAttr(plOwner);
+        if (plOwner.IsAlive())
+            skill.RefreshBattleAttr(plOwner);
         return skill;
     }
 
@@ -65,24 +80,33 @@ public partial class SkillItem
     static float[] _ParseCDList(string text)
     {
         var mute = new float[(int)ePlayerSkillChain.count];
-        if (text == "") return mute;
+        if (text == "")
+            return mute;
+
         foreach (var entry in text.Split(','))
         {
-            if (entry.Split('=') is not [var key, var value, ..]) continue;
+            if (entry.Split('=') is not [var key, var value, ..])
+                continue;
+
             float seconds = GameUtils.String2Float(value);
-            if (key == "all") Array.Fill(mute, seconds);
-            else if (GameUtils.String2IntList(key) is [var slot] && (uint)slot < (uint)mute.Length) mute[slot] = seconds;
+            if (key == "all")
+                Array.Fill(mute, seconds);
+            else if (GameUtils.String2IntList(key) is [var slot] && (uint)slot < (uint)mute.Length)
+                mute[slot] = seconds;
         }
         return mute;
     }
 
     /// <summary>The unit states that come with the act, and those that come with each hit, by number.</summary>
     public BattleUstateStartParamConf? GetActUstate(int index) => _UstateAt(skdetail?.sActUstate, index);
+
     public BattleUstateStartParamConf? GetHitUstate(int index) => _UstateAt(skdetail?.sHitUstate, index);
 
     static BattleUstateStartParamConf? _UstateAt(string? text, int index)
     {
-        if (string.IsNullOrEmpty(text)) return null;
+        if (string.IsNullOrEmpty(text))
+            return null;
+
         var entries = text.Split(';');
         return (uint)index < (uint)entries.Length ? BattleUstateStartParamConf.Parse(entries[index]) : null;
     }

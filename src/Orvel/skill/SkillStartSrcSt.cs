@@ -4,6 +4,7 @@ namespace Orvel;
 public struct SkillStartSrcSt
 {
     public PlayerObj? caster;
+
     /// <summary>The slot of the skill; 0 when it is on none.</summary>
     public int nSkChain;
     public SkillItem? skit;
@@ -14,6 +15,12 @@ public struct SkillStartSrcSt
     public static SkillStartSrcSt CreateFromPlayerAndSkit(PlayerObj? pl, SkillItem? skit)
     {
         var chain = pl.IsAlive() ? pl.mBattleSkills?.GetChainBySkill(skit) : null;
-        return new() { caster = pl, skit = skit, nSkChain = chain?.mChainType ?? 0, nStartIdGen = chain?.nStartIdGen ?? 0 };
+        return new()
+        {
+            caster = pl,
+            skit = skit,
+            nSkChain = chain?.mChainType ?? 0,
+            nStartIdGen = chain?.nStartIdGen ?? 0,
+        };
     }
 }

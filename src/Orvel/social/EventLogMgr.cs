@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>What happened during the last seven days; scripts hand it in.</summary>
 public sealed class EventLogMgr : Singleton<EventLogMgr>
 {
-    public const int nRefreshTime = 0, nSevenDaysSecond = 604800;
+    public const int nRefreshTime = 0;
+    public const int nSevenDaysSecond = 604800;
 
     /// <summary>Hears of each new entry.</summary>
     public interface Listener
@@ -12,18 +13,24 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
     }
 
     readonly ListenerList<Listener> lstListener = new();
+
     /// <summary>As they came; an id may come again.</summary>
     readonly List<Entity.Event> lstEvents = [];
+
     /// <summary>The last of each id, in the order in which the ids first came.</summary>
     readonly OrderedDictionary<long, Entity.Event> mapEvents = [];
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
 
     public void UpdateEventLog(Entity.Event? evt)
     {
-        if (evt == null) return;
+        if (evt == null)
+            return;
+
         mapEvents[evt.Id] = evt;
         lstEvents.Add(evt);
         lstListener.Tell(evt, static (listener, entry) => listener.OnEventLogUpdate(entry));
@@ -40,7 +47,9 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
     }
 
     public bool IsExpireLog(Entity.Event? evt) => evt == null || GameTime.CurServerTime - evt.Stamp >= nSevenDaysSecond;
+
     public List<Entity.Event> GetValidLogs() => [.. mapEvents.Values.Where(evt => !IsExpireLog(evt))];
+
     public List<Entity.Event> GetEventLogsByType(int idx) => GetValidLogs().FindAll(evt => evt.Idx == idx);
 
     public void Clear()
@@ -49,13 +58,21 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
         mapEvents.Clear();
     }
 
-    public int CompareById(Entity.Event? a, Entity.Event? b) => a == null || b == null || a == b ? 0 : a.Id > b.Id ? 1 : -1;
+    public int CompareById(Entity.Event? a, Entity.Event? b) =>
+        a == null || b == null || a == b ? 0
+        : a.Id > b.Id ? 1
+        : -1;
+
     public int CompareStamp(Entity.Event? a, Entity.Event? b) => EventMgr.Instance.CompareStamp(a, b);
+
     public bool CanRefreshGuildInfo(int stamp) => GameTime.CurServerTime - stamp >= nRefreshTime;
 
     // Guilds leave no log in this game.
     public Entity.Event? GetEventLog(int idx, long id, long id2) => null;
+
     public List<Entity.Event> GetGuildLogs() => [];
+
     public List<Entity.Event> GetGuildApplications() => [];
+
     public void GetGuildMember(Entity.Event evt) { }
 }

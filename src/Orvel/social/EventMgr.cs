@@ -16,21 +16,33 @@ public sealed class EventMgr : Singleton<EventMgr>
     }
 
     readonly ListenerList<Listener> lstListener = new();
+
     /// <summary>By event index; for scripts, which fill it.</summary>
     public readonly Dictionary<int, List<Entity.Event>> mapEvents = [];
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
-    public void RecvEvent(Entity.Event evt) => lstListener.Tell(evt, static (listener, announced) => listener.OnEventUpdate(announced));
+
+    public void RecvEvent(Entity.Event evt) =>
+        lstListener.Tell(evt, static (listener, announced) => listener.OnEventUpdate(announced));
+
     public List<Entity.Event>? GetEvents(int idx) => mapEvents.GetValueOrDefault(idx);
 
     /// <summary>The newest first; equal ones contradict each other, so don't leave them to the platform's sort.</summary>
-    public int CompareStamp(Entity.Event? a, Entity.Event? b) => a == null || b == null || a == b ? 0 : b.Stamp < a.Stamp ? -1 : 1;
+    public int CompareStamp(Entity.Event? a, Entity.Event? b) =>
+        a == null || b == null || a == b ? 0
+        : b.Stamp < a.Stamp ? -1
+        : 1;
 
     // Nothing of this is kept here.
     public void UpdateEvents(Entity.Event evt) { }
+
     public void RemoveEvents(int idx, long id) { }
+
     public Entity.Event? GetEvent(int idx, long id, long id2) => null;
+
     public Entity.Event? GetEventOfSelf(int idx, long id) => null;
 }

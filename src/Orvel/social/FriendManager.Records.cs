@@ -5,23 +5,31 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
     /// <summary>Scripts hand in what the server pushes about relations: events and users.</summary>
     public void RecvFriendNode(Entity.Any any_buf)
     {
-        if (any_buf.Type is not (OBJECT_USER or OBJECT_EVENT)) return;
+        if (any_buf.Type is not (OBJECT_USER or OBJECT_EVENT))
+            return;
+
         var node = DataTreeNodeUtils.AnyToTreeNode(any_buf);
-        if (node is GameUser user) _RecvUserSimple(user);
-        else if (node is GameEvent evt) _RecvEvent(evt.src);
+        if (node is GameUser user)
+            _RecvUserSimple(user);
+        else if (node is GameEvent evt)
+            _RecvEvent(evt.src);
     }
 
     public void OnSetEvent(SetEventRes res)
     {
-        if (res.Event is { Idx: >= EVENT_BUDDY_START and < EVENT_BUDDY_END } evt) UpdateFriendStatus(evt);
+        if (res.Event is { Idx: >= EVENT_BUDDY_START and < EVENT_BUDDY_END } evt)
+            UpdateFriendStatus(evt);
     }
 
     public void OnRecvGSUser(GameUser usr) => _RecvUser(usr);
+
     public void OnGSUserWWWDone() { }
 
     public void UpdateFriendStatus(Entity.Event evt)
     {
-        if (GetFriend(new GameFriend { evt = evt }.otherid) is not { } known) return;
+        if (GetFriend(new GameFriend { evt = evt }.otherid) is not { } known)
+            return;
+
         known.evt = evt;
         _Notify(known, FRIENDOP_RES_UPDATE);
     }
@@ -29,8 +37,10 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
     void _RecvEvent(Entity.Event evt)
     {
         var relation = new GameFriend { evt = evt };
-        if (Waiting(relation.otherid) is { } waiting) waiting.evt = evt;
-        else if (GetFriend(relation.otherid) != null) UpdateFriendStatus(evt);
+        if (Waiting(relation.otherid) is { } waiting)
+            waiting.evt = evt;
+        else if (GetFriend(relation.otherid) != null)
+            UpdateFriendStatus(evt);
         else
         {
             lstFriendRecvCached.Add(relation);
@@ -48,23 +58,30 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
             lstFriendRecvCached.Remove(waiting);
             AddUpdateFriend(waiting, true);
         }
-        else if (GetFriend(usr.GetID()) is { } known) known.usr = usr;
+        else if (GetFriend(usr.GetID()) is { } known)
+            known.usr = usr;
     }
 
     /// <summary>Only tells when a friend came and went. The variables still stand in the record.</summary>
     void _RecvUserSimple(GameUser usr)
     {
-        if (Waiting(usr.GetID()) != null || GetFriend(usr.GetID())?.usr is not { } known) return;
+        if (Waiting(usr.GetID()) != null || GetFriend(usr.GetID())?.usr is not { } known)
+            return;
+
         foreach (var record in usr.src!.Variable)
-            if (record.Idx is VARIABLE_USER_LOGIN or VARIABLE_USER_LOGOUT) known.mVar.AddUpdate(new GameVariable(record), 0, false);
+            if (record.Idx is VARIABLE_USER_LOGIN or VARIABLE_USER_LOGOUT)
+                known.mVar.AddUpdate(new GameVariable(record), 0, false);
     }
 
     public void AddUpdateFriend(GameFriend fr, bool bNotify)
     {
         int at = lstFriends.FindIndex(friend => friend.otherid == fr.otherid);
-        if (at >= 0) lstFriends[at] = fr;
-        else lstFriends.Add(fr);
-        if (bNotify) _Notify(fr, at >= 0 ? FRIENDOP_RES_UPDATE : FRIENDOP_RES_ADD);
+        if (at >= 0)
+            lstFriends[at] = fr;
+        else
+            lstFriends.Add(fr);
+        if (bNotify)
+            _Notify(fr, at >= 0 ? FRIENDOP_RES_UPDATE : FRIENDOP_RES_ADD);
     }
 
     public void UpdateFriendBlack(List<GameFriend> info)
@@ -78,7 +95,8 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
 
     public void DelFriend(GameFriend fr)
     {
-        if (lstFriends.RemoveAll(friend => friend.otherid == fr.otherid) > 0) _Notify(fr, FRIENDOP_RES_DEL);
+        if (lstFriends.RemoveAll(friend => friend.otherid == fr.otherid) > 0)
+            _Notify(fr, FRIENDOP_RES_DEL);
     }
 
     /// <summary>Asks for the records that are missing or old, also for those that never came.</summary>
@@ -86,7 +104,11 @@ public sealed partial class FriendManager : SetEventNotifier.Listener, GlobalSer
     {
         var ids = lstFriendRecvCached.ConvertAll(static friend => friend.otherid);
         foreach (var friend in lstFriends)
-            if (friend.usr == null || GlobalServerUserInfo.Instance.CheckUserDataOutDate(friend.otherid, USER_OUTDATE_SECONDS)) ids.Add(friend.otherid);
+            if (
+                friend.usr == null
+                || GlobalServerUserInfo.Instance.CheckUserDataOutDate(friend.otherid, USER_OUTDATE_SECONDS)
+            )
+                ids.Add(friend.otherid);
         GlobalServerUserInfo.Instance.RequestUserList(ids);
     }
 }

@@ -3,11 +3,18 @@ namespace Orvel;
 /// <summary>The player's friends, the requests that are open, and whom he doesn't want to hear. A relation shows once the other player's record is there.</summary>
 public sealed partial class FriendManager
 {
-    public const int FRIENDOP_RES_ADD = 1, FRIENDOP_RES_UPDATE = 2, FRIENDOP_RES_DEL = 3;
-    public const int FRIENDFILTER_EVERYONE = 0, FRIENDFILTER_NO_SELF_SENDER = 1, FRIENDFILTER_NO_SELF_RECVER = 2;
+    public const int FRIENDOP_RES_ADD = 1;
+    public const int FRIENDOP_RES_UPDATE = 2;
+    public const int FRIENDOP_RES_DEL = 3;
+    public const int FRIENDFILTER_EVERYONE = 0;
+    public const int FRIENDFILTER_NO_SELF_SENDER = 1;
+    public const int FRIENDFILTER_NO_SELF_RECVER = 2;
     public const int USER_OUTDATE_SECONDS = 300;
+
     // States of a relation.
-    const int Friend = 1, Pending = 2, Blocked = 8;
+    const int Friend = 1;
+    const int Pending = 2;
+    const int Blocked = 8;
 
     /// <summary>A relation came, has changed or is over.</summary>
     public sealed class FriendEvent
@@ -30,6 +37,7 @@ public sealed partial class FriendManager
 
     readonly ListenerList<Listener> lstListener = new();
     public readonly List<GameFriend> lstFriends = [];
+
     /// <summary>Wait for the other player's record.</summary>
     readonly List<GameFriend> lstFriendRecvCached = [];
     public int recordStamp;
@@ -47,23 +55,39 @@ public sealed partial class FriendManager
     }
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-    void _Notify(GameFriend fr, int nResult) => lstListener.Tell(new FriendEvent { fr = fr, result = nResult }, static (listener, ev) => listener.OnFriendEvent(ev));
+
+    void _Notify(GameFriend fr, int nResult) =>
+        lstListener.Tell(
+            new FriendEvent { fr = fr, result = nResult },
+            static (listener, ev) => listener.OnFriendEvent(ev)
+        );
 
     public GameFriend? GetFriend(long id) => lstFriends.Find(friend => friend.otherid == id);
-    public GameFriend? GetBlackFriend(long id) => lstFriends.Find(friend => friend.status == Blocked && friend.otherid == id);
+
+    public GameFriend? GetBlackFriend(long id) =>
+        lstFriends.Find(friend => friend.status == Blocked && friend.otherid == id);
+
     public List<GameFriend> GetAllFriend() => lstFriends;
+
     public List<GameFriend> GetFriendsByStatus(int stt) => GetFriendsByStatusAndFilter(stt, FRIENDFILTER_EVERYONE);
 
-    public List<GameFriend> GetFriendsByStatusAndFilter(int stt, int nFilter) => lstFriends.FindAll(friend => friend.status == stt && nFilter switch
-    {
-        FRIENDFILTER_EVERYONE => true,
-        FRIENDFILTER_NO_SELF_SENDER => friend.senderid != UserFunc.CurUserID,
-        FRIENDFILTER_NO_SELF_RECVER => friend.evt?.Arg64 != UserFunc.CurUserID,
-        _ => false,
-    });
+    public List<GameFriend> GetFriendsByStatusAndFilter(int stt, int nFilter) =>
+        lstFriends.FindAll(friend =>
+            friend.status == stt
+            && nFilter switch
+            {
+                FRIENDFILTER_EVERYONE => true,
+                FRIENDFILTER_NO_SELF_SENDER => friend.senderid != UserFunc.CurUserID,
+                FRIENDFILTER_NO_SELF_RECVER => friend.evt?.Arg64 != UserFunc.CurUserID,
+                _ => false,
+            }
+        );
 
     public void Clear()
     {
@@ -76,14 +100,17 @@ public sealed partial class FriendManager
     {
         int known = GetFriend(id)?.status ?? 0;
         HUDInfo.ShowErrorMsg(known == Friend ? "你已是好友。" : "已经向该玩家询问，等待回复中");
-        if (known is not (Friend or Pending)) GameSend.SendEvent64(EVENT_BUDDY_ADD, 0, 0, id);
+        if (known is not (Friend or Pending))
+            GameSend.SendEvent64(EVENT_BUDDY_ADD, 0, 0, id);
     }
 
     public void ReqAgreeAddFriend(long id) => GameSend.SendEvent64(EVENT_BUDDY_ACCEPT, 0, 0, id);
+
     public void ReqRefuseAddFriend(long id) => GameSend.SendEvent64(EVENT_BUDDY_REFUSE, 0, 0, id);
 
     public void ReqDelFriend(long id)
     {
-        if (GetFriend(id) != null) GameSend.SendEvent64(EVENT_BUDDY_DEL, 0, 0, id);
+        if (GetFriend(id) != null)
+            GameSend.SendEvent64(EVENT_BUDDY_DEL, 0, 0, id);
     }
 }

@@ -9,7 +9,8 @@ static class GateApi
     /// <summary>Asks a service; the answer comes to the listeners of WWWNotifier under the tag. A failed transfer is repeated so many times.</summary>
     public static WWWNotifier.WWWRequest Get(string tag, string path, int repeat = 0, FunctionParamSet? options = null)
     {
-        if (repeat > 0) (options ??= new()).Set("RepeatOnError", repeat);
+        if (repeat > 0)
+            (options ??= new()).Set("RepeatOnError", repeat);
         return WWWNotifier.AddRequest(GameServerMgr.Instance.APIHost + path, tag, options);
     }
 
@@ -17,7 +18,9 @@ static class GateApi
     public static Entity.Event? ReadEvent(string reply)
     {
         var res = ProtoUtils.ParseReply<SetEventRes>(reply);
-        if (res.Code == RC_OK) return res.Event;
+        if (res.Code == RC_OK)
+            return res.Event;
+
         ClientMsgHandler.OnRecvErrorCode("WWWGetAnyFail:", res.Code);
         return null;
     }

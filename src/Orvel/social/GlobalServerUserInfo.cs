@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWNotifier.Listener
 {
     const string UserTag = "UserReq";
-    const int Repeat = 5, ShortestName = 2;
-    public const string sURLFormat_ByID = "/v1/user/brief?id={0}&server={1}", sURLFormat_ByName = "/v1/user/search?name={0}&server={1}";
+    const int Repeat = 5;
+    const int ShortestName = 2;
+    public const string sURLFormat_ByID = "/v1/user/brief?id={0}&server={1}";
+    public const string sURLFormat_ByName = "/v1/user/search?name={0}&server={1}";
 
     /// <summary>Hears of each player that was found, and of the end of each look-up.</summary>
     public interface Listener
@@ -18,6 +20,7 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnRecvGSUser(GameUser usr) => NotifyLua("OnRecvGSUser", ScriptUtils.GetParams1(usr));
+
         public void OnGSUserWWWDone() => NotifyLua("OnGSUserWWWDone", ScriptUtils.GetParams0());
     }
 
@@ -34,26 +37,43 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
     public GlobalServerUserInfo() => WWWNotifier.AddListener(this);
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public WWWNotifier.WWWRequest? RequestUser(long id) => RequestUserList([id]);
 
     /// <summary>One question for all; none for an empty list.</summary>
     public WWWNotifier.WWWRequest? RequestUserList(List<long> lstID) =>
-        lstID.Count > 0 ? GateApi.Get(UserTag, string.Format(sURLFormat_ByID, string.Join(',', lstID), GameServerMgr.Instance.CurGateID), Repeat) : null;
+        lstID.Count > 0
+            ? GateApi.Get(
+                UserTag,
+                string.Format(sURLFormat_ByID, string.Join(',', lstID), GameServerMgr.Instance.CurGateID),
+                Repeat
+            )
+            : null;
 
     public void RequestUserByName(string name)
     {
-        if (name.Length >= ShortestName) GateApi.Get(UserTag, string.Format(sURLFormat_ByName, Uri.EscapeDataString(name), GameServerMgr.Instance.CurGateID));
+        if (name.Length >= ShortestName)
+            GateApi.Get(
+                UserTag,
+                string.Format(sURLFormat_ByName, Uri.EscapeDataString(name), GameServerMgr.Instance.CurGateID)
+            );
     }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
-        if (req.sTag != UserTag) return;
-        foreach (var any in ProtoUtils.ParseReply<GetAnyRes>(req.RecvText).Item) RecvUser(Entity.User.Parser.ParseFrom(any.Data));
+        if (req.sTag != UserTag)
+            return;
+
+        foreach (var any in ProtoUtils.ParseReply<GetAnyRes>(req.RecvText).Item)
+            RecvUser(Entity.User.Parser.ParseFrom(any.Data));
         lstListener.Tell(0, static (listener, _) => listener.OnGSUserWWWDone());
     }
 
@@ -68,6 +88,8 @@ public sealed class GlobalServerUserInfo : Singleton<GlobalServerUserInfo>, WWWN
     }
 
     public GameUser? Find(long id) => mapUser.GetValueOrDefault(id)?.usr;
+
     /// <summary>False for somebody who was never found.</summary>
-    public bool CheckUserDataOutDate(long id, int nOutDateSeconds) => mapUser.TryGetValue(id, out var session) && Clock.Real - session.fRecvStamp > nOutDateSeconds;
+    public bool CheckUserDataOutDate(long id, int nOutDateSeconds) =>
+        mapUser.TryGetValue(id, out var session) && Clock.Real - session.fRecvStamp > nOutDateSeconds;
 }

@@ -12,18 +12,23 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     /// <summary>Passes them on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
-        public void OnNotifyNodeTrigger(RedNotifyNode node) => NotifyLua("OnNotifyNodeTrigger", ScriptUtils.GetParams1(node));
+        public void OnNotifyNodeTrigger(RedNotifyNode node) =>
+            NotifyLua("OnNotifyNodeTrigger", ScriptUtils.GetParams1(node));
     }
 
     readonly ListenerList<Listener> lstListener = new();
     readonly Dictionary<string, RedNotifyNode> mapItems = [];
     readonly List<UIRedDotNotify> lstUIDot = [];
-    List<RedNotifyNode> _lstNodeTriggered = [], telling = [];
+    List<RedNotifyNode> _lstNodeTriggered = [];
+    List<RedNotifyNode> telling = [];
     public bool bAlreadyInitedNotif;
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     /// <summary>Scripts make the nodes; then all of them start.</summary>
@@ -32,7 +37,8 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
         try
         {
             ScriptMgr.Instance.ScriptStaticCall("RedNotifyMgrLua.Register", ScriptUtils.GetParams1(this));
-            foreach (var node in mapItems.Values.ToArray()) node.OnStart();
+            foreach (var node in mapItems.Values.ToArray())
+                node.OnStart();
         }
         finally
         {
@@ -42,20 +48,24 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 
     public void RegisterOne(RedNotifyNode? rn)
     {
-        if (rn != null) mapItems[rn.key] = rn;
+        if (rn != null)
+            mapItems[rn.key] = rn;
     }
 
     public RedNotifyNode? FindByName(string name) => mapItems.GetValueOrDefault(name);
+
     public bool Check(string sID, string? sParams) => FindByName(sID)?.IsOn(sParams) ?? false;
 
     public void NotifyNodeTriggered(RedNotifyNode node)
     {
-        if (!_lstNodeTriggered.Exists(queued => queued.key == node.key)) _lstNodeTriggered.Add(node);
+        if (!_lstNodeTriggered.Exists(queued => queued.key == node.key))
+            _lstNodeTriggered.Add(node);
     }
 
     public void RegisterUIRedDot(UIRedDotNotify uiRD)
     {
-        if (!lstUIDot.Contains(uiRD)) lstUIDot.Add(uiRD);
+        if (!lstUIDot.Contains(uiRD))
+            lstUIDot.Add(uiRD);
     }
 
     public void UnRegisterUIRedDot(UIRedDotNotify uiRD) => lstUIDot.Remove(uiRD);
@@ -63,7 +73,9 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     /// <summary>Once a frame. What is triggered meanwhile comes in the next one.</summary>
     public void DoUpdate()
     {
-        if (_lstNodeTriggered.Count == 0) return;
+        if (_lstNodeTriggered.Count == 0)
+            return;
+
         (telling, _lstNodeTriggered) = (_lstNodeTriggered, telling);
         foreach (var node in telling)
         {
@@ -76,6 +88,7 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     void NotifyAllUIRedDots(RedNotifyNode node)
     {
         for (var i = lstUIDot.Count - 1; i >= 0; i--)
-            if (i < lstUIDot.Count && lstUIDot[i] is var dot && dot.IsAlive() && dot.sNotifyID == node.key) dot.Refresh();
+            if (i < lstUIDot.Count && lstUIDot[i] is var dot && dot.IsAlive() && dot.sNotifyID == node.key)
+                dot.Refresh();
     }
 }

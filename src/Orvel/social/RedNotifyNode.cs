@@ -6,5 +6,6 @@ public class RedNotifyNode
     public string key = "";
 
     public virtual void OnStart() { }
+
     public virtual bool IsOn(string? sParams) => false;
 }

@@ -20,7 +20,9 @@ public sealed class RedNotify_Lua : RedNotifyNode
 
     public override bool IsOn(string? sParams)
     {
-        if (mScrObj == null) return false;
+        if (mScrObj == null)
+            return false;
+
         var answer = mScrObj.CallMember("IsOn", ScriptUtils.GetParams1(sParams));
         return answer is [not null and not false, ..];
     }

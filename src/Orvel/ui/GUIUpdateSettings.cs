@@ -5,5 +5,6 @@ public sealed class GUIUpdateSettings : Component
 {
     public Font?[] arFontOri = [];
 
-    public static GUIUpdateSettings? LoadSetting() => BuiltIn.Load<Node>("Object/GUI/GUISettings")?.Get<GUIUpdateSettings>();
+    public static GUIUpdateSettings? LoadSetting() =>
+        BuiltIn.Load<Node>("Object/GUI/GUISettings")?.Get<GUIUpdateSettings>();
 }

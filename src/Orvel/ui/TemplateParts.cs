@@ -5,33 +5,39 @@ static class TemplateParts
 {
     internal static void Write(this Label? label, string? text)
     {
-        if (label.IsAlive()) label.Text = text ?? "";
+        if (label.IsAlive())
+            label.Text = text ?? "";
     }
 
     internal static void Show(this Node? node, bool on)
     {
-        if (node.IsAlive()) node.Active = on;
+        if (node.IsAlive())
+            node.Active = on;
     }
 
     internal static void Show(this Component? part, bool on)
     {
-        if (part.IsAlive()) part.Node.Show(on);
+        if (part.IsAlive())
+            part.Node.Show(on);
     }
 
     internal static void Switch(this UIChildrenSwitcher? switcher, int state)
     {
-        if (switcher.IsAlive()) switcher.SetState(state);
+        if (switcher.IsAlive())
+            switcher.SetState(state);
     }
 
     internal static void Rows(this UIList? list, int count)
     {
-        if (list.IsAlive()) list.Duplicate(count);
+        if (list.IsAlive())
+            list.Duplicate(count);
     }
 
     /// <summary>How much there is of how much is wanted; nothing wanted is a full bar.</summary>
     internal static void ShowShare(this Slider? bar, double held, double wanted)
     {
-        if (bar.IsAlive()) bar.Value = Share(held, wanted);
+        if (bar.IsAlive())
+            bar.Value = Share(held, wanted);
     }
 
     internal static float Share(double held, double wanted) => wanted > 0 ? (float)Math.Clamp(held / wanted, 0, 1) : 1;
@@ -41,7 +47,9 @@ static class TemplateParts
     /// <summary>Tells an object by the method of that name, and a script by the member.</summary>
     internal static void Tell(this Component widget, string sEvent, Node? goEvent, LuaNode? nodeEvent)
     {
-        if (string.IsNullOrEmpty(sEvent)) return;
+        if (string.IsNullOrEmpty(sEvent))
+            return;
+
         goEvent?.Send(sEvent, widget);
         nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(widget));
     }
@@ -49,7 +57,10 @@ static class TemplateParts
     /// <summary>Puts values into an authored format. One with stray braces shows as it stands, but for its plain places.</summary>
     internal static string With(this string format, object? first, object? second = null)
     {
-        try { return string.Format(format, first, second); }
+        try
+        {
+            return string.Format(format, first, second);
+        }
         catch (FormatException)
         {
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, "Not a format: " + format);
@@ -61,7 +72,11 @@ static class TemplateParts
     internal static string ForTranslation(params ReadOnlySpan<string> formats) => string.Join(';', formats);
 
     /// <summary>Takes them apart again. Another number of parts is an error, and the widget keeps what it has.</summary>
-    internal static string[] FromTranslation(string text, int count, StringSplitOptions options = StringSplitOptions.None)
+    internal static string[] FromTranslation(
+        string text,
+        int count,
+        StringSplitOptions options = StringSplitOptions.None
+    )
     {
         string[] parts = text.Split(';', options);
         return parts.Length == count ? parts : throw new ArgumentException("TranslationSetOutput Param Invalid");

@@ -6,7 +6,11 @@ namespace Orvel;
 public sealed class UIChildrenSwitcher : Component
 {
     /// <summary>What a rule sets.</summary>
-    public const int ATTR_SHOW = 0, ATTR_COLOR = 1, ATTR_FRAME = 2, ATTR_POSITION = 3, ATTR_SCALE = 4;
+    public const int ATTR_SHOW = 0;
+    public const int ATTR_COLOR = 1;
+    public const int ATTR_FRAME = 2;
+    public const int ATTR_POSITION = 3;
+    public const int ATTR_SCALE = 4;
     public const int MAX_STATE = 8;
 
     [Record]
@@ -14,55 +18,90 @@ public sealed class UIChildrenSwitcher : Component
     {
         public string path = "";
         public int attrtype;
+
         /// <summary>Bit n: the child shows in state n.</summary>
         public int state_bits = int.MaxValue;
         public Color[] arCol = [.. Enumerable.Repeat(Color.White, MAX_STATE)];
+
         /// <summary>Frame, position or scale in each state.</summary>
         public string[] arS = [.. Enumerable.Repeat("", MAX_STATE)];
-        [NotData] public Node? trChildCache;
+
+        [NotData]
+        public Node? trChildCache;
     }
 
     public List<ChildState> lstSt = [];
     public int nMaxStates = 2;
+
     /// <summary>Follows the toggle on the same object: state 1 while it is on.</summary>
     public bool bProcOnCheck = true;
     public bool bSetStateOnlyDifferentWithLastState;
+
     /// <summary>Plays the state that is named like the number.</summary>
     public Animator? antState;
     public string sDesc = "";
-    [NotData] public int nLastState = -1;
+
+    [NotData]
+    public int nLastState = -1;
 
     protected override void OnCreated()
     {
-        if (bProcOnCheck && Node.Get<Toggle>() is { } toggle) toggle.Changed.Add(_ => OnCheck());
+        if (bProcOnCheck && Node.Get<Toggle>() is { } toggle)
+            toggle.Changed.Add(_ => OnCheck());
     }
 
     public void OnCheck()
     {
-        if (bProcOnCheck && Node.Get<Toggle>() is { } toggle) SetState(toggle.On ? 1 : 0);
+        if (bProcOnCheck && Node.Get<Toggle>() is { } toggle)
+            SetState(toggle.On ? 1 : 0);
     }
 
     public void SetState(int n)
     {
-        if (n < 0 || n >= Math.Min(nMaxStates, MAX_STATE)) return;
-        if (bSetStateOnlyDifferentWithLastState && n == nLastState) return;
+        if (n < 0 || n >= Math.Min(nMaxStates, MAX_STATE))
+            return;
+        if (bSetStateOnlyDifferentWithLastState && n == nLastState)
+            return;
+
         nLastState = n;
-        for (int i = 0; i < lstSt.Count; i++) Apply(lstSt[i], n);
-        if (antState.IsAlive()) antState.Play(n.ToString(CultureInfo.InvariantCulture));
+        for (int i = 0; i < lstSt.Count; i++)
+            Apply(lstSt[i], n);
+        if (antState.IsAlive())
+            antState.Play(n.ToString(CultureInfo.InvariantCulture));
     }
 
     void Apply(ChildState rule, int n)
     {
-        if (!rule.trChildCache.IsAlive()) rule.trChildCache = string.IsNullOrEmpty(rule.path) ? null : Node.Find(rule.path);
-        if (rule.trChildCache is not { } child) return;
+        if (!rule.trChildCache.IsAlive())
+            rule.trChildCache = string.IsNullOrEmpty(rule.path) ? null : Node.Find(rule.path);
+        if (rule.trChildCache is not { } child)
+            return;
+
         string value = n < rule.arS.Length ? rule.arS[n] : "";
         switch (rule.attrtype)
         {
-            case ATTR_SHOW: child.Active = GameUtils.TestBit(rule.state_bits, n); break;
-            case ATTR_COLOR: if (child.Get<Graphic>() is { } graphic) graphic.Color = n < rule.arCol.Length ? rule.arCol[n] : Color.White; break;
-            case ATTR_FRAME: child.Get<UIFramedImage>()?.SetSprite(int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int frame) ? frame : 0); break;
-            case ATTR_POSITION: child.LocalPosition = GameUtils.String2Vector3(value); break;
-            case ATTR_SCALE: child.LocalScale = new(GameUtils.String2Float(value)); break;
+            case ATTR_SHOW:
+                child.Active = GameUtils.TestBit(rule.state_bits, n);
+                break;
+            case ATTR_COLOR:
+                if (child.Get<Graphic>() is { } graphic)
+                    graphic.Color = n < rule.arCol.Length ? rule.arCol[n] : Color.White;
+                break;
+            case ATTR_FRAME:
+                child
+                    .Get<UIFramedImage>()
+                    ?.SetSprite(
+                        int.TryParse(value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int frame)
+                            ? frame
+                            : 0
+                    );
+                break;
+            case ATTR_POSITION:
+                child.LocalPosition = GameUtils.String2Vector3(value);
+                break;
+            case ATTR_SCALE:
+                child.LocalScale = new(GameUtils.String2Float(value));
+                break;
         }
     }
 }

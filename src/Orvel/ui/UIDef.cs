@@ -4,6 +4,7 @@ namespace Orvel;
 public static class UIDef
 {
     /// <summary>Tints of what can be used and of what cannot.</summary>
-    public static readonly Color COLOR_FUNCTION_NORMAL = new(1, 1, 1, 1), COLOR_FUNCTION_GRAY = new(0, 0, 1, 1);
+    public static readonly Color COLOR_FUNCTION_NORMAL = new(1, 1, 1, 1);
+    public static readonly Color COLOR_FUNCTION_GRAY = new(0, 0, 1, 1);
     public static readonly Color COLOR_NUM_GREEN = new(0.3529412f, 1.0222223f, 0.15686275f, 1);
 }

@@ -3,21 +3,31 @@ namespace Orvel;
 /// <summary>The base of every screen that a view shows.</summary>
 public partial class UIForm : Component
 {
-    public const int NeverShown = 0, Ignoring = 1, Shown = 2, Hiding = 3, Hidden = 4;
+    public const int NeverShown = 0;
+    public const int Ignoring = 1;
+    public const int Shown = 2;
+    public const int Hiding = 3;
+    public const int Hidden = 4;
 
     public int eStatus { get; set; }
+
     /// <summary>Where it was shown last.</summary>
-    [NotData] public int nModalLayer;
+    [NotData]
+    public int nModalLayer;
+
     /// <summary>The parameters of all shows so far, and the form's tags.</summary>
     public FunctionParamSet? mFps = new();
     public string sInfo = "";
-    [NotData] public int nPanelDepthRange;
+
+    [NotData]
+    public int nPanelDepthRange;
 
     protected override void OnCreated() => _OnAwake();
 
     protected override void OnRemoved()
     {
-        if (eStatus is Ignoring or Shown) _OnHide();
+        if (eStatus is Ignoring or Shown)
+            _OnHide();
     }
 
     public virtual void _OnAwake() { }
@@ -31,12 +41,16 @@ public partial class UIForm : Component
 
     /// <summary>Dialogs are heard when they open, unless "NoAudio" is set.</summary>
     public virtual void _OnShow(FunctionParamSet? fps) => PlayDialogSound("System_Dialog", fps);
+
     public virtual void _OnHide() => PlayDialogSound("System_Dialogoff", mFps);
+
     public virtual void _OnRegainFocus() { }
 
     public void DoShowUI(FunctionParamSet? fps)
     {
-        if (eStatus == Ignoring) return;
+        if (eStatus == Ignoring)
+            return;
+
         if (eStatus == Shown)
         {
             _OnRegainFocus();
@@ -51,7 +65,10 @@ public partial class UIForm : Component
             mFps.MergeFrom(fps);
             _OnShow(mFps);
         }
-        catch (Exception e) { LogMgr.LogException(e); }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
     }
 
     /// <summary>Whatever hide is under way is called off.</summary>
@@ -65,19 +82,27 @@ public partial class UIForm : Component
     {
         if (eStatus is not (Ignoring or Shown) || bHideImmdiate)
         {
-            if (eStatus == Shown) TellHide();
+            if (eStatus == Shown)
+                TellHide();
             EndHide();
             return;
         }
         eStatus = Hiding;
         TellHide();
-        if (Node.IsLive) Run(crHide());
+        if (Node.IsLive)
+            Run(crHide());
     }
 
     void TellHide()
     {
-        try { _OnHide(); }
-        catch (Exception e) { LogMgr.LogException(e); }
+        try
+        {
+            _OnHide();
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
     }
 
     protected void EndHide()
@@ -87,7 +112,9 @@ public partial class UIForm : Component
     }
 
     public void AddTag(string s) => (mFps ??= new()).Set(s, 1);
+
     public void RemoveTag(string s) => (mFps ??= new()).Set(s, null);
+
     public bool CheckTag(string s) => mFps?.Get(s) != null;
 
     /// <summary>Canvases sort themselves; scripts still ask.</summary>
@@ -95,7 +122,9 @@ public partial class UIForm : Component
 
     void PlayDialogSound(string sound, FunctionParamSet? options)
     {
-        if (nModalLayer != 1 || options?.SafeI("NoAudio", 0) is not (null or 0)) return;
+        if (nModalLayer != 1 || options?.SafeI("NoAudio", 0) is not (null or 0))
+            return;
+
         GameAudioMgr.Instance.InterruptByID("System_Click", true);
         GameAudioMgr.Instance.TriggerSimple(sound);
     }

@@ -6,29 +6,61 @@ public class UIMixtureControl : Component, UILocalizationBase
     public delegate void CBProgressBarEnd(UIMixtureControl ctrl);
 
     public Slider? pb;
+
     /// <summary>A second bar.</summary>
     public Image? imPic;
     public UITextLocalize? ltxt;
+
     /// <summary>Plays with each full round.</summary>
     public UIEffectObjSpawn? eff;
+
     /// <summary>What there was at the start, until the first round is full.</summary>
     public Image? imPicOld;
-    [NotData] public CBProgressBarEnd? cbPBEnd, cbPBRoundEnd;
+
+    [NotData]
+    public CBProgressBarEnd? cbPBEnd;
+
+    [NotData]
+    public CBProgressBarEnd? cbPBRoundEnd;
+
     /// <summary>Ticks while the value grows.</summary>
     public string sAudio = "";
     public string sprogressFullAudio = "";
     public float fAudioInterval = 0.1f;
     public UILuaNode? mNodeEvent;
-    public string sPBRoundEndEvent = "", sPBEndEvent = "";
-    [NotData] public float fTimeEllaps, _fAudioTime, fTotalTime;
+    public string sPBRoundEndEvent = "";
+    public string sPBEndEvent = "";
+
+    [NotData]
+    public float fTimeEllaps;
+
+    [NotData]
+    public float _fAudioTime;
+
+    [NotData]
+    public float fTotalTime;
+
     /// <summary>Of the number.</summary>
     public string sFormat = "{0}";
-    [NotData] public int nDes;
-    [NotData] public float fDes;
-    [NotData] public int nCurValue;
-    [NotData] public float fCurValue;
+
+    [NotData]
+    public int nDes;
+
+    [NotData]
+    public float fDes;
+
+    [NotData]
+    public int nCurValue;
+
+    [NotData]
+    public float fCurValue;
+
     /// <summary>The round that was reported last, and the rounds that had their effect.</summary>
-    [NotData] public int nRecRound, nEffCount;
+    [NotData]
+    public int nRecRound;
+
+    [NotData]
+    public int nEffCount;
     public string mTextBeforeTranslation = "";
 
     bool isPlaying;
@@ -45,7 +77,8 @@ public class UIMixtureControl : Component, UILocalizationBase
 
     public void UpdateTxt(int n)
     {
-        if (ltxt.IsAlive()) ltxt.Text = sFormat.Replace("{0}", n.ToString());
+        if (ltxt.IsAlive())
+            ltxt.Text = sFormat.Replace("{0}", n.ToString());
     }
 
     public void StartFresh(float v) => SetProgressBar(v, v);
@@ -55,7 +88,8 @@ public class UIMixtureControl : Component, UILocalizationBase
         fDes = des;
         fCurValue = cur;
         UpdateProg(cur);
-        if (imPicOld.IsAlive()) imPicOld.Amount = Fraction(cur);
+        if (imPicOld.IsAlive())
+            imPicOld.Amount = Fraction(cur);
     }
 
     public void UpdateProg(float v)
@@ -70,7 +104,8 @@ public class UIMixtureControl : Component, UILocalizationBase
             }
             pb.Value = Fraction(v);
         }
-        if (imPic.IsAlive()) imPic.Amount = Fraction(v);
+        if (imPic.IsAlive())
+            imPic.Amount = Fraction(v);
     }
 
     public void Play(float fTime)
@@ -85,7 +120,8 @@ public class UIMixtureControl : Component, UILocalizationBase
 
     static void Sound(string name)
     {
-        if (name != "") GameAudioMgr.Instance.TriggerSimple(name);
+        if (name != "")
+            GameAudioMgr.Instance.TriggerSimple(name);
     }
 
     protected override void OnStep()
@@ -111,7 +147,8 @@ public class UIMixtureControl : Component, UILocalizationBase
             NotifyDone();
             return;
         }
-        float part = fTimeEllaps / fTotalTime, value = Num.Lerp(fCurValue, fDes, part);
+        float part = fTimeEllaps / fTotalTime,
+            value = Num.Lerp(fCurValue, fDes, part);
         UpdateProg(value);
         UpdateTxt((int)(nCurValue + ((double)nDes - nCurValue) * part));
         CheckRoundDone((int)MathF.Floor(value));
@@ -120,9 +157,12 @@ public class UIMixtureControl : Component, UILocalizationBase
 
     public void CheckRoundDone(int nRound)
     {
-        if (nRound == 0 || nRound == nRecRound) return;
+        if (nRound == 0 || nRound == nRecRound)
+            return;
+
         cbPBRoundEnd?.Invoke(this);
-        if (imPicOld.IsAlive()) imPicOld.Amount = 0;
+        if (imPicOld.IsAlive())
+            imPicOld.Amount = 0;
         Node.Send("OnProgressBarRoundEnd", this);
         mNodeEvent?.OnEvent(sPBRoundEndEvent);
     }
@@ -136,7 +176,10 @@ public class UIMixtureControl : Component, UILocalizationBase
     }
 
     public virtual string TranslationGetOuput() => sFormat;
+
     public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public virtual void TranslationSetOutput(string s) => sFormat = s;
 }

@@ -7,7 +7,9 @@ public static partial class UIUtils
 
     public static bool SetTexture(RawImage? pic, string? name)
     {
-        if (!pic.IsAlive()) return false;
+        if (!pic.IsAlive())
+            return false;
+
         pic.Texture = TextureMgr.Instance.GetShared(name);
         return pic.Texture.IsAlive();
     }
@@ -15,31 +17,41 @@ public static partial class UIUtils
     /// <summary>Takes "atlas/sprite" or "atlas.sprite". What cannot be found leaves the image as it is.</summary>
     public static bool SetAtlasAndSprite(Image? pic, string? atlassprite)
     {
-        if (!pic.IsAlive() || FindSprite(atlassprite) is not { } sprite) return false;
+        if (!pic.IsAlive() || FindSprite(atlassprite) is not { } sprite)
+            return false;
+
         pic.Sprite = sprite;
         return true;
     }
 
     static Sprite? FindSprite(string? reference)
     {
-        if (string.IsNullOrEmpty(reference)) return null;
+        if (string.IsNullOrEmpty(reference))
+            return null;
+
         if (!references.TryGetValue(reference, out var names))
-            references[reference] = names = reference.Split('/', '.') is [var atlas, var sprite] ? (atlas, sprite) : null;
+            references[reference] = names = reference.Split('/', '.') is [var atlas, var sprite]
+                ? (atlas, sprite)
+                : null;
         return names is { } found ? AtlasCache.Instance.GetAtlas(found.Atlas)?.Get(found.Sprite) : null;
     }
 
-    public static bool SetTextureOrSprite(Graphic? graph, string? name) => graph switch
-    {
-        RawImage raw => SetTexture(raw, name),
-        Image image => SetAtlasAndSprite(image, name),
-        _ => false,
-    };
+    public static bool SetTextureOrSprite(Graphic? graph, string? name) =>
+        graph switch
+        {
+            RawImage raw => SetTexture(raw, name),
+            Image image => SetAtlasAndSprite(image, name),
+            _ => false,
+        };
 
     /// <summary>Shows a name on the raw image when it is a texture, else on the image; only one of both stays on.</summary>
     public static bool SetTextureOrSpriteAndAutoToggle(RawImage? rim, Image? im, string? res)
     {
-        if (!rim.IsAlive()) return SetAtlasAndSprite(im, res);
-        if (!im.IsAlive()) return SetTexture(rim, res);
+        if (!rim.IsAlive())
+            return SetAtlasAndSprite(im, res);
+        if (!im.IsAlive())
+            return SetTexture(rim, res);
+
         bool isTexture = !string.IsNullOrEmpty(res) && SetTexture(rim, res);
         rim.Node.Active = isTexture;
         bool isSprite = !isTexture && SetAtlasAndSprite(im, res);
@@ -49,15 +61,19 @@ public static partial class UIUtils
 
     public static bool SetRendererTexture(Renderer? rend, string? name)
     {
-        if (!rend.IsAlive() || rend.Own is not { } material) return false;
+        if (!rend.IsAlive() || rend.Own is not { } material)
+            return false;
+
         material.MainTexture = TextureMgr.Instance.GetShared(name);
         return true;
     }
 
-    public static Font? GetFont(string name) => Array.Find(GUIUpdateSettings.LoadSetting()?.arFontOri ?? [], font => font?.Name == name);
+    public static Font? GetFont(string name) =>
+        Array.Find(GUIUpdateSettings.LoadSetting()?.arFontOri ?? [], font => font?.Name == name);
 
     public static void SetFont(Label? lb, string name)
     {
-        if (lb.IsAlive()) lb.Font = GetFont(name);
+        if (lb.IsAlive())
+            lb.Font = GetFont(name);
     }
 }

@@ -9,7 +9,9 @@ public static partial class UIUtils
     /// <summary>The box around one rectangle; without one an empty box at the origin.</summary>
     public static Box GetOneWidgetBounds(Node? compContent, Node? compRef)
     {
-        if (!compContent.IsAlive() || !compRef.IsAlive() || compContent.Get<UiRect>() is not { } rect) return default;
+        if (!compContent.IsAlive() || !compRef.IsAlive() || compContent.Get<UiRect>() is not { } rect)
+            return default;
+
         var box = Nothing;
         Include(rect, compRef.ToLocal, ref box);
         return box;
@@ -18,12 +20,15 @@ public static partial class UIUtils
     /// <summary>The box around everything that is drawn at or below an object; an empty box at the origin when there is nothing.</summary>
     public static Box GetWidgetBounds(Node? compContent, Node? compRef, bool bIncludeInactive)
     {
-        if (!compContent.IsAlive() || !compRef.IsAlive()) return default;
+        if (!compContent.IsAlive() || !compRef.IsAlive())
+            return default;
+
         graphics.Clear();
         compContent.AllBelow(graphics, bIncludeInactive);
         var box = Nothing;
         var toRef = compRef.ToLocal;
-        for (int i = 0; i < graphics.Count; i++) Include(graphics[i].Rect, toRef, ref box);
+        for (int i = 0; i < graphics.Count; i++)
+            Include(graphics[i].Rect, toRef, ref box);
         bool any = graphics.Count > 0;
         graphics.Clear();
         return any ? box : default;
@@ -44,22 +49,28 @@ public static partial class UIUtils
     /// <summary>Puts the subject beside what trAlignDest shows, with room for what trRefSubject shows.</summary>
     public static void AlignUI(Node? trAlignSubject, Node? trRefSubject, Node? trAlignDest, int nDir)
     {
-        if (!trAlignSubject.IsAlive() || !trRefSubject.IsAlive() || !trAlignDest.IsAlive()) return;
+        if (!trAlignSubject.IsAlive() || !trRefSubject.IsAlive() || !trAlignDest.IsAlive())
+            return;
+
         var dest = GetWidgetBounds(trAlignDest, trAlignSubject.Parent, false);
         var way = (dest.Size + GetWidgetBounds(trRefSubject, trAlignSubject.Parent, false).Size) * 0.5f;
-        trAlignSubject.LocalPosition = dest.Center + nDir switch
-        {
-            ALIGN_TOP => new(0, way.Y, 0),
-            ALIGN_RIGHT => new(way.X, 0, 0),
-            ALIGN_LEFT => new(-way.X, 0, 0),
-            _ => new Vector3(0, -way.Y, 0),
-        };
+        trAlignSubject.LocalPosition =
+            dest.Center
+            + nDir switch
+            {
+                ALIGN_TOP => new(0, way.Y, 0),
+                ALIGN_RIGHT => new(way.X, 0, 0),
+                ALIGN_LEFT => new(-way.X, 0, 0),
+                _ => new Vector3(0, -way.Y, 0),
+            };
     }
 
     /// <summary>Makes the subject a frame around what trRef shows.</summary>
     public static void FitWidgetToContain(UiRect? rtrSubject, Node? trRef, float fMarginX, float fMarginY)
     {
-        if (!rtrSubject.IsAlive() || !trRef.IsAlive()) return;
+        if (!rtrSubject.IsAlive() || !trRef.IsAlive())
+            return;
+
         var node = rtrSubject.Node;
         var box = GetWidgetBounds(trRef, node.Parent, false);
         node.LocalPosition = new(box.Center.X, box.Center.Y, node.LocalPosition.Z);
@@ -70,16 +81,21 @@ public static partial class UIUtils
     /// <summary>Scrolls until a child of the content shows. Options: "align" (an ALIGN_ value; 0 takes the nearer edge) and "animate".</summary>
     public static void DraggablePanelShowChild(ScrollView? svContainer, Node? comp, object? oFps)
     {
-        if (!svContainer.IsAlive() || !svContainer.Content.IsAlive() || !comp.IsAlive()) return;
-        if (svContainer.Content.Get<UiRect>() is not { } content || svContainer.Node.Get<UiRect>() is not { } view) return;
+        if (!svContainer.IsAlive() || !svContainer.Content.IsAlive() || !comp.IsAlive())
+            return;
+        if (svContainer.Content.Get<UiRect>() is not { } content || svContainer.Node.Get<UiRect>() is not { } view)
+            return;
+
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
         int align = fps?.SafeI("align", 0) ?? 0;
         var now = content.Anchored;
         if (align == 0)
         {
             var there = WayToChild(svContainer, comp);
-            if (svContainer.Horizontal) align = now.X < there.X ? ALIGN_RIGHT : ALIGN_LEFT;
-            else if (svContainer.Vertical) align = now.Y < there.Y ? ALIGN_BOTTOM : ALIGN_TOP;
+            if (svContainer.Horizontal)
+                align = now.X < there.X ? ALIGN_RIGHT : ALIGN_LEFT;
+            else if (svContainer.Vertical)
+                align = now.Y < there.Y ? ALIGN_BOTTOM : ALIGN_TOP;
         }
 
         Canvas.UpdateAll();
@@ -97,8 +113,10 @@ public static partial class UIUtils
             _ => default,
         };
         to = new(svContainer.Horizontal ? to.X : now.X, svContainer.Vertical ? to.Y : now.Y);
-        if ((fps?.SafeI("animate", 0) ?? 0) != 0) TweenAnchoredPosition.Begin(svContainer.Content, 0.2f, new(to, 0));
-        else content.Anchored = to;
+        if ((fps?.SafeI("animate", 0) ?? 0) != 0)
+            TweenAnchoredPosition.Begin(svContainer.Content, 0.2f, new(to, 0));
+        else
+            content.Anchored = to;
     }
 
     /// <summary>From the child to the content's origin, in the view's space.</summary>

@@ -3,12 +3,20 @@ namespace Orvel;
 /// <summary>Small tools for screens: this file finds the interface and turns numbers and places into what it shows.</summary>
 public static partial class UIUtils
 {
-    public const int ALIGN_LEFT = 1, ALIGN_RIGHT = 2, ALIGN_TOP = 3, ALIGN_BOTTOM = 4, ALIGN_HCENTER = 5, ALIGN_VCENTER = 6, ALIGN_DISABLE = 7;
+    public const int ALIGN_LEFT = 1;
+    public const int ALIGN_RIGHT = 2;
+    public const int ALIGN_TOP = 3;
+    public const int ALIGN_BOTTOM = 4;
+    public const int ALIGN_HCENTER = 5;
+    public const int ALIGN_VCENTER = 6;
+    public const int ALIGN_DISABLE = 7;
     public const string sTextureResDir = "Object/GUI/Textures/";
-    public static readonly Color COLOR_CAN_DO = new(0, 1, 0.3764706f, 1), COLOR_CANT_DO = new(1, 0.28235295f, 0, 1);
+    public static readonly Color COLOR_CAN_DO = new(0, 1, 0.3764706f, 1);
+    public static readonly Color COLOR_CANT_DO = new(1, 0.28235295f, 0, 1);
 
     static readonly List<Camera> cameras = [];
-    static Node? _goRootObj, _goCanvasMain;
+    static Node? _goRootObj;
+    static Node? _goCanvasMain;
 
     static UIUtils() => StaticState.Register(() => _goRootObj = _goCanvasMain = null);
 
@@ -23,7 +31,9 @@ public static partial class UIUtils
     /// <summary>Where whole screens belong.</summary>
     public static Node? GetUIRootCanvas()
     {
-        if (_goCanvasMain.IsAlive()) return _goCanvasMain;
+        if (_goCanvasMain.IsAlive())
+            return _goCanvasMain;
+
         var root = GetUIRoot();
         return _goCanvasMain = root?.Find("Canvas_Main/Canvas_Fit") ?? root?.Find("Canvas_Main");
     }
@@ -41,12 +51,13 @@ public static partial class UIUtils
     }
 
     /// <summary>From 10,000 on in thousands ("K"), from 10,000,000 on in millions ("M"); nothing is rounded up.</summary>
-    public static string FormatNumWithKMB(long nNum) => nNum switch
-    {
-        < 10_000 => nNum.ToString(),
-        < 10_000_000 => $"{nNum / 1000}K",
-        _ => $"{nNum / 1_000_000}M",
-    };
+    public static string FormatNumWithKMB(long nNum) =>
+        nNum switch
+        {
+            < 10_000 => nNum.ToString(),
+            < 10_000_000 => $"{nNum / 1000}K",
+            _ => $"{nNum / 1_000_000}M",
+        };
 
     public static string AddTextColor(string text, Color cl)
     {
@@ -61,7 +72,9 @@ public static partial class UIUtils
     /// <summary>Where the main camera sees a point, from the middle of the screen in units of the root canvas.</summary>
     public static Vector3 WorldToUI(Vector3 vPos, Camera? camMain)
     {
-        if (!camMain.IsAlive() || Camera.Main is not { } main || GetUIRootCanvas()?.Get<UiRect>() is not { } canvas) return default;
+        if (!camMain.IsAlive() || Camera.Main is not { } main || GetUIRootCanvas()?.Get<UiRect>() is not { } canvas)
+            return default;
+
         var seen = main.ToScreen(vPos);
         float k = canvas.Rect.Height / Draw.Height;
         return new((seen.X - Draw.Width / 2) * k, (seen.Y - Draw.Height / 2) * k, 0);
@@ -77,34 +90,49 @@ public static partial class UIUtils
 
     static Vector3 CutPlane(Vector2 screen, Vector3 point, Vector3 normal)
     {
-        if (GetFirstCamera() is not { } camera) return default;
+        if (GetFirstCamera() is not { } camera)
+            return default;
+
         var ray = camera.Ray(screen);
         float slope = Vector3.Dot(ray.Dir, normal);
-        if (MathF.Abs(slope) < 1e-6f) return default;
+        if (MathF.Abs(slope) < 1e-6f)
+            return default;
+
         float way = Vector3.Dot(point - ray.From, normal) / slope;
         return way > 0 ? ray.At(way) : default;
     }
 
-    public static void PlayAnimator(Animator? anm, string sName, float fNormalizedTime) => GameUtils.PlayAnimator(anm, sName, fNormalizedTime);
+    public static void PlayAnimator(Animator? anm, string sName, float fNormalizedTime) =>
+        GameUtils.PlayAnimator(anm, sName, fNormalizedTime);
 
     /// <summary>A rectangle that is stretched to the one above fills it exactly.</summary>
     public static void FullScreenProc(UiRect? rect)
     {
-        if (rect.IsAlive()) rect.SizeOffset = default;
+        if (rect.IsAlive())
+            rect.SizeOffset = default;
     }
 
     /// <summary>Shaders that came with a bundle give way to the running ones of the same name; the order of drawing stays.</summary>
     public static void ValidateUIMaterialShader(Node? goUI)
     {
-        if (!goUI.IsAlive()) return;
+        if (!goUI.IsAlive())
+            return;
+
         var renderers = new List<Renderer>();
         goUI.AllBelow(renderers, inactive: true);
         foreach (var renderer in renderers)
         {
-            if (renderer.Shared is not { Shader: { } shader } material || Shader.Find(shader.Name) is not { } known || known == shader) continue;
+            if (
+                renderer.Shared is not { Shader: { } shader } material
+                || Shader.Find(shader.Name) is not { } known
+                || known == shader
+            )
+                continue;
+
             int queue = material.Queue;
             material.Shader = known;
-            if (material.Queue != queue) material.Queue = queue;
+            if (material.Queue != queue)
+                material.Queue = queue;
         }
     }
 
@@ -114,7 +142,8 @@ public static partial class UIUtils
         string model = GameUtils.GetDeviceModel();
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"Detecting deviceModel={model}");
         foreach (string entry in ClientSettings.arAnchorAdaptionNarrowerDeviceModels)
-            if (model.Contains(entry, StringComparison.Ordinal)) return true;
+            if (model.Contains(entry, StringComparison.Ordinal))
+                return true;
         return false;
     }
 }

@@ -4,6 +4,7 @@ namespace Orvel;
 public partial class UIView : Component
 {
     public static UIView? _CurView;
+
     /// <summary>The view that was made last.</summary>
     public static UIView? Cur => _CurView.IsAlive() ? _CurView : null;
     public static UIView? CurView => Cur;
@@ -12,21 +13,28 @@ public partial class UIView : Component
 
     /// <summary>Normal forms stand below this one.</summary>
     public Node? trAnchorForm;
+
     /// <summary>Modal forms and overlays stand below this one.</summary>
     public Node? trAnchorFormModal;
-    public readonly UIFormStack stkForms = new(), stkModal1 = new(), stkModal2 = new();
+    public readonly UIFormStack stkForms = new();
+    public readonly UIFormStack stkModal1 = new();
+    public readonly UIFormStack stkModal2 = new();
 
     protected override void OnCreated()
     {
         _CurView = this;
-        (stkForms.nDepthStart, stkForms.nMaxFormCount) = (0, 3);
-        (stkModal1.nDepthStart, stkModal1.nMaxFormCount) = (500, 5);
-        (stkModal2.nDepthStart, stkModal2.nMaxFormCount) = (1200, 3);
+        stkForms.nDepthStart = 0;
+        stkForms.nMaxFormCount = 3;
+        stkModal1.nDepthStart = 500;
+        stkModal1.nMaxFormCount = 5;
+        stkModal2.nDepthStart = 1200;
+        stkModal2.nMaxFormCount = 3;
     }
 
     protected override void OnRemoved()
     {
-        if (_CurView == this) _CurView = null;
+        if (_CurView == this)
+            _CurView = null;
         stkForms.Clear();
         stkModal1.Clear();
         stkModal2.Clear();
@@ -38,7 +46,9 @@ public partial class UIView : Component
 
     public virtual bool ShowForm(UIForm? fr, int nModalLayer, FunctionParamSet? fps)
     {
-        if (!fr.IsAlive()) return false;
+        if (!fr.IsAlive())
+            return false;
+
         var stack = GetFormStackByModal(nModalLayer);
         TakeFromOtherStacks(fr, stack);
         stack.Remove(fr);
@@ -61,7 +71,9 @@ public partial class UIView : Component
 
     public virtual void HideForm(UIForm? fr)
     {
-        if (!fr.IsAlive()) return;
+        if (!fr.IsAlive())
+            return;
+
         var stack = GetFormStackByModal(fr.nModalLayer);
         stack.Remove(fr);
         fr.DoHideUI(false);
@@ -78,15 +90,23 @@ public partial class UIView : Component
         stkModal1.Clear();
         HideShown(stkForms);
         stkForms.Clear();
-        if (active != null) UIFormEventNotifier.NotifyFormChange(active, null);
+        if (active != null)
+            UIFormEventNotifier.NotifyFormChange(active, null);
     }
 
     /// <summary>The top of the highest stack that holds a form.</summary>
     public UIForm? GetActiveForm() => stkModal2.GetTopForm() ?? stkModal1.GetTopForm() ?? stkForms.GetTopForm();
 
-    public UIForm? FindFormByName(string name) => stkModal2.FindByName(name) ?? stkModal1.FindByName(name) ?? stkForms.FindByName(name);
+    public UIForm? FindFormByName(string name) =>
+        stkModal2.FindByName(name) ?? stkModal1.FindByName(name) ?? stkForms.FindByName(name);
 
-    public UIFormStack GetFormStackByModal(int nModalLayer) => nModalLayer switch { <= 0 => stkForms, 1 => stkModal1, _ => stkModal2 };
+    public UIFormStack GetFormStackByModal(int nModalLayer) =>
+        nModalLayer switch
+        {
+            <= 0 => stkForms,
+            1 => stkModal1,
+            _ => stkModal2,
+        };
 
     /// <summary>A form that changes its layer leaves the old one as if it had been hidden there.</summary>
     void TakeFromOtherStacks(UIForm fr, UIFormStack stack)
@@ -94,7 +114,9 @@ public partial class UIView : Component
         for (int layer = 0; layer < 3; layer++)
         {
             var other = GetFormStackByModal(layer);
-            if (other == stack || !other.Contains(fr)) continue;
+            if (other == stack || !other.Contains(fr))
+                continue;
+
             other.Remove(fr);
             ShowAgain(other);
         }
@@ -103,7 +125,9 @@ public partial class UIView : Component
     /// <summary>What the top form had covered comes back.</summary>
     static void ShowAgain(UIFormStack stack)
     {
-        if (stack.GetTopForm() is not { eStatus: UIForm.Hidden } top) return;
+        if (stack.GetTopForm() is not { eStatus: UIForm.Hidden } top)
+            return;
+
         top.mFps ??= new();
         top.mFps.Set("ReShow", true);
         top.DoShowUI(top.mFps);
@@ -112,6 +136,7 @@ public partial class UIView : Component
     static void HideShown(UIFormStack stack)
     {
         for (int i = 0; i < stack.lstForm.Count; i++)
-            if (stack.lstForm[i] is var form && form.IsAlive() && form.eStatus == UIForm.Shown) form.DoHideUI(true);
+            if (stack.lstForm[i] is var form && form.IsAlive() && form.eStatus == UIForm.Shown)
+                form.DoHideUI(true);
     }
 }

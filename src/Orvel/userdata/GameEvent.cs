@@ -8,11 +8,13 @@ public sealed class GameEvent(Entity.Event src) : DataTreeNode
     public Entity.Event src = src;
 
     public int idx => src.Idx;
+
     public void _SetSrc(Entity.Event record) => src = record;
 
     public override void _UpdateSelf(DataTreeNode other)
     {
-        if (other is GameEvent evt) src = evt.src;
+        if (other is GameEvent evt)
+            src = evt.src;
     }
 
     public override DataTreeNode Clone() => new GameEvent(src.Clone());
@@ -20,14 +22,25 @@ public sealed class GameEvent(Entity.Event src) : DataTreeNode
     /// <summary>Null for bytes that are no event.</summary>
     public static GameEvent? NewGameVariableFromBuf(byte[] bytes)
     {
-        try { return new GameEvent(Entity.Event.Parser.ParseFrom(bytes)); }
-        catch (InvalidProtocolBufferException) { return null; }
+        try
+        {
+            return new GameEvent(Entity.Event.Parser.ParseFrom(bytes));
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            return null;
+        }
     }
 
     public override long GetNodeID() => src.Id;
+
     public override int GetNodeType() => OBJECT_EVENT;
+
     public override int GetNodeIdx() => src.Idx;
+
     public override long GetParentID() => src.Pid;
+
     public override int GetNodeStatus() => src.Status;
+
     public override string ToString() => "Evt:" + src;
 }

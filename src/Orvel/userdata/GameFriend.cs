@@ -16,9 +16,13 @@ public sealed class GameFriend
     {
         get
         {
-            if (evt == null) return 0;
+            if (evt == null)
+                return 0;
+
             long self = UserFunc.CurUserID;
-            return self == evt.Pid ? evt.Arg64 : self == evt.Arg64 ? evt.Pid : 0;
+            return self == evt.Pid ? evt.Arg64
+                : self == evt.Arg64 ? evt.Pid
+                : 0;
         }
     }
 

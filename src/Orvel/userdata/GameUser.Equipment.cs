@@ -6,25 +6,38 @@ public partial class GameUser
     const int Slots = 999;
 
     public Item? GetItemByField(int field) => GetEquipItemByField(field);
-    public Item? GetEquipItemByField(int field) => mVar.GetVariableByItemField(field) is { } slot ? mPackage.FindByID(slot.src.Val64) : null;
+
+    public Item? GetEquipItemByField(int field) =>
+        mVar.GetVariableByItemField(field) is { } slot ? mPackage.FindByID(slot.src.Val64) : null;
+
     public List<Item> GetAllEquipItems() => PlayerUtils.WornItems(mVar, mPackage, 1, Slots);
 
     /// <summary>With empty places for empty slots, unless they are skipped.</summary>
     public List<Item?> GetEquipItems(int fieldmin, int fieldmax, bool bSkipNull)
     {
-        if (bSkipNull) return [.. PlayerUtils.WornItems(mVar, mPackage, fieldmin, fieldmax)];
+        if (bSkipNull)
+            return [.. PlayerUtils.WornItems(mVar, mPackage, fieldmin, fieldmax)];
+
         var items = new List<Item?>();
-        for (var field = fieldmin; field <= fieldmax; field++) items.Add(GetEquipItemByField(field));
+        for (var field = fieldmin; field <= fieldmax; field++)
+            items.Add(GetEquipItemByField(field));
         return items;
     }
 
     public List<Item> GetUnEquipItemsBySubClass(int subcls_min, int subcls_max)
     {
         var worn = new HashSet<long>();
-        foreach (var slot in mVar.GetVarListByItemFieldRange(1, Slots)) worn.Add(slot.src.Val64);
+        foreach (var slot in mVar.GetVarListByItemFieldRange(1, Slots))
+            worn.Add(slot.src.Val64);
         var free = new List<Item>();
         for (var i = 0; i < mPackage.Count; i++)
-            if (mPackage.At(i) is { pro: { } row } item && row.Subclass >= subcls_min && row.Subclass <= subcls_max && !worn.Contains(item.id)) free.Add(item);
+            if (
+                mPackage.At(i) is { pro: { } row } item
+                && row.Subclass >= subcls_min
+                && row.Subclass <= subcls_max
+                && !worn.Contains(item.id)
+            )
+                free.Add(item);
         return free;
     }
 
@@ -32,10 +45,12 @@ public partial class GameUser
     public List<Item> GetUnEquipItemsBySubClassAndLibrateLevelEqualToCurItem(Item it, int subcls_min, int subcls_max)
     {
         int? stars = it.FindAttrByType(ATTR_UPGRADE_STAR)?.lvl;
-        return GetUnEquipItemsBySubClass(subcls_min, subcls_max).FindAll(item => item.id != it.id && item.FindAttrByType(ATTR_UPGRADE_STAR)?.lvl == stars);
+        return GetUnEquipItemsBySubClass(subcls_min, subcls_max)
+            .FindAll(item => item.id != it.id && item.FindAttrByType(ATTR_UPGRADE_STAR)?.lvl == stars);
     }
 
-    public GameRole? GetRoleAssignByField(int f) => mVar.GetVariableByItemField(f) is { } slot ? lstRoles.FindByClass(slot.src.Val32) : null;
+    public GameRole? GetRoleAssignByField(int f) =>
+        mVar.GetVariableByItemField(f) is { } slot ? lstRoles.FindByClass(slot.src.Val32) : null;
 
     /// <summary>The slot in which the item is worn, 0 for none.</summary>
     public int GetItemField(Item itm) => PlayerUtils.FieldOf(mVar, itm);

@@ -22,19 +22,27 @@ public partial class GameUser
             NotifyLua("OnUserUpdate", ScriptUtils.GetParams1(uev));
         }
 
-        public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) => NotifyLua("OnTreeNodeUpdate", ScriptUtils.GetParams1(uev));
+        public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) =>
+            NotifyLua("OnTreeNodeUpdate", ScriptUtils.GetParams1(uev));
     }
 
     readonly ListenerList<Listener> lstListener = new();
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    public void NotifyUserUpdate(UserDef.UserUpdateEvent uev) => lstListener.Tell(uev, static (listener, ev) => listener.OnUserUpdate(ev));
-    public void NotifyNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) => lstListener.Tell(uev, static (listener, ev) => listener.OnUserTreeNodeUpdate(ev));
+    public void NotifyUserUpdate(UserDef.UserUpdateEvent uev) =>
+        lstListener.Tell(uev, static (listener, ev) => listener.OnUserUpdate(ev));
+
+    public void NotifyNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) =>
+        lstListener.Tell(uev, static (listener, ev) => listener.OnUserTreeNodeUpdate(ev));
 
     void Tell(UserDef.eUserUpdateEventResult what) => NotifyUserUpdate(new() { result = (int)what, usr = this });
 
@@ -46,15 +54,19 @@ public partial class GameUser
             AutoSelectCurRole();
             Tell(UserDef.eUserUpdateEventResult.role_change);
         }
-        else if (ev.idx == VARIABLE_USER_NAME && src != null) src.Name = ev.var.src.Val;
+        else if (ev.idx == VARIABLE_USER_NAME && src != null)
+            src.Name = ev.var.src.Val;
     }
 
     /// <summary>Only upward, and not for the first level that is known.</summary>
     public virtual void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
     {
-        if (ev.type != ATTR_UPGRADE_LEVEL) return;
+        if (ev.type != ATTR_UPGRADE_LEVEL)
+            return;
+
         int before = nLastNotifyLvl;
         nLastNotifyLvl = ev.attr.lvl;
-        if (before > 0 && before < ev.attr.lvl) Tell(UserDef.eUserUpdateEventResult.lvlup);
+        if (before > 0 && before < ev.attr.lvl)
+            Tell(UserDef.eUserUpdateEventResult.lvlup);
     }
 }

@@ -20,11 +20,15 @@ public partial class GameUser
 
     public virtual void _UnpackUserData()
     {
-        if (src == null) return;
+        if (src == null)
+            return;
+
         lstRoles.Clear();
         foreach (var record in src.Role)
         {
-            if (record.Status == OBJECT_STATUS_REMOVED) continue;
+            if (record.Status == OBJECT_STATUS_REMOVED)
+                continue;
+
             var role = new GameRole(record) { mParentUser = this };
             lstRoles.AddUpdate(role, false);
             role.UnpackRawData();
@@ -32,20 +36,25 @@ public partial class GameUser
         // The bag is not emptied first: the answer to a relogin may come without items.
         foreach (var record in src.Item)
         {
-            if (record.Status == OBJECT_STATUS_REMOVED || Item.ParsePB(record) is not { } item) continue;
+            if (record.Status == OBJECT_STATUS_REMOVED || Item.ParsePB(record) is not { } item)
+                continue;
+
             item.UnPackRawData();
             mPackage.AddUpdateItem(item, false);
         }
         foreach (var record in src.Variable)
-            if (record.Status != OBJECT_STATUS_REMOVED) mVar.AddUpdate(new GameVariable(record), 0, false);
+            if (record.Status != OBJECT_STATUS_REMOVED)
+                mVar.AddUpdate(new GameVariable(record), 0, false);
         foreach (var record in src.Attr)
-            if (record.Status != OBJECT_STATUS_REMOVED) mAttr.AddUpdate(GameAttr.ParsePB(record), false, 0);
+            if (record.Status != OBJECT_STATUS_REMOVED)
+                mAttr.AddUpdate(GameAttr.ParsePB(record), false, 0);
         src.Role.Clear();
         src.Item.Clear();
         src.Variable.Clear();
         src.Attr.Clear();
         foreach (var record in src.Evt)
-            if (record.Status != OBJECT_STATUS_REMOVED) _ProcGameEvent(new GameEvent(record));
+            if (record.Status != OBJECT_STATUS_REMOVED)
+                _ProcGameEvent(new GameEvent(record));
     }
 
     /// <summary>Takes a pushed record: into a list of its own when it is the user's, else to whoever below the user owns it.</summary>
@@ -62,24 +71,36 @@ public partial class GameUser
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"No node parent found:{owner}");
             return;
         }
-        if (parent is DataTreeNexus nexus) nexus.AddUpdateChild(subnode, respack, bNotify);
+        if (parent is DataTreeNexus nexus)
+            nexus.AddUpdateChild(subnode, respack, bNotify);
         else if (subnode is DataTreeNode child && parent is DataTreeNode holder)
         {
             DataTreeNodeUtils.SetParent(child, holder);
             holder._OnChildUpdate(child);
         }
-        if (bNotify) NotifyNodeUpdate(new() { node = subnode, parent = parent });
+        if (bNotify)
+            NotifyNodeUpdate(new() { node = subnode, parent = parent });
     }
 
     void TakeOwn(DataTreeNode_Base subnode, int evt, int tag, bool bNotify)
     {
         switch (subnode)
         {
-            case Item item: mPackage.AddUpdateItem(item, bNotify, evt, tag); break;
-            case GameRole role: TakeRole(role, bNotify); break;
-            case GameVariable variable: mVar.AddUpdate(variable, evt, bNotify); break;
-            case GameAttr attr: mAttr.AddUpdate(attr, bNotify, evt); break;
-            case GameEvent happened: _ProcGameEvent(happened); break;
+            case Item item:
+                mPackage.AddUpdateItem(item, bNotify, evt, tag);
+                break;
+            case GameRole role:
+                TakeRole(role, bNotify);
+                break;
+            case GameVariable variable:
+                mVar.AddUpdate(variable, evt, bNotify);
+                break;
+            case GameAttr attr:
+                mAttr.AddUpdate(attr, bNotify, evt);
+                break;
+            case GameEvent happened:
+                _ProcGameEvent(happened);
+                break;
         }
     }
 
@@ -91,25 +112,32 @@ public partial class GameUser
         if (role.src.Status != OBJECT_STATUS_REMOVED && lstRoles.FindByID(role.RoleID) is { } old)
         {
             role.KeepMissingFrom(old);
-            if (mRole == old) mRole = role;
+            if (mRole == old)
+                mRole = role;
         }
         lstRoles.AddUpdate(role, bNotify);
     }
 
     public override DataTreeNode_Base? FindSubNodeByID(long id)
     {
-        if (mVar.FindByID(id) is { } variable) return variable;
+        if (mVar.FindByID(id) is { } variable)
+            return variable;
+
         for (var i = 0; i < mPackage.Count; i++)
         {
             var item = mPackage.At(i)!;
-            if (item.id == id) return item;
-            if (item.FindChildByID(id) is { } below) return below;
+            if (item.id == id)
+                return item;
+            if (item.FindChildByID(id) is { } below)
+                return below;
         }
         for (var i = 0; i < lstRoles.Count; i++)
         {
             var role = lstRoles.At(i)!;
-            if (role.RoleID == id) return role;
-            if (role.FindSubNodeByID(id) is { } below) return below;
+            if (role.RoleID == id)
+                return role;
+            if (role.FindSubNodeByID(id) is { } below)
+                return below;
         }
         return null;
     }
@@ -119,13 +147,17 @@ public partial class GameUser
     {
         long chosen = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);
         mRole = lstRoles.FindByID(chosen);
-        if (mRole != null || lstRoles.Count == 0) return;
+        if (mRole != null || lstRoles.Count == 0)
+            return;
+
         mRole = lstRoles.At(0)!;
-        if (chosen == 0) mVar.SetVar64(VARIABLE_USER_ROLE_CURRENT, mRole.RoleID);
+        if (chosen == 0)
+            mVar.SetVar64(VARIABLE_USER_ROLE_CURRENT, mRole.RoleID);
     }
 
     public virtual void _ProcGameEvent(GameEvent evt)
     {
-        if (evt.idx == EVENT_ROLE_TEAM) mHeroSkillAssignMgr.AddUpdate(evt);
+        if (evt.idx == EVENT_ROLE_TEAM)
+            mHeroSkillAssignMgr.AddUpdate(evt);
     }
 }

@@ -9,10 +9,12 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
     public Entity.User? src;
     public readonly RoleList lstRoles = new();
     public readonly PlayerHeroSkillAssignMgr mHeroSkillAssignMgr;
+
     /// <summary>The level that listeners know of; 0 until a record is loaded.</summary>
     public int nLastNotifyLvl;
 
     public ItemPackage mPackage { get; set; } = new();
+
     /// <summary>The current hero.</summary>
     public GameRole? mRole { get; set; }
     public GameVariableList mVar { get; set; } = new();
@@ -27,29 +29,43 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
     }
 
     /// <summary>The lists stay empty until ReinitUserSubData.</summary>
-    public GameUser(Entity.User user) : this() => src = user;
+    public GameUser(Entity.User user)
+        : this() => src = user;
 
     public virtual bool IsSelf => false;
+
     public long GetID() => src?.Id ?? 0;
+
     public string GetName() => src is { Name.IsEmpty: false } ? src.Name.ToStringUtf8() : "岚墨小子";
+
     public int GetVIP() => mVar.GetVariableNum(VARIABLE_USER_VIP, 0);
+
     public int UserLvl => mAttr.FindByType(ATTR_UPGRADE_LEVEL)?.lvl ?? 1;
+
     public GameRole? GetCurRole() => mRole;
+
     public GameAttr? MainAttr => mAttr.TotalAttr();
+
     /// <summary>The user's attributes with those of all heroes.</summary>
     public GameAttr? MainAttrAddRolesAttr => mAttr.FindByType(ATTR_USER);
 
     const int NeverSeen = 99999999;
+
     /// <summary>Below 1 the user is online.</summary>
     public virtual int GetOfflineSeconds()
     {
-        if (mVar.FindByIdx(VARIABLE_USER_LOGIN) is not { } login) return NeverSeen;
+        if (mVar.FindByIdx(VARIABLE_USER_LOGIN) is not { } login)
+            return NeverSeen;
+
         return mVar.FindByIdx(VARIABLE_USER_LOGOUT) is { } logout ? Math.Max(0, logout.src.Stamp - login.src.Stamp) : 0;
     }
 
     public override long GetNodeID() => GetID();
+
     public override int GetNodeType() => OBJECT_USER;
-    public override string ToString() => src == null ? "User null" : $"User {src.Id}, stamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
+
+    public override string ToString() =>
+        src == null ? "User null" : $"User {src.Id}, stamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
 
     public virtual void Clear()
     {
@@ -71,10 +87,14 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
             role.mParentUser = copy;
             copy.lstRoles.AddUpdate(role, false);
         }
-        for (var i = 0; i < mPackage.Count; i++) copy.mPackage.AddUpdateItem((Item)mPackage.At(i)!.Clone(), false);
-        for (var i = 0; i < mVar.Count; i++) copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
-        for (var i = 0; i < mAttr.Count; i++) copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
-        for (var i = 0; i < mHeroSkillAssignMgr.Count; i++) copy.mHeroSkillAssignMgr.AddUpdate((GameEvent)mHeroSkillAssignMgr.At(i)!.Clone());
+        for (var i = 0; i < mPackage.Count; i++)
+            copy.mPackage.AddUpdateItem((Item)mPackage.At(i)!.Clone(), false);
+        for (var i = 0; i < mVar.Count; i++)
+            copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
+        for (var i = 0; i < mAttr.Count; i++)
+            copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
+        for (var i = 0; i < mHeroSkillAssignMgr.Count; i++)
+            copy.mHeroSkillAssignMgr.AddUpdate((GameEvent)mHeroSkillAssignMgr.At(i)!.Clone());
         return copy;
     }
 }

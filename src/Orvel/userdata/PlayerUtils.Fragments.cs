@@ -8,6 +8,7 @@ public static partial class PlayerUtils
     {
         /// <summary>-1 when there is a recipe.</summary>
         public int cls;
+
         /// <summary>The fragments make a new item; else they improve the one that is there.</summary>
         public bool bIsCombine;
         public UpgradeBaseRow? upgrade;
@@ -20,21 +21,34 @@ public static partial class PlayerUtils
     /// <summary>A playing card.</summary>
     public sealed class PokerCard
     {
-        public int number, color;
+        public int number;
+        public int color;
     }
 
-    public static List<PokerCard> GetThePickedCard(byte[] bytes) => [.. bytes.Select(card => new PokerCard { number = card & 15, color = card >> 4 })];
+    public static List<PokerCard> GetThePickedCard(byte[] bytes) =>
+        [.. bytes.Select(card => new PokerCard { number = card & 15, color = card >> 4 })];
 
     public static RoleFragQuery QueryCombineItemByFragItem(int idx)
     {
-        if (RecipeOf(idx) is not { } recipe) return new();
-        return new() { cls = -1, curnum = UserFunc.ItemPackage?.GetItemNum(idx) ?? 0, bIsCombine = true, trans = recipe, reqnum = recipe.SrcNumA };
+        if (RecipeOf(idx) is not { } recipe)
+            return new();
+
+        return new()
+        {
+            cls = -1,
+            curnum = UserFunc.ItemPackage?.GetItemNum(idx) ?? 0,
+            bIsCombine = true,
+            trans = recipe,
+            reqnum = recipe.SrcNumA,
+        };
     }
 
     public static RoleFragQuery QueryTechBallFragByFragItem(int idx, int upgradeType)
     {
         var query = QueryCombineItemByFragItem(idx);
-        if (query.trans is not { } recipe || UserFunc.ItemPackage?.FindByIdx(recipe.DstIdxA) is not { } owned) return query;
+        if (query.trans is not { } recipe || UserFunc.ItemPackage?.FindByIdx(recipe.DstIdxA) is not { } owned)
+            return query;
+
         query.bIsCombine = false;
         query.trans = null;
         query.upgrade = ItemUpgradeConf.Instance.GetUpgradeConf(recipe.DstIdxA, upgradeType, owned.GetLvl(upgradeType));
@@ -42,5 +56,6 @@ public static partial class PlayerUtils
         return query;
     }
 
-    static ItemTransformRow? RecipeOf(int fragment) => ItemTransformConf.Instance.GetConfBySrcItem(fragment, (int)ClientDef.eItemTransformType.ITEMTRANS_COMBINE);
+    static ItemTransformRow? RecipeOf(int fragment) =>
+        ItemTransformConf.Instance.GetConfBySrcItem(fragment, (int)ClientDef.eItemTransformType.ITEMTRANS_COMBINE);
 }

@@ -14,7 +14,8 @@ public static partial class PlayerUtils
     /// <summary>The attributes that a hero takes into a fight, and those to show for him alone.</summary>
     public sealed class HeroAssignAttr
     {
-        public GameAttr attrTotal = GameAttr.NewZeroAttr(), attrMainRoleSolo = GameAttr.NewZeroAttr();
+        public GameAttr attrTotal = GameAttr.NewZeroAttr();
+        public GameAttr attrMainRoleSolo = GameAttr.NewZeroAttr();
     }
 
     /// <summary>A bare role of a class that belongs to nobody.</summary>
@@ -22,13 +23,20 @@ public static partial class PlayerUtils
 
     public static int VarIdx2Field(int var_idx) => var_idx - VARIABLE_SEGMENT_ITEM_ARMED;
 
-    public static RoleEquipQueryResult QueryRoleEquipByRoleAndField(GameRole role, int field) => new() { role = role, field = field, item = role.GetItemByField(field) };
+    public static RoleEquipQueryResult QueryRoleEquipByRoleAndField(GameRole role, int field) =>
+        new()
+        {
+            role = role,
+            field = field,
+            item = role.GetItemByField(field),
+        };
 
     public static RoleEquipQueryResult QueryRoleEquipByItem(GameUser usr, Item item)
     {
         var result = new RoleEquipQueryResult { item = item };
         for (var i = 0; i < usr.lstRoles.Count; i++)
-            if (usr.lstRoles.At(i)!.GetAllEquipItems().Exists(worn => worn.id == item.id)) result.role = usr.lstRoles.At(i);
+            if (usr.lstRoles.At(i)!.GetAllEquipItems().Exists(worn => worn.id == item.id))
+                result.role = usr.lstRoles.At(i);
         result.field = result.role?.GetItemField(item) ?? 0;
         return result;
     }
@@ -36,7 +44,8 @@ public static partial class PlayerUtils
     public static List<Item> RemoveItemAlreadyEquiped(GameUser usr, int field, List<Item> lst)
     {
         for (var i = 0; i < usr.lstRoles.Count; i++)
-            if (usr.lstRoles.At(i)!.GetItemByField(field) is { } worn) lst.RemoveAll(item => item.id == worn.id);
+            if (usr.lstRoles.At(i)!.GetItemByField(field) is { } worn)
+                lst.RemoveAll(item => item.id == worn.id);
         return lst;
     }
 
@@ -45,14 +54,19 @@ public static partial class PlayerUtils
     {
         var items = new List<Item>();
         foreach (var slot in slots.GetVarListByItemFieldRange(fieldmin, fieldmax))
-            if (bag.FindByID(slot.src.Val64) is { } item) items.Add(item);
+            if (bag.FindByID(slot.src.Val64) is { } item)
+                items.Add(item);
         return items;
     }
 
     internal static int FieldOf(GameVariableList slots, Item item)
     {
         for (var i = 0; i < slots.Count; i++)
-            if (slots.At(i).src.Val64 == item.id && VarIdx2Field(slots.At(i).src.Idx) is >= 0 and < VARIABLE_SEGMENT_SIZE and var field) return field;
+            if (
+                slots.At(i).src.Val64 == item.id
+                && VarIdx2Field(slots.At(i).src.Idx) is >= 0 and < VARIABLE_SEGMENT_SIZE and var field
+            )
+                return field;
         return 0;
     }
 
@@ -60,7 +74,9 @@ public static partial class PlayerUtils
     public static HeroAssignAttr CalculateAttrByHeroAssign(ModeHeroSkillAssignQueryResult? qHero, GameRole? roleMain)
     {
         var result = new HeroAssignAttr();
-        if (roleMain == null) return result;
+        if (roleMain == null)
+            return result;
+
         var solo = result.attrMainRoleSolo;
         solo.lvl = roleMain.RoleLvl;
         solo.AddBy(roleMain.mParentUser?.MainAttr);
@@ -76,8 +92,11 @@ public static partial class PlayerUtils
         var excess = GameAttr.NewZeroAttr();
         foreach (var item in role.GetAllEquipItems())
         {
-            if (item.FindAttrByType(ATTR_UPGRADE_LEVEL) is not { } held || role.RoleLvl >= held.lvl) continue;
-            if (PlayerItemUtils.QueryItemUpgrade(item.idx, ATTR_UPGRADE_LEVEL, role.RoleLvl).upattrconf is not { } due) continue;
+            if (item.FindAttrByType(ATTR_UPGRADE_LEVEL) is not { } held || role.RoleLvl >= held.lvl)
+                continue;
+            if (PlayerItemUtils.QueryItemUpgrade(item.idx, ATTR_UPGRADE_LEVEL, role.RoleLvl).upattrconf is not { } due)
+                continue;
+
             excess.AddBy(held);
             excess.SubBy(due.GetConstAttr());
         }
@@ -85,6 +104,8 @@ public static partial class PlayerUtils
     }
 
     const int FirstMainClass = 101;
+
     /// <summary>The variable of the bond between two heroes, whichever comes first.</summary>
-    public static int RoleClsToJBVarIdx(int cls1, int cls2) => VARIABLE_SECTOR_ROLE_JB + 100 * (Math.Min(cls1, cls2) - FirstMainClass) + Math.Max(cls1, cls2);
+    public static int RoleClsToJBVarIdx(int cls1, int cls2) =>
+        VARIABLE_SECTOR_ROLE_JB + 100 * (Math.Min(cls1, cls2) - FirstMainClass) + Math.Max(cls1, cls2);
 }

@@ -18,26 +18,36 @@ public static partial class PlayerUtils
     {
         bool battle = (fps?.GetI("BattleOnly", 0) ?? 0) != 0;
         var record = new Entity.User { Id = guser.GetID(), Name = guser.src?.Name ?? ByteString.Empty };
-        for (var i = 0; i < guser.mAttr.Count; i++) record.Attr.Add(guser.mAttr.At(i).src);
-        for (var i = 0; i < guser.lstRoles.Count; i++) record.Role.Add(Pack(guser.lstRoles.At(i)!));
+        for (var i = 0; i < guser.mAttr.Count; i++)
+            record.Attr.Add(guser.mAttr.At(i).src);
+        for (var i = 0; i < guser.lstRoles.Count; i++)
+            record.Role.Add(Pack(guser.lstRoles.At(i)!));
 
         if (battle)
-            foreach (var item in guser.GetAllEquipItems()) record.Item.Add(Pack(item));
+            foreach (var item in guser.GetAllEquipItems())
+                record.Item.Add(Pack(item));
         else
-            for (var i = 0; i < guser.mPackage.Count; i++) record.Item.Add(Pack(guser.mPackage.At(i)!));
+            for (var i = 0; i < guser.mPackage.Count; i++)
+                record.Item.Add(Pack(guser.mPackage.At(i)!));
 
-        var variables = battle ? guser.mVar.GetVarListByItemFieldRange(1, VARIABLE_SEGMENT_SIZE - 1) : guser.mVar.GetAllVars();
-        foreach (var variable in variables) record.Variable.Add(variable.src);
-        for (var i = 0; i < guser.mHeroSkillAssignMgr.Count; i++) record.Evt.Add(guser.mHeroSkillAssignMgr.At(i)!.src);
+        var variables = battle
+            ? guser.mVar.GetVarListByItemFieldRange(1, VARIABLE_SEGMENT_SIZE - 1)
+            : guser.mVar.GetAllVars();
+        foreach (var variable in variables)
+            record.Variable.Add(variable.src);
+        for (var i = 0; i < guser.mHeroSkillAssignMgr.Count; i++)
+            record.Evt.Add(guser.mHeroSkillAssignMgr.At(i)!.src);
         return record.ToByteArray();
     }
 
     static Entity.Role Pack(GameRole role)
     {
         var record = role.src.Clone();
-        for (var i = 0; i < role.mAttr.Count; i++) record.Attr.Add(role.mAttr.At(i).src);
+        for (var i = 0; i < role.mAttr.Count; i++)
+            record.Attr.Add(role.mAttr.At(i).src);
         record.Variable.Clear();
-        for (var i = 0; i < role.mVar.Count; i++) record.Variable.Add(role.mVar.At(i).src);
+        for (var i = 0; i < role.mVar.Count; i++)
+            record.Variable.Add(role.mVar.At(i).src);
         return record;
     }
 
@@ -45,7 +55,8 @@ public static partial class PlayerUtils
     {
         var record = item.src.Clone();
         record.Attr.Clear();
-        foreach (var attr in item.GetAllAttr()) record.Attr.Add(attr.src);
+        foreach (var attr in item.GetAllAttr())
+            record.Attr.Add(attr.src);
         return record;
     }
 

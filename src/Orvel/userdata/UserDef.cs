@@ -3,7 +3,12 @@ namespace Orvel;
 /// <summary>What users tell their listeners.</summary>
 public static class UserDef
 {
-    public enum eUserUpdateEventResult { none, role_change, lvlup }
+    public enum eUserUpdateEventResult
+    {
+        none,
+        role_change,
+        lvlup,
+    }
 
     /// <summary>The user plays another hero, or has risen a level.</summary>
     public sealed class UserUpdateEvent
@@ -15,8 +20,10 @@ public static class UserDef
     /// <summary>A record was added or updated somewhere below the user.</summary>
     public sealed class UserSubNodeUpdateEvent
     {
-        public DataTreeNode_Base? node, parent;
+        public DataTreeNode_Base? node;
+        public DataTreeNode_Base? parent;
         public int NodeType => node?.GetNodeType() ?? 0;
+
         public override string ToString() => $"UserSubNodeUpdateEvent: {NodeType},{node} in {parent}";
     }
 }

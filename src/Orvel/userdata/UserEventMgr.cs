@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class UserEventMgr
 {
     // States of an event that count as under way.
-    const int Running = 12, Waiting = 13, Done = 22;
+    const int Running = 12;
+    const int Waiting = 13;
+    const int Done = 22;
 
     /// <summary>One event that was added or has changed.</summary>
     public sealed class UserEvent
@@ -12,6 +14,7 @@ public sealed class UserEventMgr
         public int status;
         public long itemIdx;
         public GameEvent evt = null!;
+
         public override string ToString() => $"UserEvent: {status}-{itemIdx}";
     }
 
@@ -33,29 +36,52 @@ public sealed class UserEventMgr
     public UserEventMgr(UserSelf owner) { }
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public int Count => lstEvent.Count;
+
     public GameEvent? At(int i) => (uint)i < (uint)lstEvent.Count ? lstEvent[i] : null;
+
     public void Clear() => lstEvent.Clear();
 
     /// <summary>A later version takes the place of the earlier one.</summary>
     public void AddUpdate(GameEvent evadd)
     {
         int at = lstEvent.FindIndex(evt => evt.src.Id == evadd.src.Id);
-        if (at >= 0) lstEvent[at] = evadd;
-        else lstEvent.Add(evadd);
-        lstListener.Tell(new UserEvent { status = evadd.src.Status, itemIdx = evadd.src.Arg64, evt = evadd }, static (listener, ev) => listener.OnUserEventUpdate(ev));
+        if (at >= 0)
+            lstEvent[at] = evadd;
+        else
+            lstEvent.Add(evadd);
+        lstListener.Tell(
+            new UserEvent
+            {
+                status = evadd.src.Status,
+                itemIdx = evadd.src.Arg64,
+                evt = evadd,
+            },
+            static (listener, ev) => listener.OnUserEventUpdate(ev)
+        );
     }
 
-    public List<GameEvent> GetUserEventByIdx(int idx, int buildingIdx) => lstEvent.FindAll(evt => Fits(evt, idx, buildingIdx));
+    public List<GameEvent> GetUserEventByIdx(int idx, int buildingIdx) =>
+        lstEvent.FindAll(evt => Fits(evt, idx, buildingIdx));
+
     public GameEvent? GetAUserEventByIdx(int idx, int buildingIdx) => lstEvent.Find(evt => Fits(evt, idx, buildingIdx));
-    static bool Fits(GameEvent evt, int idx, int arg) => evt.src.Status != OBJECT_STATUS_REMOVED && evt.src.Idx == idx && evt.src.ArgA == arg;
+
+    static bool Fits(GameEvent evt, int idx, int arg) =>
+        evt.src.Status != OBJECT_STATUS_REMOVED && evt.src.Idx == idx && evt.src.ArgA == arg;
 
     public int GetItemStatus(long id) => lstEvent.FindLast(evt => evt.src.Arg64 == id)?.src.Status ?? 0;
+
     public int GetPosByItemId(long id) => lstEvent.FindLast(evt => evt.src.Id == id)?.src.Tag ?? 1;
-    public long GetEventIdByArg64(long id) => lstEvent.FindLast(evt => evt.src.Status is Running or Waiting or Done && evt.src.Arg64 == id)?.src.Id ?? 0;
+
+    public long GetEventIdByArg64(long id) =>
+        lstEvent.FindLast(evt => evt.src.Status is Running or Waiting or Done && evt.src.Arg64 == id)?.src.Id ?? 0;
 }

@@ -5,25 +5,34 @@ public static partial class UserFunc
     static GameVariable? System(int idx) => GameContext.mClient?.mSysVarList.FindByIdx(idx);
 
     public static GameVariable? GetVariable(int idx) => CurUser?.mVar.FindByIdx(idx);
+
     public static int GetVariableNum(int nType, int nDefault) => GetVariable(nType)?.src.Val32 ?? nDefault;
+
     public static long GetVariableNum64(int nType, long def) => GetVariable(nType)?.src.Val64 ?? def;
+
     public static string GetVariableString(int nType) => GetVariable(nType)?.src.Val.ToStringUtf8() ?? "";
 
-    static bool IsOlder(GameVariable variable, GameVariable? reset) => reset != null && variable.src.Stamp < reset.src.Stamp;
+    static bool IsOlder(GameVariable variable, GameVariable? reset) =>
+        reset != null && variable.src.Stamp < reset.src.Stamp;
 
     /// <summary>A counter that the server starts anew every day.</summary>
     public static int GetVariableNumByDailyTimeStamp(int nType, int nDefault) =>
-        GetVariable(nType) is { } own && !IsOlder(own, System(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY)) ? own.src.Val32 : nDefault;
+        GetVariable(nType) is { } own && !IsOlder(own, System(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY))
+            ? own.src.Val32
+            : nDefault;
 
     /// <summary>The same for a counter that also starts anew with another variable.</summary>
     public static int GetVariableNumByResetAndSysTimeStamp(int nType, int resetType, int nDefault) =>
-        GetVariable(nType) is { } own && !IsOlder(own, GetVariable(resetType)) ? GetVariableNumByDailyTimeStamp(nType, nDefault) : nDefault;
+        GetVariable(nType) is { } own && !IsOlder(own, GetVariable(resetType))
+            ? GetVariableNumByDailyTimeStamp(nType, nDefault)
+            : nDefault;
 
     /// <summary>The player's own variable or that of the server, whichever is newer.</summary>
     public static GameVariable? GetLatestVariable(int idx)
     {
-        GameVariable? own = GetVariable(idx), common = System(idx);
-        return common == null || own != null && own.src.Stamp > common.src.Stamp ? own : common;
+        GameVariable? own = GetVariable(idx),
+            common = System(idx);
+        return common == null || (own != null && own.src.Stamp > common.src.Stamp) ? own : common;
     }
 
     public static int GetTheLatestTimeStamp(int nType, int nDefault) => GetLatestVariable(nType)?.src.Stamp ?? nDefault;
@@ -32,18 +41,22 @@ public static partial class UserFunc
     public static int GetTheLatestVaribaleNum(int nType, int nDefault)
     {
         var latest = GetLatestVariable(nType);
-        if (latest?.src.Val32 == 0 && System(nType) is { } common) latest = common;
+        if (latest?.src.Val32 == 0 && System(nType) is { } common)
+            latest = common;
         return latest?.src.Val32 ?? nDefault;
     }
 
     /// <summary>A counter that starts anew with each refresh of a shop.</summary>
     public static int GetShopVariableNumByTimeStamp(int shopType, int idx) =>
-        GetVariable(idx) is { } own && own.src.Stamp >= GetTheLatestTimeStamp(shopType + VARIABLE_SEGMENT_MALL_SEED, 0) ? own.src.Val32 : 0;
+        GetVariable(idx) is { } own && own.src.Stamp >= GetTheLatestTimeStamp(shopType + VARIABLE_SEGMENT_MALL_SEED, 0)
+            ? own.src.Val32
+            : 0;
 
     /// <summary>A configured amount for the player's VIP level.</summary>
     public static int GetVariableConfNumWVIP(int vidx, int nDefault)
     {
-        var row = VariableConf.Instance.GetVariableByVarIdxAndVarVal(vidx, VARIABLE_USER_VIP, CurUser?.GetVIP() ?? 0)
+        var row =
+            VariableConf.Instance.GetVariableByVarIdxAndVarVal(vidx, VARIABLE_USER_VIP, CurUser?.GetVIP() ?? 0)
             ?? VariableConf.Instance.GetVariableConfVarIdxIsZero(vidx);
         return row?.Val ?? nDefault;
     }
@@ -52,7 +65,8 @@ public static partial class UserFunc
     public static int GetVarRefValue(int idx, int varidx, int ret_default)
     {
         var value = GetVariableNum(varidx, 0);
-        return VariableConf.Instance.GetVariableConfList(idx, varidx).FindLast(row => value >= row.VarVal)?.Val ?? ret_default;
+        return VariableConf.Instance.GetVariableConfList(idx, varidx).FindLast(row => value >= row.VarVal)?.Val
+            ?? ret_default;
     }
 
     /// <summary>The row for the next purchase of the day.</summary>

@@ -26,7 +26,8 @@ public static partial class UserFunc
     {
         public int nLvl;
         public bool bIsMaxLvl;
-        public int nExpCur, nExpMaxInLvl;
+        public int nExpCur;
+        public int nExpMaxInLvl;
         public long nTotalExp;
 
         public override string ToString() =>
@@ -38,7 +39,9 @@ public static partial class UserFunc
     public static RoleLvlExpQuery QueryCurRoleLvlExp()
     {
         var query = new RoleLvlExpQuery();
-        if (CurUser?.mAttr.FindByType(ATTR_UPGRADE_LEVEL) is not { } record) return query;
+        if (CurUser?.mAttr.FindByType(ATTR_UPGRADE_LEVEL) is not { } record)
+            return query;
+
         query.nLvl = CurUserLvl;
         query.bIsMaxLvl = IsTopLevel(query.nLvl);
         query.nExpMaxInLvl = RoleExpConf.Instance.GetExpConfByLevel(query.nLvl);
@@ -50,13 +53,19 @@ public static partial class UserFunc
     public static RoleLvlExpQuery QueryRoleLvlExp(GameRole? role)
     {
         var query = new RoleLvlExpQuery();
-        if (role?.mAttr.FindByType(ATTR_UPGRADE_LEVEL) is not { } record) return query;
+        if (role?.mAttr.FindByType(ATTR_UPGRADE_LEVEL) is not { } record)
+            return query;
+
         query.nLvl = record.lvl;
         query.bIsMaxLvl = IsTopLevel(query.nLvl);
         query.nExpCur = record.src.Exp;
-        if (ItemMapConf.Instance.Find(role.GetNodeIdx(), ATTR_UPGRADE_LEVEL) is not { } map) return query;
-        query.nExpMaxInLvl = ItemUpgradeConf.Instance.GetUpgradeConf(map.CostIdx, ATTR_UPGRADE_LEVEL, query.nLvl)?.Exp ?? 0;
-        query.nTotalExp = (long)ItemUpgradeConf.Instance.GetTotalExp(map.CostIdx, ATTR_UPGRADE_LEVEL, query.nLvl) + query.nExpCur;
+        if (ItemMapConf.Instance.Find(role.GetNodeIdx(), ATTR_UPGRADE_LEVEL) is not { } map)
+            return query;
+
+        query.nExpMaxInLvl =
+            ItemUpgradeConf.Instance.GetUpgradeConf(map.CostIdx, ATTR_UPGRADE_LEVEL, query.nLvl)?.Exp ?? 0;
+        query.nTotalExp =
+            (long)ItemUpgradeConf.Instance.GetTotalExp(map.CostIdx, ATTR_UPGRADE_LEVEL, query.nLvl) + query.nExpCur;
         return query;
     }
 
@@ -64,17 +73,30 @@ public static partial class UserFunc
     public static RoleLvlExpQuery QueryItemLvlExp(Item? item, int attrType)
     {
         var query = new RoleLvlExpQuery();
-        if (item?.FindAttrByType(attrType) is not { } record) return query;
+        if (item?.FindAttrByType(attrType) is not { } record)
+            return query;
+
         query.nLvl = record.lvl;
-        if (ItemMapConf.Instance.Find(item.src.Idx, attrType) is not { } map) return query;
+        if (ItemMapConf.Instance.Find(item.src.Idx, attrType) is not { } map)
+            return query;
+
         var step = ItemUpgradeConf.Instance.GetUpgradeConf(map.CostIdx, attrType, query.nLvl);
         query.bIsMaxLvl = step == null;
         query.nExpCur = record.src.Exp;
         query.nExpMaxInLvl = step?.Exp ?? record.src.Exp;
-        query.nTotalExp = (long)ItemUpgradeConf.Instance.GetTotalExp(map.CostIdx, attrType, query.nLvl) + record.src.Exp;
+        query.nTotalExp =
+            (long)ItemUpgradeConf.Instance.GetTotalExp(map.CostIdx, attrType, query.nLvl) + record.src.Exp;
         return query;
     }
 
     /// <summary>For scripts that need a fighter without having a hero.</summary>
-    public static RoleBattleAttr CreateATempRoleBattleAttr() => new() { lvl = 10, hp = 1726, atk = 300, def = 245, atkdev = 37 };
+    public static RoleBattleAttr CreateATempRoleBattleAttr() =>
+        new()
+        {
+            lvl = 10,
+            hp = 1726,
+            atk = 300,
+            def = 245,
+            atkdev = 37,
+        };
 }

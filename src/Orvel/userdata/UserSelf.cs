@@ -4,6 +4,7 @@ namespace Orvel;
 public class UserSelf : GameUser
 {
     static UserSelf? _instance;
+
     static UserSelf() => StaticState.Register(() => _instance = null);
 
     public static UserSelf? Cur => _instance;
@@ -13,6 +14,7 @@ public class UserSelf : GameUser
     public MailManager mMailManager { get; set; }
     public QuestMgr mQuestMgr { get; set; }
     public UserEventMgr mUserEventMgr { get; set; }
+
     /// <summary>For scripts.</summary>
     public int nLastEnterTriggerId;
 
@@ -43,13 +45,16 @@ public class UserSelf : GameUser
         base._UnpackUserData();
         mQuestMgr.InitAndResetAllQuests();
         foreach (var record in src?.Quest ?? [])
-            if (GameQuest.ParsePB(record) is { } quest) mQuestMgr.AddUpdate(quest, false);
+            if (GameQuest.ParsePB(record) is { } quest)
+                mQuestMgr.AddUpdate(quest, false);
     }
 
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
-        if (subnode is GameQuest quest && quest.GetParentID() == GetID()) mQuestMgr.AddUpdate(quest, true);
-        else base.AddUpdateChild(subnode, respack, bNotify);
+        if (subnode is GameQuest quest && quest.GetParentID() == GetID())
+            mQuestMgr.AddUpdate(quest, true);
+        else
+            base.AddUpdateChild(subnode, respack, bNotify);
     }
 
     /// <summary>The server stores the choice when it is another than it knows.</summary>
@@ -57,13 +62,15 @@ public class UserSelf : GameUser
     {
         long known = mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0);
         base.AutoSelectCurRole();
-        if (mRole != null && mRole.RoleID != known) GameSend.SendVariable64(VARIABLE_USER_ROLE_CURRENT, mRole.RoleCls, mRole.RoleID);
+        if (mRole != null && mRole.RoleID != known)
+            GameSend.SendVariable64(VARIABLE_USER_ROLE_CURRENT, mRole.RoleCls, mRole.RoleID);
     }
 
     public override void _ProcGameEvent(GameEvent evt)
     {
         base._ProcGameEvent(evt);
-        if (evt.idx != EVENT_ROLE_TEAM) mUserEventMgr.AddUpdate(evt);
+        if (evt.idx != EVENT_ROLE_TEAM)
+            mUserEventMgr.AddUpdate(evt);
     }
 
     /// <summary>One variable is the server's word that the player is to be in another scene.</summary>
@@ -71,8 +78,13 @@ public class UserSelf : GameUser
     {
         if (ev.idx == VARIABLE_USER_SCENE && ev.var.src.Val64 != 0)
         {
-            if (GameContext.mCurGameMode is { } mode) mode.OnRecvChangeSceneByVariable(ev.var);
-            else ScriptMgr.Instance.ScriptStaticCall("ClientLua.RecvChangeSceneWithNoGameMode", ScriptUtils.GetParams1(ev.var));
+            if (GameContext.mCurGameMode is { } mode)
+                mode.OnRecvChangeSceneByVariable(ev.var);
+            else
+                ScriptMgr.Instance.ScriptStaticCall(
+                    "ClientLua.RecvChangeSceneWithNoGameMode",
+                    ScriptUtils.GetParams1(ev.var)
+                );
         }
         base.OnVariableEvent(ev);
     }

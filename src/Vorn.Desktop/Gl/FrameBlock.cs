@@ -6,12 +6,22 @@ namespace Vorn.Desktop;
 /// <summary>What all shaders know of the frame, laid out as in Common.glsl.</summary>
 struct FrameValues
 {
-    public Matrix4x4 View, Projection;
-    public Vector4 Camera, Screen, FogColor, Fog, SunDir, SunColor;
-    public Lamps LampPlace, LampColor;
+    public Matrix4x4 View;
+    public Matrix4x4 Projection;
+    public Vector4 Camera;
+    public Vector4 Screen;
+    public Vector4 FogColor;
+    public Vector4 Fog;
+    public Vector4 SunDir;
+    public Vector4 SunColor;
+    public Lamps LampPlace;
+    public Lamps LampColor;
 
     [InlineArray(4)]
-    public struct Lamps { Vector4 first; }
+    public struct Lamps
+    {
+        Vector4 first;
+    }
 }
 
 /// <summary>Carries those values to the graphics card, once for each camera.</summary>
@@ -34,12 +44,20 @@ sealed unsafe class FrameBlock
             Screen = new Vector4(width, height, 1f / width, 1f / height),
             FogColor = fog.Color.ToVector4(),
             // Haze lies between an eye and what it sees; the interface's camera, which shows figures too, has no such depth.
-            Fog = new Vector4(!fog.On || pass.Camera.Ortho ? 0 : fog.Kind == FogKind.Linear ? 1 : 2, fog.Start, fog.End, fog.Density),
+            Fog = new Vector4(
+                !fog.On || pass.Camera.Ortho ? 0
+                    : fog.Kind == FogKind.Linear ? 1
+                    : 2,
+                fog.Start,
+                fog.End,
+                fog.Density
+            ),
             SunDir = new Vector4(0, -1, 0, 0),
         };
         SetLights(ref values, list.Lights);
 
-        if (buffer == 0) buffer = Gl.New(Gl.GenBuffers);
+        if (buffer == 0)
+            buffer = Gl.New(Gl.GenBuffers);
         Gl.BindBuffer(GL_UNIFORM_BUFFER, buffer);
         Gl.BufferData(GL_UNIFORM_BUFFER, sizeof(FrameValues), &values, GL_STREAM_DRAW);
         Gl.BindBufferBase(GL_UNIFORM_BUFFER, GpuProgram.FrameBlock, buffer);
@@ -56,7 +74,9 @@ sealed unsafe class FrameBlock
             Color color = light.Color * light.Strength;
             if (light.Kind == LightKind.Sun)
             {
-                if (light.Strength <= strongest) continue;
+                if (light.Strength <= strongest)
+                    continue;
+
                 strongest = light.Strength;
                 values.SunDir = new Vector4(light.Node.Forward, 0);
                 values.SunColor = color.ToVector4();

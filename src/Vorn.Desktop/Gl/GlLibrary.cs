@@ -15,24 +15,32 @@ static unsafe class GlLibrary
             nint text = Marshal.StringToCoTaskMemUTF8(name);
             nint at = lookUp((byte*)text);
             Marshal.FreeCoTaskMem(text);
-            if (at is < -1 or > 3) return at;       // Windows answers -1 to 3 for "not here"
+            if (at is < -1 or > 3)
+                return at; // Windows answers -1 to 3 for "not here"
         }
         return NativeLibrary.TryGetExport(library, name, out nint export) ? export : 0;
     }
 
     static nint Open()
     {
-        string[] names = OperatingSystem.IsWindows() ? ["opengl32.dll"]
+        string[] names =
+            OperatingSystem.IsWindows() ? ["opengl32.dll"]
             : OperatingSystem.IsMacOS() ? ["/System/Library/Frameworks/OpenGL.framework/OpenGL"]
             : ["libGL.so.1", "libGL.so"];
         foreach (string name in names)
-            if (NativeLibrary.TryLoad(name, out nint at)) return at;
+            if (NativeLibrary.TryLoad(name, out nint at))
+                return at;
         throw new DllNotFoundException("no OpenGL library on this machine");
     }
 
     static delegate* unmanaged<byte*, nint> LookUp()
     {
-        string? name = OperatingSystem.IsWindows() ? "wglGetProcAddress" : OperatingSystem.IsMacOS() ? null : "glXGetProcAddressARB";
-        return name != null && NativeLibrary.TryGetExport(library, name, out nint at) ? (delegate* unmanaged<byte*, nint>)at : null;
+        string? name =
+            OperatingSystem.IsWindows() ? "wglGetProcAddress"
+            : OperatingSystem.IsMacOS() ? null
+            : "glXGetProcAddressARB";
+        return name != null && NativeLibrary.TryGetExport(library, name, out nint at)
+            ? (delegate* unmanaged<byte*, nint>)at
+            : null;
     }
 }

@@ -3,29 +3,79 @@ namespace Vorn.Desktop;
 /// <summary>OpenGL's own names for its numbers.</summary>
 static class GlName
 {
-    public const uint
-        GL_DEPTH_BUFFER_BIT = 0x100, GL_COLOR_BUFFER_BIT = 0x4000,
-        GL_TRIANGLES = 4,
-        GL_LESS = 0x201, GL_LEQUAL = 0x203, GL_ALWAYS = 0x207,
-        GL_ZERO = 0, GL_ONE = 1, GL_SRC_COLOR = 0x300, GL_SRC_ALPHA = 0x302, GL_ONE_MINUS_SRC_ALPHA = 0x303, GL_DST_COLOR = 0x306,
-        GL_FUNC_ADD = 0x8006,
-        GL_FRONT = 0x404, GL_BACK = 0x405, GL_CW = 0x900, GL_CCW = 0x901,
-        GL_CULL_FACE = 0xB44, GL_DEPTH_TEST = 0xB71, GL_BLEND = 0xBE2, GL_SCISSOR_TEST = 0xC11, GL_MULTISAMPLE = 0x809D, GL_POLYGON_OFFSET_FILL = 0x8037,
-        GL_PACK_ALIGNMENT = 0xD05, GL_UNPACK_ALIGNMENT = 0xCF5,
-        GL_BYTE = 0x1400, GL_UNSIGNED_BYTE = 0x1401, GL_UNSIGNED_INT = 0x1405, GL_FLOAT = 0x1406, GL_HALF_FLOAT = 0x140B,
-        GL_RGBA = 0x1908, GL_RGBA8 = 0x8058, GL_RGBA16F = 0x881A, GL_DEPTH_COMPONENT24 = 0x81A6,
-        GL_NEAREST = 0x2600, GL_LINEAR = 0x2601, GL_LINEAR_MIPMAP_LINEAR = 0x2703,
-        GL_TEXTURE_MAG_FILTER = 0x2800, GL_TEXTURE_MIN_FILTER = 0x2801, GL_TEXTURE_WRAP_S = 0x2802, GL_TEXTURE_WRAP_T = 0x2803,
-        GL_REPEAT = 0x2901, GL_CLAMP_TO_EDGE = 0x812F,
-        GL_TEXTURE_2D = 0xDE1, GL_TEXTURE0 = 0x84C0,
-        GL_FRAMEBUFFER = 0x8D40, GL_READ_FRAMEBUFFER = 0x8CA8, GL_DRAW_FRAMEBUFFER = 0x8CA9, GL_RENDERBUFFER = 0x8D41,
-        GL_COLOR_ATTACHMENT0 = 0x8CE0, GL_DEPTH_ATTACHMENT = 0x8D00, GL_FRAMEBUFFER_COMPLETE = 0x8CD5,
-        GL_ARRAY_BUFFER = 0x8892, GL_ELEMENT_ARRAY_BUFFER = 0x8893, GL_UNIFORM_BUFFER = 0x8A11,
-        GL_STATIC_DRAW = 0x88E4, GL_DYNAMIC_DRAW = 0x88E8, GL_STREAM_DRAW = 0x88E0,
-        GL_UNIFORM_BUFFER_OFFSET_ALIGNMENT = 0x8A34, GL_MAX_SAMPLES = 0x8D57, GL_MAX_TEXTURE_SIZE = 0xD33,
-        GL_VERTEX_SHADER = 0x8B31, GL_FRAGMENT_SHADER = 0x8B30,
-        GL_COMPILE_STATUS = 0x8B81, GL_LINK_STATUS = 0x8B82, GL_ACTIVE_UNIFORMS = 0x8B86,
-        GL_FLOAT_VEC2 = 0x8B50, GL_FLOAT_VEC3 = 0x8B51, GL_FLOAT_VEC4 = 0x8B52, GL_FLOAT_MAT4 = 0x8B5C, GL_INT = 0x1404, GL_SAMPLER_2D = 0x8B5E,
-        GL_INVALID_INDEX = 0xFFFFFFFF,
-        GL_RENDERER = 0x1F01, GL_VERSION = 0x1F02;
+    public const uint GL_DEPTH_BUFFER_BIT = 0x100;
+    public const uint GL_COLOR_BUFFER_BIT = 0x4000;
+    public const uint GL_TRIANGLES = 4;
+    public const uint GL_LESS = 0x201;
+    public const uint GL_LEQUAL = 0x203;
+    public const uint GL_ALWAYS = 0x207;
+    public const uint GL_ZERO = 0;
+    public const uint GL_ONE = 1;
+    public const uint GL_SRC_COLOR = 0x300;
+    public const uint GL_SRC_ALPHA = 0x302;
+    public const uint GL_ONE_MINUS_SRC_ALPHA = 0x303;
+    public const uint GL_DST_COLOR = 0x306;
+    public const uint GL_FUNC_ADD = 0x8006;
+    public const uint GL_FRONT = 0x404;
+    public const uint GL_BACK = 0x405;
+    public const uint GL_CW = 0x900;
+    public const uint GL_CCW = 0x901;
+    public const uint GL_CULL_FACE = 0xB44;
+    public const uint GL_DEPTH_TEST = 0xB71;
+    public const uint GL_BLEND = 0xBE2;
+    public const uint GL_SCISSOR_TEST = 0xC11;
+    public const uint GL_MULTISAMPLE = 0x809D;
+    public const uint GL_POLYGON_OFFSET_FILL = 0x8037;
+    public const uint GL_PACK_ALIGNMENT = 0xD05;
+    public const uint GL_UNPACK_ALIGNMENT = 0xCF5;
+    public const uint GL_BYTE = 0x1400;
+    public const uint GL_UNSIGNED_BYTE = 0x1401;
+    public const uint GL_UNSIGNED_INT = 0x1405;
+    public const uint GL_FLOAT = 0x1406;
+    public const uint GL_HALF_FLOAT = 0x140B;
+    public const uint GL_RGBA = 0x1908;
+    public const uint GL_RGBA8 = 0x8058;
+    public const uint GL_RGBA16F = 0x881A;
+    public const uint GL_DEPTH_COMPONENT24 = 0x81A6;
+    public const uint GL_NEAREST = 0x2600;
+    public const uint GL_LINEAR = 0x2601;
+    public const uint GL_LINEAR_MIPMAP_LINEAR = 0x2703;
+    public const uint GL_TEXTURE_MAG_FILTER = 0x2800;
+    public const uint GL_TEXTURE_MIN_FILTER = 0x2801;
+    public const uint GL_TEXTURE_WRAP_S = 0x2802;
+    public const uint GL_TEXTURE_WRAP_T = 0x2803;
+    public const uint GL_REPEAT = 0x2901;
+    public const uint GL_CLAMP_TO_EDGE = 0x812F;
+    public const uint GL_TEXTURE_2D = 0xDE1;
+    public const uint GL_TEXTURE0 = 0x84C0;
+    public const uint GL_FRAMEBUFFER = 0x8D40;
+    public const uint GL_READ_FRAMEBUFFER = 0x8CA8;
+    public const uint GL_DRAW_FRAMEBUFFER = 0x8CA9;
+    public const uint GL_RENDERBUFFER = 0x8D41;
+    public const uint GL_COLOR_ATTACHMENT0 = 0x8CE0;
+    public const uint GL_DEPTH_ATTACHMENT = 0x8D00;
+    public const uint GL_FRAMEBUFFER_COMPLETE = 0x8CD5;
+    public const uint GL_ARRAY_BUFFER = 0x8892;
+    public const uint GL_ELEMENT_ARRAY_BUFFER = 0x8893;
+    public const uint GL_UNIFORM_BUFFER = 0x8A11;
+    public const uint GL_STATIC_DRAW = 0x88E4;
+    public const uint GL_DYNAMIC_DRAW = 0x88E8;
+    public const uint GL_STREAM_DRAW = 0x88E0;
+    public const uint GL_UNIFORM_BUFFER_OFFSET_ALIGNMENT = 0x8A34;
+    public const uint GL_MAX_SAMPLES = 0x8D57;
+    public const uint GL_MAX_TEXTURE_SIZE = 0xD33;
+    public const uint GL_VERTEX_SHADER = 0x8B31;
+    public const uint GL_FRAGMENT_SHADER = 0x8B30;
+    public const uint GL_COMPILE_STATUS = 0x8B81;
+    public const uint GL_LINK_STATUS = 0x8B82;
+    public const uint GL_ACTIVE_UNIFORMS = 0x8B86;
+    public const uint GL_FLOAT_VEC2 = 0x8B50;
+    public const uint GL_FLOAT_VEC3 = 0x8B51;
+    public const uint GL_FLOAT_VEC4 = 0x8B52;
+    public const uint GL_FLOAT_MAT4 = 0x8B5C;
+    public const uint GL_INT = 0x1404;
+    public const uint GL_SAMPLER_2D = 0x8B5E;
+    public const uint GL_INVALID_INDEX = 0xFFFFFFFF;
+    public const uint GL_RENDERER = 0x1F01;
+    public const uint GL_VERSION = 0x1F02;
 }

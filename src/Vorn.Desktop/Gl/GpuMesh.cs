@@ -5,10 +5,20 @@ namespace Vorn.Desktop;
 /// <summary>One mesh on the graphics card: each array of the mesh is a stretch of one buffer.</summary>
 sealed unsafe class GpuMesh : GpuObject
 {
-    public const uint Position = 0, Normal = 1, Uv = 2, Tint = 3, BoneIndices = 4, BoneWeights = 5, Hull = 6, LightUv = 7;
+    public const uint Position = 0;
+    public const uint Normal = 1;
+    public const uint Uv = 2;
+    public const uint Tint = 3;
+    public const uint BoneIndices = 4;
+    public const uint BoneWeights = 5;
+    public const uint Hull = 6;
+    public const uint LightUv = 7;
 
-    uint layout, corners, order;
-    nint cornerRoom, orderRoom;
+    uint layout;
+    uint corners;
+    uint order;
+    nint cornerRoom;
+    nint orderRoom;
 
     public int Version { get; private set; } = -1;
     public int IndexCount { get; private set; }
@@ -19,7 +29,11 @@ sealed unsafe class GpuMesh : GpuObject
         Version = mesh.Version;
         int n = Math.Min(mesh.VertexCount, mesh.Vertices.Length);
         IndexCount = Math.Min(mesh.IndexCount, mesh.Triangles.Length);
-        if (n == 0 || IndexCount == 0) { IndexCount = 0; return; }
+        if (n == 0 || IndexCount == 0)
+        {
+            IndexCount = 0;
+            return;
+        }
         if (layout == 0)
         {
             layout = Gl.New(Gl.GenVertexArrays);
@@ -29,13 +43,28 @@ sealed unsafe class GpuMesh : GpuObject
 
         IsSkinned = mesh.BoneWeights.Length >= n && mesh.BoneIndices.Length >= n;
         Vector3[] hull = mesh.Dynamic || mesh.Normals.Length < n ? [] : HullNormals.Of(mesh.Vertices, mesh.Normals, n);
-        nint size = (nint)n * (sizeof(Vector3) + Room(mesh.Normals, n) + Room(mesh.Uvs, n) + Room(mesh.Colors, n)
-            + Room(mesh.BoneIndices, n) + Room(mesh.BoneWeights, n) + Room(hull, n) + Room(mesh.LightUvs, n));
+        nint size =
+            (nint)n
+            * (
+                sizeof(Vector3)
+                + Room(mesh.Normals, n)
+                + Room(mesh.Uvs, n)
+                + Room(mesh.Colors, n)
+                + Room(mesh.BoneIndices, n)
+                + Room(mesh.BoneWeights, n)
+                + Room(hull, n)
+                + Room(mesh.LightUvs, n)
+            );
         Gl.BindVertexArray(layout);
         Gl.BindBuffer(GL_ARRAY_BUFFER, corners);
         // A new store each time, so that the card may still read the old one.
         if (size > cornerRoom || mesh.Dynamic)
-            Gl.BufferData(GL_ARRAY_BUFFER, cornerRoom = Math.Max(size, cornerRoom), null, mesh.Dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW);
+            Gl.BufferData(
+                GL_ARRAY_BUFFER,
+                cornerRoom = Math.Max(size, cornerRoom),
+                null,
+                mesh.Dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW
+            );
         nint at = 0;
         Put(Position, mesh.Vertices, n, 3, ref at);
         Put(Normal, mesh.Normals, n, 3, ref at);
@@ -49,25 +78,40 @@ sealed unsafe class GpuMesh : GpuObject
         nint orderSize = (nint)IndexCount * sizeof(int);
         Gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, order);
         if (orderSize > orderRoom || mesh.Dynamic)
-            Gl.BufferData(GL_ELEMENT_ARRAY_BUFFER, orderRoom = Math.Max(orderSize, orderRoom), null, mesh.Dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW);
-        fixed (int* p = mesh.Triangles) Gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, orderSize, p);
+            Gl.BufferData(
+                GL_ELEMENT_ARRAY_BUFFER,
+                orderRoom = Math.Max(orderSize, orderRoom),
+                null,
+                mesh.Dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW
+            );
+        fixed (int* p = mesh.Triangles)
+            Gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, orderSize, p);
         Gl.BindVertexArray(0);
     }
 
     public void Draw()
     {
-        if (IndexCount == 0) return;
+        if (IndexCount == 0)
+            return;
+
         Gl.BindVertexArray(layout);
         Gl.DrawElements(GL_TRIANGLES, IndexCount, GL_UNSIGNED_INT, null);
     }
 
-    static int Room<T>(T[] values, int n) where T : unmanaged => values.Length >= n ? sizeof(T) : 0;
+    static int Room<T>(T[] values, int n)
+        where T : unmanaged => values.Length >= n ? sizeof(T) : 0;
 
-    static void Put<T>(uint index, T[] values, int n, int numbers, ref nint at) where T : unmanaged
+    static void Put<T>(uint index, T[] values, int n, int numbers, ref nint at)
+        where T : unmanaged
     {
-        if (values.Length < n) { Gl.DisableVertexAttribArray(index); return; }
+        if (values.Length < n)
+        {
+            Gl.DisableVertexAttribArray(index);
+            return;
+        }
         nint size = (nint)n * sizeof(T);
-        fixed (T* p = values) Gl.BufferSubData(GL_ARRAY_BUFFER, at, size, p);
+        fixed (T* p = values)
+            Gl.BufferSubData(GL_ARRAY_BUFFER, at, size, p);
         Gl.EnableVertexAttribArray(index);
         Gl.VertexAttribPointer(index, numbers, GL_FLOAT, 0, sizeof(T), (void*)at);
         at += size;

@@ -10,7 +10,9 @@ abstract class GpuObject
 
     public void Free()
     {
-        if (freed) return;
+        if (freed)
+            return;
+
         freed = true;
         GC.SuppressFinalize(this);
         Release();
@@ -20,12 +22,14 @@ abstract class GpuObject
 
     ~GpuObject()
     {
-        if (!freed) lost.Enqueue(this);
+        if (!freed)
+            lost.Enqueue(this);
     }
 
     public static void FreeLost()
     {
-        while (lost.TryDequeue(out GpuObject? o)) o.Free();
+        while (lost.TryDequeue(out GpuObject? o))
+            o.Free();
     }
 
     /// <summary>The context is gone, and all that was in it.</summary>

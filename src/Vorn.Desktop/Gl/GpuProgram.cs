@@ -6,7 +6,8 @@ namespace Vorn.Desktop;
 /// <summary>A compiled pass of a shader, with the places of its properties.</summary>
 sealed unsafe class GpuProgram : GpuObject
 {
-    public const uint FrameBlock = 0, SkeletonBlock = 1;
+    public const uint FrameBlock = 0;
+    public const uint SkeletonBlock = 1;
 
     readonly record struct Uniform(int Place, int Id, uint Kind, int Unit);
 
@@ -16,16 +17,25 @@ sealed unsafe class GpuProgram : GpuObject
     uint id;
 
     public int World { get; private set; } = -1;
-    int lightMap = -1, lightMapPlace = -1;
+    int lightMap = -1;
+    int lightMapPlace = -1;
 
-    GpuProgram(uint id) { this.id = id; }
+    GpuProgram(uint id)
+    {
+        this.id = id;
+    }
 
     /// <summary>Null, and the compiler's words in the log, when the source has a fault.</summary>
     public static GpuProgram? Build(string vertex, string fragment, string vertexName, string fragmentName)
     {
         uint first = Compile(GL_VERTEX_SHADER, vertex, vertexName);
         uint second = first == 0 ? 0 : Compile(GL_FRAGMENT_SHADER, fragment, fragmentName);
-        if (second == 0) { if (first != 0) Gl.DeleteShader(first); return null; }
+        if (second == 0)
+        {
+            if (first != 0)
+                Gl.DeleteShader(first);
+            return null;
+        }
 
         uint id = Gl.CreateProgram();
         Gl.AttachShader(id, first);
@@ -52,11 +62,15 @@ sealed unsafe class GpuProgram : GpuObject
     {
         uint id = Gl.CreateShader(kind);
         byte[] bytes = Encoding.UTF8.GetBytes(source);
-        int length = bytes.Length, fine;
-        fixed (byte* text = bytes) Gl.ShaderSource(id, 1, &text, &length);
+        int length = bytes.Length,
+            fine;
+        fixed (byte* text = bytes)
+            Gl.ShaderSource(id, 1, &text, &length);
         Gl.CompileShader(id);
         Gl.GetShaderiv(id, GL_COMPILE_STATUS, &fine);
-        if (fine != 0) return id;
+        if (fine != 0)
+            return id;
+
         byte* log = stackalloc byte[2048];
         Gl.GetShaderInfoLog(id, 2048, null, log);
         Report.Error($"shader {name}: {new string((sbyte*)log).Trim()}");
@@ -67,23 +81,38 @@ sealed unsafe class GpuProgram : GpuObject
     void FindUniforms()
     {
         Gl.UseProgram(id);
-        int count, units = 0;
+        int count,
+            units = 0;
         Gl.GetProgramiv(id, GL_ACTIVE_UNIFORMS, &count);
         byte* text = stackalloc byte[256];
         for (uint i = 0; i < count; i++)
         {
-            int length, size;
+            int length,
+                size;
             uint kind;
             Gl.GetActiveUniform(id, i, 256, &length, &size, &kind, text);
             int place = Gl.GetUniformLocation(id, text);
-            if (place < 0) continue;        // a member of a block
+            if (place < 0)
+                continue; // a member of a block
+
             string name = Encoding.UTF8.GetString(text, length);
-            if (name == "uWorld") { World = place; continue; }
-            if (name == "uLightMapPlace") { lightMapPlace = place; continue; }
+            if (name == "uWorld")
+            {
+                World = place;
+                continue;
+            }
+            if (name == "uLightMapPlace")
+            {
+                lightMapPlace = place;
+                continue;
+            }
             int unit = 0;
-            if (kind == GL_SAMPLER_2D) Gl.Uniform1i(place, unit = units++);
-            if (name == "uLightMap") lightMap = unit;
-            else uniforms.Add(new Uniform(place, Shader.Id(name), kind, unit));
+            if (kind == GL_SAMPLER_2D)
+                Gl.Uniform1i(place, unit = units++);
+            if (name == "uLightMap")
+                lightMap = unit;
+            else
+                uniforms.Add(new Uniform(place, Shader.Id(name), kind, unit));
         }
         BindBlock("Frame"u8, FrameBlock);
         BindBlock("Skeleton"u8, SkeletonBlock);
@@ -94,14 +123,21 @@ sealed unsafe class GpuProgram : GpuObject
         fixed (byte* p = name)
         {
             uint block = Gl.GetUniformBlockIndex(id, p);
-            if (block != GL_INVALID_INDEX) Gl.UniformBlockBinding(id, block, binding);
+            if (block != GL_INVALID_INDEX)
+                Gl.UniformBlockBinding(id, block, binding);
         }
     }
 
     public void Use() => Gl.UseProgram(id);
 
     /// <summary>Sets all properties: the renderer's block wins over the material, that over the frame's globals and the shader's defaults.</summary>
-    public void Set(Material material, PropertyBlock? block, PropertyBlock? globals, Shader shader, TextureStore textures)
+    public void Set(
+        Material material,
+        PropertyBlock? block,
+        PropertyBlock? globals,
+        Shader shader,
+        TextureStore textures
+    )
     {
         for (int i = 0; i < uniforms.Count; i++)
         {
@@ -109,43 +145,64 @@ sealed unsafe class GpuProgram : GpuObject
             PropertyValue v = Find(u.Id, material, block, globals, shader);
             switch (u.Kind)
             {
-                case GL_SAMPLER_2D: textures.Bind(v.Texture, u.Unit); break;
-                case GL_FLOAT: Gl.Uniform1f(u.Place, v.Value.X); break;
-                case GL_INT: Gl.Uniform1i(u.Place, (int)v.Value.X); break;
-                case GL_FLOAT_VEC2: Gl.Uniform2f(u.Place, v.Value.X, v.Value.Y); break;
-                case GL_FLOAT_VEC3: Gl.Uniform3f(u.Place, v.Value.X, v.Value.Y, v.Value.Z); break;
-                case GL_FLOAT_VEC4: Gl.Uniform4f(u.Place, v.Value.X, v.Value.Y, v.Value.Z, v.Value.W); break;
+                case GL_SAMPLER_2D:
+                    textures.Bind(v.Texture, u.Unit);
+                    break;
+                case GL_FLOAT:
+                    Gl.Uniform1f(u.Place, v.Value.X);
+                    break;
+                case GL_INT:
+                    Gl.Uniform1i(u.Place, (int)v.Value.X);
+                    break;
+                case GL_FLOAT_VEC2:
+                    Gl.Uniform2f(u.Place, v.Value.X, v.Value.Y);
+                    break;
+                case GL_FLOAT_VEC3:
+                    Gl.Uniform3f(u.Place, v.Value.X, v.Value.Y, v.Value.Z);
+                    break;
+                case GL_FLOAT_VEC4:
+                    Gl.Uniform4f(u.Place, v.Value.X, v.Value.Y, v.Value.Z, v.Value.W);
+                    break;
             }
         }
     }
 
     public void SetLightMap(Renderer? renderer, TextureStore textures)
     {
-        if (lightMap < 0) return;
+        if (lightMap < 0)
+            return;
+
         List<LightMapPair> maps = Draw.LightMaps;
         bool has = renderer != null && renderer.LightMap >= 0 && renderer.LightMap < maps.Count;
         textures.Bind(has ? maps[renderer!.LightMap].Color : null, lightMap);
         Vector4 p = has ? renderer!.LightMapPlace : default;
-        if (lightMapPlace >= 0) Gl.Uniform4f(lightMapPlace, p.X, p.Y, p.Z, p.W);
+        if (lightMapPlace >= 0)
+            Gl.Uniform4f(lightMapPlace, p.X, p.Y, p.Z, p.W);
     }
 
     static PropertyValue Find(int id, Material material, PropertyBlock? block, PropertyBlock? globals, Shader shader)
     {
         if (block != null)
             for (int i = 0; i < block.Count; i++)
-                if (block.At(i).Id == id) return block.At(i);
+                if (block.At(i).Id == id)
+                    return block.At(i);
         for (int i = 0; i < material.Count; i++)
-            if (material.At(i).Id == id) return material.At(i);
+            if (material.At(i).Id == id)
+                return material.At(i);
         if (globals != null)
             for (int i = 0; i < globals.Count; i++)
-                if (globals.At(i).Id == id) return globals.At(i);
-        if (!shader.Has(id) && id == mainPlace) return new PropertyValue { Value = new Vector4(1, 1, 0, 0) };
+                if (globals.At(i).Id == id)
+                    return globals.At(i);
+        if (!shader.Has(id) && id == mainPlace)
+            return new PropertyValue { Value = new Vector4(1, 1, 0, 0) };
+
         return shader.Default(id);
     }
 
     protected override void Release()
     {
-        if (id != 0) Gl.DeleteProgram(id);
+        if (id != 0)
+            Gl.DeleteProgram(id);
         id = 0;
     }
 }

@@ -5,28 +5,72 @@ namespace Vorn.Desktop;
 /// <summary>A colour texture, with a depth buffer and smoothed edges where wanted.</summary>
 sealed unsafe class GpuTarget : GpuObject
 {
-    uint frame, color, smoothFrame, smoothColor, depth;
-    bool hasDepth, half, stale;
+    uint frame;
+    uint color;
+    uint smoothFrame;
+    uint smoothColor;
+    uint depth;
+    bool hasDepth;
+    bool half;
+    bool stale;
     int samples = -1;
 
     public int Width { get; private set; }
     public int Height { get; private set; }
 
     /// <summary>The finished colours; edges are averaged when something was drawn since the last read.</summary>
-    public uint Color { get { Finish(); return color; } }
+    public uint Color
+    {
+        get
+        {
+            Finish();
+            return color;
+        }
+    }
+
     /// <summary>The buffer to read finished pixels from.</summary>
-    public uint Readable { get { Finish(); return frame; } }
+    public uint Readable
+    {
+        get
+        {
+            Finish();
+            return frame;
+        }
+    }
 
     public void Fit(int width, int height, bool wantsDepth, bool wantsHalf, int wantedSamples)
     {
         (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        if (width == Width && height == Height && wantsDepth == hasDepth && wantsHalf == half && wantedSamples == samples) return;
+        if (
+            width == Width
+            && height == Height
+            && wantsDepth == hasDepth
+            && wantsHalf == half
+            && wantedSamples == samples
+        )
+            return;
+
         Release();
-        (Width, Height, hasDepth, half, samples, stale) = (width, height, wantsDepth, wantsHalf, wantedSamples, false);
+        Width = width;
+        Height = height;
+        hasDepth = wantsDepth;
+        half = wantsHalf;
+        samples = wantedSamples;
+        stale = false;
 
         color = Gl.New(Gl.GenTextures);
         Gl.BindTexture(GL_TEXTURE_2D, color);
-        Gl.TexImage2D(GL_TEXTURE_2D, 0, (int)(half ? GL_RGBA16F : GL_RGBA8), width, height, 0, GL_RGBA, half ? GL_FLOAT : GL_UNSIGNED_BYTE, null);
+        Gl.TexImage2D(
+            GL_TEXTURE_2D,
+            0,
+            (int)(half ? GL_RGBA16F : GL_RGBA8),
+            width,
+            height,
+            0,
+            GL_RGBA,
+            half ? GL_FLOAT : GL_UNSIGNED_BYTE,
+            null
+        );
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, (int)GL_LINEAR);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)GL_LINEAR);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, (int)GL_CLAMP_TO_EDGE);
@@ -40,7 +84,8 @@ sealed unsafe class GpuTarget : GpuObject
             Gl.BindFramebuffer(GL_FRAMEBUFFER, smoothFrame);
             smoothColor = Attach(GL_COLOR_ATTACHMENT0, half ? GL_RGBA16F : GL_RGBA8);
         }
-        if (hasDepth) depth = Attach(GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+        if (hasDepth)
+            depth = Attach(GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
         if (Gl.CheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
             Report.Error($"a picture of {width} × {height} cannot be drawn into on this machine");
         Gl.ColorMask(1, 1, 1, 1);
@@ -69,7 +114,9 @@ sealed unsafe class GpuTarget : GpuObject
     /// <summary>Averages the samples. Not while something is drawn: it directs the drawing elsewhere.</summary>
     public void Finish()
     {
-        if (!stale) return;
+        if (!stale)
+            return;
+
         stale = false;
         Blit(smoothFrame, frame, Width, Height, Width, Height, GL_NEAREST);
     }

@@ -6,7 +6,8 @@ namespace Vorn.Desktop;
 sealed unsafe class GpuTexture : GpuObject
 {
     uint id;
-    int width, height;
+    int width;
+    int height;
 
     public uint Id => id;
     public int Version { get; private set; } = -1;
@@ -16,22 +17,39 @@ sealed unsafe class GpuTexture : GpuObject
         bool changes = Version >= 0;
         (int first, int rows) = texture.Version == Version + 1 ? texture.ChangedRows : (0, texture.Height);
         Version = texture.Version;
-        if (id == 0) id = Gl.New(Gl.GenTextures);
+        if (id == 0)
+            id = Gl.New(Gl.GenTextures);
         Gl.BindTexture(GL_TEXTURE_2D, id);
 
-        int w = Math.Max(1, texture.Width), h = Math.Max(1, texture.Height);
+        int w = Math.Max(1, texture.Width),
+            h = Math.Max(1, texture.Height);
         byte[]? pixels = texture.Pixels is { } given && given.Length >= w * h * 4 ? given : null;
         fixed (byte* p = pixels)
         {
-            if (w == width && h == height && p != null) Gl.TexSubImage2D(GL_TEXTURE_2D, 0, 0, first, w, rows, GL_RGBA, GL_UNSIGNED_BYTE, p + (nint)first * w * 4);
-            else Gl.TexImage2D(GL_TEXTURE_2D, 0, (int)GL_RGBA8, w, h, 0, GL_RGBA, GL_UNSIGNED_BYTE, p);
+            if (w == width && h == height && p != null)
+                Gl.TexSubImage2D(
+                    GL_TEXTURE_2D,
+                    0,
+                    0,
+                    first,
+                    w,
+                    rows,
+                    GL_RGBA,
+                    GL_UNSIGNED_BYTE,
+                    p + (nint)first * w * 4
+                );
+            else
+                Gl.TexImage2D(GL_TEXTURE_2D, 0, (int)GL_RGBA8, w, h, 0, GL_RGBA, GL_UNSIGNED_BYTE, p);
         }
-        (width, height) = (w, h);
+        width = w;
+        height = h;
 
         // Smaller copies for what is seen from afar; a texture that keeps changing is a glyph page or a film and is shown at its size.
         bool levels = texture.Smooth && !changes && w * h > 1;
-        if (levels) Gl.GenerateMipmap(GL_TEXTURE_2D);
-        uint near = texture.Smooth ? GL_LINEAR : GL_NEAREST, wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        if (levels)
+            Gl.GenerateMipmap(GL_TEXTURE_2D);
+        uint near = texture.Smooth ? GL_LINEAR : GL_NEAREST,
+            wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, (int)near);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)(levels ? GL_LINEAR_MIPMAP_LINEAR : near));
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, (int)wrap);

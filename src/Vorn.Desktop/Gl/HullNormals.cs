@@ -13,7 +13,8 @@ static class HullNormals
         {
             sums.TryGetValue(places[i], out Vector3 sum);
             // Equal normals count once: how many triangles a face has must not bend the edge.
-            if (Vector3.Dot(Num.Unit(sum), normals[i]) < 0.999f) sums[places[i]] = sum + normals[i];
+            if (Vector3.Dot(Num.Unit(sum), normals[i]) < 0.999f)
+                sums[places[i]] = sum + normals[i];
         }
         var hull = new Vector3[count];
         for (int i = 0; i < count; i++)

@@ -9,21 +9,28 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
     readonly Material plain = new(null as Shader);
     readonly PropertyBlock source = new();
     readonly GpuTarget scaled = new();
-    static readonly int mainTexture = Shader.Id("_MainTex"), texel = Shader.Id("_MainTex_TexelSize");
+    static readonly int mainTexture = Shader.Id("_MainTex");
+    static readonly int texel = Shader.Id("_MainTex_TexelSize");
     uint corners;
 
     public void Copy(Texture from, RenderTexture? output, Material? through)
     {
         Shader? shader = through?.Shader ?? copy;
-        if (!shader.Supported) return;
+        if (!shader.Supported)
+            return;
+
         GpuProgram?[] programs = shaders.Choose(ref shader, false, true);
         source.Set(mainTexture, from);
         source.Set(texel, new Vector4(1f / from.Width, 1f / from.Height, from.Width, from.Height));
-        if (from is RenderTexture picture) targets.ColorOf(picture);        // finished before the output is bound
-        if (corners == 0) corners = Gl.New(Gl.GenVertexArrays);
+        if (from is RenderTexture picture)
+            targets.ColorOf(picture); // finished before the output is bound
+        if (corners == 0)
+            corners = Gl.New(Gl.GenVertexArrays);
         for (int i = 0; i < programs.Length; i++)
         {
-            if (programs[i] is not { } program) continue;
+            if (programs[i] is not { } program)
+                continue;
+
             targets.Get(output).Bind();
             program.Use();
             program.Set(through ?? plain, source, Vorn.Draw.Globals, shader!, textures);
@@ -33,7 +40,8 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
             Gl.BindVertexArray(corners);
             Gl.DrawArrays(GL_TRIANGLES, 0, 3);
         }
-        if (output != null) targets.Get(output).Finish();
+        if (output != null)
+            targets.Get(output).Finish();
         source.Clear();
     }
 
@@ -41,7 +49,8 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
     public void Read(RenderTexture? from, Texture into)
     {
         GpuTarget target = targets.Get(from);
-        int w = into.Width, h = into.Height;
+        int w = into.Width,
+            h = into.Height;
         uint readable = target.Readable;
         if (target.Width != w || target.Height != h)
         {
@@ -49,12 +58,15 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
             GpuTarget.Blit(readable, scaled.Readable, target.Width, target.Height, w, h, GL_LINEAR);
             readable = scaled.Readable;
         }
-        if (into.Pixels == null || into.Pixels.Length != w * h * 4) into.Pixels = new byte[w * h * 4];
+        if (into.Pixels == null || into.Pixels.Length != w * h * 4)
+            into.Pixels = new byte[w * h * 4];
         Gl.BindFramebuffer(GL_FRAMEBUFFER, readable);
-        fixed (byte* p = into.Pixels) Gl.ReadPixels(0, 0, w, h, GL_RGBA, GL_UNSIGNED_BYTE, p);
+        fixed (byte* p = into.Pixels)
+            Gl.ReadPixels(0, 0, w, h, GL_RGBA, GL_UNSIGNED_BYTE, p);
         // The window has no holes, whatever the last thing drawn left in the alpha.
         if (!from.IsAlive())
-            for (int i = 3; i < into.Pixels.Length; i += 4) into.Pixels[i] = 255;
+            for (int i = 3; i < into.Pixels.Length; i += 4)
+                into.Pixels[i] = 255;
         into.Upload();
     }
 }

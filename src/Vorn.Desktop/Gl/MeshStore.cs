@@ -9,14 +9,18 @@ sealed class MeshStore
 
     public GpuMesh Get(Mesh mesh)
     {
-        if (!copies.TryGetValue(mesh, out GpuMesh? copy)) copies.Add(mesh, copy = new GpuMesh());
-        if (copy.Version != mesh.Version) copy.Take(mesh);
+        if (!copies.TryGetValue(mesh, out GpuMesh? copy))
+            copies.Add(mesh, copy = new GpuMesh());
+        if (copy.Version != mesh.Version)
+            copy.Take(mesh);
         return copy;
     }
 
     public void Forget(Mesh mesh)
     {
-        if (!copies.TryGetValue(mesh, out GpuMesh? copy)) return;
+        if (!copies.TryGetValue(mesh, out GpuMesh? copy))
+            return;
+
         copies.Remove(mesh);
         copy.Free();
     }

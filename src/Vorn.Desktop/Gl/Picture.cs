@@ -20,7 +20,12 @@ sealed unsafe class Picture
         images = new ImagePass(shaders, textures, targets);
         string card = Gl.Text(GL_RENDERER);
         bool slow = card.Contains("llvmpipe") || card.Contains("softpipe");
-        targets.Samples = Math.Min(samples >= 0 ? samples : slow ? 0 : 4, Gl.Get(GL_MAX_SAMPLES));
+        targets.Samples = Math.Min(
+            samples >= 0 ? samples
+                : slow ? 0
+                : 4,
+            Gl.Get(GL_MAX_SAMPLES)
+        );
         targets.FitScreen(width, height);
         Gl.PixelStorei(GL_PACK_ALIGNMENT, 1);
         Gl.PixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -47,19 +52,23 @@ sealed unsafe class Picture
             GpuTarget target = targets.Get(pass.Target);
             scene.Draw(pass, list, target);
             Finish(pass.Camera, pass.Target);
-            if (pass.Target != null) target.Finish();       // the next pass may show it
+            if (pass.Target != null)
+                target.Finish(); // the next pass may show it
         }
     }
 
     /// <summary>Runs the copies and effects that hang on a camera.</summary>
     void Finish(Camera camera, RenderTexture? target)
     {
-        for (int i = 0; i < camera.AfterTransparent.Count; i++) camera.AfterTransparent[i].Run(target ?? targets.ScreenTexture);
+        for (int i = 0; i < camera.AfterTransparent.Count; i++)
+            camera.AfterTransparent[i].Run(target ?? targets.ScreenTexture);
 
         camera.Node.GetAll(effects);
         for (int i = 0; i < effects.Count; i++)
         {
-            if (effects[i] is Component { IsLive: false }) continue;
+            if (effects[i] is Component { IsLive: false })
+                continue;
+
             // An effect reads one picture and writes another; one that does nothing leaves the picture as it was.
             RenderTexture before = targets.CopyOf(target);
             effects[i].Apply(before, target);
@@ -75,17 +84,27 @@ sealed unsafe class Picture
     }
 
     public void Copy(Texture source, RenderTexture? output, Material? through) => images.Copy(source, output, through);
+
     public void Read(RenderTexture? source, Texture into) => images.Read(source, into);
+
     public bool Compiles(Shader shader) => shaders.Compiles(shader);
 
     public void Forget(Asset asset)
     {
         switch (asset)
         {
-            case RenderTexture target: targets.Forget(target); break;
-            case Texture texture: textures.Forget(texture); break;
-            case Mesh mesh: meshes.Forget(mesh); break;
-            case Shader shader: shaders.Forget(shader); break;
+            case RenderTexture target:
+                targets.Forget(target);
+                break;
+            case Texture texture:
+                textures.Forget(texture);
+                break;
+            case Mesh mesh:
+                meshes.Forget(mesh);
+                break;
+            case Shader shader:
+                shaders.Forget(shader);
+                break;
         }
     }
 

@@ -73,14 +73,26 @@ static class PlainShaders
         """;
 
     public static Shader Solid() => Make("plain", Vertex, Solids, new ShaderPass());
+
     public static Shader Flat() => Make("plain flat", FlatVertex, Pictures, Over(BlendKind.Alpha));
+
     public static Shader Copy() => Make("plain copy", Cover, Same, Over(BlendKind.None));
 
-    static ShaderPass Over(BlendKind blend) => new() { Blend = blend, Cull = CullKind.None, DepthTest = false, DepthWrite = false };
+    static ShaderPass Over(BlendKind blend) =>
+        new()
+        {
+            Blend = blend,
+            Cull = CullKind.None,
+            DepthTest = false,
+            DepthWrite = false,
+        };
 
     static Shader Make(string name, string vertex, string fragment, ShaderPass pass)
     {
-        (pass.Vertex, pass.Fragment, pass.VertexName, pass.FragmentName) = (vertex, fragment, name, name);
+        pass.Vertex = vertex;
+        pass.Fragment = fragment;
+        pass.VertexName = name;
+        pass.FragmentName = name;
         var shader = new Shader(name).Declare("_Color", Color.White).Declare("_MainTex", Texture.White);
         shader.Passes.Add(pass);
         return shader;

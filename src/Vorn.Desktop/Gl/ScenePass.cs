@@ -31,8 +31,13 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             if (item.Order != order)
             {
                 // A figure before a panel must not be hidden by the scene behind that panel.
-                if (depthUsed && item.From != null) { ClearDepth(); depthUsed = false; }
-                if (item.From != null) order = item.Order;
+                if (depthUsed && item.From != null)
+                {
+                    ClearDepth();
+                    depthUsed = false;
+                }
+                if (item.From != null)
+                    order = item.Order;
             }
             depthUsed |= item.From != null;
             Clip(item.Clip, unit);
@@ -45,35 +50,48 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
     void Draw(in DrawItem item, int number)
     {
         GpuMesh mesh = meshes.Get(item.Mesh);
-        if (mesh.IndexCount == 0) return;
+        if (mesh.IndexCount == 0)
+            return;
+
         bool skinned = item.Bones != null && mesh.IsSkinned;
         Shader? shader = item.Material.Shader;
         GpuProgram?[] programs = shaders.Choose(ref shader, skinned, item.From == null);
-        if (skinned) skeletons.Bind(number);
+        if (skinned)
+            skeletons.Bind(number);
         for (int i = 0; i < programs.Length; i++)
         {
-            if (programs[i] is not { } wanted) continue;
+            if (programs[i] is not { } wanted)
+                continue;
+
             SetState(shader!.Passes[i]);
             if (wanted != program || item.Material != lastMaterial || item.Block != lastBlock)
             {
-                if (wanted != program) wanted.Use();
+                if (wanted != program)
+                    wanted.Use();
                 wanted.Set(item.Material, item.Block, Vorn.Draw.Globals, shader, textures);
-                (program, lastMaterial, lastBlock) = (wanted, item.Material, item.Block);
+                program = wanted;
+                lastMaterial = item.Material;
+                lastBlock = item.Block;
             }
             wanted.SetLightMap(item.From, textures);
-            if (!skinned) SetWorld(wanted, item.World);
+            if (!skinned)
+                SetWorld(wanted, item.World);
             mesh.Draw();
         }
     }
 
     static void SetWorld(GpuProgram program, Matrix4x4 world)
     {
-        if (program.World >= 0) Gl.UniformMatrix4fv(program.World, 1, 0, (float*)&world);
+        if (program.World >= 0)
+            Gl.UniformMatrix4fv(program.World, 1, 0, (float*)&world);
     }
 
     void Forget()
     {
-        (state, program, lastMaterial, lastBlock) = (null, null, null, null);
+        state = null;
+        program = null;
+        lastMaterial = null;
+        lastBlock = null;
         Gl.FrontFace(GL_CW);
         Gl.Disable(GL_SCISSOR_TEST);
         clipped = false;
@@ -86,8 +104,14 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         Color c = camera.Background;
         Gl.ClearColor(c.R, c.G, c.B, c.A);
         Gl.ClearDepth(1);
-        uint what = camera.Clear switch { ClearKind.Color => GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT, ClearKind.Depth => GL_DEPTH_BUFFER_BIT, _ => 0u };
-        if (what != 0) Gl.Clear(what);
+        uint what = camera.Clear switch
+        {
+            ClearKind.Color => GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT,
+            ClearKind.Depth => GL_DEPTH_BUFFER_BIT,
+            _ => 0u,
+        };
+        if (what != 0)
+            Gl.Clear(what);
     }
 
     void ClearDepth()
@@ -102,20 +126,26 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
     {
         if (rect is not { } r)
         {
-            if (clipped) Gl.Disable(GL_SCISSOR_TEST);
+            if (clipped)
+                Gl.Disable(GL_SCISSOR_TEST);
             clipped = false;
             return;
         }
-        if (!clipped) Gl.Enable(GL_SCISSOR_TEST);
+        if (!clipped)
+            Gl.Enable(GL_SCISSOR_TEST);
         clipped = true;
-        int left = (int)MathF.Round(r.X * unit), low = (int)MathF.Round(r.Y * unit);
-        int right = (int)MathF.Round(r.Right * unit), top = (int)MathF.Round(r.Top * unit);
+        int left = (int)MathF.Round(r.X * unit),
+            low = (int)MathF.Round(r.Y * unit);
+        int right = (int)MathF.Round(r.Right * unit),
+            top = (int)MathF.Round(r.Top * unit);
         Gl.Scissor(left, low, Math.Max(0, right - left), Math.Max(0, top - low));
     }
 
     void SetState(ShaderPass pass)
     {
-        if (pass == state) return;
+        if (pass == state)
+            return;
+
         state = pass;
         Apply(pass);
     }
@@ -137,13 +167,19 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             _ => (GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA),
         };
         // Alpha gathers how much of the picture is covered, for figures that are drawn into a texture of their own.
-        Gl.BlendFuncSeparate(from, to, pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ZERO : GL_ONE,
-            pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+        Gl.BlendFuncSeparate(
+            from,
+            to,
+            pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ZERO : GL_ONE,
+            pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA
+        );
     }
 
     static void Switch(uint what, bool on)
     {
-        if (on) Gl.Enable(what);
-        else Gl.Disable(what);
+        if (on)
+            Gl.Enable(what);
+        else
+            Gl.Disable(what);
     }
 }

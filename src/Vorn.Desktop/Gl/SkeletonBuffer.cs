@@ -17,20 +17,26 @@ sealed unsafe class SkeletonBuffer
     /// <summary>Takes the skeletons of the pass; an item's place is its number in the pass.</summary>
     public void Fill(List<DrawItem> items, int first, int count)
     {
-        if (step == 0) step = Math.Max(1, Gl.Get(GL_UNIFORM_BUFFER_OFFSET_ALIGNMENT) / sizeof(Vector4));
+        if (step == 0)
+            step = Math.Max(1, Gl.Get(GL_UNIFORM_BUFFER_OFFSET_ALIGNMENT) / sizeof(Vector4));
         starts.Clear();
         int used = 0;
         for (int i = first; i < first + count; i++)
         {
             Matrix4x4[]? bones = items[i].Bones;
             starts.Add(bones == null ? -1 : used);
-            if (bones != null) used = Add(bones, used, items[i].Mesh.Name);
+            if (bones != null)
+                used = Add(bones, used, items[i].Mesh.Name);
         }
-        if (used == 0) return;
-        if (buffer == 0) buffer = Gl.New(Gl.GenBuffers);
+        if (used == 0)
+            return;
+
+        if (buffer == 0)
+            buffer = Gl.New(Gl.GenBuffers);
         Gl.BindBuffer(GL_UNIFORM_BUFFER, buffer);
         // A shader may look at the whole block, so the last skeleton needs room behind it.
-        fixed (Vector4* p = rows) Gl.BufferData(GL_UNIFORM_BUFFER, (nint)(used + Rows) * sizeof(Vector4), p, GL_STREAM_DRAW);
+        fixed (Vector4* p = rows)
+            Gl.BufferData(GL_UNIFORM_BUFFER, (nint)(used + Rows) * sizeof(Vector4), p, GL_STREAM_DRAW);
     }
 
     int Add(Matrix4x4[] bones, int at, string mesh)
@@ -41,7 +47,8 @@ sealed unsafe class SkeletonBuffer
             Report.Error($"mesh {mesh} has {bones.Length} bones, {MaxBones} can be drawn");
         }
         int count = Math.Min(bones.Length, MaxBones);
-        if (rows.Length < at + count * 3 + step + Rows) Array.Resize(ref rows, (at + count * 3 + step + Rows) * 2);
+        if (rows.Length < at + count * 3 + step + Rows)
+            Array.Resize(ref rows, (at + count * 3 + step + Rows) * 2);
         for (int i = 0; i < count; i++)
         {
             ref readonly Matrix4x4 m = ref bones[i];
@@ -53,5 +60,11 @@ sealed unsafe class SkeletonBuffer
     }
 
     public void Bind(int item) =>
-        Gl.BindBufferRange(GL_UNIFORM_BUFFER, GpuProgram.SkeletonBlock, buffer, (nint)starts[item] * sizeof(Vector4), Rows * sizeof(Vector4));
+        Gl.BindBufferRange(
+            GL_UNIFORM_BUFFER,
+            GpuProgram.SkeletonBlock,
+            buffer,
+            (nint)starts[item] * sizeof(Vector4),
+            Rows * sizeof(Vector4)
+        );
 }

@@ -10,6 +10,7 @@ sealed unsafe class Targets
 
     /// <summary>The frame's picture. It is drawn apart from the window, so that effects, copies and read-backs can have it at any moment.</summary>
     public GpuTarget Screen { get; } = new();
+
     /// <summary>The same picture for those who ask for a texture.</summary>
     public RenderTexture ScreenTexture { get; private set; } = new(1, 1, 24, false);
 
@@ -21,7 +22,8 @@ sealed unsafe class Targets
     public void FitScreen(int width, int height)
     {
         Screen.Fit(width, height, true, false, Samples);
-        if (ScreenTexture.Width != Screen.Width || ScreenTexture.Height != Screen.Height) ScreenTexture = new(Screen.Width, Screen.Height, 24, false);
+        if (ScreenTexture.Width != Screen.Width || ScreenTexture.Height != Screen.Height)
+            ScreenTexture = new(Screen.Width, Screen.Height, 24, false);
     }
 
     /// <summary>A copy to read from while the original is drawn over; good until the next call.</summary>
@@ -41,8 +43,11 @@ sealed unsafe class Targets
 
     public GpuTarget Get(RenderTexture? texture)
     {
-        if (!texture.IsAlive() || texture == ScreenTexture) return Screen;
-        if (!copies.TryGetValue(texture, out GpuTarget? copy)) copies.Add(texture, copy = new GpuTarget());
+        if (!texture.IsAlive() || texture == ScreenTexture)
+            return Screen;
+
+        if (!copies.TryGetValue(texture, out GpuTarget? copy))
+            copies.Add(texture, copy = new GpuTarget());
         bool scenes = texture.DepthBits > 0;
         copy.Fit(texture.Width, texture.Height, scenes, texture.HalfFloat, scenes ? Samples : 0);
         return copy;
@@ -51,13 +56,17 @@ sealed unsafe class Targets
     /// <summary>0 for one that nobody has drawn into yet.</summary>
     public uint ColorOf(RenderTexture texture)
     {
-        if (texture == ScreenTexture) return Screen.Color;
+        if (texture == ScreenTexture)
+            return Screen.Color;
+
         return copies.TryGetValue(texture, out GpuTarget? copy) ? copy.Color : 0;
     }
 
     public void Forget(RenderTexture texture)
     {
-        if (!copies.TryGetValue(texture, out GpuTarget? copy)) return;
+        if (!copies.TryGetValue(texture, out GpuTarget? copy))
+            return;
+
         copies.Remove(texture);
         copy.Free();
     }

@@ -17,15 +17,21 @@ sealed unsafe class TextureStore(Targets targets)
 
     uint Id(Texture texture)
     {
-        if (texture is RenderTexture target) return targets.ColorOf(target) is > 0 and var color ? color : Id(Texture.Black);
-        if (!copies.TryGetValue(texture, out GpuTexture? copy)) copies.Add(texture, copy = new GpuTexture());
-        if (copy.Version != texture.Version) copy.Take(texture);
+        if (texture is RenderTexture target)
+            return targets.ColorOf(target) is > 0 and var color ? color : Id(Texture.Black);
+
+        if (!copies.TryGetValue(texture, out GpuTexture? copy))
+            copies.Add(texture, copy = new GpuTexture());
+        if (copy.Version != texture.Version)
+            copy.Take(texture);
         return copy.Id;
     }
 
     public void Forget(Texture texture)
     {
-        if (!copies.TryGetValue(texture, out GpuTexture? copy)) return;
+        if (!copies.TryGetValue(texture, out GpuTexture? copy))
+            return;
+
         copies.Remove(texture);
         copy.Free();
     }

@@ -3,26 +3,38 @@ namespace Vorn;
 /// <summary>Plays the states of a state table, one at a time. It keeps its state while its node is off.</summary>
 public sealed class Animator : Component, IPosed
 {
-    [Data] public AnimatorStates? States
+    [Data]
+    public AnimatorStates? States
     {
         get => table;
         set
         {
-            if (table == value) return;
+            if (table == value)
+                return;
+
             table = value;
             current = before = null;
         }
     }
-    [Data] public float Speed { get; set; } = 1f;
+
+    [Data]
+    public float Speed { get; set; } = 1f;
+
     /// <summary>Kept for those who ask; the game moves its characters itself.</summary>
-    [Data] public bool RootMotion { get; set; }
+    [Data]
+    public bool RootMotion { get; set; }
 
     AnimatorStates? table;
-    AnimatorState? current, before;        // the second one fades out
+    AnimatorState? current;
+    AnimatorState? before; // the second one fades out
     Pose? pose;
-    Pose.Binding? binding, bindingBefore;
-    double time, timeBefore, told;         // in seconds of the clip
-    float fade, fadeLength;
+    Pose.Binding? binding;
+    Pose.Binding? bindingBefore;
+    double time;
+    double timeBefore;
+    double told; // in seconds of the clip
+    float fade;
+    float fadeLength;
     int frameByHand = -1;
 
     /// <summary>Does nothing when that state is the current one. False when there is no such state.</summary>
@@ -31,7 +43,9 @@ public sealed class Animator : Component, IPosed
     /// <summary>Starts the state at a normalised time, also when it is the current one.</summary>
     public bool Play(string state, float from)
     {
-        if (table?.Find(state) is not { } next) return false;
+        if (table?.Find(state) is not { } next)
+            return false;
+
         Enter(next, from);
         return true;
     }
@@ -39,7 +53,9 @@ public sealed class Animator : Component, IPosed
     /// <summary>Starts the current state at a normalised time.</summary>
     public bool Restart(float from = 0)
     {
-        if (Current is not { } state) return false;
+        if (Current is not { } state)
+            return false;
+
         Enter(state, from);
         return true;
     }
@@ -47,11 +63,13 @@ public sealed class Animator : Component, IPosed
     /// <summary>Goes on by hand; in this frame the engine then leaves it alone. 0 only applies the pose, at once.</summary>
     public void Advance(float seconds)
     {
-        if (seconds != 0) frameByHand = Clock.Frame;
+        if (seconds != 0)
+            frameByHand = Clock.Frame;
         Move(seconds);
     }
 
     public string State => Current?.Name ?? "";
+
     /// <summary>1 is the end; a state that loops counts on.</summary>
     public float Normalized => Current?.Clip is { Length: > 0 } clip ? (float)(time / clip.Length) : 1;
     public float Length => Current?.Length ?? 0;
@@ -59,8 +77,10 @@ public sealed class Animator : Component, IPosed
 
     public void CurrentClips(List<Clip> into)
     {
-        if (Current?.Clip is { } clip) into.Add(clip);
-        if (before?.Clip is { } other) into.Add(other);
+        if (Current?.Clip is { } clip)
+            into.Add(clip);
+        if (before?.Clip is { } other)
+            into.Add(other);
     }
 
     /// <summary>Whether the places that its clips write have been looked up.</summary>
@@ -77,14 +97,16 @@ public sealed class Animator : Component, IPosed
     {
         get
         {
-            if (current == null && table is { Count: > 0 }) Enter(table.At(0), 0);
+            if (current == null && table is { Count: > 0 })
+                Enter(table.At(0), 0);
             return current;
         }
     }
 
     void Enter(AnimatorState state, float from)
     {
-        if (state != current) binding = state.Clip == null ? null : new(state.Clip);
+        if (state != current)
+            binding = state.Clip == null ? null : new(state.Clip);
         current = state;
         before = null;
         time = from * (state.Clip?.Length ?? 0);
@@ -92,39 +114,52 @@ public sealed class Animator : Component, IPosed
     }
 
     internal override void Join() => Engine.Current?.Players.Add(this);
+
     internal override void Leave() => Engine.Current?.Players.Remove(this);
 
     void IPosed.Animate(float delta)
     {
-        if (frameByHand != Clock.Frame) Move(delta);
+        if (frameByHand != Clock.Frame)
+            Move(delta);
     }
 
     void Move(float delta)
     {
-        if (Current is not { } state) return;
+        if (Current is not { } state)
+            return;
+
         time += delta * Speed * state.Speed;
         if (before != null)
         {
             timeBefore += delta * Speed * before.Speed;
-            if ((fade -= delta) <= 0) before = null;
+            if ((fade -= delta) <= 0)
+                before = null;
         }
-        if (!state.Loop && state.Next != "" && time >= (state.Clip?.Length ?? 0)) state = Follow(state);
+        if (!state.Loop && state.Next != "" && time >= (state.Clip?.Length ?? 0))
+            state = Follow(state);
         Write(state);
         SendEvents(state);
     }
 
     AnimatorState Follow(AnimatorState ended)
     {
-        if (table!.Find(ended.Next) is not { } next) return ended;
+        if (table!.Find(ended.Next) is not { } next)
+            return ended;
+
         SendEvents(ended);
-        if (current != ended) return current ?? ended;          // an event has played something else
+        if (current != ended)
+            return current ?? ended; // an event has played something else
 
         double over = ended.Speed == 0 ? 0 : (time - (ended.Clip?.Length ?? 0)) / ended.Speed;
         var (oldBinding, oldTime) = (binding, time);
         Enter(next, 0);
         time = Math.Min(over * next.Speed, next.Clip?.Length ?? 0);
-        if (next.Blend <= 0 || oldBinding == null) return next;
-        (before, bindingBefore, timeBefore) = (ended, oldBinding, oldTime);
+        if (next.Blend <= 0 || oldBinding == null)
+            return next;
+
+        before = ended;
+        bindingBefore = oldBinding;
+        timeBefore = oldTime;
         fade = fadeLength = next.Blend;
         return next;
     }
@@ -133,8 +168,10 @@ public sealed class Animator : Component, IPosed
     {
         pose ??= new(Node);
         float share = before == null ? 1 : 1 - fade / fadeLength;
-        if (before != null) pose.Mix(bindingBefore!, before.Clip!.Place(timeBefore, before.Loop), 1 - share);
-        if (binding != null) pose.Mix(binding, state.Clip!.Place(time, state.Loop), share);
+        if (before != null)
+            pose.Mix(bindingBefore!, before.Clip!.Place(timeBefore, before.Loop), 1 - share);
+        if (binding != null)
+            pose.Mix(binding, state.Clip!.Place(time, state.Loop), share);
         pose.Write();
     }
 

@@ -5,13 +5,17 @@ internal static partial class AssetKinds
     static partial void AddAnimation()
     {
         Add<Clip>(".clip.json", file => ClipReader.ReadClip(TextOf(file), file.Name), true);
-        Add<AnimatorStates>(".states.json", file => ClipReader.ReadStates(TextOf(file), file.Name, reference => ClipOf(file, reference)));
+        Add<AnimatorStates>(
+            ".states.json",
+            file => ClipReader.ReadStates(TextOf(file), file.Name, reference => ClipOf(file, reference))
+        );
     }
 
     static Clip? ClipOf(AssetFile file, string reference)
     {
         var clip = file.Refer(reference, typeof(Clip)) as Clip;
-        if (clip == null) Report.Error($"{file.Place}: there is no clip {reference}");
+        if (clip == null)
+            Report.Error($"{file.Place}: there is no clip {reference}");
         return clip;
     }
 

@@ -1,16 +1,26 @@
 namespace Vorn;
 
 /// <summary>What a clip does past its end: it stays there, starts over, or its state switches itself off.</summary>
-public enum ClipEnd { Hold, Loop, Once }
+public enum ClipEnd
+{
+    Hold,
+    Loop,
+    Once,
+}
 
 /// <summary>What a track of a clip writes.</summary>
 public enum TrackKind : byte
 {
-    Position, Rotation, Scale,
+    Position,
+    Rotation,
+    Scale,
+
     /// <summary>The node's own active flag.</summary>
     Active,
+
     /// <summary>A public number, vector or colour of a component; the member is "Class.Field".</summary>
     Field,
+
     /// <summary>A material property of the node's renderer, written into its property block; the member is the property's name.</summary>
     Property,
 }
@@ -30,6 +40,7 @@ public sealed class Clip : Asset
     }
 
     public float Length { get; }
+
     /// <summary>Frames a second; whoever counts in frames divides by it.</summary>
     public float Rate { get; }
     public ClipEnd End { get; set; }
@@ -41,8 +52,14 @@ public sealed class Clip : Asset
     /// Adds a track for the node at the path below the player ("" is the player's own node). Each value has the channels
     /// of its kind in order; a rotation is a quaternion. Between keys values run evenly, or stay when the track steps.
     /// </summary>
-    public void Add(string path, TrackKind kind, float[] times, Vector4[] values, bool steps = false, string member = "") =>
-        Tracks.Add(path, kind, member, times, values, steps);
+    public void Add(
+        string path,
+        TrackKind kind,
+        float[] times,
+        Vector4[] values,
+        bool steps = false,
+        string member = ""
+    ) => Tracks.Add(path, kind, member, times, values, steps);
 
     public void AddEvent(float time, string method, string text = "")
     {
@@ -54,19 +71,29 @@ public sealed class Clip : Asset
     /// <summary>The place inside the clip that a running or hand-set time stands for.</summary>
     internal float Place(double time, bool loop)
     {
-        if (!(Length > 0)) return 0;
-        if (loop) time -= Math.Floor(time / Length) * Length;
+        if (!(Length > 0))
+            return 0;
+
+        if (loop)
+            time -= Math.Floor(time / Length) * Length;
         return (float)Math.Clamp(time, 0, Length);
     }
 
     /// <summary>Sends the events that lie after the one time and up to the other.</summary>
     internal void SendEvents(double after, double upTo, bool loop, Node to)
     {
-        if (Events.Length == 0 || upTo <= after) return;
-        if (!loop || !(Length > 0)) { SendRound(after, upTo, to); return; }
+        if (Events.Length == 0 || upTo <= after)
+            return;
+
+        if (!loop || !(Length > 0))
+        {
+            SendRound(after, upTo, to);
+            return;
+        }
 
         // A jump over many rounds counts as one: nobody wants a hundred calls for a lost second.
-        double last = Math.Floor(upTo / Length), first = Math.Max(Math.Floor(Math.Max(after, 0) / Length), last - 1);
+        double last = Math.Floor(upTo / Length),
+            first = Math.Max(Math.Floor(Math.Max(after, 0) / Length), last - 1);
         for (double round = first; round <= last; round++)
             SendRound(after - round * Length, upTo - round * Length, to);
     }
@@ -74,6 +101,7 @@ public sealed class Clip : Asset
     void SendRound(double after, double upTo, Node to)
     {
         foreach (var e in Events)
-            if (e.Time > after && e.Time <= upTo) to.Send(e.Method, e.Text);
+            if (e.Time > after && e.Time <= upTo)
+                to.Send(e.Method, e.Text);
     }
 }

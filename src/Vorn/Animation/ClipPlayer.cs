@@ -6,26 +6,33 @@ namespace Vorn;
 /// </summary>
 public sealed class ClipPlayer : Component, IPosed
 {
-    [Data] public bool AutoPlay { get; set; } = true;
-    [Data] public Clip? Default { get; set; }
-    [Data] public List<Clip> Clips { get; } = [];
+    [Data]
+    public bool AutoPlay { get; set; } = true;
+
+    [Data]
+    public Clip? Default { get; set; }
+
+    [Data]
+    public List<Clip> Clips { get; } = [];
 
     const float LongRun = 512f;
 
     readonly List<ClipState> states = [];
     Pose? pose;
-    int taken;                        // of the authored clips
+    int taken; // of the authored clips
     bool started;
-    float fade;                       // seconds until all weights have reached their goals
+    float fade; // seconds until all weights have reached their goals
 
     public int Count => States.Count;
+
     public ClipState At(int i) => States[i];
 
     public ClipState? Find(string name)
     {
         var all = States;
         for (int i = 0; i < all.Count; i++)
-            if (all[i].Name == name) return all[i];
+            if (all[i].Name == name)
+                return all[i];
         return null;
     }
 
@@ -35,7 +42,8 @@ public sealed class ClipPlayer : Component, IPosed
     {
         get
         {
-            while (taken < Clips.Count) Take(Clips[taken++]);
+            while (taken < Clips.Count)
+                Take(Clips[taken++]);
             if (!started && AutoPlay && Default.IsAlive())
             {
                 started = true;
@@ -48,7 +56,8 @@ public sealed class ClipPlayer : Component, IPosed
     ClipState Take(Clip clip)
     {
         foreach (var known in states)
-            if (known.Name == clip.Name) return known;
+            if (known.Name == clip.Name)
+                return known;
         var state = new ClipState(clip.Name, clip);
         states.Add(state);
         return state;
@@ -63,7 +72,9 @@ public sealed class ClipPlayer : Component, IPosed
 
     public void RemoveClip(string name)
     {
-        if (Find(name) is not { } state) return;
+        if (Find(name) is not { } state)
+            return;
+
         state.Stop();
         states.Remove(state);
     }
@@ -74,10 +85,14 @@ public sealed class ClipPlayer : Component, IPosed
     public bool Play(string? name = null)
     {
         name ??= Default?.Name;
-        if (name == null || Find(name) is not { } state) return false;
+        if (name == null || Find(name) is not { } state)
+            return false;
+
         for (int i = 0; i < states.Count; i++)
-            if (states[i] != state) states[i].Stop();
-        if (state.On && state.Speed > 0 && state.Clip.End == ClipEnd.Hold && state.Time >= state.Clip.Length) state.Stop();
+            if (states[i] != state)
+                states[i].Stop();
+        if (state.On && state.Speed > 0 && state.Clip.End == ClipEnd.Hold && state.Time >= state.Clip.Length)
+            state.Stop();
         state.On = true;
         state.Weight = state.Goal = 1;
         fade = 0;
@@ -87,18 +102,23 @@ public sealed class ClipPlayer : Component, IPosed
     /// <summary>Brings this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.</summary>
     public bool Blend(string name, float seconds)
     {
-        if (Find(name) is not { } state) return false;
+        if (Find(name) is not { } state)
+            return false;
+
         bool alone = true;
         for (int i = 0; i < states.Count; i++)
-            if (states[i].On && states[i] != state) alone = false;
-        if (alone || seconds <= 0) return Play(name);
+            if (states[i].On && states[i] != state)
+                alone = false;
+        if (alone || seconds <= 0)
+            return Play(name);
 
         if (!state.On)
         {
             state.On = true;
             state.Weight = 0;
         }
-        for (int i = 0; i < states.Count; i++) states[i].Goal = states[i] == state ? 1 : 0;
+        for (int i = 0; i < states.Count; i++)
+            states[i].Goal = states[i] == state ? 1 : 0;
         fade = seconds;
         return true;
     }
@@ -115,7 +135,8 @@ public sealed class ClipPlayer : Component, IPosed
 
     public void Halt()
     {
-        foreach (var state in States) state.Stop();
+        foreach (var state in States)
+            state.Stop();
     }
 
     /// <summary>Writes the present pose at once.</summary>
@@ -126,7 +147,8 @@ public sealed class ClipPlayer : Component, IPosed
         for (int i = 0; i < all.Count; i++)
         {
             var state = all[i];
-            if (state.On) pose.Mix(state.Binding, state.Clip.Place(state.Time, state.Clip.End == ClipEnd.Loop), state.Weight);
+            if (state.On)
+                pose.Mix(state.Binding, state.Clip.Place(state.Time, state.Clip.End == ClipEnd.Loop), state.Weight);
         }
         pose.Write();
     }
@@ -135,7 +157,8 @@ public sealed class ClipPlayer : Component, IPosed
     {
         if (AutoPlay && Default.IsAlive() && Find(Default.Name) is { } first)
         {
-            foreach (var state in states) state.Stop();
+            foreach (var state in states)
+                state.Stop();
             first.On = true;
         }
         Engine.Current?.Players.Add(this);
@@ -146,12 +169,15 @@ public sealed class ClipPlayer : Component, IPosed
     void IPosed.Animate(float delta)
     {
         var all = States;
-        if (fade > 0) Fade(delta);
+        if (fade > 0)
+            Fade(delta);
         for (int i = 0; i < all.Count; i++)
-            if (all[i].On) all[i].Time += all[i].Speed * delta;
+            if (all[i].On)
+                all[i].Time += all[i].Speed * delta;
         Sample();
         for (int i = 0; i < all.Count; i++)
-            if (all[i].On) FollowUp(all[i]);
+            if (all[i].On)
+                FollowUp(all[i]);
     }
 
     void Fade(float delta)
@@ -161,9 +187,12 @@ public sealed class ClipPlayer : Component, IPosed
         for (int i = 0; i < states.Count; i++)
         {
             var state = states[i];
-            if (!state.On) continue;
+            if (!state.On)
+                continue;
+
             state.Weight += (state.Goal - state.Weight) * part;
-            if (part >= 1 && state.Goal == 0) state.Stop();
+            if (part >= 1 && state.Goal == 0)
+                state.Stop();
         }
     }
 
@@ -171,12 +200,14 @@ public sealed class ClipPlayer : Component, IPosed
     void FollowUp(ClipState state)
     {
         var clip = state.Clip;
-        float time = state.Time, told = state.Told;
+        float time = state.Time,
+            told = state.Told;
         state.Told = time;
-        if (clip.End == ClipEnd.Once && state.Speed != 0 && (state.Speed > 0 ? time >= clip.Length : time <= 0)) state.Stop();
+        if (clip.End == ClipEnd.Once && state.Speed != 0 && (state.Speed > 0 ? time >= clip.Length : time <= 0))
+            state.Stop();
         else if (clip.End == ClipEnd.Loop && state.Speed != 0 && time > LongRun && clip.Length > 0)
         {
-            state.Time -= MathF.Floor(time / clip.Length) * clip.Length;      // else the steps drown in the sum
+            state.Time -= MathF.Floor(time / clip.Length) * clip.Length; // else the steps drown in the sum
             state.Told = state.Time;
         }
         clip.SendEvents(told, time, clip.End == ClipEnd.Loop, Node);

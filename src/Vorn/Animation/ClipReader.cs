@@ -17,11 +17,21 @@ internal static class ClipReader
         var from = JsonValue.Parse(text) ?? throw new FormatException("no clip");
         var tracks = Optional(from, "tracks")?.Items ?? [];
         float rate = Number(from, "rate", 30);
-        if (!(rate > 0)) throw new FormatException($"a rate of {rate}");
-        float length = Number(from, "length", tracks.Max(t => (float?)t!.Member("keys")!.Items[^1]!.Items[0]!.Double) ?? 0);
+        if (!(rate > 0))
+            throw new FormatException($"a rate of {rate}");
+
+        float length = Number(
+            from,
+            "length",
+            tracks.Max(t => (float?)t!.Member("keys")!.Items[^1]!.Items[0]!.Double) ?? 0
+        );
         var clip = new Clip(name, length, rate, Enum.Parse<ClipEnd>(Word(from, "end", nameof(ClipEnd.Hold)), true));
         ForEach(tracks, "track", track => AddTrack(clip, track));
-        ForEach(Optional(from, "events")?.Items ?? [], "event", e => clip.AddEvent(Number(e, "time", 0), e.Member("call")!.Text, Word(e, "text", "")));
+        ForEach(
+            Optional(from, "events")?.Items ?? [],
+            "event",
+            e => clip.AddEvent(Number(e, "time", 0), e.Member("call")!.Text, Word(e, "text", ""))
+        );
         return clip;
     }
 
@@ -31,15 +41,23 @@ internal static class ClipReader
     internal static AnimatorStates ReadStates(string text, string name, Func<string, Clip?> clips)
     {
         var states = new List<AnimatorState>();
-        ForEach((JsonValue.Parse(text) ?? throw new FormatException("no states")).Member("states")!.Items, "state", from =>
-        {
-            string clip = Word(from, "clip", "");
-            states.Add(new(from.Member("name")!.Text, clip == "" ? null : clips(clip))
+        ForEach(
+            (JsonValue.Parse(text) ?? throw new FormatException("no states")).Member("states")!.Items,
+            "state",
+            from =>
             {
-                Speed = Number(from, "speed", 1), Loop = Optional(from, "loop")?.Bool ?? false,
-                Next = Word(from, "next", ""), Blend = Number(from, "blend", 0),
-            });
-        });
+                string clip = Word(from, "clip", "");
+                states.Add(
+                    new(from.Member("name")!.Text, clip == "" ? null : clips(clip))
+                    {
+                        Speed = Number(from, "speed", 1),
+                        Loop = Optional(from, "loop")?.Bool ?? false,
+                        Next = Word(from, "next", ""),
+                        Blend = Number(from, "blend", 0),
+                    }
+                );
+            }
+        );
         return new(name, [.. states]);
     }
 
@@ -47,14 +65,21 @@ internal static class ClipReader
     {
         for (int i = 0; i < items.Count; i++)
         {
-            try { read(items[i] ?? throw new FormatException("is null")); }
-            catch (Exception e) { throw new FormatException($"{what} {i + 1}: {e.Message}", e); }
+            try
+            {
+                read(items[i] ?? throw new FormatException("is null"));
+            }
+            catch (Exception e)
+            {
+                throw new FormatException($"{what} {i + 1}: {e.Message}", e);
+            }
         }
     }
 
     static void AddTrack(Clip clip, JsonValue from)
     {
-        string set = from.Member("set")!.Text, ease = Word(from, "ease", "even");
+        string set = from.Member("set")!.Text,
+            ease = Word(from, "ease", "even");
         var (kind, member, channels) = set switch
         {
             "pos" => (TrackKind.Position, "", 3),
@@ -72,15 +97,21 @@ internal static class ClipReader
         for (int i = 0; i < times.Length; i++)
         {
             var key = keys[i]!.Items;
-            if (key.Count is < 2 or > 5 || channels > 0 && key.Count != channels + 1) throw new FormatException($"key {i + 1} has {key.Count - 1} values");
+            if (key.Count is < 2 or > 5 || (channels > 0 && key.Count != channels + 1))
+                throw new FormatException($"key {i + 1} has {key.Count - 1} values");
+
             times[i] = (float)key[0]!.Double;
-            for (int n = 1; n < key.Count; n++) values[i][n - 1] = (float)key[n]!.Double;
+            for (int n = 1; n < key.Count; n++)
+                values[i][n - 1] = (float)key[n]!.Double;
         }
 
         bool steps = ease == "step" || kind == TrackKind.Active;
-        if (ease == "smooth") (times, values) = Smooth(times, values, clip.Rate);
-        else if (ease is not ("even" or "step")) throw new FormatException($"no ease \"{ease}\"");
-        if (kind == TrackKind.Rotation) (times, values) = Turns(times, values, steps ? 0 : clip.Rate);
+        if (ease == "smooth")
+            (times, values) = Smooth(times, values, clip.Rate);
+        else if (ease is not ("even" or "step"))
+            throw new FormatException($"no ease \"{ease}\"");
+        if (kind == TrackKind.Rotation)
+            (times, values) = Turns(times, values, steps ? 0 : clip.Rate);
         clip.Add(Word(from, "node", ""), kind, times, values, steps, member);
     }
 
@@ -91,8 +122,10 @@ internal static class ClipReader
         for (int channel = 0; channel < 4; channel++)
         {
             var curve = new Curve();
-            for (int i = 0; i < marks.Length; i++) curve.Add(marks[i], values[i][channel]);
-            for (int i = 0; i < times.Length; i++) smooth[i][channel] = curve.At(times[i]);
+            for (int i = 0; i < marks.Length; i++)
+                curve.Add(marks[i], values[i][channel]);
+            for (int i = 0; i < times.Length; i++)
+                smooth[i][channel] = curve.At(times[i]);
         }
         return (times, smooth);
     }
@@ -104,7 +137,8 @@ internal static class ClipReader
         var turns = new Vector4[times.Length];
         for (int i = 0, mark = 0; i < times.Length; i++)
         {
-            while (mark + 1 < marks.Length && marks[mark + 1] <= times[i]) mark++;
+            while (mark + 1 < marks.Length && marks[mark + 1] <= times[i])
+                mark++;
             int next = Math.Min(mark + 1, marks.Length - 1);
             float part = next == mark ? 0 : (times[i] - marks[mark]) / (marks[next] - marks[mark]);
             turns[i] = Num.Euler((angles[mark] + (angles[next] - angles[mark]) * part).AsVector3()).AsVector4();
@@ -113,6 +147,9 @@ internal static class ClipReader
     }
 
     static JsonValue? Optional(JsonValue from, string name) => from.Has(name) ? from.Member(name) : null;
-    static float Number(JsonValue from, string name, float fallback) => (float)(Optional(from, name)?.Double ?? fallback);
+
+    static float Number(JsonValue from, string name, float fallback) =>
+        (float)(Optional(from, name)?.Double ?? fallback);
+
     static string Word(JsonValue from, string name, string fallback) => Optional(from, name)?.Text ?? fallback;
 }

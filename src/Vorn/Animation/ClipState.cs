@@ -12,9 +12,11 @@ public sealed class ClipState
 
     public string Name { get; }
     public Clip Clip { get; }
+
     /// <summary>Seconds; past the clip's length its end decides what is seen.</summary>
     public float Time { get; set; }
     public float Speed { get; set; } = 1f;
+
     /// <summary>The state's share in the pose.</summary>
     public float Weight { get; internal set; }
 
@@ -24,7 +26,9 @@ public sealed class ClipState
         get => on;
         set
         {
-            if (value == on) return;
+            if (value == on)
+                return;
+
             on = value;
             Weight = Goal = value ? 1 : 0;
             Told = BeforeStart;
@@ -35,6 +39,7 @@ public sealed class ClipState
 
     internal readonly Pose.Binding Binding;
     internal float Goal;
+
     /// <summary>Events up to this time have been sent.</summary>
     internal float Told = BeforeStart;
     bool on;

@@ -8,10 +8,12 @@ internal sealed class ClipTracks
 {
     internal struct Track
     {
-        public string Path, Member;
+        public string Path;
+        public string Member;
         public TrackKind Kind;
         public bool Steps;
-        public int Timeline, First;       // the track's keys stand from First on in Values
+        public int Timeline;
+        public int First; // the track's keys stand from First on in Values
     }
 
     internal struct Cursor
@@ -24,7 +26,7 @@ internal sealed class ClipTracks
     internal Vector4[] Values = [];
     int used;
     float[][] timelines = [];
-    float[] perSecond = [];               // keys a second where they are evenly spaced, else 0
+    float[] perSecond = []; // keys a second where they are evenly spaced, else 0
 
     internal int TimelineCount => timelines.Length;
 
@@ -32,24 +34,45 @@ internal sealed class ClipTracks
     {
         if (times.Length == 0 || times.Length != values.Length)
             throw new ArgumentException($"{times.Length} times for {values.Length} values");
+
         for (int i = 1; i < times.Length; i++)
-            if (!(times[i] > times[i - 1])) throw new ArgumentException($"key {i + 1} is not later than the one before");
+            if (!(times[i] > times[i - 1]))
+                throw new ArgumentException($"key {i + 1} is not later than the one before");
 
         values = [.. values];
-        if (kind == TrackKind.Rotation) TakeShortWays(values);
-        if (Array.TrueForAll(values, v => v == values[0])) (times, values) = ([0f], [values[0]]);
+        if (kind == TrackKind.Rotation)
+            TakeShortWays(values);
+        if (Array.TrueForAll(values, v => v == values[0]))
+        {
+            times = [0f];
+            values = [values[0]];
+        }
 
         int first = used;
         used += values.Length;
-        if (used > Values.Length) Array.Resize(ref Values, Math.Max(used, Values.Length * 2));
+        if (used > Values.Length)
+            Array.Resize(ref Values, Math.Max(used, Values.Length * 2));
         values.CopyTo(Values, first);
-        All = [.. All, new() { Path = path, Member = member, Kind = kind, Steps = steps, Timeline = TimelineOf(times), First = first }];
+        All =
+        [
+            .. All,
+            new()
+            {
+                Path = path,
+                Member = member,
+                Kind = kind,
+                Steps = steps,
+                Timeline = TimelineOf(times),
+                First = first,
+            },
+        ];
     }
 
     int TimelineOf(float[] times)
     {
         for (int i = 0; i < timelines.Length; i++)
-            if (timelines[i].AsSpan().SequenceEqual(times)) return i;
+            if (timelines[i].AsSpan().SequenceEqual(times))
+                return i;
         timelines = [.. timelines, [.. times]];
         perSecond = [.. perSecond, Spacing(times)];
         return timelines.Length - 1;
@@ -64,7 +87,8 @@ internal sealed class ClipTracks
         for (int i = 0; i + 1 < marks.Length; i++)
         {
             int parts = Math.Clamp((int)MathF.Ceiling((marks[i + 1] - marks[i]) * rate - 0.01f), 1, 10000);
-            for (int n = 0; n < parts; n++) times.Add(marks[i] + (marks[i + 1] - marks[i]) * n / parts);
+            for (int n = 0; n < parts; n++)
+                times.Add(marks[i] + (marks[i + 1] - marks[i]) * n / parts);
         }
         times.Add(marks[^1]);
         return [.. times];
@@ -72,10 +96,13 @@ internal sealed class ClipTracks
 
     static float Spacing(float[] times)
     {
-        if (times.Length < 3) return 0;
+        if (times.Length < 3)
+            return 0;
+
         float step = (times[^1] - times[0]) / (times.Length - 1);
         for (int i = 0; i < times.Length; i++)
-            if (MathF.Abs(times[i] - times[0] - i * step) > step * 0.4f) return 0;
+            if (MathF.Abs(times[i] - times[0] - i * step) > step * 0.4f)
+                return 0;
         return 1f / step;
     }
 
@@ -85,33 +112,40 @@ internal sealed class ClipTracks
         for (int i = 0; i < turns.Length; i++)
         {
             turns[i] = Vector4.Normalize(turns[i]);
-            if (i > 0 && Vector4.Dot(turns[i - 1], turns[i]) < 0) turns[i] = -turns[i];
+            if (i > 0 && Vector4.Dot(turns[i - 1], turns[i]) < 0)
+                turns[i] = -turns[i];
         }
     }
 
     /// <summary>Finds the time on every timeline.</summary>
     internal void Seek(float time, Cursor[] cursors)
     {
-        for (int i = 0; i < timelines.Length; i++) cursors[i] = Seek(timelines[i], perSecond[i], time);
+        for (int i = 0; i < timelines.Length; i++)
+            cursors[i] = Seek(timelines[i], perSecond[i], time);
     }
 
     static Cursor Seek(float[] times, float perSecond, float time)
     {
         int last = times.Length - 1;
-        if (last == 0 || !(time > times[0])) return default;
-        if (time >= times[last]) return new() { Key = last };
+        if (last == 0 || !(time > times[0]))
+            return default;
+        if (time >= times[last])
+            return new() { Key = last };
 
         int key;
         if (perSecond > 0)
         {
             key = Math.Clamp((int)((time - times[0]) * perSecond), 0, last - 1);
-            if (times[key] > time) key--;
-            else if (times[key + 1] <= time) key++;
+            if (times[key] > time)
+                key--;
+            else if (times[key + 1] <= time)
+                key++;
         }
         else
         {
             key = Array.BinarySearch(times, time);
-            if (key < 0) key = ~key - 1;
+            if (key < 0)
+                key = ~key - 1;
         }
         return new() { Key = key, Part = (time - times[key]) / (times[key + 1] - times[key]) };
     }
@@ -119,7 +153,9 @@ internal sealed class ClipTracks
     internal Vector4 Read(in Track track, Cursor at)
     {
         var from = Values[track.First + at.Key];
-        if (at.Part <= 0 || track.Steps) return from;
+        if (at.Part <= 0 || track.Steps)
+            return from;
+
         var to = Values[track.First + at.Key + 1];
         return track.Kind == TrackKind.Rotation ? Turn(from, to, at.Part) : from + (to - from) * at.Part;
     }
@@ -128,8 +164,11 @@ internal sealed class ClipTracks
     {
         // For small angles the straight way is as good, and far cheaper; the pose is brought to length 1 at its end.
         float cos = Vector4.Dot(from, to);
-        if (cos > 0.98f) return from + (to - from) * part;
-        float angle = MathF.Acos(Math.Min(cos, 1f)), sin = MathF.Sin(angle);
+        if (cos > 0.98f)
+            return from + (to - from) * part;
+
+        float angle = MathF.Acos(Math.Min(cos, 1f)),
+            sin = MathF.Sin(angle);
         return from * (MathF.Sin((1 - part) * angle) / sin) + to * (MathF.Sin(part * angle) / sin);
     }
 }

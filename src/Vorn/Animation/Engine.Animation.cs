@@ -21,15 +21,24 @@ public sealed partial class Engine
         Players.Tidy();
         for (int i = 0, count = Players.Count; i < count; i++)
         {
-            if (Players[i] is not { } player) continue;
-            try { ((IPosed)player).Animate(delta); }
-            catch (Exception e) { Report.Failure(e, player); }
+            if (Players[i] is not { } player)
+                continue;
+
+            try
+            {
+                ((IPosed)player).Animate(delta);
+            }
+            catch (Exception e)
+            {
+                Report.Failure(e, player);
+            }
         }
     }
 
     partial void MoveParticles(float delta)
     {
         Systems.Tidy();
-        for (int i = 0, count = Systems.Count; i < count; i++) Systems[i]?.Advance(delta);
+        for (int i = 0, count = Systems.Count; i < count; i++)
+            Systems[i]?.Advance(delta);
     }
 }

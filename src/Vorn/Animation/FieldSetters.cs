@@ -11,7 +11,8 @@ internal static class FieldSetters
     /// <summary>Null when the class has no such member, or one of another kind.</summary>
     internal static Action<Component, Vector4>? Find(Type type, string member)
     {
-        if (!Known.TryGetValue((type, member), out var setter)) Known[(type, member)] = setter = Make(type, member);
+        if (!Known.TryGetValue((type, member), out var setter))
+            Known[(type, member)] = setter = Make(type, member);
         return setter;
     }
 
@@ -20,13 +21,18 @@ internal static class FieldSetters
         const BindingFlags Public = BindingFlags.Public | BindingFlags.Instance;
         MemberInfo? member = type.GetField(name, Public);
         member ??= type.GetProperty(name, Public);
-        if (member is FieldInfo { IsInitOnly: true } or PropertyInfo { SetMethod: not { IsPublic: true } } or null) return null;
+        if (member is FieldInfo { IsInitOnly: true } or PropertyInfo { SetMethod: not { IsPublic: true } } or null)
+            return null;
 
         var component = Expression.Parameter(typeof(Component));
         var value = Expression.Parameter(typeof(Vector4));
         var place = Expression.MakeMemberAccess(Expression.Convert(component, member.DeclaringType!), member);
         var converted = Convert(value, place.Type);
-        return converted == null ? null : Expression.Lambda<Action<Component, Vector4>>(Expression.Assign(place, converted), component, value).Compile();
+        return converted == null
+            ? null
+            : Expression
+                .Lambda<Action<Component, Vector4>>(Expression.Assign(place, converted), component, value)
+                .Compile();
     }
 
     static Expression? Convert(Expression v, Type to)
@@ -35,12 +41,18 @@ internal static class FieldSetters
         Expression Made(params string[] channels) =>
             Expression.New(to.GetConstructor([.. channels.Select(_ => typeof(float))])!, channels.Select(Channel));
 
-        if (to == typeof(float)) return Channel("X");
-        if (to == typeof(bool)) return Expression.GreaterThanOrEqual(Channel("X"), Expression.Constant(0.5f));
-        if (to == typeof(int)) return Expression.Call(typeof(Num), nameof(Num.Round), null, Channel("X"));
-        if (to == typeof(Vector2)) return Made("X", "Y");
-        if (to == typeof(Vector3)) return Made("X", "Y", "Z");
-        if (to == typeof(Color)) return Made("X", "Y", "Z", "W");
+        if (to == typeof(float))
+            return Channel("X");
+        if (to == typeof(bool))
+            return Expression.GreaterThanOrEqual(Channel("X"), Expression.Constant(0.5f));
+        if (to == typeof(int))
+            return Expression.Call(typeof(Num), nameof(Num.Round), null, Channel("X"));
+        if (to == typeof(Vector2))
+            return Made("X", "Y");
+        if (to == typeof(Vector3))
+            return Made("X", "Y", "Z");
+        if (to == typeof(Color))
+            return Made("X", "Y", "Z", "W");
         return to == typeof(Vector4) ? v : null;
     }
 }

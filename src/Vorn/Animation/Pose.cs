@@ -44,12 +44,17 @@ internal sealed class Pose(Node root)
     /// <summary>Adds a clip's values at a time to the pose. Weights need not add up to 1.</summary>
     internal void Mix(Binding binding, float time, float weight)
     {
-        if (!(weight > 0)) return;
-        if (lost) Forget();
-        if (binding.Round != round) Bind(binding);
+        if (!(weight > 0))
+            return;
+
+        if (lost)
+            Forget();
+        if (binding.Round != round)
+            Bind(binding);
 
         var tracks = binding.Clip.Tracks;
-        if (cursors.Length < tracks.TimelineCount) cursors = new ClipTracks.Cursor[tracks.TimelineCount * 2];
+        if (cursors.Length < tracks.TimelineCount)
+            cursors = new ClipTracks.Cursor[tracks.TimelineCount * 2];
         tracks.Seek(time, cursors);
 
         var all = tracks.All;
@@ -57,12 +62,17 @@ internal sealed class Pose(Node root)
         for (int i = 0; i < all.Length && i < into.Length; i++)
         {
             int spot = into[i];
-            if (spot < 0) continue;
+            if (spot < 0)
+                continue;
+
             ref readonly var track = ref all[i];
             var value = tracks.Read(track, cursors[track.Timeline]);
-            if (weights[spot] == 0) sums[spot] = value * weight;
-            else if (track.Kind == TrackKind.Rotation && Vector4.Dot(sums[spot], value) < 0) sums[spot] -= value * weight;
-            else sums[spot] += value * weight;
+            if (weights[spot] == 0)
+                sums[spot] = value * weight;
+            else if (track.Kind == TrackKind.Rotation && Vector4.Dot(sums[spot], value) < 0)
+                sums[spot] -= value * weight;
+            else
+                sums[spot] += value * weight;
             weights[spot] += weight;
         }
     }
@@ -74,7 +84,9 @@ internal sealed class Pose(Node root)
         for (int i = 0; i < spots.Count; i++)
         {
             float weight = weights[i];
-            if (weight == 0) continue;
+            if (weight == 0)
+                continue;
+
             weights[i] = 0;
             Write(spots[i], sums[i], weight);
         }
@@ -83,7 +95,11 @@ internal sealed class Pose(Node root)
     void Write(in Spot spot, Vector4 sum, float weight)
     {
         var node = spot.Node;
-        if (!node.IsAlive() || spot.Target is { Destroyed: true }) { lost = true; return; }
+        if (!node.IsAlive() || spot.Target is { Destroyed: true })
+        {
+            lost = true;
+            return;
+        }
         if (spot.Kind == TrackKind.Rotation)
         {
             var q = Vector4.Normalize(sum);
@@ -93,15 +109,27 @@ internal sealed class Pose(Node root)
         var value = weight == 1f ? sum : sum / weight;
         switch (spot.Kind)
         {
-            case TrackKind.Position: node.LocalPosition = new(value.X, value.Y, value.Z); break;
-            case TrackKind.Scale: node.LocalScale = new(value.X, value.Y, value.Z); break;
-            case TrackKind.Active: if (node.Active != value.X >= 0.5f) node.Active = value.X >= 0.5f; break;
-            case TrackKind.Field: spot.Set!(spot.Target!, value); break;
+            case TrackKind.Position:
+                node.LocalPosition = new(value.X, value.Y, value.Z);
+                break;
+            case TrackKind.Scale:
+                node.LocalScale = new(value.X, value.Y, value.Z);
+                break;
+            case TrackKind.Active:
+                if (node.Active != value.X >= 0.5f)
+                    node.Active = value.X >= 0.5f;
+                break;
+            case TrackKind.Field:
+                spot.Set!(spot.Target!, value);
+                break;
             case TrackKind.Property:
                 var block = ((Renderer)spot.Target!).Block;
-                if (spot.Value == PropertyKind.Float) block.Set(spot.Property, value.X);
-                else if (spot.Value == PropertyKind.Color) block.Set(spot.Property, new Color(value.X, value.Y, value.Z, value.W));
-                else block.Set(spot.Property, value);
+                if (spot.Value == PropertyKind.Float)
+                    block.Set(spot.Property, value.X);
+                else if (spot.Value == PropertyKind.Color)
+                    block.Set(spot.Property, new Color(value.X, value.Y, value.Z, value.W));
+                else
+                    block.Set(spot.Property, value);
                 break;
         }
     }
@@ -113,10 +141,13 @@ internal sealed class Pose(Node root)
         binding.Spots = new int[all.Length];
         int found = 0;
         for (int i = 0; i < all.Length; i++)
-            if ((binding.Spots[i] = SpotOf(all[i], binding.Clip)) >= 0) found++;
+            if ((binding.Spots[i] = SpotOf(all[i], binding.Clip)) >= 0)
+                found++;
         // Characters share clips, so a single missing bone is nothing; with none at all it is the wrong clip.
         if (found == 0 && all.Length > 0)
-            Report.Warning($"Clip '{binding.Clip.Name}' finds nothing to move below '{root.Name}'; it looks for '{all[0].Path}'.");
+            Report.Warning(
+                $"Clip '{binding.Clip.Name}' finds nothing to move below '{root.Name}'; it looks for '{all[0].Path}'."
+            );
         if (sums.Length < spots.Count)
         {
             Array.Resize(ref sums, spots.Count);
@@ -127,7 +158,9 @@ internal sealed class Pose(Node root)
     int SpotOf(in ClipTracks.Track track, Clip clip)
     {
         var node = track.Path == "" ? root : root.Find(track.Path);
-        if (node == null) return -1;
+        if (node == null)
+            return -1;
+
         var spot = new Spot { Node = node, Kind = track.Kind };
         if (track.Kind == TrackKind.Field)
         {
@@ -142,16 +175,28 @@ internal sealed class Pose(Node root)
             var shader = (spot.Target as Renderer)?.Shared?.Shader;
             spot.Value = shader?.Has(spot.Property) == true ? shader.Default(spot.Property).Kind : PropertyKind.Vector;
         }
-        if (track.Kind >= TrackKind.Field && (spot.Target == null || track.Kind == TrackKind.Field && spot.Set == null))
+        if (
+            track.Kind >= TrackKind.Field
+            && (spot.Target == null || (track.Kind == TrackKind.Field && spot.Set == null))
+        )
         {
-            Report.Error($"Clip '{clip.Name}': '{track.Path}' below '{root.Name}' has no '{track.Member}' that a clip can set.");
+            Report.Error(
+                $"Clip '{clip.Name}': '{track.Path}' below '{root.Name}' has no '{track.Member}' that a clip can set."
+            );
             return -1;
         }
 
         for (int i = 0; i < spots.Count; i++)
         {
             var known = spots[i];
-            if (known.Node == node && known.Kind == spot.Kind && known.Target == spot.Target && known.Set == spot.Set && known.Property == spot.Property) return i;
+            if (
+                known.Node == node
+                && known.Kind == spot.Kind
+                && known.Target == spot.Target
+                && known.Set == spot.Set
+                && known.Property == spot.Property
+            )
+                return i;
         }
         spots.Add(spot);
         return spots.Count - 1;
@@ -163,7 +208,8 @@ internal sealed class Pose(Node root)
         {
             var component = node.ComponentAt(i);
             for (var type = component.GetType(); type != typeof(Component) && type != null; type = type.BaseType)
-                if (name.SequenceEqual(type.Name)) return component;
+                if (name.SequenceEqual(type.Name))
+                    return component;
         }
         return null;
     }

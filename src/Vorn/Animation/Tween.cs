@@ -6,17 +6,25 @@ namespace Vorn;
 /// </summary>
 public abstract class Tween : Component
 {
-    [Data] public float Seconds { get; set; }
-    [Data] public float Delay { get; set; }
+    [Data]
+    public float Seconds { get; set; }
+
+    [Data]
+    public float Delay { get; set; }
+
     /// <summary>From the share of the time to the factor; none: evenly.</summary>
-    [Data] public Curve? Ease { get; set; }
+    [Data]
+    public Curve? Ease { get; set; }
+
     /// <summary>Gets the tween when it has ended by itself.</summary>
-    [Data] public Calls Finished { get; } = new();
+    [Data]
+    public Calls Finished { get; } = new();
 
     float spent;
 
     /// <summary>Finds or adds the node's tween of that kind and starts it plainly: no delay, evenly, nobody to call.</summary>
-    public static T Begin<T>(Node node, float seconds) where T : Tween, new()
+    public static T Begin<T>(Node node, float seconds)
+        where T : Tween, new()
     {
         var tween = node.Get<T>() ?? node.Add<T>();
         tween.Seconds = seconds;
@@ -39,10 +47,14 @@ public abstract class Tween : Component
     protected internal override void OnStep()
     {
         spent += Clock.Delta;
-        if (spent < Delay) return;
+        if (spent < Delay)
+            return;
+
         float factor = Seconds > 0 ? Math.Min((spent - Delay) / Seconds, 1) : 1;
         Apply(Ease?.At(factor) ?? factor, factor >= 1);
-        if (factor < 1) return;
+        if (factor < 1)
+            return;
+
         Active = false;
         spent = 0;
         Finished.Invoke(this);
@@ -51,7 +63,9 @@ public abstract class Tween : Component
     /// <summary>For a start without a duration: the end holds at once, and the tween is off.</summary>
     protected void EndIfInstant()
     {
-        if (Seconds > 0) return;
+        if (Seconds > 0)
+            return;
+
         Jump(1, true);
         Active = false;
     }

@@ -3,8 +3,11 @@ namespace Vorn;
 /// <summary>Changes the local scale of its node.</summary>
 public sealed class TweenScale : Tween
 {
-    [Data] public Vector3 From { get; set; } = Vector3.One;
-    [Data] public Vector3 To { get; set; } = Vector3.One;
+    [Data]
+    public Vector3 From { get; set; } = Vector3.One;
+
+    [Data]
+    public Vector3 To { get; set; } = Vector3.One;
 
     /// <summary>Starts at the present scale.</summary>
     public static TweenScale Begin(Node node, float seconds, Vector3 to)

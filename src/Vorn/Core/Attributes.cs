@@ -16,7 +16,9 @@ public sealed class RecordAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StepOrderAttribute(int step, int late) : Attribute
 {
-    public const int First = -1, Normal = 0, Last = 1;
+    public const int First = -1;
+    public const int Normal = 0;
+    public const int Last = 1;
     public int Step { get; } = step;
     public int Late { get; } = late;
 }

@@ -13,7 +13,8 @@ public struct AuthoredCall
 public sealed class Calls
 {
     readonly List<Action<object?>?> added = [];
-    int invoking, holes;
+    int invoking;
+    int holes;
 
     public List<AuthoredCall> Authored { get; } = [];
 
@@ -22,17 +23,28 @@ public sealed class Calls
     public void Remove(Action<object?> call)
     {
         int i = added.IndexOf(call);
-        if (i < 0) return;
+        if (i < 0)
+            return;
+
         // While the list is walked a place is only emptied, so that nobody behind it is skipped.
-        if (invoking == 0) { added.RemoveAt(i); return; }
+        if (invoking == 0)
+        {
+            added.RemoveAt(i);
+            return;
+        }
         added[i] = null;
         holes++;
     }
 
     public void Clear()
     {
-        if (invoking == 0) { added.Clear(); return; }
-        for (int i = 0; i < added.Count; i++) added[i] = null;
+        if (invoking == 0)
+        {
+            added.Clear();
+            return;
+        }
+        for (int i = 0; i < added.Count; i++)
+            added[i] = null;
         holes++;
     }
 
@@ -47,11 +59,19 @@ public sealed class Calls
         }
         for (int i = 0, n = added.Count; i < n; i++)
         {
-            try { added[i]?.Invoke(arg); }
-            catch (Exception e) { Report.Failure(e, "Calls"); }
+            try
+            {
+                added[i]?.Invoke(arg);
+            }
+            catch (Exception e)
+            {
+                Report.Failure(e, "Calls");
+            }
         }
         invoking--;
-        if (invoking > 0 || holes == 0) return;
+        if (invoking > 0 || holes == 0)
+            return;
+
         added.RemoveAll(c => c is null);
         holes = 0;
     }

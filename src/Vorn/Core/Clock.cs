@@ -4,12 +4,15 @@ namespace Vorn;
 public static class Clock
 {
     // Summed in 64 bits: after an hour a 32-bit sum of small deltas has drifted by whole frames.
-    static double now, real;
+    static double now;
+    static double real;
 
     public static float Delta { get; private set; }
     public static int Frame { get; private set; }
+
     /// <summary>The sum of all deltas.</summary>
     public static float Now => (float)now;
+
     /// <summary>Seconds since the start, not stopped by pauses.</summary>
     public static float Real => (float)real;
     public static float MaxDelta { get; set; } = 1f;
@@ -19,7 +22,8 @@ public static class Clock
 
     internal static void Advance(float delta, bool nominal)
     {
-        if (!(delta > 0)) delta = 0;
+        if (!(delta > 0))
+            delta = 0;
         real += delta;
         Delta = Math.Min(delta, nominal ? 1f / Math.Max(TargetRate, 1) : MaxDelta);
         now += Delta;

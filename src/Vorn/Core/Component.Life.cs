@@ -6,15 +6,21 @@ public abstract partial class Component
 {
     /// <summary>Its own set-up has begun: from here on changes of its data take effect at once.</summary>
     internal bool IsReady;
+
     /// <summary>OnCreated has begun.</summary>
     internal bool Created;
+
     /// <summary>OnEnabled has begun and OnDisabled has not.</summary>
     internal bool Enabled;
-    internal bool HadFirstStep, WaitsForFirstStep;
-    bool leaving, removed;
+    internal bool HadFirstStep;
+    internal bool WaitsForFirstStep;
+    bool leaving;
+    bool removed;
 
     /// <summary>Places in the engine's lists, kept here so that leaving one needs no search.</summary>
-    internal int StepSlot = -1, LateSlot = -1, PartSlot = -1;
+    internal int StepSlot = -1;
+    internal int LateSlot = -1;
+    internal int PartSlot = -1;
 
     internal ComponentKind? KnownKind;
     internal ComponentKind ClassKind => KnownKind ??= ComponentKind.Of(GetType());
@@ -24,8 +30,10 @@ public abstract partial class Component
 
     /// <summary>Before OnCreated of any component of the same new tree.</summary>
     internal virtual void GetReady() { }
+
     /// <summary>Right before OnEnabled: the place to join the lists of an engine part.</summary>
     internal virtual void Join() { }
+
     /// <summary>Right before OnDisabled.</summary>
     internal virtual void Leave() { }
 
@@ -38,21 +46,37 @@ public abstract partial class Component
     internal void MakeReady()
     {
         IsReady = true;
-        try { GetReady(); }
-        catch (Exception e) { Report.Failure(e, this); }
+        try
+        {
+            GetReady();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, this);
+        }
     }
 
     internal void Create()
     {
-        if (Created || removed || !Node.IsLive) return;
+        if (Created || removed || !Node.IsLive)
+            return;
+
         Created = true;
-        try { OnCreated(); }
-        catch (Exception e) { Report.Failure(e, this); }
+        try
+        {
+            OnCreated();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, this);
+        }
     }
 
     internal void Enable()
     {
-        if (Enabled || !Created || removed || !IsLive) return;
+        if (Enabled || !Created || removed || !IsLive)
+            return;
+
         Enabled = true;
         Engine.Current!.Steps.Add(this);
         try
@@ -60,12 +84,17 @@ public abstract partial class Component
             Join();
             OnEnabled();
         }
-        catch (Exception e) { Report.Failure(e, this); }
+        catch (Exception e)
+        {
+            Report.Failure(e, this);
+        }
     }
 
     internal void Disable()
     {
-        if (!Enabled || IsLive) return;
+        if (!Enabled || IsLive)
+            return;
+
         Enabled = false;
         Engine.Current!.Steps.Remove(this);
         try
@@ -73,22 +102,37 @@ public abstract partial class Component
             Leave();
             OnDisabled();
         }
-        catch (Exception e) { Report.Failure(e, this); }
+        catch (Exception e)
+        {
+            Report.Failure(e, this);
+        }
     }
 
     /// <summary>The last hook, for components that had their first.</summary>
     internal void Remove()
     {
-        if (removed) return;
+        if (removed)
+            return;
+
         removed = true;
-        if (!Created) return;
-        try { OnRemoved(); }
-        catch (Exception e) { Report.Failure(e, this); }
+        if (!Created)
+            return;
+
+        try
+        {
+            OnRemoved();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, this);
+        }
     }
 
     internal override void EndLife()
     {
-        if (leaving) return;
+        if (leaving)
+            return;
+
         leaving = true;
         Disable();
         Remove();

@@ -14,9 +14,14 @@ public abstract partial class Component : EngineObject
         get => active;
         set
         {
-            if (active == value) return;
+            if (active == value)
+                return;
+
             active = value;
-            if (value) Enable(); else Disable();
+            if (value)
+                Enable();
+            else
+                Disable();
         }
     }
 
@@ -32,10 +37,16 @@ public abstract partial class Component : EngineObject
     public void StopRoutines() => Node?.EndRoutines(this);
 
     protected internal virtual void OnCreated() { }
+
     protected internal virtual void OnEnabled() { }
+
     protected internal virtual void OnFirstStep() { }
+
     protected internal virtual void OnStep() { }
+
     protected internal virtual void OnLateStep() { }
+
     protected internal virtual void OnDisabled() { }
+
     protected internal virtual void OnRemoved() { }
 }

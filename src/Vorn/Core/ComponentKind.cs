@@ -10,7 +10,9 @@ internal sealed class ComponentKind
 
     internal static ComponentKind Of(Type type)
     {
-        if (all.TryGetValue(type, out var kind)) return kind;
+        if (all.TryGetValue(type, out var kind))
+            return kind;
+
         return all[type] = new ComponentKind(type);
     }
 
@@ -24,13 +26,18 @@ internal sealed class ComponentKind
         var order = type.GetCustomAttribute<StepOrderAttribute>();
         StepPlace = Math.Sign(order?.Step ?? 0) + 1;
         LatePlace = Math.Sign(order?.Late ?? 0) + 1;
-        if (!type.IsAbstract && type.IsSubclassOf(typeof(Component)) && type.GetConstructor(Type.EmptyTypes) is { } constructor)
+        if (
+            !type.IsAbstract
+            && type.IsSubclassOf(typeof(Component))
+            && type.GetConstructor(Type.EmptyTypes) is { } constructor
+        )
             make = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
     }
 
     internal bool HasFirstStep { get; }
     internal bool HasStep { get; }
     internal bool HasLateStep { get; }
+
     /// <summary>0 first, 1 normal, 2 last.</summary>
     internal int StepPlace { get; }
     internal int LatePlace { get; }
@@ -39,10 +46,12 @@ internal sealed class ComponentKind
     internal Component? Make()
     {
         var c = make?.Invoke();
-        if (c is not null) c.KnownKind = this;
+        if (c is not null)
+            c.KnownKind = this;
         return c;
     }
 
     static bool Overrides(Type type, string hook) =>
-        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType != typeof(Component);
+        type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic, Type.EmptyTypes)!.DeclaringType
+        != typeof(Component);
 }

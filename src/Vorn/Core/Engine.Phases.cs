@@ -4,21 +4,38 @@ public sealed partial class Engine
 {
     // Each area of the engine does its share of the frame in one of these, in a partial file of its own beside its classes.
     partial void CheckWindow();
+
     partial void TakeInput();
+
     partial void AdvanceSounds(float delta);
+
     partial void RoutePointers();
+
     partial void Animate(float delta);
+
     partial void MoveParticles(float delta);
+
     partial void DrawFrame();
 
-    enum Share { Window, Input, Sounds, Pointers, Animation, Particles, Drawing }
+    enum Share
+    {
+        Window,
+        Input,
+        Sounds,
+        Pointers,
+        Animation,
+        Particles,
+        Drawing,
+    }
 
     internal readonly StepLists Steps = new();
     internal readonly RoutineList Routines = new();
+
     /// <summary>The nodes at the top of the running scene, persistent ones included.</summary>
     internal readonly List<Node> Roots = [];
 
-    bool stepping, forgetLostTime;
+    bool stepping;
+    bool forgetLostTime;
 
     /// <summary>After a load, a pause or a blocked window: the next frame counts as one nominal frame, however long it took.</summary>
     public void ForgetLostTime() => forgetLostTime = true;
@@ -26,11 +43,20 @@ public sealed partial class Engine
     /// <summary>Runs one whole frame.</summary>
     public void Step(float delta)
     {
-        if (Current != this) return;
-        if (stepping) throw new InvalidOperationException("Step was called inside a step.");
+        if (Current != this)
+            return;
+        if (stepping)
+            throw new InvalidOperationException("Step was called inside a step.");
+
         stepping = true;
-        try { RunPhases(delta); }
-        finally { stepping = false; }
+        try
+        {
+            RunPhases(delta);
+        }
+        finally
+        {
+            stepping = false;
+        }
     }
 
     void RunPhases(float delta)
@@ -67,16 +93,33 @@ public sealed partial class Engine
         {
             switch (share)
             {
-                case Share.Window: CheckWindow(); break;
-                case Share.Input: TakeInput(); break;
-                case Share.Sounds: AdvanceSounds(Clock.Delta); break;
-                case Share.Pointers: RoutePointers(); break;
-                case Share.Animation: Animate(Clock.Delta); break;
-                case Share.Particles: MoveParticles(Clock.Delta); break;
-                case Share.Drawing: DrawFrame(); break;
+                case Share.Window:
+                    CheckWindow();
+                    break;
+                case Share.Input:
+                    TakeInput();
+                    break;
+                case Share.Sounds:
+                    AdvanceSounds(Clock.Delta);
+                    break;
+                case Share.Pointers:
+                    RoutePointers();
+                    break;
+                case Share.Animation:
+                    Animate(Clock.Delta);
+                    break;
+                case Share.Particles:
+                    MoveParticles(Clock.Delta);
+                    break;
+                case Share.Drawing:
+                    DrawFrame();
+                    break;
             }
         }
-        catch (Exception e) { Report.Failure(e, $"Engine.{share}"); }
+        catch (Exception e)
+        {
+            Report.Failure(e, $"Engine.{share}");
+        }
     }
 
     void RunPosted()
@@ -84,8 +127,14 @@ public sealed partial class Engine
         // What is posted from here on belongs to the next frame.
         for (int n = posted.Count; n > 0 && posted.TryDequeue(out var action); n--)
         {
-            try { action(); }
-            catch (Exception e) { Report.Failure(e, "Engine.Post"); }
+            try
+            {
+                action();
+            }
+            catch (Exception e)
+            {
+                Report.Failure(e, "Engine.Post");
+            }
         }
     }
 }

@@ -6,12 +6,16 @@ public sealed partial class Engine
     string? wantedScene;
 
     internal string SceneName { get; private set; } = "";
+
     internal void WantScene(string name) => wantedScene = name;
+
     internal void DefineScene(string name, Action build) => definedScenes[name] = build;
 
     void SwapScene()
     {
-        if (wantedScene is not { } name) return;
+        if (wantedScene is not { } name)
+            return;
+
         wantedScene = null;
         // The new scene is found before the old one goes: an unknown name changes nothing.
         if (!definedScenes.TryGetValue(name, out var build) && (build = SceneAsset.Find(name)) is null)
@@ -20,8 +24,14 @@ public sealed partial class Engine
             return;
         }
         DropScene();
-        try { build(); }
-        catch (Exception e) { Report.Failure(e, $"Scene {name}"); }
+        try
+        {
+            build();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, $"Scene {name}");
+        }
         SceneName = name;
         ForgetLostTime();
         Scenes.RaiseLoaded(name);
@@ -33,8 +43,10 @@ public sealed partial class Engine
         for (int round = 0; round < 10 && Roots.Exists(r => !r.Persistent); round++)
         {
             var old = Roots.FindAll(r => !r.Persistent);
-            foreach (var root in old) root.FreePersistent();
-            foreach (var root in old) DestroyNow(root);
+            foreach (var root in old)
+                root.FreePersistent();
+            foreach (var root in old)
+                DestroyNow(root);
             CarryOut();
         }
     }

@@ -7,12 +7,15 @@ namespace Vorn;
 public sealed class EngineOptions
 {
     public string AppName { get; set; } = "Vorn";
+
     /// <summary>Folder of the built-in content.</summary>
     public string Content { get; set; } = "";
+
     /// <summary>Folder of saved data; empty: the user's data folder.</summary>
     public string Data { get; set; } = "";
     public string FirstScene { get; set; } = "";
     public string[] Layers { get; set; } = [];
+
     /// <summary>Where component classes are looked up by short name, first hit wins.</summary>
     public System.Reflection.Assembly[] Components { get; set; } = [];
     public IPlatform? Platform { get; set; }
@@ -26,7 +29,8 @@ public sealed partial class Engine : IDisposable
     public EngineOptions Options { get; }
 
     public static event Action<bool>? Paused;
-    public static event Action? Quitting, LowMemory;
+    public static event Action? Quitting;
+    public static event Action? LowMemory;
 
     readonly ConcurrentQueue<Action> posted = new();
     readonly List<EngineObject> doomed = [];
@@ -40,14 +44,21 @@ public sealed partial class Engine : IDisposable
         Current = this;
         Clock.Reset();
         ComponentTypes.Reset();
-        if (options.FirstScene != "") wantedScene = options.FirstScene;
+        if (options.FirstScene != "")
+            wantedScene = options.FirstScene;
     }
 
     /// <summary>Takes the object out of the picture now and carries the destruction out at the end of the frame.</summary>
     public static void Destroy(EngineObject? o)
     {
-        if (o is null || o.Destroyed || o.Doomed) return;
-        if (Current is not { } engine) { o.EndLife(); return; }
+        if (o is null || o.Destroyed || o.Doomed)
+            return;
+
+        if (Current is not { } engine)
+        {
+            o.EndLife();
+            return;
+        }
         o.Doomed = true;
         engine.doomed.Add(o);
     }
@@ -55,7 +66,9 @@ public sealed partial class Engine : IDisposable
     /// <summary>Carries the destruction out inside the call.</summary>
     public static void DestroyNow(EngineObject? o)
     {
-        if (o is null || o.Destroyed) return;
+        if (o is null || o.Destroyed)
+            return;
+
         o.Doomed = true;
         o.EndLife();
     }
@@ -66,30 +79,41 @@ public sealed partial class Engine : IDisposable
     void CarryOut()
     {
         for (int i = 0; i < doomed.Count; i++)
-            if (!doomed[i].Destroyed) doomed[i].EndLife();
+            if (!doomed[i].Destroyed)
+                doomed[i].EndLife();
         doomed.Clear();
     }
 
     /// <summary>Runs an action at the start of the next frame; for other threads.</summary>
     public static void Post(Action action) => Current?.posted.Enqueue(action);
 
-    public static void Quit() { if (Current is { } engine) engine.QuitAsked = true; }
+    public static void Quit()
+    {
+        if (Current is { } engine)
+            engine.QuitAsked = true;
+    }
+
     public bool QuitAsked { get; private set; }
 
     /// <summary>The window tells the engine; the engine tells the game.</summary>
     public void RaisePaused(bool paused)
     {
-        if (!paused) ForgetLostTime();
+        if (!paused)
+            ForgetLostTime();
         Report.Raise(Paused, paused, "Engine.Paused");
     }
 
     public void RaiseQuitting() => Report.Raise(Quitting, "Engine.Quitting");
+
     public void RaiseLowMemory() => Report.Raise(LowMemory, "Engine.LowMemory");
 
     public void Dispose()
     {
-        if (Current != this) return;
-        foreach (var root in Roots) root.LeaveWorld();
+        if (Current != this)
+            return;
+
+        foreach (var root in Roots)
+            root.LeaveWorld();
         solids?.Close();
         Roots.Clear();
         Current = null;

@@ -8,8 +8,12 @@ public static class Layers
     /// <summary>-1 for an unknown name.</summary>
     public static int Number(string name)
     {
-        if (name == Default) return 0;
-        return Engine.Current is { } engine && Array.IndexOf(engine.Options.Layers, name) is >= 0 and var i ? i + 1 : -1;
+        if (name == Default)
+            return 0;
+
+        return Engine.Current is { } engine && Array.IndexOf(engine.Options.Layers, name) is >= 0 and var i
+            ? i + 1
+            : -1;
     }
 
     /// <summary>One bit for each known name.</summary>
@@ -17,7 +21,8 @@ public static class Layers
     {
         int mask = 0;
         foreach (string name in names)
-            if (Number(name) is >= 0 and var n) mask |= 1 << n;
+            if (Number(name) is >= 0 and var n)
+                mask |= 1 << n;
         return mask;
     }
 }

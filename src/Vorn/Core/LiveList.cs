@@ -1,13 +1,19 @@
 namespace Vorn;
 
 /// <summary>Which of a component's places a list uses.</summary>
-internal enum SlotKind { Step, Late, Part }
+internal enum SlotKind
+{
+    Step,
+    Late,
+    Part,
+}
 
 /// <summary>
 /// Components in the order of their joining. Joining and leaving cost the same at any length, also while
 /// the list is walked: a leaver's place stays empty until <see cref="Tidy"/>. Walk it by index and skip null.
 /// </summary>
-internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part) where T : Component
+internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part)
+    where T : Component
 {
     T?[] items = new T?[16];
     int holes;
@@ -19,8 +25,11 @@ internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part) where T : Compo
     internal void Add(T c)
     {
         ref int slot = ref Slot(c);
-        if (slot >= 0) return;
-        if (Count == items.Length) Array.Resize(ref items, Count * 2);
+        if (slot >= 0)
+            return;
+
+        if (Count == items.Length)
+            Array.Resize(ref items, Count * 2);
         slot = Count;
         items[Count++] = c;
     }
@@ -28,7 +37,9 @@ internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part) where T : Compo
     internal void Remove(T c)
     {
         ref int slot = ref Slot(c);
-        if (slot < 0) return;
+        if (slot < 0)
+            return;
+
         items[slot] = null;
         slot = -1;
         holes++;
@@ -37,11 +48,15 @@ internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part) where T : Compo
     /// <summary>Closes the gaps; never while somebody walks the list.</summary>
     internal void Tidy()
     {
-        if (holes == 0) return;
+        if (holes == 0)
+            return;
+
         int n = 0;
         for (int i = 0; i < Count; i++)
         {
-            if (items[i] is not { } c) continue;
+            if (items[i] is not { } c)
+                continue;
+
             Slot(c) = n;
             items[n++] = c;
         }
@@ -52,8 +67,10 @@ internal sealed class LiveList<T>(SlotKind kind = SlotKind.Part) where T : Compo
 
     ref int Slot(T c)
     {
-        if (kind == SlotKind.Step) return ref c.StepSlot;
-        if (kind == SlotKind.Late) return ref c.LateSlot;
+        if (kind == SlotKind.Step)
+            return ref c.StepSlot;
+        if (kind == SlotKind.Late)
+            return ref c.LateSlot;
         return ref c.PartSlot;
     }
 }

@@ -11,8 +11,10 @@ internal static class Messages
     {
         internal void Hear(Component c, object? arg)
         {
-            if (WithArg is null || arg is null && Plain is not null) Plain!.Invoke(c, arg);
-            else WithArg.Invoke(c, arg);
+            if (WithArg is null || (arg is null && Plain is not null))
+                Plain!.Invoke(c, arg);
+            else
+                WithArg.Invoke(c, arg);
         }
     }
 
@@ -20,37 +22,55 @@ internal static class Messages
 
     internal static bool Send(Node node, string method, object? arg, bool required)
     {
-        if (!node.IsLive || string.IsNullOrEmpty(method)) return false;
+        if (!node.IsLive || string.IsNullOrEmpty(method))
+            return false;
+
         bool heard = false;
         for (int i = 0; i < node.ComponentCount; i++)
         {
             var c = node.ComponentAt(i);
-            if (Find(c.GetType(), method) is not { } receiver) continue;
+            if (Find(c.GetType(), method) is not { } receiver)
+                continue;
+
             heard = true;
-            try { receiver.Hear(c, arg); }
-            catch (Exception e) { Report.Failure(e, c); }
+            try
+            {
+                receiver.Hear(c, arg);
+            }
+            catch (Exception e)
+            {
+                Report.Failure(e, c);
+            }
         }
-        if (!heard && required) Report.Error($"{node.Path} has no component with a method {method}");
+        if (!heard && required)
+            Report.Error($"{node.Path} has no component with a method {method}");
         return heard;
     }
 
     static Receiver? Find(Type type, string method)
     {
-        if (!tables.TryGetValue(type, out var table)) tables[type] = table = [];
-        if (!table.TryGetValue(method, out var receiver)) table[method] = receiver = Bind(type, method);
+        if (!tables.TryGetValue(type, out var table))
+            tables[type] = table = [];
+        if (!table.TryGetValue(method, out var receiver))
+            table[method] = receiver = Bind(type, method);
         return receiver;
     }
 
     static Receiver? Bind(Type type, string name)
     {
-        Call? plain = null, withArg = null;
+        Call? plain = null,
+            withArg = null;
         // Methods of derived classes come first; one of a base class that they hide does not count.
         foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (method.Name != name || method.ContainsGenericParameters || method.DeclaringType == typeof(object)) continue;
+            if (method.Name != name || method.ContainsGenericParameters || method.DeclaringType == typeof(object))
+                continue;
+
             var parameters = method.GetParameters();
-            if (parameters.Length == 0) plain ??= Call.To(method, typeof(Plain<>), type);
-            else if (parameters.Length == 1 && !parameters[0].ParameterType.IsByRef) withArg ??= Call.To(method, typeof(WithArg<,>), type, parameters[0].ParameterType);
+            if (parameters.Length == 0)
+                plain ??= Call.To(method, typeof(Plain<>), type);
+            else if (parameters.Length == 1 && !parameters[0].ParameterType.IsByRef)
+                withArg ??= Call.To(method, typeof(WithArg<,>), type, parameters[0].ParameterType);
         }
         return plain is null && withArg is null ? null : new Receiver(plain, withArg);
     }
@@ -61,19 +81,26 @@ internal static class Messages
         internal abstract void Invoke(Component c, object? arg);
 
         internal static Call To(MethodInfo method, Type kind, params Type[] types) =>
-            method.ReturnType == typeof(void) ? (Call)Activator.CreateInstance(kind.MakeGenericType(types), method)! : new WithResult(method);
+            method.ReturnType == typeof(void)
+                ? (Call)Activator.CreateInstance(kind.MakeGenericType(types), method)!
+                : new WithResult(method);
     }
 
-    sealed class Plain<T>(MethodInfo method) : Call where T : Component
+    sealed class Plain<T>(MethodInfo method) : Call
+        where T : Component
     {
         readonly Action<T> call = method.CreateDelegate<Action<T>>();
+
         internal override void Invoke(Component c, object? arg) => call((T)c);
     }
 
-    sealed class WithArg<T, TArg>(MethodInfo method) : Call where T : Component
+    sealed class WithArg<T, TArg>(MethodInfo method) : Call
+        where T : Component
     {
         readonly Action<T, TArg?> call = method.CreateDelegate<Action<T, TArg?>>();
-        internal override void Invoke(Component c, object? arg) => call((T)c, arg is TArg fits ? fits : (TArg?)Fit(arg, typeof(TArg)));
+
+        internal override void Invoke(Component c, object? arg) =>
+            call((T)c, arg is TArg fits ? fits : (TArg?)Fit(arg, typeof(TArg)));
     }
 
     /// <summary>The result is dropped.</summary>
@@ -81,21 +108,29 @@ internal static class Messages
     {
         readonly MethodInvoker call = MethodInvoker.Create(method);
         readonly Type? argType = method.GetParameters() is [var only] ? only.ParameterType : null;
+
         internal override void Invoke(Component c, object? arg)
         {
-            if (argType is null) call.Invoke(c);
-            else call.Invoke(c, Fit(arg, argType));
+            if (argType is null)
+                call.Invoke(c);
+            else
+                call.Invoke(c, Fit(arg, argType));
         }
     }
 
     /// <summary>Object trees and clips carry texts; the method may want a number, a flag or a name of an enumeration.</summary>
     static object? Fit(object? arg, Type type)
     {
-        if (arg is null) return type.IsValueType ? Activator.CreateInstance(type) : null;
-        if (type.IsInstanceOfType(arg)) return arg;
-        if (type == typeof(string)) return Convert.ToString(arg, CultureInfo.InvariantCulture);
-        if (type.IsEnum) return arg is string name ? Enum.Parse(type, name) : Enum.ToObject(type, arg);
-        if (type == typeof(bool) && arg is string flag) return flag is "1" or "true" or "True";
+        if (arg is null)
+            return type.IsValueType ? Activator.CreateInstance(type) : null;
+        if (type.IsInstanceOfType(arg))
+            return arg;
+        if (type == typeof(string))
+            return Convert.ToString(arg, CultureInfo.InvariantCulture);
+        if (type.IsEnum)
+            return arg is string name ? Enum.Parse(type, name) : Enum.ToObject(type, arg);
+        if (type == typeof(bool) && arg is string flag)
+            return flag is "1" or "true" or "True";
         return Convert.ChangeType(arg, type, CultureInfo.InvariantCulture);
     }
 }

@@ -5,72 +5,95 @@ public sealed partial class Node
     readonly List<Component> components = [];
 
     public int ComponentCount => components.Count;
+
     public Component ComponentAt(int i) => components[i];
 
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is T found && !components[i].Doomed) return found;
+            if (components[i] is T found && !components[i].Doomed)
+                return found;
         return null;
     }
 
     public Component? Get(Type type)
     {
         for (int i = 0; i < components.Count; i++)
-            if (type.IsInstanceOfType(components[i]) && !components[i].Doomed) return components[i];
+            if (type.IsInstanceOfType(components[i]) && !components[i].Doomed)
+                return components[i];
         return null;
     }
 
-    public void GetAll<T>(List<T> into) where T : class
+    public void GetAll<T>(List<T> into)
+        where T : class
     {
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is T found && !components[i].Doomed) into.Add(found);
+            if (components[i] is T found && !components[i].Doomed)
+                into.Add(found);
     }
 
     /// <summary>First match on this node and below, depth first.</summary>
-    public T? Below<T>(bool inactive = false) where T : class
+    public T? Below<T>(bool inactive = false)
+        where T : class
     {
-        if (!on && !inactive) return null;
-        if (Get<T>() is { } own) return own;
+        if (!on && !inactive)
+            return null;
+        if (Get<T>() is { } own)
+            return own;
+
         for (int i = 0; i < children.Count; i++)
-            if (!children[i].Doomed && children[i].Below<T>(inactive) is { } found) return found;
+            if (!children[i].Doomed && children[i].Below<T>(inactive) is { } found)
+                return found;
         return null;
     }
 
     public Component? Below(Type type, bool inactive = false)
     {
-        if (!on && !inactive) return null;
-        if (Get(type) is { } own) return own;
+        if (!on && !inactive)
+            return null;
+        if (Get(type) is { } own)
+            return own;
+
         for (int i = 0; i < children.Count; i++)
-            if (!children[i].Doomed && children[i].Below(type, inactive) is { } found) return found;
+            if (!children[i].Doomed && children[i].Below(type, inactive) is { } found)
+                return found;
         return null;
     }
 
-    public void AllBelow<T>(List<T> into, bool inactive = false) where T : class
+    public void AllBelow<T>(List<T> into, bool inactive = false)
+        where T : class
     {
-        if (!on && !inactive) return;
+        if (!on && !inactive)
+            return;
+
         GetAll(into);
         for (int i = 0; i < children.Count; i++)
-            if (!children[i].Doomed) children[i].AllBelow(into, inactive);
+            if (!children[i].Doomed)
+                children[i].AllBelow(into, inactive);
     }
 
     /// <summary>Nearest match above; the own node is not searched.</summary>
-    public T? Above<T>() where T : class
+    public T? Above<T>()
+        where T : class
     {
         for (var n = parent; n is not null; n = n.parent)
-            if (n.Get<T>() is { } found) return found;
+            if (n.Get<T>() is { } found)
+                return found;
         return null;
     }
 
     public Component? Above(Type type)
     {
         for (var n = parent; n is not null; n = n.parent)
-            if (n.Get(type) is { } found) return found;
+            if (n.Get(type) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>On a live node the component has had its first hooks when this returns.</summary>
-    public T Add<T>() where T : Component, new()
+    public T Add<T>()
+        where T : Component, new()
     {
         var c = new T();
         Attach(c);
@@ -80,8 +103,11 @@ public sealed partial class Node
     /// <summary>Null for a class that is no component or cannot be made.</summary>
     public Component? Add(Type type)
     {
-        if (Destroyed) return null;
-        if (type.IsSubclassOf(typeof(Component)) && ComponentKind.Of(type).Make() is { } c) return Attach(c);
+        if (Destroyed)
+            return null;
+        if (type.IsSubclassOf(typeof(Component)) && ComponentKind.Of(type).Make() is { } c)
+            return Attach(c);
+
         Report.Error($"{type.Name} cannot be added to {Path}: it is no component that can be made");
         return null;
     }
@@ -92,9 +118,15 @@ public sealed partial class Node
     Component Attach(Component c)
     {
         c.Node = this;
-        if (Destroyed) { c.Destroyed = true; return c; }
+        if (Destroyed)
+        {
+            c.Destroyed = true;
+            return c;
+        }
         components.Add(c);
-        if (!IsLive) return c;
+        if (!IsLive)
+            return c;
+
         c.MakeReady();
         c.Create();
         c.Enable();

@@ -4,12 +4,17 @@ namespace Vorn;
 public sealed partial class Node
 {
     bool active = true;
+
     /// <summary>Own flag and all above.</summary>
     bool on;
+
     /// <summary>Stands in the running scene; only a root's own flag decides.</summary>
-    bool inWorld, rootInWorld;
+    bool inWorld;
+    bool rootInWorld;
+
     /// <summary>Its destruction, or that of a node above, is being carried out.</summary>
-    bool leaving, leavingSelf;
+    bool leaving;
+    bool leavingSelf;
 
     /// <summary>The node's own flag.</summary>
     public bool Active
@@ -17,7 +22,9 @@ public sealed partial class Node
         get => active;
         set
         {
-            if (active == value) return;
+            if (active == value)
+                return;
+
             active = value;
             Refresh();
         }
@@ -34,9 +41,14 @@ public sealed partial class Node
     {
         get
         {
-            if (Destroyed) return false;
-            if (!Engine.HasDoomed) return true;
-            for (var n = this; n is not null; n = n.parent) if (n.Doomed) return false;
+            if (Destroyed)
+                return false;
+            if (!Engine.HasDoomed)
+                return true;
+
+            for (var n = this; n is not null; n = n.parent)
+                if (n.Doomed)
+                    return false;
             return true;
         }
     }
@@ -44,34 +56,51 @@ public sealed partial class Node
     /// <summary>Brings this tree up to date after a change of a flag or of its place, and runs the hooks that follow.</summary>
     void Refresh()
     {
-        if (Destroyed) return;
+        if (Destroyed)
+            return;
+
         List<Component>? behind = null;
         Spread(ref behind);
-        if (behind is null) return;
+        if (behind is null)
+            return;
+
         Settle(behind);
         Lists<Component>.Return(behind);
     }
 
     void Spread(ref List<Component>? behind)
     {
-        bool wasLive = IsLive, wasOn = on, wasInWorld = inWorld, wasLeaving = leaving;
+        bool wasLive = IsLive,
+            wasOn = on,
+            wasInWorld = inWorld,
+            wasLeaving = leaving;
         on = active && (parent?.on ?? true);
         inWorld = parent?.inWorld ?? rootInWorld;
         leaving = leavingSelf || parent is { leaving: true };
-        if (wasLive && !IsLive) EndWaitingRoutines();
+        if (wasLive && !IsLive)
+            EndWaitingRoutines();
         for (int i = 0; i < components.Count; i++)
-            if (components[i].IsBehind) (behind ??= Lists<Component>.Rent()).Add(components[i]);
-        if (on == wasOn && inWorld == wasInWorld && leaving == wasLeaving) return;
-        for (int i = 0; i < children.Count; i++) children[i].Spread(ref behind);
+            if (components[i].IsBehind)
+                (behind ??= Lists<Component>.Rent()).Add(components[i]);
+        if (on == wasOn && inWorld == wasInWorld && leaving == wasLeaving)
+            return;
+
+        for (int i = 0; i < children.Count; i++)
+            children[i].Spread(ref behind);
     }
 
     /// <summary>Every hook may change anything, so each call looks again whether it is still due.</summary>
     internal static void Settle(List<Component> behind)
     {
-        foreach (var c in behind) c.Disable();
-        foreach (var c in behind) if (!c.Created && c.Node.IsLive) c.MakeReady();
-        foreach (var c in behind) c.Create();
-        foreach (var c in behind) c.Enable();
+        foreach (var c in behind)
+            c.Disable();
+        foreach (var c in behind)
+            if (!c.Created && c.Node.IsLive)
+                c.MakeReady();
+        foreach (var c in behind)
+            c.Create();
+        foreach (var c in behind)
+            c.Enable();
     }
 
     /// <summary>The engine closes: no hooks, only the end of being live.</summary>
@@ -79,7 +108,9 @@ public sealed partial class Node
     {
         inWorld = rootInWorld = false;
         firstRoutine = null;
-        foreach (var c in components) c.Enabled = false;
-        foreach (var child in children) child.LeaveWorld();
+        foreach (var c in components)
+            c.Enabled = false;
+        foreach (var child in children)
+            child.LeaveWorld();
     }
 }

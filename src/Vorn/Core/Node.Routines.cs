@@ -16,22 +16,32 @@ public sealed partial class Node
 
     internal void Unlink(Routine r)
     {
-        if (firstRoutine == r) { firstRoutine = r.NextOnNode; return; }
+        if (firstRoutine == r)
+        {
+            firstRoutine = r.NextOnNode;
+            return;
+        }
         for (var at = firstRoutine; at is not null; at = at.NextOnNode)
-            if (at.NextOnNode == r) { at.NextOnNode = r.NextOnNode; return; }
+            if (at.NextOnNode == r)
+            {
+                at.NextOnNode = r.NextOnNode;
+                return;
+            }
     }
 
     /// <summary>Of one component, or of all.</summary>
     internal void EndRoutines(Component? of)
     {
         for (var r = firstRoutine; r is not null; r = r.NextOnNode)
-            if (of is null || r.Owner == of) r.Stop();
+            if (of is null || r.Owner == of)
+                r.Stop();
     }
 
     /// <summary>The node went off. A part that runs just now finishes and then finds out by itself.</summary>
     void EndWaitingRoutines()
     {
         for (var r = firstRoutine; r is not null; r = r.NextOnNode)
-            if (!r.IsRunning) r.Stop();
+            if (!r.IsRunning)
+                r.Stop();
     }
 }

@@ -4,7 +4,8 @@ namespace Vorn;
 // date has only such nodes below it, so a change stops at the first one that it finds out of date already.
 public sealed partial class Node
 {
-    Vector3 localPosition, localScale = Vector3.One;
+    Vector3 localPosition;
+    Vector3 localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
     Quaternion worldRotation = Quaternion.Identity;
@@ -16,19 +17,40 @@ public sealed partial class Node
     public Vector3 LocalPosition
     {
         get => localPosition;
-        set { if (Destroyed) return; localPosition = value; Touch(); }
+        set
+        {
+            if (Destroyed)
+                return;
+
+            localPosition = value;
+            Touch();
+        }
     }
 
     public Quaternion LocalRotation
     {
         get => localRotation;
-        set { if (Destroyed) return; localRotation = value; Touch(); }
+        set
+        {
+            if (Destroyed)
+                return;
+
+            localRotation = value;
+            Touch();
+        }
     }
 
     public Vector3 LocalScale
     {
         get => localScale;
-        set { if (Destroyed) return; localScale = value; Touch(); }
+        set
+        {
+            if (Destroyed)
+                return;
+
+            localScale = value;
+            Touch();
+        }
     }
 
     /// <summary>Degrees; read back from 0 up to 360.</summary>
@@ -46,8 +68,15 @@ public sealed partial class Node
 
     public Quaternion Rotation
     {
-        get { Place(); return worldRotation; }
-        set => LocalRotation = parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(parent.Rotation) * value);
+        get
+        {
+            Place();
+            return worldRotation;
+        }
+        set =>
+            LocalRotation = parent is null
+                ? value
+                : Quaternion.Normalize(Quaternion.Conjugate(parent.Rotation) * value);
     }
 
     public Vector3 Euler
@@ -61,7 +90,9 @@ public sealed partial class Node
     {
         get
         {
-            if (parent is null) return localScale;
+            if (parent is null)
+                return localScale;
+
             var unturned = ToWorld * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(worldRotation));
             return new(unturned.M11, unturned.M22, unturned.M33);
         }
@@ -71,15 +102,25 @@ public sealed partial class Node
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    public Matrix4x4 ToWorld { get { Place(); return toWorld; } }
+    public Matrix4x4 ToWorld
+    {
+        get
+        {
+            Place();
+            return toWorld;
+        }
+    }
 
     /// <summary>All zero when a scale of 0 leaves no way back.</summary>
     public Matrix4x4 ToLocal => Matrix4x4.Invert(ToWorld, out var back) ? back : default;
 
     public Vector3 PointToWorld(Vector3 p) => Vector3.Transform(p, ToWorld);
+
     public Vector3 PointToLocal(Vector3 p) => Vector3.Transform(p, ToLocal);
+
     /// <summary>Turns a direction; the scale has no part in it.</summary>
     public Vector3 DirToWorld(Vector3 d) => Vector3.Transform(d, Rotation);
+
     public Vector3 DirToLocal(Vector3 d) => Vector3.Transform(d, Quaternion.Conjugate(Rotation));
 
     public void LookAt(Vector3 point) => LookAt(point, Vector3.UnitY);
@@ -88,21 +129,26 @@ public sealed partial class Node
     public void LookAt(Vector3 point, Vector3 up)
     {
         var way = point - Position;
-        if (Num.Unit(way) != Vector3.Zero) Rotation = Num.LookRotation(way, up);
+        if (Num.Unit(way) != Vector3.Zero)
+            Rotation = Num.LookRotation(way, up);
     }
 
     /// <summary>Turns about the world's axes or the own ones.</summary>
     public void TurnBy(Vector3 euler, bool world)
     {
         var turn = Num.Euler(euler);
-        if (world) Rotation = Quaternion.Normalize(turn * Rotation);
-        else LocalRotation = Quaternion.Normalize(localRotation * turn);
+        if (world)
+            Rotation = Quaternion.Normalize(turn * Rotation);
+        else
+            LocalRotation = Quaternion.Normalize(localRotation * turn);
     }
 
     /// <summary>The whole local placement at once: one notice to the nodes below in place of three.</summary>
     internal void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        if (Destroyed) return;
+        if (Destroyed)
+            return;
+
         localPosition = position;
         localRotation = rotation;
         localScale = scale;
@@ -122,14 +168,19 @@ public sealed partial class Node
     /// <summary>The world placement of this node and all below is out of date.</summary>
     void Touch()
     {
-        if (stale) return;
+        if (stale)
+            return;
+
         stale = true;
-        for (int i = 0; i < children.Count; i++) children[i].Touch();
+        for (int i = 0; i < children.Count; i++)
+            children[i].Touch();
     }
 
     void Place()
     {
-        if (!stale) return;
+        if (!stale)
+            return;
+
         stale = false;
         PlacedCount++;
         toWorld = Matrix4x4.CreateFromQuaternion(localRotation);
@@ -138,7 +189,9 @@ public sealed partial class Node
         toWorld.Z *= localScale.Z;
         toWorld.Translation = localPosition;
         worldRotation = localRotation;
-        if (parent is null) return;
+        if (parent is null)
+            return;
+
         toWorld *= parent.ToWorld;
         worldRotation = parent.worldRotation * localRotation;
     }

@@ -12,6 +12,7 @@ public sealed partial class Node
 
     public Node? Parent => parent;
     public int ChildCount => children.Count;
+
     public Node Child(int i) => children[i];
 
     /// <summary>The place among the parent's children.</summary>
@@ -20,20 +21,32 @@ public sealed partial class Node
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Destroyed || Siblings is not { } list || !list.Remove(this)) return;
+            if (Destroyed || Siblings is not { } list || !list.Remove(this))
+                return;
+
             list.Insert(Math.Clamp(value, 0, list.Count), this);
-            if (inWorld) Engine.Current?.Canvases.Moved(parent, parent);
+            if (inWorld)
+                Engine.Current?.Canvases.Moved(parent, parent);
         }
     }
 
-    List<Node>? Siblings => parent is not null ? parent.children : rootInWorld ? Engine.Current?.Roots : null;
+    List<Node>? Siblings =>
+        parent is not null ? parent.children
+        : rootInWorld ? Engine.Current?.Roots
+        : null;
 
     /// <summary>Null makes it a root of the tree in which it stands: the scene's or a template's.</summary>
     public void MoveUnder(Node? parent, bool keepWorld)
     {
-        if (Destroyed || parent == this.parent || parent is { Destroyed: true }) return;
+        if (Destroyed || parent == this.parent || parent is { Destroyed: true })
+            return;
+
         for (var n = parent; n is not null; n = n.parent)
-            if (n == this) { Report.Error($"{Path} cannot move below itself, to {parent!.Path}"); return; }
+            if (n == this)
+            {
+                Report.Error($"{Path} cannot move below itself, to {parent!.Path}");
+                return;
+            }
 
         var at = Position;
         var turn = Rotation;
@@ -41,20 +54,26 @@ public sealed partial class Node
         bool wasInWorld = inWorld;
         var before = this.parent;
         Unlink();
-        if (parent is not null) parent.Insert(this);
-        else if (wasInWorld) BecomeRoot();
+        if (parent is not null)
+            parent.Insert(this);
+        else if (wasInWorld)
+            BecomeRoot();
         Touch();
-        if (keepWorld) SetWorld(at, turn, size);
+        if (keepWorld)
+            SetWorld(at, turn, size);
         Get<UiRect>()?.ParentChanged(keepWorld);
-        if (inWorld) Engine.Current?.Canvases.Moved(before, parent);
+        if (inWorld)
+            Engine.Current?.Canvases.Moved(before, parent);
         Refresh();
     }
 
     /// <summary>A finished tree takes its place in the running scene, or below the parent.</summary>
     internal void Enter(Node? parent)
     {
-        if (parent is not null) parent.Insert(this);
-        else BecomeRoot();
+        if (parent is not null)
+            parent.Insert(this);
+        else
+            BecomeRoot();
         Touch();
         Get<UiRect>()?.ParentChanged(false);
         Refresh();
@@ -64,23 +83,30 @@ public sealed partial class Node
     internal static void EnterAll(List<Node> roots)
     {
         List<Component>? behind = null;
-        foreach (var root in roots) root.BecomeRoot();
-        foreach (var root in roots) root.Spread(ref behind);
-        if (behind is null) return;
+        foreach (var root in roots)
+            root.BecomeRoot();
+        foreach (var root in roots)
+            root.Spread(ref behind);
+        if (behind is null)
+            return;
+
         Settle(behind);
         Lists<Component>.Return(behind);
     }
 
     void BecomeRoot()
     {
-        if (Engine.Current is not { } engine) return;
+        if (Engine.Current is not { } engine)
+            return;
+
         rootInWorld = true;
         engine.Roots.Add(this);
     }
 
     void Insert(Node child)
     {
-        if (children == none) children = [];
+        if (children == none)
+            children = [];
         children.Add(child);
         child.parent = this;
     }
@@ -102,39 +128,52 @@ public sealed partial class Node
         for (int i = 0; i < children.Count; i++)
         {
             var child = children[i];
-            if (child.Doomed || !first.SequenceEqual(child.name)) continue;
-            if (end < 0) return child;
+            if (child.Doomed || !first.SequenceEqual(child.name))
+                continue;
+            if (end < 0)
+                return child;
             // Several children may share a name: the path goes on through the first one that has the rest.
-            if (child.Find(path[(end + 1)..]) is { } found) return found;
+            if (child.Find(path[(end + 1)..]) is { } found)
+                return found;
         }
         return null;
     }
 
     internal Node? FindNamed(string name, bool inactive)
     {
-        if (Doomed || !on && !inactive) return null;
-        if (this.name == name) return this;
+        if (Doomed || (!on && !inactive))
+            return null;
+        if (this.name == name)
+            return this;
+
         for (int i = 0; i < children.Count; i++)
-            if (children[i].FindNamed(name, inactive) is { } found) return found;
+            if (children[i].FindNamed(name, inactive) is { } found)
+                return found;
         return null;
     }
 
     internal Node? FindTagged(string tag)
     {
-        if (Doomed || !on) return null;
-        if (Tag == tag) return this;
+        if (Doomed || !on)
+            return null;
+        if (Tag == tag)
+            return this;
+
         for (int i = 0; i < children.Count; i++)
-            if (children[i].FindTagged(tag) is { } found) return found;
+            if (children[i].FindTagged(tag) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>Before its tree goes with the old scene: persistent nodes further down become roots.</summary>
     internal void FreePersistent()
     {
-        for (int i = 0; i < children.Count;)
+        for (int i = 0; i < children.Count; )
         {
-            if (children[i].Persistent) children[i].MoveUnder(null, true);
-            else children[i++].FreePersistent();
+            if (children[i].Persistent)
+                children[i].MoveUnder(null, true);
+            else
+                children[i++].FreePersistent();
         }
     }
 }

@@ -6,19 +6,30 @@ public sealed partial class Node : EngineObject
     string name;
 
     /// <summary>Makes a node in the running scene, or below a parent in whatever tree that stands.</summary>
-    public Node(string name = "", Node? parent = null) : this(name, parent, dormant: false) { }
+    public Node(string name = "", Node? parent = null)
+        : this(name, parent, dormant: false) { }
 
     /// <summary>A dormant node belongs to a template: it has fields and components, and no hook ever runs.</summary>
     internal Node(string name, Node? parent, bool dormant)
     {
         this.name = name;
-        if (parent is { Destroyed: true }) { Destroyed = true; return; }
-        if (parent is not null) parent.Insert(this);
-        else if (!dormant) BecomeRoot();
+        if (parent is { Destroyed: true })
+        {
+            Destroyed = true;
+            return;
+        }
+        if (parent is not null)
+            parent.Insert(this);
+        else if (!dormant)
+            BecomeRoot();
         Refresh();
     }
 
-    public string Name { get => name; set => name = value ?? ""; }
+    public string Name
+    {
+        get => name;
+        set => name = value ?? "";
+    }
     public string Tag { get; set; } = "";
     public int Layer { get; set; }
 
@@ -27,24 +38,31 @@ public sealed partial class Node : EngineObject
 
     /// <summary>Survives scene swaps, with all below.</summary>
     public void Persist() => Persistent = true;
+
     internal bool Persistent { get; private set; }
 
     /// <summary>Calls the public method of that name on every component that has it; nothing when the node is not live.</summary>
-    public bool Send(string method, object? arg = null, bool required = false) => Messages.Send(this, method, arg, required);
+    public bool Send(string method, object? arg = null, bool required = false) =>
+        Messages.Send(this, method, arg, required);
 
     /// <summary>Copies a template or a live tree. The copy keeps the local placement.</summary>
     public static Node? Spawn(Node? source, Node? parent = null) => NodeCopy.Make(source, parent, null);
-    public static Node? Spawn(Node? source, Vector3 at, Quaternion turn, Node? parent = null) => NodeCopy.Make(source, parent, (at, turn));
+
+    public static Node? Spawn(Node? source, Vector3 at, Quaternion turn, Node? parent = null) =>
+        NodeCopy.Make(source, parent, (at, turn));
 
     internal override void EndLife()
     {
-        if (Destroyed || leavingSelf) return;
+        if (Destroyed || leavingSelf)
+            return;
+
         leavingSelf = true;
         Refresh();
         var below = Lists<Component>.Rent();
         GatherBelow(this, below);
         foreach (var c in below)
-            if (c.Node.leaving) c.Remove();       // a hook may have taken its node out of the tree
+            if (c.Node.leaving)
+                c.Remove(); // a hook may have taken its node out of the tree
         Lists<Component>.Return(below);
         Siblings?.Remove(this);
         End();
@@ -53,16 +71,19 @@ public sealed partial class Node : EngineObject
     static void GatherBelow(Node node, List<Component> into)
     {
         into.AddRange(node.components);
-        for (int i = 0; i < node.children.Count; i++) GatherBelow(node.children[i], into);
+        for (int i = 0; i < node.children.Count; i++)
+            GatherBelow(node.children[i], into);
     }
 
     /// <summary>The whole tree is gone; its links stay, so that reads go on to work.</summary>
     void End()
     {
-        _ = ToWorld;        // what is asked later gets the last placement
+        _ = ToWorld; // what is asked later gets the last placement
         Destroyed = true;
         EndRoutines(null);
-        for (int i = 0; i < components.Count; i++) components[i].Destroyed = true;
-        for (int i = 0; i < children.Count; i++) children[i].End();
+        for (int i = 0; i < components.Count; i++)
+            components[i].Destroyed = true;
+        for (int i = 0; i < children.Count; i++)
+            children[i].End();
     }
 }

@@ -20,12 +20,15 @@ public static class Report
     }
 
     const int MostKept = 500;
-    static readonly Dictionary<(string, string), Repeated> failures = [];       // locked: other threads report too
+    static readonly Dictionary<(string, string), Repeated> failures = []; // locked: other threads report too
     static int pending;
 
     public static IReportSink Sink { get; set; } = new ConsoleSink();
+
     public static void Info(string s) => Sink.Info(s);
+
     public static void Warning(string s) => Sink.Warning(s);
+
     public static void Error(string s) => Sink.Error(s);
 
     /// <summary>An exception that ended one callback only.</summary>
@@ -38,14 +41,20 @@ public static class Report
         string place = where;
         lock (failures)
         {
-            if (failures.TryGetValue((where, e.Message), out var known) && Engine.Current is not null && Clock.Real - known.Written is >= 0 and < 1f)
+            if (
+                failures.TryGetValue((where, e.Message), out var known)
+                && Engine.Current is not null
+                && Clock.Real - known.Written is >= 0 and < 1f
+            )
             {
                 known.More++;
                 pending++;
                 return;
             }
-            if (failures.Count >= MostKept && pending == 0) failures.Clear();
-            if (node is not null) place += " at " + node.Path;
+            if (failures.Count >= MostKept && pending == 0)
+                failures.Clear();
+            if (node is not null)
+                place += " at " + node.Path;
             failures[(where, e.Message)] = new Repeated { Line = $"{place}: {e.Message}", Written = Clock.Real };
             pending -= known?.More ?? 0;
         }
@@ -55,12 +64,16 @@ public static class Report
     /// <summary>Writes how often failures came again, a second after their last line.</summary>
     internal static void WriteCounts()
     {
-        if (pending == 0) return;
+        if (pending == 0)
+            return;
+
         lock (failures)
         {
             foreach (var known in failures.Values)
             {
-                if (known.More == 0 || Clock.Real - known.Written < 1f) continue;
+                if (known.More == 0 || Clock.Real - known.Written < 1f)
+                    continue;
+
                 Sink.Error($"{known.Line} ({known.More} more)");
                 pending -= known.More;
                 known.More = 0;
@@ -71,7 +84,8 @@ public static class Report
 
     internal static void Reset()
     {
-        lock (failures) failures.Clear();
+        lock (failures)
+            failures.Clear();
         pending = 0;
     }
 
@@ -80,8 +94,14 @@ public static class Report
     {
         foreach (var call in Delegate.EnumerateInvocationList(listeners))
         {
-            try { call(); }
-            catch (Exception e) { Failure(e, name); }
+            try
+            {
+                call();
+            }
+            catch (Exception e)
+            {
+                Failure(e, name);
+            }
         }
     }
 
@@ -89,15 +109,23 @@ public static class Report
     {
         foreach (var call in Delegate.EnumerateInvocationList(listeners))
         {
-            try { call(arg); }
-            catch (Exception e) { Failure(e, name); }
+            try
+            {
+                call(arg);
+            }
+            catch (Exception e)
+            {
+                Failure(e, name);
+            }
         }
     }
 
     sealed class ConsoleSink : IReportSink
     {
         public void Info(string text) => Console.WriteLine(text);
+
         public void Warning(string text) => Console.WriteLine("warning: " + text);
+
         public void Error(string text) => Console.Error.WriteLine("error: " + text);
     }
 }

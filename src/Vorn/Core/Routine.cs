@@ -3,17 +3,34 @@ namespace Vorn;
 /// <summary>What a routine waits for.</summary>
 public readonly struct Wait
 {
-    internal enum Kind : byte { Frame, FrameEnd, Seconds, Routine, Load }
+    internal enum Kind : byte
+    {
+        Frame,
+        FrameEnd,
+        Seconds,
+        Routine,
+        Load,
+    }
+
     internal readonly Kind What;
     internal readonly float Time;
     internal readonly object? Target;
-    Wait(Kind what, float time, object? target) { What = what; Time = time; Target = target; }
+
+    Wait(Kind what, float time, object? target)
+    {
+        What = what;
+        Time = time;
+        Target = target;
+    }
 
     public static Wait Frame => new(Kind.Frame, 0, null);
     public static Wait FrameEnd => new(Kind.FrameEnd, 0, null);
+
     public static Wait Seconds(float s) => new(Kind.Seconds, s, null);
+
     /// <summary>Goes on when the other one ends, however it ends.</summary>
     public static Wait For(Routine? r) => new(Kind.Routine, 0, r);
+
     public static Wait For(LoadHandle? h) => new(Kind.Load, 0, h);
 }
 
@@ -48,14 +65,18 @@ public sealed class Routine
     /// <summary>A running part goes on up to its next wait.</summary>
     public void Stop()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
+
         IsDone = true;
         owner.Node.Unlink(this);
     }
 
     internal static Routine? Start(Component owner, IEnumerator<Wait> body)
     {
-        if (owner.Destroyed || owner.Node is not { IsLive: true }) return null;
+        if (owner.Destroyed || owner.Node is not { IsLive: true })
+            return null;
+
         var r = new Routine(owner, body, null, 0);
         Engine.Current!.Routines.Add(r);
         owner.Node.Link(r);
@@ -65,7 +86,9 @@ public sealed class Routine
 
     internal static Routine? Start(Component owner, float first, float interval, Action call)
     {
-        if (owner.Destroyed || owner.Node is not { IsLive: true }) return null;
+        if (owner.Destroyed || owner.Node is not { IsLive: true })
+            return null;
+
         var r = new Routine(owner, null, call, interval) { due = Clock.ExactNow + first, wait = Wait.Seconds(first) };
         Engine.Current!.Routines.Add(r);
         owner.Node.Link(r);
@@ -74,30 +97,37 @@ public sealed class Routine
 
     internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
 
-    internal bool IsDue => Clock.Frame >= earliestFrame && wait.What switch
-    {
-        Wait.Kind.Seconds => Clock.ExactNow + Tolerance >= due,
-        Wait.Kind.Routine => wait.Target is not Routine { IsDone: false },
-        Wait.Kind.Load => wait.Target is not LoadHandle { IsDone: false },
-        _ => true,
-    };
+    internal bool IsDue =>
+        Clock.Frame >= earliestFrame
+        && wait.What switch
+        {
+            Wait.Kind.Seconds => Clock.ExactNow + Tolerance >= due,
+            Wait.Kind.Routine => wait.Target is not Routine { IsDone: false },
+            Wait.Kind.Load => wait.Target is not LoadHandle { IsDone: false },
+            _ => true,
+        };
 
     internal void Resume()
     {
         running = true;
         try
         {
-            if (call is not null) Tick();
-            else if (!body!.MoveNext()) Stop();
-            else Await(body.Current);
+            if (call is not null)
+                Tick();
+            else if (!body!.MoveNext())
+                Stop();
+            else
+                Await(body.Current);
         }
         catch (Exception e)
         {
             Report.Failure(e, owner);
-            if (body is not null) Stop();
+            if (body is not null)
+                Stop();
         }
         running = false;
-        if (!owner.Node.IsLive) Stop();
+        if (!owner.Node.IsLive)
+            Stop();
     }
 
     void Tick()
@@ -112,16 +142,23 @@ public sealed class Routine
     {
         wait = next;
         due = Clock.ExactNow + next.Time;
-        bool sameFrame = next.What is Wait.Kind.Routine or Wait.Kind.Load
-            || next.What == Wait.Kind.FrameEnd && !Engine.Current!.Routines.AtFrameEnd;
+        bool sameFrame =
+            next.What is Wait.Kind.Routine or Wait.Kind.Load
+            || (next.What == Wait.Kind.FrameEnd && !Engine.Current!.Routines.AtFrameEnd);
         earliestFrame = Clock.Frame + (sameFrame ? 0 : 1);
     }
 
     /// <summary>Runs what a body that was left in its middle still has to clean up.</summary>
     internal void Dispose()
     {
-        try { body?.Dispose(); }
-        catch (Exception e) { Report.Failure(e, owner); }
+        try
+        {
+            body?.Dispose();
+        }
+        catch (Exception e)
+        {
+            Report.Failure(e, owner);
+        }
     }
 }
 
@@ -138,7 +175,8 @@ internal sealed class RoutineList
     internal void RunDue()
     {
         for (int i = 0; i < all.Count; i++)
-            if (!all[i].IsDone && !all[i].WaitsForFrameEnd && all[i].IsDue) all[i].Resume();
+            if (!all[i].IsDone && !all[i].WaitsForFrameEnd && all[i].IsDue)
+                all[i].Resume();
         Sweep();
     }
 
@@ -146,7 +184,8 @@ internal sealed class RoutineList
     {
         AtFrameEnd = true;
         for (int i = 0; i < all.Count; i++)
-            if (!all[i].IsDone && all[i].WaitsForFrameEnd && all[i].IsDue) all[i].Resume();
+            if (!all[i].IsDone && all[i].WaitsForFrameEnd && all[i].IsDue)
+                all[i].Resume();
         AtFrameEnd = false;
     }
 
@@ -155,8 +194,10 @@ internal sealed class RoutineList
         int n = 0;
         for (int i = 0; i < all.Count; i++)
         {
-            if (all[i].IsDone) all[i].Dispose();
-            else all[n++] = all[i];
+            if (all[i].IsDone)
+                all[i].Dispose();
+            else
+                all[n++] = all[i];
         }
         all.RemoveRange(n, all.Count - n);
     }

@@ -7,7 +7,9 @@ public static class Scenes
 
     /// <summary>The old objects are gone, the new ones are there and have had no step yet.</summary>
     public static event Action<string>? Loaded;
+
     internal static void RaiseLoaded(string name) => Report.Raise(Loaded, name, "Scenes.Loaded");
+
     internal static void Reset() => Loaded = null;
 
     /// <summary>Notes the wish; the swap comes at the start of the next frame, and the last wish wins.</summary>
@@ -18,26 +20,36 @@ public static class Scenes
 
     public static Node? Find(string name, bool inactive = false)
     {
-        if (Engine.Current is not { } engine) return null;
+        if (Engine.Current is not { } engine)
+            return null;
+
         for (int i = 0; i < engine.Roots.Count; i++)
-            if (engine.Roots[i].FindNamed(name, inactive) is { } found) return found;
+            if (engine.Roots[i].FindNamed(name, inactive) is { } found)
+                return found;
         return null;
     }
 
     /// <summary>The first live node with that tag.</summary>
     public static Node? FindTagged(string tag)
     {
-        if (Engine.Current is not { } engine) return null;
+        if (Engine.Current is not { } engine)
+            return null;
+
         for (int i = 0; i < engine.Roots.Count; i++)
-            if (engine.Roots[i].FindTagged(tag) is { } found) return found;
+            if (engine.Roots[i].FindTagged(tag) is { } found)
+                return found;
         return null;
     }
 
-    public static void All<T>(List<T> into, bool inactive = false) where T : class
+    public static void All<T>(List<T> into, bool inactive = false)
+        where T : class
     {
-        if (Engine.Current is not { } engine) return;
+        if (Engine.Current is not { } engine)
+            return;
+
         for (int i = 0; i < engine.Roots.Count; i++)
-            if (!engine.Roots[i].Doomed) engine.Roots[i].AllBelow(into, inactive);
+            if (!engine.Roots[i].Doomed)
+                engine.Roots[i].AllBelow(into, inactive);
     }
 
     public static void All(Type type, List<Component> into, bool inactive = false)
@@ -45,15 +57,19 @@ public static class Scenes
         int n = into.Count;
         All<Component>(into, inactive);
         for (int i = n; i < into.Count; i++)
-            if (type.IsInstanceOfType(into[i])) into[n++] = into[i];
+            if (type.IsInstanceOfType(into[i]))
+                into[n++] = into[i];
         into.RemoveRange(n, into.Count - n);
     }
 
     /// <summary>The nodes at the top of the tree, persistent ones included.</summary>
     public static void Roots(List<Node> into)
     {
-        if (Engine.Current is not { } engine) return;
+        if (Engine.Current is not { } engine)
+            return;
+
         for (int i = 0; i < engine.Roots.Count; i++)
-            if (!engine.Roots[i].Doomed) into.Add(engine.Roots[i]);
+            if (!engine.Roots[i].Doomed)
+                into.Add(engine.Roots[i]);
     }
 }

@@ -11,9 +11,13 @@ internal sealed class StepLists
     internal void Add(Component c)
     {
         var kind = c.ClassKind;
-        if (kind.HasStep) steps[kind.StepPlace].Add(c);
-        if (kind.HasLateStep) lates[kind.LatePlace].Add(c);
-        if (!kind.HasFirstStep || c.HadFirstStep || c.WaitsForFirstStep) return;
+        if (kind.HasStep)
+            steps[kind.StepPlace].Add(c);
+        if (kind.HasLateStep)
+            lates[kind.LatePlace].Add(c);
+        if (!kind.HasFirstStep || c.HadFirstStep || c.WaitsForFirstStep)
+            return;
+
         c.WaitsForFirstStep = true;
         first.Add(c);
     }
@@ -21,8 +25,10 @@ internal sealed class StepLists
     internal void Remove(Component c)
     {
         var kind = c.ClassKind;
-        if (kind.HasStep) steps[kind.StepPlace].Remove(c);
-        if (kind.HasLateStep) lates[kind.LatePlace].Remove(c);
+        if (kind.HasStep)
+            steps[kind.StepPlace].Remove(c);
+        if (kind.HasLateStep)
+            lates[kind.LatePlace].Remove(c);
     }
 
     /// <summary>Until none waits any more: what becomes live during a first step must have had its own before the steps begin.</summary>
@@ -32,10 +38,18 @@ internal sealed class StepLists
         {
             var c = first[i];
             c.WaitsForFirstStep = false;
-            if (!c.Enabled) continue;       // it queues again when it comes back
+            if (!c.Enabled)
+                continue; // it queues again when it comes back
+
             c.HadFirstStep = true;
-            try { c.OnFirstStep(); }
-            catch (Exception e) { Report.Failure(e, c); }
+            try
+            {
+                c.OnFirstStep();
+            }
+            catch (Exception e)
+            {
+                Report.Failure(e, c);
+            }
         }
         first.Clear();
     }
@@ -48,9 +62,17 @@ internal sealed class StepLists
             var list = steps[place];
             for (int i = 0; i < counts[place]; i++)
             {
-                if (list[i] is not { } c) continue;
-                try { c.OnStep(); }
-                catch (Exception e) { Report.Failure(e, c); }
+                if (list[i] is not { } c)
+                    continue;
+
+                try
+                {
+                    c.OnStep();
+                }
+                catch (Exception e)
+                {
+                    Report.Failure(e, c);
+                }
             }
         }
     }
@@ -63,9 +85,17 @@ internal sealed class StepLists
             var list = lates[place];
             for (int i = 0; i < counts[place]; i++)
             {
-                if (list[i] is not { } c) continue;
-                try { c.OnLateStep(); }
-                catch (Exception e) { Report.Failure(e, c); }
+                if (list[i] is not { } c)
+                    continue;
+
+                try
+                {
+                    c.OnLateStep();
+                }
+                catch (Exception e)
+                {
+                    Report.Failure(e, c);
+                }
             }
         }
     }

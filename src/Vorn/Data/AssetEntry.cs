@@ -1,7 +1,13 @@
 namespace Vorn;
 
 /// <summary>One file of a store, and what was made of it.</summary>
-internal sealed class AssetEntry(string name, string place, AssetKind kind, Func<byte[]> open, Func<string, Type, EngineObject?> beside)
+internal sealed class AssetEntry(
+    string name,
+    string place,
+    AssetKind kind,
+    Func<byte[]> open,
+    Func<string, Type, EngineObject?> beside
+)
 {
     List<EngineObject>? made;
     WeakReference<EngineObject>[]? unheld;
@@ -16,10 +22,13 @@ internal sealed class AssetEntry(string name, string place, AssetKind kind, Func
         return Pick(wanted);
     }
 
-    internal void GetAll<T>(List<T> into) where T : EngineObject
+    internal void GetAll<T>(List<T> into)
+        where T : EngineObject
     {
         Load();
-        foreach (var o in made ?? []) if (o is T found && found.IsAlive()) into.Add(found);
+        foreach (var o in made ?? [])
+            if (o is T found && found.IsAlive())
+                into.Add(found);
     }
 
     /// <summary>Reads on another thread as far as the kind allows; the result is there in a later frame.</summary>
@@ -33,16 +42,23 @@ internal sealed class AssetEntry(string name, string place, AssetKind kind, Func
             try
             {
                 bytes = open();
-                if (kind.AnyThread) result = Read(bytes);
+                if (kind.AnyThread)
+                    result = Read(bytes);
             }
-            catch (Exception e) { failure = e; }
+            catch (Exception e)
+            {
+                failure = e;
+            }
             Engine.Post(() =>
             {
                 if (!IsLoaded)
                 {
-                    if (failure is not null) Fail(failure);
-                    else if (result is not null) made = result;
-                    else Load(bytes);
+                    if (failure is not null)
+                        Fail(failure);
+                    else if (result is not null)
+                        made = result;
+                    else
+                        Load(bytes);
                 }
                 handle.Finish(Pick(wanted));
             });
@@ -53,17 +69,34 @@ internal sealed class AssetEntry(string name, string place, AssetKind kind, Func
 
     void Load(byte[]? bytes = null)
     {
-        if (IsLoaded || loading) return;
+        if (IsLoaded || loading)
+            return;
+
         loading = true;
-        try { made = Read(bytes ?? open()); }
-        catch (Exception e) { Fail(e); }
+        try
+        {
+            made = Read(bytes ?? open());
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+        }
         loading = false;
     }
 
     List<EngineObject> Read(byte[] bytes)
     {
         var result = new List<EngineObject>();
-        kind.Read(new AssetFile { Name = name, Place = place, Bytes = bytes, Beside = beside }, result);
+        kind.Read(
+            new AssetFile
+            {
+                Name = name,
+                Place = place,
+                Bytes = bytes,
+                Beside = beside,
+            },
+            result
+        );
         return result;
     }
 
@@ -75,12 +108,17 @@ internal sealed class AssetEntry(string name, string place, AssetKind kind, Func
 
     EngineObject? Pick(Type wanted)
     {
-        if (loading) throw new FormatException($"{name} needs itself to be loaded");
+        if (loading)
+            throw new FormatException($"{name} needs itself to be loaded");
+
         EngineObject? first = null;
         foreach (var o in made!)
         {
-            if (!wanted.IsInstanceOfType(o) || !o.IsAlive()) continue;
-            if (o is not Asset asset || asset.Name == name) return o;
+            if (!wanted.IsInstanceOfType(o) || !o.IsAlive())
+                continue;
+            if (o is not Asset asset || asset.Name == name)
+                return o;
+
             first ??= o;
         }
         return first;
@@ -89,18 +127,25 @@ internal sealed class AssetEntry(string name, string place, AssetKind kind, Func
     /// <summary>Lets go of what was made, but remembers it: <see cref="HoldAgain"/> takes back what somebody still uses.</summary>
     internal void LetGo()
     {
-        if (made is null || made.Count == 0) return;
+        if (made is null || made.Count == 0)
+            return;
+
         unheld = made.ConvertAll(o => new WeakReference<EngineObject>(o)).ToArray();
         made = null;
     }
 
     internal void HoldAgain()
     {
-        if (unheld is null) return;
+        if (unheld is null)
+            return;
+
         var still = new List<EngineObject>();
-        foreach (var weak in unheld) if (weak.TryGetTarget(out var o)) still.Add(o);
+        foreach (var weak in unheld)
+            if (weak.TryGetTarget(out var o))
+                still.Add(o);
         // A file of several assets is whole or read anew: half of it would look like a missing asset.
-        if (still.Count == unheld.Length) made = still;
+        if (still.Count == unheld.Length)
+            made = still;
         unheld = null;
     }
 }

@@ -5,9 +5,11 @@ internal sealed class AssetFile
 {
     /// <summary>The asset's name: the file name without folder and ending.</summary>
     internal required string Name { get; init; }
+
     /// <summary>Where it stands, for the log.</summary>
     internal required string Place { get; init; }
     internal required byte[] Bytes { get; init; }
+
     /// <summary>Finds what "#name" means beside this file.</summary>
     internal required Func<string, Type, EngineObject?> Beside { get; init; }
 
@@ -17,9 +19,13 @@ internal sealed class AssetFile
     /// </summary>
     internal EngineObject? Refer(string reference, Type kind)
     {
-        if (reference.StartsWith('!')) return BuiltIn.Load(reference[1..], kind);
+        if (reference.StartsWith('!'))
+            return BuiltIn.Load(reference[1..], kind);
+
         int split = reference.IndexOf('#');
-        if (split < 0) return null;
+        if (split < 0)
+            return null;
+
         string name = reference[(split + 1)..];
         return split == 0 ? Beside(name, kind) : Assets.OpenOther?.Invoke(reference[..split])?.Load(name, kind);
     }

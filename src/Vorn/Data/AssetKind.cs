@@ -5,7 +5,12 @@ namespace Vorn;
 /// <param name="Gives">The kinds of assets that come out of such a file; a model file gives nodes and clips.</param>
 /// <param name="AnyThread">The reader looks at nothing but the file, so a later load may run it on another thread.</param>
 /// <param name="Read">Adds what it made. It throws when the file is damaged; the caller logs that with the file's place.</param>
-internal sealed record AssetKind(string Ending, Type[] Gives, bool AnyThread, Action<AssetFile, List<EngineObject>> Read)
+internal sealed record AssetKind(
+    string Ending,
+    Type[] Gives,
+    bool AnyThread,
+    Action<AssetFile, List<EngineObject>> Read
+)
 {
     internal bool Fits(Type wanted) => Array.Exists(Gives, wanted.IsAssignableFrom);
 }

@@ -4,7 +4,12 @@ namespace Vorn;
 internal static partial class AssetKinds
 {
     static readonly List<AssetKind> all = [];
-    static readonly AssetKind text = new("", [typeof(TextAsset)], true, (file, into) => into.Add(new TextAsset(file.Name, file.Bytes)));
+    static readonly AssetKind text = new(
+        "",
+        [typeof(TextAsset)],
+        true,
+        (file, into) => into.Add(new TextAsset(file.Name, file.Bytes))
+    );
 
     static AssetKinds()
     {
@@ -19,14 +24,31 @@ internal static partial class AssetKinds
     }
 
     static partial void AddModels();
+
     static partial void AddAnimation();
+
     static partial void AddDrawing();
+
     static partial void AddSounds();
+
     static partial void AddVideos();
+
     static partial void AddFonts();
 
-    internal static void Add<T>(string ending, Func<AssetFile, T?> read, bool anyThread = false) where T : EngineObject =>
-        all.Add(new(ending, [typeof(T)], anyThread, (file, into) => { if (read(file) is { } made) into.Add(made); }));
+    internal static void Add<T>(string ending, Func<AssetFile, T?> read, bool anyThread = false)
+        where T : EngineObject =>
+        all.Add(
+            new(
+                ending,
+                [typeof(T)],
+                anyThread,
+                (file, into) =>
+                {
+                    if (read(file) is { } made)
+                        into.Add(made);
+                }
+            )
+        );
 
     internal static void Add(AssetKind kind) => all.Add(kind);
 
@@ -36,7 +58,9 @@ internal static partial class AssetKinds
         string file = path[(path.LastIndexOf('/') + 1)..];
         foreach (var kind in all)
         {
-            if (!file.EndsWith(kind.Ending, StringComparison.OrdinalIgnoreCase)) continue;
+            if (!file.EndsWith(kind.Ending, StringComparison.OrdinalIgnoreCase))
+                continue;
+
             name = file[..^kind.Ending.Length];
             return kind;
         }

@@ -18,36 +18,49 @@ internal sealed class AssetStore
     internal void Add(string key, AssetEntry entry)
     {
         entries.Add(entry);
-        if (!byName.TryGetValue(key, out var same)) byName[key] = same = new(1);
+        if (!byName.TryGetValue(key, out var same))
+            byName[key] = same = new(1);
         same.Add(entry);
     }
 
     internal AssetEntry? Find(string key, Type kind)
     {
-        if (!byName.TryGetValue(key, out var same)) return null;
-        foreach (var entry in same) if (entry.Kind.Fits(kind)) return entry;
+        if (!byName.TryGetValue(key, out var same))
+            return null;
+
+        foreach (var entry in same)
+            if (entry.Kind.Fits(kind))
+                return entry;
         return null;
     }
 
     /// <summary>A component is looked for on the template of that name.</summary>
     internal EngineObject? Load(string key, Type kind)
     {
-        if (typeof(Component).IsAssignableFrom(kind)) return ((Node?)Find(key, typeof(Node))?.Get(typeof(Node)))?.Get(kind);
+        if (typeof(Component).IsAssignableFrom(kind))
+            return ((Node?)Find(key, typeof(Node))?.Get(typeof(Node)))?.Get(kind);
+
         return Find(key, kind)?.Get(kind);
     }
 
     internal LoadHandle LoadLater(string key, Type kind)
     {
         var handle = new LoadHandle();
-        if (Engine.Current is null) handle.Finish(Load(key, kind));
-        else if (Find(key, kind) is { } entry) entry.GetLater(kind, handle);
-        else Engine.Post(() => handle.Finish(Load(key, kind)));
+        if (Engine.Current is null)
+            handle.Finish(Load(key, kind));
+        else if (Find(key, kind) is { } entry)
+            entry.GetLater(kind, handle);
+        else
+            Engine.Post(() => handle.Finish(Load(key, kind)));
         return handle;
     }
 
-    internal void LoadAll<T>(List<T> into) where T : EngineObject
+    internal void LoadAll<T>(List<T> into)
+        where T : EngineObject
     {
-        foreach (var entry in entries) if (entry.Kind.Fits(typeof(T))) entry.GetAll(into);
+        foreach (var entry in entries)
+            if (entry.Kind.Fits(typeof(T)))
+                entry.GetAll(into);
     }
 
     /// <summary>All stores forget what nobody else holds.</summary>
@@ -60,6 +73,8 @@ internal sealed class AssetStore
 
     static void ForAll(Action<AssetEntry> act)
     {
-        foreach (var weak in stores) if (weak.TryGetTarget(out var store)) store.entries.ForEach(act);
+        foreach (var weak in stores)
+            if (weak.TryGetTarget(out var store))
+                store.entries.ForEach(act);
     }
 }

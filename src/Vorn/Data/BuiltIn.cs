@@ -4,6 +4,8 @@ namespace Vorn;
 public static class BuiltIn
 {
     /// <summary>A path like "Prefab/GameFramework", without ending.</summary>
-    public static T? Load<T>(string path) where T : EngineObject => (T?)Load(path, typeof(T));
+    public static T? Load<T>(string path)
+        where T : EngineObject => (T?)Load(path, typeof(T));
+
     public static EngineObject? Load(string path, Type kind) => Engine.Current?.Content.Load(path, kind);
 }

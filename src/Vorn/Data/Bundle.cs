@@ -15,7 +15,9 @@ public sealed class Bundle : EngineObject
         Name = name;
         foreach (var entry in zip.Entries)
         {
-            if (entry.FullName.EndsWith('/')) continue;
+            if (entry.FullName.EndsWith('/'))
+                continue;
+
             var kind = AssetKinds.Of(entry.FullName, out string asset);
             store.Add(asset, new AssetEntry(asset, $"{name}: {entry.FullName}", kind, () => Read(entry), Load));
         }
@@ -24,7 +26,10 @@ public sealed class Bundle : EngineObject
     /// <summary>Null, and a line in the log, when the bytes are no bundle.</summary>
     public static Bundle? Open(byte[] file, string name)
     {
-        try { return new Bundle(new ZipArchive(new MemoryStream(file, writable: false)), name); }
+        try
+        {
+            return new Bundle(new ZipArchive(new MemoryStream(file, writable: false)), name);
+        }
         catch (Exception e) when (e is InvalidDataException or IOException or ArgumentException)
         {
             Report.Error($"{name} is no bundle: {e.Message}");
@@ -34,19 +39,28 @@ public sealed class Bundle : EngineObject
 
     public string Name { get; }
 
-    public T? Load<T>(string asset) where T : EngineObject => (T?)Load(asset, typeof(T));
+    public T? Load<T>(string asset)
+        where T : EngineObject => (T?)Load(asset, typeof(T));
+
     public EngineObject? Load(string asset, Type kind) => Destroyed ? null : store.Load(asset, kind);
 
     public LoadHandle LoadLater(string asset, Type kind)
     {
-        if (!Destroyed) return store.LoadLater(asset, kind);
+        if (!Destroyed)
+            return store.LoadLater(asset, kind);
+
         var nothing = new LoadHandle();
         nothing.Finish(null);
         return nothing;
     }
 
     /// <summary>In stored order.</summary>
-    public void LoadAll<T>(List<T> into) where T : EngineObject { if (!Destroyed) store.LoadAll(into); }
+    public void LoadAll<T>(List<T> into)
+        where T : EngineObject
+    {
+        if (!Destroyed)
+            store.LoadAll(into);
+    }
 
     /// <summary>What was loaded stays.</summary>
     public void Close() => Engine.DestroyNow(this);
@@ -59,7 +73,9 @@ public sealed class Bundle : EngineObject
             using var stream = entry.Open();
             var bytes = new byte[entry.Length];
             stream.ReadExactly(bytes);
-            if (Crc32.HashToUInt32(bytes) != entry.Crc32) throw new InvalidDataException("the file is damaged");
+            if (Crc32.HashToUInt32(bytes) != entry.Crc32)
+                throw new InvalidDataException("the file is damaged");
+
             return bytes;
         }
     }

@@ -17,8 +17,9 @@ public static class ComponentTypes
         var found = new Dictionary<string, Type>();
         Assembly[] assemblies = [.. Engine.Current?.Options.Components ?? [], typeof(Component).Assembly];
         foreach (var assembly in assemblies)
-            foreach (var type in assembly.GetTypes())
-                if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract) found.TryAdd(type.Name, type);
+        foreach (var type in assembly.GetTypes())
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+                found.TryAdd(type.Name, type);
         return found;
     }
 }

@@ -15,20 +15,29 @@ internal static class DataCopy
     internal static void Copy(object from, object to)
     {
         var type = from.GetType();
-        if (!copiers.TryGetValue(type, out var copier)) copiers[type] = copier = Compile(type);
+        if (!copiers.TryGetValue(type, out var copier))
+            copiers[type] = copier = Compile(type);
         copier(from, to);
     }
 
     static Action<object, object> Compile(Type type)
     {
-        ParameterExpression from = Expression.Parameter(typeof(object)), to = Expression.Parameter(typeof(object));
-        ParameterExpression a = Expression.Variable(type), b = Expression.Variable(type);
-        var lines = new List<Expression> { Expression.Assign(a, Expression.Convert(from, type)), Expression.Assign(b, Expression.Convert(to, type)) };
+        ParameterExpression from = Expression.Parameter(typeof(object)),
+            to = Expression.Parameter(typeof(object));
+        ParameterExpression a = Expression.Variable(type),
+            b = Expression.Variable(type);
+        var lines = new List<Expression>
+        {
+            Expression.Assign(a, Expression.Convert(from, type)),
+            Expression.Assign(b, Expression.Convert(to, type)),
+        };
         foreach (var m in DataTypes.Members(type))
         {
             var value = Access(a, m);
-            if (m.CanSet) lines.Add(Expression.Assign(Access(b, m), DataTypes.IsPlain(m.Type) ? value : Copied(value)));
-            else lines.Add(Expression.Call(typeof(DataCopy), nameof(Fill), [m.Type], value, Access(b, m)));
+            if (m.CanSet)
+                lines.Add(Expression.Assign(Access(b, m), DataTypes.IsPlain(m.Type) ? value : Copied(value)));
+            else
+                lines.Add(Expression.Call(typeof(DataCopy), nameof(Fill), [m.Type], value, Access(b, m)));
         }
         return Expression.Lambda<Action<object, object>>(Expression.Block([a, b], lines), from, to).Compile();
     }
@@ -36,12 +45,18 @@ internal static class DataCopy
     static MemberExpression Access(Expression owner, DataMember m) => Expression.MakeMemberAccess(owner, m.Info);
 
     static MethodCallExpression Copied(Expression value) =>
-        Expression.Call(typeof(ValueCopy<>).MakeGenericType(value.Type).GetMethod("Of", BindingFlags.Static | BindingFlags.NonPublic)!, value);
+        Expression.Call(
+            typeof(ValueCopy<>)
+                .MakeGenericType(value.Type)
+                .GetMethod("Of", BindingFlags.Static | BindingFlags.NonPublic)!,
+            value
+        );
 
     /// <summary>How values of one type are copied.</summary>
     static class ValueCopy<T>
     {
         static Func<T, T>? way;
+
         // Looked up at the first value, not when the class is made: records may hold lists of themselves.
         internal static T Of(T value) => value is null ? value : (way ??= Way<T>())(value);
     }
@@ -49,37 +64,57 @@ internal static class DataCopy
     static Func<T, T> Way<T>()
     {
         var type = typeof(T);
-        if (DataTypes.IsPlain(type)) return v => v;
-        if (typeof(EngineObject).IsAssignableFrom(type)) return v => (T)(object)TwinOf((EngineObject)(object)v!);
-        if (type.IsArray) return Generic<T>(nameof(CopyArray), type.GetElementType()!);
-        if (DataTypes.ItemType(type) is { } item) return Generic<T>(nameof(CopyList), item);
-        if (type == typeof(Curve)) return v => (T)(object)((Curve)(object)v!).Copy();
-        if (type == typeof(Gradient)) return v => (T)(object)((Gradient)(object)v!).Copy();
-        if (type == typeof(Calls)) return v => { var copy = new Calls(); Fill((Calls)(object)v!, copy); return (T)(object)copy; };
+        if (DataTypes.IsPlain(type))
+            return v => v;
+        if (typeof(EngineObject).IsAssignableFrom(type))
+            return v => (T)(object)TwinOf((EngineObject)(object)v!);
+        if (type.IsArray)
+            return Generic<T>(nameof(CopyArray), type.GetElementType()!);
+        if (DataTypes.ItemType(type) is { } item)
+            return Generic<T>(nameof(CopyList), item);
+        if (type == typeof(Curve))
+            return v => (T)(object)((Curve)(object)v!).Copy();
+        if (type == typeof(Gradient))
+            return v => (T)(object)((Gradient)(object)v!).Copy();
+        if (type == typeof(Calls))
+            return v =>
+            {
+                var copy = new Calls();
+                Fill((Calls)(object)v!, copy);
+                return (T)(object)copy;
+            };
         return type.IsValueType ? CompileStruct<T>() : v => (T)CopyRecord(v!);
     }
 
     static Func<T, T> Generic<T>(string method, Type item) =>
-        typeof(DataCopy).GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(item).CreateDelegate<Func<T, T>>();
+        typeof(DataCopy)
+            .GetMethod(method, BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(item)
+            .CreateDelegate<Func<T, T>>();
 
-    static EngineObject TwinOf(EngineObject o) => o switch
-    {
-        Node n => n.Twin ?? n,
-        Component c => c.Twin ?? c,
-        _ => o,
-    };
+    static EngineObject TwinOf(EngineObject o) =>
+        o switch
+        {
+            Node n => n.Twin ?? n,
+            Component c => c.Twin ?? c,
+            _ => o,
+        };
 
     static T[] CopyArray<T>(T[] from)
     {
         var copy = (T[])from.Clone();
-        if (!DataTypes.IsPlain(typeof(T))) for (int i = 0; i < copy.Length; i++) copy[i] = ValueCopy<T>.Of(copy[i]);
+        if (!DataTypes.IsPlain(typeof(T)))
+            for (int i = 0; i < copy.Length; i++)
+                copy[i] = ValueCopy<T>.Of(copy[i]);
         return copy;
     }
 
     static List<T> CopyList<T>(List<T> from)
     {
         var copy = new List<T>(from);
-        if (!DataTypes.IsPlain(typeof(T))) for (int i = 0; i < copy.Count; i++) copy[i] = ValueCopy<T>.Of(copy[i]);
+        if (!DataTypes.IsPlain(typeof(T)))
+            for (int i = 0; i < copy.Count; i++)
+                copy[i] = ValueCopy<T>.Of(copy[i]);
         return copy;
     }
 
@@ -92,10 +127,12 @@ internal static class DataCopy
 
     static Func<T, T> CompileStruct<T>()
     {
-        ParameterExpression from = Expression.Parameter(typeof(T)), copy = Expression.Variable(typeof(T));
+        ParameterExpression from = Expression.Parameter(typeof(T)),
+            copy = Expression.Variable(typeof(T));
         var lines = new List<Expression> { Expression.Assign(copy, from) };
         foreach (var m in DataTypes.Members(typeof(T)))
-            if (!DataTypes.IsPlain(m.Type)) lines.Add(Expression.Assign(Access(copy, m), Copied(Access(from, m))));
+            if (!DataTypes.IsPlain(m.Type))
+                lines.Add(Expression.Assign(Access(copy, m), Copied(Access(from, m))));
         lines.Add(copy);
         return Expression.Lambda<Func<T, T>>(Expression.Block([copy], lines), from).Compile();
     }
@@ -103,12 +140,14 @@ internal static class DataCopy
     /// <summary>For lists that their owner made and keeps.</summary>
     static void Fill<T>(T from, T to)
     {
-        if (from is Calls calls) Fill(calls.Authored, ((Calls)(object)to!).Authored);
+        if (from is Calls calls)
+            Fill(calls.Authored, ((Calls)(object)to!).Authored);
         else if (from is System.Collections.IList list)
         {
             var target = (System.Collections.IList)to!;
             target.Clear();
-            foreach (var item in (System.Collections.IList)(object)ValueCopy<T>.Of(from)!) target.Add(item);
+            foreach (var item in (System.Collections.IList)(object)ValueCopy<T>.Of(from)!)
+                target.Add(item);
         }
     }
 }

@@ -5,20 +5,35 @@ namespace Vorn;
 /// <summary>A field or property that object trees may set and copies carry over.</summary>
 internal sealed class DataMember
 {
-    internal DataMember(FieldInfo field) { Info = field; Type = field.FieldType; CanSet = true; }
-    internal DataMember(PropertyInfo property) { Info = property; Type = property.PropertyType; CanSet = property.SetMethod is { IsPublic: true }; }
+    internal DataMember(FieldInfo field)
+    {
+        Info = field;
+        Type = field.FieldType;
+        CanSet = true;
+    }
+
+    internal DataMember(PropertyInfo property)
+    {
+        Info = property;
+        Type = property.PropertyType;
+        CanSet = property.SetMethod is { IsPublic: true };
+    }
 
     internal MemberInfo Info { get; }
     internal Type Type { get; }
     internal string Name => Info.Name;
+
     /// <summary>False for a list that its owner made: it is filled, not replaced.</summary>
     internal bool CanSet { get; }
 
-    internal object? Get(object owner) => Info is FieldInfo f ? f.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
+    internal object? Get(object owner) =>
+        Info is FieldInfo f ? f.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
 
     internal void Set(object owner, object? value)
     {
-        if (Info is FieldInfo f) f.SetValue(owner, value);
-        else ((PropertyInfo)Info).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
+        if (Info is FieldInfo f)
+            f.SetValue(owner, value);
+        else
+            ((PropertyInfo)Info).SetValue(owner, value, BindingFlags.DoNotWrapExceptions, null, null, null);
     }
 }

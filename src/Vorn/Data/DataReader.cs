@@ -8,7 +8,12 @@ namespace Vorn;
 /// </summary>
 internal sealed class DataReader
 {
-    static readonly JsonDocumentOptions options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true, MaxDepth = 512 };
+    static readonly JsonDocumentOptions options = new()
+    {
+        CommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        MaxDepth = 512,
+    };
 
     readonly AssetFile file;
     readonly DataValues values;
@@ -26,14 +31,15 @@ internal sealed class DataReader
     {
         using var json = JsonDocument.Parse(file.Bytes, options);
         var root = Make(json.RootElement, null) ?? throw new FormatException("the file holds no object");
-        if (root.Name == "") root.Name = file.Name;
+        if (root.Name == "")
+            root.Name = file.Name;
         SetFields();
         return root;
     }
 
     internal SceneAsset ReadScene()
     {
-        JsonDocument.Parse(file.Bytes, options).Dispose();      // a damaged file must fail before the old scene goes
+        JsonDocument.Parse(file.Bytes, options).Dispose(); // a damaged file must fail before the old scene goes
         return new(file.Name, BuildScene);
     }
 
@@ -43,9 +49,11 @@ internal sealed class DataReader
         var scene = json.RootElement;
         Draw.Fog = values.Read<Fog>(scene, "fog");
         Draw.LightMaps.Clear();
-        if (values.Read<List<LightMapPair>>(scene, "lightMaps") is { } maps) Draw.LightMaps.AddRange(maps);
+        if (values.Read<List<LightMapPair>>(scene, "lightMaps") is { } maps)
+            Draw.LightMaps.AddRange(maps);
         if (scene.TryGetProperty("roots", out var list))
-            foreach (var root in list.EnumerateArray()) Make(root, null);
+            foreach (var root in list.EnumerateArray())
+                Make(root, null);
         SetFields();
         Node.EnterAll(roots);
         roots.Clear();
@@ -58,9 +66,11 @@ internal sealed class DataReader
             Complain(parent, $"an object is wanted, not {data.ValueKind}");
             return null;
         }
-        string name = data.TryGetProperty("name", out var n) && n.ValueKind == JsonValueKind.String ? n.GetString()! : "";
+        string name =
+            data.TryGetProperty("name", out var n) && n.ValueKind == JsonValueKind.String ? n.GetString()! : "";
         var node = Model(data, parent, name) ?? new Node(name, parent, dormant: true) { Layer = parent?.Layer ?? 0 };
-        if (parent is null) roots.Add(node);
+        if (parent is null)
+            roots.Add(node);
         Fill(node, data);
         return node;
     }
@@ -68,7 +78,9 @@ internal sealed class DataReader
     /// <summary>A copy of a model's tree stands for the node that asks for it.</summary>
     Node? Model(JsonElement data, Node? parent, string name)
     {
-        if (!data.TryGetProperty("model", out var model)) return null;
+        if (!data.TryGetProperty("model", out var model))
+            return null;
+
         string reference = model.ToString();
         if (Refer(reference) is not Node source)
         {
@@ -76,15 +88,23 @@ internal sealed class DataReader
             return null;
         }
         var copy = NodeCopy.Dormant(source);
-        if (name != "") copy.Name = name;
-        if (parent is not null) copy.Enter(parent);
+        if (name != "")
+            copy.Name = name;
+        if (parent is not null)
+            copy.Enter(parent);
         return copy;
     }
 
     EngineObject? Refer(string reference)
     {
-        try { return file.Refer(reference, typeof(Node)); }
-        catch (FormatException) { return null; }        // it is being read just now, and needs this file
+        try
+        {
+            return file.Refer(reference, typeof(Node));
+        }
+        catch (FormatException)
+        {
+            return null;
+        } // it is being read just now, and needs this file
     }
 
     void Fill(Node node, JsonElement data)
@@ -96,34 +116,64 @@ internal sealed class DataReader
             {
                 switch (entry.Name)
                 {
-                    case "name" or "model": break;
-                    case "active": node.Active = value.GetBoolean(); break;
-                    case "layer": SetLayer(node, value); break;
-                    case "tag": node.Tag = value.GetString() ?? ""; break;
-                    case "pos": node.LocalPosition = values.Read<Vector3>(value); break;
-                    case "euler": node.LocalEuler = values.Read<Vector3>(value); break;
-                    case "scale": node.LocalScale = values.Read<Vector3>(value); break;
-                    case "rect": SetRect(node, value); break;
-                    case "components": foreach (var c in value.EnumerateArray()) AddComponent(node, c); break;
-                    case "nodes": foreach (var child in value.EnumerateArray()) Make(child, node); break;
+                    case "name" or "model":
+                        break;
+                    case "active":
+                        node.Active = value.GetBoolean();
+                        break;
+                    case "layer":
+                        SetLayer(node, value);
+                        break;
+                    case "tag":
+                        node.Tag = value.GetString() ?? "";
+                        break;
+                    case "pos":
+                        node.LocalPosition = values.Read<Vector3>(value);
+                        break;
+                    case "euler":
+                        node.LocalEuler = values.Read<Vector3>(value);
+                        break;
+                    case "scale":
+                        node.LocalScale = values.Read<Vector3>(value);
+                        break;
+                    case "rect":
+                        SetRect(node, value);
+                        break;
+                    case "components":
+                        foreach (var c in value.EnumerateArray())
+                            AddComponent(node, c);
+                        break;
+                    case "nodes":
+                        foreach (var child in value.EnumerateArray())
+                            Make(child, node);
+                        break;
                     case "at":
                         foreach (var place in value.EnumerateObject())
                         {
-                            if (node.Find(place.Name) is { } below) Fill(below, place.Value);
-                            else Complain(node, $"there is no {place.Name} below it");
+                            if (node.Find(place.Name) is { } below)
+                                Fill(below, place.Value);
+                            else
+                                Complain(node, $"there is no {place.Name} below it");
                         }
                         break;
-                    default: Complain(node, $"unknown key {entry.Name}"); break;
+                    default:
+                        Complain(node, $"unknown key {entry.Name}");
+                        break;
                 }
             }
-            catch (Exception e) { Complain(node, $"{entry.Name}: {e.Message}"); }
+            catch (Exception e)
+            {
+                Complain(node, $"{entry.Name}: {e.Message}");
+            }
         }
     }
 
     static void SetLayer(Node node, JsonElement value)
     {
         int layer = value.ValueKind == JsonValueKind.Number ? value.GetInt32() : Layers.Number(value.GetString() ?? "");
-        if (layer < 0) throw new FormatException($"there is no layer {value}");
+        if (layer < 0)
+            throw new FormatException($"there is no layer {value}");
+
         node.Layer = layer;
     }
 
@@ -139,12 +189,21 @@ internal sealed class DataReader
                     break;
                 case "anchors":
                     var a = values.Read<Vector4>(entry.Value);
-                    (rect.AnchorMin, rect.AnchorMax) = (new(a.X, a.Y), new(a.Z, a.W));
+                    rect.AnchorMin = new(a.X, a.Y);
+                    rect.AnchorMax = new(a.Z, a.W);
                     break;
-                case "pivot": rect.Pivot = values.Read<Vector2>(entry.Value); break;
-                case "pos": rect.Anchored = values.Read<Vector2>(entry.Value); break;
-                case "size": rect.SizeOffset = values.Read<Vector2>(entry.Value); break;
-                default: Complain(node, $"rect: unknown key {entry.Name}"); break;
+                case "pivot":
+                    rect.Pivot = values.Read<Vector2>(entry.Value);
+                    break;
+                case "pos":
+                    rect.Anchored = values.Read<Vector2>(entry.Value);
+                    break;
+                case "size":
+                    rect.SizeOffset = values.Read<Vector2>(entry.Value);
+                    break;
+                default:
+                    Complain(node, $"rect: unknown key {entry.Name}");
+                    break;
             }
         }
     }
@@ -152,8 +211,13 @@ internal sealed class DataReader
     void AddComponent(Node node, JsonElement data)
     {
         string name = data.TryGetProperty("type", out var type) ? type.ToString() : "";
-        if (ComponentTypes.Find(name) is not { } found) { Complain(node, $"unknown component {name}"); return; }
-        if (node.Add(found) is { } component) open.Add((component, data));
+        if (ComponentTypes.Find(name) is not { } found)
+        {
+            Complain(node, $"unknown component {name}");
+            return;
+        }
+        if (node.Add(found) is { } component)
+            open.Add((component, data));
     }
 
     void SetFields()

@@ -8,9 +8,26 @@ internal static class DataTypes
 {
     static readonly HashSet<Type> values =
     [
-        typeof(bool), typeof(byte), typeof(sbyte), typeof(short), typeof(ushort), typeof(int), typeof(uint), typeof(long), typeof(ulong),
-        typeof(float), typeof(double), typeof(string), typeof(Vector2), typeof(Vector3), typeof(Vector4), typeof(Quaternion),
-        typeof(Color), typeof(Rect), typeof(Box), typeof(FloatRange),
+        typeof(bool),
+        typeof(byte),
+        typeof(sbyte),
+        typeof(short),
+        typeof(ushort),
+        typeof(int),
+        typeof(uint),
+        typeof(long),
+        typeof(ulong),
+        typeof(float),
+        typeof(double),
+        typeof(string),
+        typeof(Vector2),
+        typeof(Vector3),
+        typeof(Vector4),
+        typeof(Quaternion),
+        typeof(Color),
+        typeof(Rect),
+        typeof(Box),
+        typeof(FloatRange),
     ];
 
     static readonly ConcurrentDictionary<Type, DataMember[]> members = [];
@@ -20,15 +37,21 @@ internal static class DataTypes
 
     internal static DataMember? Find(Type type, string name)
     {
-        foreach (var m in Members(type)) if (m.Name == name) return m;
+        foreach (var m in Members(type))
+            if (m.Name == name)
+                return m;
         return null;
     }
 
     /// <summary>The type of a list's or array's items; null for anything else.</summary>
     internal static Type? ItemType(Type type)
     {
-        if (type.IsArray) return type.GetArrayRank() == 1 ? type.GetElementType() : null;
-        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        if (type.IsArray)
+            return type.GetArrayRank() == 1 ? type.GetElementType() : null;
+
+        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)
+            ? type.GetGenericArguments()[0]
+            : null;
     }
 
     internal static bool IsRecord(Type type) => type.IsDefined(typeof(RecordAttribute), true);
@@ -36,15 +59,26 @@ internal static class DataTypes
     /// <summary>Whether assigning a value copies it: nothing in it belongs to its owner alone or points into a tree.</summary>
     internal static bool IsPlain(Type type)
     {
-        if (values.Contains(type) || type.IsEnum || typeof(Asset).IsAssignableFrom(type)) return true;
+        if (values.Contains(type) || type.IsEnum || typeof(Asset).IsAssignableFrom(type))
+            return true;
+
         return type.IsValueType && IsRecord(type) && Array.TrueForAll(Members(type), m => IsPlain(m.Type));
     }
 
     static bool IsData(Type type)
     {
-        if (values.Contains(type) || type.IsEnum || type == typeof(Curve) || type == typeof(Gradient) || type == typeof(Calls)) return true;
-        if (typeof(EngineObject).IsAssignableFrom(type)) return type != typeof(Bundle);
-        if (ItemType(type) is { } item) return IsData(item);
+        if (
+            values.Contains(type)
+            || type.IsEnum
+            || type == typeof(Curve)
+            || type == typeof(Gradient)
+            || type == typeof(Calls)
+        )
+            return true;
+        if (typeof(EngineObject).IsAssignableFrom(type))
+            return type != typeof(Bundle);
+        if (ItemType(type) is { } item)
+            return IsData(item);
         return IsRecord(type) && (type.IsValueType || type.GetConstructor(Type.EmptyTypes) is not null);
     }
 
@@ -52,12 +86,16 @@ internal static class DataTypes
     {
         var found = new List<DataMember>();
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public))
-            if (!field.IsInitOnly && !field.IsDefined(typeof(NotDataAttribute)) && IsData(field.FieldType)) found.Add(new(field));
+            if (!field.IsInitOnly && !field.IsDefined(typeof(NotDataAttribute)) && IsData(field.FieldType))
+                found.Add(new(field));
         foreach (var property in type.GetProperties(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (!property.IsDefined(typeof(DataAttribute)) || !IsData(property.PropertyType)) continue;
+            if (!property.IsDefined(typeof(DataAttribute)) || !IsData(property.PropertyType))
+                continue;
+
             var member = new DataMember(property);
-            if (member.CanSet || property.PropertyType == typeof(Calls) || property.PropertyType.IsGenericType) found.Add(member);
+            if (member.CanSet || property.PropertyType == typeof(Calls) || property.PropertyType.IsGenericType)
+                found.Add(member);
         }
         return [.. found];
     }

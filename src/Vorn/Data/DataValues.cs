@@ -22,11 +22,20 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     /// <summary>A member of the file's own object; its default when it is missing or wrong.</summary>
     internal T? Read<T>(JsonElement parent, string name)
     {
-        if (!parent.TryGetProperty(name, out var data)) return default;
+        if (!parent.TryGetProperty(name, out var data))
+            return default;
+
         place.Clear();
         place.Add(name);
-        try { return Read<T>(data); }
-        catch (Exception e) { Complain(e.Message); return default; }
+        try
+        {
+            return Read<T>(data);
+        }
+        catch (Exception e)
+        {
+            Complain(e.Message);
+            return default;
+        }
     }
 
     /// <summary>Sets all members that stand in the data; the others keep their initialisers.</summary>
@@ -35,74 +44,138 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         Expect(data, JsonValueKind.Object);
         foreach (var entry in data.EnumerateObject())
         {
-            if (entry.Name == except) continue;
+            if (entry.Name == except)
+                continue;
+
             place.Add(entry.Name);
             try
             {
-                if (DataTypes.Find(target.GetType(), entry.Name) is not { } member) Complain("unknown field");
-                else if (member.CanSet) member.Set(target, Read(entry.Value, member.Type));
-                else FillList(member.Get(target)!, entry.Value, member.Type);
+                if (DataTypes.Find(target.GetType(), entry.Name) is not { } member)
+                    Complain("unknown field");
+                else if (member.CanSet)
+                    member.Set(target, Read(entry.Value, member.Type));
+                else
+                    FillList(member.Get(target)!, entry.Value, member.Type);
             }
-            catch (Exception e) { Complain(e.Message); }
+            catch (Exception e)
+            {
+                Complain(e.Message);
+            }
             place.RemoveAt(place.Count - 1);
         }
     }
 
-    void Complain(string what) => Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
+    void Complain(string what) =>
+        Report.Error($"{file.Place}: {(owner is null ? "" : owner.Path + ": ")}{string.Join('.', place)}: {what}");
 
     object? Read(JsonElement data, Type type)
     {
-        if (data.ValueKind == JsonValueKind.Null && !type.IsValueType) return null;
-        if (type == typeof(string)) return data.ValueKind == JsonValueKind.String ? data.GetString() : throw Wrong(data, "a text");
-        if (type == typeof(bool)) return data.ValueKind is JsonValueKind.True or JsonValueKind.False ? data.GetBoolean() : throw Wrong(data, "true or false");
-        if (type.IsEnum) return ReadEnum(data, type);
-        if (type.IsPrimitive) return ReadNumber(data, type);
-        if (typeof(EngineObject).IsAssignableFrom(type)) return Refer(data, type);
-        if (type == typeof(Vector2)) { var n = Numbers(data, 2); return new Vector2(n[0], n[1]); }
-        if (type == typeof(Vector3)) { var n = Numbers(data, 3); return new Vector3(n[0], n[1], n[2]); }
-        if (type == typeof(Vector4)) { var n = Numbers(data, 4); return new Vector4(n[0], n[1], n[2], n[3]); }
-        if (type == typeof(Quaternion)) return ReadRotation(data);
-        if (type == typeof(Rect)) { var n = Numbers(data, 4); return new Rect(n[0], n[1], n[2], n[3]); }
-        if (type == typeof(Box)) { var n = Numbers(data, 6); return new Box(new(n[0], n[1], n[2]), new(n[3], n[4], n[5])); }
-        if (type == typeof(Color)) return ReadColor(data);
-        if (type == typeof(FloatRange)) return ReadRange(data);
-        if (type == typeof(Curve)) return ReadCurve(data);
-        if (type == typeof(Gradient)) return ReadGradient(data);
-        if (DataTypes.ItemType(type) is { } item) return ReadList(data, type, item);
+        if (data.ValueKind == JsonValueKind.Null && !type.IsValueType)
+            return null;
+        if (type == typeof(string))
+            return data.ValueKind == JsonValueKind.String ? data.GetString() : throw Wrong(data, "a text");
+        if (type == typeof(bool))
+            return data.ValueKind is JsonValueKind.True or JsonValueKind.False
+                ? data.GetBoolean()
+                : throw Wrong(data, "true or false");
+        if (type.IsEnum)
+            return ReadEnum(data, type);
+        if (type.IsPrimitive)
+            return ReadNumber(data, type);
+        if (typeof(EngineObject).IsAssignableFrom(type))
+            return Refer(data, type);
+
+        if (type == typeof(Vector2))
+        {
+            var n = Numbers(data, 2);
+            return new Vector2(n[0], n[1]);
+        }
+        if (type == typeof(Vector3))
+        {
+            var n = Numbers(data, 3);
+            return new Vector3(n[0], n[1], n[2]);
+        }
+        if (type == typeof(Vector4))
+        {
+            var n = Numbers(data, 4);
+            return new Vector4(n[0], n[1], n[2], n[3]);
+        }
+        if (type == typeof(Quaternion))
+            return ReadRotation(data);
+
+        if (type == typeof(Rect))
+        {
+            var n = Numbers(data, 4);
+            return new Rect(n[0], n[1], n[2], n[3]);
+        }
+        if (type == typeof(Box))
+        {
+            var n = Numbers(data, 6);
+            return new Box(new(n[0], n[1], n[2]), new(n[3], n[4], n[5]));
+        }
+        if (type == typeof(Color))
+            return ReadColor(data);
+        if (type == typeof(FloatRange))
+            return ReadRange(data);
+        if (type == typeof(Curve))
+            return ReadCurve(data);
+        if (type == typeof(Gradient))
+            return ReadGradient(data);
+        if (DataTypes.ItemType(type) is { } item)
+            return ReadList(data, type, item);
+
         var made = Activator.CreateInstance(type)!;
-        if (made is Calls calls) FillList(calls, data, type);
-        else Fill(made, data);
+        if (made is Calls calls)
+            FillList(calls, data, type);
+        else
+            Fill(made, data);
         return made;
     }
 
     static object ReadEnum(JsonElement data, Type type)
     {
-        if (data.ValueKind == JsonValueKind.Number) return Enum.ToObject(type, data.GetInt64());
-        if (data.ValueKind == JsonValueKind.String && Enum.TryParse(type, data.GetString(), out var value)) return value;
+        if (data.ValueKind == JsonValueKind.Number)
+            return Enum.ToObject(type, data.GetInt64());
+        if (data.ValueKind == JsonValueKind.String && Enum.TryParse(type, data.GetString(), out var value))
+            return value;
+
         throw Wrong(data, $"a name of {type.Name}");
     }
 
     static object ReadNumber(JsonElement data, Type type)
     {
-        if (data.ValueKind != JsonValueKind.Number) throw Wrong(data, "a number");
-        if (type == typeof(float)) return data.GetSingle();
-        if (type == typeof(double)) return data.GetDouble();
-        if (type == typeof(ulong)) return data.GetUInt64();
-        return data.TryGetInt64(out long whole) ? Convert.ChangeType(whole, type, CultureInfo.InvariantCulture) : throw Wrong(data, "a whole number");
+        if (data.ValueKind != JsonValueKind.Number)
+            throw Wrong(data, "a number");
+        if (type == typeof(float))
+            return data.GetSingle();
+        if (type == typeof(double))
+            return data.GetDouble();
+        if (type == typeof(ulong))
+            return data.GetUInt64();
+        return data.TryGetInt64(out long whole)
+            ? Convert.ChangeType(whole, type, CultureInfo.InvariantCulture)
+            : throw Wrong(data, "a whole number");
     }
 
     static float[] Numbers(JsonElement data, int count)
     {
-        if (data.ValueKind != JsonValueKind.Array || data.GetArrayLength() != count) throw Wrong(data, $"{count} numbers");
+        if (data.ValueKind != JsonValueKind.Array || data.GetArrayLength() != count)
+            throw Wrong(data, $"{count} numbers");
+
         var numbers = new float[count];
-        for (int i = 0; i < count; i++) numbers[i] = (float)ReadNumber(data[i], typeof(float));
+        for (int i = 0; i < count; i++)
+            numbers[i] = (float)ReadNumber(data[i], typeof(float));
         return numbers;
     }
 
     /// <summary>Three angles, or the four numbers of a quaternion.</summary>
     static Quaternion ReadRotation(JsonElement data)
     {
-        if (data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3) { var e = Numbers(data, 3); return Num.Euler(e[0], e[1], e[2]); }
+        if (data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3)
+        {
+            var e = Numbers(data, 3);
+            return Num.Euler(e[0], e[1], e[2]);
+        }
         var n = Numbers(data, 4);
         return new(n[0], n[1], n[2], n[3]);
     }
@@ -113,10 +186,26 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         if (data.ValueKind == JsonValueKind.String)
         {
             string hex = data.GetString()!;
-            if (hex.Length is not (7 or 9) || hex[0] != '#' || !uint.TryParse(hex.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits))
+            if (
+                hex.Length is not (7 or 9)
+                || hex[0] != '#'
+                || !uint.TryParse(
+                    hex.AsSpan(1),
+                    NumberStyles.AllowHexSpecifier,
+                    CultureInfo.InvariantCulture,
+                    out uint bits
+                )
+            )
                 throw Wrong(data, "a colour");
-            if (hex.Length == 7) bits = bits << 8 | 0xFF;
-            return new((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
+
+            if (hex.Length == 7)
+                bits = bits << 8 | 0xFF;
+            return new(
+                (bits >> 24) / 255f,
+                (bits >> 16 & 0xFF) / 255f,
+                (bits >> 8 & 0xFF) / 255f,
+                (bits & 0xFF) / 255f
+            );
         }
         bool opaque = data.ValueKind == JsonValueKind.Array && data.GetArrayLength() == 3;
         var n = Numbers(data, opaque ? 3 : 4);
@@ -125,7 +214,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
     static FloatRange ReadRange(JsonElement data)
     {
-        if (data.ValueKind == JsonValueKind.Number) return data.GetSingle();
+        if (data.ValueKind == JsonValueKind.Number)
+            return data.GetSingle();
+
         var n = Numbers(data, 2);
         return new(n[0], n[1]);
     }
@@ -137,8 +228,16 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         var curve = new Curve();
         foreach (var key in data.EnumerateArray())
         {
-            if (key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2) { var n = Numbers(key, 2); curve.Add(n[0], n[1]); }
-            else { var n = Numbers(key, 4); curve.Add(new CurveKey(n[0], n[1], n[2], n[3])); }
+            if (key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2)
+            {
+                var n = Numbers(key, 2);
+                curve.Add(n[0], n[1]);
+            }
+            else
+            {
+                var n = Numbers(key, 4);
+                curve.Add(new CurveKey(n[0], n[1], n[2], n[3]));
+            }
         }
         return curve;
     }
@@ -148,24 +247,37 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     {
         Expect(data, JsonValueKind.Object);
         var gradient = new Gradient();
-        gradient.SetKeys(Keys(data, "colors", ReadColor), Keys(data, "alphas", v => (float)ReadNumber(v, typeof(float))));
+        gradient.SetKeys(
+            Keys(data, "colors", ReadColor),
+            Keys(data, "alphas", v => (float)ReadNumber(v, typeof(float)))
+        );
         return gradient;
     }
 
     static (float, T)[] Keys<T>(JsonElement data, string name, Func<JsonElement, T> read)
     {
-        if (!data.TryGetProperty(name, out var list)) return [];
+        if (!data.TryGetProperty(name, out var list))
+            return [];
+
         Expect(list, JsonValueKind.Array);
-        return [.. list.EnumerateArray().Select(key => key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2
-            ? ((float)ReadNumber(key[0], typeof(float)), read(key[1]))
-            : throw Wrong(key, "a time and a value"))];
+        return
+        [
+            .. list.EnumerateArray()
+                .Select(key =>
+                    key.ValueKind == JsonValueKind.Array && key.GetArrayLength() == 2
+                        ? ((float)ReadNumber(key[0], typeof(float)), read(key[1]))
+                        : throw Wrong(key, "a time and a value")
+                ),
+        ];
     }
 
     object ReadList(JsonElement data, Type type, Type item)
     {
         var list = (System.Collections.IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(item))!;
         AddItems(list, data, item);
-        if (!type.IsArray) return list;
+        if (!type.IsArray)
+            return list;
+
         var array = Array.CreateInstance(item, list.Count);
         list.CopyTo(array, 0);
         return array;
@@ -173,7 +285,11 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
     void FillList(object target, JsonElement data, Type type)
     {
-        if (target is Calls calls) { target = calls.Authored; type = typeof(List<AuthoredCall>); }
+        if (target is Calls calls)
+        {
+            target = calls.Authored;
+            type = typeof(List<AuthoredCall>);
+        }
         AddItems((System.Collections.IList)target, data, DataTypes.ItemType(type)!);
     }
 
@@ -186,8 +302,14 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         {
             place.Add(list.Count.ToString(CultureInfo.InvariantCulture));
             object? made = item.IsValueType ? Activator.CreateInstance(item) : null;
-            try { made = Read(value, item); }
-            catch (Exception e) { Complain(e.Message); }
+            try
+            {
+                made = Read(value, item);
+            }
+            catch (Exception e)
+            {
+                Complain(e.Message);
+            }
             list.Add(made);
             place.RemoveAt(place.Count - 1);
         }
@@ -195,7 +317,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
     EngineObject Refer(JsonElement data, Type type)
     {
-        if (data.ValueKind != JsonValueKind.String) throw Wrong(data, "a reference");
+        if (data.ValueKind != JsonValueKind.String)
+            throw Wrong(data, "a reference");
+
         string reference = data.GetString()!;
         return (reference.StartsWith('@') ? Inside(reference[1..], type) : file.Refer(reference, type))
             ?? throw new FormatException($"nothing is found for {reference}");
@@ -206,22 +330,32 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
     {
         int colon = path.LastIndexOf(':');
         string named = colon < 0 ? "" : path[(colon + 1)..];
-        if (colon >= 0) path = path[..colon];
+        if (colon >= 0)
+            path = path[..colon];
         var node = FindNode(path);
-        if (node is null || named == "" && type.IsAssignableFrom(typeof(Node))) return node;
+        if (node is null || (named == "" && type.IsAssignableFrom(typeof(Node))))
+            return node;
 
         int which = 0;
-        if (named.Split('#') is [var head, var number]) (named, which) = (head, int.Parse(number, CultureInfo.InvariantCulture));
-        var wanted = named == "" ? type : ComponentTypes.Find(named) ?? throw new FormatException($"there is no component class {named}");
+        if (named.Split('#') is [var head, var number])
+            (named, which) = (head, int.Parse(number, CultureInfo.InvariantCulture));
+        var wanted =
+            named == ""
+                ? type
+                : ComponentTypes.Find(named) ?? throw new FormatException($"there is no component class {named}");
         for (int i = 0; i < node.ComponentCount; i++)
             if (wanted.IsInstanceOfType(node.ComponentAt(i)) && which-- == 0)
-                return type.IsInstanceOfType(node.ComponentAt(i)) ? node.ComponentAt(i) : throw new FormatException($"{named} is no {type.Name}");
+                return type.IsInstanceOfType(node.ComponentAt(i))
+                    ? node.ComponentAt(i)
+                    : throw new FormatException($"{named} is no {type.Name}");
         return null;
     }
 
     Node? FindNode(string path)
     {
-        if (roots.Count == 1 && roots[0].Find(path) is { } below) return below;
+        if (roots.Count == 1 && roots[0].Find(path) is { } below)
+            return below;
+
         int slash = path.IndexOf('/');
         string first = slash < 0 ? path : path[..slash];
         var root = roots.Find(r => r.Name == first);
@@ -230,7 +364,8 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
     static void Expect(JsonElement data, JsonValueKind kind)
     {
-        if (data.ValueKind != kind) throw Wrong(data, kind == JsonValueKind.Array ? "a list" : "an object");
+        if (data.ValueKind != kind)
+            throw Wrong(data, kind == JsonValueKind.Array ? "a list" : "an object");
     }
 
     static FormatException Wrong(JsonElement data, string wanted)

@@ -11,7 +11,9 @@ public sealed partial class Engine
     {
         var store = new AssetStore(StringComparer.OrdinalIgnoreCase);
         string root = Files.Content;
-        if (!Directory.Exists(root)) return store;
+        if (!Directory.Exists(root))
+            return store;
+
         var files = Directory.GetFiles(root, "*", SearchOption.AllDirectories);
         Array.Sort(files, StringComparer.Ordinal);
         foreach (string file in files)
@@ -19,7 +21,16 @@ public sealed partial class Engine
             string path = Path.GetRelativePath(root, file).Replace('\\', '/');
             string folder = path[..(path.LastIndexOf('/') + 1)];
             var kind = AssetKinds.Of(path, out string name);
-            store.Add(folder + name, new AssetEntry(name, path, kind, () => File.ReadAllBytes(file), (other, of) => store.Load(folder + other, of)));
+            store.Add(
+                folder + name,
+                new AssetEntry(
+                    name,
+                    path,
+                    kind,
+                    () => File.ReadAllBytes(file),
+                    (other, of) => store.Load(folder + other, of)
+                )
+            );
         }
         return store;
     }

@@ -4,6 +4,7 @@ namespace Vorn;
 public sealed class LoadHandle
 {
     public bool IsDone { get; private set; }
+
     /// <summary>Null while it runs, and when there is no such asset.</summary>
     public EngineObject? Result { get; private set; }
 

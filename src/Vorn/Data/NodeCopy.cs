@@ -6,9 +6,12 @@ internal static class NodeCopy
     /// <summary>The copy takes its place in the scene or below the parent, with its first hooks run.</summary>
     internal static Node? Make(Node? source, Node? parent, (Vector3 At, Quaternion Turn)? place)
     {
-        if (!source.IsAlive() || parent is { Destroyed: true }) return null;
+        if (!source.IsAlive() || parent is { Destroyed: true })
+            return null;
+
         var copy = Dormant(source);
-        if (place is { } p) copy.SetLocal(p.At, p.Turn, source.LocalScale);
+        if (place is { } p)
+            copy.SetLocal(p.At, p.Turn, source.LocalScale);
         copy.Enter(parent);
         return copy;
     }
@@ -25,16 +28,23 @@ internal static class NodeCopy
 
     static Node CopyObjects(Node source, Node? parent)
     {
-        var copy = new Node(source.Name, parent, dormant: true) { Tag = source.Tag, Layer = source.Layer, Active = source.Active };
+        var copy = new Node(source.Name, parent, dormant: true)
+        {
+            Tag = source.Tag,
+            Layer = source.Layer,
+            Active = source.Active,
+        };
         copy.SetLocal(source.LocalPosition, source.LocalRotation, source.LocalScale);
         source.Twin = copy;
         for (int i = 0; i < source.ComponentCount; i++)
         {
             var c = source.ComponentAt(i);
-            if (!c.Doomed) c.Twin = copy.AddLike(c);
+            if (!c.Doomed)
+                c.Twin = copy.AddLike(c);
         }
         for (int i = 0; i < source.ChildCount; i++)
-            if (!source.Child(i).Doomed) CopyObjects(source.Child(i), copy);
+            if (!source.Child(i).Doomed)
+                CopyObjects(source.Child(i), copy);
         return copy;
     }
 
@@ -43,19 +53,30 @@ internal static class NodeCopy
         for (int i = 0; i < source.ComponentCount; i++)
         {
             var c = source.ComponentAt(i);
-            if (c.Twin is null) continue;
-            try { DataCopy.Copy(c, c.Twin); }
-            catch (Exception e) { Report.Failure(e, c); }
+            if (c.Twin is null)
+                continue;
+
+            try
+            {
+                DataCopy.Copy(c, c.Twin);
+            }
+            catch (Exception e)
+            {
+                Report.Failure(e, c);
+            }
         }
         for (int i = 0; i < source.ChildCount; i++)
-            if (source.Child(i).Twin is not null) CopyData(source.Child(i));
+            if (source.Child(i).Twin is not null)
+                CopyData(source.Child(i));
     }
 
     static void ForgetTwins(Node source)
     {
         source.Twin = null;
-        for (int i = 0; i < source.ComponentCount; i++) source.ComponentAt(i).Twin = null;
+        for (int i = 0; i < source.ComponentCount; i++)
+            source.ComponentAt(i).Twin = null;
         for (int i = 0; i < source.ChildCount; i++)
-            if (source.Child(i).Twin is not null) ForgetTwins(source.Child(i));
+            if (source.Child(i).Twin is not null)
+                ForgetTwins(source.Child(i));
     }
 }

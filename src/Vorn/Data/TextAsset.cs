@@ -7,9 +7,15 @@ public sealed class TextAsset : Asset
 {
     string? text;
 
-    public TextAsset(string name, byte[] bytes) { Name = name; Bytes = bytes; }
+    public TextAsset(string name, byte[] bytes)
+    {
+        Name = name;
+        Bytes = bytes;
+    }
+
     public byte[] Bytes { get; }
 
     /// <summary>UTF-8; a byte order mark at the start is no part of it.</summary>
-    public string Text => text ??= Encoding.UTF8.GetString(Bytes.AsSpan(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0));
+    public string Text =>
+        text ??= Encoding.UTF8.GetString(Bytes.AsSpan(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0));
 }

@@ -1,6 +1,12 @@
 namespace Vorn;
 
-public enum FingerPhase { Began, Moved, Resting, Ended }
+public enum FingerPhase
+{
+    Began,
+    Moved,
+    Resting,
+    Ended,
+}
 
 /// <summary>One finger on the glass.</summary>
 public struct Finger

@@ -3,22 +3,32 @@ namespace Vorn;
 /// <summary>The frame's fingers, mouse and keys; positions in units of 1/1080 of the window height.</summary>
 public static class Input
 {
-    static InputFrame now = new(), before = new();
+    static InputFrame now = new();
+    static InputFrame before = new();
     static InputFrame? fed;
     static readonly List<Finger> fingers = [];
 
     public static int TouchCount => fingers.Count;
+
     public static Finger Touch(int i) => fingers[i];
+
     public static Vector2 Mouse => now.Mouse;
+
     /// <summary>0 is the left button, 1 the right, 2 the middle one.</summary>
     public static bool MouseHeld(int button) => Held(now, button);
+
     /// <summary>Went down in this frame.</summary>
     public static bool MouseDown(int button) => Held(now, button) && !Held(before, button);
+
     public static float Wheel => now.Wheel;
+
     public static bool Held(Key key) => now.Keys.Contains(key);
+
     /// <summary>Went down in this frame.</summary>
     public static bool Down(Key key) => now.Keys.Contains(key) && !before.Keys.Contains(key);
+
     public static string Typed => now.Typed;
+
     /// <summary>A desktop has none: always at rest.</summary>
     public static Vector2 Gyro => default;
 
@@ -31,8 +41,10 @@ public static class Input
         (now, before) = (before, now);
         now.CopyFrom(before);
         now.Clear();
-        if (fed != null) now.CopyFrom(fed);
-        else platform.Poll(now);
+        if (fed != null)
+            now.CopyFrom(fed);
+        else
+            platform.Poll(now);
         fed = null;
         FollowFingers();
     }
@@ -53,10 +65,11 @@ public static class Input
             int found = IndexOf(now.Fingers, finger.Id);
             if (finger.Phase == FingerPhase.Ended)
             {
-                fingers.RemoveAt(i);        // the same number now means a new touch
+                fingers.RemoveAt(i); // the same number now means a new touch
                 continue;
             }
-            if (found < 0) finger.Phase = FingerPhase.Ended;
+            if (found < 0)
+                finger.Phase = FingerPhase.Ended;
             else
             {
                 var place = now.Fingers[found].Position;
@@ -68,16 +81,32 @@ public static class Input
         for (int i = 0; i < now.Fingers.Count; i++)
         {
             var touch = now.Fingers[i];
-            if (IndexOf(fingers, touch.Id) < 0) fingers.Add(new() { Id = touch.Id, Position = touch.Position, Phase = FingerPhase.Began });
+            if (IndexOf(fingers, touch.Id) < 0)
+                fingers.Add(
+                    new()
+                    {
+                        Id = touch.Id,
+                        Position = touch.Position,
+                        Phase = FingerPhase.Began,
+                    }
+                );
         }
     }
 
     static int IndexOf(List<Finger> list, int id)
     {
         for (int i = 0; i < list.Count; i++)
-            if (list[i].Id == id) return i;
+            if (list[i].Id == id)
+                return i;
         return -1;
     }
 
-    static bool Held(InputFrame frame, int button) => button switch { 0 => frame.Left, 1 => frame.Right, 2 => frame.Middle, _ => false };
+    static bool Held(InputFrame frame, int button) =>
+        button switch
+        {
+            0 => frame.Left,
+            1 => frame.Right,
+            2 => frame.Middle,
+            _ => false,
+        };
 }

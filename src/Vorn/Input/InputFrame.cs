@@ -4,10 +4,13 @@ namespace Vorn;
 public sealed class InputFrame
 {
     public Vector2 Mouse;
-    public bool Left, Right, Middle;
+    public bool Left;
+    public bool Right;
+    public bool Middle;
     public float Wheel;
     public string Typed = "";
     public HashSet<Key> Keys { get; } = [];
+
     /// <summary>Fingers now on the glass; phases are formed by the engine.</summary>
     public List<Finger> Fingers { get; } = [];
 
@@ -23,9 +26,15 @@ public sealed class InputFrame
 
     public void CopyFrom(InputFrame other)
     {
-        (Mouse, Left, Right, Middle, Wheel, Typed) = (other.Mouse, other.Left, other.Right, other.Middle, other.Wheel, other.Typed);
+        Mouse = other.Mouse;
+        Left = other.Left;
+        Right = other.Right;
+        Middle = other.Middle;
+        Wheel = other.Wheel;
+        Typed = other.Typed;
         Keys.Clear();
-        foreach (var key in other.Keys) Keys.Add(key);
+        foreach (var key in other.Keys)
+            Keys.Add(key);
         Fingers.Clear();
         Fingers.AddRange(other.Fingers);
     }

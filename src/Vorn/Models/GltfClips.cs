@@ -11,13 +11,17 @@ internal static class GltfClips
         var extras = from.Extras as JsonObject ?? from.LogicalParent.Extras as JsonObject;
         string name = string.IsNullOrEmpty(from.Name) ? root.Name : from.Name;
         float rate = extras?["rate"]?.GetValue<float>() ?? 30;
-        if (!(rate > 0)) throw new InvalidDataException($"clip '{name}' has a rate of {rate}");
+        if (!(rate > 0))
+            throw new InvalidDataException($"clip '{name}' has a rate of {rate}");
+
         var end = extras?["end"]?.GetValue<string>() is { } word ? Enum.Parse<ClipEnd>(word, true) : ClipEnd.Hold;
         var clip = new Clip(name, from.Duration, rate, end);
 
         foreach (var channel in from.Channels)
         {
-            if (channel.TargetNode is not { } target || !nodes.TryGetValue(target, out var node)) continue;
+            if (channel.TargetNode is not { } target || !nodes.TryGetValue(target, out var node))
+                continue;
+
             string path = PathBelow(root, node);
             if (channel.TargetNodePath == PropertyPath.translation)
                 Add(clip, path, TrackKind.Position, channel.GetTranslationSampler(), v => new(GltfSpace.Mirror(v), 0));
@@ -27,7 +31,11 @@ internal static class GltfClips
                 Add(clip, path, TrackKind.Rotation, channel.GetRotationSampler(), q => GltfSpace.Mirror(q).AsVector4());
         }
         foreach (var e in extras?["events"] as JsonArray ?? [])
-            clip.AddEvent(e!["time"]!.GetValue<float>(), e["call"]!.GetValue<string>(), e["text"]?.GetValue<string>() ?? "");
+            clip.AddEvent(
+                e!["time"]!.GetValue<float>(),
+                e["call"]!.GetValue<string>(),
+                e["text"]?.GetValue<string>() ?? ""
+            );
         return clip;
     }
 
@@ -36,7 +44,13 @@ internal static class GltfClips
         if (keys.InterpolationMode != AnimationInterpolationMode.CUBICSPLINE)
         {
             var all = keys.GetLinearKeys().ToArray();
-            clip.Add(path, kind, [.. all.Select(k => k.Key)], [.. all.Select(k => convert(k.Value))], keys.InterpolationMode == AnimationInterpolationMode.STEP);
+            clip.Add(
+                path,
+                kind,
+                [.. all.Select(k => k.Key)],
+                [.. all.Select(k => convert(k.Value))],
+                keys.InterpolationMode == AnimationInterpolationMode.STEP
+            );
             return;
         }
         // Bent ways are followed by a straight one for each frame.
@@ -49,7 +63,8 @@ internal static class GltfClips
     internal static string PathBelow(Node root, Node node)
     {
         string path = node.Name;
-        for (var above = node.Parent; above != null && above != root; above = above.Parent) path = $"{above.Name}/{path}";
+        for (var above = node.Parent; above != null && above != root; above = above.Parent)
+            path = $"{above.Name}/{path}";
         return path;
     }
 }

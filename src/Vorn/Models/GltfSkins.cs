@@ -10,7 +10,12 @@ internal static class GltfSkins
 
     internal static void ReadWeights(MeshPrimitive part, Mesh mesh)
     {
-        if (part.GetVertexAccessor("JOINTS_0") is not { } joints || part.GetVertexAccessor("WEIGHTS_0") is not { } weights) return;
+        if (
+            part.GetVertexAccessor("JOINTS_0") is not { } joints
+            || part.GetVertexAccessor("WEIGHTS_0") is not { } weights
+        )
+            return;
+
         mesh.BoneIndices = [.. joints.AsVector4Array()];
         mesh.BoneWeights = [.. weights.AsVector4Array()];
         foreach (ref var weight in mesh.BoneWeights.AsSpan())
@@ -23,10 +28,14 @@ internal static class GltfSkins
     internal static void Bind(SkinRenderer renderer, Skin skin, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)
     {
         int count = skin.JointsCount;
-        if (count > MaxBones) throw new InvalidDataException($"skin '{skin.Name}' has {count} bones, {MaxBones} is the most");
+        if (count > MaxBones)
+            throw new InvalidDataException($"skin '{skin.Name}' has {count} bones, {MaxBones} is the most");
+
         foreach (var corner in renderer.Mesh!.BoneIndices)
             if (MathF.Max(MathF.Max(corner.X, corner.Y), MathF.Max(corner.Z, corner.W)) >= count)
-                throw new InvalidDataException($"mesh '{renderer.Mesh.Name}' hangs on a bone that skin '{skin.Name}' does not have");
+                throw new InvalidDataException(
+                    $"mesh '{renderer.Mesh.Name}' hangs on a bone that skin '{skin.Name}' does not have"
+                );
 
         var bones = new Node?[count];
         var binds = new Matrix4x4[count];
@@ -44,7 +53,8 @@ internal static class GltfSkins
     static Node? Highest(Node?[] bones)
     {
         foreach (var bone in bones)
-            if (bone != null && !bones.Contains(bone.Parent)) return bone;
+            if (bone != null && !bones.Contains(bone.Parent))
+                return bone;
         return null;
     }
 }

@@ -9,8 +9,11 @@ internal static class GltfSpace
     static readonly Matrix4x4 Across = Matrix4x4.CreateScale(-1, 1, 1);
 
     internal static Vector3 Mirror(Vector3 v) => v with { X = -v.X };
+
     internal static Quaternion Mirror(Quaternion q) => new(q.X, -q.Y, -q.Z, q.W);
+
     internal static Matrix4x4 Mirror(Matrix4x4 m) => Across * m * Across;
+
     /// <summary>Their pictures begin with the upper row, ours with the lowest.</summary>
     internal static Vector2 Flip(Vector2 uv) => uv with { Y = 1 - uv.Y };
 }

@@ -20,7 +20,8 @@ public sealed class GltfWriter
     public static byte[] Write(Node root, params ReadOnlySpan<Clip> clips)
     {
         var writer = new GltfWriter(root);
-        foreach (var clip in clips) writer.Add(clip);
+        foreach (var clip in clips)
+            writer.Add(clip);
         writer.model.MergeBuffers();
         return [.. writer.model.WriteGLB()];
     }
@@ -29,29 +30,44 @@ public sealed class GltfWriter
     {
         this.root = root;
         var scene = model.UseScene(root.Name);
-        for (int i = 0; i < root.ChildCount; i++) Add(root.Child(i), scene.CreateNode(root.Child(i).Name));
-        foreach (var (from, to) in nodes) AddMesh(from, to);
+        for (int i = 0; i < root.ChildCount; i++)
+            Add(root.Child(i), scene.CreateNode(root.Child(i).Name));
+        foreach (var (from, to) in nodes)
+            AddMesh(from, to);
     }
 
     void Add(Node from, SharpGLTF.Schema2.Node to)
     {
-        to.LocalTransform = new(from.LocalScale, GltfSpace.Mirror(from.LocalRotation), GltfSpace.Mirror(from.LocalPosition));
+        to.LocalTransform = new(
+            from.LocalScale,
+            GltfSpace.Mirror(from.LocalRotation),
+            GltfSpace.Mirror(from.LocalPosition)
+        );
         nodes.Add(from, to);
-        for (int i = 0; i < from.ChildCount; i++) Add(from.Child(i), to.CreateNode(from.Child(i).Name));
+        for (int i = 0; i < from.ChildCount; i++)
+            Add(from.Child(i), to.CreateNode(from.Child(i).Name));
     }
 
     void AddMesh(Node from, SharpGLTF.Schema2.Node to)
     {
         for (int i = 0; i < from.ComponentCount; i++)
         {
-            if (from.ComponentAt(i) is not Renderer renderer) continue;
+            if (from.ComponentAt(i) is not Renderer renderer)
+                continue;
+
             var skin = renderer as SkinRenderer;
-            if ((skin?.Mesh ?? (renderer as MeshRenderer)?.Mesh) is not { } mesh) continue;
+            if ((skin?.Mesh ?? (renderer as MeshRenderer)?.Mesh) is not { } mesh)
+                continue;
+
             to.Mesh ??= model.CreateMesh(mesh.Name);
             AddPart(to.Mesh.CreatePrimitive(), mesh, renderer.Shared);
-            if (skin == null || to.Skin != null) continue;
+            if (skin == null || to.Skin != null)
+                continue;
+
             to.Skin = model.CreateSkin(mesh.Name);
-            to.Skin.BindJoints([.. skin.Bones.Select((bone, n) => (nodes[bone!], GltfSpace.Mirror(mesh.BindPoses[n])))]);
+            to.Skin.BindJoints([
+                .. skin.Bones.Select((bone, n) => (nodes[bone!], GltfSpace.Mirror(mesh.BindPoses[n]))),
+            ]);
         }
     }
 
@@ -63,36 +79,69 @@ public sealed class GltfWriter
         Vertices(part, "TEXCOORD_1", mesh.LightUvs, GltfSpace.Flip, DimensionType.VEC2);
         Vertices(part, "COLOR_0", mesh.Colors, c => c, DimensionType.VEC4);
         Vertices(part, "WEIGHTS_0", mesh.BoneWeights, w => w, DimensionType.VEC4);
-        Vertices(part, "JOINTS_0", mesh.BoneIndices, v => (ushort)v.X | (ulong)(ushort)v.Y << 16 | (ulong)(ushort)v.Z << 32 | (ulong)(ushort)v.W << 48,
-            DimensionType.VEC4, EncodingType.UNSIGNED_SHORT);
+        Vertices(
+            part,
+            "JOINTS_0",
+            mesh.BoneIndices,
+            v => (ushort)v.X | (ulong)(ushort)v.Y << 16 | (ulong)(ushort)v.Z << 32 | (ulong)(ushort)v.W << 48,
+            DimensionType.VEC4,
+            EncodingType.UNSIGNED_SHORT
+        );
 
         var corners = new uint[mesh.Triangles.Length];
         for (int i = 0; i + 2 < corners.Length; i += 3)
-            (corners[i], corners[i + 1], corners[i + 2]) = ((uint)mesh.Triangles[i], (uint)mesh.Triangles[i + 2], (uint)mesh.Triangles[i + 1]);
+            (corners[i], corners[i + 1], corners[i + 2]) = (
+                (uint)mesh.Triangles[i],
+                (uint)mesh.Triangles[i + 2],
+                (uint)mesh.Triangles[i + 1]
+            );
         var order = model.CreateAccessor();
-        order.SetIndexData(View(corners, BufferMode.ELEMENT_ARRAY_BUFFER), 0, corners.Length, IndexEncodingType.UNSIGNED_INT);
+        order.SetIndexData(
+            View(corners, BufferMode.ELEMENT_ARRAY_BUFFER),
+            0,
+            corners.Length,
+            IndexEncodingType.UNSIGNED_INT
+        );
         part.SetIndexAccessor(order);
-        if (material != null) part.Material = MaterialOf(material);
+        if (material != null)
+            part.Material = MaterialOf(material);
     }
 
-    void Vertices<TFrom, TTo>(MeshPrimitive part, string name, TFrom[] values, Func<TFrom, TTo> convert, DimensionType size,
-        EncodingType encoding = EncodingType.FLOAT) where TTo : unmanaged
+    void Vertices<TFrom, TTo>(
+        MeshPrimitive part,
+        string name,
+        TFrom[] values,
+        Func<TFrom, TTo> convert,
+        DimensionType size,
+        EncodingType encoding = EncodingType.FLOAT
+    )
+        where TTo : unmanaged
     {
-        if (values.Length == 0) return;
+        if (values.Length == 0)
+            return;
+
         var accessor = model.CreateAccessor();
-        accessor.SetVertexData(View(Array.ConvertAll(values, v => convert(v)), BufferMode.ARRAY_BUFFER), 0, values.Length, new AttributeFormat(size, encoding));
+        accessor.SetVertexData(
+            View(Array.ConvertAll(values, v => convert(v)), BufferMode.ARRAY_BUFFER),
+            0,
+            values.Length,
+            new AttributeFormat(size, encoding)
+        );
         part.SetVertexAccessor(name, accessor);
     }
 
-    BufferView View<T>(T[] values, BufferMode mode) where T : unmanaged =>
-        model.UseBufferView(MemoryMarshal.AsBytes<T>(values).ToArray(), 0, null, 0, mode);
+    BufferView View<T>(T[] values, BufferMode mode)
+        where T : unmanaged => model.UseBufferView(MemoryMarshal.AsBytes<T>(values).ToArray(), 0, null, 0, mode);
 
     SharpGLTF.Schema2.Material MaterialOf(Material from)
     {
-        if (materials.TryGetValue(from, out var to)) return to;
+        if (materials.TryGetValue(from, out var to))
+            return to;
+
         to = model.CreateMaterial(from.Name);
         to.InitializePBRMetallicRoughness();
-        if (from.Queue > Shader.LastOpaque) to.Alpha = AlphaMode.BLEND;
+        if (from.Queue > Shader.LastOpaque)
+            to.Alpha = AlphaMode.BLEND;
         return materials[from] = to;
     }
 
@@ -101,17 +150,42 @@ public sealed class GltfWriter
         var to = model.CreateAnimation(clip.Name);
         to.Extras = new JsonObject
         {
-            ["rate"] = clip.Rate, ["end"] = clip.End.ToString(),
-            ["events"] = new JsonArray([.. clip.Events.Select(e => new JsonObject { ["time"] = e.Time, ["call"] = e.Method, ["text"] = e.Text })]),
+            ["rate"] = clip.Rate,
+            ["end"] = clip.End.ToString(),
+            ["events"] = new JsonArray([
+                .. clip.Events.Select(e => new JsonObject
+                {
+                    ["time"] = e.Time,
+                    ["call"] = e.Method,
+                    ["text"] = e.Text,
+                }),
+            ]),
         };
         foreach (var track in clip.Tracks.All)
         {
             if (root.Find(track.Path) is not { } target || !nodes.TryGetValue(target, out var node))
-                throw new InvalidDataException($"clip '{clip.Name}' moves '{track.Path}', which '{root.Name}' does not have");
-            if (track.Kind == TrackKind.Position) to.CreateTranslationChannel(node, Keys(clip, track, v => GltfSpace.Mirror(v.AsVector3())), !track.Steps);
-            else if (track.Kind == TrackKind.Scale) to.CreateScaleChannel(node, Keys(clip, track, v => v.AsVector3()), !track.Steps);
-            else if (track.Kind == TrackKind.Rotation) to.CreateRotationChannel(node, Keys(clip, track, v => GltfSpace.Mirror(v.AsQuaternion())), !track.Steps);
-            else throw new InvalidDataException($"clip '{clip.Name}': a track of kind {track.Kind} has no place in this format");
+                throw new InvalidDataException(
+                    $"clip '{clip.Name}' moves '{track.Path}', which '{root.Name}' does not have"
+                );
+
+            if (track.Kind == TrackKind.Position)
+                to.CreateTranslationChannel(
+                    node,
+                    Keys(clip, track, v => GltfSpace.Mirror(v.AsVector3())),
+                    !track.Steps
+                );
+            else if (track.Kind == TrackKind.Scale)
+                to.CreateScaleChannel(node, Keys(clip, track, v => v.AsVector3()), !track.Steps);
+            else if (track.Kind == TrackKind.Rotation)
+                to.CreateRotationChannel(
+                    node,
+                    Keys(clip, track, v => GltfSpace.Mirror(v.AsQuaternion())),
+                    !track.Steps
+                );
+            else
+                throw new InvalidDataException(
+                    $"clip '{clip.Name}': a track of kind {track.Kind} has no place in this format"
+                );
         }
     }
 
@@ -119,9 +193,11 @@ public sealed class GltfWriter
     {
         var keys = new Dictionary<float, T>();
         var times = clip.Tracks.TimesOf(track);
-        for (int i = 0; i < times.Length; i++) keys[times[i]] = convert(clip.Tracks.Values[track.First + i]);
+        for (int i = 0; i < times.Length; i++)
+            keys[times[i]] = convert(clip.Tracks.Values[track.First + i]);
         // A file's clip is as long as its last key.
-        if (times[^1] < clip.Length) keys[clip.Length] = convert(clip.Tracks.Values[track.First + times.Length - 1]);
+        if (times[^1] < clip.Length)
+            keys[clip.Length] = convert(clip.Tracks.Values[track.First + times.Length - 1]);
         return keys;
     }
 }

@@ -3,7 +3,8 @@ namespace Vorn;
 /// <summary>Builds one mesh from plain solids, each in a colour of its own and, for a skin, fixed to one bone.</summary>
 public sealed class ShapeBuilder
 {
-    readonly List<Vector3> places = [], normals = [];
+    readonly List<Vector3> places = [];
+    readonly List<Vector3> normals = [];
     readonly List<Vector2> uvs = [];
     readonly List<Color> colors = [];
     readonly List<Vector4> bones = [];
@@ -12,11 +13,21 @@ public sealed class ShapeBuilder
 
     /// <summary>Colour of the solids that follow. Alpha is how much of the light they take; 0 glows.</summary>
     public Color Color { get; set; } = Color.White;
+
     /// <summary>Where the solids that follow are put.</summary>
     public Matrix4x4 At { get; set; } = Matrix4x4.Identity;
     int bone;
+
     /// <summary>The bone that the solids that follow are fixed to.</summary>
-    public int Bone { get => bone; set { bone = value; skinned = true; } }
+    public int Bone
+    {
+        get => bone;
+        set
+        {
+            bone = value;
+            skinned = true;
+        }
+    }
 
     public int TriangleCount => corners.Count / 3;
 
@@ -27,15 +38,18 @@ public sealed class ShapeBuilder
         if (bevel == 0)
         {
             for (int axis = 0; axis < 3; axis++)
-                for (int side = -1; side <= 1; side += 2) Face(axis, side, half, half);
+            for (int side = -1; side <= 1; side += 2)
+                Face(axis, side, half, half);
             return this;
         }
         Vector3 inner = half - new Vector3(bevel);
         for (int axis = 0; axis < 3; axis++)
-            for (int side = -1; side <= 1; side += 2) Face(axis, side, half, inner);
+        for (int side = -1; side <= 1; side += 2)
+            Face(axis, side, half, inner);
         // Twelve edges, then eight corners.
         for (int axis = 0; axis < 3; axis++)
-            for (int i = 0; i < 4; i++) Edge(axis, (i & 1) * 2 - 1, (i & 2) - 1, half, inner);
+        for (int i = 0; i < 4; i++)
+            Edge(axis, (i & 1) * 2 - 1, (i & 2) - 1, half, inner);
         for (int i = 0; i < 8; i++)
         {
             var s = new Vector3((i & 1) * 2 - 1, (i & 2) - 1, (i & 4) / 2 - 1);
@@ -46,15 +60,23 @@ public sealed class ShapeBuilder
 
     void Face(int axis, int side, Vector3 half, Vector3 inner)
     {
-        int b = (axis + 1) % 3, c = (axis + 2) % 3;
-        Vector3 At(int sb, int sc) => With(With(With(default, axis, side * half[axis]), b, sb * inner[b]), c, sc * inner[c]);
+        int b = (axis + 1) % 3,
+            c = (axis + 2) % 3;
+        Vector3 At(int sb, int sc) =>
+            With(With(With(default, axis, side * half[axis]), b, sb * inner[b]), c, sc * inner[c]);
         Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1), With(default, axis, side));
     }
 
     void Edge(int axis, int sb, int sc, Vector3 half, Vector3 inner)
     {
-        int b = (axis + 1) % 3, c = (axis + 2) % 3;
-        Vector3 At(int s, bool onB) => With(With(With(default, axis, s * inner[axis]), b, sb * (onB ? half[b] : inner[b])), c, sc * (onB ? inner[c] : half[c]));
+        int b = (axis + 1) % 3,
+            c = (axis + 2) % 3;
+        Vector3 At(int s, bool onB) =>
+            With(
+                With(With(default, axis, s * inner[axis]), b, sb * (onB ? half[b] : inner[b])),
+                c,
+                sc * (onB ? inner[c] : half[c])
+            );
         Quad(At(-1, true), At(1, true), At(1, false), At(-1, false), With(With(default, b, sb), c, sc));
     }
 
@@ -72,12 +94,14 @@ public sealed class ShapeBuilder
     }
 
     /// <summary>A flat triangle, seen from the side that it is to face.</summary>
-    public ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward) => Flat(a, b, c, toward, Vector2.UnitX, Vector2.One);
+    public ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward) =>
+        Flat(a, b, c, toward, Vector2.UnitX, Vector2.One);
 
     ShapeBuilder Flat(Vector3 a, Vector3 b, Vector3 c, Vector3 toward, Vector2 uvB, Vector2 uvC)
     {
         Vector3 normal = Num.Unit(Vector3.Cross(b - a, c - a));
-        if (Vector3.Dot(normal, toward) < 0) (b, c, normal, uvB, uvC) = (c, b, -normal, uvC, uvB);
+        if (Vector3.Dot(normal, toward) < 0)
+            (b, c, normal, uvB, uvC) = (c, b, -normal, uvC, uvB);
         int first = places.Count;
         Corner(a, normal, default);
         Corner(b, normal, uvB);
@@ -94,8 +118,10 @@ public sealed class ShapeBuilder
         int rings = Math.Max(2, sides / 4);
         var profile = new List<Vector2>();
         float length = Vector3.Distance(from, to);
-        for (int i = 0; i <= rings; i++) profile.Add(Around(0, fromRadius, -90 + 90f * i / rings));
-        for (int i = length > 0 ? 0 : 1; i <= rings; i++) profile.Add(Around(length, toRadius, 90f * i / rings));
+        for (int i = 0; i <= rings; i++)
+            profile.Add(Around(0, fromRadius, -90 + 90f * i / rings));
+        for (int i = length > 0 ? 0 : 1; i <= rings; i++)
+            profile.Add(Around(length, toRadius, 90f * i / rings));
 
         Matrix4x4 before = At;
         Quaternion turn = length > 0 ? Num.FromTo(Vector3.UnitY, to - from) : Quaternion.Identity;
@@ -116,10 +142,13 @@ public sealed class ShapeBuilder
     {
         for (int i = 0; i + 1 < profile.Count; i++)
         {
-            Vector2 low = Slope(profile, i), high = low;
+            Vector2 low = Slope(profile, i),
+                high = low;
             // Neighbouring bands share their light where the outline bends gently.
-            if (i > 0 && Bend(profile, i) < creaseDegrees) low = Vector2.Normalize(low + Slope(profile, i - 1));
-            if (i + 2 < profile.Count && Bend(profile, i + 1) < creaseDegrees) high = Vector2.Normalize(high + Slope(profile, i + 1));
+            if (i > 0 && Bend(profile, i) < creaseDegrees)
+                low = Vector2.Normalize(low + Slope(profile, i - 1));
+            if (i + 2 < profile.Count && Bend(profile, i + 1) < creaseDegrees)
+                high = Vector2.Normalize(high + Slope(profile, i + 1));
             Band(profile[i], profile[i + 1], low, high, sides);
         }
         return this;
@@ -136,20 +165,32 @@ public sealed class ShapeBuilder
 
     void Band(Vector2 low, Vector2 high, Vector2 lowSlope, Vector2 highSlope, int sides)
     {
-        if (Vector2.DistanceSquared(low, high) < 1e-10f) return;
+        if (Vector2.DistanceSquared(low, high) < 1e-10f)
+            return;
+
         int first = places.Count;
         for (int i = 0; i <= sides; i++)
         {
             float along = (float)i / sides;
             (float sin, float cos) = MathF.SinCos(along * MathF.Tau);
-            Corner(new Vector3(sin * low.X, low.Y, cos * low.X), new Vector3(sin * lowSlope.X, lowSlope.Y, cos * lowSlope.X), new Vector2(along, 0));
-            Corner(new Vector3(sin * high.X, high.Y, cos * high.X), new Vector3(sin * highSlope.X, highSlope.Y, cos * highSlope.X), new Vector2(along, 1));
+            Corner(
+                new Vector3(sin * low.X, low.Y, cos * low.X),
+                new Vector3(sin * lowSlope.X, lowSlope.Y, cos * lowSlope.X),
+                new Vector2(along, 0)
+            );
+            Corner(
+                new Vector3(sin * high.X, high.Y, cos * high.X),
+                new Vector3(sin * highSlope.X, highSlope.Y, cos * highSlope.X),
+                new Vector2(along, 1)
+            );
         }
         for (int i = 0; i < sides; i++)
         {
             int a = first + i * 2;
-            if (low.X > 1e-5f) Triangle(a, a + 2, a + 1);
-            if (high.X > 1e-5f) Triangle(a + 1, a + 2, a + 3);
+            if (low.X > 1e-5f)
+                Triangle(a, a + 2, a + 1);
+            if (high.X > 1e-5f)
+                Triangle(a + 1, a + 2, a + 3);
         }
     }
 
@@ -165,7 +206,8 @@ public sealed class ShapeBuilder
     void Triangle(int a, int b, int c)
     {
         // A mirrored placement turns the corners round.
-        if (At.GetDeterminant() < 0) (b, c) = (c, b);
+        if (At.GetDeterminant() < 0)
+            (b, c) = (c, b);
         corners.Add(a);
         corners.Add(b);
         corners.Add(c);
@@ -173,7 +215,15 @@ public sealed class ShapeBuilder
 
     public Mesh Build(string name = "")
     {
-        var mesh = new Mesh { Name = name, Vertices = [.. places], Normals = [.. normals], Uvs = [.. uvs], Colors = [.. colors], Triangles = [.. corners] };
+        var mesh = new Mesh
+        {
+            Name = name,
+            Vertices = [.. places],
+            Normals = [.. normals],
+            Uvs = [.. uvs],
+            Colors = [.. colors],
+            Triangles = [.. corners],
+        };
         if (skinned)
         {
             mesh.BoneIndices = [.. bones];

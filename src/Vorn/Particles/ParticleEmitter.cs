@@ -4,7 +4,14 @@ namespace Vorn;
 public sealed partial class Particles
 {
     /// <summary>Fresh: never played. Ready: at its end. Ending: only the living fly on. Held: nothing moves.</summary>
-    enum Phase : byte { Fresh, Ready, Playing, Ending, Held }
+    enum Phase : byte
+    {
+        Fresh,
+        Ready,
+        Playing,
+        Ending,
+        Held,
+    }
 
     /// <summary>Longest step of a leap; longer ones would tear holes into trails.</summary>
     const float LeapStep = 1f / 30f;
@@ -15,14 +22,17 @@ public sealed partial class Particles
     int count;
     Phase run;
     uint random;
-    float owed;                     // the part of a particle that the rates have not made yet
+    float owed; // the part of a particle that the rates have not made yet
     Vector3? lastPlace;
-    float ground = float.NaN;       // its height in the world
+    float ground = float.NaN; // its height in the world
 
     void Start()
     {
-        if (run is Phase.Playing) return;
-        if (run is not Phase.Held) Begin();
+        if (run is Phase.Playing)
+            return;
+
+        if (run is not Phase.Held)
+            Begin();
         run = Phase.Playing;
     }
 
@@ -36,9 +46,19 @@ public sealed partial class Particles
 
     float FindGround()
     {
-        if (Bounce <= 0 || Node is null) return float.NaN;
+        if (Bounce <= 0 || Node is null)
+            return float.NaN;
+
         // From a little above: a system may start on the ground itself.
-        return Physics.Ray(Node.Position + Vector3.UnitY * 0.5f, -Vector3.UnitY, GroundReach, Layers.Mask(GroundLayers), out var hit) ? hit.Point.Y : float.NaN;
+        return Physics.Ray(
+            Node.Position + Vector3.UnitY * 0.5f,
+            -Vector3.UnitY,
+            GroundReach,
+            Layers.Mask(GroundLayers),
+            out var hit
+        )
+            ? hit.Point.Y
+            : float.NaN;
     }
 
     void Leap(float seconds, bool restart)
@@ -49,7 +69,8 @@ public sealed partial class Particles
             Begin();
         }
         run = Phase.Playing;
-        for (int i = 0; seconds > 0 && i < MaxLeaps; i++, seconds -= LeapStep) Move(Math.Min(seconds, LeapStep));
+        for (int i = 0; seconds > 0 && i < MaxLeaps; i++, seconds -= LeapStep)
+            Move(Math.Min(seconds, LeapStep));
         run = Phase.Held;
     }
 
@@ -57,7 +78,8 @@ public sealed partial class Particles
     internal void Advance(float delta)
     {
         float step = delta * Speed;
-        if (step > 0 && run is Phase.Playing or Phase.Ending) Move(step);
+        if (step > 0 && run is Phase.Playing or Phase.Ending)
+            Move(step);
     }
 
     void Move(float step)
@@ -67,31 +89,40 @@ public sealed partial class Particles
         Time += step;
         if (run == Phase.Playing)
         {
-            if (Emitting) MakeDue(before, step);
-            if (Loop && Time >= Duration) Time = Duration > 0 ? Time % Duration : 0;
+            if (Emitting)
+                MakeDue(before, step);
+            if (Loop && Time >= Duration)
+                Time = Duration > 0 ? Time % Duration : 0;
         }
-        if (count == 0 && (run == Phase.Ending || !Loop && Time >= Duration)) run = Phase.Ready;
+        if (count == 0 && (run == Phase.Ending || (!Loop && Time >= Duration)))
+            run = Phase.Ready;
     }
 
     void Fly(float step)
     {
         var pull = new Vector3(0, -Gravity * step, 0);
-        if (Gravity != 0 && Frame is { } frame) pull = frame.DirToLocal(pull);
-        float kept = Math.Max(0, 1 - Drag * step), turn = TurnSpeed * step;
+        if (Gravity != 0 && Frame is { } frame)
+            pull = frame.DirToLocal(pull);
+        float kept = Math.Max(0, 1 - Drag * step),
+            turn = TurnSpeed * step;
         int n = 0;
         for (int i = 0; i < count; i++)
         {
             ref var p = ref live[i];
             p.Age += step;
-            if (p.Age >= p.Lifetime) continue;
+            if (p.Age >= p.Lifetime)
+                continue;
+
             p.Velocity = p.Velocity * kept + pull;
             p.Position += p.Velocity * step;
             p.Turn += turn;
-            if (n != i) live[n] = p;
+            if (n != i)
+                live[n] = p;
             n++;
         }
         count = n;
-        if (!float.IsNaN(ground)) Rebound();
+        if (!float.IsNaN(ground))
+            Rebound();
     }
 
     void Rebound()
@@ -101,9 +132,13 @@ public sealed partial class Particles
         {
             ref var p = ref live[i];
             var at = frame?.PointToWorld(p.Position) ?? p.Position;
-            if (at.Y >= ground) continue;
+            if (at.Y >= ground)
+                continue;
+
             var way = frame?.DirToWorld(p.Velocity) ?? p.Velocity;
-            if (way.Y >= 0) continue;
+            if (way.Y >= 0)
+                continue;
+
             at.Y = ground;
             way = new Vector3(way.X, -way.Y, way.Z) * Bounce;
             p.Position = frame?.PointToLocal(at) ?? at;
@@ -119,7 +154,8 @@ public sealed partial class Particles
             if (RateOverDistance.High * RateOverDistanceFactor > 0)
             {
                 var place = Node.Position;
-                if (lastPlace is { } last) owed += RateOverDistance.At(Draw01()) * RateOverDistanceFactor * Vector3.Distance(place, last);
+                if (lastPlace is { } last)
+                    owed += RateOverDistance.At(Draw01()) * RateOverDistanceFactor * Vector3.Distance(place, last);
                 lastPlace = place;
             }
             int due = (int)Math.Min(owed, MaxCount);
@@ -132,17 +168,22 @@ public sealed partial class Particles
             bool now = burst.Time >= before && burst.Time < before + step;
             // A round that ends in this step takes the first bursts of the next one with it.
             bool next = Loop && Duration > 0 && burst.Time < Duration && burst.Time < before + step - Duration;
-            if (now || next) Make(Num.Round(burst.Count.At(Draw01())));
+            if (now || next)
+                Make(Num.Round(burst.Count.At(Draw01())));
         }
     }
 
     void Make(int n)
     {
         int room = Math.Max(0, MaxCount);
-        if (live.Length < room) Array.Resize(ref live, room);
+        if (live.Length < room)
+            Array.Resize(ref live, room);
         n = Math.Min(n, room - count);
-        if (n <= 0) return;
-        if (random == 0) random = Seed != 0 ? Seed : 1;
+        if (n <= 0)
+            return;
+
+        if (random == 0)
+            random = Seed != 0 ? Seed : 1;
 
         var frame = Frame;
         bool own = Space == ParticleSpace.Local;
@@ -152,13 +193,23 @@ public sealed partial class Particles
         for (; n > 0; n--)
         {
             ref var p = ref live[count++];
-            p = new() { Seed = Next(), Lifetime = StartLifetime.At(Draw01()), Size = StartSize.At(Draw01()), Turn = StartTurn.At(Draw01()) };
+            p = new()
+            {
+                Seed = Next(),
+                Lifetime = StartLifetime.At(Draw01()),
+                Size = StartSize.At(Draw01()),
+                Turn = StartTurn.At(Draw01()),
+            };
             p.Color = Color.Lerp(StartColor, StartColorB, Draw01());
             Place(ref p, StartSpeed.At(Draw01()));
-            if (own) continue;
+            if (own)
+                continue;
+
             p.Position = Vector3.Transform(p.Position, toWorld);
             p.Velocity = Vector3.Transform(p.Velocity, turn) * scale;
-            if (frame == null) continue;
+            if (frame == null)
+                continue;
+
             p.Position = frame.PointToLocal(p.Position);
             p.Velocity = frame.DirToLocal(p.Velocity);
         }
@@ -194,17 +245,20 @@ public sealed partial class Particles
     /// <summary>Even over the part of the unit sphere whose z lies between this value and 1.</summary>
     Vector3 Direction(float lowest)
     {
-        float z = lowest + (1 - lowest) * Draw01(), round = Draw01() * MathF.Tau, flat = MathF.Sqrt(Math.Max(0, 1 - z * z));
+        float z = lowest + (1 - lowest) * Draw01(),
+            round = Draw01() * MathF.Tau,
+            flat = MathF.Sqrt(Math.Max(0, 1 - z * z));
         return new(MathF.Cos(round) * flat, MathF.Sin(round) * flat, z);
     }
 
     /// <summary>The node in whose space the particles live; null for the world.</summary>
-    internal Node? Frame => Space switch
-    {
-        ParticleSpace.Local => Node,
-        ParticleSpace.Custom when CustomSpace.IsAlive() => CustomSpace,
-        _ => null,
-    };
+    internal Node? Frame =>
+        Space switch
+        {
+            ParticleSpace.Local => Node,
+            ParticleSpace.Custom when CustomSpace.IsAlive() => CustomSpace,
+            _ => null,
+        };
 
     uint Next()
     {

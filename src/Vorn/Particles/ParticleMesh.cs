@@ -3,12 +3,18 @@ namespace Vorn;
 /// <summary>The shapes of one particle system as one camera sees them, in the space of the world.</summary>
 internal sealed class ParticleMesh
 {
-    static readonly Vector3[] Quad = [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0)];
+    static readonly Vector3[] Quad =
+    [
+        new(-0.5f, -0.5f, 0),
+        new(-0.5f, 0.5f, 0),
+        new(0.5f, 0.5f, 0),
+        new(0.5f, -0.5f, 0),
+    ];
     static readonly Vector2[] QuadUvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
     static readonly int[] QuadTriangles = [0, 1, 2, 0, 2, 3];
 
     readonly Mesh mesh = new() { Dynamic = true, Name = "particles" };
-    int[]? made;                    // the shape's triangles that the mesh repeats
+    int[]? made; // the shape's triangles that the mesh repeats
 
     internal Mesh Build(Particles system, Node camera)
     {
@@ -23,7 +29,9 @@ internal sealed class ParticleMesh
         var toWorld = frame?.ToWorld ?? Matrix4x4.Identity;
         var frameTurn = frame?.Rotation ?? Quaternion.Identity;
         float scale = system.Node.WorldScale.Y;
-        Vector3 right = camera.Right, up = camera.Up, forward = camera.Forward;
+        Vector3 right = camera.Right,
+            up = camera.Up,
+            forward = camera.Forward;
         for (int i = 0, at = 0; i < living.Length; i++)
         {
             ref readonly var p = ref living[i];
@@ -33,12 +41,16 @@ internal sealed class ParticleMesh
             var place = Vector3.Transform(p.Position, toWorld);
             var sheet = SheetCell(system, life);
 
-            Vector3 x, y, z;
+            Vector3 x,
+                y,
+                z;
             var tumble = Quaternion.Identity;
             if (shape != null)
             {
                 // Each piece tumbles about an axis of its own.
-                var axis = Num.Unit(new Vector3((p.Seed & 255) - 127.5f, (p.Seed >> 8 & 255) - 127.5f, (p.Seed >> 16 & 255) - 127.5f));
+                var axis = Num.Unit(
+                    new Vector3((p.Seed & 255) - 127.5f, (p.Seed >> 8 & 255) - 127.5f, (p.Seed >> 16 & 255) - 127.5f)
+                );
                 tumble = frameTurn * Quaternion.CreateFromAxisAngle(axis, p.Turn * Num.DegToRad);
                 x = Vector3.Transform(Vector3.UnitX, tumble) * size;
                 y = Vector3.Transform(Vector3.UnitY, tumble) * size;
@@ -48,7 +60,8 @@ internal sealed class ParticleMesh
             {
                 var way = Vector3.Transform(p.Velocity, frameTurn);
                 y = Num.Unit(way - forward * Vector3.Dot(way, forward));
-                if (y == Vector3.Zero) y = up;
+                if (y == Vector3.Zero)
+                    y = up;
                 x = Vector3.Cross(y, forward) * size;
                 y *= size + way.Length() * system.Stretch;
                 z = default;
@@ -65,8 +78,10 @@ internal sealed class ParticleMesh
             {
                 var corner = points[k];
                 mesh.Vertices[at] = place + x * corner.X + y * corner.Y + z * corner.Z;
-                mesh.Uvs[at] = k < uvs.Length ? new(sheet.X + uvs[k].X * sheet.Z, sheet.Y + uvs[k].Y * sheet.W) : default;
-                if (mesh.Normals.Length > 0) mesh.Normals[at] = Vector3.Transform(shape!.Normals[k], tumble);
+                mesh.Uvs[at] =
+                    k < uvs.Length ? new(sheet.X + uvs[k].X * sheet.Z, sheet.Y + uvs[k].Y * sheet.W) : default;
+                if (mesh.Normals.Length > 0)
+                    mesh.Normals[at] = Vector3.Transform(shape!.Normals[k], tumble);
                 mesh.Colors[at] = shape != null && k < shape.Colors.Length ? shape.Colors[k] * color : color;
             }
         }
@@ -77,16 +92,27 @@ internal sealed class ParticleMesh
     /// <summary>Offset and size of the picture on the texture.</summary>
     static Vector4 SheetCell(Particles system, float life)
     {
-        int columns = Math.Max(1, system.SheetColumns), rows = Math.Max(1, system.SheetRows), cells = columns * rows;
-        if (cells == 1) return new(0, 0, 1, 1);
+        int columns = Math.Max(1, system.SheetColumns),
+            rows = Math.Max(1, system.SheetRows),
+            cells = columns * rows;
+        if (cells == 1)
+            return new(0, 0, 1, 1);
+
         int cell = Math.Clamp((int)(life * cells), 0, cells - 1);
-        return new((float)(cell % columns) / columns, (float)(rows - 1 - cell / columns) / rows, 1f / columns, 1f / rows);
+        return new(
+            (float)(cell % columns) / columns,
+            (float)(rows - 1 - cell / columns) / rows,
+            1f / columns,
+            1f / rows
+        );
     }
 
     // The triangles of each particle are the same every frame, so they are written only when there is more room than before.
     void Reserve(int particles, int points, int[] triangles, bool normals)
     {
-        if (made == triangles && mesh.Vertices.Length >= particles * points) return;
+        if (made == triangles && mesh.Vertices.Length >= particles * points)
+            return;
+
         int room = Math.Max(particles, 8);
         room += room / 2;
         mesh.Vertices = new Vector3[room * points];

@@ -1,10 +1,29 @@
 namespace Vorn;
 
 /// <summary>Where particles live: in the node's own space and moved by it, in the world, or in the space of another node.</summary>
-public enum ParticleSpace { Local, World, Custom }
+public enum ParticleSpace
+{
+    Local,
+    World,
+    Custom,
+}
+
 /// <summary>Where particles begin. They start along the node's z axis; from a sphere outwards, from a cone within its angle.</summary>
-public enum ParticleShape { Point, Sphere, Cone, Box, Line }
-public enum ParticleDraw { Billboard, Stretched, Mesh }
+public enum ParticleShape
+{
+    Point,
+    Sphere,
+    Cone,
+    Box,
+    Line,
+}
+
+public enum ParticleDraw
+{
+    Billboard,
+    Stretched,
+    Mesh,
+}
 
 /// <summary>
 /// A particle system on engine time. It has a random stream of its own, so what is on screen never shifts the game's
@@ -14,78 +33,147 @@ public sealed partial class Particles : Component
 {
     /// <summary>Seconds since the start of the round; rests at speed 0.</summary>
     public float Time { get; set; }
-    [Data] public float Speed { get; set; } = 1f;
+
+    [Data]
+    public float Speed { get; set; } = 1f;
+
     /// <summary>Seconds of a round: as long particles are made, and with <see cref="Loop"/> the next round follows.</summary>
-    [Data] public float Duration { get; set; } = 1f;
-    [Data] public bool Loop { get; set; }
+    [Data]
+    public float Duration { get; set; } = 1f;
+
+    [Data]
+    public bool Loop { get; set; }
+
     /// <summary>Off: only <see cref="Emit"/> makes particles.</summary>
-    [Data] public bool Emitting { get; set; } = true;
-    [Data] public int MaxCount { get; set; } = 100;
+    [Data]
+    public bool Emitting { get; set; } = true;
+
+    [Data]
+    public int MaxCount { get; set; } = 100;
     public int Count => count;
+
     /// <summary>The same seed gives the same particles; 0 gives others at each start.</summary>
-    [Data] public uint Seed { get; set; }
-    [Data] public ParticleSpace Space { get; set; }
-    [Data] public Node? CustomSpace { get; set; }
+    [Data]
+    public uint Seed { get; set; }
+
+    [Data]
+    public ParticleSpace Space { get; set; }
+
+    [Data]
+    public Node? CustomSpace { get; set; }
 
     /// <summary>Particles a second, and a metre of the node's way.</summary>
-    [Data] public FloatRange RateOverTime { get; set; }
-    [Data] public FloatRange RateOverDistance { get; set; }
-    [Data] public float RateOverTimeFactor { get; set; } = 1f;
-    [Data] public float RateOverDistanceFactor { get; set; } = 1f;
-    [Data] public List<ParticleBurst> Bursts { get; set; } = [];
+    [Data]
+    public FloatRange RateOverTime { get; set; }
 
-    [Data] public FloatRange StartLifetime { get; set; } = 1f;
-    [Data] public FloatRange StartSpeed { get; set; } = 1f;
-    [Data] public FloatRange StartSize { get; set; } = 0.1f;
-    [Data] public FloatRange StartTurn { get; set; }
+    [Data]
+    public FloatRange RateOverDistance { get; set; }
+
+    [Data]
+    public float RateOverTimeFactor { get; set; } = 1f;
+
+    [Data]
+    public float RateOverDistanceFactor { get; set; } = 1f;
+
+    [Data]
+    public List<ParticleBurst> Bursts { get; set; } = [];
+
+    [Data]
+    public FloatRange StartLifetime { get; set; } = 1f;
+
+    [Data]
+    public FloatRange StartSpeed { get; set; } = 1f;
+
+    [Data]
+    public FloatRange StartSize { get; set; } = 0.1f;
+
+    [Data]
+    public FloatRange StartTurn { get; set; }
+
     /// <summary>Each particle starts with a mixture of the two.</summary>
-    [Data] public Color StartColor { get; set; } = Color.White;
-    [Data] public Color StartColorB { get; set; } = Color.White;
+    [Data]
+    public Color StartColor { get; set; } = Color.White;
 
-    [Data] public ParticleShape Shape { get; set; }
+    [Data]
+    public Color StartColorB { get; set; } = Color.White;
+
+    [Data]
+    public ParticleShape Shape { get; set; }
+
     /// <summary>The whole extent; spheres and cones take their diameter from x, lines their length.</summary>
-    [Data] public Vector3 ShapeSize { get; set; } = Vector3.One;
+    [Data]
+    public Vector3 ShapeSize { get; set; } = Vector3.One;
+
     /// <summary>Degrees between the middle and the side of a cone.</summary>
-    [Data] public float ShapeAngle { get; set; } = 25f;
+    [Data]
+    public float ShapeAngle { get; set; } = 25f;
 
     /// <summary>Metres a second squared, towards the world's ground.</summary>
-    [Data] public float Gravity { get; set; }
-    /// <summary>The share of its speed that a particle loses in a second.</summary>
-    [Data] public float Drag { get; set; }
-    /// <summary>Degrees a second.</summary>
-    [Data] public float TurnSpeed { get; set; }
-    /// <summary>The share of its speed with which a particle comes back from the ground; 0: it falls through.</summary>
-    [Data] public float Bounce { get; set; }
-    /// <summary>Layers that count as ground; it is looked for once, below the node, when the system starts.</summary>
-    [Data] public string[] GroundLayers { get; set; } = ["Ground"];
+    [Data]
+    public float Gravity { get; set; }
 
-    [Data] public Curve? SizeOverLife { get; set; }
-    [Data] public Gradient? ColorOverLife { get; set; }
+    /// <summary>The share of its speed that a particle loses in a second.</summary>
+    [Data]
+    public float Drag { get; set; }
+
+    /// <summary>Degrees a second.</summary>
+    [Data]
+    public float TurnSpeed { get; set; }
+
+    /// <summary>The share of its speed with which a particle comes back from the ground; 0: it falls through.</summary>
+    [Data]
+    public float Bounce { get; set; }
+
+    /// <summary>Layers that count as ground; it is looked for once, below the node, when the system starts.</summary>
+    [Data]
+    public string[] GroundLayers { get; set; } = ["Ground"];
+
+    [Data]
+    public Curve? SizeOverLife { get; set; }
+
+    [Data]
+    public Gradient? ColorOverLife { get; set; }
+
     /// <summary>The texture is a sheet of pictures that runs through once in a life, from the upper left.</summary>
-    [Data] public int SheetColumns { get; set; } = 1;
-    [Data] public int SheetRows { get; set; } = 1;
-    [Data] public ParticleDraw Draw { get; set; }
+    [Data]
+    public int SheetColumns { get; set; } = 1;
+
+    [Data]
+    public int SheetRows { get; set; } = 1;
+
+    [Data]
+    public ParticleDraw Draw { get; set; }
+
     /// <summary>Seconds of its flight by which a stretched particle is longer.</summary>
-    [Data] public float Stretch { get; set; } = 0.1f;
+    [Data]
+    public float Stretch { get; set; } = 0.1f;
+
     /// <summary>What each particle looks like when meshes are drawn; its size is that of the particle.</summary>
-    [Data] public Mesh? DrawMesh { get; set; }
+    [Data]
+    public Mesh? DrawMesh { get; set; }
 
     /// <summary>Starts a round, or goes on with one that was held by <see cref="Simulate"/>.</summary>
     public void Play(bool children = true) => Each(children, static (system, _) => system.Start(), 0);
 
     /// <summary>Makes no more particles; the living ones fly on.</summary>
-    public void Halt(bool children = true) => Each(children, static (system, _) => system.run = system.run == Phase.Held ? Phase.Held : Phase.Ending, 0);
+    public void Halt(bool children = true) =>
+        Each(children, static (system, _) => system.run = system.run == Phase.Held ? Phase.Held : Phase.Ending, 0);
 
     /// <summary>Makes so many particles now, whether or not the system plays.</summary>
     public void Emit(int n)
     {
-        if (run == Phase.Ready) run = Phase.Ending;
+        if (run == Phase.Ready)
+            run = Phase.Ending;
         Make(n);
     }
 
     /// <summary>Goes on by so many seconds of its own time and then holds still until it is played. A restart begins without particles.</summary>
     public void Simulate(float seconds, bool children, bool restart) =>
-        Each(children, restart ? static (system, s) => system.Leap(s, true) : static (system, s) => system.Leap(s, false), seconds);
+        Each(
+            children,
+            restart ? static (system, s) => system.Leap(s, true) : static (system, s) => system.Leap(s, false),
+            seconds
+        );
 
     /// <summary>Copies the living particles, the oldest first, and tells how many there are.</summary>
     public int Read(Particle[] into)
@@ -104,17 +192,23 @@ public sealed partial class Particles : Component
 
     void Each(bool children, Action<Particles, float> what, float value)
     {
-        if (!children || Node is null) { what(this, value); return; }
+        if (!children || Node is null)
+        {
+            what(this, value);
+            return;
+        }
         var systems = Lists<Particles>.Rent();
         Node.AllBelow(systems, true);
-        foreach (var system in systems) what(system, value);
+        foreach (var system in systems)
+            what(system, value);
         Lists<Particles>.Return(systems);
     }
 
     // A system plays from its first activation on.
     internal override void Join()
     {
-        if (run == Phase.Fresh) Start();
+        if (run == Phase.Fresh)
+            Start();
         Engine.Current?.Systems.Add(this);
     }
 

@@ -3,27 +3,39 @@ namespace Vorn;
 /// <summary>A simple prop: it flies when pushed, bounces off walls, and lies where it lands, as high over the ground as it lay before.</summary>
 public sealed class Body : Component
 {
-    const float Gravity = -9.81f, Bounce = 0.4f, Slide = 0.5f, Reach = 0.3f, Deepest = 100;
+    const float Gravity = -9.81f;
+    const float Bounce = 0.4f;
+    const float Slide = 0.5f;
+    const float Reach = 0.3f;
+    const float Deepest = 100;
     static readonly RayHit[] hits = new RayHit[8];
 
     Vector3 speed;
     float height;
     bool flies;
 
-    [Data] public float Mass { get; set; } = 1f;
+    [Data]
+    public float Mass { get; set; } = 1f;
 
     /// <summary>A short push at a point of the world. Where it meets the prop makes no difference.</summary>
     public void Push(Vector3 force, Vector3 at)
     {
-        if (!IsLive) return;
-        if (!flies) height = Meets(Node.Position + new Vector3(0, Reach, 0), -Vector3.UnitY, Deepest, out var ground) ? ground.Distance - Reach : 0;
+        if (!IsLive)
+            return;
+
+        if (!flies)
+            height = Meets(Node.Position + new Vector3(0, Reach, 0), -Vector3.UnitY, Deepest, out var ground)
+                ? ground.Distance - Reach
+                : 0;
         speed += force / MathF.Max(Mass, 0.01f);
         flies = true;
     }
 
     protected internal override void OnStep()
     {
-        if (!flies) return;
+        if (!flies)
+            return;
+
         speed.Y += Gravity * Clock.Delta;
         var flat = speed with { Y = 0 } * Clock.Delta;
         var at = Node.Position + new Vector3(0, Reach, 0);
@@ -39,7 +51,8 @@ public sealed class Body : Component
             Node.Position = ground.Point + new Vector3(0, height, 0);
             speed = new Vector3(speed.X * Slide, -speed.Y * Bounce, speed.Z * Slide);
             flies = speed.LengthSquared() > 0.25f;
-            if (!flies) speed = default;
+            if (!flies)
+                speed = default;
             return;
         }
         Node.Position = at + new Vector3(0, fall - Reach, 0);
@@ -52,7 +65,8 @@ public sealed class Body : Component
         for (var i = 0; i < count; i++)
         {
             hit = hits[i];
-            if (hit.Solid.Body != this) return true;
+            if (hit.Solid.Body != this)
+                return true;
         }
         hit = default;
         return false;

@@ -6,25 +6,40 @@ namespace Vorn;
 /// </summary>
 public sealed class CapsuleMover : Component
 {
-    [Data] public float Radius { get; set; } = 0.5f;
+    [Data]
+    public float Radius { get; set; } = 0.5f;
+
     /// <summary>With both round ends.</summary>
-    [Data] public float Height { get; set; } = 2f;
-    [Data] public float Skin { get; set; } = 0.08f;
+    [Data]
+    public float Height { get; set; } = 2f;
+
+    [Data]
+    public float Skin { get; set; } = 0.08f;
+
     /// <summary>Edges up to this height are walked over.</summary>
-    [Data] public float StepHeight { get; set; } = 0.3f;
+    [Data]
+    public float StepHeight { get; set; } = 0.3f;
+
     /// <summary>Ground up to this many degrees is walked up; steeper ground is a wall.</summary>
-    [Data] public float MaxSlope { get; set; } = 45f;
-    [Data] public Vector3 Center { get; set; }
+    [Data]
+    public float MaxSlope { get; set; } = 45f;
+
+    [Data]
+    public Vector3 Center { get; set; }
 
     /// <summary>Goes as far as the solids allow: up, then along the ground, then down. Does nothing while the mover is not live.</summary>
     public Touch Move(Vector3 by)
     {
-        if (by == Vector3.Zero || !IsLive || Engine.Current?.Solids is not { } world) return Touch.None;
+        if (by == Vector3.Zero || !IsLive || Engine.Current?.Solids is not { } world)
+            return Touch.None;
+
         var hits = Lists<MoveHit>.Rent();
         var run = new MoveRun(this, world, hits);
-        if (by.Y > 0) run.GoUpright(by.Y);
+        if (by.Y > 0)
+            run.GoUpright(by.Y);
         run.Walk(new Vector3(by.X, 0, by.Z), by.Y <= 0);
-        if (by.Y < 0) run.GoUpright(by.Y);
+        if (by.Y < 0)
+            run.GoUpright(by.Y);
         Node.Position += run.Moved;
         Tell(hits);
         Lists<MoveHit>.Return(hits);
@@ -33,7 +48,9 @@ public sealed class CapsuleMover : Component
 
     void Tell(List<MoveHit> hits)
     {
-        if (hits.Count == 0) return;
+        if (hits.Count == 0)
+            return;
+
         var listeners = Lists<IMoveHit>.Rent();
         Node.GetAll(listeners);
         for (var i = 0; i < hits.Count; i++)
@@ -42,8 +59,14 @@ public sealed class CapsuleMover : Component
             hit.Body = hit.Solid.Body;
             for (var j = 0; j < listeners.Count; j++)
             {
-                try { listeners[j].OnMoveHit(hit); }
-                catch (Exception e) { Report.Failure(e, $"{Node.Name}: {listeners[j].GetType().Name}.OnMoveHit"); }
+                try
+                {
+                    listeners[j].OnMoveHit(hit);
+                }
+                catch (Exception e)
+                {
+                    Report.Failure(e, $"{Node.Name}: {listeners[j].GetType().Name}.OnMoveHit");
+                }
             }
         }
         Lists<IMoveHit>.Return(listeners);

@@ -5,5 +5,6 @@ public struct MoveHit
 {
     public Solid Solid;
     public Body? Body;
-    public Vector3 Point, Normal;
+    public Vector3 Point;
+    public Vector3 Normal;
 }

@@ -6,13 +6,16 @@ namespace Vorn;
 /// </summary>
 ref struct MoveRun
 {
-    const float Margin = 0.01f, Tiny = 1e-5f;
+    const float Margin = 0.01f;
+    const float Tiny = 1e-5f;
     const int Bends = 4;
 
     readonly SolidWorld world;
     readonly CapsuleMover mover;
     readonly List<MoveHit> hits;
-    readonly float radius, half, leastGround;
+    readonly float radius;
+    readonly float half;
+    readonly float leastGround;
     readonly Vector3 start;
     Vector3 at;
     bool freed;
@@ -40,9 +43,13 @@ ref struct MoveRun
         var left = new Vector3(0, way, 0);
         for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
         {
-            if (!Advance(ref left, 1, out var hit)) return;
+            if (!Advance(ref left, 1, out var hit))
+                return;
+
             Note(hit);
-            if (MathF.Abs(hit.Normal.Y) > 0.1f) return;
+            if (MathF.Abs(hit.Normal.Y) > 0.1f)
+                return;
+
             left -= hit.Normal * Vector3.Dot(left, hit.Normal);
         }
     }
@@ -55,7 +62,9 @@ ref struct MoveRun
         for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
         {
             var length = left.Length();
-            if (!Advance(ref left, 0.25f, out var hit)) return;
+            if (!Advance(ref left, 0.25f, out var hit))
+                return;
+
             way *= left.Length() / length;
             var normal = hit.Normal;
             if (normal.Y >= leastGround)
@@ -64,13 +73,16 @@ ref struct MoveRun
                 left = left with { Y = -(normal.X * left.X + normal.Z * left.Z) / normal.Y };
                 continue;
             }
-            if (steps && StepOnto(hit, left with { Y = 0 })) return;
+            if (steps && StepOnto(hit, left with { Y = 0 }))
+                return;
 
             Note(hit);
             // Each wall turns the way that was wanted, not the one that the last wall left: in a corner that would lead back out.
             var wall = Num.Unit(normal with { Y = 0 });
             left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
-            if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny) return;
+            if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny)
+                return;
+
             lastWall = wall;
         }
     }
@@ -81,7 +93,12 @@ ref struct MoveRun
         var floor = at.Y - half - radius - Margin;
         var above = edge.Point + Num.Unit(way) * 0.02f;
         above.Y = floor + mover.StepHeight + Margin;
-        if (mover.StepHeight <= 0 || !world.LookDown(above, mover.StepHeight, out var top) || top.Normal.Y < leastGround) return false;
+        if (
+            mover.StepHeight <= 0
+            || !world.LookDown(above, mover.StepHeight, out var top)
+            || top.Normal.Y < leastGround
+        )
+            return false;
 
         var before = at;
         var rise = new Vector3(0, top.Point.Y - floor, 0);
@@ -89,7 +106,8 @@ ref struct MoveRun
         if (!Advance(ref rise, 1, out _))
         {
             Advance(ref way, 0.25f, out _);
-            if (way.Length() < wanted - Tiny) return true;
+            if (way.Length() < wanted - Tiny)
+                return true;
         }
         at = before;
         return false;
@@ -108,7 +126,8 @@ ref struct MoveRun
             met = world.Sweep(at, dir, length + Margin / leastSlant, out hit, out _);
         }
         var free = length;
-        if (met) free = hit.Distance - Margin / MathF.Max(-Vector3.Dot(dir, hit.Normal), leastSlant);
+        if (met)
+            free = hit.Distance - Margin / MathF.Max(-Vector3.Dot(dir, hit.Normal), leastSlant);
         if (free >= length)
         {
             at += left;
@@ -123,9 +142,20 @@ ref struct MoveRun
 
     void Note(in RayHit hit)
     {
-        Touches |= hit.Normal.Y > 0.1f ? Touch.Below : hit.Normal.Y < -0.1f ? Touch.Above : Touch.Sides;
+        Touches |=
+            hit.Normal.Y > 0.1f ? Touch.Below
+            : hit.Normal.Y < -0.1f ? Touch.Above
+            : Touch.Sides;
         for (var i = 0; i < hits.Count; i++)
-            if (hits[i].Solid == hit.Solid) return;
-        hits.Add(new MoveHit { Solid = hit.Solid, Point = hit.Point, Normal = hit.Normal });
+            if (hits[i].Solid == hit.Solid)
+                return;
+        hits.Add(
+            new MoveHit
+            {
+                Solid = hit.Solid,
+                Point = hit.Point,
+                Normal = hit.Normal,
+            }
+        );
     }
 }

@@ -10,9 +10,11 @@ public abstract class Solid : Component
     RigidBody? handle;
     int placed;
     Vector3 builtScale;
-    bool known, outdated = true;
+    bool known;
+    bool outdated = true;
 
-    [Data] public bool IsTrigger { get; set; }
+    [Data]
+    public bool IsTrigger { get; set; }
 
     /// <summary>The prop to which it belongs: on its own node or above.</summary>
     public Body? Body => Node?.Get<Body>() ?? Node?.Above<Body>();
@@ -35,7 +37,9 @@ public abstract class Solid : Component
     internal void Refresh(SolidWorld world)
     {
         var place = Node.ToWorld;
-        if (!outdated && placed == Node.PlacedCount) return;
+        if (!outdated && placed == Node.PlacedCount)
+            return;
+
         placed = Node.PlacedCount;
 
         var scale = Node.WorldScale;
@@ -58,14 +62,17 @@ public abstract class Solid : Component
 
     internal void Drop(SolidWorld world)
     {
-        if (handle is not null) world.Remove(handle);
+        if (handle is not null)
+            world.Remove(handle);
         handle = null;
     }
 
     /// <summary>It stays known while it is off: barriers of many triangles are switched in play.</summary>
     internal override void Join()
     {
-        if (known) return;
+        if (known)
+            return;
+
         known = true;
         Engine.Current!.Solids.Add(this);
     }

@@ -8,7 +8,8 @@ namespace Vorn;
 sealed partial class SolidWorld
 {
     DynamicTree? tree;
-    float capsuleRadius, capsuleHalf;
+    float capsuleRadius;
+    float capsuleHalf;
 
     public void BeginMove(CapsuleMover mover, float radius, float half)
     {
@@ -27,15 +28,37 @@ sealed partial class SolidWorld
     public bool LookDown(Vector3 from, float length, out RayHit hit)
     {
         hit = default;
-        if (tree is null || !tree.RayCast(ToJ(from), new JVector(0, -1, 0), length, rayWants, rayIsOutside, out var proxy, out var normal, out var way)) return false;
-        hit = new RayHit { Point = new Vector3(from.X, from.Y - way, from.Z), Normal = FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        if (
+            tree is null
+            || !tree.RayCast(
+                ToJ(from),
+                new JVector(0, -1, 0),
+                length,
+                rayWants,
+                rayIsOutside,
+                out var proxy,
+                out var normal,
+                out var way
+            )
+        )
+            return false;
+
+        hit = new RayHit
+        {
+            Point = new Vector3(from.X, from.Y - way, from.Z),
+            Normal = FromJ(normal),
+            Distance = way,
+            Solid = Owner(proxy!),
+        };
         return true;
     }
 
     /// <summary>The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved into movers.</summary>
     public Vector3 PushOut(Vector3 at, float margin)
     {
-        if (tree is null) return at;
+        if (tree is null)
+            return at;
+
         var capsule = new SupportPrimitives.Capsule(capsuleRadius + margin, capsuleHalf);
         for (var tries = 0; tries < 8; tries++)
         {
@@ -45,15 +68,34 @@ sealed partial class SolidWorld
             var way = Vector3.Zero;
             for (var i = 0; i < near.Count; i++)
             {
-                if (!Wants(near[i])) continue;
+                if (!Wants(near[i]))
+                    continue;
+
                 var shape = (RigidBodyShape)near[i];
-                if (!NarrowPhase.Collision(capsule, shape, JQuaternion.Identity, shape.RigidBody!.Orientation, ToJ(at), shape.RigidBody.Position,
-                    out _, out _, out var normal, out var depth) || depth <= deepest) continue;
+                if (
+                    !NarrowPhase.Collision(
+                        capsule,
+                        shape,
+                        JQuaternion.Identity,
+                        shape.RigidBody!.Orientation,
+                        ToJ(at),
+                        shape.RigidBody.Position,
+                        out _,
+                        out _,
+                        out var normal,
+                        out var depth
+                    )
+                    || depth <= deepest
+                )
+                    continue;
+
                 deepest = depth;
                 way = -FromJ(normal);
             }
             near.Clear();
-            if (deepest <= Same) break;
+            if (deepest <= Same)
+                break;
+
             at += way * deepest;
         }
         return at;

@@ -8,7 +8,12 @@ namespace Vorn;
 // meets the inside of a triangle, which is a matter of one division. So that is tried first, and what it finds spares most of the rest.
 sealed partial class SolidWorld
 {
-    enum Meeting { None, Face, Unsure }
+    enum Meeting
+    {
+        None,
+        Face,
+        Unsure,
+    }
 
     const float Same = 1e-4f;
 
@@ -16,7 +21,16 @@ sealed partial class SolidWorld
     readonly List<(RigidBodyShape Shape, float Earliest)> unsure = new(256);
 
     /// <param name="inside">Something was touched at the start already, and is ignored.</param>
-    bool Sweep(DynamicTree tree, Vector3 from, float radius, float half, Vector3 dir, float length, out RayHit hit, out bool inside)
+    bool Sweep(
+        DynamicTree tree,
+        Vector3 from,
+        float radius,
+        float half,
+        Vector3 dir,
+        float length,
+        out RayHit hit,
+        out bool inside
+    )
     {
         hit = new RayHit { Distance = length };
         inside = false;
@@ -26,16 +40,26 @@ sealed partial class SolidWorld
         var met = false;
         for (var i = 0; i < near.Count; i++)
         {
-            if (!Wants(near[i])) continue;
+            if (!Wants(near[i]))
+                continue;
+
             var earliest = 0f;
             if (near[i] is TriangleShape triangle)
             {
                 var meeting = Meet(triangle, from, radius, half, dir, out earliest, out var normal, out var point);
-                if (meeting == Meeting.None || earliest > hit.Distance) continue;
+                if (meeting == Meeting.None || earliest > hit.Distance)
+                    continue;
+
                 if (meeting == Meeting.Face)
                 {
                     met = true;
-                    hit = new RayHit { Point = point, Normal = normal, Distance = earliest, Solid = Owner(triangle) };
+                    hit = new RayHit
+                    {
+                        Point = point,
+                        Normal = normal,
+                        Distance = earliest,
+                        Solid = Owner(triangle),
+                    };
                     continue;
                 }
             }
@@ -47,13 +71,34 @@ sealed partial class SolidWorld
         for (var i = 0; i < unsure.Count; i++)
         {
             var (shape, earliest) = unsure[i];
-            if (met && earliest > hit.Distance - Same) continue;
-            if (!shape.Sweep(capsule, JQuaternion.Identity, ToJ(from), ToJ(dir), out _, out var point, out var normal, out var way)) continue;
-            if (way <= 0) inside = true;
+            if (met && earliest > hit.Distance - Same)
+                continue;
+            if (
+                !shape.Sweep(
+                    capsule,
+                    JQuaternion.Identity,
+                    ToJ(from),
+                    ToJ(dir),
+                    out _,
+                    out var point,
+                    out var normal,
+                    out var way
+                )
+            )
+                continue;
+
+            if (way <= 0)
+                inside = true;
             else if (way < hit.Distance)
             {
                 met = true;
-                hit = new RayHit { Point = FromJ(point), Normal = -FromJ(normal), Distance = way, Solid = Owner(shape) };
+                hit = new RayHit
+                {
+                    Point = FromJ(point),
+                    Normal = -FromJ(normal),
+                    Distance = way,
+                    Solid = Owner(shape),
+                };
             }
         }
         unsure.Clear();
@@ -61,19 +106,37 @@ sealed partial class SolidWorld
     }
 
     /// <summary>When the capsule reaches the triangle's plane; no earlier can it touch the triangle. If it then touches the inside, that is the contact.</summary>
-    static Meeting Meet(TriangleShape triangle, Vector3 from, float radius, float half, Vector3 dir, out float way, out Vector3 normal, out Vector3 point)
+    static Meeting Meet(
+        TriangleShape triangle,
+        Vector3 from,
+        float radius,
+        float half,
+        Vector3 dir,
+        out float way,
+        out Vector3 normal,
+        out Vector3 point
+    )
     {
         triangle.GetWorldVertices(out var ja, out var jb, out var jc);
-        Vector3 a = FromJ(ja), b = FromJ(jb), c = FromJ(jc);
+        Vector3 a = FromJ(ja),
+            b = FromJ(jb),
+            c = FromJ(jc);
         normal = Num.Unit(Vector3.Cross(b - a, c - a));
         point = default;
         way = 0;
         var distance = Vector3.Dot(normal, from - a);
-        if (distance < 0) (normal, distance) = (-normal, -distance);
+        if (distance < 0)
+        {
+            normal = -normal;
+            distance = -distance;
+        }
         var gap = distance - radius - half * MathF.Abs(normal.Y);
-        if (gap <= 0 || normal == Vector3.Zero) return Meeting.Unsure;
+        if (gap <= 0 || normal == Vector3.Zero)
+            return Meeting.Unsure;
+
         var closing = -Vector3.Dot(normal, dir);
-        if (closing <= 0) return Meeting.None;
+        if (closing <= 0)
+            return Meeting.None;
 
         way = gap / closing;
         point = from + dir * way - normal * radius;
@@ -84,8 +147,12 @@ sealed partial class SolidWorld
         }
         // Against an upright wall the whole side of the capsule touches.
         var up = new Vector3(0, half, 0);
-        return IsInside(point, a, b, c, normal) || IsInside(point + up, a, b, c, normal) || IsInside(point - up, a, b, c, normal)
-            ? Meeting.Face : Meeting.Unsure;
+        return
+            IsInside(point, a, b, c, normal)
+            || IsInside(point + up, a, b, c, normal)
+            || IsInside(point - up, a, b, c, normal)
+            ? Meeting.Face
+            : Meeting.Unsure;
     }
 
     static bool IsInside(Vector3 point, Vector3 a, Vector3 b, Vector3 c, Vector3 normal)
@@ -93,6 +160,6 @@ sealed partial class SolidWorld
         var first = Vector3.Dot(Vector3.Cross(b - a, point - a), normal);
         var second = Vector3.Dot(Vector3.Cross(c - b, point - b), normal);
         var third = Vector3.Dot(Vector3.Cross(a - c, point - c), normal);
-        return first >= 0 && second >= 0 && third >= 0 || first <= 0 && second <= 0 && third <= 0;
+        return (first >= 0 && second >= 0 && third >= 0) || (first <= 0 && second <= 0 && third <= 0);
     }
 }

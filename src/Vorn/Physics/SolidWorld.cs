@@ -21,7 +21,8 @@ sealed partial class SolidWorld
     int foundCount;
 
     readonly DynamicTree.RayCastFilterPre rayWants;
-    readonly DynamicTree.RayCastFilterPost rayIsOutside, rayGathers;
+    readonly DynamicTree.RayCastFilterPost rayIsOutside;
+    readonly DynamicTree.RayCastFilterPost rayGathers;
     readonly DynamicTree.FindNearestFilterPre nearestWants;
 
     public SolidWorld()
@@ -59,8 +60,10 @@ sealed partial class SolidWorld
         this.asking = asking;
         for (var i = 0; i < solids.Count; i++)
         {
-            if (solids[i].Enabled) solids[i].Refresh(this);
-            else if (!solids[i].IsAlive()) Forget(i--);
+            if (solids[i].Enabled)
+                solids[i].Refresh(this);
+            else if (!solids[i].IsAlive())
+                Forget(i--);
         }
         return world?.DynamicTree;
     }
@@ -84,20 +87,43 @@ sealed partial class SolidWorld
     {
         hit = default;
         dir = Num.Unit(dir);
-        if (dir == Vector3.Zero || Tree(mask) is not { } tree) return false;
-        if (!tree.RayCast(ToJ(from), ToJ(dir), length, rayWants, rayIsOutside, out var proxy, out var normal, out var way)) return false;
-        hit = new RayHit { Point = from + dir * way, Normal = FromJ(normal), Distance = way, Solid = Owner(proxy!) };
+        if (dir == Vector3.Zero || Tree(mask) is not { } tree)
+            return false;
+        if (
+            !tree.RayCast(
+                ToJ(from),
+                ToJ(dir),
+                length,
+                rayWants,
+                rayIsOutside,
+                out var proxy,
+                out var normal,
+                out var way
+            )
+        )
+            return false;
+
+        hit = new RayHit
+        {
+            Point = from + dir * way,
+            Normal = FromJ(normal),
+            Distance = way,
+            Solid = Owner(proxy!),
+        };
         return true;
     }
 
     public int RayAll(Vector3 from, Vector3 dir, float length, int mask, RayHit[] hits)
     {
         dir = Num.Unit(dir);
-        if (dir == Vector3.Zero || hits.Length == 0 || Tree(mask) is not { } tree) return 0;
+        if (dir == Vector3.Zero || hits.Length == 0 || Tree(mask) is not { } tree)
+            return 0;
+
         found = hits;
         foundCount = 0;
         tree.RayCast(ToJ(from), ToJ(dir), length, rayWants, rayGathers, out _, out _, out _);
-        for (var i = 0; i < foundCount; i++) hits[i].Point = from + dir * hits[i].Distance;
+        for (var i = 0; i < foundCount; i++)
+            hits[i].Point = from + dir * hits[i].Distance;
         found = [];
         return foundCount;
     }
@@ -105,19 +131,31 @@ sealed partial class SolidWorld
     /// <summary>Refuses every hit, so that the ray goes on, but notes the nearest of each solid.</summary>
     bool Gather(DynamicTree.RayCastResult hit)
     {
-        if (hit.Lambda <= 0) return false;
+        if (hit.Lambda <= 0)
+            return false;
+
         var solid = Owner(hit.Entity!);
         var at = 0;
-        while (at < foundCount && found[at].Solid != solid) at++;
+        while (at < foundCount && found[at].Solid != solid)
+            at++;
         if (at < foundCount)
         {
-            if (found[at].Distance <= hit.Lambda) return false;
+            if (found[at].Distance <= hit.Lambda)
+                return false;
         }
-        else if (foundCount < found.Length) at = foundCount++;
-        else if (found[--at].Distance <= hit.Lambda) return false;
+        else if (foundCount < found.Length)
+            at = foundCount++;
+        else if (found[--at].Distance <= hit.Lambda)
+            return false;
 
-        for (; at > 0 && found[at - 1].Distance > hit.Lambda; at--) found[at] = found[at - 1];
-        found[at] = new RayHit { Normal = FromJ(hit.Normal), Distance = hit.Lambda, Solid = solid };
+        for (; at > 0 && found[at - 1].Distance > hit.Lambda; at--)
+            found[at] = found[at - 1];
+        found[at] = new RayHit
+        {
+            Normal = FromJ(hit.Normal),
+            Distance = hit.Lambda,
+            Solid = solid,
+        };
         return false;
     }
 
@@ -125,14 +163,28 @@ sealed partial class SolidWorld
     {
         hit = default;
         dir = Num.Unit(dir);
-        return dir != Vector3.Zero && Tree(mask) is { } tree && Sweep(tree, from, radius, 0, dir, length, out hit, out _);
+        return dir != Vector3.Zero
+            && Tree(mask) is { } tree
+            && Sweep(tree, from, radius, 0, dir, length, out hit, out _);
     }
 
     public bool Overlaps(Vector3 at, float radius, int mask) =>
         Tree(mask) is { } tree
-        && tree.FindNearestSphere(radius, ToJ(at), 0.001f, nearestWants, null, out _, out _, out _, out _, out var distance)
+        && tree.FindNearestSphere(
+            radius,
+            ToJ(at),
+            0.001f,
+            nearestWants,
+            null,
+            out _,
+            out _,
+            out _,
+            out _,
+            out var distance
+        )
         && distance <= 0;
 
     static JVector ToJ(Vector3 v) => new(v.X, v.Y, v.Z);
+
     static Vector3 FromJ(in JVector v) => new(v.X, v.Y, v.Z);
 }

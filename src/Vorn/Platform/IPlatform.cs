@@ -1,6 +1,14 @@
 namespace Vorn;
 
-public enum SoundAction { Play, Halt, Seek, Volume, Pitch, Loop }
+public enum SoundAction
+{
+    Play,
+    Halt,
+    Seek,
+    Volume,
+    Pitch,
+    Loop,
+}
 
 /// <summary>One word to the sound device. The number names the playing voice.</summary>
 public readonly record struct SoundOrder(int Voice, SoundAction Action, SoundClip? Clip, float Value);
@@ -13,6 +21,7 @@ public interface IPlatform
     void Sound(in SoundOrder order);
     void Copy(Texture source, RenderTexture? output, Material? through);
     void Read(RenderTexture? source, Texture into);
+
     /// <summary>Frees the platform's copy of a texture, mesh or shader.</summary>
     void Forget(Asset asset);
     bool Compiles(Shader shader);

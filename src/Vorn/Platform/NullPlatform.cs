@@ -10,6 +10,7 @@ public sealed class NullPlatform : IPlatform
     public List<string> Opened { get; } = [];
     public List<int> Vibrations { get; } = [];
     public List<(Texture From, RenderTexture? To, Material? Through)> Copies { get; } = [];
+
     /// <summary>Cameras that drew on demand, outside the frame's list.</summary>
     public List<(Camera Camera, RenderTexture? To)> Renders { get; } = [];
     public List<(RenderTexture? From, Texture Into)> Reads { get; } = [];
@@ -17,17 +18,29 @@ public sealed class NullPlatform : IPlatform
     public bool KeepAwake { get; set; }
     public string DeviceModel => "none";
     public string DeviceId => "none";
+
     public void Poll(InputFrame into) { }
+
     public void Draw(DrawList list)
     {
-        if (list.IsFrame) LastDraw = list;
-        else foreach (var pass in list.Passes) Renders.Add((pass.Camera, pass.Target));
+        if (list.IsFrame)
+            LastDraw = list;
+        else
+            foreach (var pass in list.Passes)
+                Renders.Add((pass.Camera, pass.Target));
     }
+
     public void Sound(in SoundOrder order) => Sounds.Add(order);
+
     public void Copy(Texture source, RenderTexture? output, Material? through) => Copies.Add((source, output, through));
+
     public void Read(RenderTexture? source, Texture into) => Reads.Add((source, into));
+
     public void Forget(Asset asset) { }
+
     public bool Compiles(Shader shader) => true;
+
     public void OpenUrl(string url) => Opened.Add(url);
+
     public void Vibrate(int kind) => Vibrations.Add(kind);
 }

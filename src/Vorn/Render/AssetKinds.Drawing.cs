@@ -6,7 +6,11 @@ static partial class AssetKinds
     {
         Add(".png", PictureOf, anyThread: true);
         Add(".jpg", PictureOf, anyThread: true);
-        Add(".shader.json", file => ShaderFile.Read(System.Text.Encoding.UTF8.GetString(file.Bytes), source => SourceBeside(file, source)));
+        Add(
+            ".shader.json",
+            file =>
+                ShaderFile.Read(System.Text.Encoding.UTF8.GetString(file.Bytes), source => SourceBeside(file, source))
+        );
         Add(".mat.json", MaterialFile.Read);
         Add(".atlas.json", AtlasFile.Read);
     }
@@ -14,5 +18,6 @@ static partial class AssetKinds
     static Texture PictureOf(AssetFile file) => Texture.Decode(file.Bytes, file.Name);
 
     static string SourceBeside(AssetFile file, string source) =>
-        (file.Beside(Path.GetFileNameWithoutExtension(source), typeof(TextAsset)) as TextAsset)?.Text ?? throw new FormatException($"there is no {source} beside it");
+        (file.Beside(Path.GetFileNameWithoutExtension(source), typeof(TextAsset)) as TextAsset)?.Text
+        ?? throw new FormatException($"there is no {source} beside it");
 }

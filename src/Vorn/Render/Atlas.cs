@@ -7,6 +7,8 @@ public sealed class Atlas(Texture texture) : Asset
 
     public Texture Texture { get; } = texture;
     public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
+
     public Sprite? Get(string name) => sprites.GetValueOrDefault(name);
+
     public void Add(Sprite sprite) => sprites[sprite.Name] = sprite;
 }

@@ -19,10 +19,27 @@ static class AtlasFile
         foreach (var sprite in all.GetProperty("sprites").EnumerateObject())
         {
             var rect = values.Read<Rect>(sprite.Value, "rect");
-            if (rect.X < 0 || rect.Y < 0 || rect.Width <= 0 || rect.Height <= 0 || rect.Right > texture.Width || rect.Top > texture.Height)
-                Report.Error($"{file.Place}: the rect of {sprite.Name} is not inside the texture of {texture.Width} x {texture.Height}");
+            if (
+                rect.X < 0
+                || rect.Y < 0
+                || rect.Width <= 0
+                || rect.Height <= 0
+                || rect.Right > texture.Width
+                || rect.Top > texture.Height
+            )
+                Report.Error(
+                    $"{file.Place}: the rect of {sprite.Name} is not inside the texture of {texture.Width} x {texture.Height}"
+                );
             else
-                atlas.Add(new Sprite(sprite.Name, texture, rect, values.Read<Vector4>(sprite.Value, "border"), perUnit > 0 ? perUnit : 1));
+                atlas.Add(
+                    new Sprite(
+                        sprite.Name,
+                        texture,
+                        rect,
+                        values.Read<Vector4>(sprite.Value, "border"),
+                        perUnit > 0 ? perUnit : 1
+                    )
+                );
         }
         return atlas;
     }

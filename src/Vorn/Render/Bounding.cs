@@ -8,7 +8,8 @@ static class Bounding
     {
         var center = Vector3.Transform(box.Center, by);
         var half = box.Size * 0.5f;
-        var reach = Vector3.Abs(new Vector3(by.M11, by.M12, by.M13)) * half.X
+        var reach =
+            Vector3.Abs(new Vector3(by.M11, by.M12, by.M13)) * half.X
             + Vector3.Abs(new Vector3(by.M21, by.M22, by.M23)) * half.Y
             + Vector3.Abs(new Vector3(by.M31, by.M32, by.M33)) * half.Z;
         return new Box(center - reach, center + reach);
@@ -34,7 +35,8 @@ static class Bounding
         var center = box.Center;
         var half = box.Size * 0.5f;
         foreach (ref readonly var side in sides)
-            if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0) return false;
+            if (Plane.DotCoordinate(side, center) + Vector3.Dot(Vector3.Abs(side.Normal), half) < 0)
+                return false;
         return true;
     }
 }

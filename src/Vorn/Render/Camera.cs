@@ -1,6 +1,11 @@
 namespace Vorn;
 
-public enum ClearKind { Color, Depth, Nothing }
+public enum ClearKind
+{
+    Color,
+    Depth,
+    Nothing,
+}
 
 /// <summary>Looks at a scene. Screen points start at the lower left, in units of 1/1080 of the window height.</summary>
 public sealed partial class Camera : Component
@@ -12,10 +17,13 @@ public sealed partial class Camera : Component
     {
         get
         {
-            if (Engine.Current is not { } engine) return null;
+            if (Engine.Current is not { } engine)
+                return null;
+
             var cameras = engine.Drawing.Cameras;
             for (var i = 0; i < cameras.Count; i++)
-                if (cameras[i].IsMain) return cameras[i];
+                if (cameras[i].IsMain)
+                    return cameras[i];
             return null;
         }
     }
@@ -24,36 +32,63 @@ public sealed partial class Camera : Component
     public static void All(List<Camera> into)
     {
         into.Clear();
-        if (Engine.Current is not { } engine) return;
+        if (Engine.Current is not { } engine)
+            return;
+
         var cameras = engine.Drawing.Cameras;
         for (var i = 0; i < cameras.Count; i++)
         {
             var at = into.Count;
-            while (at > 0 && into[at - 1].Depth > cameras[i].Depth) at--;
+            while (at > 0 && into[at - 1].Depth > cameras[i].Depth)
+                at--;
             into.Insert(at, cameras[i]);
         }
     }
 
-    [Data] public bool IsMain { get; set; }
+    [Data]
+    public bool IsMain { get; set; }
+
     /// <summary>The height of the view, in degrees.</summary>
-    [Data] public float Fov { get; set; } = 60f;
+    [Data]
+    public float Fov { get; set; } = 60f;
+
     /// <summary>Half the height of the view, without perspective.</summary>
-    [Data] public float OrthoSize { get; set; } = 5f;
-    [Data] public float Near { get; set; } = 0.3f;
-    [Data] public float Far { get; set; } = 1000f;
-    [Data] public float Depth { get; set; }
-    [Data] public bool Ortho { get; set; }
-    [Data] public int Mask { get; set; } = -1;
+    [Data]
+    public float OrthoSize { get; set; } = 5f;
+
+    [Data]
+    public float Near { get; set; } = 0.3f;
+
+    [Data]
+    public float Far { get; set; } = 1000f;
+
+    [Data]
+    public float Depth { get; set; }
+
+    [Data]
+    public bool Ortho { get; set; }
+
+    [Data]
+    public int Mask { get; set; } = -1;
+
     /// <summary>Layers by name; set in object trees in place of the mask, which takes them over when the camera is created.</summary>
-    [Data] public string[] MaskLayers { get; set; } = [];
-    [Data] public ClearKind Clear { get; set; }
-    [Data] public Color Background { get; set; } = Color.Black;
-    [Data] public RenderTexture? Target { get; set; }
+    [Data]
+    public string[] MaskLayers { get; set; } = [];
+
+    [Data]
+    public ClearKind Clear { get; set; }
+
+    [Data]
+    public Color Background { get; set; } = Color.Black;
+
+    [Data]
+    public RenderTexture? Target { get; set; }
 
     /// <summary>Follows the target until it is set; 0 gives it back.</summary>
     public float Aspect
     {
-        get => aspect > 0 ? aspect
+        get =>
+            aspect > 0 ? aspect
             : Target.IsAlive() ? (float)Target.Width / Target.Height
             : (float)Draw.PixelWidth / Draw.PixelHeight;
         set => aspect = value;
@@ -79,7 +114,12 @@ public sealed partial class Camera : Component
             var far = Math.Max(Far, near + 0.001f);
             return Ortho
                 ? Matrix4x4.CreateOrthographicLeftHanded(OrthoSize * 2 * Aspect, OrthoSize * 2, near, far)
-                : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(Fov, 0.01f, 179f) * Num.DegToRad, Aspect, near, far);
+                : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(
+                    Math.Clamp(Fov, 0.01f, 179f) * Num.DegToRad,
+                    Aspect,
+                    near,
+                    far
+                );
         }
     }
 
@@ -107,8 +147,11 @@ public sealed partial class Camera : Component
     /// <summary>Half the width and height of what is seen at a distance. Behind the camera it is mirrored, as the picture would be.</summary>
     Vector2 HalfView(float distance)
     {
-        if (Ortho) return new Vector2(OrthoSize * Aspect, OrthoSize);
-        if (MathF.Abs(distance) < 1e-6f) distance = 1e-6f;
+        if (Ortho)
+            return new Vector2(OrthoSize * Aspect, OrthoSize);
+
+        if (MathF.Abs(distance) < 1e-6f)
+            distance = 1e-6f;
         var height = MathF.Tan(Fov * 0.5f * Num.DegToRad) * distance;
         return new Vector2(height * Aspect, height);
     }
@@ -121,11 +164,14 @@ public sealed partial class Camera : Component
 
     internal override void GetReady()
     {
-        if (MaskLayers.Length == 0) return;
+        if (MaskLayers.Length == 0)
+            return;
+
         Mask = Layers.Mask(MaskLayers);
         MaskLayers = [];
     }
 
     internal override void Join() => Engine.Current?.Drawing.Cameras.Add(this);
+
     internal override void Leave() => Engine.Current?.Drawing.Cameras.Remove(this);
 }

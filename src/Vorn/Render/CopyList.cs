@@ -7,6 +7,7 @@ public sealed class CopyList
     public const string Picture = "";
 
     readonly record struct Temp(string Name, int Width, int Height, bool Smooth);
+
     readonly record struct Step(string From, string? ToName, RenderTexture? To, Material? Through);
 
     readonly List<Temp> temps = [];
@@ -15,24 +16,35 @@ public sealed class CopyList
     public string Name { get; set; } = "";
 
     /// <summary>Asks for a target that exists while the list runs.</summary>
-    public void AddTarget(string name, int width, int height, bool smooth) => temps.Add(new Temp(name, width, height, smooth));
+    public void AddTarget(string name, int width, int height, bool smooth) =>
+        temps.Add(new Temp(name, width, height, smooth));
+
     public void Copy(string from, string to, Material? through = null) => steps.Add(new Step(from, to, null, through));
-    public void Copy(string from, RenderTexture to, Material? through = null) => steps.Add(new Step(from, null, to, through));
+
+    public void Copy(string from, RenderTexture to, Material? through = null) =>
+        steps.Add(new Step(from, null, to, through));
 
     /// <summary>Called by the platform when the camera's picture is complete.</summary>
     public void Run(Texture picture)
     {
         var targets = new RenderTexture[temps.Count];
         for (var i = 0; i < targets.Length; i++)
-            targets[i] = new RenderTexture(temps[i].Width, temps[i].Height, 0, false) { Name = temps[i].Name, Smooth = temps[i].Smooth };
+            targets[i] = new RenderTexture(temps[i].Width, temps[i].Height, 0, false)
+            {
+                Name = temps[i].Name,
+                Smooth = temps[i].Smooth,
+            };
         foreach (var step in steps)
         {
             var from = step.From == Picture ? picture : Find(targets, step.From);
             var to = step.To ?? Find(targets, step.ToName!);
-            if (from is null || to is null) Report.Error($"copy list {Name}: no target {(from is null ? step.From : step.ToName)}");
-            else Draw.Copy(from, to, step.Through);
+            if (from is null || to is null)
+                Report.Error($"copy list {Name}: no target {(from is null ? step.From : step.ToName)}");
+            else
+                Draw.Copy(from, to, step.Through);
         }
-        foreach (var target in targets) target.Release();
+        foreach (var target in targets)
+            target.Release();
     }
 
     static RenderTexture? Find(RenderTexture[] targets, string name) => Array.Find(targets, t => t.Name == name);

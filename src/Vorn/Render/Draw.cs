@@ -6,21 +6,29 @@ public static class Draw
     static DrawWorld? World => Engine.Current?.Drawing;
 
     /// <summary>Copies a picture, stretched to the output, through a material or as it is; null is the screen.</summary>
-    public static void Copy(Texture source, RenderTexture? output, Material? through = null) => Engine.Current?.Platform.Copy(source, output, through);
+    public static void Copy(Texture source, RenderTexture? output, Material? through = null) =>
+        Engine.Current?.Platform.Copy(source, output, through);
 
     /// <summary>Reads a picture back into the pixels of a texture; null reads the screen.</summary>
     public static void Read(RenderTexture? source, Texture into) => Engine.Current?.Platform.Read(source, into);
 
     public static void SetGlobal(int id, Color v) => World?.Globals.Set(id, v);
+
     public static void SetGlobal(int id, Vector4 v) => World?.Globals.Set(id, v);
+
     public static void SetGlobal(int id, float v) => World?.Globals.Set(id, v);
+
     /// <summary>Values for all shaders; those of materials and blocks win over them.</summary>
     public static PropertyBlock? Globals => World?.Globals;
 
     public static Fog Fog
     {
         get => World?.Fog ?? default;
-        set { if (World is { } w) w.Fog = value; }
+        set
+        {
+            if (World is { } w)
+                w.Fog = value;
+        }
     }
 
     public static List<LightMapPair> LightMaps => World?.LightMaps ?? [];
@@ -34,7 +42,15 @@ public static class Draw
     /// <summary>Raised at the start of the first frame with a new window size.</summary>
     public static event Action? Resized
     {
-        add { if (World is { } w) w.Resized += value; }
-        remove { if (World is { } w) w.Resized -= value; }
+        add
+        {
+            if (World is { } w)
+                w.Resized += value;
+        }
+        remove
+        {
+            if (World is { } w)
+                w.Resized -= value;
+        }
     }
 }

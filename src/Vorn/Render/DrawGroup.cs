@@ -3,8 +3,10 @@ namespace Vorn;
 /// <summary>Gives the renderers below it a place among canvases.</summary>
 public sealed class DrawGroup : Component
 {
-    [Data] public int Order { get; set; }
+    [Data]
+    public int Order { get; set; }
 
     internal override void Join() => Engine.Current?.Drawing.Groups.Add(this);
+
     internal override void Leave() => Engine.Current?.Drawing.Groups.Remove(this);
 }

@@ -6,6 +6,7 @@ public sealed class DrawList
     public List<DrawPass> Passes { get; } = [];
     public List<DrawItem> Items { get; } = [];
     public List<Light> Lights { get; } = [];
+
     /// <summary>The whole picture of a frame; false when a camera draws once on demand.</summary>
     public bool IsFrame { get; internal set; }
 }

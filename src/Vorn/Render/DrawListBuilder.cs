@@ -8,10 +8,12 @@ sealed class DrawListBuilder
     /// <summary>The order, the queue, and the way to the camera or the place in the tree make one number; equal ones keep the order in which they came.</summary>
     readonly record struct Key(ulong Rank, int Index) : IComparable<Key>
     {
-        public int CompareTo(Key other) => Rank != other.Rank ? Rank.CompareTo(other.Rank) : Index.CompareTo(other.Index);
+        public int CompareTo(Key other) =>
+            Rank != other.Rank ? Rank.CompareTo(other.Rank) : Index.CompareTo(other.Index);
     }
 
-    readonly List<DrawItem> found = [], canvases = [];
+    readonly List<DrawItem> found = [];
+    readonly List<DrawItem> canvases = [];
     readonly List<Key> keys = [];
 
     public DrawList List { get; } = new();
@@ -53,20 +55,26 @@ sealed class DrawListBuilder
     {
         var pass = new DrawPass
         {
-            Camera = camera, View = camera.View, Projection = camera.Projection,
-            Target = camera.Target.IsAlive() ? camera.Target : null, First = List.Items.Count,
+            Camera = camera,
+            View = camera.View,
+            Projection = camera.Projection,
+            Target = camera.Target.IsAlive() ? camera.Target : null,
+            First = List.Items.Count,
         };
         Span<Plane> sides = stackalloc Plane[6];
         Bounding.Sides(pass.View * pass.Projection, sides);
         for (var i = 0; i < renderers.Count; i++)
-            if ((camera.Mask >> renderers[i].Node.Layer & 1) != 0 && renderers[i].InPicture) AddRenderer(renderers[i], pass, sides);
+            if ((camera.Mask >> renderers[i].Node.Layer & 1) != 0 && renderers[i].InPicture)
+                AddRenderer(renderers[i], pass, sides);
 
         CanvasBuilder.AddItems(camera, canvases);
-        for (var i = 0; i < canvases.Count; i++) AddOnTop(canvases[i]);
+        for (var i = 0; i < canvases.Count; i++)
+            AddOnTop(canvases[i]);
         canvases.Clear();
 
         CollectionsMarshal.AsSpan(keys).Sort();
-        for (var i = 0; i < keys.Count; i++) List.Items.Add(found[keys[i].Index]);
+        for (var i = 0; i < keys.Count; i++)
+            List.Items.Add(found[keys[i].Index]);
         pass.Count = keys.Count;
         List.Passes.Add(pass);
         keys.Clear();
@@ -76,20 +84,29 @@ sealed class DrawListBuilder
     void AddRenderer(Renderer renderer, in DrawPass pass, ReadOnlySpan<Plane> sides)
     {
         var mesh = renderer.MeshFor(pass.Camera);
-        if (mesh is null || mesh.IndexCount == 0 || !mesh.IsAlive()) return;
+        if (mesh is null || mesh.IndexCount == 0 || !mesh.IsAlive())
+            return;
+
         var bounds = renderer.Bounds;
-        if (!Bounding.Sees(sides, bounds)) return;
+        if (!Bounding.Sees(sides, bounds))
+            return;
 
         var item = new DrawItem
         {
-            Mesh = mesh, Block = renderer.UsedBlock, World = renderer.World, Bones = renderer.PoseBones(),
-            Order = renderer.Order, From = renderer,
+            Mesh = mesh,
+            Block = renderer.UsedBlock,
+            World = renderer.World,
+            Bones = renderer.PoseBones(),
+            Order = renderer.Order,
+            From = renderer,
         };
         var distance = Vector3.Transform(bounds.Center, pass.View).Z;
         var materials = renderer.SharedAll;
         for (var i = 0; i < materials.Length; i++)
         {
-            if (!materials[i].IsAlive()) continue;
+            if (!materials[i].IsAlive())
+                continue;
+
             item.Material = materials[i]!;
             Add(item, distance);
         }

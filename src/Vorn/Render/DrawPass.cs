@@ -4,9 +4,13 @@ namespace Vorn;
 public struct DrawPass
 {
     public Camera Camera;
+
     /// <summary>Row vectors, left-handed, depths from 0 to 1.</summary>
-    public Matrix4x4 View, Projection;
+    public Matrix4x4 View;
+    public Matrix4x4 Projection;
+
     /// <summary>Null is the screen.</summary>
     public RenderTexture? Target;
-    public int First, Count;
+    public int First;
+    public int Count;
 }

@@ -4,9 +4,11 @@ namespace Vorn;
 sealed class DrawWorld(Engine engine)
 {
     readonly Dictionary<string, Shader> shaders = new(StringComparer.Ordinal);
-    readonly DrawListBuilder frame = new(), single = new();
+    readonly DrawListBuilder frame = new();
+    readonly DrawListBuilder single = new();
     readonly List<Camera> sorted = [];
-    int width, height;
+    int width;
+    int height;
     bool hasRead;
 
     public List<Renderer> Renderers { get; } = [];
@@ -34,11 +36,16 @@ sealed class DrawWorld(Engine engine)
     public void CheckSize()
     {
         var (w, h) = (engine.Platform.Width, engine.Platform.Height);
-        if (w == width && h == height) return;
+        if (w == width && h == height)
+            return;
+
         var first = width == 0;
-        (width, height) = (w, h);
-        if (first) return;
-        engine.Canvases.FitAll();       // the listeners read the new sizes
+        width = w;
+        height = h;
+        if (first)
+            return;
+
+        engine.Canvases.FitAll(); // the listeners read the new sizes
         Resized?.Invoke();
     }
 
@@ -48,13 +55,16 @@ sealed class DrawWorld(Engine engine)
         Camera.All(sorted);
         Build(frame, true);
         for (var i = 0; i < sorted.Count; i++)
-            if (sorted[i].InPicture) frame.AddPass(sorted[i], Renderers);
+            if (sorted[i].InPicture)
+                frame.AddPass(sorted[i], Renderers);
         engine.Platform.Draw(frame.List);
     }
 
     public void Render(Camera camera)
     {
-        if (!camera.IsAlive() || camera.Node is null) return;
+        if (!camera.IsAlive() || camera.Node is null)
+            return;
+
         Build(single, false);
         single.AddPass(camera, Renderers);
         engine.Platform.Draw(single.List);
@@ -72,8 +82,10 @@ sealed class DrawWorld(Engine engine)
     /// <summary>Groups are few and come and go above living renderers, so their renderers are looked up each time.</summary>
     void OrderGroups()
     {
-        for (var i = 0; i < Renderers.Count; i++) Renderers[i].Order = 0;
-        for (var i = 0; i < Groups.Count; i++) SetOrder(Groups[i].Node, Groups[i].Order, true);
+        for (var i = 0; i < Renderers.Count; i++)
+            Renderers[i].Order = 0;
+        for (var i = 0; i < Groups.Count; i++)
+            SetOrder(Groups[i].Node, Groups[i].Order, true);
     }
 
     static void SetOrder(Node node, int order, bool top)
@@ -81,9 +93,13 @@ sealed class DrawWorld(Engine engine)
         for (var i = 0; i < node.ComponentCount; i++)
         {
             var component = node.ComponentAt(i);
-            if (!top && component is DrawGroup { IsLive: true }) return;
-            if (component is Renderer renderer) renderer.Order = order;
+            if (!top && component is DrawGroup { IsLive: true })
+                return;
+
+            if (component is Renderer renderer)
+                renderer.Order = order;
         }
-        for (var i = 0; i < node.ChildCount; i++) SetOrder(node.Child(i), order, false);
+        for (var i = 0; i < node.ChildCount; i++)
+            SetOrder(node.Child(i), order, false);
     }
 }

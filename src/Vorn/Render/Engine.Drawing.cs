@@ -6,5 +6,6 @@ public sealed partial class Engine
     internal DrawWorld Drawing => drawing ??= new DrawWorld(this);
 
     partial void CheckWindow() => Drawing.CheckSize();
+
     partial void DrawFrame() => Drawing.DrawFrame();
 }

@@ -1,6 +1,10 @@
 namespace Vorn;
 
-public enum FogKind { Linear, Exponential }
+public enum FogKind
+{
+    Linear,
+    Exponential,
+}
 
 /// <summary>How the scene fades into the distance.</summary>
 [Record]
@@ -9,5 +13,7 @@ public struct Fog
     public bool On;
     public FogKind Kind;
     public Color Color;
-    public float Start, End, Density;
+    public float Start;
+    public float End;
+    public float Density;
 }

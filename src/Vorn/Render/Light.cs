@@ -1,17 +1,38 @@
 namespace Vorn;
 
-public enum LightKind { Sun, Point, Spot }
-public enum ShadowKind { None, Hard, Soft }
+public enum LightKind
+{
+    Sun,
+    Point,
+    Spot,
+}
+
+public enum ShadowKind
+{
+    None,
+    Hard,
+    Soft,
+}
 
 /// <summary>Lights a stage along its node's forward axis; characters are lit through their materials.</summary>
 public sealed class Light : Component
 {
-    [Data] public LightKind Kind { get; set; }
-    [Data] public Color Color { get; set; } = Color.White;
-    [Data] public float Strength { get; set; } = 1f;
-    [Data] public float Range { get; set; } = 10f;
-    [Data] public ShadowKind Shadow { get; set; }
+    [Data]
+    public LightKind Kind { get; set; }
+
+    [Data]
+    public Color Color { get; set; } = Color.White;
+
+    [Data]
+    public float Strength { get; set; } = 1f;
+
+    [Data]
+    public float Range { get; set; } = 10f;
+
+    [Data]
+    public ShadowKind Shadow { get; set; }
 
     internal override void Join() => Engine.Current?.Drawing.Lights.Add(this);
+
     internal override void Leave() => Engine.Current?.Drawing.Lights.Remove(this);
 }

@@ -3,7 +3,8 @@ namespace Vorn;
 /// <summary>A shader with values for its properties.</summary>
 public sealed class Material : Asset
 {
-    static readonly int MainTextureId = Shader.Id("_MainTex"), MainPlaceId = Shader.Id("_MainTex_ST");
+    static readonly int MainTextureId = Shader.Id("_MainTex");
+    static readonly int MainPlaceId = Shader.Id("_MainTex_ST");
 
     readonly PropertySet values = new();
     int ownQueue = -1;
@@ -32,13 +33,21 @@ public sealed class Material : Asset
     public Shader? Shader { get; set; }
 
     /// <summary>The shader's queue until it is set; a negative value gives that back.</summary>
-    public int Queue { get => HasOwnQueue ? ownQueue : Shader?.Queue ?? Shader.Opaque; set => ownQueue = Math.Max(value, -1); }
+    public int Queue
+    {
+        get => HasOwnQueue ? ownQueue : Shader?.Queue ?? Shader.Opaque;
+        set => ownQueue = Math.Max(value, -1);
+    }
     public bool HasOwnQueue => ownQueue >= 0;
 
     /// <summary>Whether the shader knows the property; without a shader, whether a value was set.</summary>
     public bool Has(int id) => Shader is null ? values.IndexOf(id) >= 0 : Shader.Has(id);
 
-    public Texture? MainTexture { get => GetTexture(MainTextureId); set => Set(MainTextureId, value); }
+    public Texture? MainTexture
+    {
+        get => GetTexture(MainTextureId);
+        set => Set(MainTextureId, value);
+    }
 
     public Vector2 MainScale
     {
@@ -55,20 +64,29 @@ public sealed class Material : Asset
     Vector4 MainPlace => values.IndexOf(MainPlaceId) is >= 0 and var i ? values[i].Value : new Vector4(1, 1, 0, 0);
 
     public void Set(int id, float v) => values.Set(id, PropertyKind.Float, new Vector4(v, 0, 0, 0));
+
     public void Set(int id, Vector4 v) => values.Set(id, PropertyKind.Vector, v);
+
     public void Set(int id, Color v) => values.Set(id, PropertyKind.Color, v.ToVector4());
+
     public void Set(int id, Texture? v) => values.Set(id, PropertyKind.Texture, default, v);
 
     public float GetFloat(int id) => GetVector(id).X;
-    public Vector4 GetVector(int id) => values.IndexOf(id) is >= 0 and var i ? values[i].Value : Shader?.Default(id).Value ?? default;
+
+    public Vector4 GetVector(int id) =>
+        values.IndexOf(id) is >= 0 and var i ? values[i].Value : Shader?.Default(id).Value ?? default;
+
     public Color GetColor(int id)
     {
         var v = GetVector(id);
         return new Color(v.X, v.Y, v.Z, v.W);
     }
-    public Texture? GetTexture(int id) => values.IndexOf(id) is >= 0 and var i ? values[i].Texture : Shader?.Default(id).Texture;
+
+    public Texture? GetTexture(int id) =>
+        values.IndexOf(id) is >= 0 and var i ? values[i].Texture : Shader?.Default(id).Texture;
 
     /// <summary>The values that were set, for the platform; what is missing has the shader's default.</summary>
     public int Count => values.Count;
+
     public ref readonly PropertyValue At(int i) => ref values[i];
 }

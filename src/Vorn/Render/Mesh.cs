@@ -8,18 +8,22 @@ public sealed class Mesh : Asset
     public Vector3[] Vertices { get; set; } = [];
     public Vector3[] Normals { get; set; } = [];
     public Vector2[] Uvs { get; set; } = [];
+
     /// <summary>Second texture coordinates, for light maps.</summary>
     public Vector2[] LightUvs { get; set; } = [];
     public Color[] Colors { get; set; } = [];
     public int[] Triangles { get; set; } = [];
+
     /// <summary>Four bone numbers and weights a corner; empty without a skin.</summary>
     public Vector4[] BoneIndices { get; set; } = [];
     public Vector4[] BoneWeights { get; set; } = [];
     public Matrix4x4[] BindPoses { get; set; } = [];
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
+
     /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
     public int Version { get; private set; }
+
     /// <summary>In own space, as of the last upload.</summary>
     public Box Bounds { get; private set; }
 
@@ -48,8 +52,11 @@ public sealed class Mesh : Asset
 
     static Box Measure(ReadOnlySpan<Vector3> points)
     {
-        if (points.IsEmpty) return default;
-        Vector3 min = points[0], max = points[0];
+        if (points.IsEmpty)
+            return default;
+
+        Vector3 min = points[0],
+            max = points[0];
         foreach (ref readonly var p in points[1..])
         {
             min = Vector3.Min(min, p);

@@ -13,7 +13,9 @@ public sealed class ParticleRenderer : Renderer
 
     internal override Mesh? MeshFor(Camera camera)
     {
-        if (Node.Get<Particles>() is not { Count: > 0 } system) return null;
+        if (Node.Get<Particles>() is not { Count: > 0 } system)
+            return null;
+
         var mesh = ViewOf(camera).Build(system, camera.Node);
         bounds = mesh.Bounds;
         return mesh;
@@ -22,7 +24,8 @@ public sealed class ParticleRenderer : Renderer
     ParticleMesh ViewOf(Camera camera)
     {
         for (int i = 0; i < views.Count; i++)
-            if (views[i].Camera == camera) return views[i].Mesh;
+            if (views[i].Camera == camera)
+                return views[i].Mesh;
         views.RemoveAll(static v => !v.Camera.IsAlive());
         views.Add((camera, new()));
         return views[^1].Mesh;

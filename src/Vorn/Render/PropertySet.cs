@@ -11,7 +11,8 @@ sealed class PropertySet
     public int IndexOf(int id)
     {
         for (var i = 0; i < Count; i++)
-            if (values[i].Id == id) return i;
+            if (values[i].Id == id)
+                return i;
         return -1;
     }
 
@@ -20,10 +21,17 @@ sealed class PropertySet
         var i = IndexOf(id);
         if (i < 0)
         {
-            if (Count == values.Length) Array.Resize(ref values, Math.Max(4, Count * 2));
+            if (Count == values.Length)
+                Array.Resize(ref values, Math.Max(4, Count * 2));
             i = Count++;
         }
-        values[i] = new PropertyValue { Id = id, Kind = kind, Value = value, Texture = texture };
+        values[i] = new PropertyValue
+        {
+            Id = id,
+            Kind = kind,
+            Value = value,
+            Texture = texture,
+        };
     }
 
     public void Clear()
@@ -34,9 +42,13 @@ sealed class PropertySet
 
     public void CopyFrom(PropertySet other)
     {
-        if (other == this) return;
-        if (values.Length < other.Count) values = new PropertyValue[other.values.Length];
-        else if (Count > other.Count) Array.Clear(values, other.Count, Count - other.Count);
+        if (other == this)
+            return;
+
+        if (values.Length < other.Count)
+            values = new PropertyValue[other.values.Length];
+        else if (Count > other.Count)
+            Array.Clear(values, other.Count, Count - other.Count);
         Array.Copy(other.values, values, other.Count);
         Count = other.Count;
     }

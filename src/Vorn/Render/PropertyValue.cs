@@ -1,6 +1,12 @@
 namespace Vorn;
 
-public enum PropertyKind : byte { Float, Vector, Color, Texture }
+public enum PropertyKind : byte
+{
+    Float,
+    Vector,
+    Color,
+    Texture,
+}
 
 /// <summary>One shader property with its value. Numbers stand in X, colours in X to W.</summary>
 public struct PropertyValue

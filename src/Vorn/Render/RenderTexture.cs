@@ -3,7 +3,8 @@ namespace Vorn;
 /// <summary>A picture that cameras and copies draw into.</summary>
 public sealed class RenderTexture : Texture
 {
-    public RenderTexture(int w, int h, int depthBits, bool halfFloat) : base(w, h)
+    public RenderTexture(int w, int h, int depthBits, bool halfFloat)
+        : base(w, h)
     {
         DepthBits = depthBits;
         HalfFloat = halfFloat;

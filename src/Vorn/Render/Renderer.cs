@@ -14,7 +14,9 @@ public abstract class Renderer : Component
         get
         {
             var first = Shared;
-            if (first is null || first == own) return first;
+            if (first is null || first == own)
+                return first;
+
             return materials[0] = own = new Material(first);
         }
         set => Shared = own = value;
@@ -27,25 +29,34 @@ public abstract class Renderer : Component
         get => materials.Length > 0 ? materials[0] : null;
         set
         {
-            if (materials.Length == 0) materials = new Material?[1];
+            if (materials.Length == 0)
+                materials = new Material?[1];
             materials[0] = value;
         }
     }
 
     /// <summary>The mesh is drawn once with each.</summary>
     [Data]
-    public Material?[] SharedAll { get => materials; set => materials = value is null ? [] : [.. value]; }
+    public Material?[] SharedAll
+    {
+        get => materials;
+        set => materials = value is null ? [] : [.. value];
+    }
 
     public void GetBlock(PropertyBlock into)
     {
-        if (block is null) into.Clear();
-        else into.CopyFrom(block);
+        if (block is null)
+            into.Clear();
+        else
+            into.CopyFrom(block);
     }
 
     public void SetBlock(PropertyBlock? from)
     {
-        if (from is null) block?.Clear();
-        else Block.CopyFrom(from);
+        if (from is null)
+            block?.Clear();
+        else
+            Block.CopyFrom(from);
     }
 
     /// <summary>The renderer's own block, for those who write single values into it.</summary>
@@ -56,16 +67,22 @@ public abstract class Renderer : Component
     public virtual Box Bounds => Node is null ? default : Bounding.Move(LocalBounds, Node.ToWorld);
     protected virtual Box LocalBounds => default;
 
-    [Data] public int LightMap { get; set; } = -1;
+    [Data]
+    public int LightMap { get; set; } = -1;
+
     /// <summary>Scale and offset in the light map.</summary>
-    [Data] public Vector4 LightMapPlace { get; set; } = new(1, 1, 0, 0);
+    [Data]
+    public Vector4 LightMapPlace { get; set; } = new(1, 1, 0, 0);
 
     /// <summary>What this camera is to draw; null for nothing.</summary>
     internal virtual Mesh? MeshFor(Camera camera) => null;
+
     internal virtual Matrix4x4 World => Node.ToWorld;
+
     /// <summary>Called once a frame, before the first camera that sees it.</summary>
     internal virtual Matrix4x4[]? PoseBones() => null;
 
     internal override void Join() => Engine.Current?.Drawing.Renderers.Add(this);
+
     internal override void Leave() => Engine.Current?.Drawing.Renderers.Remove(this);
 }

@@ -3,7 +3,9 @@ namespace Vorn;
 /// <summary>A way to draw surfaces: name, queue, properties with defaults, and its runs over the triangles.</summary>
 public sealed class Shader : Asset
 {
-    public const int Opaque = 2000, LastOpaque = 2500, Transparent = 3000;
+    public const int Opaque = 2000;
+    public const int LastOpaque = 2500;
+    public const int Transparent = 3000;
 
     static readonly Dictionary<string, int> ids = new(StringComparer.Ordinal);
     static readonly List<string> names = [""];
@@ -28,7 +30,9 @@ public sealed class Shader : Asset
     {
         lock (ids)
         {
-            if (ids.TryGetValue(property, out var id)) return id;
+            if (ids.TryGetValue(property, out var id))
+                return id;
+
             names.Add(property);
             return ids[property] = names.Count - 1;
         }
@@ -36,7 +40,8 @@ public sealed class Shader : Asset
 
     public static string NameOf(int id)
     {
-        lock (ids) return names[id];
+        lock (ids)
+            return names[id];
     }
 
     /// <summary>Whether the platform can draw with it; asked once.</summary>
@@ -47,9 +52,13 @@ public sealed class Shader : Asset
     public bool Has(int id) => defaults.IndexOf(id) >= 0;
 
     public Shader Declare(string property, float v) => Declare(property, PropertyKind.Float, new Vector4(v, 0, 0, 0));
+
     public Shader Declare(string property, Vector4 v) => Declare(property, PropertyKind.Vector, v);
+
     public Shader Declare(string property, Color v) => Declare(property, PropertyKind.Color, v.ToVector4());
+
     public Shader Declare(string property, Texture? v) => Declare(property, PropertyKind.Texture, default, v);
+
     Shader Declare(string property, PropertyKind kind, Vector4 value, Texture? texture = null)
     {
         defaults.Set(Id(property), kind, value, texture);
@@ -60,5 +69,6 @@ public sealed class Shader : Asset
 
     /// <summary>The declared properties with their defaults, for the platform.</summary>
     public int Count => defaults.Count;
+
     public ref readonly PropertyValue At(int i) => ref defaults[i];
 }

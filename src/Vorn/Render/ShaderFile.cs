@@ -12,7 +12,9 @@ static class ShaderFile
     /// <summary>All shaders below a folder. A faulty one costs a line in the log, not the others.</summary>
     public static void ReadAll(string folder, Action<Shader> found)
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
+
         string[] files = Directory.GetFiles(folder, "*.shader.json", SearchOption.AllDirectories);
         Array.Sort(files, StringComparer.Ordinal);
         foreach (string file in files)
@@ -20,9 +22,18 @@ static class ShaderFile
             try
             {
                 string home = Path.GetDirectoryName(file)!;
-                found(Read(File.ReadAllText(file), name => File.ReadAllText(Files.Inside(home, name) ?? throw new FormatException($"{name} is outside the folder"))));
+                found(
+                    Read(
+                        File.ReadAllText(file),
+                        name =>
+                            File.ReadAllText(
+                                Files.Inside(home, name) ?? throw new FormatException($"{name} is outside the folder")
+                            )
+                    )
+                );
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or KeyNotFoundException)
+            catch (Exception e)
+                when (e is IOException or UnauthorizedAccessException or FormatException or KeyNotFoundException)
             {
                 Report.Error($"shader {file}: {e.Message}");
             }
@@ -34,34 +45,45 @@ static class ShaderFile
         JsonValue all = JsonValue.Parse(json) ?? throw new FormatException("empty");
         var shader = new Shader(Text(all, "name", null), Number(all, "queue", Shader.Opaque));
         if (Member(all, "properties") is { } properties)
-            for (int i = 0; i < properties.Names.Count; i++) Declare(shader, properties.Names[i], properties.Items[i]);
+            for (int i = 0; i < properties.Names.Count; i++)
+                Declare(shader, properties.Names[i], properties.Items[i]);
 
         string file = Text(all, "source", null);
         string code = source(file);
         var defines = new StringBuilder();
-        foreach (JsonValue? define in Member(all, "defines")?.Items ?? []) defines.Append("#define ").Append(define?.Text).Append('\n');
+        foreach (JsonValue? define in Member(all, "defines")?.Items ?? [])
+            defines.Append("#define ").Append(define?.Text).Append('\n');
         IReadOnlyList<JsonValue?> passes = Member(all, "passes")?.Items ?? [all];
         foreach (JsonValue? pass in passes)
-            if (pass != null) shader.Passes.Add(ReadPass(pass, all, defines.ToString(), code, file));
+            if (pass != null)
+                shader.Passes.Add(ReadPass(pass, all, defines.ToString(), code, file));
         return shader;
     }
 
     static ShaderPass ReadPass(JsonValue pass, JsonValue all, string defines, string code, string file)
     {
-        string own = Text(pass, "define", ""), depth = Text(pass, "depth", Text(all, "depth", "write"));
+        string own = Text(pass, "define", ""),
+            depth = Text(pass, "depth", Text(all, "depth", "write"));
         // Messages of the compiler count lines from here on, as the file does.
         string text = $"{defines}{(own == "" ? "" : $"#define {own}\n")}#line 1\n{code}";
         return new ShaderPass
         {
-            Vertex = text, Fragment = text, VertexName = file, FragmentName = file,
+            Vertex = text,
+            Fragment = text,
+            VertexName = file,
+            FragmentName = file,
             Blend = Choice<BlendKind>(Text(pass, "blend", Text(all, "blend", "none"))),
             Cull = Choice<CullKind>(Text(pass, "cull", Text(all, "cull", "back"))),
-            DepthTest = depth != "none", DepthWrite = depth == "write",
+            DepthTest = depth != "none",
+            DepthWrite = depth == "write",
         };
     }
 
-    static T Choice<T>(string text) where T : struct, Enum =>
-        Enum.TryParse(text, ignoreCase: true, out T v) ? v : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
+    static T Choice<T>(string text)
+        where T : struct, Enum =>
+        Enum.TryParse(text, ignoreCase: true, out T v)
+            ? v
+            : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames<T>())}");
 
     static void Declare(Shader shader, string name, JsonValue? value)
     {
@@ -82,8 +104,11 @@ static class ShaderFile
     }
 
     static float Part(JsonValue list, int i) => (float)(list.Items[i]?.Double ?? 0);
+
     static JsonValue? Member(JsonValue of, string name) => of.Has(name) ? of.Member(name) : null;
+
     static int Number(JsonValue of, string name, int fallback) => Member(of, name)?.Int ?? fallback;
+
     static string Text(JsonValue of, string name, string? fallback) =>
         Member(of, name)?.Text ?? fallback ?? throw new FormatException($"\"{name}\" is missing");
 }

@@ -5,16 +5,22 @@ public sealed class SkinRenderer : Renderer
 {
     Matrix4x4[] pose = [];
 
-    [Data] public Mesh? Mesh { get; set; }
-    [Data] public Node? RootBone { get; set; }
-    [Data] public Node?[] Bones { get; set; } = [];
+    [Data]
+    public Mesh? Mesh { get; set; }
+
+    [Data]
+    public Node? RootBone { get; set; }
+
+    [Data]
+    public Node?[] Bones { get; set; } = [];
 
     /// <summary>Hangs the mesh on these bones: as they stand now, it has the shape in which it was made.</summary>
     public void Bind(params Node[] bones)
     {
         Bones = bones;
         RootBone = bones.FirstOrDefault();
-        if (Mesh is not null) Mesh.BindPoses = Array.ConvertAll(bones, bone => Node.ToWorld * bone.ToLocal);
+        if (Mesh is not null)
+            Mesh.BindPoses = Array.ConvertAll(bones, bone => Node.ToWorld * bone.ToLocal);
     }
 
     /// <summary>The mesh's box around each bone that moves it, so that no pose leaves it.</summary>
@@ -22,13 +28,18 @@ public sealed class SkinRenderer : Renderer
     {
         get
         {
-            if (Node is null || Mesh is null) return default;
-            if (Bones.Length == 0) return base.Bounds;
+            if (Node is null || Mesh is null)
+                return default;
+            if (Bones.Length == 0)
+                return base.Bounds;
+
             var reach = new Vector3(Mesh.Bounds.Size.Length() * 0.5f * Node.WorldScale.Length() / MathF.Sqrt(3));
             var box = new Box(new Vector3(float.MaxValue), new Vector3(float.MinValue));
             for (var i = 0; i < Bones.Length; i++)
             {
-                if (!Bones[i].IsAlive()) continue;
+                if (!Bones[i].IsAlive())
+                    continue;
+
                 var at = Bones[i]!.Position;
                 box.Min = Vector3.Min(box.Min, at);
                 box.Max = Vector3.Max(box.Max, at);
@@ -42,8 +53,11 @@ public sealed class SkinRenderer : Renderer
 
     internal override Matrix4x4[]? PoseBones()
     {
-        if (Mesh is null || Bones.Length == 0) return null;
-        if (pose.Length != Bones.Length) pose = new Matrix4x4[Bones.Length];
+        if (Mesh is null || Bones.Length == 0)
+            return null;
+
+        if (pose.Length != Bones.Length)
+            pose = new Matrix4x4[Bones.Length];
         var bind = Mesh.BindPoses;
         for (var i = 0; i < Bones.Length; i++)
         {

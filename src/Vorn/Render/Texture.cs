@@ -15,7 +15,9 @@ public class Texture : Asset
 
     public Texture(int w, int h, byte[] rgba)
     {
-        if (w < 1 || h < 1 || rgba.Length != w * h * 4) throw new ArgumentException($"{rgba.Length} bytes do not make a picture of {w} x {h}");
+        if (w < 1 || h < 1 || rgba.Length != w * h * 4)
+            throw new ArgumentException($"{rgba.Length} bytes do not make a picture of {w} x {h}");
+
         Width = w;
         Height = h;
         Pixels = rgba;
@@ -30,10 +32,12 @@ public class Texture : Asset
     public int Width { get; protected set; }
     public int Height { get; protected set; }
     public byte[]? Pixels { get; set; }
+
     /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
     public int Version { get; private set; }
     public bool Smooth { get; set; } = true;
     public bool Repeats { get; set; }
+
     /// <summary>The rows that the last upload was about.</summary>
     public (int First, int Count) ChangedRows { get; private set; }
 
@@ -50,7 +54,10 @@ public class Texture : Asset
     /// <summary>Reads a PNG or JPG; null, and a line in the log, when it is none.</summary>
     public static Texture? Read(byte[] file, string name)
     {
-        try { return Decode(file, name); }
+        try
+        {
+            return Decode(file, name);
+        }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             Report.Error($"picture {name}: {e.Message}");
@@ -62,8 +69,11 @@ public class Texture : Asset
     internal static Texture Decode(byte[] file, string name)
     {
         using var header = new MemoryStream(file, false);
-        if (ImageInfo.FromStream(header) is not { } info) throw new InvalidDataException("unknown picture format");
-        if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize) throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
+        if (ImageInfo.FromStream(header) is not { } info)
+            throw new InvalidDataException("unknown picture format");
+        if (info.Width is < 1 or > MaxSize || info.Height is < 1 or > MaxSize)
+            throw new InvalidDataException($"a size of {info.Width} x {info.Height}");
+
         var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
         FlipRows(image.Data, image.Width * 4);
         return new Texture(image.Width, image.Height, image.Data) { Name = name };
@@ -72,7 +82,9 @@ public class Texture : Asset
     /// <summary>Empty when there are no pixels to write.</summary>
     public byte[] ToPng()
     {
-        if (Pixels is null) return [];
+        if (Pixels is null)
+            return [];
+
         var rows = (byte[])Pixels.Clone();
         FlipRows(rows, Width * 4);
         using var into = new MemoryStream();

@@ -11,23 +11,44 @@ public static class Files
         get
         {
             var engine = Engine.Current;
-            if (engine is { Options.Data.Length: > 0 }) return engine.Options.Data;
-            if (engine == null || engine.Platform is NullPlatform) return Scratch();
-            return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), engine.Options.AppName);
+            if (engine is { Options.Data.Length: > 0 })
+                return engine.Options.Data;
+            if (engine == null || engine.Platform is NullPlatform)
+                return Scratch();
+            return Path.Combine(
+                Environment.GetFolderPath(
+                    Environment.SpecialFolder.LocalApplicationData,
+                    Environment.SpecialFolderOption.Create
+                ),
+                engine.Options.AppName
+            );
         }
     }
 
     /// <summary>What came with the program.</summary>
-    public static string Content => Engine.Current is { Options.Content.Length: > 0 } engine ? engine.Options.Content : Path.Combine(AppContext.BaseDirectory, "content");
+    public static string Content =>
+        Engine.Current is { Options.Content.Length: > 0 } engine
+            ? engine.Options.Content
+            : Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>The full path, or null for a name that leaves its root.</summary>
     public static string? Inside(string root, string name)
     {
-        if (name.Length == 0 || name.AsSpan().ContainsAny(":\0")) return null;
+        if (name.Length == 0 || name.AsSpan().ContainsAny(":\0"))
+            return null;
+
         name = name.Replace('\\', '/');
-        if (name[0] == '/') return null;
-        string home = Path.GetFullPath(root), full = Path.GetFullPath(name, home);
-        return full.StartsWith(Path.EndsInDirectorySeparator(home) ? home : home + Path.DirectorySeparatorChar, StringComparison.Ordinal) ? full : null;
+        if (name[0] == '/')
+            return null;
+
+        string home = Path.GetFullPath(root),
+            full = Path.GetFullPath(name, home);
+        return full.StartsWith(
+            Path.EndsInDirectorySeparator(home) ? home : home + Path.DirectorySeparatorChar,
+            StringComparison.Ordinal
+        )
+            ? full
+            : null;
     }
 
     /// <summary>Writes beside the target, then takes its place: nobody ever finds half a file.</summary>
@@ -46,16 +67,29 @@ public static class Files
         }
         catch
         {
-            try { File.Delete(beside); } catch (IOException) { }      // the first failure is the one to tell
+            try
+            {
+                File.Delete(beside);
+            }
+            catch (IOException) { } // the first failure is the one to tell
             throw;
         }
     }
 
     static string Scratch()
     {
-        if (scratch != "") return scratch;
+        if (scratch != "")
+            return scratch;
+
         scratch = Directory.CreateTempSubdirectory("vorn-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => { try { Directory.Delete(scratch, true); } catch (IOException) { } };
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try
+            {
+                Directory.Delete(scratch, true);
+            }
+            catch (IOException) { }
+        };
         return scratch;
     }
 }

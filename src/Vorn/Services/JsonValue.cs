@@ -2,7 +2,17 @@ using System.Text.Json;
 
 namespace Vorn;
 
-public enum JsonKind { None, Int, Long, Double, Bool, Text, Array, Object }
+public enum JsonKind
+{
+    None,
+    Int,
+    Long,
+    Double,
+    Bool,
+    Text,
+    Array,
+    Object,
+}
 
 /// <summary>A value of a JSON text. Reading a missing member throws; a member that is null is no value.</summary>
 public sealed class JsonValue
@@ -17,7 +27,10 @@ public sealed class JsonValue
     {
         try
         {
-            using var doc = JsonDocument.Parse(text, new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            using var doc = JsonDocument.Parse(
+                text,
+                new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true }
+            );
             return From(doc.RootElement);
         }
         catch (JsonException e)
@@ -27,22 +40,29 @@ public sealed class JsonValue
     }
 
     public JsonKind Kind { get; }
+
     /// <summary>The low 32 bits of a whole number.</summary>
     public int Int => (int)whole;
     public long Long => whole;
     public double Double => Kind == JsonKind.Double ? number : whole;
     public bool Bool => Kind == JsonKind.Bool && whole != 0;
     public string Text { get; } = "";
+
     /// <summary>The values of an array, or of an object in the order of its names.</summary>
     public IReadOnlyList<JsonValue?> Items => items;
     public IReadOnlyList<string> Names => names;
+
     public bool Has(string name) => names.Contains(name);
 
     public JsonValue? Member(string name)
     {
         int i = names.IndexOf(name);
-        if (i >= 0) return items[i];
-        throw new KeyNotFoundException(Kind == JsonKind.Object ? $"no member \"{name}\"" : $"\"{name}\" asked of a {Kind}, not of an object");
+        if (i >= 0)
+            return items[i];
+
+        throw new KeyNotFoundException(
+            Kind == JsonKind.Object ? $"no member \"{name}\"" : $"\"{name}\" asked of a {Kind}, not of an object"
+        );
     }
 
     JsonValue(JsonElement e)
@@ -67,14 +87,19 @@ public sealed class JsonValue
                 break;
             case JsonValueKind.Array:
                 Kind = JsonKind.Array;
-                foreach (var item in e.EnumerateArray()) items.Add(From(item));
+                foreach (var item in e.EnumerateArray())
+                    items.Add(From(item));
                 break;
             case JsonValueKind.Object:
                 Kind = JsonKind.Object;
                 foreach (var member in e.EnumerateObject())
                 {
                     int again = names.IndexOf(member.Name);
-                    if (again >= 0) { items[again] = From(member.Value); continue; }
+                    if (again >= 0)
+                    {
+                        items[again] = From(member.Value);
+                        continue;
+                    }
                     names.Add(member.Name);
                     items.Add(From(member.Value));
                 }

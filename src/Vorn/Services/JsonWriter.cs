@@ -10,23 +10,66 @@ public sealed class JsonWriter
 {
     readonly ArrayBufferWriter<byte> bytes = new();
     readonly Utf8JsonWriter json;
-    readonly Stack<bool> open = new();      // true for an object
+    readonly Stack<bool> open = new(); // true for an object
 
     public JsonWriter() => json = new(bytes, new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
 
-    public JsonWriter Object() { json.WriteStartObject(); open.Push(true); return this; }
-    public JsonWriter Array() { json.WriteStartArray(); open.Push(false); return this; }
-    public JsonWriter End()
+    public JsonWriter Object()
     {
-        if (open.Pop()) json.WriteEndObject(); else json.WriteEndArray();
+        json.WriteStartObject();
+        open.Push(true);
         return this;
     }
-    public JsonWriter Name(string name) { json.WritePropertyName(name); return this; }
-    public JsonWriter Value(string? v) { json.WriteStringValue(v); return this; }
-    public JsonWriter Value(long v) { json.WriteNumberValue(v); return this; }
+
+    public JsonWriter Array()
+    {
+        json.WriteStartArray();
+        open.Push(false);
+        return this;
+    }
+
+    public JsonWriter End()
+    {
+        if (open.Pop())
+            json.WriteEndObject();
+        else
+            json.WriteEndArray();
+        return this;
+    }
+
+    public JsonWriter Name(string name)
+    {
+        json.WritePropertyName(name);
+        return this;
+    }
+
+    public JsonWriter Value(string? v)
+    {
+        json.WriteStringValue(v);
+        return this;
+    }
+
+    public JsonWriter Value(long v)
+    {
+        json.WriteNumberValue(v);
+        return this;
+    }
+
     /// <summary>JSON has no word for infinity or not-a-number: they become null.</summary>
-    public JsonWriter Value(double v) { if (double.IsFinite(v)) json.WriteNumberValue(v); else json.WriteNullValue(); return this; }
-    public JsonWriter Value(bool v) { json.WriteBooleanValue(v); return this; }
+    public JsonWriter Value(double v)
+    {
+        if (double.IsFinite(v))
+            json.WriteNumberValue(v);
+        else
+            json.WriteNullValue();
+        return this;
+    }
+
+    public JsonWriter Value(bool v)
+    {
+        json.WriteBooleanValue(v);
+        return this;
+    }
 
     public override string ToString()
     {

@@ -7,16 +7,20 @@ namespace Vorn;
 public static class Settings
 {
     static readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
-    static string home = "";       // where the values came from; another engine may have another folder
+    static string home = ""; // where the values came from; another engine may have another folder
 
     public static string Get(string key, string fallback = "") => Values().GetValueOrDefault(key, fallback);
 
     public static int Get(string key, int fallback) =>
-        Values().TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out int v) ? v : fallback;
+        Values().TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out int v)
+            ? v
+            : fallback;
 
     public static void Set(string key, string v)
     {
-        if (Values().TryGetValue(key, out var old) && old == v) return;
+        if (Values().TryGetValue(key, out var old) && old == v)
+            return;
+
         values[key] = v;
         Save();
     }
@@ -25,7 +29,8 @@ public static class Settings
 
     public static void Remove(string key)
     {
-        if (Values().Remove(key)) Save();
+        if (Values().Remove(key))
+            Save();
     }
 
     static string FileName => Path.Combine(home, "settings.json");
@@ -33,14 +38,19 @@ public static class Settings
     static SortedDictionary<string, string> Values()
     {
         string folder = Files.Data;
-        if (folder == home) return values;
+        if (folder == home)
+            return values;
+
         home = folder;
         values.Clear();
-        if (!File.Exists(FileName)) return values;
+        if (!File.Exists(FileName))
+            return values;
+
         try
         {
             var saved = JsonValue.Parse(File.ReadAllText(FileName));
-            foreach (var name in saved?.Names ?? []) values[name] = saved!.Member(name)?.Text ?? "";
+            foreach (var name in saved?.Names ?? [])
+                values[name] = saved!.Member(name)?.Text ?? "";
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
@@ -52,7 +62,8 @@ public static class Settings
     static void Save()
     {
         var json = new JsonWriter().Object();
-        foreach (var (key, value) in values) json.Name(key).Value(value);
+        foreach (var (key, value) in values)
+            json.Name(key).Value(value);
         try
         {
             Files.Write(FileName, Encoding.UTF8.GetBytes(json.End().ToString()));

@@ -1,6 +1,12 @@
 namespace Vorn;
 
-public enum LinkState { Connecting, Open, Failed, Closed }
+public enum LinkState
+{
+    Connecting,
+    Open,
+    Failed,
+    Closed,
+}
 
 /// <summary>One connection as a transport gives it.</summary>
 public interface ITcpConnection : IDisposable
@@ -12,12 +18,19 @@ public interface ITcpConnection : IDisposable
 }
 
 /// <summary>Opens connections; replaced by tests and by the stand-in server.</summary>
-public interface ITcpTransport { ITcpConnection Open(string host, int port); }
+public interface ITcpTransport
+{
+    ITcpConnection Open(string host, int port);
+}
 
 /// <summary>A TCP connection that never blocks the frame.</summary>
 public sealed class TcpLink : IDisposable
 {
-    public static ITcpTransport Transport { get => transport; set => transport = value ?? new TcpTransport(); }
+    public static ITcpTransport Transport
+    {
+        get => transport;
+        set => transport = value ?? new TcpTransport();
+    }
     static ITcpTransport transport = new TcpTransport();
 
     readonly ITcpConnection connection;
@@ -29,20 +42,27 @@ public sealed class TcpLink : IDisposable
     public static TcpLink Open(string host, int port) => new(Transport.Open(host, port));
 
     public LinkState State => disposed ? LinkState.Closed : connection.State;
+
     /// <summary>Bytes that can be read now.</summary>
     public int Available => disposed ? 0 : connection.Available;
+
     /// <summary>Takes what is there, at most "count" bytes, and tells how many.</summary>
     public int Read(byte[] into, int at, int count) => disposed ? 0 : connection.Read(into, at, count);
+
     /// <summary>Throws when the link is not open, or the peer does not take the bytes in time.</summary>
     public void Write(byte[] from, int count)
     {
-        if (State != LinkState.Open) throw new IOException("the link is not open");
+        if (State != LinkState.Open)
+            throw new IOException("the link is not open");
+
         connection.Write(from, count);
     }
 
     public void Dispose()
     {
-        if (disposed) return;
+        if (disposed)
+            return;
+
         disposed = true;
         connection.Dispose();
     }

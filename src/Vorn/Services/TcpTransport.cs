@@ -9,28 +9,30 @@ sealed class TcpTransport : ITcpTransport
 
     sealed class Connection : ITcpConnection
     {
-        const int WriteLimit = 5000;        // milliseconds
+        const int WriteLimit = 5000; // milliseconds
         readonly TcpClient client = new() { NoDelay = true, SendTimeout = WriteLimit };
         volatile LinkState state = LinkState.Connecting;
 
-        public Connection(string host, int port) => Task.Run(async () =>
-        {
-            try
+        public Connection(string host, int port) =>
+            Task.Run(async () =>
             {
-                await client.ConnectAsync(host, port);
-                state = LinkState.Open;
-            }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException or ArgumentException)
-            {
-                state = LinkState.Failed;
-            }
-        });
+                try
+                {
+                    await client.ConnectAsync(host, port);
+                    state = LinkState.Open;
+                }
+                catch (Exception e) when (e is SocketException or ObjectDisposedException or ArgumentException)
+                {
+                    state = LinkState.Failed;
+                }
+            });
 
         public LinkState State
         {
             get
             {
-                if (state == LinkState.Open && IsGone()) state = LinkState.Closed;
+                if (state == LinkState.Open && IsGone())
+                    state = LinkState.Closed;
                 return state;
             }
         }
@@ -39,9 +41,17 @@ sealed class TcpTransport : ITcpTransport
         {
             get
             {
-                if (state is LinkState.Connecting or LinkState.Failed) return 0;
-                try { return client.Available; }        // also what came before a write failed
-                catch (Exception e) when (e is SocketException or ObjectDisposedException) { return 0; }
+                if (state is LinkState.Connecting or LinkState.Failed)
+                    return 0;
+
+                try
+                {
+                    return client.Available;
+                } // also what came before a write failed
+                catch (Exception e) when (e is SocketException or ObjectDisposedException)
+                {
+                    return 0;
+                }
             }
         }
 
@@ -55,11 +65,12 @@ sealed class TcpTransport : ITcpTransport
         {
             try
             {
-                for (int sent = 0; sent < count;) sent += client.Client.Send(from, sent, count - sent, SocketFlags.None);
+                for (int sent = 0; sent < count; )
+                    sent += client.Client.Send(from, sent, count - sent, SocketFlags.None);
             }
             catch (SocketException e)
             {
-                state = LinkState.Closed;       // a frame cut short cannot be mended by what follows
+                state = LinkState.Closed; // a frame cut short cannot be mended by what follows
                 throw new IOException(e.Message, e);
             }
         }
@@ -73,8 +84,14 @@ sealed class TcpTransport : ITcpTransport
         // Readable without bytes means that the peer has hung up.
         bool IsGone()
         {
-            try { return client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0; }
-            catch (Exception e) when (e is SocketException or ObjectDisposedException) { return true; }
+            try
+            {
+                return client.Client.Poll(0, SelectMode.SelectRead) && client.Available == 0;
+            }
+            catch (Exception e) when (e is SocketException or ObjectDisposedException)
+            {
+                return true;
+            }
         }
     }
 }

@@ -31,13 +31,17 @@ public sealed class SoundClip : Asset
     static float WaveLength(ReadOnlySpan<byte> file)
     {
         var bytesPerSecond = 0u;
-        for (var at = 12; at + 8 <= file.Length;)
+        for (var at = 12; at + 8 <= file.Length; )
         {
             var size = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
             var body = file[(at + 8)..];
-            if (file[at..].StartsWith("fmt "u8) && body.Length >= 16) bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(body[8..]);
-            else if (file[at..].StartsWith("data"u8) && bytesPerSecond > 0) return Math.Min(size, (uint)body.Length) / (float)bytesPerSecond;
-            if (size > body.Length) break;
+            if (file[at..].StartsWith("fmt "u8) && body.Length >= 16)
+                bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(body[8..]);
+            else if (file[at..].StartsWith("data"u8) && bytesPerSecond > 0)
+                return Math.Min(size, (uint)body.Length) / (float)bytesPerSecond;
+            if (size > body.Length)
+                break;
+
             at += 8 + (int)size + (int)(size & 1);
         }
         throw new InvalidDataException("a WAV file without sound");

@@ -13,14 +13,27 @@ public sealed class SoundSource : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
+
             Halt();
             field = value;
         }
     }
 
-    [Data] public float Volume { get; set => Change(ref field, value, SoundAction.Volume); } = 1f;
-    [Data] public float Pitch { get; set => Change(ref field, value, SoundAction.Pitch); } = 1f;
+    [Data]
+    public float Volume
+    {
+        get;
+        set => Change(ref field, value, SoundAction.Volume);
+    } = 1f;
+
+    [Data]
+    public float Pitch
+    {
+        get;
+        set => Change(ref field, value, SoundAction.Pitch);
+    } = 1f;
 
     [Data]
     public bool Loop
@@ -28,14 +41,18 @@ public sealed class SoundSource : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
+
             field = value;
-            if (IsPlaying) Tell(SoundAction.Loop, value ? 1 : 0);
+            if (IsPlaying)
+                Tell(SoundAction.Loop, value ? 1 : 0);
         }
     }
 
     /// <summary>Plays whenever it becomes live.</summary>
-    [Data] public bool AutoPlay { get; set; }
+    [Data]
+    public bool AutoPlay { get; set; }
 
     /// <summary>Seconds into the clip; 0 while it does not play, unless it was set for the next time.</summary>
     public float Position
@@ -44,7 +61,8 @@ public sealed class SoundSource : Component
         set
         {
             position = Math.Clamp(value, 0, Clip?.Length ?? 0);
-            if (IsPlaying) Tell(SoundAction.Seek, position);
+            if (IsPlaying)
+                Tell(SoundAction.Seek, position);
         }
     }
 
@@ -53,9 +71,13 @@ public sealed class SoundSource : Component
     /// <summary>From <see cref="Position"/> if it rests, from the beginning if it plays. A source that is not live stays silent.</summary>
     public void Play()
     {
-        if (IsPlaying) Halt();
-        if (!IsLive || !Clip.IsAlive() || Engine.Current is not { } engine) return;
-        if (position >= Clip.Length) position = 0;
+        if (IsPlaying)
+            Halt();
+        if (!IsLive || !Clip.IsAlive() || Engine.Current is not { } engine)
+            return;
+
+        if (position >= Clip.Length)
+            position = 0;
         voice = engine.NewVoice();
         IsPlaying = true;
         engine.Sounding.Add(this);
@@ -68,7 +90,9 @@ public sealed class SoundSource : Component
     public void Halt()
     {
         position = 0;
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
+
         IsPlaying = false;
         Engine.Current?.Sounding.Remove(this);
         Tell(SoundAction.Halt, 0);
@@ -77,20 +101,33 @@ public sealed class SoundSource : Component
     internal void Advance(float delta)
     {
         position += delta * Pitch;
-        if (Clip.IsAlive() && position >= 0 && position < Clip.Length) return;
-        if (Loop && Clip is { Destroyed: false, Length: > 0 }) position -= MathF.Floor(position / Clip.Length) * Clip.Length;
-        else Halt();
+        if (Clip.IsAlive() && position >= 0 && position < Clip.Length)
+            return;
+
+        if (Loop && Clip is { Destroyed: false, Length: > 0 })
+            position -= MathF.Floor(position / Clip.Length) * Clip.Length;
+        else
+            Halt();
     }
 
     void Change(ref float field, float value, SoundAction action)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
+
         field = value;
-        if (IsPlaying) Tell(action, value);
+        if (IsPlaying)
+            Tell(action, value);
     }
 
-    void Tell(SoundAction action, float value) => Engine.Current?.Platform.Sound(new SoundOrder(voice, action, Clip, value));
+    void Tell(SoundAction action, float value) =>
+        Engine.Current?.Platform.Sound(new SoundOrder(voice, action, Clip, value));
 
-    internal override void Join() { if (AutoPlay) Play(); }
+    internal override void Join()
+    {
+        if (AutoPlay)
+            Play();
+    }
+
     internal override void Leave() => Halt();
 }

@@ -30,12 +30,22 @@ public sealed class VideoClip : Asset
         try
         {
             using var zip = new ZipArchive(new MemoryStream(file, false));
-            var pictures = zip.Entries.Where(e => e.Name.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase))
-                .OrderBy(e => e.Name, StringComparer.Ordinal).Select(Bytes).ToArray();
+            var pictures = zip
+                .Entries.Where(e => e.Name.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase))
+                .OrderBy(e => e.Name, StringComparer.Ordinal)
+                .Select(Bytes)
+                .ToArray();
             var sound = zip.GetEntry("sound.ogg") is { } heard ? SoundClip.Read(Bytes(heard), name) : null;
             var rate = UsualRate;
-            if (zip.GetEntry("rate.txt") is { } told && !(float.TryParse(System.Text.Encoding.ASCII.GetString(Bytes(told)), out rate) && rate is > 0 and <= 240))
+            if (
+                zip.GetEntry("rate.txt") is { } told
+                && !(
+                    float.TryParse(System.Text.Encoding.ASCII.GetString(Bytes(told)), out rate)
+                    && rate is > 0 and <= 240
+                )
+            )
                 throw new InvalidDataException("rate.txt holds no rate");
+
             return new VideoClip(name, pictures, rate, sound);
         }
         catch (Exception e) when (e is not OutOfMemoryException)

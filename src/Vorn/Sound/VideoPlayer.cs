@@ -4,7 +4,8 @@ namespace Vorn;
 public sealed class VideoPlayer : Component
 {
     float position;
-    int wanted = -1, voice;
+    int wanted = -1;
+    int voice;
     Task<Texture>? next;
 
     [Data]
@@ -13,33 +14,46 @@ public sealed class VideoPlayer : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
+
             Halt();
             field = value;
         }
     }
-    [Data] public RenderTexture? Target { get; set; }
+
+    [Data]
+    public RenderTexture? Target { get; set; }
+
     /// <summary>Plays the film's sound; without one it goes to the device as it is.</summary>
-    [Data] public SoundSource? Sound { get; set; }
+    [Data]
+    public SoundSource? Sound { get; set; }
     public bool IsPrepared { get; private set; }
     public bool IsPlaying { get; private set; }
 
     /// <summary>Gets the first picture ready; <see cref="IsPrepared"/> tells when it is.</summary>
     public void Prepare()
     {
-        if (IsPrepared || !IsLive || !Clip.IsAlive()) return;
+        if (IsPrepared || !IsLive || !Clip.IsAlive())
+            return;
+
         Ask(0);
         Enlist(Engine.Current!.Filming);
     }
 
     public void Play()
     {
-        if (IsPlaying) Halt();
-        if (!IsLive || !Clip.IsAlive()) return;
+        if (IsPlaying)
+            Halt();
+        if (!IsLive || !Clip.IsAlive())
+            return;
+
         Prepare();
         IsPlaying = true;
         Enlist(Engine.Current!.Filming);
-        if (Clip.Sound is not { } heard) return;
+        if (Clip.Sound is not { } heard)
+            return;
+
         if (Sound.IsAlive())
         {
             Sound.Clip = heard;
@@ -58,30 +72,44 @@ public sealed class VideoPlayer : Component
         wanted = -1;
         next = null;
         Engine.Current?.Filming.Remove(this);
-        if (!played || Clip?.Sound is not { } heard) return;
-        if (voice != 0) Engine.Current?.Platform.Sound(new SoundOrder(voice, SoundAction.Halt, heard, 0));
-        else if (Sound.IsAlive() && Sound.Clip == heard) Sound.Halt();
+        if (!played || Clip?.Sound is not { } heard)
+            return;
+
+        if (voice != 0)
+            Engine.Current?.Platform.Sound(new SoundOrder(voice, SoundAction.Halt, heard, 0));
+        else if (Sound.IsAlive() && Sound.Clip == heard)
+            Sound.Halt();
         voice = 0;
     }
 
     internal void Advance(float delta)
     {
-        if (!Clip.IsAlive()) { Halt(); return; }
+        if (!Clip.IsAlive())
+        {
+            Halt();
+            return;
+        }
         if (next is null or { IsCompleted: true })
         {
             Show();
             IsPrepared = true;
         }
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
+
         position += delta;
-        if (position >= Clip.Length) Halt();
-        else if (next is null) Ask((int)(position * Clip.Rate));
+        if (position >= Clip.Length)
+            Halt();
+        else if (next is null)
+            Ask((int)(position * Clip.Rate));
     }
 
     /// <summary>One picture is decoded at a time, beside the game.</summary>
     void Ask(int picture)
     {
-        if (picture == wanted || picture >= Clip!.Count) return;
+        if (picture == wanted || picture >= Clip!.Count)
+            return;
+
         wanted = picture;
         var (bytes, name) = (Clip.Picture(picture), $"{Clip.Name} {picture}");
         next = Task.Run(() => Texture.Decode(bytes, name));
@@ -89,7 +117,8 @@ public sealed class VideoPlayer : Component
 
     void Show()
     {
-        if (next?.Exception is { } failure) Report.Error($"film {Clip!.Name}, picture {wanted}: {failure.InnerException?.Message}");
+        if (next?.Exception is { } failure)
+            Report.Error($"film {Clip!.Name}, picture {wanted}: {failure.InnerException?.Message}");
         else if (next?.Result is { } picture && Target.IsAlive())
         {
             Draw.Copy(picture, Target);
@@ -98,7 +127,11 @@ public sealed class VideoPlayer : Component
         next = null;
     }
 
-    void Enlist(List<VideoPlayer> players) { if (!players.Contains(this)) players.Add(this); }
+    void Enlist(List<VideoPlayer> players)
+    {
+        if (!players.Contains(this))
+            players.Add(this);
+    }
 
     internal override void Leave() => Halt();
 }

@@ -8,13 +8,50 @@ public sealed class Canvas : Component
     Camera? camera;
 
     /// <summary>Drawn by its own order instead of its place in the tree.</summary>
-    [Data] public bool OwnOrder { get => ownOrder; set { if (ownOrder == value) return; ownOrder = value; World?.OrderChanged(); } }
-    [Data] public int Order { get => order; set { if (order == value) return; order = value; World?.OrderChanged(); } }
+    [Data]
+    public bool OwnOrder
+    {
+        get => ownOrder;
+        set
+        {
+            if (ownOrder == value)
+                return;
+
+            ownOrder = value;
+            World?.OrderChanged();
+        }
+    }
+
+    [Data]
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value)
+                return;
+
+            order = value;
+            World?.OrderChanged();
+        }
+    }
+
     /// <summary>The camera whose view a root canvas covers. Without one it stands in the scene as it is.</summary>
-    [Data] public Camera? Camera { get => camera; set { camera = value; if (IsReady) Fit(); } }
+    [Data]
+    public Camera? Camera
+    {
+        get => camera;
+        set
+        {
+            camera = value;
+            if (IsReady)
+                Fit();
+        }
+    }
 
     /// <summary>Brings layouts and meshes up to date now; before a frame is drawn it happens by itself.</summary>
     public static void UpdateAll() => World?.Update();
+
     /// <summary>What a finger at this place of the screen would touch.</summary>
     public static Node? NodeAt(Vector2 screen)
     {
@@ -26,6 +63,7 @@ public sealed class Canvas : Component
     static CanvasWorld? World => Engine.Current?.Canvases;
 
     internal readonly CanvasContent Content;
+
     public Canvas() => Content = new(this);
 
     /// <summary>The topmost canvas above, or this one.</summary>
@@ -34,7 +72,8 @@ public sealed class Canvas : Component
         get
         {
             var top = this;
-            while (top.Node.Above<Canvas>() is { } above) top = above;
+            while (top.Node.Above<Canvas>() is { } above)
+                top = above;
             return top;
         }
     }
@@ -44,20 +83,23 @@ public sealed class Canvas : Component
     {
         var camera = this.camera.IsAlive() && this.camera.Node.IsAlive() ? this.camera : null;
         var scaler = Node.Get<CanvasFit>();
-        if (camera is null && scaler is null || Node.Above<Canvas>() is not null) return;
+        if ((camera is null && scaler is null) || Node.Above<Canvas>() is not null)
+            return;
 
         float aspect = camera?.Aspect ?? (float)Draw.PixelWidth / Draw.PixelHeight;
         var size = scaler?.SizeFor(aspect) ?? new Vector2(Draw.Height * aspect, Draw.Height);
         var rect = Node.Get<UiRect>() ?? Node.Add<UiRect>();
         rect.SetOuter(size);
-        if (camera is not null) Cover(camera, size, rect.Pivot);
+        if (camera is not null)
+            Cover(camera, size, rect.Pivot);
     }
 
     void Cover(Camera camera, Vector2 size, Vector2 pivot)
     {
         var eye = camera.Node;
         var distance = Vector3.Dot(Node.Position - eye.Position, eye.Forward);
-        if (distance <= camera.Near || distance >= camera.Far) distance = (camera.Near + camera.Far) * 0.5f;
+        if (distance <= camera.Near || distance >= camera.Far)
+            distance = (camera.Near + camera.Far) * 0.5f;
         var height = camera.Ortho ? camera.OrthoSize * 2 : MathF.Tan(camera.Fov * 0.5f * Num.DegToRad) * distance * 2;
         var scale = height / size.Y;
         var off = (pivot - new Vector2(0.5f)) * size * scale;
@@ -65,15 +107,21 @@ public sealed class Canvas : Component
         var above = Node.Parent?.WorldScale ?? Vector3.One;
         var local = new Vector3(scale) / new Vector3(Divisor(above.X), Divisor(above.Y), Divisor(above.Z));
 
-        if (Vector3.Distance(Node.LocalScale, local) > scale * 1e-4f) Node.LocalScale = local;
-        if (Vector3.Distance(Node.Position, at) > scale * 1e-2f) Node.Position = at;
-        if (Vector3.Dot(Node.Forward, eye.Forward) < 0.999999f || Vector3.Dot(Node.Up, eye.Up) < 0.999999f) Node.Rotation = eye.Rotation;
+        if (Vector3.Distance(Node.LocalScale, local) > scale * 1e-4f)
+            Node.LocalScale = local;
+        if (Vector3.Distance(Node.Position, at) > scale * 1e-2f)
+            Node.Position = at;
+        if (Vector3.Dot(Node.Forward, eye.Forward) < 0.999999f || Vector3.Dot(Node.Up, eye.Up) < 0.999999f)
+            Node.Rotation = eye.Rotation;
     }
 
     static float Divisor(float v) => v == 0 ? 1 : v;
 
     internal override void GetReady() => Fit();
+
     internal override void Join() => World?.Add(this);
+
     internal override void Leave() => World?.Remove(this);
+
     protected internal override void OnRemoved() => Content.Free();
 }

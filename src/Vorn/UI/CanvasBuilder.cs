@@ -8,5 +8,6 @@ static class CanvasBuilder
     /// after the renderers of that order. They have two sides and no depth. Their pictures are in the item's block: "_MainTex",
     /// and for plain ones "_Picture1" and so on, chosen by the first of the corner's second texture coordinates.
     /// </summary>
-    internal static void AddItems(Camera camera, List<DrawItem> into) => Engine.Current?.Canvases.AddItems(camera, into);
+    internal static void AddItems(Camera camera, List<DrawItem> into) =>
+        Engine.Current?.Canvases.AddItems(camera, into);
 }

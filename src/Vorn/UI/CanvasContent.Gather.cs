@@ -16,14 +16,19 @@ sealed partial class CanvasContent
     {
         public UiRect Rect;
         public int Above;
+
         /// <summary>On the screen of the camera that is being drawn, and on the canvas.</summary>
-        public Rect Clip, Area;
+        public Rect Clip;
+        public Rect Area;
     }
 
     /// <summary>Graphics up to the next canvas inside this one.</summary>
     struct Run
     {
-        public int First, Count, FirstMesh, MeshCount;
+        public int First;
+        public int Count;
+        public int FirstMesh;
+        public int MeshCount;
         public Canvas? Inner;
     }
 
@@ -32,6 +37,7 @@ sealed partial class CanvasContent
     readonly List<Run> runs = [];
 
     internal int RunCount => runs.Count;
+
     internal Canvas? Inner(int run) => runs[run].Inner;
 
     void Gather()
@@ -42,7 +48,8 @@ sealed partial class CanvasContent
         masks.Clear();
         runs.Clear();
         groups.Add(new() { Above = -1, Alpha = 1 });
-        int group = 0, mask = -1;
+        int group = 0,
+            mask = -1;
         EnterAbove(canvas.Node.Parent, ref group, ref mask);
         Walk(canvas.Node, group, mask);
         CloseRun(null);
@@ -50,7 +57,9 @@ sealed partial class CanvasContent
 
     void EnterAbove(Node? node, ref int group, ref int mask)
     {
-        if (node is null) return;
+        if (node is null)
+            return;
+
         EnterAbove(node.Parent, ref group, ref mask);
         group = EnterGroup(node, group);
         mask = EnterMask(node, mask);
@@ -58,30 +67,46 @@ sealed partial class CanvasContent
 
     void Walk(Node node, int group, int mask)
     {
-        if (!node.Active || node.Doomed) return;
+        if (!node.Active || node.Doomed)
+            return;
+
         if (node != canvas.Node && node.Get<Canvas>() is { } inner)
         {
-            if (inner.IsLive) CloseRun(inner);
+            if (inner.IsLive)
+                CloseRun(inner);
             return;
         }
         group = EnterGroup(node, group);
         for (int i = 0; i < node.ComponentCount; i++)
             if (node.ComponentAt(i) is Graphic { IsLive: true, Doomed: false } graphic)
-                entries.Add(new() { Graphic = graphic, Group = group, Mask = mask, Placed = -1 });
+                entries.Add(
+                    new()
+                    {
+                        Graphic = graphic,
+                        Group = group,
+                        Mask = mask,
+                        Placed = -1,
+                    }
+                );
         mask = EnterMask(node, mask);
-        for (int i = 0; i < node.ChildCount; i++) Walk(node.Child(i), group, mask);
+        for (int i = 0; i < node.ChildCount; i++)
+            Walk(node.Child(i), group, mask);
     }
 
     int EnterGroup(Node node, int above)
     {
-        if (node.Get<CanvasGroup>() is not { IsLive: true } group) return above;
+        if (node.Get<CanvasGroup>() is not { IsLive: true } group)
+            return above;
+
         groups.Add(new() { Source = group, Above = above });
         return groups.Count - 1;
     }
 
     int EnterMask(Node node, int above)
     {
-        if (node.Get<ClipArea>() is not { IsLive: true } || node.Get<UiRect>() is not { } rect) return above;
+        if (node.Get<ClipArea>() is not { IsLive: true } || node.Get<UiRect>() is not { } rect)
+            return above;
+
         masks.Add(new() { Rect = rect, Above = above });
         return masks.Count - 1;
     }
@@ -89,13 +114,21 @@ sealed partial class CanvasContent
     void CloseRun(Canvas? inner)
     {
         int first = runs.Count == 0 ? 0 : runs[^1].First + runs[^1].Count;
-        runs.Add(new() { First = first, Count = entries.Count - first, Inner = inner });
+        runs.Add(
+            new()
+            {
+                First = first,
+                Count = entries.Count - first,
+                Inner = inner,
+            }
+        );
     }
 
     void FadeGroups()
     {
         var all = CollectionsMarshal.AsSpan(groups);
-        for (int i = 1; i < all.Length; i++) all[i].Alpha = all[all[i].Above].Alpha * Math.Clamp(all[i].Source!.Alpha, 0f, 1f);
+        for (int i = 1; i < all.Length; i++)
+            all[i].Alpha = all[all[i].Above].Alpha * Math.Clamp(all[i].Source!.Alpha, 0f, 1f);
     }
 
     /// <summary>Takes the masks' places on the camera's screen.</summary>
@@ -106,7 +139,9 @@ sealed partial class CanvasContent
         {
             ref var mask = ref all[i];
             Measure(camera, ref mask);
-            if (mask.Above < 0) continue;
+            if (mask.Above < 0)
+                continue;
+
             mask.Clip = Common(mask.Clip, all[mask.Above].Clip);
             mask.Area = Common(mask.Area, all[mask.Above].Area);
         }
@@ -116,10 +151,16 @@ sealed partial class CanvasContent
     {
         var rect = mask.Rect.Rect;
         var place = mask.Rect.Node.ToWorld;
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue), low = min, high = max;
+        Vector2 min = new(float.MaxValue),
+            max = new(float.MinValue),
+            low = min,
+            high = max;
         for (int i = 0; i < 4; i++)
         {
-            var corner = Vector3.Transform(new Vector3(i < 2 ? rect.X : rect.Right, i % 2 == 0 ? rect.Y : rect.Top, 0), place);
+            var corner = Vector3.Transform(
+                new Vector3(i < 2 ? rect.X : rect.Right, i % 2 == 0 ? rect.Y : rect.Top, 0),
+                place
+            );
             Widen(ref min, ref max, camera.ToScreen(corner));
             Widen(ref low, ref high, Vector3.Transform(corner, toCanvas));
         }
@@ -135,7 +176,8 @@ sealed partial class CanvasContent
 
     static Rect Common(Rect a, Rect b)
     {
-        float x = Math.Max(a.X, b.X), y = Math.Max(a.Y, b.Y);
+        float x = Math.Max(a.X, b.X),
+            y = Math.Max(a.Y, b.Y);
         return new(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Top, b.Top) - y));
     }
 
@@ -149,13 +191,21 @@ sealed partial class CanvasContent
         for (int i = run.FirstMesh; i < run.FirstMesh + run.MeshCount; i++)
         {
             var mesh = meshes[i];
-            if (mesh.IndexCount == 0 || mesh.Mask >= 0 && !Meet(masks[mesh.Mask].Area, mesh.Mesh.Bounds)) continue;
+            if (mesh.IndexCount == 0 || (mesh.Mask >= 0 && !Meet(masks[mesh.Mask].Area, mesh.Mesh.Bounds)))
+                continue;
+
             Rect? clip = mesh.Mask < 0 ? null : masks[mesh.Mask].Clip;
-            into.Add(new()
-            {
-                Mesh = mesh.Mesh, Material = mesh.Material ?? Engine.Current!.Canvases.Plain, Block = mesh.Block,
-                World = canvas.Node.ToWorld, Order = order, Clip = clip,
-            });
+            into.Add(
+                new()
+                {
+                    Mesh = mesh.Mesh,
+                    Material = mesh.Material ?? Engine.Current!.Canvases.Plain,
+                    Block = mesh.Block,
+                    World = canvas.Node.ToWorld,
+                    Order = order,
+                    Clip = clip,
+                }
+            );
         }
     }
 }

@@ -12,21 +12,30 @@ sealed partial class CanvasContent(Canvas canvas)
     {
         public Graphic Graphic;
         public Matrix4x4 Place;
-        public float Alpha, Scale;
-        public int Group, Mask, Placed, FirstSlot, SlotCount;
+        public float Alpha;
+        public float Scale;
+        public int Group;
+        public int Mask;
+        public int Placed;
+        public int FirstSlot;
+        public int SlotCount;
     }
 
     /// <summary>The place of one part of a graphic in a mesh, with some room to grow.</summary>
     struct Slot
     {
         public CanvasMesh Mesh;
-        public int FirstPoint, Points, FirstIndex, Indices;
+        public int FirstPoint;
+        public int Points;
+        public int FirstIndex;
+        public int Indices;
     }
 
     readonly List<Entry> entries = [];
     readonly List<Slot> slots = [];
     readonly List<CanvasMesh> meshes = [];
-    int meshCount, placed = -1;
+    int meshCount;
+    int placed = -1;
     Matrix4x4 toCanvas;
     PixelGrid grid;
 
@@ -35,9 +44,12 @@ sealed partial class CanvasContent(Canvas canvas)
     /// <summary>True when the canvas's place among others has to be looked at again.</summary>
     internal bool Update(CanvasWorld world)
     {
-        if (Engine.HasDoomed && HoldsDoomed()) TreeChanged = true;
-        bool gathered = TreeChanged, sortAgain = TreeChanged;
-        if (gathered) Gather();
+        if (Engine.HasDoomed && HoldsDoomed())
+            TreeChanged = true;
+        bool gathered = TreeChanged,
+            sortAgain = TreeChanged;
+        if (gathered)
+            Gather();
         bool moved = FollowCanvas();
         FadeGroups();
 
@@ -45,17 +57,23 @@ sealed partial class CanvasContent(Canvas canvas)
         var all = CollectionsMarshal.AsSpan(entries);
         for (int i = 0; i < all.Length; i++)
         {
-            if (world.Glyphs.WasEmptied && all[i].Graphic.Sharpness is not null) all[i].Graphic.SetDirty();
-            if (Refresh(ref all[i], moved) && fits) fits = Write(in all[i]);
+            if (world.Glyphs.WasEmptied && all[i].Graphic.Sharpness is not null)
+                all[i].Graphic.SetDirty();
+            if (Refresh(ref all[i], moved) && fits)
+                fits = Write(in all[i]);
         }
-        if (!fits) Assemble();
-        for (int i = 0; i < meshCount; i++) meshes[i].Upload();
+        if (!fits)
+            Assemble();
+        for (int i = 0; i < meshCount; i++)
+            meshes[i].Upload();
         return sortAgain;
     }
 
     bool HoldsDoomed()
     {
-        for (int i = 0; i < entries.Count; i++) if (!entries[i].Graphic.InPicture) return true;
+        for (int i = 0; i < entries.Count; i++)
+            if (!entries[i].Graphic.InPicture)
+                return true;
         return false;
     }
 
@@ -65,7 +83,9 @@ sealed partial class CanvasContent(Canvas canvas)
         var before = grid;
         grid = PixelGrid.Of(canvas);
         _ = canvas.Node.ToWorld;
-        if (placed == canvas.Node.PlacedCount) return !grid.Equals(before);
+        if (placed == canvas.Node.PlacedCount)
+            return !grid.Equals(before);
+
         placed = canvas.Node.PlacedCount;
         toCanvas = canvas.Node.ToLocal;
         return true;
@@ -84,16 +104,20 @@ sealed partial class CanvasContent(Canvas canvas)
             var place = world * toCanvas;
             // A canvas that moves as a whole leaves everything on it where it was, but for the last digits.
             changed = !IsNear(place, e.Place) || graphic.Sharpness is not null;
-            if (changed) e.Place = place;
+            if (changed)
+                e.Place = place;
         }
-        if (graphic.Sharpness is { } sharpness) Sharpen(ref e, sharpness);
+        if (graphic.Sharpness is { } sharpness)
+            Sharpen(ref e, sharpness);
         if (graphic.IsStale)
         {
             graphic.Refill();
             changed = true;
         }
         float alpha = groups[e.Group].Alpha;
-        if (alpha == e.Alpha) return changed;
+        if (alpha == e.Alpha)
+            return changed;
+
         e.Alpha = alpha;
         return true;
     }
@@ -103,41 +127,54 @@ sealed partial class CanvasContent(Canvas canvas)
     {
         float scale = new Vector2(e.Place.M11, e.Place.M12).Length() * grid.PerUnit;
         // What pops up from nothing is made in the size that it will most likely have.
-        if (sharpness == 0) e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
-        else if (scale == e.Scale && scale > 0 && MathF.Abs(scale / sharpness - 1) > 0.005f) e.Graphic.Sharpness = scale;
+        if (sharpness == 0)
+            e.Graphic.Sharpness = Math.Max(scale, grid.Unscaled);
+        else if (scale == e.Scale && scale > 0 && MathF.Abs(scale / sharpness - 1) > 0.005f)
+            e.Graphic.Sharpness = scale;
         e.Scale = scale;
     }
 
     static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)
     {
-        const float turn = 1e-4f, way = 1e-2f;
+        const float turn = 1e-4f,
+            way = 1e-2f;
         return IsNear(a.X, b.X, turn) && IsNear(a.Y, b.Y, turn) && IsNear(a.W, b.W, way);
     }
 
-    static bool IsNear(Vector4 a, Vector4 b, float within) => Vector4.LessThanOrEqualAll(Vector4.Abs(a - b), new(within));
+    static bool IsNear(Vector4 a, Vector4 b, float within) =>
+        Vector4.LessThanOrEqualAll(Vector4.Abs(a - b), new(within));
 
     /// <summary>False when it does not fit into its old place.</summary>
     bool Write(in Entry e)
     {
         var mesh = e.Graphic.Mesh;
-        if (mesh.PartCount != e.SlotCount) return false;
+        if (mesh.PartCount != e.SlotCount)
+            return false;
+
         for (int i = 0; i < e.SlotCount; i++)
         {
             ref readonly var part = ref mesh.PartAt(i);
             var slot = slots[e.FirstSlot + i];
-            if (part.PointCount > slot.Points || part.IndexCount > slot.Indices) return false;
-            if (part.PointCount > 0 && !slot.Mesh.Takes(TextureOf(e.Graphic, part), MaterialOf(e.Graphic), e.Mask)) return false;
+            if (part.PointCount > slot.Points || part.IndexCount > slot.Indices)
+                return false;
+            if (part.PointCount > 0 && !slot.Mesh.Takes(TextureOf(e.Graphic, part), MaterialOf(e.Graphic), e.Mask))
+                return false;
         }
-        for (int i = 0; i < e.SlotCount; i++) Write(e, mesh, mesh.PartAt(i), slots[e.FirstSlot + i]);
+        for (int i = 0; i < e.SlotCount; i++)
+            Write(e, mesh, mesh.PartAt(i), slots[e.FirstSlot + i]);
         return true;
     }
 
     void Write(in Entry e, UiMesh from, in UiMesh.Part part, in Slot slot)
     {
-        if (slot.Points == 0) return;
+        if (slot.Points == 0)
+            return;
+
         var m = e.Place;
         var shift = e.Graphic.Sharpness is null ? default : grid.Snap(new(m.M41, m.M42));
-        Vector3 right = new(m.M11, m.M12, m.M13), up = new(m.M21, m.M22, m.M23), at = new(m.M41 + shift.X, m.M42 + shift.Y, m.M43);
+        Vector3 right = new(m.M11, m.M12, m.M13),
+            up = new(m.M21, m.M22, m.M23),
+            at = new(m.M41 + shift.X, m.M42 + shift.Y, m.M43);
         var into = slot.Mesh.Mesh;
         var points = into.Vertices.AsSpan(slot.FirstPoint, slot.Points);
         var colors = into.Colors.AsSpan(slot.FirstPoint, slot.Points);
@@ -151,12 +188,14 @@ sealed partial class CanvasContent(Canvas canvas)
         }
         points[part.PointCount..].Fill(part.PointCount > 0 ? points[0] : at);
         from.Uvs.AsSpan(part.FirstPoint, part.PointCount).CopyTo(into.Uvs.AsSpan(slot.FirstPoint));
-        into.LightUvs.AsSpan(slot.FirstPoint, part.PointCount).Fill(new(slot.Mesh.NumberOf(TextureOf(e.Graphic, part)), 0));
+        into.LightUvs.AsSpan(slot.FirstPoint, part.PointCount)
+            .Fill(new(slot.Mesh.NumberOf(TextureOf(e.Graphic, part)), 0));
 
         var indices = into.Triangles.AsSpan(slot.FirstIndex, slot.Indices);
         int move = slot.FirstPoint - part.FirstPoint;
-        for (int i = 0; i < part.IndexCount; i++) indices[i] = from.Indices[part.FirstIndex + i] + move;
-        indices[part.IndexCount..].Fill(slot.FirstPoint);       // triangles without a surface
+        for (int i = 0; i < part.IndexCount; i++)
+            indices[i] = from.Indices[part.FirstIndex + i] + move;
+        indices[part.IndexCount..].Fill(slot.FirstPoint); // triangles without a surface
         slot.Mesh.IsChanged = true;
     }
 
@@ -175,12 +214,15 @@ sealed partial class CanvasContent(Canvas canvas)
         {
             run.FirstMesh = meshCount;
             CanvasMesh? open = null;
-            for (int i = run.First; i < run.First + run.Count; i++) Assign(ref all[i], ref open);
+            for (int i = run.First; i < run.First + run.Count; i++)
+                Assign(ref all[i], ref open);
             run.MeshCount = meshCount - run.FirstMesh;
         }
         foreach (ref readonly var e in all)
-            for (int i = 0; i < e.SlotCount; i++) Write(e, e.Graphic.Mesh, e.Graphic.Mesh.PartAt(i), slots[e.FirstSlot + i]);
-        for (int i = 0; i < meshCount; i++) meshes[i].IsChanged = true;
+            for (int i = 0; i < e.SlotCount; i++)
+                Write(e, e.Graphic.Mesh, e.Graphic.Mesh.PartAt(i), slots[e.FirstSlot + i]);
+        for (int i = 0; i < meshCount; i++)
+            meshes[i].IsChanged = true;
     }
 
     void Assign(ref Entry e, ref CanvasMesh? open)
@@ -194,22 +236,42 @@ sealed partial class CanvasContent(Canvas canvas)
             ref readonly var part = ref mesh.PartAt(i);
             // What once was longer may be so again: a counter that goes from 9 to 10 and back moves nobody.
             var room = graphic.Room;
-            if (i == 0) graphic.Room = room = new(Math.Max(room.Points, part.PointCount), Math.Max(room.Indices, part.IndexCount));
-            else room = new(part.PointCount, part.IndexCount);
-            if (room.Points == 0) { slots.Add(default); continue; }
+            if (i == 0)
+                graphic.Room = room = new(
+                    Math.Max(room.Points, part.PointCount),
+                    Math.Max(room.Indices, part.IndexCount)
+                );
+            else
+                room = new(part.PointCount, part.IndexCount);
+            if (room.Points == 0)
+            {
+                slots.Add(default);
+                continue;
+            }
 
             var texture = TextureOf(graphic, part);
             var material = MaterialOf(graphic);
-            if (open is null || !open.HasRoom(room.Points) || !open.Takes(texture, material, e.Mask)) open = NextMesh(material, e.Mask);
+            if (open is null || !open.HasRoom(room.Points) || !open.Takes(texture, material, e.Mask))
+                open = NextMesh(material, e.Mask);
             open.NumberOf(texture);
-            slots.Add(new() { Mesh = open, FirstPoint = open.PointCount, Points = room.Points, FirstIndex = open.IndexCount, Indices = room.Indices });
+            slots.Add(
+                new()
+                {
+                    Mesh = open,
+                    FirstPoint = open.PointCount,
+                    Points = room.Points,
+                    FirstIndex = open.IndexCount,
+                    Indices = room.Indices,
+                }
+            );
             open.Reserve(room.Points, room.Indices);
         }
     }
 
     CanvasMesh NextMesh(Material? material, int mask)
     {
-        if (meshCount == meshes.Count) meshes.Add(new());
+        if (meshCount == meshes.Count)
+            meshes.Add(new());
         var mesh = meshes[meshCount++];
         mesh.Begin(material, mask);
         return mesh;
@@ -218,7 +280,8 @@ sealed partial class CanvasContent(Canvas canvas)
     /// <summary>The canvas is gone, and the platform need not keep its meshes.</summary>
     internal void Free()
     {
-        foreach (var mesh in meshes) Engine.DestroyNow(mesh.Mesh);
+        foreach (var mesh in meshes)
+            Engine.DestroyNow(mesh.Mesh);
         meshes.Clear();
         slots.Clear();
         meshCount = 0;

@@ -6,13 +6,33 @@ public sealed class CanvasFit : Component
     Vector2 reference = new(1920, 1080);
     float matchHeight = 1f;
 
-    [Data] public Vector2 Reference { get => reference; set { reference = value; Refit(); } }
+    [Data]
+    public Vector2 Reference
+    {
+        get => reference;
+        set
+        {
+            reference = value;
+            Refit();
+        }
+    }
+
     /// <summary>0 takes the reference width, 1 the reference height, values between them a mean.</summary>
-    [Data] public float MatchHeight { get => matchHeight; set { matchHeight = value; Refit(); } }
+    [Data]
+    public float MatchHeight
+    {
+        get => matchHeight;
+        set
+        {
+            matchHeight = value;
+            Refit();
+        }
+    }
 
     void Refit()
     {
-        if (IsReady) Node.Get<Canvas>()?.Fit();
+        if (IsReady)
+            Node.Get<Canvas>()?.Fit();
     }
 
     /// <summary>The canvas's size for a view of that shape.</summary>

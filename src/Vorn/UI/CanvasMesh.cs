@@ -7,17 +7,24 @@ namespace Vorn;
 sealed class CanvasMesh
 {
     internal const int MostPictures = 8;
+
     /// <summary>A changed graphic sends its whole mesh to the card again, so a mesh does not grow without end.</summary>
     const int MostPoints = 4096;
 
     /// <summary>The plain canvas shader knows them by these names.</summary>
-    static readonly int[] names = [Shader.Id("_MainTex"), .. Enumerable.Range(1, MostPictures - 1).Select(i => Shader.Id($"_Picture{i}"))];
+    static readonly int[] names =
+    [
+        Shader.Id("_MainTex"),
+        .. Enumerable.Range(1, MostPictures - 1).Select(i => Shader.Id($"_Picture{i}")),
+    ];
 
     internal readonly Mesh Mesh = new() { Dynamic = true, Name = "canvas" };
     internal readonly PropertyBlock Block = new();
     readonly List<Texture> pictures = [];
     internal Material? Material;
-    internal int Mask, PointCount, IndexCount;
+    internal int Mask;
+    internal int PointCount;
+    internal int IndexCount;
     internal bool IsChanged;
 
     internal void Begin(Material? material, int mask)
@@ -30,14 +37,18 @@ sealed class CanvasMesh
     }
 
     internal bool Takes(Texture picture, Material? material, int mask) =>
-        Material == material && Mask == mask && (pictures.Contains(picture) || pictures.Count < (material is null ? MostPictures : 1));
+        Material == material
+        && Mask == mask
+        && (pictures.Contains(picture) || pictures.Count < (material is null ? MostPictures : 1));
 
     internal bool HasRoom(int points) => PointCount == 0 || PointCount + points <= MostPoints;
 
     internal int NumberOf(Texture picture)
     {
         int number = pictures.IndexOf(picture);
-        if (number >= 0) return number;
+        if (number >= 0)
+            return number;
+
         pictures.Add(picture);
         Block.Set(names[pictures.Count - 1], picture);
         return pictures.Count - 1;
@@ -55,7 +66,8 @@ sealed class CanvasMesh
             Mesh.LightUvs = Grown(Mesh.LightUvs, room);
             Mesh.Colors = Grown(Mesh.Colors, room);
         }
-        if (IndexCount > Mesh.Triangles.Length) Mesh.Triangles = Grown(Mesh.Triangles, Math.Max(IndexCount, Mesh.Triangles.Length * 2));
+        if (IndexCount > Mesh.Triangles.Length)
+            Mesh.Triangles = Grown(Mesh.Triangles, Math.Max(IndexCount, Mesh.Triangles.Length * 2));
     }
 
     static T[] Grown<T>(T[] array, int length)
@@ -66,7 +78,9 @@ sealed class CanvasMesh
 
     internal void Upload()
     {
-        if (!IsChanged) return;
+        if (!IsChanged)
+            return;
+
         IsChanged = false;
         Mesh.Upload(PointCount, IndexCount);
     }

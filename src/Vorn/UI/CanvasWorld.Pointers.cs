@@ -16,37 +16,53 @@ sealed partial class CanvasWorld
     internal void Point(float delta)
     {
         router.Route();
-        if (Focus is { } field) field.Type(delta);
+        if (Focus is { } field)
+            field.Type(delta);
         for (int i = Scrolls.Count - 1; i >= 0; i--)
-            if (i < Scrolls.Count) Scrolls[i].Advance(delta);
+            if (i < Scrolls.Count)
+                Scrolls[i].Advance(delta);
     }
 
     /// <summary>Finds the topmost graphic that takes pointers.</summary>
     internal void Hit(PointerEvent e)
     {
-        Update();       // what came since the last picture counts too
+        Update(); // what came since the last picture counts too
         e.Hit = null;
         e.HitWorld = default;
         var best = (Depth: float.MinValue, Order: int.MinValue);
         var all = CollectionsMarshal.AsSpan(runs);
         for (int i = all.Length - 1; i >= 0; i--)
         {
-            if (CameraOf(all[i].Canvas) is not { } camera) continue;
+            if (CameraOf(all[i].Canvas) is not { } camera)
+                continue;
+
             var place = (camera.Depth, all[i].Order);
-            if (e.Hit is not null && place.CompareTo(best) <= 0) continue;
-            if (all[i].Canvas.Content.Hit(all[i].Index, camera.Ray(e.Position), out var at) is not { } hit) continue;
-            (e.Hit, e.HitWorld, best) = (hit, at, place);
+            if (e.Hit is not null && place.CompareTo(best) <= 0)
+                continue;
+            if (all[i].Canvas.Content.Hit(all[i].Index, camera.Ray(e.Position), out var at) is not { } hit)
+                continue;
+
+            e.Hit = hit;
+            e.HitWorld = at;
+            best = place;
         }
     }
 
     /// <summary>The uppermost camera that shows the canvas.</summary>
     static Camera? CameraOf(Canvas canvas)
     {
-        if (canvas.Root.Camera is { } own && own.IsAlive()) return own.IsLive ? own : null;
+        if (canvas.Root.Camera is { } own && own.IsAlive())
+            return own.IsLive ? own : null;
+
         Camera? top = null;
         var cameras = Engine.Current!.Drawing.Cameras;
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Target is null && (cameras[i].Mask >> canvas.Node.Layer & 1) != 0 && (top is null || cameras[i].Depth > top.Depth)) top = cameras[i];
+            if (
+                cameras[i].Target is null
+                && (cameras[i].Mask >> canvas.Node.Layer & 1) != 0
+                && (top is null || cameras[i].Depth > top.Depth)
+            )
+                top = cameras[i];
         return top;
     }
 
@@ -54,7 +70,9 @@ sealed partial class CanvasWorld
     internal static Vector2? ToPlane(Node node, Vector2 screen)
     {
         var canvas = node.Get<Canvas>() ?? node.Above<Canvas>();
-        if (canvas is null || CameraOf(canvas) is not { } camera) return null;
+        if (canvas is null || CameraOf(canvas) is not { } camera)
+            return null;
+
         return Cut(camera.Ray(screen), node.ToLocal) is { } at ? new Vector2(at.X, at.Y) : null;
     }
 
@@ -63,7 +81,9 @@ sealed partial class CanvasWorld
     {
         var from = Vector3.Transform(ray.From, toSpace);
         var dir = Vector3.TransformNormal(ray.Dir, toSpace);
-        if (dir.Z == 0) return null;
+        if (dir.Z == 0)
+            return null;
+
         var at = from - dir * (from.Z / dir.Z);
         return float.IsFinite(at.X + at.Y) ? at with { Z = 0 } : null;
     }

@@ -10,7 +10,8 @@ sealed partial class CanvasWorld
 
     readonly List<Canvas> canvases = [];
     readonly List<Run> runs = [];
-    bool orderChanged, isUpdating;
+    bool orderChanged;
+    bool isUpdating;
     Material? plain;
 
     internal readonly GlyphCache Glyphs = new();
@@ -20,8 +21,17 @@ sealed partial class CanvasWorld
     /// <summary>For graphics without a material of their own. Without a shader the platform draws them plain.</summary>
     internal Material Plain => plain ??= new(Shader.Find("UI/Plain")) { Name = "UI" };
 
-    internal void Add(Canvas canvas) { canvases.Add(canvas); AllChanged(); }
-    internal void Remove(Canvas canvas) { canvases.Remove(canvas); AllChanged(); }
+    internal void Add(Canvas canvas)
+    {
+        canvases.Add(canvas);
+        AllChanged();
+    }
+
+    internal void Remove(Canvas canvas)
+    {
+        canvases.Remove(canvas);
+        AllChanged();
+    }
 
     internal void OrderChanged() => orderChanged = true;
 
@@ -29,14 +39,19 @@ sealed partial class CanvasWorld
     internal void TreeChanged(Node? node)
     {
         for (; node is not null; node = node.Parent)
-            if (node.Get<Canvas>() is { } canvas) { canvas.Content.TreeChanged = true; return; }
+            if (node.Get<Canvas>() is { } canvas)
+            {
+                canvas.Content.TreeChanged = true;
+                return;
+            }
     }
 
     /// <summary>A node went from below one node to below another, or got another place there.</summary>
     internal void Moved(Node? from, Node? to)
     {
         // Groups and masks reach into the canvases inside, so one look at the nearest is not enough.
-        if (canvases.Count > 0 && (HasCanvas(from) || HasCanvas(to))) AllChanged();
+        if (canvases.Count > 0 && (HasCanvas(from) || HasCanvas(to)))
+            AllChanged();
     }
 
     static bool HasCanvas(Node? node) => node is not null && (node.Get<Canvas>() ?? node.Above<Canvas>()) is not null;
@@ -44,28 +59,37 @@ sealed partial class CanvasWorld
     internal void AllChanged()
     {
         orderChanged = true;
-        for (int i = 0; i < canvases.Count; i++) canvases[i].Content.TreeChanged = true;
+        for (int i = 0; i < canvases.Count; i++)
+            canvases[i].Content.TreeChanged = true;
     }
 
     internal void FitAll()
     {
-        for (int i = 0; i < canvases.Count; i++) canvases[i].Fit();
+        for (int i = 0; i < canvases.Count; i++)
+            canvases[i].Fit();
     }
 
     internal void Update()
     {
-        if (isUpdating) return;         // asked for by a graphic that is being filled
+        if (isUpdating)
+            return; // asked for by a graphic that is being filled
+
         isUpdating = true;
         try
         {
             FitAll();
             ArrangeLayouts();
             Glyphs.BeginUpdate();
-            for (int i = 0; i < canvases.Count; i++) orderChanged |= canvases[i].Content.Update(this);
+            for (int i = 0; i < canvases.Count; i++)
+                orderChanged |= canvases[i].Content.Update(this);
             Glyphs.EndUpdate();
-            if (orderChanged) Sort();
+            if (orderChanged)
+                Sort();
         }
-        finally { isUpdating = false; }
+        finally
+        {
+            isUpdating = false;
+        }
     }
 
     /// <summary>An inner group that grows changes the outer one, so this goes on until all is still.</summary>
@@ -75,8 +99,13 @@ sealed partial class CanvasWorld
         {
             bool still = true;
             for (int i = Layouts.Count - 1; i >= 0; i--)
-                if (i < Layouts.Count && Layouts[i].HasChanged()) { Layouts[i].Rebuild(); still = false; }
-            if (still) return;
+                if (i < Layouts.Count && Layouts[i].HasChanged())
+                {
+                    Layouts[i].Rebuild();
+                    still = false;
+                }
+            if (still)
+                return;
         }
     }
 
@@ -86,10 +115,13 @@ sealed partial class CanvasWorld
         runs.Clear();
         var roots = Lists<Canvas>.Rent();
         for (int i = 0; i < canvases.Count; i++)
-            if (canvases[i].Root == canvases[i]) roots.Add(canvases[i]);
-        for (int i = 1; i < roots.Count; i++)       // few, and nearly always in order
-            for (int j = i; j > 0 && ComesBefore(roots[j].Node, roots[j - 1].Node); j--) (roots[j], roots[j - 1]) = (roots[j - 1], roots[j]);
-        for (int i = 0; i < roots.Count; i++) AddRuns(roots[i], roots[i].Order);
+            if (canvases[i].Root == canvases[i])
+                roots.Add(canvases[i]);
+        for (int i = 1; i < roots.Count; i++) // few, and nearly always in order
+        for (int j = i; j > 0 && ComesBefore(roots[j].Node, roots[j - 1].Node); j--)
+            (roots[j], roots[j - 1]) = (roots[j - 1], roots[j]);
+        for (int i = 0; i < roots.Count; i++)
+            AddRuns(roots[i], roots[i].Order);
         Lists<Canvas>.Return(roots);
     }
 
@@ -99,23 +131,32 @@ sealed partial class CanvasWorld
         for (int i = 0; i < content.RunCount; i++)
         {
             runs.Add(new(canvas, i, order));
-            if (content.Inner(i) is { } inner) AddRuns(inner, inner.OwnOrder ? inner.Order : order);
+            if (content.Inner(i) is { } inner)
+                AddRuns(inner, inner.OwnOrder ? inner.Order : order);
         }
     }
 
     static bool ComesBefore(Node a, Node b)
     {
-        int deepA = Depth(a), deepB = Depth(b);
-        for (; deepA > deepB; deepA--) a = a.Parent!;
-        for (; deepB > deepA; deepB--) b = b.Parent!;
-        while (a.Parent != b.Parent) (a, b) = (a.Parent!, b.Parent!);
+        int deepA = Depth(a),
+            deepB = Depth(b);
+        for (; deepA > deepB; deepA--)
+            a = a.Parent!;
+        for (; deepB > deepA; deepB--)
+            b = b.Parent!;
+        while (a.Parent != b.Parent)
+        {
+            a = a.Parent!;
+            b = b.Parent!;
+        }
         return a.Index < b.Index;
     }
 
     static int Depth(Node node)
     {
         int depth = 0;
-        for (var n = node.Parent; n is not null; n = n.Parent) depth++;
+        for (var n = node.Parent; n is not null; n = n.Parent)
+            depth++;
         return depth;
     }
 
@@ -133,9 +174,11 @@ sealed partial class CanvasWorld
             {
                 last = run.Canvas;
                 shows = Shows(camera, last);
-                if (shows) last.Content.Clip(camera);
+                if (shows)
+                    last.Content.Clip(camera);
             }
-            if (shows) run.Canvas.Content.AddItems(run.Index, run.Order, into);
+            if (shows)
+                run.Canvas.Content.AddItems(run.Index, run.Order, into);
         }
     }
 }

@@ -4,5 +4,6 @@ namespace Vorn;
 public sealed class ClipArea : Component
 {
     internal override void Join() => Engine.Current?.Canvases.AllChanged();
+
     internal override void Leave() => Engine.Current?.Canvases.AllChanged();
 }

@@ -7,17 +7,46 @@ public abstract class Graphic : Component
     Material? material;
     UiRect? rect;
 
-    [Data] public Color Color { get => color; set { if (color == value) return; color = value; SetDirty(); } }
+    [Data]
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+
+            color = value;
+            SetDirty();
+        }
+    }
+
     /// <summary>Null draws the picture as it is, tinted by the colour.</summary>
-    [Data] public Material? Material { get => material; set { if (material == value) return; material = value; SetDirty(); } }
-    [Data] public bool TakesPointer { get; set; } = true;
+    [Data]
+    public Material? Material
+    {
+        get => material;
+        set
+        {
+            if (material == value)
+                return;
+
+            material = value;
+            SetDirty();
+        }
+    }
+
+    [Data]
+    public bool TakesPointer { get; set; } = true;
 
     /// <summary>The node's rectangle; one of 100 × 100 is added where none was authored.</summary>
     public UiRect Rect
     {
         get
         {
-            if (rect.IsAlive()) return rect;
+            if (rect.IsAlive())
+                return rect;
+
             rect = Node.Get<UiRect>();
             if (rect is null)
             {
@@ -40,15 +69,20 @@ public abstract class Graphic : Component
     internal UiMesh Mesh { get; private set; } = Empty;
     static readonly UiMesh Empty = new();
     internal bool IsStale { get; private set; } = true;
+
     /// <summary>The rectangle has another size or pivot.</summary>
     internal virtual void Resized() => SetDirty();
 
     internal void Refill()
     {
         IsStale = false;
-        if (Mesh == Empty) Mesh = new();
+        if (Mesh == Empty)
+            Mesh = new();
         Mesh.Clear();
-        try { Fill(Mesh); }
+        try
+        {
+            Fill(Mesh);
+        }
         catch (Exception e)
         {
             Mesh.Clear();
@@ -60,9 +94,15 @@ public abstract class Graphic : Component
     internal (int Points, int Indices) Room;
 
     /// <summary>How many pixels a unit has on the screen; null when the graphic is not bound to pixels.</summary>
-    internal virtual float? Sharpness { get => null; set { } }
+    internal virtual float? Sharpness
+    {
+        get => null;
+        set { }
+    }
 
     internal override void GetReady() => _ = Rect;
+
     internal override void Join() => Engine.Current?.Canvases.TreeChanged(Node);
+
     internal override void Leave() => Engine.Current?.Canvases.TreeChanged(Node);
 }

@@ -18,16 +18,69 @@ public class Image : Graphic
         set
         {
             spriteName = value ?? "";
-            if (IsReady) Resolve();
-            else Sprite = null;
+            if (IsReady)
+                Resolve();
+            else
+                Sprite = null;
         }
     }
 
-    [Data] public Sprite? Sprite { get => sprite; set { if (sprite == value) return; sprite = value; SetDirty(); } }
-    [Data] public ImageKind Kind { get => kind; set { if (kind == value) return; kind = value; SetDirty(); } }
-    [Data] public FillWay Way { get => way; set { if (way == value) return; way = value; SetDirty(); } }
+    [Data]
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value)
+                return;
+
+            sprite = value;
+            SetDirty();
+        }
+    }
+
+    [Data]
+    public ImageKind Kind
+    {
+        get => kind;
+        set
+        {
+            if (kind == value)
+                return;
+
+            kind = value;
+            SetDirty();
+        }
+    }
+
+    [Data]
+    public FillWay Way
+    {
+        get => way;
+        set
+        {
+            if (way == value)
+                return;
+
+            way = value;
+            SetDirty();
+        }
+    }
+
     /// <summary>Fills from the right, the top or counter-clockwise.</summary>
-    [Data] public bool Reverse { get => reverse; set { if (reverse == value) return; reverse = value; SetDirty(); } }
+    [Data]
+    public bool Reverse
+    {
+        get => reverse;
+        set
+        {
+            if (reverse == value)
+                return;
+
+            reverse = value;
+            SetDirty();
+        }
+    }
 
     /// <summary>The shown part of a filled image, from 0 to 1.</summary>
     [Data]
@@ -36,10 +89,13 @@ public class Image : Graphic
         get => amount;
         set
         {
-            value = value > 0 ? Math.Min(value, 1f) : 0;       // also for what is no number
-            if (amount == value) return;
+            value = value > 0 ? Math.Min(value, 1f) : 0; // also for what is no number
+            if (amount == value)
+                return;
+
             amount = value;
-            if (kind == ImageKind.Filled) SetDirty();
+            if (kind == ImageKind.Filled)
+                SetDirty();
         }
     }
 
@@ -47,7 +103,9 @@ public class Image : Graphic
 
     public void SetNativeSize()
     {
-        if (sprite is null) return;
+        if (sprite is null)
+            return;
+
         Rect.SetSize(0, sprite.Pixels.Width / sprite.PixelsPerUnit);
         Rect.SetSize(1, sprite.Pixels.Height / sprite.PixelsPerUnit);
     }
@@ -55,30 +113,47 @@ public class Image : Graphic
     protected internal override void Fill(UiMesh mesh)
     {
         // A picture that was asked for and is missing must not become a white block.
-        if (sprite is null && spriteName != "") return;
+        if (sprite is null && spriteName != "")
+            return;
+
         var at = Rect.Rect;
         var uv = sprite?.Uv ?? new Rect(0, 0, 1, 1);
         switch (kind)
         {
-            case ImageKind.Sliced when sprite is not null && sprite.Border != default: ImageShapes.Sliced(mesh, at, sprite, Color); break;
-            case ImageKind.Tiled when sprite is not null: ImageShapes.Tiled(mesh, at, sprite, Color); break;
-            case ImageKind.Filled when amount < 1f: ImageShapes.Filled(mesh, at, uv, Color, way, reverse, amount); break;
-            default: mesh.Quad(at, uv, Color); break;
+            case ImageKind.Sliced when sprite is not null && sprite.Border != default:
+                ImageShapes.Sliced(mesh, at, sprite, Color);
+                break;
+            case ImageKind.Tiled when sprite is not null:
+                ImageShapes.Tiled(mesh, at, sprite, Color);
+                break;
+            case ImageKind.Filled when amount < 1f:
+                ImageShapes.Filled(mesh, at, uv, Color, way, reverse, amount);
+                break;
+            default:
+                mesh.Quad(at, uv, Color);
+                break;
         }
     }
 
     internal override void GetReady()
     {
         base.GetReady();
-        if (sprite is null) Resolve();
+        if (sprite is null)
+            Resolve();
     }
 
     void Resolve()
     {
-        if (spriteName == "") { Sprite = null; return; }
+        if (spriteName == "")
+        {
+            Sprite = null;
+            return;
+        }
         int cut = spriteName.AsSpan().IndexOfAny('/', '.');
-        Sprite = cut < 0 ? null : UiResources.Current?.InstanceGetAtlas(spriteName[..cut])?.Get(spriteName[(cut + 1)..]);
-        if (sprite is null && UiResources.Current is not null) Report.Warning($"{Node.Path}: no sprite {spriteName}");
+        Sprite =
+            cut < 0 ? null : UiResources.Current?.InstanceGetAtlas(spriteName[..cut])?.Get(spriteName[(cut + 1)..]);
+        if (sprite is null && UiResources.Current is not null)
+            Report.Warning($"{Node.Path}: no sprite {spriteName}");
         SetDirty();
     }
 }

@@ -4,10 +4,13 @@ namespace Vorn;
 record struct PixelGrid
 {
     Vector2 origin;
+
     /// <summary>Pixels a unit of the canvas.</summary>
     public float PerUnit;
+
     /// <summary>The same on the root canvas: what things have that are not scaled.</summary>
     public float Unscaled;
+
     /// <summary>Neither turned nor seen at an angle.</summary>
     bool isStraight;
 
@@ -15,24 +18,33 @@ record struct PixelGrid
     {
         var root = canvas.Root;
         float plain = Draw.PixelHeight / (float)Draw.Height;
-        if (root.Camera is not { } camera || !camera.IsAlive()) return new() { PerUnit = plain, Unscaled = plain };
-        var picture = camera.Target.IsAlive() ? new Vector2(camera.Target.Width, camera.Target.Height) : new(Draw.PixelWidth, Draw.PixelHeight);
+        if (root.Camera is not { } camera || !camera.IsAlive())
+            return new() { PerUnit = plain, Unscaled = plain };
+
+        var picture = camera.Target.IsAlive()
+            ? new Vector2(camera.Target.Width, camera.Target.Height)
+            : new(Draw.PixelWidth, Draw.PixelHeight);
         const float reach = 1000;
         var from = On(camera, canvas.Node, default) * picture;
         var to = On(camera, canvas.Node, new(reach, 0, 0)) * picture;
         return new()
         {
-            origin = from, PerUnit = Vector2.Distance(from, to) / reach, isStraight = MathF.Abs(to.Y - from.Y) < 0.05f && to.X > from.X,
+            origin = from,
+            PerUnit = Vector2.Distance(from, to) / reach,
+            isStraight = MathF.Abs(to.Y - from.Y) < 0.05f && to.X > from.X,
             Unscaled = root.Node.Get<UiRect>()?.Size.Y is > 0 and var height ? picture.Y / height : plain,
         };
     }
 
-    static Vector2 On(Camera camera, Node node, Vector3 p) => camera.ToView(node.PointToWorld(p)) is var v ? new(v.X, v.Y) : default;
+    static Vector2 On(Camera camera, Node node, Vector3 p) =>
+        camera.ToView(node.PointToWorld(p)) is var v ? new(v.X, v.Y) : default;
 
     /// <summary>The way from a point of the canvas to the nearest corner of a pixel.</summary>
     internal readonly Vector2 Snap(Vector2 at)
     {
-        if (!isStraight || PerUnit <= 0) return default;
+        if (!isStraight || PerUnit <= 0)
+            return default;
+
         var pixel = origin + at * PerUnit;
         return (new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel) / PerUnit;
     }

@@ -15,14 +15,41 @@ public class RawImage : Graphic
         set
         {
             textureName = value ?? "";
-            if (IsReady) Resolve();
-            else Texture = null;
+            if (IsReady)
+                Resolve();
+            else
+                Texture = null;
         }
     }
 
-    [Data] public Texture? Texture { get => texture; set { if (texture == value) return; texture = value; SetDirty(); } }
+    [Data]
+    public Texture? Texture
+    {
+        get => texture;
+        set
+        {
+            if (texture == value)
+                return;
+
+            texture = value;
+            SetDirty();
+        }
+    }
+
     /// <summary>The part of the texture that is shown, from 0 to 1.</summary>
-    [Data] public Rect Uv { get => uv; set { if (uv == value) return; uv = value; SetDirty(); } }
+    [Data]
+    public Rect Uv
+    {
+        get => uv;
+        set
+        {
+            if (uv == value)
+                return;
+
+            uv = value;
+            SetDirty();
+        }
+    }
     public override Texture? MainTexture => texture;
 
     protected internal override void Fill(UiMesh mesh) => mesh.Quad(Rect.Rect, uv, Color);
@@ -30,7 +57,8 @@ public class RawImage : Graphic
     internal override void GetReady()
     {
         base.GetReady();
-        if (texture is null) Resolve();
+        if (texture is null)
+            Resolve();
     }
 
     void Resolve() => Texture = textureName == "" ? null : UiResources.Current?.InstanceGetTexture(textureName);

@@ -7,10 +7,14 @@ public sealed class UiMesh
     internal struct Part
     {
         public Texture? Texture;
-        public int FirstPoint, PointCount, FirstIndex, IndexCount;
+        public int FirstPoint;
+        public int PointCount;
+        public int FirstIndex;
+        public int IndexCount;
     }
 
-    internal Vector2[] Points = [], Uvs = [];
+    internal Vector2[] Points = [];
+    internal Vector2[] Uvs = [];
     internal Color[] Colors = [];
     internal int[] Indices = [];
     Part[] parts = new Part[1];
@@ -28,7 +32,8 @@ public sealed class UiMesh
 
     public void Add(Vector2 at, Color color, Vector2 uv)
     {
-        if (Count == Points.Length) Reserve(Count + 1, 0);
+        if (Count == Points.Length)
+            Reserve(Count + 1, 0);
         Points[Count] = at;
         Colors[Count] = color;
         Uvs[Count++] = uv;
@@ -39,9 +44,15 @@ public sealed class UiMesh
     public void Triangle(int a, int b, int c)
     {
         int first = parts[PartCount - 1].FirstPoint;
-        if ((uint)(a - first) >= Count - first || (uint)(b - first) >= Count - first || (uint)(c - first) >= Count - first)
+        if (
+            (uint)(a - first) >= Count - first
+            || (uint)(b - first) >= Count - first
+            || (uint)(c - first) >= Count - first
+        )
             throw new ArgumentOutOfRangeException(nameof(a), $"triangle ({a}, {b}, {c}) of {Count} corners");
-        if (IndexCount + 3 > Indices.Length) Reserve(0, IndexCount + 3);
+
+        if (IndexCount + 3 > Indices.Length)
+            Reserve(0, IndexCount + 3);
         Indices[IndexCount++] = a;
         Indices[IndexCount++] = b;
         Indices[IndexCount++] = c;
@@ -64,10 +75,22 @@ public sealed class UiMesh
     internal void Begin(Texture texture)
     {
         ref var last = ref parts[PartCount - 1];
-        if (last.Texture == texture) return;
-        if (last.PointCount == 0) { last.Texture = texture; return; }
-        if (PartCount == parts.Length) Array.Resize(ref parts, PartCount * 2);
-        parts[PartCount++] = new() { Texture = texture, FirstPoint = Count, FirstIndex = IndexCount };
+        if (last.Texture == texture)
+            return;
+
+        if (last.PointCount == 0)
+        {
+            last.Texture = texture;
+            return;
+        }
+        if (PartCount == parts.Length)
+            Array.Resize(ref parts, PartCount * 2);
+        parts[PartCount++] = new()
+        {
+            Texture = texture,
+            FirstPoint = Count,
+            FirstIndex = IndexCount,
+        };
     }
 
     internal ref readonly Part PartAt(int i) => ref parts[i];
@@ -81,6 +104,7 @@ public sealed class UiMesh
             Array.Resize(ref Colors, room);
             Array.Resize(ref Uvs, room);
         }
-        if (indices > Indices.Length) Array.Resize(ref Indices, Math.Max(indices, Math.Max(6, Indices.Length * 2)));
+        if (indices > Indices.Length)
+            Array.Resize(ref Indices, Math.Max(indices, Math.Max(6, Indices.Length * 2)));
     }
 }

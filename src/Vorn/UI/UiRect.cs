@@ -7,27 +7,55 @@ namespace Vorn;
 /// </remarks>
 public sealed class UiRect : Component
 {
-    Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), anchored, sizeOffset;
+    Vector2 anchorMin = new(0.5f);
+    Vector2 anchorMax = new(0.5f);
+    Vector2 pivot = new(0.5f);
+    Vector2 anchored;
+    Vector2 sizeOffset;
+
     /// <summary>Where the node was put last.</summary>
     Vector2 placed;
     bool isPlaced;
     Vector2? outer;
 
     /// <summary>Lower left anchor, as a part of the rectangle above.</summary>
-    [Data] public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
+    [Data]
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Change(ref anchorMin, value);
+    }
+
     /// <summary>Upper right anchor.</summary>
-    [Data] public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
+    [Data]
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Change(ref anchorMax, value);
+    }
+
     /// <summary>The node's origin, as a part of the own rectangle.</summary>
-    [Data] public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
+    [Data]
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Change(ref pivot, value);
+    }
 
     /// <summary>From the anchors to the pivot.</summary>
     [Data]
     public Vector2 Anchored
     {
-        get { TakeOver(); return anchored; }
+        get
+        {
+            TakeOver();
+            return anchored;
+        }
         set
         {
-            if (!IsFinite(value)) return;
+            if (!IsFinite(value))
+                return;
+
             anchored = value;
             isPlaced = true;
             Place();
@@ -35,7 +63,12 @@ public sealed class UiRect : Component
     }
 
     /// <summary>What the size has more than the space between the anchors.</summary>
-    [Data] public Vector2 SizeOffset { get => sizeOffset; set => Change(ref sizeOffset, value); }
+    [Data]
+    public Vector2 SizeOffset
+    {
+        get => sizeOffset;
+        set => Change(ref sizeOffset, value);
+    }
 
     /// <summary>In own space.</summary>
     public Rect Rect
@@ -47,7 +80,9 @@ public sealed class UiRect : Component
         }
     }
 
-    internal Vector2 Size => outer ?? (anchorMin == anchorMax ? sizeOffset : (Above?.Size ?? default) * (anchorMax - anchorMin) + sizeOffset);
+    internal Vector2 Size =>
+        outer
+        ?? (anchorMin == anchorMax ? sizeOffset : (Above?.Size ?? default) * (anchorMax - anchorMin) + sizeOffset);
 
     UiRect? Above => Node?.Parent?.Get<UiRect>();
 
@@ -72,7 +107,9 @@ public sealed class UiRect : Component
     /// <summary>A root canvas is as large as its view, whatever its anchors say.</summary>
     internal void SetOuter(Vector2? size)
     {
-        if (outer == size) return;
+        if (outer == size)
+            return;
+
         outer = size;
         Resized();
     }
@@ -86,19 +123,26 @@ public sealed class UiRect : Component
             anchored = placed - Reference;
             isPlaced = true;
         }
-        else { TakeOver(); Place(); }
-        if (anchorMin != anchorMax) Resized();
+        else
+        {
+            TakeOver();
+            Place();
+        }
+        if (anchorMin != anchorMax)
+            Resized();
     }
 
     internal override void GetReady()
     {
-        TakeOver();         // it may have been moved by hand while it was off
+        TakeOver(); // it may have been moved by hand while it was off
         Place();
     }
 
     void Change(ref Vector2 field, Vector2 value)
     {
-        if (field == value && isPlaced || !IsFinite(value)) return;
+        if ((field == value && isPlaced) || !IsFinite(value))
+            return;
+
         TakeOver();
         field = value;
         Place();
@@ -111,13 +155,18 @@ public sealed class UiRect : Component
     Vector2 Local => Node.LocalPosition is var p ? new(p.X, p.Y) : default;
 
     /// <summary>The point that the pivot is measured from.</summary>
-    Vector2 Reference => Above is { } above ? above.Size * (anchorMin + (anchorMax - anchorMin) * pivot - above.pivot) : default;
+    Vector2 Reference =>
+        Above is { } above ? above.Size * (anchorMin + (anchorMax - anchorMin) * pivot - above.pivot) : default;
 
     void TakeOver()
     {
-        if (Node is null) return;
+        if (Node is null)
+            return;
+
         var local = Local;
-        if (local == placed) return;
+        if (local == placed)
+            return;
+
         // A node that had a place before it got its rectangle keeps it.
         anchored = isPlaced ? anchored + local - placed : local - Reference;
         placed = local;
@@ -126,28 +175,39 @@ public sealed class UiRect : Component
 
     void Place()
     {
-        if (Node is null) return;
-        if (!isPlaced && anchored == default) TakeOver();
+        if (Node is null)
+            return;
+
+        if (!isPlaced && anchored == default)
+            TakeOver();
         isPlaced = true;
-        if (outer is not null) return;
+        if (outer is not null)
+            return;
+
         var at = Reference + anchored;
         placed = at;
-        if (Local != at) Node.LocalPosition = new(at, Node.LocalPosition.Z);
+        if (Local != at)
+            Node.LocalPosition = new(at, Node.LocalPosition.Z);
     }
 
     void Resized()
     {
-        if (Node is null) return;
+        if (Node is null)
+            return;
+
         for (int i = 0; i < Node.ComponentCount; i++)
-            if (Node.ComponentAt(i) is Graphic graphic) graphic.Resized();
+            if (Node.ComponentAt(i) is Graphic graphic)
+                graphic.Resized();
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Node.Child(i).Get<UiRect>() is { } below) below.FollowAbove();
+            if (Node.Child(i).Get<UiRect>() is { } below)
+                below.FollowAbove();
     }
 
     void FollowAbove()
     {
         TakeOver();
         Place();
-        if (anchorMin != anchorMax) Resized();
+        if (anchorMin != anchorMax)
+            Resized();
     }
 }

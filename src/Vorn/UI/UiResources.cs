@@ -4,8 +4,11 @@ namespace Vorn;
 public abstract class UiResources
 {
     public static UiResources? Current { get; set; }
+
     public virtual Font? InstanceGetFont(string name) => null;
+
     public virtual Atlas? InstanceGetAtlas(string name) => null;
+
     public virtual Texture? InstanceGetTexture(string name) => null;
 }
 

@@ -3,11 +3,21 @@ namespace Vorn;
 /// <summary>A box along the axes.</summary>
 public struct Box(Vector3 min, Vector3 max)
 {
-    public Vector3 Min = min, Max = max;
+    public Vector3 Min = min;
+    public Vector3 Max = max;
     public readonly Vector3 Center => (Min + Max) * 0.5f;
     public readonly Vector3 Size => Max - Min;
-    public readonly bool Contains(Vector3 p) => p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
-    public readonly bool Intersects(in Box o) => Min.X <= o.Max.X && Max.X >= o.Min.X && Min.Y <= o.Max.Y && Max.Y >= o.Min.Y && Min.Z <= o.Max.Z && Max.Z >= o.Min.Z;
+
+    public readonly bool Contains(Vector3 p) =>
+        p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
+
+    public readonly bool Intersects(in Box o) =>
+        Min.X <= o.Max.X
+        && Max.X >= o.Min.X
+        && Min.Y <= o.Max.Y
+        && Max.Y >= o.Min.Y
+        && Min.Z <= o.Max.Z
+        && Max.Z >= o.Min.Z;
 
     /// <summary>The smallest box that holds both.</summary>
     public static Box Union(in Box a, in Box b) => new(Vector3.Min(a.Min, b.Min), Vector3.Max(a.Max, b.Max));
@@ -17,9 +27,10 @@ public struct Box(Vector3 min, Vector3 max)
     {
         var half = Size * 0.5f;
         var center = Vector3.Transform(Center, m);
-        var reach = Vector3.Abs(new Vector3(m.M11, m.M12, m.M13)) * half.X
-                  + Vector3.Abs(new Vector3(m.M21, m.M22, m.M23)) * half.Y
-                  + Vector3.Abs(new Vector3(m.M31, m.M32, m.M33)) * half.Z;
+        var reach =
+            Vector3.Abs(new Vector3(m.M11, m.M12, m.M13)) * half.X
+            + Vector3.Abs(new Vector3(m.M21, m.M22, m.M23)) * half.Y
+            + Vector3.Abs(new Vector3(m.M31, m.M32, m.M33)) * half.Z;
         return new(center - reach, center + reach);
     }
 }

@@ -3,19 +3,24 @@ namespace Vorn;
 /// <summary>One point of a curve, with the slopes on both sides of it.</summary>
 public struct CurveKey(float time, float value, float slopeIn = 0, float slopeOut = 0)
 {
-    public float Time = time, Value = value, In = slopeIn, Out = slopeOut;
+    public float Time = time;
+    public float Value = value;
+    public float In = slopeIn;
+    public float Out = slopeOut;
 }
 
 /// <summary>A cubic curve through keys; its ends are held.</summary>
 public sealed class Curve
 {
     readonly List<CurveKey> keys = [];
-    readonly List<bool> smooth = [];       // keys whose slopes follow their neighbours
+    readonly List<bool> smooth = []; // keys whose slopes follow their neighbours
 
     public Curve() { }
+
     public Curve(params ReadOnlySpan<CurveKey> from)
     {
-        foreach (var key in from) Add(key);
+        foreach (var key in from)
+            Add(key);
     }
 
     internal Curve Copy()
@@ -27,6 +32,7 @@ public sealed class Curve
     }
 
     public int Count => keys.Count;
+
     public CurveKey Key(int i) => keys[i];
 
     /// <summary>Puts the key in its place in time and tells its index.</summary>
@@ -45,8 +51,10 @@ public sealed class Curve
     public void Smooth(int i)
     {
         var key = keys[i];
-        float before = i > 0 ? Slope(i - 1) : 0, after = i < Count - 1 ? Slope(i) : before;
-        if (i == 0) before = after;
+        float before = i > 0 ? Slope(i - 1) : 0,
+            after = i < Count - 1 ? Slope(i) : before;
+        if (i == 0)
+            before = after;
         key.In = key.Out = (before + after) * 0.5f;
         keys[i] = key;
         smooth[i] = true;
@@ -55,28 +63,42 @@ public sealed class Curve
     public float At(float t)
     {
         int count = keys.Count;
-        if (count == 0) return 0;
-        if (!(t > keys[0].Time)) return keys[0].Value;
-        if (t >= keys[count - 1].Time) return keys[count - 1].Value;
+        if (count == 0)
+            return 0;
+        if (!(t > keys[0].Time))
+            return keys[0].Value;
+        if (t >= keys[count - 1].Time)
+            return keys[count - 1].Value;
 
-        int low = 0, high = count - 1;
+        int low = 0,
+            high = count - 1;
         while (high - low > 1)
         {
             int middle = (low + high) / 2;
-            if (keys[middle].Time <= t) low = middle; else high = middle;
+            if (keys[middle].Time <= t)
+                low = middle;
+            else
+                high = middle;
         }
         var a = keys[low];
         var b = keys[high];
-        if (float.IsInfinity(a.Out) || float.IsInfinity(b.In)) return a.Value;      // an infinite slope is a step
-        float span = b.Time - a.Time, s = (t - a.Time) / span, s2 = s * s, s3 = s2 * s;
-        return (2 * s3 - 3 * s2 + 1) * a.Value + (3 * s2 - 2 * s3) * b.Value
-             + span * ((s3 - 2 * s2 + s) * a.Out + (s3 - s2) * b.In);
+        if (float.IsInfinity(a.Out) || float.IsInfinity(b.In))
+            return a.Value; // an infinite slope is a step
+
+        float span = b.Time - a.Time,
+            s = (t - a.Time) / span,
+            s2 = s * s,
+            s3 = s2 * s;
+        return (2 * s3 - 3 * s2 + 1) * a.Value
+            + (3 * s2 - 2 * s3) * b.Value
+            + span * ((s3 - 2 * s2 + s) * a.Out + (s3 - s2) * b.In);
     }
 
     int Insert(CurveKey key, bool follows)
     {
         int i = keys.Count;
-        while (i > 0 && keys[i - 1].Time > key.Time) i--;
+        while (i > 0 && keys[i - 1].Time > key.Time)
+            i--;
         keys.Insert(i, key);
         smooth.Insert(i, follows);
         SmoothAround(i);
@@ -86,7 +108,8 @@ public sealed class Curve
     void SmoothAround(int i)
     {
         for (int n = Math.Max(0, i - 1); n <= i + 1 && n < Count; n++)
-            if (smooth[n]) Smooth(n);
+            if (smooth[n])
+                Smooth(n);
     }
 
     float Slope(int i)

@@ -19,18 +19,22 @@ public sealed class Gradient
     {
         var color = Color.White;
         int i = 0;
-        while (i < colors.Length && colors[i].Time <= t) i++;
+        while (i < colors.Length && colors[i].Time <= t)
+            i++;
         if (colors.Length > 0)
-            color = i == 0 ? colors[0].Color
-                  : i == colors.Length ? colors[^1].Color
-                  : Color.Lerp(colors[i - 1].Color, colors[i].Color, Part(colors[i - 1].Time, colors[i].Time, t));
+            color =
+                i == 0 ? colors[0].Color
+                : i == colors.Length ? colors[^1].Color
+                : Color.Lerp(colors[i - 1].Color, colors[i].Color, Part(colors[i - 1].Time, colors[i].Time, t));
 
         i = 0;
-        while (i < alphas.Length && alphas[i].Time <= t) i++;
+        while (i < alphas.Length && alphas[i].Time <= t)
+            i++;
         if (alphas.Length > 0)
-            color.A = i == 0 ? alphas[0].Alpha
-                    : i == alphas.Length ? alphas[^1].Alpha
-                    : Num.Lerp(alphas[i - 1].Alpha, alphas[i].Alpha, Part(alphas[i - 1].Time, alphas[i].Time, t));
+            color.A =
+                i == 0 ? alphas[0].Alpha
+                : i == alphas.Length ? alphas[^1].Alpha
+                : Num.Lerp(alphas[i - 1].Alpha, alphas[i].Alpha, Part(alphas[i - 1].Time, alphas[i].Time, t));
         return color;
     }
 

@@ -3,12 +3,16 @@ namespace Vorn;
 /// <summary>Numbers, vectors and angles: left-handed, y up, face 0 along +z, face 90 along +x.</summary>
 public static class Num
 {
-    public const float DegToRad = MathF.PI / 180f, RadToDeg = 180f / MathF.PI;
+    public const float DegToRad = MathF.PI / 180f;
+    public const float RadToDeg = 180f / MathF.PI;
     const float Tiny = 1e-5f;
 
     public static float Lerp(float a, float b, float t) => LerpFree(a, b, Math.Clamp(t, 0f, 1f));
+
     public static float LerpFree(float a, float b, float t) => a + (b - a) * t;
+
     public static Vector3 Lerp(Vector3 a, Vector3 b, float t) => a + (b - a) * Math.Clamp(t, 0f, 1f);
+
     public static Vector2 Lerp(Vector2 a, Vector2 b, float t) => a + (b - a) * Math.Clamp(t, 0f, 1f);
 
     /// <summary>Nearest whole number, halves to even; beyond the range of int the nearest int, 0 for NaN.</summary>
@@ -73,11 +77,17 @@ public static class Num
     public static Quaternion LookRotation(Vector3 forward, Vector3 up)
     {
         var z = Unit(forward);
-        if (z == default) return Quaternion.Identity;
+        if (z == default)
+            return Quaternion.Identity;
+
         var x = Unit(Vector3.Cross(up, z));
-        if (x == default) return FromTo(Vector3.UnitZ, z);
+        if (x == default)
+            return FromTo(Vector3.UnitZ, z);
+
         var y = Vector3.Cross(z, x);
-        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1));
+        return Quaternion.CreateFromRotationMatrix(
+            new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1)
+        );
     }
 
     /// <summary>The shortest turn from one direction to the other.</summary>
@@ -85,9 +95,13 @@ public static class Num
     {
         var a = Unit(from);
         var b = Unit(to);
-        if (a == default || b == default) return Quaternion.Identity;
+        if (a == default || b == default)
+            return Quaternion.Identity;
+
         float dot = Vector3.Dot(a, b);
-        if (dot > -0.999999f) return Quaternion.Normalize(new(Vector3.Cross(a, b), 1 + dot));
+        if (dot > -0.999999f)
+            return Quaternion.Normalize(new(Vector3.Cross(a, b), 1 + dot));
+
         // Half a turn: any axis across the direction will do.
         var axis = Vector3.Cross(MathF.Abs(a.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX, a);
         return new(Vector3.Normalize(axis), 0);
@@ -106,6 +120,6 @@ public static class Num
     static float Turn(float degrees)
     {
         float t = degrees - MathF.Floor(degrees / 360f) * 360f;
-        return t is >= 360f or < 0f ? 0f : t;      // what rounds up to a full turn is none
+        return t is >= 360f or < 0f ? 0f : t; // what rounds up to a full turn is none
     }
 }

@@ -3,7 +3,8 @@ namespace Vorn;
 /// <summary>The program's one random generator: PCG32, the same numbers on every machine.</summary>
 public static class Rng
 {
-    const ulong Multiplier = 6364136223846793005, Increment = 1442695040888963407;
+    const ulong Multiplier = 6364136223846793005;
+    const ulong Increment = 1442695040888963407;
     static ulong state;
 
     // Until somebody asks for a certain stream, no two runs are alike.

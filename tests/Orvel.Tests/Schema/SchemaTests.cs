@@ -9,7 +9,8 @@ public class SchemaTests
     [Fact]
     public void Every_file_message_field_and_value_is_as_listed()
     {
-        var files = typeof(SchemaNames).Assembly.GetTypes()
+        var files = typeof(SchemaNames)
+            .Assembly.GetTypes()
             .Where(type => type.Name.EndsWith("Reflection"))
             .Select(type => (FileDescriptor)type.GetProperty("Descriptor")!.GetValue(null)!)
             .ToDictionary(file => file.Name);
@@ -21,7 +22,8 @@ public class SchemaTests
             var name = line.Split(' ')[1];
             Assert.True(files.Remove(name, out var file), name);
             found.Add(string.Join(' ', file!.Dependencies.Select(other => other.Name).Prepend("file " + name)));
-            foreach (var message in file.MessageTypes) Write(message, found);
+            foreach (var message in file.MessageTypes)
+                Write(message, found);
             foreach (var enumeration in file.EnumTypes)
             {
                 found.Add("enum " + enumeration.FullName);
@@ -36,22 +38,33 @@ public class SchemaTests
     static void Write(MessageDescriptor message, List<string> lines)
     {
         lines.Add("message " + message.FullName);
-        lines.AddRange(message.Fields.InDeclarationOrder().Select(field =>
-            $"  {field.FieldNumber} {field.Name} {(field.IsRepeated && !field.IsMap ? "repeated " : "")}{TypeOf(field)}"));
-        foreach (var nested in message.NestedTypes.Where(nested => nested.ClrType != null)) Write(nested, lines);
+        lines.AddRange(
+            message
+                .Fields.InDeclarationOrder()
+                .Select(field =>
+                    $"  {field.FieldNumber} {field.Name} {(field.IsRepeated && !field.IsMap ? "repeated " : "")}{TypeOf(field)}"
+                )
+        );
+        foreach (var nested in message.NestedTypes.Where(nested => nested.ClrType != null))
+            Write(nested, lines);
     }
 
     static string TypeOf(FieldDescriptor field) =>
-        field.IsMap ? $"map<{TypeOf(field.MessageType.FindFieldByNumber(1))},{TypeOf(field.MessageType.FindFieldByNumber(2))}>"
+        field.IsMap
+            ? $"map<{TypeOf(field.MessageType.FindFieldByNumber(1))},{TypeOf(field.MessageType.FindFieldByNumber(2))}>"
         : field.FieldType == FieldType.Message ? field.MessageType.FullName
         : field.FieldType.ToString().ToLowerInvariant();
 
     [Fact]
     public void Wire_form_keeps_its_peculiarities()
     {
-        var cost = new Entity.Cost { Item = { 5, 300 }, Solo = { [7] = new() { Item = { [1] = new() { NumReturn = 2 } } } } };
+        var cost = new Entity.Cost
+        {
+            Item = { 5, 300 },
+            Solo = { [7] = new() { Item = { [1] = new() { NumReturn = 2 } } } },
+        };
         Assert.Equal(cost, Entity.Cost.Parser.ParseFrom(cost.ToByteArray()));
-        Assert.Equal(new long[] { 5, 300 }, Entity.Cost.Parser.ParseFrom([0x60, 5, 0x60, 0xAC, 0x02]).Item);   // not packed
+        Assert.Equal(new long[] { 5, 300 }, Entity.Cost.Parser.ParseFrom([0x60, 5, 0x60, 0xAC, 0x02]).Item); // not packed
         Assert.Equal([0x62, 3, 5, 0xAC, 0x02], new Entity.Cost { Item = { 5, 300 } }.ToByteArray());
 
         var recipe = ItemTransformRow.Parser.ParseFrom([0x88, 0x02, 7, 0x90, 0x02, 3]);
@@ -68,7 +81,7 @@ public class SchemaTests
         Assert.Equal(ATTR_HP, SchemaNames.Values(typeof(Entity.AttrType))["ATTR_HP"]);
         Assert.Equal(1, SchemaNames.Values(typeof(DayOfWeek))["Monday"]);
         foreach (var enumeration in SchemaNames.Enumerations)
-            foreach (var (name, number) in SchemaNames.Values(enumeration))
-                Assert.Equal(number, typeof(Codes).GetField(name)!.GetRawConstantValue());
+        foreach (var (name, number) in SchemaNames.Values(enumeration))
+            Assert.Equal(number, typeof(Codes).GetField(name)!.GetRawConstantValue());
     }
 }

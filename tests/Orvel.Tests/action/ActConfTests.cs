@@ -13,7 +13,11 @@ public sealed class ActConfTests : CleanState
     [Fact]
     public void A_group_is_read_once_and_a_reload_keeps_what_has_no_text()
     {
-        FillConfig(("105", """<AnmType><Anm id="110"><SubAct TimeRange="0,5"/></Anm><Anm id="110"/></AnmType>"""), ("106", "<Anm/>"), ("107", "<AnmType><Anm"));
+        FillConfig(
+            ("105", """<AnmType><Anm id="110"><SubAct TimeRange="0,5"/></Anm><Anm id="110"/></AnmType>"""),
+            ("106", "<Anm/>"),
+            ("107", "<AnmType><Anm")
+        );
         var group = Acts.GetActGroup(105)!;
         Assert.Equal(105, group.nGroupID);
         Assert.Equal(5, group.GetActConf(110)!.arSubAct[0].fEndFrame);
@@ -36,11 +40,22 @@ public sealed class ActConfTests : CleanState
     [Fact]
     public void A_faulty_element_ends_the_act_but_keeps_what_stood_before()
     {
-        var act = Act("""
+        var act = Act(
+            """
             <SubAct/><StateSwitch/><Shoot ShootID="1"/><Bati/>
             <AttackBox MaxHit="1"/><AttackBox/><AttackBox MaxHit="x"/><AttackBox/>
-            """);
-        Assert.Equal((1, 1, 2, 0, 0), (act.arSubAct.Length, act.arPlayerStateSwitch.Length, act.arAttackBox.Length, act.arShootConf.Length, act.arBati.Length));
+            """
+        );
+        Assert.Equal(
+            (1, 1, 2, 0, 0),
+            (
+                act.arSubAct.Length,
+                act.arPlayerStateSwitch.Length,
+                act.arAttackBox.Length,
+                act.arShootConf.Length,
+                act.arBati.Length
+            )
+        );
         Assert.Equal(999, act.arAttackBox[1].nMaxHitPlayerCount);
         Assert.Contains(log.Errors, line => line.Contains("AnmError:200:"));
     }
@@ -48,36 +63,55 @@ public sealed class ActConfTests : CleanState
     [Fact]
     public void Parts_of_an_act_have_the_defaults_that_authors_rely_on()
     {
-        var act = Act("""
+        var act = Act(
+            """
             <SubAct TimeRange="0,10" AnmFrame="12" MoveMode="fall"><Bounce BounceY="2"><Effect Effect="dust" FallSpeedLimit="9"/></Bounce>
               <AnmAlt AnmClip="b" AnmFrame="12,30,40" Condition="Move"/><ScriptCallStart module="pub" function="OnHit"/></SubAct>
             <SubAct TimeRange="5" StopOnEnd="0"/>
-            """, "");
+            """,
+            ""
+        );
         Assert.Equal((0, 1f, 0), (act.nID, act.fActSpeed, act.nSkillChain));
         var first = act.arSubAct[0];
         Assert.Equal((12f, 99999f), (first.mAnm.fAnmClipStartFrame, first.mAnm.fAnmClipEndFrame));
         Assert.Equal((12f, 30f), (first.arAnmAlt[0].fAnmClipStartFrame, first.arAnmAlt[0].fAnmClipEndFrame));
         Assert.Equal(ePlayerSubActMoveMode.grav_fly, first.eMoveMode);
         Assert.Equal(("dust", 9f), (first.mBounce!.arEff[0].sEffectPrefab, first.mBounce.arEff[0].fFallSpeedLimit));
-        Assert.Equal(("RolePubAct.OnHit", 0.1f), (first.mScriptCallStart!.func_path_prealloc, first.mScriptCallStart.frame));
+        Assert.Equal(
+            ("RolePubAct.OnHit", 0.1f),
+            (first.mScriptCallStart!.func_path_prealloc, first.mScriptCallStart.frame)
+        );
         Assert.True(first.bStopAtFrameEnd);
-        Assert.Equal((0f, 0f, false), (act.arSubAct[1].fStartFrame, act.arSubAct[1].fEndFrame, act.arSubAct[1].bStopAtFrameEnd));
+        Assert.Equal(
+            (0f, 0f, false),
+            (act.arSubAct[1].fStartFrame, act.arSubAct[1].fEndFrame, act.arSubAct[1].bStopAtFrameEnd)
+        );
     }
 
     [Theory]
     [InlineData("""<Input MoveKey="any"/>""", 10, 20, 0, 0)]
     [InlineData("""<Input InputTimeRange="5"/>""", 0, 0, 0, 0)]
     [InlineData("""<Hit TimeRange="3"/>""", 0, 0, 3, 3)]
-    public void A_way_out_takes_its_input_window_from_itself(string inside, float start, float end, float hitFrom, float hitTo)
+    public void A_way_out_takes_its_input_window_from_itself(
+        string inside,
+        float start,
+        float end,
+        float hitFrom,
+        float hitTo
+    )
     {
         var way = Act($"""<StateSwitch TimeRange="10,20">{inside}</StateSwitch>""").arPlayerStateSwitch[0];
-        Assert.Equal((start, end, hitFrom, hitTo), (way.fInputStartFrame, way.fInputEndFrame, way.vrHitRange.v1, way.vrHitRange.v2));
+        Assert.Equal(
+            (start, end, hitFrom, hitTo),
+            (way.fInputStartFrame, way.fInputEndFrame, way.vrHitRange.v1, way.vrHitRange.v2)
+        );
     }
 
     [Fact]
     public void Events_read_what_is_special_about_each()
     {
-        var act = Act("""
+        var act = Act(
+            """
             <Invincipal TimeRange="5"/><Invincipal TimeRange="5,6"/><Bati TimeRange="5"/>
             <Shoot TargetType="nearest" TargetIndex="2"/><Shoot TargetType="owner" TargetIndex="2"/>
             <Ghost Style="AlphaColor" HidePart="WEAPON"/><Ghost/>
@@ -85,18 +119,45 @@ public sealed class ActConfTests : CleanState
             <ExitConf TimeRange="1,2,3" NoDestState="100,110"/>
             <UIEffect HideFromOther="1"/><PetSkill/><PostEffect/><Effect/><Aurora Target="AllNoSelf"/>
             <ForceField TimeRange="1,2"><Area shape="cylinder" offset="1,2,3"/></ForceField>
-            """);
+            """
+        );
         Assert.Equal((5f, 6f), (act.arInvincipal.Single().fStartFrame, act.arInvincipal[0].fEndFrame));
         Assert.Equal((0f, 0f, 1f), (act.arBati[0].fStartFrame, act.arBati[0].fEndFrame, act.arBati[0].fLevel));
-        Assert.Equal((eShootTargetTypeConf.target_select, 2), (act.arShootConf[0].eTargetType, act.arShootConf[0].nTargetSel));
+        Assert.Equal(
+            (eShootTargetTypeConf.target_select, 2),
+            (act.arShootConf[0].eTargetType, act.arShootConf[0].nTargetSel)
+        );
         Assert.Equal((eShootTargetTypeConf.owner, 0), (act.arShootConf[1].eTargetType, act.arShootConf[1].nTargetSel));
-        Assert.Equal((0, 2, 1, 0), (act.arGhostConf[0].gsp.eStyle, act.arGhostConf[0].gsp.eHide, act.arGhostConf[1].gsp.eStyle, act.arGhostConf[1].gsp.eHide));
-        Assert.Equal((0.5f, 0.5f, 0f), (act.arFreeMove[0].fSpeedMulx, act.arFreeMove[0].fSpeedMulz, act.arFreeMove[1].fSpeedMulx));
+        Assert.Equal(
+            (0, 2, 1, 0),
+            (
+                act.arGhostConf[0].gsp.eStyle,
+                act.arGhostConf[0].gsp.eHide,
+                act.arGhostConf[1].gsp.eStyle,
+                act.arGhostConf[1].gsp.eHide
+            )
+        );
+        Assert.Equal(
+            (0.5f, 0.5f, 0f),
+            (act.arFreeMove[0].fSpeedMulx, act.arFreeMove[0].fSpeedMulz, act.arFreeMove[1].fSpeedMulx)
+        );
         var exit = act.arExitConf[0];
         Assert.Equal((2f, null), (exit.fEndFrame, exit.mapAllowStateParams));
         Assert.Equal([100, 110], exit.mapDisallowStateParams!.Order());
-        Assert.Equal((0, 0f, 0f, 0.1f, 0f), (act.arUIEffectConf[0].nHideFromOther, act.arPetSkillConf[0].fFrame, act.arPostEff[0].fFrame, act.arEffectConf[0].fFrame, act.arAuroraConf[0].fFrame));
+        Assert.Equal(
+            (0, 0f, 0f, 0.1f, 0f),
+            (
+                act.arUIEffectConf[0].nHideFromOther,
+                act.arPetSkillConf[0].fFrame,
+                act.arPostEff[0].fFrame,
+                act.arEffectConf[0].fFrame,
+                act.arAuroraConf[0].fFrame
+            )
+        );
         Assert.Equal(UstateAuroraTarget.allExceptSelf, act.arAuroraConf[0].eTarg);
-        Assert.Equal((eForceFieldShape.cylinder, new Vector3(1, 2, 3)), (act.arFFieldConf[0].ffconf.Area.nShape, act.arFFieldConf[0].ffconf.Area.vAttrCenter));
+        Assert.Equal(
+            (eForceFieldShape.cylinder, new Vector3(1, 2, 3)),
+            (act.arFFieldConf[0].ffconf.Area.nShape, act.arFFieldConf[0].ffconf.Area.vAttrCenter)
+        );
     }
 }

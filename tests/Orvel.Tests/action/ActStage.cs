@@ -26,14 +26,19 @@ public abstract class ActStage : CleanState
     }
 
     /// <summary>A timeline that has begun the act; frames are counted at 50 a second.</summary>
-    protected PlayerActTimeLine Play(string act, ePlayerState state = ePlayerState.stand, PlayerStateStartParam with = default)
+    protected PlayerActTimeLine Play(
+        string act,
+        ePlayerState state = ePlayerState.stand,
+        PlayerStateStartParam with = default
+    )
     {
         FillConfig(("100", $"<AnmType>{act}</AnmType>"));
         states.mActConfGroupBase = PlayerActConfMgr.Instance.PreloadActConf("100", true);
         states._CreateStates();
         var timeline = states.arStateList[(int)state]!.mTimeLine;
         with.nState = (int)state;
-        if (with.nStateParam == 0) with.nStateParam = with.nState * 10;
+        if (with.nStateParam == 0)
+            with.nStateParam = with.nState * 10;
         Assert.True(timeline.Start(with));
         return timeline;
     }

@@ -5,8 +5,10 @@ public sealed class ActTimeLineTests : ActStage
     [Fact]
     public void The_act_that_was_asked_for_goes_before_the_default_of_the_state()
     {
-        FillConfig(("100", """<AnmType><Anm id="201"><SubAct AnmClip="asked" TimeRange="0,9"/></Anm></AnmType>"""),
-            ("105", """<AnmType><Anm id="200"><SubAct AnmClip="default" TimeRange="0,9"/></Anm></AnmType>"""));
+        FillConfig(
+            ("100", """<AnmType><Anm id="201"><SubAct AnmClip="asked" TimeRange="0,9"/></Anm></AnmType>"""),
+            ("105", """<AnmType><Anm id="200"><SubAct AnmClip="default" TimeRange="0,9"/></Anm></AnmType>""")
+        );
         states.mActConfGroupBase = PlayerActConfMgr.Instance.GetActGroup(100);
         states.mActConfGroupWeapon = PlayerActConfMgr.Instance.GetActGroup(105);
         states._CreateStates();
@@ -23,11 +25,24 @@ public sealed class ActTimeLineTests : ActStage
     [Fact]
     public void Clips_follow_the_frame_of_their_part()
     {
-        var timeline = Play("""
+        var timeline = Play(
+            """
             <Anm id="100"><SubAct TimeRange="0,20" AnmClip="a" AnmFrame="10,14" AnmSpeed="0.5" AnmLoop="1"/>
               <SubAct TimeRange="20,30" AnmClip="b" AnmFrame="5,8"/><SubAct TimeRange="30,40" AnmClip="c" AnmFrame="30,10" AnmLoop="1"/></Anm>
-            """);
-        foreach (var (frames, clip, frame) in new[] { (4f, "a", 12f), (4, "a", 14), (1, "a", 10.5f), (11, "b", 5), (2, "b", 7), (5, "b", 8), (3, "c", 10) })
+            """
+        );
+        foreach (
+            var (frames, clip, frame) in new[]
+            {
+                (4f, "a", 12f),
+                (4, "a", 14),
+                (1, "a", 10.5f),
+                (11, "b", 5),
+                (2, "b", 7),
+                (5, "b", 8),
+                (3, "c", 10),
+            }
+        )
         {
             Step(timeline, frames);
             Assert.Equal((clip, frame), (states.sCurAnmName, MathF.Round(states.fCurAnmFrame, 3)));
@@ -37,13 +52,15 @@ public sealed class ActTimeLineTests : ActStage
     [Fact]
     public void A_hurt_part_lasts_as_long_as_the_freeze_and_a_held_one_stays_at_its_end()
     {
-        const string act = """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/></Anm>""";
+        const string act =
+            """<Anm id="300"><SubAct TimeRange="0,10" HurtSlow="1"/><SubAct TimeRange="10,20" StopOnEnd="0"/></Anm>""";
         var timeline = Play(act, ePlayerState.hurtback, new() { fHurtFreezeFrame = 40 });
         Step(timeline, 20);
         Assert.Equal(5, timeline.fCurFrame, 3);
         Step(timeline, 21);
         Assert.Equal(1, timeline.nSubActIndex);
-        for (int i = 0; i < 3; i++) Step(timeline, 8);
+        for (int i = 0; i < 3; i++)
+            Step(timeline, 8);
         Assert.Equal((1, 20f), (timeline.nSubActIndex, timeline.fCurFrame));
 
         timeline = Play(act, ePlayerState.hurtback);
@@ -54,10 +71,13 @@ public sealed class ActTimeLineTests : ActStage
     [Fact]
     public void Landing_ends_the_fall_and_may_bounce()
     {
-        var timeline = Play("""
+        var timeline = Play(
+            """
             <Anm id="310"><SubAct TimeRange="0,50" MoveMode="fall" StopOnEnd="0" StopOnGround="1"/>
               <SubAct TimeRange="50,60"><Bounce SpeedYThreshold="4" BounceY="1" BounceYInherit="0.5" BounceYInheritMax="3" BounceXInherit="0.5"/></SubAct></Anm>
-            """, ePlayerState.hurtfly);
+            """,
+            ePlayerState.hurtfly
+        );
         timeline.NotifyHitGround(null, new(2, -8, 0), out bool up, out var speed);
         Assert.Equal((true, new Vector3(1, 3, 0), 1), (up, speed, timeline.nSubActIndex));
         timeline.NotifyHitGround(null, new(2, -8, 0), out up, out _);
@@ -67,22 +87,46 @@ public sealed class ActTimeLineTests : ActStage
     [Fact]
     public void What_an_act_makes_of_its_character_lasts_as_long_as_its_span()
     {
-        var timeline = Play("""
+        var timeline = Play(
+            """
             <Anm id="100"><SubAct TimeRange="0,50"/>
               <HideBody TimeRange="10,20" HideEffect="1"/><HidePart TimeRange="0,50" part="a"/><HidePart TimeRange="0,15" part="b"/><HidePart TimeRange="0,50" part="c"/>
               <Invincipal TimeRange="10,20"/><Bati TimeRange="10,20" Level="3"/><Bati TimeRange="10,20" Level="4"/>
               <Wing TimeRange="10,20" State="1"/><Wing TimeRange="10,20" State="2"/><DynBone TimeRange="10,20" EnableSimulation="0"/>
               <ChangeShadow TimeRange="10,20" Show="0"/><HitBox TimeRange="10,20" HitPro="7"/></Anm>
-            """);
+            """
+        );
         var flags = states.mStateMgrBattleAttr;
         Assert.Equal(["a", "b"], flags.arHidePart);
         Step(timeline, 10);
         Assert.Equal([null, null], flags.arHidePart);
-        Assert.Equal((true, true, true, 3f, 2, false, true, 7),
-            (flags.hidebody, flags.hideeffect, flags.invincipal, flags.bati, flags.nWingState, flags.dynbone_simulation, flags.noshadow, flags.mHitBoxOverride?.nHitProID));
+        Assert.Equal(
+            (true, true, true, 3f, 2, false, true, 7),
+            (
+                flags.hidebody,
+                flags.hideeffect,
+                flags.invincipal,
+                flags.bati,
+                flags.nWingState,
+                flags.dynbone_simulation,
+                flags.noshadow,
+                flags.mHitBoxOverride?.nHitProID
+            )
+        );
         Step(timeline, 11);
         Assert.Equal(["a", "c"], flags.arHidePart);
-        Assert.Equal((false, false, 0f, 0, true, false, null), (flags.hidebody, flags.invincipal, flags.bati, flags.nWingState, flags.dynbone_simulation, flags.noshadow, flags.mHitBoxOverride));
+        Assert.Equal(
+            (false, false, 0f, 0, true, false, null),
+            (
+                flags.hidebody,
+                flags.invincipal,
+                flags.bati,
+                flags.nWingState,
+                flags.dynbone_simulation,
+                flags.noshadow,
+                flags.mHitBoxOverride
+            )
+        );
     }
 
     [Fact]
@@ -91,9 +135,11 @@ public sealed class ActTimeLineTests : ActStage
         player.mAttBoxMgr = player.Node.Add<PlayerAttackBoxMgr>();
         player.mAttBoxMgr.mPlayer = player;
         player.mAttBoxMgr.DoStart();
-        var timeline = Play("""
+        var timeline = Play(
+            """
             <Anm id="100"><SubAct TimeRange="0,50"/><AttackBox TimeRange="8,12"/><AttackBox TimeRange="10,20"/><AttackBox TimeRange="11,30"><Box Min="0,0,0" Max="3,4,4"/></AttackBox></Anm>
-            """);
+            """
+        );
         var boxes = player.mAttBoxMgr.arAttBox;
         Step(timeline, 15);
         Assert.Equal([true, true], boxes.Select(box => box.bEnableCol));

@@ -31,7 +31,8 @@ public sealed class AttackBoxTests : ActStage
         for (int round = 0; round < 2; round++)
         {
             player.mAttBoxMgr!.SetCurAttackBox([record], 1);
-            foreach (var body in bodies) box.OnCustomTriggerEnter(body);
+            foreach (var body in bodies)
+                box.OnCustomTriggerEnter(body);
             Assert.Equal(count, box.nTotalHitCount);
         }
         player.mAttBoxMgr!.SetCurAttackBox([], 0);
@@ -45,7 +46,8 @@ public sealed class AttackBoxTests : ActStage
         var large = NewPlayer(2, 2);
         var part = new Node("horn", large.Node).Add<PlayerAdditionalHitBox>();
         player.mAttBoxMgr!.SetCurAttackBox([new() { nMaxHitPlayerCount = 2 }], 1);
-        foreach (var body in new[] { BodyOf(part), BodyOf(large), BodyOf(NewPlayer(3, 2)), BodyOf(NewPlayer(4, 2)) }) box.OnCustomTriggerEnter(body);
+        foreach (var body in new[] { BodyOf(part), BodyOf(large), BodyOf(NewPlayer(3, 2)), BodyOf(NewPlayer(4, 2)) })
+            box.OnCustomTriggerEnter(body);
         Assert.Equal(2, box.nTotalHitCount);
     }
 

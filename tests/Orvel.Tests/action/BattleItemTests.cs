@@ -10,7 +10,10 @@ public sealed class BattleItemTests : ActStage
         items.AddBattleItem(conf, 2, new("GainTimes=3;SceneSerial=1"));
         var item = items.AddBattleItem(conf, 1, new("SceneSerial=4"));
         items.AddBattleItem(new() { idx = 8, uihide = 1 }, 1, null);
-        Assert.Equal((3, 4, 4, 0), (items.GetItemStack(7), item.gaintimes, item.nStartSceneSerial, items.GetItemStack(9)));
+        Assert.Equal(
+            (3, 4, 4, 0),
+            (items.GetItemStack(7), item.gaintimes, item.nStartSceneSerial, items.GetItemStack(9))
+        );
         Assert.Equal([7], items.GetVisibleItems().Select(visible => visible.idx));
         items.RemoveAllExpiredBattleItem(5);
         Assert.Same(item, items.FindByIdx(7));

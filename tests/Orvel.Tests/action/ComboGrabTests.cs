@@ -3,6 +3,7 @@ namespace Orvel.Tests;
 public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
 {
     (int, int) last;
+
     public void OnComboUpdate(int combo, int damage) => last = (combo, damage);
 
     [Fact]
@@ -10,8 +11,15 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
     {
         var combo = new PlayerCombo();
         combo.AddListener(this);
-        foreach (float damage in new[] { 10.5f, 11.5f }) combo.ProcPlayerCombo(new() { fDamage = damage, HitPro = new() });
-        combo.ProcPlayerCombo(new() { fDamage = 99, HitPro = new() { bIgnoreComboAdd = true } });
+        foreach (float damage in new[] { 10.5f, 11.5f })
+            combo.ProcPlayerCombo(new() { fDamage = damage, HitPro = new() });
+        combo.ProcPlayerCombo(
+            new()
+            {
+                fDamage = 99,
+                HitPro = new() { bIgnoreComboAdd = true },
+            }
+        );
         Assert.Equal((2, 22), last);
         combo.AccumulateComboDamage(5);
         Assert.Equal(((2, 22), 27), (last, combo.nTotalComboDam));

@@ -5,7 +5,8 @@ public sealed class HitRecordTests : ActStage
     PlayerBehitRec Juggled(params float[] attacks)
     {
         var rec = player.mBehitRec = new(player);
-        foreach (float attack in attacks) rec.BeHit(new() { HitPro = new() { mDamage = { fAttackDamage = attack } } });
+        foreach (float attack in attacks)
+            rec.BeHit(new() { HitPro = new() { mDamage = { fAttackDamage = attack } } });
         return rec;
     }
 
@@ -13,9 +14,19 @@ public sealed class HitRecordTests : ActStage
     public void Who_is_hit_on_and_on_is_launched_and_frozen_less()
     {
         var rec = player.mBehitRec = new(player);
-        rec.BeHit(new() { fDamage = 3, fDamageExtra = 2, HitPro = new() { mDamage = { fAttackDamage = 5 / 6f } } });
+        rec.BeHit(
+            new()
+            {
+                fDamage = 3,
+                fDamageExtra = 2,
+                HitPro = new() { mDamage = { fAttackDamage = 5 / 6f } },
+            }
+        );
         Assert.Equal((2, 0.6f, 2f), (rec.GetProtectLevel(), rec.fBeHitSpeedYDec, rec.fBeHitFreezeDec));
-        Assert.Equal((10, 1f, 10f), (Juggled(4).GetProtectLevel(), player.mBehitRec.fBeHitSpeedYDec, player.mBehitRec.fBeHitFreezeDec));
+        Assert.Equal(
+            (10, 1f, 10f),
+            (Juggled(4).GetProtectLevel(), player.mBehitRec.fBeHitSpeedYDec, player.mBehitRec.fBeHitFreezeDec)
+        );
 
         // What a text leaves out goes on as its last entry; a skill has its own rate.
         ClientSettings.fPassiveProtect_Ground = [2, 4];
@@ -46,7 +57,15 @@ public sealed class HitRecordTests : ActStage
         var (victim, other, rec) = (NewPlayer(2, 2), NewPlayer(3, 2), new PlayerHitRec(player));
         rec.NotifyHitOther(new() { plTarget = victim, nAttBoxGroup = 3 });
         rec.NotifyHitOther(new() { plTarget = other, nAttBoxGroup = 0 });
-        Assert.Equal([true, false, false, false], [rec.HasRecForABGroup(victim, 3), rec.HasRecForABGroup(victim, 2), rec.HasRecForABGroup(other, 3), rec.HasRecForABGroup(other, 0)]);
+        Assert.Equal(
+            [true, false, false, false],
+            [
+                rec.HasRecForABGroup(victim, 3),
+                rec.HasRecForABGroup(victim, 2),
+                rec.HasRecForABGroup(other, 3),
+                rec.HasRecForABGroup(other, 0),
+            ]
+        );
         rec.Clear();
         Assert.False(rec.HasRecForABGroup(victim, 3));
     }
@@ -56,18 +75,29 @@ public sealed class HitRecordTests : ActStage
     {
         var result = new PlayerHitResult();
         foreach (var field in typeof(PlayerHitResult).GetFields())
-            field.SetValue(result, field.FieldType == typeof(float) ? 7f : field.FieldType == typeof(int) ? 7 : field.FieldType == typeof(bool) ? true : field.FieldType == typeof(string) ? "x"
-                : field.FieldType == typeof(Vector3) ? Vector3.One : field.FieldType == typeof(SkillStartSrcSt) ? new SkillStartSrcSt { nSkChain = 1 }
-                : field.FieldType.IsInstanceOfType(player) ? player : field.FieldType == typeof(Node) ? player.Node : Activator.CreateInstance(field.FieldType));
+            field.SetValue(
+                result,
+                field.FieldType == typeof(float) ? 7f
+                    : field.FieldType == typeof(int) ? 7
+                    : field.FieldType == typeof(bool) ? true
+                    : field.FieldType == typeof(string) ? "x"
+                    : field.FieldType == typeof(Vector3) ? Vector3.One
+                    : field.FieldType == typeof(SkillStartSrcSt) ? new SkillStartSrcSt { nSkChain = 1 }
+                    : field.FieldType.IsInstanceOfType(player) ? player
+                    : field.FieldType == typeof(Node) ? player.Node
+                    : Activator.CreateInstance(field.FieldType)
+            );
         Assert.Equal(7, result.Clone().fAttHitLagAnmFrame);
         result.Reset();
         var fresh = new PlayerHitResult();
-        foreach (var field in typeof(PlayerHitResult).GetFields()) Assert.Equal((field.Name, field.GetValue(fresh)), (field.Name, field.GetValue(result)));
+        foreach (var field in typeof(PlayerHitResult).GetFields())
+            Assert.Equal((field.Name, field.GetValue(fresh)), (field.Name, field.GetValue(result)));
     }
 
     sealed class Flags : PlayerHitSpecFlagMgr.Listener
     {
         public readonly List<int> Told = [];
+
         public void OnHitSpecFlagTrigger(PlayerObj? pl, int flag, int overlap) => Told.Add(flag);
     }
 
@@ -77,7 +107,13 @@ public sealed class HitRecordTests : ActStage
         var (mgr, flags) = (new PlayerHitSpecFlagMgr(new()), new Flags());
         mgr.AddListener(flags);
         mgr.NotifyHitOther(new() { HitPro = new(), nSpecFlag = 1 << 4 | 1 << 7 });
-        mgr.NotifyHitOther(new() { HitPro = new() { bIgnoreHitSpecFlag = true }, nSpecFlag = 1 << 4 });
+        mgr.NotifyHitOther(
+            new()
+            {
+                HitPro = new() { bIgnoreHitSpecFlag = true },
+                nSpecFlag = 1 << 4,
+            }
+        );
         mgr.NotifyHitOther(new() { HitPro = new(), nSpecFlag = 1 });
         Assert.Equal([4], flags.Told);
     }

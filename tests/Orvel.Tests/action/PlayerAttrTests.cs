@@ -8,12 +8,26 @@ public sealed class PlayerAttrTests : ActStage
     [Fact]
     public void Unit_states_change_the_attributes_for_as_long_as_they_last()
     {
-        Attr.OverrideBattleAttr(new() { hp = 1000, atk = 50, criv = 0.5f });
+        Attr.OverrideBattleAttr(
+            new()
+            {
+                hp = 1000,
+                atk = 50,
+                criv = 0.5f,
+            }
+        );
         Attr.SetHP(400);
-        (Ustates.fMaxHP, Ustates.fAttack, Ustates.fAttackRatio, Ustates.fCriVAdd, Ustates.fMoveSpeedRatio) = (500, 10, 1.5f, 0.2f, -0.5f);
+        Ustates.fMaxHP = 500;
+        Ustates.fAttack = 10;
+        Ustates.fAttackRatio = 1.5f;
+        Ustates.fCriVAdd = 0.2f;
+        Ustates.fMoveSpeedRatio = -0.5f;
         Attr.RefreshBattleAttr();
         var now = Attr.BattleAttr;
-        Assert.Equal((600f, 1500f, 90f, 0f, ClientSettings.fMaxFuryPointNPC), (Attr.GetHP(), Attr.GetMaxHp(), now.atk, Attr.MoveSpeed, Attr.fMaxFury));
+        Assert.Equal(
+            (600f, 1500f, 90f, 0f, ClientSettings.fMaxFuryPointNPC),
+            (Attr.GetHP(), Attr.GetMaxHp(), now.atk, Attr.MoveSpeed, Attr.fMaxFury)
+        );
         Assert.Equal(2.2f, now.criv, 4);
         Ustates.SetZero();
         Attr.RefreshBattleAttr();
@@ -26,7 +40,8 @@ public sealed class PlayerAttrTests : ActStage
         Attr.OverrideBattleAttr(new() { hp = 1000 });
         Attr.ChangeHPBy(-5000);
         Assert.Equal(0, Attr.GetHP());
-        (Ustates.fHPClampMin, Ustates.fHPClampMax) = (1, 500);
+        Ustates.fHPClampMin = 1;
+        Ustates.fHPClampMax = 500;
         Attr.SetHP(0);
         Assert.Equal(1, Attr.GetHP());
         Attr.SetHP(900);
@@ -43,6 +58,9 @@ public sealed class PlayerAttrTests : ActStage
     public void Resistances_are_keywords_anywhere_in_a_text()
     {
         Attr.ParseResistance("bati+nohitfly|hitflyprotect,hitflynoprotect");
-        Assert.Equal((true, true, false, false), (Attr.bBati, Attr.bNoHitFly, Attr.bEnableHitFlyProtection, Attr.bNoHitBack));
+        Assert.Equal(
+            (true, true, false, false),
+            (Attr.bBati, Attr.bNoHitFly, Attr.bEnableHitFlyProtection, Attr.bNoHitBack)
+        );
     }
 }

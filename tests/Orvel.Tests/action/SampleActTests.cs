@@ -9,19 +9,35 @@ public sealed class SampleActTests : CleanState
     public void What_acts_and_hits_name_is_there()
     {
         var acts = Directory.GetFiles(Path.Combine(Content, "act"), "*.xml");
-        FillConfig([.. acts.Append(Path.Combine(Content, "text/HitPro.xml")).Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)))]);
-        var groups = acts.Select(file => PlayerActConfMgr.Instance.PreloadActConf(Path.GetFileNameWithoutExtension(file), false)!).ToList();
+        FillConfig([
+            .. acts.Append(Path.Combine(Content, "text/HitPro.xml"))
+                .Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file))),
+        ]);
+        var groups = acts.Select(file =>
+                PlayerActConfMgr.Instance.PreloadActConf(Path.GetFileNameWithoutExtension(file), false)!
+            )
+            .ToList();
         var common = PlayerActConfMgr.Instance.GetActGroup(100)!;
         var hits = PlayerHitProMgr.Instance();
         Assert.Empty(log.Errors);
 
         foreach (var group in groups)
-            foreach (var act in group.mapActConf.Values)
-            {
-                var missing = act.arAttackBox.Where(box => hits.Find(box.mBox.nHitProID) == null).Select(box => $"hit {box.mBox.nHitProID}")
-                    .Concat(act.arPlayerStateSwitch.Where(way => way.nDestStateParam > 0 && Missing(way.nDestStateParam)).Select(way => $"act {way.nDestStateParam}"));
-                Assert.Empty(missing.Select(what => $"{group.nGroupID}: act {act.nID} names {what}"));
-                bool Missing(int id) => (group.GetActConf(id) ?? common.GetActConf(id) ?? common.GetActConf(PlayerDef.StateParamToState(id) * 10)) == null;
-            }
+        foreach (var act in group.mapActConf.Values)
+        {
+            var missing = act
+                .arAttackBox.Where(box => hits.Find(box.mBox.nHitProID) == null)
+                .Select(box => $"hit {box.mBox.nHitProID}")
+                .Concat(
+                    act.arPlayerStateSwitch.Where(way => way.nDestStateParam > 0 && Missing(way.nDestStateParam))
+                        .Select(way => $"act {way.nDestStateParam}")
+                );
+            Assert.Empty(missing.Select(what => $"{group.nGroupID}: act {act.nID} names {what}"));
+            bool Missing(int id) =>
+                (
+                    group.GetActConf(id)
+                    ?? common.GetActConf(id)
+                    ?? common.GetActConf(PlayerDef.StateParamToState(id) * 10)
+                ) == null;
+        }
     }
 }

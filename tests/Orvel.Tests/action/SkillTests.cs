@@ -5,6 +5,7 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     sealed class Buttons : PlayerInput
     {
         public int Down;
+
         public override bool AttackKeyDown(int skindex) => skindex == Down;
     }
 
@@ -21,15 +22,31 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     }
 
     public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) => told.Add("start");
+
     public void OnSkillTimeOutReset(PlayerSkillChain chain, SkillItem skill) => told.Add("reset");
+
     public void OnSkillTimeOutLasting(PlayerSkillChain chain, SkillItem skill) => told.Add("lasting");
+
     public void OnSkillCDBegin(PlayerSkillChain chain) => told.Add("cooling");
+
     public void OnSkillCDOver(PlayerSkillChain chain) => told.Add("ready");
 
     PlayerSkillChain Slot(int slot, params SkillDetailConf[] stages)
     {
         var chain = skills.arSkillChain[slot] = new();
-        chain.Init(skills, Array.ConvertAll(stages, detail => new SkillItem { idx = detail.idx, skdetail = detail, skdetail_base = detail }), slot);
+        chain.Init(
+            skills,
+            Array.ConvertAll(
+                stages,
+                detail => new SkillItem
+                {
+                    idx = detail.idx,
+                    skdetail = detail,
+                    skdetail_base = detail,
+                }
+            ),
+            slot
+        );
         return chain;
     }
 
@@ -63,7 +80,13 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [Fact]
     public void A_press_counts_a_little_early_and_a_late_one_not_at_all()
     {
-        var stage = new SkillDetailConf { fixdur = 0.4f, preinputtime = 0.15f, stage_timeout = 1, cd_timeout = 3 };
+        var stage = new SkillDetailConf
+        {
+            fixdur = 0.4f,
+            preinputtime = 0.15f,
+            stage_timeout = 1,
+            cd_timeout = 3,
+        };
         var chain = Slot(1, stage, stage, stage);
         Run(0.05f, 1);
         Run(0.2f, 1);
@@ -88,7 +111,9 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         Run(0.05f);
         Assert.Equal((1, 6f), (chain.mCurStage, chain.fCoolDownTotal));
 
-        foreach (var end in new Action[] { () => Run(3.1f, 3), () => skills.OnPlayerBeHit(new() { nDestStateParam = 3101 }) })
+        foreach (
+            var end in new Action[] { () => Run(3.1f, 3), () => skills.OnPlayerBeHit(new() { nDestStateParam = 3101 }) }
+        )
         {
             chain.ResetSkillChain();
             Run(0.05f, 3);
@@ -112,7 +137,14 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [Fact]
     public void A_start_costs_power_and_mutes_other_slots()
     {
-        var chain = Slot(2, new SkillDetailConf { requiresp = new() { value = 20 }, costsp = new() { value = 20 } });
+        var chain = Slot(
+            2,
+            new SkillDetailConf
+            {
+                requiresp = new() { value = 20 },
+                costsp = new() { value = 20 },
+            }
+        );
         var other = Slot(3, new SkillDetailConf());
         chain.FirstSkill!.arMute = [0, 0, 0, 0.5f];
         player.SetSP(19.9f, 0);
@@ -131,7 +163,13 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
     [InlineData(2, true, true, true, false)]
     [InlineData(3, false, true, false, false)]
     [InlineData(4, true, true, true, true)]
-    public void Some_skills_start_while_something_befalls_the_character(int mode, bool standing, bool flying, bool held, bool stunned)
+    public void Some_skills_start_while_something_befalls_the_character(
+        int mode,
+        bool standing,
+        bool flying,
+        bool held,
+        bool stunned
+    )
     {
         Play("""<Anm id="100"><SubAct TimeRange="0,9"/></Anm><Anm id="310"><SubAct TimeRange="0,9"/></Anm>""");
         var chain = Slot(2, new SkillDetailConf { allow_passive_mode = mode });

@@ -7,12 +7,28 @@ public class AIParamTests : Fight
     [Fact]
     public void Rows_are_found_by_their_ids_and_the_first_of_equals_counts()
     {
-        FillConfig(("AIParam", string.Join('\n', "a", "b", Row((0, "x"), (2, 1)), Row((0, "x"), (2, 2)), Row((2, 3)), "short\t1",
-            string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..42]))));
+        FillConfig(
+            (
+                "AIParam",
+                string.Join(
+                    '\n',
+                    "a",
+                    "b",
+                    Row((0, "x"), (2, 1)),
+                    Row((0, "x"), (2, 2)),
+                    Row((2, 3)),
+                    "short\t1",
+                    string.Join('\t', Row((0, "half"), (41, 0.5f)).Split('\t')[..42])
+                )
+            )
+        );
         var table = AIParamMgr.Instance;
         table._LoadFile();
         Assert.Equal(1, table.Find("x")!.mIdleParam.AlarmRange);
-        Assert.Equal((0.5f, 0f), (table.Find("half")!.mHitProcParam.WaitProb, table.Find("half")!.mHitProcParam.WaitTime.v1));
+        Assert.Equal(
+            (0.5f, 0f),
+            (table.Find("half")!.mHitProcParam.WaitProb, table.Find("half")!.mHitProcParam.WaitTime.v1)
+        );
         Assert.Null(table.Find("short"));
         table.ForceReload();
         Assert.NotNull(table.Find("x"));
@@ -22,13 +38,34 @@ public class AIParamTests : Fight
     [Fact]
     public void Cells_mean_what_the_table_says()
     {
-        var row = Read((8, "3,4"), (15, 0.6f), (16, 0.3f), (27, "1.5,4,9"), (32, 2), (36, 7), (40, 230), (48, 5), (52, 9), (65, "101,5,2;102,3,1,4;7"), (68, "2001=3;2002=1.5"));
+        var row = Read(
+            (8, "3,4"),
+            (15, 0.6f),
+            (16, 0.3f),
+            (27, "1.5,4,9"),
+            (32, 2),
+            (36, 7),
+            (40, 230),
+            (48, 5),
+            (52, 9),
+            (65, "101,5,2;102,3,1,4;7"),
+            (68, "2001=3;2002=1.5")
+        );
         Assert.Equal(new Vector2(3, 4), row.mApproachParam.RandomMoveRange);
         Assert.Equal(0.1f, row.mPreAttackParam.AbortProb, 5);
-        Assert.Equal([(1.5f, 4f), (2f, 2f), (1f, 1f)], row.arAttParam.Select(slot => (slot.AttackDist.v1, slot.AttackDist.v2)));
+        Assert.Equal(
+            [(1.5f, 4f), (2f, 2f), (1f, 1f)],
+            row.arAttParam.Select(slot => (slot.AttackDist.v1, slot.AttackDist.v2))
+        );
         Assert.Equal((7f, 230), (row.arAttParam[2].fCD, row.arAttParam[2].nActParam));
-        Assert.Equal((5f, 9f), (row.mHitProcParam.StandUpInstantAttack.fReqFury, row.mHitProcParam.StandUpInstantAttack.fCD));
-        Assert.Equal([(101, 5f, 2f, 1), (102, 3f, 1f, 4), (0, 0f, 0f, 0)], row.mHitProcParam.TriggerFuryUstate.arUs.Select(us => (us.id, us.dur, us.str, us.stack)));
+        Assert.Equal(
+            (5f, 9f),
+            (row.mHitProcParam.StandUpInstantAttack.fReqFury, row.mHitProcParam.StandUpInstantAttack.fCD)
+        );
+        Assert.Equal(
+            [(101, 5f, 2f, 1), (102, 3f, 1f, 4), (0, 0f, 0f, 0)],
+            row.mHitProcParam.TriggerFuryUstate.arUs.Select(us => (us.id, us.dur, us.str, us.stack))
+        );
         Assert.Equal([(2001, 3f), (2002, 1.5f)], row.arInitCountDown.Select(wait => (wait.act, wait.cd)));
         Assert.Equal(default, Read((8, 3)).mApproachParam.RandomMoveRange);
     }
@@ -50,7 +87,8 @@ public class AIParamTests : Fight
     public void One_draw_decides_between_weights()
     {
         int[] counts = new int[3];
-        for (int i = 0; i < 3000; i++) counts[AIUtil.MultiProbability([0.2f, 0.3f, 1])]++;
+        for (int i = 0; i < 3000; i++)
+            counts[AIUtil.MultiProbability([0.2f, 0.3f, 1])]++;
         Assert.InRange(counts[0], 500, 700);
         Assert.InRange(counts[1], 800, 1000);
         Assert.Equal(1, AIUtil.MultiProbability([0, 0]));

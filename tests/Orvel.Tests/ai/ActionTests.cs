@@ -8,6 +8,7 @@ public class ActionTests : Fight
     sealed class Listed : PlayerAI
     {
         public readonly List<string> Heard = [];
+
         public override bool CallAIState(string sFunc)
         {
             Heard.Add(sFunc);
@@ -18,6 +19,7 @@ public class ActionTests : Fight
             }
             return true;
         }
+
         public override void _UpdateOnInterval(float fInterval) => Heard.Add("tick");
     }
 
@@ -41,7 +43,8 @@ public class ActionTests : Fight
     [Fact]
     public void An_AI_is_asked_at_intervals_and_when_it_has_nothing_to_do()
     {
-        for (int i = 0; i < 7; i++) Tick(0.1f);
+        for (int i = 0; i < 7; i++)
+            Tick(0.1f);
         Assert.Equal(["tick", "Idle", "tick", "Idle", "Idle", "tick"], ai.Heard);
         ai.Heard.Clear();
         Tick(0);
@@ -140,18 +143,21 @@ public class ActionTests : Fight
     public void Used_actions_serve_again()
     {
         var target = Enemy(at: new(6, 0, 0));
-        Assert.Equal(0, Steady.Bytes(() =>
-        {
-            for (int i = 0; i < 50; i++)
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
             {
-                ai.PushActionFollowMoveCircle(target, 2, 3, 1, 1);
-                ai.PushActionFollowMove(target, 1, 1);
-                ai.PushActionMove(1, 1, 1, null);
-                ai.PushActionAttack(200, 1);
-                ai.PushActionWait(1);
-                ai.ForceUpdate();
-                ai.mActionQueue.Clear();
-            }
-        }));
+                for (int i = 0; i < 50; i++)
+                {
+                    ai.PushActionFollowMoveCircle(target, 2, 3, 1, 1);
+                    ai.PushActionFollowMove(target, 1, 1);
+                    ai.PushActionMove(1, 1, 1, null);
+                    ai.PushActionAttack(200, 1);
+                    ai.PushActionWait(1);
+                    ai.ForceUpdate();
+                    ai.mActionQueue.Clear();
+                }
+            })
+        );
     }
 }

@@ -6,9 +6,14 @@ public class AutoBattleTests : Fight
     readonly PlayerObj hero;
 
     /// <summary>Its attack skill plays act 200.</summary>
-    public AutoBattleTests() : base(
-        ("SkillDetail", "idx\n105011\t105\t1\tjab\t0\t0\t0\t0\t\t\t\t200\t1\t1\t1\t\t\t\t0\t0\t0.3\t0.34\t0.9\t0.1\t0"),
-        ("SkillAttr", "idx\n105\t1\tjab\t1"))
+    public AutoBattleTests()
+        : base(
+            (
+                "SkillDetail",
+                "idx\n105011\t105\t1\tjab\t0\t0\t0\t0\t\t\t\t200\t1\t1\t1\t\t\t\t0\t0\t0.3\t0.34\t0.9\t0.1\t0"
+            ),
+            ("SkillAttr", "idx\n105\t1\tjab\t1")
+        )
     {
         fight.mPlayerManager = new(fight);
         var player = fight.mPlayerManager.SpawnPlayerMajor(Role(1), fight)!;
@@ -48,7 +53,8 @@ public class AutoBattleTests : Fight
     {
         var foe = Foe(new(7, 0, 2));
         var section = new Node("section") { Position = default }.Add<SceneSectionZoneRect>();
-        (section.fRegionExtendX, section.fRegionExtendZ) = (12, 8);
+        section.fRegionExtendX = 12;
+        section.fRegionExtendZ = 8;
         var sections = new Node("sections").Add<SceneSections>();
         sections.lstSections.Add(section);
         fight.mGameScene!.mSections = sections;
@@ -72,12 +78,15 @@ public class AutoBattleTests : Fight
     public void Without_enemies_it_runs_from_waypoint_to_waypoint()
     {
         var section = new Node("section").Add<SceneSectionZoneRect>();
-        (section.fRegionExtendX, section.fRegionExtendZ) = (20, 8);
+        section.fRegionExtendX = 20;
+        section.fRegionExtendZ = 8;
         var sections = new Node("sections").Add<SceneSections>();
         sections.lstSections.Add(section);
         fight.mGameScene!.mSections = sections;
         fight.mPathFinder = new(fight);
-        fight.mGameScene.mWayPtMgr.Init([.. new[] { 5f, 12f }.Select(x => new Node("way") { Position = new(x, 0, 0) }.Add<SceneWayPoint>())]);
+        fight.mGameScene.mWayPtMgr.Init([
+            .. new[] { 5f, 12f }.Select(x => new Node("way") { Position = new(x, 0, 0) }.Add<SceneWayPoint>()),
+        ]);
         hero.StartAI("PlayerAI_SelfPVE1");
         Step(1.5f, hero);
         Assert.Equal((int)ePlayerState.movefast, hero.GetState());

@@ -2,7 +2,8 @@ namespace Orvel.Tests;
 
 public class InputTests : Fight
 {
-    const int Attack = 1, Dodge = 7;
+    const int Attack = 1;
+    const int Dodge = 7;
     readonly PlayerObj hero;
     readonly PlayerInput_Self input;
 
@@ -42,7 +43,8 @@ public class InputTests : Fight
     [Fact]
     public void A_flick_dodges_for_a_moment_the_way_it_went()
     {
-        foreach (float x in (float[])[0, 40, 80, 140]) Thumb(x);
+        foreach (float x in (float[])[0, 40, 80, 140])
+            Thumb(x);
         Assert.False(input.AttackKeyDown(Dodge));
         Thumb(null);
         Assert.True(input.AttackKeyJustPressed(Dodge));
@@ -57,11 +59,12 @@ public class InputTests : Fight
     }
 
     [Theory]
-    [InlineData(new float[] { 0, 25, 50 })]                                     // too short
-    [InlineData(new float[] { 0, 100, 200, 200, 200, 200, 200, 200, 200 })]     // came to rest first
+    [InlineData(new float[] { 0, 25, 50 })] // too short
+    [InlineData(new float[] { 0, 100, 200, 200, 200, 200, 200, 200, 200 })] // came to rest first
     public void Letting_go_otherwise_does_not_dodge(float[] way)
     {
-        foreach (float x in way) Thumb(x);
+        foreach (float x in way)
+            Thumb(x);
         Thumb(null);
         Assert.False(input.AttackKeyDown(Dodge));
     }
@@ -122,7 +125,15 @@ public class InputTests : Fight
         var camera = new Node("camera") { Euler = new(40, 90, 0) }.Add<Camera>();
         director.arCamCached = [camera];
         var way = PlayerInput_Self.UIDir2WorldDir(new(0, 1));
-        Assert.Equal((MathF.Cos(40 * MathF.PI / 180), 0), (way.X, way.Y), (a, b) => MathF.Abs(a.X - b.Item1) < 1e-4f && MathF.Abs(a.Y - b.Item2) < 1e-4f);
-        Assert.Equal(new Vector2(1, 0), PlayerInput_Self.WorldDir2UIDir(PlayerInput_Self.UIDir2WorldDir(new(1, 0))), (a, b) => Vector2.Distance(a, b) < 1e-4f);
+        Assert.Equal(
+            (MathF.Cos(40 * MathF.PI / 180), 0),
+            (way.X, way.Y),
+            (a, b) => MathF.Abs(a.X - b.Item1) < 1e-4f && MathF.Abs(a.Y - b.Item2) < 1e-4f
+        );
+        Assert.Equal(
+            new Vector2(1, 0),
+            PlayerInput_Self.WorldDir2UIDir(PlayerInput_Self.UIDir2WorldDir(new(1, 0))),
+            (a, b) => Vector2.Distance(a, b) < 1e-4f
+        );
     }
 }

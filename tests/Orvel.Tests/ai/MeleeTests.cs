@@ -5,9 +5,18 @@ namespace Orvel.Tests;
 /// <summary>The brain of ordinary enemies.</summary>
 public class MeleeTests : Fight
 {
-    static PlayerHitResult Hit(PlayerObj by) => new() { plAttacker = by, eBeHitType = 1, nDestStateParam = 300 };
+    static PlayerHitResult Hit(PlayerObj by) =>
+        new()
+        {
+            plAttacker = by,
+            eBeHitType = 1,
+            nDestStateParam = 300,
+        };
+
     static PlayerAIBrain_DefaultMelee Brain(PlayerObj enemy) => Assert.IsType<PlayerAIBrain_DefaultMelee>(enemy.mAI);
-    static void Change(PlayerObj enemy, params (int, object)[] cells) => enemy.mAI!.mParam = AIParam.Read(new(Row([.. Fighter, .. cells])));
+
+    static void Change(PlayerObj enemy, params (int, object)[] cells) =>
+        enemy.mAI!.mParam = AIParam.Read(new(Row([.. Fighter, .. cells])));
 
     [Fact]
     public void It_comes_closer_faces_its_target_strikes_and_comes_again()
@@ -20,14 +29,15 @@ public class MeleeTests : Fight
         for (int i = 0; i < 100 && struck == 0; i++)
         {
             Step(Frame * 2, enemy, hero);
-            if (enemy.GetAction() == 200) struck = Vector3.Distance(enemy.GetPos(), hero.GetPos());
+            if (enemy.GetAction() == 200)
+                struck = Vector3.Distance(enemy.GetPos(), hero.GetPos());
         }
         Assert.InRange(struck, 0.5f, 2);
         Assert.Equal(90, enemy.GetFace(), 1f);
         Assert.InRange(enemy.GetCountDown(200), 2, 3);
         Step(1, enemy, hero);
         Assert.Equal(1, enemy.GetCountDown(200) > 1 ? 1 : 0);
-        Assert.NotEqual(200, enemy.GetAction());        // it has to wait before the next blow
+        Assert.NotEqual(200, enemy.GetAction()); // it has to wait before the next blow
         Step(3, enemy, hero);
         Assert.InRange(enemy.GetCountDown(200), 0.5f, 3);
     }
@@ -50,8 +60,8 @@ public class MeleeTests : Fight
     [Theory]
     [InlineData(1.5f, 0, 200)]
     [InlineData(3.5f, 0, 210)]
-    [InlineData(2.5f, 0, 0)]            // in nobody's range
-    [InlineData(1.5f, 1, 0)]            // the only one in range is cooling down
+    [InlineData(2.5f, 0, 0)] // in nobody's range
+    [InlineData(1.5f, 1, 0)] // the only one in range is cooling down
     public void It_takes_an_attack_that_reaches_and_is_ready(float distance, float wait, int expected)
     {
         var hero = Hero(at: new(distance, 0, 0));
@@ -60,7 +70,12 @@ public class MeleeTests : Fight
         enemy.SetCountDown(200, wait);
         enemy.mAI!.Clear();
         enemy.mAI.CallAIState("Attack");
-        Assert.Equal(expected == 210 ? "no attack act:210" : expected == 200 ? "attack" : enemy.mAI.mAIOutput, enemy.mAI.mAIOutput);
+        Assert.Equal(
+            expected == 210 ? "no attack act:210"
+                : expected == 200 ? "attack"
+                : enemy.mAI.mAIOutput,
+            enemy.mAI.mAIOutput
+        );
         Assert.Equal(expected == 0, enemy.mAI.mActionQueue.IsEmpty());
     }
 
@@ -98,7 +113,7 @@ public class MeleeTests : Fight
         enemy.SetAction(300, 2);
         enemy.mAI.Release();
         enemy.mAI.OnBeHit(Hit(hero));
-        Assert.Equal(300, enemy.GetAction());           // the dead strike no more
+        Assert.Equal(300, enemy.GetAction()); // the dead strike no more
     }
 
     [Fact]

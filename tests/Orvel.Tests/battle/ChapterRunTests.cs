@@ -5,18 +5,32 @@ namespace Orvel.Tests;
 /// <summary>A run through a chapter: what lasts, what is saved, and what a save brings back.</summary>
 public sealed class ChapterRunTests : FightState
 {
-    readonly SceneChapterBase chapter = new() { idx = 1, cate = 1, serial = 3, startscene = 7, endscene = 8 };
+    readonly SceneChapterBase chapter = new()
+    {
+        idx = 1,
+        cate = 1,
+        serial = 3,
+        startscene = 7,
+        endscene = 8,
+    };
     readonly BattleChapterRun run;
 
-    public ChapterRunTests() : base(("BattleExp", "idx\texp\n0\t5\n1\t10\n2\t20"), ("BattleItemBase", "idx\n401\t1\tshell"), ("BattleUsableItemBase", "idx\n501\t0\tpie\t0\t\t\t\t0\t1\t0\t0\t3"))
+    public ChapterRunTests()
+        : base(
+            ("BattleExp", "idx\texp\n0\t5\n1\t10\n2\t20"),
+            ("BattleItemBase", "idx\n401\t1\tshell"),
+            ("BattleUsableItemBase", "idx\n501\t0\tpie\t0\t\t\t\t0\t1\t0\t0\t3")
+        )
     {
         SceneConfMgr.Instance.mSceneChpt.Add(chapter);
         SceneConfMgr.Instance.CachePVEChapterDetail();
         run = GameContext.mClient!.mChapterRun;
-        Lua("""
+        Lua(
+            """
             BattleChapterRunLua = {new = function() return setmetatable({mt = setmetatable({}, {__index = function(_, name)
               return function(self, arg) told[#told + 1] = name .. (arg or '') end end})}, {}) end}
-            """);
+            """
+        );
         Sent();
     }
 
@@ -30,7 +44,16 @@ public sealed class ChapterRunTests : FightState
         Assert.Equal([(1300, 0, ""), (1301, 0, "")], Sent().Select(sent => (sent.ArgA, sent.ArgB, sent.ArgStr)));
         Assert.Null(BattleChapterRun.GetGameSaveByCate(1));
         var (battle, save) = (Battle_PVE.Cur!, run.mBattleSave!);
-        Assert.Equal((7, true, 3, 1, 10), (battle.SceneIdx, battle != fight && fight.IsReleased, save.Chapter, save.NBattleLvl, run.nBattleExpMaxCached));
+        Assert.Equal(
+            (7, true, 3, 1, 10),
+            (
+                battle.SceneIdx,
+                battle != fight && fight.IsReleased,
+                save.Chapter,
+                save.NBattleLvl,
+                run.nBattleExpMaxCached
+            )
+        );
         Assert.Equal("OnDestroy FreshStartChapter", Told());
 
         // The one for a chapter whose first stage nobody knows.
@@ -64,7 +87,16 @@ public sealed class ChapterRunTests : FightState
         var save = BattleChapterRun.GetGameSaveByCate(1)!;
         run.ContinuePVEFromLastGameSave(save);
         var item = Assert.Single(run.mBattleItemMgr.GetAllItems());
-        Assert.Equal((401, 2, 1, 3, 2), (item.idx, item.stack, item.gaintimes, run.mBattleItemMgr.GetPersistUstateStack(9), run.mBattleUsableItemMgr.GetItemNum(501)));
+        Assert.Equal(
+            (401, 2, 1, 3, 2),
+            (
+                item.idx,
+                item.stack,
+                item.gaintimes,
+                run.mBattleItemMgr.GetPersistUstateStack(9),
+                run.mBattleUsableItemMgr.GetItemNum(501)
+            )
+        );
         Assert.Equal((8, 7, 100), (Battle.Cur!.SceneIdx, run.nLastPassedSceneIdx, run.nBattleExpAtStartScene));
         Assert.Equal([601], run.mEncounterMgr.lstEncounterHist);
     }
@@ -74,11 +106,17 @@ public sealed class ChapterRunTests : FightState
     [InlineData(1, 9, 5, 9)]
     [InlineData(1, 5, -1, 5)]
     [InlineData(1, 0, -1, -1)]
-    [InlineData(0, 5, 9, -1)]       // the device knows of no run
+    [InlineData(0, 5, 9, -1)] // the device knows of no run
     public void The_later_of_two_saves_counts_if_the_device_has_one(int chapter, int here, int there, int expected)
     {
         BattleChapterRun.WriteGameSaveToDiskAndRemote(new() { Chapter = chapter, Stamp = here }, 1);
-        if (there >= 0) user.mVar.SetVarComplex(1301, 1, 0, Convert.ToBase64String(new Entity.BattleSave { Chapter = 1, Stamp = there }.ToByteArray()));
+        if (there >= 0)
+            user.mVar.SetVarComplex(
+                1301,
+                1,
+                0,
+                Convert.ToBase64String(new Entity.BattleSave { Chapter = 1, Stamp = there }.ToByteArray())
+            );
         Assert.Equal(expected, BattleChapterRun.GetGameSaveByCate(1)?.Stamp ?? -1);
     }
 
@@ -116,12 +154,37 @@ public sealed class ChapterRunTests : FightState
     [Fact]
     public void Gains_are_what_came_not_what_there_is()
     {
-        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = 3, MaxStack = 99 } } });
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = 3, MaxStack = 99 },
+                },
+            }
+        );
         run.BeginRecordQuestRewards();
-        void Push(int ev, int delta) => GetAnyNotifier.NotifyGetAny(new()
-        {
-            Evt = ev, Item = { new Entity.Any { Type = OBJECT_ITEM, Data = new Entity.Item { Id = 1, Idx = 3, Num = 50, Delta = delta }.ToByteString() } },
-        });
+        void Push(int ev, int delta) =>
+            GetAnyNotifier.NotifyGetAny(
+                new()
+                {
+                    Evt = ev,
+                    Item =
+                    {
+                        new Entity.Any
+                        {
+                            Type = OBJECT_ITEM,
+                            Data = new Entity.Item
+                            {
+                                Id = 1,
+                                Idx = 3,
+                                Num = 50,
+                                Delta = delta,
+                            }.ToByteString(),
+                        },
+                    },
+                }
+            );
         Push(10, 4);
         Push(10, 5);
         Push(11, 6);

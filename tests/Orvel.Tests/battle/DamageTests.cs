@@ -11,9 +11,11 @@ public sealed class DamageTests : FightState
         </HitProList></Root>
         """;
 
-    readonly PlayerObj attacker, victim;
+    readonly PlayerObj attacker;
+    readonly PlayerObj victim;
 
-    public DamageTests() : base(("HitPro", Hits), ("Ustate", """<Root><UstateList><Ustate id="9"/></UstateList></Root>"""))
+    public DamageTests()
+        : base(("HitPro", Hits), ("Ustate", """<Root><UstateList><Ustate id="9"/></UstateList></Root>"""))
     {
         Enter();
         attacker = Fighter(1, 1);
@@ -27,7 +29,8 @@ public sealed class DamageTests : FightState
         Frames(20);
     }
 
-    PlayerHitResult? Hit(int id = 1, SkillItem? skill = null) => BattleDamage.PlayerHitPlayer(attacker, victim, id, attacker, 0, skill, 0);
+    PlayerHitResult? Hit(int id = 1, SkillItem? skill = null) =>
+        BattleDamage.PlayerHitPlayer(attacker, victim, id, attacker, 0, skill, 0);
 
     int Draws(Action what)
     {
@@ -57,14 +60,17 @@ public sealed class DamageTests : FightState
     }
 
     [Theory]
-    [InlineData(0f, 1f, 1f, 5)]      // dodges: full damage, the scripts decide
+    [InlineData(0f, 1f, 1f, 5)] // dodges: full damage, the scripts decide
     [InlineData(-1f, 1f, 1f, 1)]
     [InlineData(-1f, 1f, 0f, 3)]
     [InlineData(-1f, 0f, 1f, 2)]
     public void Dodges_criticals_and_what_goes_through(float dodge, float critical, float through, int type)
     {
         var own = attacker.mAttr!.mBattleAttr;
-        (victim.mAttr!.mBattleAttr.dodge, own.crir, own.desr, own.criv) = (dodge == 0 ? 1 : dodge, critical, through, 2);
+        victim.mAttr!.mBattleAttr.dodge = dodge == 0 ? 1 : dodge;
+        own.crir = critical;
+        own.desr = through;
+        own.criv = 2;
         var hit = Hit()!;
         Assert.Equal(type, hit.eDamageType);
         Assert.InRange(hit.fDamage, type is 1 or 3 ? 30 : 15, type is 1 or 3 ? 34 : 17);
@@ -73,7 +79,16 @@ public sealed class DamageTests : FightState
     [Fact]
     public void Skills_flags_and_limits_change_the_damage()
     {
-        var skill = new SkillItem { skattr = new() { damrate = 0.5f, damadd = 6 }, skdetail = new() { skilltype = 1, dam_pve = 3, dam_ref = 2 } };
+        var skill = new SkillItem
+        {
+            skattr = new() { damrate = 0.5f, damadd = 6 },
+            skdetail = new()
+            {
+                skilltype = 1,
+                dam_pve = 3,
+                dam_ref = 2,
+            },
+        };
         float Base(PlayerHitResult hit) => MathF.Round(hit.fDamage / (0.95f + 0.1f * fight.mRandCache.At(2)), 2);
         PlayerHitResult Again(SkillItem? with = null)
         {
@@ -85,7 +100,7 @@ public sealed class DamageTests : FightState
         Assert.Equal(20, Base(Again(skill)));
 
         victim.mAttr!.mBattleAttr.def = 9999;
-        Assert.Equal(5, Base(Again()));                                  // never below the level
+        Assert.Equal(5, Base(Again())); // never below the level
         victim.mAttr.mBattleAttr.def = 2;
         victim.SetFaceForce(0);
         attacker.mUstateMgr!.mUstateAttr.arSpecFlagAddDam[(int)eHitResultSpecFlag.HitFromBack] = 0.5f;
@@ -112,7 +127,13 @@ public sealed class DamageTests : FightState
         }
         Assert.Equal(0, Refused(() => victim.SetTeam(1, false), () => victim.SetTeam(2, false)));
         Assert.Equal(0, Refused(() => fight.mState = 2, () => fight.mState = 1));
-        Assert.Equal(0, Refused(() => victim.mUstateMgr!.mUstateAttr.bInvincipal = true, () => victim.mUstateMgr!.mUstateAttr.bInvincipal = false));
+        Assert.Equal(
+            0,
+            Refused(
+                () => victim.mUstateMgr!.mUstateAttr.bInvincipal = true,
+                () => victim.mUstateMgr!.mUstateAttr.bInvincipal = false
+            )
+        );
         Assert.Equal(0, Refused(() => victim.mStateMgr!.SetStateByType(13), () => { }));
         Assert.Equal(1000, victim.GetHP());
         Assert.True(GameUtils.TestBit(Hit(2)!.nSpecFlag, (int)eHitResultSpecFlag.HitLie));
@@ -124,7 +145,10 @@ public sealed class DamageTests : FightState
     public void A_victim_turns_slides_and_staggers_and_a_heavy_hit_throws_it()
     {
         var hit = Hit()!;
-        Assert.Equal((30, 180f, 8, new Vector3(0, 0, 3)), (victim.GetState(), victim.GetFace(), hit.nTargSlipF, hit.vTargSlip));
+        Assert.Equal(
+            (30, 180f, 8, new Vector3(0, 0, 3)),
+            (victim.GetState(), victim.GetFace(), hit.nTargSlipF, hit.vTargSlip)
+        );
         Frames(5);
         Assert.True(victim.GetPos().Z > 3.1f);
 
@@ -174,7 +198,10 @@ public sealed class DamageTests : FightState
         Hit(2);
         victim.mUstateMgr!.mUstateAttr.fBatiLowerBound = 9;
         Hit();
-        Assert.Equal((2, 0, 1), (own.mStatistics.nSelfHitTimes, own.mStatistics.nSelfBeHitTimes, own.mStatistics.nHitHighCount));
+        Assert.Equal(
+            (2, 0, 1),
+            (own.mStatistics.nSelfHitTimes, own.mStatistics.nSelfBeHitTimes, own.mStatistics.nHitHighCount)
+        );
 
         // The enemy has no user.
         attacker.mAttr!.mBattleAttr.dodge = -1;
@@ -188,7 +215,16 @@ public sealed class DamageTests : FightState
     [Fact]
     public void An_act_of_the_victim_may_wave_the_hit_away()
     {
-        victim.GetTimeLine()!.mConf!.arBehitOverride = [new() { fEndFrame = 999, sModule = "pub", sFunction = "Parry", fps = new("by=wrist") }];
+        victim.GetTimeLine()!.mConf!.arBehitOverride =
+        [
+            new()
+            {
+                fEndFrame = 999,
+                sModule = "pub",
+                sFunction = "Parry",
+                fps = new("by=wrist"),
+            },
+        ];
         Lua("RolePubAct = {Parry = function(victim, result, fps) parried = fps:GetS('by') result.eBeHitType = 0 end}");
         Assert.Equal((0, "wrist", 1000f), (Hit()!.eBeHitType, Lua("return parried"), victim.GetHP()));
     }

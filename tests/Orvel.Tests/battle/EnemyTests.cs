@@ -7,13 +7,50 @@ public sealed class EnemyTests : FightState
 {
     static readonly string npcTable = "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n";
 
-    public EnemyTests() : base(("RoleNPC", npcTable), ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"))
+    public EnemyTests()
+        : base(("RoleNPC", npcTable), ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"))
     {
-        NPCRoleConf.Instance.SetRoleAttrCalc(new() { Item = { new RoleAttrCalcRow { Idx = 1, Lvl = 1, BehitkillC = 5, KillplayerC = 10 } } });
-        SceneNpcConf.Instance.SetConfig(new[] { new SceneNpcConfItem { serial = 301, npcidx = 5, attr = 1, attrref = 1 } });
+        NPCRoleConf.Instance.SetRoleAttrCalc(
+            new()
+            {
+                Item =
+                {
+                    new RoleAttrCalcRow
+                    {
+                        Idx = 1,
+                        Lvl = 1,
+                        BehitkillC = 5,
+                        KillplayerC = 10,
+                    },
+                },
+            }
+        );
+        SceneNpcConf.Instance.SetConfig(
+            new[]
+            {
+                new SceneNpcConfItem
+                {
+                    serial = 301,
+                    npcidx = 5,
+                    attr = 1,
+                    attrref = 1,
+                },
+            }
+        );
         Lua("heard = ''");
-        SceneEventConf.Instance.SetConfig([.. new[] { (11, 0), (25, 1), (25, 2), (33, 4), (65, 0), (65, 1), (65, 2), (65, 3) }.Select(static (ev, i) =>
-            new SceneEventConfItem { idx = i, scene = 7, event_type = ev.Item1, event_arg = ev.Item2, script = $"heard = heard .. '{ev.Item1}:{ev.Item2} '" })]);
+        SceneEventConf.Instance.SetConfig([
+            .. new[] { (11, 0), (25, 1), (25, 2), (33, 4), (65, 0), (65, 1), (65, 2), (65, 3) }.Select(
+                static (ev, i) =>
+                    new SceneEventConfItem
+                    {
+                        idx = i,
+                        scene = 7,
+                        event_type = ev.Item1,
+                        event_arg = ev.Item2,
+                        script = $"heard = heard .. '{ev.Item1}:{ev.Item2} '",
+                    }
+            ),
+        ]);
         Lua("On = {OnNPCBuild = function(fight, npc) npc:SetTeam(2, false) end}");
         Enter();
         Told();
@@ -22,8 +59,11 @@ public sealed class EnemyTests : FightState
     sealed class Queue(int group, int count) : IBattleNPCSpawnProcess
     {
         public int Count = count;
+
         public int GetGroup() => group;
+
         public int GetQueueCount() => Count;
+
         public Vector3 GetPos() => default;
     }
 
@@ -42,10 +82,23 @@ public sealed class EnemyTests : FightState
         var second = fight.SpawnSceneNPCInstance(301, 4, default, 0, "PickItemGroup=3")!;
         var hidden = fight.CreateHiddenNPC(5, 1, 2)!;
         Assert.Equal([20002L, 20004, 20005], [first.GetID(), second.GetID(), hidden.GetID()]);
-        Assert.Equal((9L, 3, null), (first.lSummonerID, second.DropPickItemGroup, fight.SpawnSceneNPCInstance(999, 1, default, 0, null)));
-        Assert.Equal((hidden, 2, 2, second), (fight.GetPlayerByID(20005), fight.GetNPCs().Count, fight.GetAllEnemys().Count, fight.GetNPCBySerial(301)));
+        Assert.Equal(
+            (9L, 3, null),
+            (first.lSummonerID, second.DropPickItemGroup, fight.SpawnSceneNPCInstance(999, 1, default, 0, null))
+        );
+        Assert.Equal(
+            (hidden, 2, 2, second),
+            (fight.GetPlayerByID(20005), fight.GetNPCs().Count, fight.GetAllEnemys().Count, fight.GetNPCBySerial(301))
+        );
 
-        Assert.Equal((2, 0, first), (fight.GetNPCListByCls(5).Count, fight.GetNPCListByCls(105).Count, fight.ScanOneTarget(1, default, 9, "", "npcidx=5")));
+        Assert.Equal(
+            (2, 0, first),
+            (
+                fight.GetNPCListByCls(5).Count,
+                fight.GetNPCListByCls(105).Count,
+                fight.ScanOneTarget(1, default, 9, "", "npcidx=5")
+            )
+        );
 
         var queue = new Queue(4, 2);
         fight.RegNPCSpawnProcess(queue);
@@ -54,13 +107,25 @@ public sealed class EnemyTests : FightState
         Told();
         Events();
         fight.InstantKill(first);
-        Assert.Equal((3, "OnPrePlayerRelease OnPostPlayerDie", "25:1 "), (fight.GetNPCGroupRemain(4), Told(), Events()));
+        Assert.Equal(
+            (3, "OnPrePlayerRelease OnPostPlayerDie", "25:1 "),
+            (fight.GetNPCGroupRemain(4), Told(), Events())
+        );
         queue.Count = 0;
         fight.InstantKill(second);
         Assert.Equal("25:2 33:4 ", Events());
-        Assert.Equal(("OnPrePlayerRelease OnNPCGroupCleared OnPostPlayerDie", 2, 1), (Told(), fight.mStatistics!.nEnemyDieCount, fight.mStatistics.nClearedGroupCount));
-        Assert.Equal((0, 2, second), (fight.GetAllNPCs().Count, fight.GetNPCListByGroup(4).Count, fight.GetLastDeadNPC()));
-        Assert.Equal((null, second), (fight.GetPlayerByIDWithParams(20004, null), fight.GetPlayerByIDWithParams(20004, "dead=1")));
+        Assert.Equal(
+            ("OnPrePlayerRelease OnNPCGroupCleared OnPostPlayerDie", 2, 1),
+            (Told(), fight.mStatistics!.nEnemyDieCount, fight.mStatistics.nClearedGroupCount)
+        );
+        Assert.Equal(
+            (0, 2, second),
+            (fight.GetAllNPCs().Count, fight.GetNPCListByGroup(4).Count, fight.GetLastDeadNPC())
+        );
+        Assert.Equal(
+            (null, second),
+            (fight.GetPlayerByIDWithParams(20004, null), fight.GetPlayerByIDWithParams(20004, "dead=1"))
+        );
 
         second.Node.Active = false;
         Frames(1);
@@ -101,11 +166,25 @@ public sealed class EnemyTests : FightState
     public void Scans_see_a_fan_and_take_the_first_of_equals()
     {
         var scanner = Fighter(1, 1);
-        var (left, right, far) = (Fighter(2, 2, new(-3, 0, 0)), Fighter(3, 2, new(3, 0, 0)), Fighter(4, 2, new(0, 0, 6)));
+        var (left, right, far) = (
+            Fighter(2, 2, new(-3, 0, 0)),
+            Fighter(3, 2, new(3, 0, 0)),
+            Fighter(4, 2, new(0, 0, 6))
+        );
         Fighter(5, 2, new(0, 9, 0));
-        Assert.Equal([left, left, far, left], [.. new[] { "", "nearest", "farest", "nearest" }.Select(sort => fight.ScanOneTarget(1, default, 8, sort, null))]);
+        Assert.Equal(
+            [left, left, far, left],
+            [
+                .. new[] { "", "nearest", "farest", "nearest" }.Select(sort =>
+                    fight.ScanOneTarget(1, default, 8, sort, null)
+                ),
+            ]
+        );
         Assert.Equal([left, right, far], fight.ScanMultipleTarget(1, default, 8, null).lstPlayers);
-        Assert.Equal([left], fight.ScanMultipleTarget_Shape(scanner, default, 8, "face=90;faceoffset=-90;facerange=60").lstPlayers);
+        Assert.Equal(
+            [left],
+            fight.ScanMultipleTarget_Shape(scanner, default, 8, "face=90;faceoffset=-90;facerange=60").lstPlayers
+        );
         Assert.Same(right, fight.ScanOneTarget_Shape(scanner, default, 8, "", "face=90;facerange=60"));
 
         int Draws(float radius)
@@ -119,7 +198,10 @@ public sealed class EnemyTests : FightState
 
         left.mStateMgr!.SetStateByType(13);
         Assert.Same(right, fight.ScanOneTarget(1, default, 8, "", "nolie=1"));
-        Assert.Equal((left, null), (fight.GetNearestGroundLieTarget(scanner, 4), fight.GetNearestGroundLieTarget(scanner, 3)));
+        Assert.Equal(
+            (left, null),
+            (fight.GetNearestGroundLieTarget(scanner, 4), fight.GetNearestGroundLieTarget(scanner, 3))
+        );
         Assert.Equal((true, 2.5f), (fight.CheckCollideWithPlayer(scanner, 1, 0.5f, 4, out float way), way));
         Assert.Equal((false, 99999f), (fight.CheckCollideWithPlayer(scanner, 1, 0.5f, 0.0005f, out way), way));
     }
@@ -139,11 +221,16 @@ public sealed class EnemyTests : FightState
     public void A_steady_frame_of_a_fight_allocates_nothing()
     {
         GameContext.mEngineFramework!.Active = true;
-        for (int i = 0; i < 8; i++) Fighter(10 + i, 1 + i % 2, new(i * 0.3f, 0, 0));
+        for (int i = 0; i < 8; i++)
+            Fighter(10 + i, 1 + i % 2, new(i * 0.3f, 0, 0));
         Frames(60);
-        Assert.Equal(0, Steady.Bytes(() =>
-        {
-            for (int i = 0; i < 20; i++) engine.Step(Frame);
-        }));
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (int i = 0; i < 20; i++)
+                    engine.Step(Frame);
+            })
+        );
     }
 }

@@ -21,16 +21,36 @@ public abstract class FightState : Arena
     protected readonly Battle_PVE fight;
     protected readonly UserSelf user;
 
-    protected FightState(params (string Name, string Text)[] texts) : base(texts)
+    protected FightState(params (string Name, string Text)[] texts)
+        : base(texts)
     {
         LocalFileUtils.CacheFileLocal("/scene/yard.bytes", Zip(("yard.node.json", Stage)));
         Lua(Scripts);
         new Node("framework").Add<EngineFramework>().Active = false;
-        (LogMgr.nLogOutType, LogMgr.nFilter) = (LogMgr.LOGTARG_CONSOLE, uint.MaxValue);
+        LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
+        LogMgr.nFilter = uint.MaxValue;
         user = UserSelf.Cur!;
         user.src = new() { Id = 77 };
-        var row = new SceneBaseRow { Idx = 7, Cate = 1, Model = "yard", ExpTotal = 100 };
-        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { row, new SceneBaseRow { Idx = 8, Cate = 1, Model = "yard" } } };
+        var row = new SceneBaseRow
+        {
+            Idx = 7,
+            Cate = 1,
+            Model = "yard",
+            ExpTotal = 100,
+        };
+        SceneConfMgr.Instance.mSceneBaseConf = new()
+        {
+            Item =
+            {
+                row,
+                new SceneBaseRow
+                {
+                    Idx = 8,
+                    Cate = 1,
+                    Model = "yard",
+                },
+            },
+        };
         GameContext.curGameMode = fight = new Battle_PVE(new() { mSceneConf = row });
         fight.GameModeInit();
     }
@@ -65,7 +85,13 @@ public abstract class FightState : Arena
     /// <summary>Gives the user heroes, and all of them a place in the line-up.</summary>
     protected void GiveHeroes(params long[] ids)
     {
-        SceneConfMgr.Instance.mSceneAttrConf = new() { Item = { new SceneAttrRow { Cate = 1, MainRoleMax = 3 } } };
+        SceneConfMgr.Instance.mSceneAttrConf = new()
+        {
+            Item =
+            {
+                new SceneAttrRow { Cate = 1, MainRoleMax = 3 },
+            },
+        };
         var lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(1, 0);
         for (int i = 0; i < ids.Length; i++)
         {
@@ -80,7 +106,9 @@ public abstract class FightState : Arena
         for (int i = 0; i < count; i++)
         {
             engine.Step(delta);
-            if (GameContext.mEngineFramework!.Active) continue;        // it has stepped the fight itself
+            if (GameContext.mEngineFramework!.Active)
+                continue; // it has stepped the fight itself
+
             fight.OnUpdate();
             fight.OnLateUpdate();
         }

@@ -3,7 +3,8 @@ namespace Orvel.Tests;
 /// <summary>The course of a fight: who comes in, how time passes, and how it ends.</summary>
 public sealed class FightTests : FightState
 {
-    const string BringHeroes = "On = {InitBattlePlayers = function(fight) fight:CreateSelfBattleUser(UserSelf.Cur) fight:BuildPVESelfPlayerList_Default(UserSelf.Cur) end}";
+    const string BringHeroes =
+        "On = {InitBattlePlayers = function(fight) fight:CreateSelfBattleUser(UserSelf.Cur) fight:BuildPVESelfPlayerList_Default(UserSelf.Cur) end}";
 
     [Fact]
     public void The_hero_of_the_line_up_comes_in_at_the_entrance_and_walks()
@@ -11,9 +12,15 @@ public sealed class FightTests : FightState
         GiveHeroes(1, 2);
         Lua(BringHeroes);
         Enter();
-        Assert.Equal("OnSceneBuild InitBattlePlayers OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerSelfSet OnPlayerSelfSetPostProc OnBattleStart", Told());
+        Assert.Equal(
+            "OnSceneBuild InitBattlePlayers OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerSelfSet OnPlayerSelfSetPostProc OnBattleStart",
+            Told()
+        );
         var hero = fight.GetSelfPlayer()!;
-        Assert.Equal((77, 1L, 1, 2, (int)Battle.State.run), (fight.mBattleUserSelf.id, hero.GetID(), hero.GetTeam(), fight.GetPlayerMajorSelfCount(), fight.mState));
+        Assert.Equal(
+            (77, 1L, 1, 2, (int)Battle.State.run),
+            (fight.mBattleUserSelf.id, hero.GetID(), hero.GetTeam(), fight.GetPlayerMajorSelfCount(), fight.mState)
+        );
         Assert.Equal((true, false), (hero.bIsLogicActive, fight.GetPlayerMajorSelfByIndex(1)!.bIsLogicActive));
         Assert.Equal((3f, 4f, (int)ePlayerState.born), (hero.GetPos().X, hero.GetPos().Z, hero.GetState()));
 
@@ -29,6 +36,7 @@ public sealed class FightTests : FightState
     sealed class Steps(Battle fight) : BattleConditionCheckerBase(fight, 0)
     {
         public readonly List<float> All = [];
+
         public override void DoUpdate(float step) => All.Add(MathF.Round(step, 3));
     }
 
@@ -59,7 +67,11 @@ public sealed class FightTests : FightState
         {
             var (battle, own, steps) = (fight.mBattleTimeEllaps, fight.mFightTimeEllaps, noted.All.Count);
             Frames(10);
-            return (MathF.Round(fight.mBattleTimeEllaps - battle, 3), MathF.Round(fight.mFightTimeEllaps - own, 3), noted.All.Count - steps);
+            return (
+                MathF.Round(fight.mBattleTimeEllaps - battle, 3),
+                MathF.Round(fight.mFightTimeEllaps - own, 3),
+                noted.All.Count - steps
+            );
         }
         Assert.Equal((0.2f, 0.2f, 10), Passed());
         fight.SetPauseAll(true);
@@ -102,7 +114,12 @@ public sealed class FightTests : FightState
     public void Who_stands_too_close_is_pushed_away_and_the_heavier_one_less()
     {
         Enter();
-        var (a, b, fixedOne, above) = (Fighter(1, 1), Fighter(2, 2), Fighter(3, 2, new(10, 0, 0)), Fighter(4, 1, new(10, 3, 0.1f)));
+        var (a, b, fixedOne, above) = (
+            Fighter(1, 1),
+            Fighter(2, 2),
+            Fighter(3, 2, new(10, 0, 0)),
+            Fighter(4, 1, new(10, 3, 0.1f))
+        );
         fixedOne.mAttr!.bFixPosition = true;
         b.mUstateMgr!.mUstateAttr.fCollideMassAdd = 2;
         Frames(1);
@@ -124,7 +141,10 @@ public sealed class FightTests : FightState
         Frames(1);
         var now = fight.GetSelfPlayer()!;
         Assert.NotSame(before, now);
-        Assert.Equal((now, 1, true, fight.mBattleUserSelf), (fight.GetPlayerMajorSelfByIndex(0), now.GetTeam(), now.bIsLogicActive, now.mBattleUser));
+        Assert.Equal(
+            (now, 1, true, fight.mBattleUserSelf),
+            (fight.GetPlayerMajorSelfByIndex(0), now.GetTeam(), now.bIsLogicActive, now.mBattleUser)
+        );
     }
 
     [Fact]

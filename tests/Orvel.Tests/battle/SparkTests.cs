@@ -3,7 +3,8 @@ namespace Orvel.Tests;
 /// <summary>What a hit throws about, and how much of it there may be.</summary>
 public sealed class SparkTests : FightState
 {
-    readonly PlayerObj attacker, victim;
+    readonly PlayerObj attacker;
+    readonly PlayerObj victim;
     HitEffectMgr Effects => fight.mHitEffMgr!;
 
     public SparkTests()
@@ -12,8 +13,23 @@ public sealed class SparkTests : FightState
         (attacker, victim) = (Fighter(1, 1), Fighter(2, 2, new(0, 0, 3)));
     }
 
-    void Spark(string file = "spark", float forward = 0, string point = "Head") => Effects.AddHitEffect_Player(new() { file = file, moveforward = forward, sTargBindPt = point, scale = 2 },
-        new() { plAttacker = attacker, plTarget = victim, vHitPos = new(1, 1, 3), nAttackFace = 90 });
+    void Spark(string file = "spark", float forward = 0, string point = "Head") =>
+        Effects.AddHitEffect_Player(
+            new()
+            {
+                file = file,
+                moveforward = forward,
+                sTargBindPt = point,
+                scale = 2,
+            },
+            new()
+            {
+                plAttacker = attacker,
+                plTarget = victim,
+                vHitPos = new(1, 1, 3),
+                nAttackFace = 90,
+            }
+        );
 
     [Fact]
     public void An_effect_is_placed_by_its_record_and_used_again()
@@ -21,7 +37,10 @@ public sealed class SparkTests : FightState
         Spark();
         var spark = (EfHitBase)Assert.Single(Effects.lstActiveHitEff);
         var start = spark.mStartParam!;
-        Assert.Equal(("spark", 90, 2, new Vector3(1, 1, 3)), (spark.Node.Name, start.fFace, start.fScale, start.trTarg!.Position + start.vOffset));
+        Assert.Equal(
+            ("spark", 90, 2, new Vector3(1, 1, 3)),
+            (spark.Node.Name, start.fFace, start.fScale, start.trTarg!.Position + start.vOffset)
+        );
         victim.mUstateMgr!.mUstateAttr.sBehitEffectOverride = "nothing";
         Spark();
         victim.mUstateMgr.mUstateAttr.sBehitEffectOverride = "";
@@ -29,7 +48,10 @@ public sealed class SparkTests : FightState
         Assert.Single(Effects.lstActiveHitEff);
         Effects.Update(0.3f, 1);
         Effects.Update(0.3f, 1);
-        Assert.Equal((0, 1, false), (Effects.lstActiveHitEff.Count, Effects.epInactiveEff.lstEff.Count, spark.Node.Active));
+        Assert.Equal(
+            (0, 1, false),
+            (Effects.lstActiveHitEff.Count, Effects.epInactiveEff.lstEff.Count, spark.Node.Active)
+        );
         Spark();
         Assert.Same(spark, Assert.Single(Effects.lstActiveHitEff));
         BattleDebug.bHideHitEff = true;
@@ -43,7 +65,8 @@ public sealed class SparkTests : FightState
         int Coming(int there)
         {
             Effects.NotifySceneChanged();
-            for (int i = 0; i < there; i++) Effects.lstActiveHitEff.Add(victim.Node.Add<EfObj>());
+            for (int i = 0; i < there; i++)
+                Effects.lstActiveHitEff.Add(victim.Node.Add<EfObj>());
             return Enumerable.Range(0, 1000).Count(_ => Effects._CheckAddHitEffect());
         }
         Assert.Equal((1000, 0), (Coming(5), Coming(20)));
@@ -52,11 +75,13 @@ public sealed class SparkTests : FightState
 
         Effects.NotifySceneChanged();
         ClientSettings.nHitEffectBugdet = 3;
-        for (int i = 0; i < 50; i++) Spark();
+        for (int i = 0; i < 50; i++)
+            Spark();
         Assert.Equal(3, Effects.lstActiveHitEff.Count);
         var oldest = Effects.lstActiveHitEff[0];
         Effects.Update(0.25f, 1);
-        for (int i = 0; i < 50 && oldest.Node.Active && Effects.lstActiveHitEff[0] == oldest; i++) Spark();
+        for (int i = 0; i < 50 && oldest.Node.Active && Effects.lstActiveHitEff[0] == oldest; i++)
+            Spark();
         Assert.True(Effects.lstActiveHitEff.Count is 2 or 3);
     }
 
@@ -69,15 +94,29 @@ public sealed class SparkTests : FightState
             draw();
             return DebugLines.All.Count;
         }
-        Assert.Equal([1, 1, 10, 24], [.. new Action[]
-        {
-            () => BattleDebug.DrawCircleXZ(default, 0.05f), () => BattleDebug.DrawCircleXZ(default, 0.1f), () => BattleDebug.DrawCircleXZ(default, 1), () => BattleDebug.DrawCylinder(default, 1, 2),
-        }.Select(Lines)]);
+        Assert.Equal(
+            [1, 1, 10, 24],
+            [
+                .. new Action[]
+                {
+                    () => BattleDebug.DrawCircleXZ(default, 0.05f),
+                    () => BattleDebug.DrawCircleXZ(default, 0.1f),
+                    () => BattleDebug.DrawCircleXZ(default, 1),
+                    () => BattleDebug.DrawCylinder(default, 1, 2),
+                }.Select(Lines),
+            ]
+        );
         BattleDebug.QueueDebugBox(default, new(2, 4, 6), 0);
         Assert.Equal(0, Lines(BattleDebug.DrawGizmos));
         BattleDebug.nShowDebug = 1;
         Assert.Equal(12, Lines(BattleDebug.DrawGizmos));
-        Assert.Equal((new Vector3(2, 4, 6), 24f), (DebugLines.All.Select(line => line.To).Aggregate(Vector3.Max), DebugLines.All.Sum(line => Vector3.Distance(line.From, line.To)) / 2));
+        Assert.Equal(
+            (new Vector3(2, 4, 6), 24f),
+            (
+                DebugLines.All.Select(line => line.To).Aggregate(Vector3.Max),
+                DebugLines.All.Sum(line => Vector3.Distance(line.From, line.To)) / 2
+            )
+        );
         Frames(1);
         Assert.Equal(12, Scenes.Find("DebugLines")!.Get<MeshRenderer>()!.Mesh!.VertexCount / 4);
     }

@@ -5,9 +5,11 @@ public sealed class StageSwitchTests : FightState
 {
     public StageSwitchTests()
     {
-        GameContext.mEngineFramework!.Active = true;       // it runs the change
+        GameContext.mEngineFramework!.Active = true; // it runs the change
         GiveHeroes(1);
-        Lua("On = {InitBattlePlayers = function(fight) fight:CreateSelfBattleUser(UserSelf.Cur) fight:BuildPVESelfPlayerList_Default(UserSelf.Cur) end}");
+        Lua(
+            "On = {InitBattlePlayers = function(fight) fight:CreateSelfBattleUser(UserSelf.Cur) fight:BuildPVESelfPlayerList_Default(UserSelf.Cur) end}"
+        );
     }
 
     [Fact]
@@ -16,7 +18,7 @@ public sealed class StageSwitchTests : FightState
         Enter();
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(3);
-        Assert.Equal(7, fight.SceneIdx);                     // nobody draws a curtain
+        Assert.Equal(7, fight.SceneIdx); // nobody draws a curtain
 
         new Node("curtain").Add<UICutScene>();
         fight.SetFlags("Star=2");
@@ -28,7 +30,10 @@ public sealed class StageSwitchTests : FightState
         fight.CutSceneAndEnterNewScene(8, "none");
         Frames(6);
         Assert.StartsWith("OnSceneBuild InitBattlePlayers", Told());
-        Assert.Equal((8, (int)Battle.State.run, false, 2), (fight.SceneIdx, fight.mState, fight.mHoldBattleLogic, fight.mFps.GetI("Star", 0)));
+        Assert.Equal(
+            (8, (int)Battle.State.run, false, 2),
+            (fight.SceneIdx, fight.mState, fight.mHoldBattleLogic, fight.mFps.GetI("Star", 0))
+        );
         Assert.NotNull(fight.mCheckerList.GetChecker(1));
         Assert.NotSame(battles, fight.mShootMgr);
         Assert.False(stage.IsAlive() || hero.IsAlive());
@@ -39,13 +44,32 @@ public sealed class StageSwitchTests : FightState
     public void A_zone_waits_for_whom_it_was_made()
     {
         Lua("heard = 0");
-        SceneEventConf.Instance.SetConfig([new() { idx = 1, scene = 7, event_type = 80, event_arg = 5, script = "heard = heard + 1" }]);
+        SceneEventConf.Instance.SetConfig([
+            new()
+            {
+                idx = 1,
+                scene = 7,
+                event_type = 80,
+                event_arg = 5,
+                script = "heard = heard + 1",
+            },
+        ]);
         Enter();
-        var zone = fight.CreateSceneZone(fight.GetSelfPlayer()!.GetPos(), new(9, 9, 9), "Self", 80, 5, "DisableOnTrigger=1")!;
+        var zone = fight.CreateSceneZone(
+            fight.GetSelfPlayer()!.GetPos(),
+            new(9, 9, 9),
+            "Self",
+            80,
+            5,
+            "DisableOnTrigger=1"
+        )!;
         Assert.Equal(("ZoneTemp80", SceneTriggerZone.eDetectTarget.self), (zone.Node.Name, zone.nDetectTarget));
         Frames(20);
         Assert.Equal((1L, false), (Lua("return heard"), zone.Node.Active));
-        Assert.Equal(SceneTriggerZone.eDetectTarget.all_ally_team, fight.CreateSceneZone(default, default, "Ally", 1, 1, null)!.nDetectTarget);
+        Assert.Equal(
+            SceneTriggerZone.eDetectTarget.all_ally_team,
+            fight.CreateSceneZone(default, default, "Ally", 1, 1, null)!.nDetectTarget
+        );
     }
 
     [Fact]
@@ -54,7 +78,8 @@ public sealed class StageSwitchTests : FightState
         Enter();
         Sent();
         Told();
-        void Out(int action, int arg = 0) => fight.mGameScene!.SceneEventOut(new() { action_type = action, action_arg = arg });
+        void Out(int action, int arg = 0) =>
+            fight.mGameScene!.SceneEventOut(new() { action_type = action, action_arg = arg });
         Out(102, 2);
         Assert.Equal((2, (int)Battle.State.run), (fight.mFps.GetI("Star", 0), fight.mState));
         Out(103);

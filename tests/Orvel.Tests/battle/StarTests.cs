@@ -3,13 +3,27 @@ namespace Orvel.Tests;
 /// <summary>Stars, side goals, offers and drawn bosses.</summary>
 public sealed class StarTests : FightState
 {
-    static readonly string gains = "idx\t\ttype\titem\t\tnum\tweight\n" + string.Concat(new[] { (401, 1), (402, 1), (403, 0), (404, 0) }.Select(gain => $"1\t\tBattleItem\t{gain.Item1}\t\t1\t1\n"));
-    static readonly string items = "idx\n" + string.Concat(new[] { (401, 1, ""), (402, 1, ""), (403, 2, ""), (404, 2, "Weapon=3") }.Select(item => $"{item.Item1}\t1\titem{item.Item1}\t{item.Item2}\t\t\t\t\t0\t1\t{item.Item3}\t0\t101,1.5;;102,2;7\t\t\t0\t{item.Item1 - 400}\n"));
+    static readonly string gains =
+        "idx\t\ttype\titem\t\tnum\tweight\n"
+        + string.Concat(
+            new[] { (401, 1), (402, 1), (403, 0), (404, 0) }.Select(gain => $"1\t\tBattleItem\t{gain.Item1}\t\t1\t1\n")
+        );
+    static readonly string items =
+        "idx\n"
+        + string.Concat(
+            new[] { (401, 1, ""), (402, 1, ""), (403, 2, ""), (404, 2, "Weapon=3") }.Select(item =>
+                $"{item.Item1}\t1\titem{item.Item1}\t{item.Item2}\t\t\t\t\t0\t1\t{item.Item3}\t0\t101,1.5;;102,2;7\t\t\t0\t{item.Item1 - 400}\n"
+            )
+        );
 
     readonly PlayerObj self;
 
-    public StarTests() : base(("BattleGainGroup", gains), ("BattleItemBase", items),
-        ("PVEBossLogicRandom", "serial\tscene\tboss\tweight\n1\ta\tA\t1\n1\tb\tB\t1\n1\tc\tC\t1\n6\td\tD\t1"))
+    public StarTests()
+        : base(
+            ("BattleGainGroup", gains),
+            ("BattleItemBase", items),
+            ("PVEBossLogicRandom", "serial\tscene\tboss\tweight\n1\ta\tA\t1\n1\tb\tB\t1\n1\tc\tC\t1\n6\td\tD\t1")
+        )
     {
         Enter();
         self = Fighter(1, 1);
@@ -17,7 +31,8 @@ public sealed class StarTests : FightState
         fight.mBattleUserSelf.SetCurPlayer(self);
     }
 
-    static BattleStarStatus Status(string name, string req, bool clone = true) => BattleStar.Instance.GetStatus(name, req, true, clone)!;
+    static BattleStarStatus Status(string name, string req, bool clone = true) =>
+        BattleStar.Instance.GetStatus(name, req, true, clone)!;
 
     [Fact]
     public void Conditions_say_how_far_they_are_met()
@@ -33,10 +48,17 @@ public sealed class StarTests : FightState
         Assert.False(Status("TimeBelow", "60").succ);
         Assert.Equal((1f, 0f), (Status("KillCount", "none").prog, Status("TimeBelow", "0").prog));
 
-        Lua("BattleStarLua = {GetStatus = function(name, req, status) if name == 'Pass' then status.succ = false return status end end}");
+        Lua(
+            "BattleStarLua = {GetStatus = function(name, req, status) if name == 'Pass' then status.succ = false return status end end}"
+        );
         Assert.Equal((false, true), (Status("Pass", "").succ, Status("TimeAbove", "60").succ));
         Assert.Null(BattleStar.Instance.GetStatus("Nothing", "1", true, true));
-        var result = new BattleResultStar { bOld0 = true, bOld2 = true, bss1 = Status("TimeAbove", "60") };
+        var result = new BattleResultStar
+        {
+            bOld0 = true,
+            bOld2 = true,
+            bss1 = Status("TimeAbove", "60"),
+        };
         Assert.Equal((7, 3), (result.MergedStarBits(), result.TotalStarCount()));
     }
 
@@ -60,19 +82,49 @@ public sealed class StarTests : FightState
     public void Offers_hold_one_of_each_group_and_nothing_that_is_full()
     {
         var run = GameContext.mClient!.mChapterRun;
-        Assert.Equal([(101, 1.5f), (102, 2f)], BattleItemConfigMgr.Instance.FindByIdx(401)!.arUstate.Select(us => (us.idx, us.str)));
+        Assert.Equal(
+            [(101, 1.5f), (102, 2f)],
+            BattleItemConfigMgr.Instance.FindByIdx(401)!.arUstate.Select(us => (us.idx, us.str))
+        );
         for (int i = 0; i < 20; i++)
         {
             var offer = BattleItemUtils.CalcRandomBufsFromChapRun(run.mBattleItemMgr, self, 3);
-            Assert.Equal(2, offer.Count);                       // 404 needs another weapon
+            Assert.Equal(2, offer.Count); // 404 needs another weapon
             Assert.Equal([1, 2], offer.lstMutex.Order());
             Assert.Equal(403, offer.At(offer.nRecommandIndex)!.idx);
         }
         Assert.Equal(1, BattleItemUtils.CalcRandomBufList(run.mBattleItemMgr, null, 0, 1, null).Count);
         run.mBattleItemMgr.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(403)!, 1, null);
-        Assert.DoesNotContain(BattleItemUtils.CalcRandomBufList(run.mBattleItemMgr, self, 3, 1, null).lstBuf, gain => gain.idx == 403);
+        Assert.DoesNotContain(
+            BattleItemUtils.CalcRandomBufList(run.mBattleItemMgr, self, 3, 1, null).lstBuf,
+            gain => gain.idx == 403
+        );
 
-        var fixedOffer = BattleItemUtils.CalcFixChooseBufList(null, self, 3, new() { lstIdx = { new() { gaintype = "BattleItem", gainidx = 401, mutex = 5 }, new() { gaintype = "BattleItem", gainidx = 402, mutex = 5 }, new() { gaintype = "x", gainidx = 1 } } }, null);
+        var fixedOffer = BattleItemUtils.CalcFixChooseBufList(
+            null,
+            self,
+            3,
+            new()
+            {
+                lstIdx =
+                {
+                    new()
+                    {
+                        gaintype = "BattleItem",
+                        gainidx = 401,
+                        mutex = 5,
+                    },
+                    new()
+                    {
+                        gaintype = "BattleItem",
+                        gainidx = 402,
+                        mutex = 5,
+                    },
+                    new() { gaintype = "x", gainidx = 1 },
+                },
+            },
+            null
+        );
         Assert.Equal((1, true), (fixedOffer.Count, fixedOffer.bIsFixedBuf));
     }
 
@@ -80,15 +132,20 @@ public sealed class StarTests : FightState
     public void Descriptions_know_the_hero()
     {
         self.mAttr!.mBattleAttr.atk = 1200;
-        Assert.Equal("hits for 600 and 2400 #V", BattleItemUtils.BattleItemGetDescString("hits for #Vt=atk;mul=0.5f# and #Vt=atk;mul=2# #V", 1));
+        Assert.Equal(
+            "hits for 600 and 2400 #V",
+            BattleItemUtils.BattleItemGetDescString("hits for #Vt=atk;mul=0.5f# and #Vt=atk;mul=2# #V", 1)
+        );
     }
 
     [Fact]
     public void The_same_seed_draws_the_same_bosses_and_no_form_twice_while_there_are_others()
     {
         var rows = SceneConfMgr.Instance.mSceneBaseConf!.Item;
-        for (int i = 0; i < 7; i++) rows.Add(new SceneBaseRow { Idx = 800 + i, Cate = 8 });
-        string Drawn(int seed) => string.Concat(PVEBossUtils.RandomizeScene(seed).lstScenes.Select(stage => stage.RandBoss!.sScene));
+        for (int i = 0; i < 7; i++)
+            rows.Add(new SceneBaseRow { Idx = 800 + i, Cate = 8 });
+        string Drawn(int seed) =>
+            string.Concat(PVEBossUtils.RandomizeScene(seed).lstScenes.Select(stage => stage.RandBoss!.sScene));
         string first = Drawn(5);
         Assert.Equal(first, Drawn(5));
         Assert.Equal((3, "dd"), (first[..3].Distinct().Count(), first[5..]));

@@ -38,7 +38,11 @@ public abstract class Arena : CleanState
         (170, "fall", """TimeRange="0,20" MoveMode="fall" StopOnEnd="0" StopOnGround="1" """),
         (200, "punch", """TimeRange="0,30" """),
         (300, "ouch", """TimeRange="0,15" """),
-        (310, "thrown", """TimeRange="0,5" MoveMode="fall" /><SubAct id="1" AnmClip="105thrown" TimeRange="5,20" MoveMode="fall" StopOnEnd="0" StopOnGroundAndFall="1" """),
+        (
+            310,
+            "thrown",
+            """TimeRange="0,5" MoveMode="fall" /><SubAct id="1" AnmClip="105thrown" TimeRange="5,20" MoveMode="fall" StopOnEnd="0" StopOnGroundAndFall="1" """
+        ),
         (330, "die", """TimeRange="0,10" """),
         (334, "die", """TimeRange="0,10" """),
         (390, "dead", """TimeRange="0,10" """),
@@ -50,15 +54,37 @@ public abstract class Arena : CleanState
     protected Arena(params (string Name, string Text)[] texts)
     {
         Write("Prefab/Player/Player.node.json", PlayerTemplate);
-        Write("Prefab/Player/PlayerGUI.node.json", """{ "name": "PlayerGUI", "nodes": [ { "name": "Ef", "components": [ { "type": "PlayerEffectMgr" } ] } ] }""");
-        Write("Prefab/Player/Weapon.node.json", """{ "name": "Weapon", "components": [ { "type": "CapsuleMover" }, { "type": "WeaponCharCtrl" }, { "type": "WeaponObj" } ] }""");
-        Write("Prefab/Battle/Shoot.node.json", """{ "name": "Shoot", "components": [ { "type": "ShootObj" }, { "type": "ShootAttackBoxMgr" } ] }""");
-        Write("Prefab/Player/PickItem.node.json", """{ "name": "PickItem", "components": [ { "type": "PickableUsableItemObj" } ] }""");
-        Write("spark.node.json", """{ "name": "spark", "components": [ { "type": "EfHitBase", "fLifeSpan": 0.5, "fReducableTime": 0.2 } ] }""");
+        Write(
+            "Prefab/Player/PlayerGUI.node.json",
+            """{ "name": "PlayerGUI", "nodes": [ { "name": "Ef", "components": [ { "type": "PlayerEffectMgr" } ] } ] }"""
+        );
+        Write(
+            "Prefab/Player/Weapon.node.json",
+            """{ "name": "Weapon", "components": [ { "type": "CapsuleMover" }, { "type": "WeaponCharCtrl" }, { "type": "WeaponObj" } ] }"""
+        );
+        Write(
+            "Prefab/Battle/Shoot.node.json",
+            """{ "name": "Shoot", "components": [ { "type": "ShootObj" }, { "type": "ShootAttackBoxMgr" } ] }"""
+        );
+        Write(
+            "Prefab/Player/PickItem.node.json",
+            """{ "name": "PickItem", "components": [ { "type": "PickableUsableItemObj" } ] }"""
+        );
+        Write(
+            "spark.node.json",
+            """{ "name": "spark", "components": [ { "type": "EfHitBase", "fLifeSpan": 0.5, "fReducableTime": 0.2 } ] }"""
+        );
         WriteBundle("playermodel1051", ("1051.node.json", Model));
-        WriteBundle("playerclips105", [.. acts.Select(act => act.Clip).Distinct().Select(clip => ($"105{clip}.clip.json", Clip))]);
+        WriteBundle(
+            "playerclips105",
+            [.. acts.Select(act => act.Clip).Distinct().Select(clip => ($"105{clip}.clip.json", Clip))]
+        );
         WriteBundle("playeranm105", ("105.node.json", Curves()));
-        FillConfig([("100", Acts()), ("ActBase", $"cls\tname\tradius\taudio\twalk\trun\n{HeroClass}\tFlint\t2.5\touch\t4\t6"), .. texts]);
+        FillConfig([
+            ("100", Acts()),
+            ("ActBase", $"cls\tname\tradius\taudio\twalk\trun\n{HeroClass}\tFlint\t2.5\touch\t4\t6"),
+            .. texts,
+        ]);
 
         PlayerResMgr.Init();
         GameContext.curGameMode = mode = new GameMode(null);
@@ -66,14 +92,17 @@ public abstract class Arena : CleanState
         Ground(new(0, -0.5f, 0), new(60, 1, 60));
     }
 
-    const string Clip = """{ "length": 1, "rate": 50, "end": "Loop", "tracks": [ { "node": "Bip001/Chest", "set": "euler", "keys": [[0, 0, 0, 0], [1, 50, 0, 0]] } ] }""";
+    const string Clip =
+        """{ "length": 1, "rate": 50, "end": "Loop", "tracks": [ { "node": "Bip001/Chest", "set": "euler", "keys": [[0, 0, 0, 0], [1, 50, 0, 0]] } ] }""";
 
-    static string Acts() => $"<AnmType>{string.Concat(acts.Select(act => $"""<Anm id="{act.Id}"><SubAct id="0" AnmClip="105{act.Clip}" {act.More}/></Anm>"""))}</AnmType>";
+    static string Acts() =>
+        $"<AnmType>{string.Concat(acts.Select(act => $"""<Anm id="{act.Id}"><SubAct id="0" AnmClip="105{act.Clip}" {act.More}/></Anm>"""))}</AnmType>";
 
     /// <summary>Only the punch carries its character forward, two units in 30 frames.</summary>
     static string Curves()
     {
-        string Way(float length) => string.Join(',', Enumerable.Range(0, 31).Select(frame => $"[0,0,{length * frame / 30}]"));
+        string Way(float length) =>
+            string.Join(',', Enumerable.Range(0, 31).Select(frame => $"[0,0,{length * frame / 30}]"));
         return $$"""
             { "name": "105", "components": [ { "type": "PlayerRootMotionConf", "nGroupIdx": 105, "arMotionCurves": [
               {{string.Join(',', acts.Select(act => act.Clip).Distinct().Select(clip =>
@@ -81,7 +110,8 @@ public abstract class Arena : CleanState
             """;
     }
 
-    static void Write(string file, string text) => Files.Write(Path.Combine(Files.Content, file), System.Text.Encoding.UTF8.GetBytes(text));
+    static void Write(string file, string text) =>
+        Files.Write(Path.Combine(Files.Content, file), System.Text.Encoding.UTF8.GetBytes(text));
 
     protected static void WriteBundle(string name, params (string Name, string Text)[] entries) =>
         LocalFileUtils.CacheFileLocal($"/player/{name}.bytes", Pack(entries));
@@ -91,13 +121,19 @@ public abstract class Arena : CleanState
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (entry, text) in entries)
-                using (var writer = new StreamWriter(zip.CreateEntry(entry).Open())) writer.Write(text);
+                using (var writer = new StreamWriter(zip.CreateEntry(entry).Open()))
+                    writer.Write(text);
         return file.ToArray();
     }
 
     protected static BoxSolid Ground(Vector3 center, Vector3 size, Vector3 euler = default)
     {
-        var solid = new Node("ground") { Position = center, Euler = euler, Layer = Layers.Number("Ground") }.Add<BoxSolid>()!;
+        var solid = new Node("ground")
+        {
+            Position = center,
+            Euler = euler,
+            Layer = Layers.Number("Ground"),
+        }.Add<BoxSolid>()!;
         solid.Size = size;
         return solid;
     }
@@ -105,7 +141,14 @@ public abstract class Arena : CleanState
     protected static GameRole Role(long id, int cls = HeroClass)
     {
         var role = new GameRole(new Entity.Role { Id = id, Cls = cls });
-        role.SetMainAttr(new() { lvl = 5, hp = 100, atk = 10 });
+        role.SetMainAttr(
+            new()
+            {
+                lvl = 5,
+                hp = 100,
+                atk = 10,
+            }
+        );
         return role;
     }
 
@@ -128,5 +171,6 @@ public abstract class Arena : CleanState
         }
     }
 
-    protected static void Steer(PlayerObj character, float x, float z) => (character.mInput!.mfDirXOuter, character.mInput.mfDirZOuter) = (x, z);
+    protected static void Steer(PlayerObj character, float x, float z) =>
+        (character.mInput!.mfDirXOuter, character.mInput.mfDirZOuter) = (x, z);
 }

@@ -6,9 +6,10 @@ public class CollisionTests : Arena
     Vector3 Hit(Vector3 velocity, Vector3 normal, GameSceneCollider.eRebounceType? kind = null)
     {
         var hero = Hero();
-        hero.SetAction(170, 2);             // in the air
+        hero.SetAction(170, 2); // in the air
         var solid = Ground(new(5, 0, 0), Vector3.One);
-        if (kind is { } marked) solid.Node.Add<GameSceneCollider>().eType = marked;
+        if (kind is { } marked)
+            solid.Node.Add<GameSceneCollider>().eType = marked;
         hero.mCharCtrl!.vVelocity = velocity;
         hero.mCharCtrl.OnMoveHit(new MoveHit { Solid = solid, Normal = normal });
         return hero.mCharCtrl.vVelocity;
@@ -35,7 +36,7 @@ public class CollisionTests : Arena
     {
         var hero = Hero();
         hero.NotifyWallRebound(default);
-        Assert.Equal(0, hero.GetCountDown(100100));     // it only flew there
+        Assert.Equal(0, hero.GetCountDown(100100)); // it only flew there
         hero.mStateMgr!.SetStateByType((int)ePlayerState.hurtfly);
         hero.NotifyWallRebound(default);
         Assert.Equal(1, hero.GetCountDown(100100));
@@ -50,13 +51,14 @@ public class CollisionTests : Arena
         var hero = Hero();
         var model = hero.mModel!.Node;
         hero.ShakeBody(0.3f, 0.1f, 0, 0.03f);
-        hero.ShakeBody(9, 9, 9, 0);                     // one at a time
+        hero.ShakeBody(9, 9, 9, 0); // one at a time
         var sides = new List<int>();
         for (int i = 0; i < 30; i++)
         {
             engine.Step(0.0101f);
             int side = MathF.Sign(model.LocalPosition.X);
-            if (side != 0 && (sides.Count == 0 || sides[^1] != side)) sides.Add(side);
+            if (side != 0 && (sides.Count == 0 || sides[^1] != side))
+                sides.Add(side);
         }
         Assert.Equal(-1, sides[0]);
         Assert.InRange(sides.Count, 8, 10);

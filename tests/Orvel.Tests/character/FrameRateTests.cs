@@ -4,7 +4,10 @@ namespace Orvel.Tests;
 public sealed class FrameRateTests : FightState
 {
     const int Punch = 200;
-    const float Speed = 4, PunchWay = 2, PunchSeconds = 0.6f, Hover = 0.1f;
+    const float Speed = 4;
+    const float PunchWay = 2;
+    const float PunchSeconds = 0.6f;
+    const float Hover = 0.1f;
 
     readonly PlayerObj hero;
 
@@ -25,7 +28,8 @@ public sealed class FrameRateTests : FightState
     [InlineData(144)]
     public void A_walk_and_a_punch_end_at_the_same_place_at_any_rate(int rate)
     {
-        float frame = 1f / rate, from = hero.GetPos().X;
+        float frame = 1f / rate,
+            from = hero.GetPos().X;
         Steer(hero, 1, 0);
         Pass(1.5f, frame);
         Steer(hero, 0, 0);
@@ -37,7 +41,11 @@ public sealed class FrameRateTests : FightState
         hero.SetAction(Punch, 0);
         Pass(1, frame);
         // The act that follows takes over in the last frame of the punch, whose part of the way is not gone.
-        Assert.InRange(hero.GetPos().X - from - walked, PunchWay * (1 - frame / PunchSeconds) - 0.01f, PunchWay + 0.01f);
+        Assert.InRange(
+            hero.GetPos().X - from - walked,
+            PunchWay * (1 - frame / PunchSeconds) - 0.01f,
+            PunchWay + 0.01f
+        );
         Assert.Equal((int)ePlayerState.stand, hero.GetState());
         Assert.InRange(hero.GetPos().Y, -0.01f, Hover);
     }
@@ -53,7 +61,8 @@ public sealed class FrameRateTests : FightState
 
         float wall = hero.GetPos().X + 0.8f;
         Ground(new(wall + 0.05f, 1, 0), new(0.1f, 4, 20));
-        for (int i = 0; i < 5; i++) Frames(1, 1);
+        for (int i = 0; i < 5; i++)
+            Frames(1, 1);
         Assert.InRange(hero.GetPos().X, wall - 0.8f, wall);
         Assert.InRange(hero.GetPos().Y, -0.01f, Hover);
     }

@@ -15,7 +15,7 @@ public class HeroTests : Arena
         Assert.Equal(0, hero.GetPos().X, 0.001);
 
         Steer(hero, 1, 0);
-        Step(hero, 52);                     // one frame until the controller has it, one to set off
+        Step(hero, 52); // one frame until the controller has it, one to set off
         Assert.Equal(ePlayerState.move, State(hero));
         Assert.Equal(90, hero.GetFace(), 0.01);
         Assert.Equal(4, hero.GetPos().X, 0.1);
@@ -37,22 +37,32 @@ public class HeroTests : Arena
     public void Thrown_by_a_hit_it_falls_lies_gets_up_and_stands()
     {
         var hero = Hero();
-        Assert.True(hero.mStateMgr!.SetState(new() { nState = 31, nStateParam = 310, vSpeed = new(0, 6, 3) }));
+        Assert.True(
+            hero.mStateMgr!.SetState(
+                new()
+                {
+                    nState = 31,
+                    nStateParam = 310,
+                    vSpeed = new(0, 6, 3),
+                }
+            )
+        );
         Step(hero, 10);
         Assert.Equal(ePlayerState.hurtfly, State(hero));
         Assert.True(hero.GetPos().Y > 0.5f);
-        Assert.False(hero.SetAction(110, 0));               // nothing it could do of itself
+        Assert.False(hero.SetAction(110, 0)); // nothing it could do of itself
         Assert.True(hero.CheckCanAct(3));
 
         var seen = new List<ePlayerState>();
         for (int i = 0; i < 150; i++)
         {
             Step(hero, 1);
-            if (seen.Count == 0 || seen[^1] != State(hero)) seen.Add(State(hero));
+            if (seen.Count == 0 || seen[^1] != State(hero))
+                seen.Add(State(hero));
         }
         Assert.Equal([ePlayerState.hurtfly, ePlayerState.groundlie, ePlayerState.standup, ePlayerState.stand], seen);
         Assert.True(hero.GetPos().Z > 1);
-        Assert.Equal(0.08f, hero.GetPos().Y, 0.01);         // the skin that the engine keeps
+        Assert.Equal(0.08f, hero.GetPos().Y, 0.01); // the skin that the engine keeps
     }
 
     [Fact]
@@ -68,7 +78,7 @@ public class HeroTests : Arena
             seen.Add(State(hero));
         }
         Assert.Contains(ePlayerState.fall, seen);
-        Assert.Equal(ePlayerState.move, State(hero));       // on it goes
+        Assert.Equal(ePlayerState.move, State(hero)); // on it goes
         Assert.True(hero.GetPos().Y < 0.1f);
     }
 

@@ -5,7 +5,7 @@ public class QueryTests : Arena
     [Theory]
     [InlineData(30, -50, 0, 80)]
     [InlineData(30, -30, 0, 100)]
-    [InlineData(30, -30.005f, 0, 100)]      // too little is left to count
+    [InlineData(30, -30.005f, 0, 100)] // too little is left to count
     [InlineData(30, -10, 20, 100)]
     [InlineData(0, -10, 0, 90)]
     public void A_shield_takes_damage_first(float shield, float damage, float shieldLeft, float life)
@@ -23,7 +23,17 @@ public class QueryTests : Arena
     {
         var hero = Hero();
         hero.SetHP(50);
-        foreach (var (name, value) in new[] { ("hp", 50f), ("hpr", 0.5f), ("hpmax", 100), ("hpmaxori", 100), ("atk", 10), ("state", 10) })
+        foreach (
+            var (name, value) in new[]
+            {
+                ("hp", 50f),
+                ("hpr", 0.5f),
+                ("hpmax", 100),
+                ("hpmaxori", 100),
+                ("atk", 10),
+                ("state", 10),
+            }
+        )
         {
             Assert.Equal(value, hero.GetStringValue(name, out bool known));
             Assert.True(known, name);
@@ -55,7 +65,8 @@ public class QueryTests : Arena
     [Fact]
     public void A_change_of_team_forgets_the_targets()
     {
-        PlayerObj hero = Hero(), enemy = Hero(2, new(3, 0, 0));
+        PlayerObj hero = Hero(),
+            enemy = Hero(2, new(3, 0, 0));
         enemy.SetTeam(2, false);
         hero.mTargetMgr!.SetTarget(enemy);
         Assert.Equal(3, hero.GetStringValue("targetdist", out _), 0.01f);
@@ -95,7 +106,8 @@ public class QueryTests : Arena
     [Fact]
     public void Grabs_change_the_acts_of_both()
     {
-        PlayerObj hero = Hero(), enemy = Hero(2, new(1, 0, 0));
+        PlayerObj hero = Hero(),
+            enemy = Hero(2, new(1, 0, 0));
         hero.SetFaceForce(90);
         hero.DoGrab(enemy, null);
         Assert.Equal((PlayerDef.GRAB_PLAYER_ACTTYPE, hero), (hero.cls, enemy.mGrab!.plGrabBy));

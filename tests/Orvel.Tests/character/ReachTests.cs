@@ -15,7 +15,10 @@ public class ReachTests : CleanState
         FillConfig(("106", Acts));
         var punch = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200);
         Assert.Equal((0.5f, 3.125f, 1.5f), (punch.fInnerX, punch.fRx, punch.fRz));
-        Assert.Equal((MathF.Sqrt(2), true, false, 18f), (punch.fWeight, punch.bBati, punch.bShoot, punch.fSwitchMoveFrame));
+        Assert.Equal(
+            (MathF.Sqrt(2), true, false, 18f),
+            (punch.fWeight, punch.bBati, punch.bShoot, punch.fSwitchMoveFrame)
+        );
         Assert.Same(punch, PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 200));
 
         var harmless = PlayerStateRangeMgr.Instance.GetRangeForPlayer(106, 210);

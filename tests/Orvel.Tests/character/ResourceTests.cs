@@ -46,7 +46,12 @@ public class ResourceTests : Arena
     [InlineData(true, 5.5f, true, 1.5f)]
     public void The_way_of_an_animation(bool loop, float frame, bool between, float way)
     {
-        var curves = new PlayerRootMotionCurveClust { nFrameCount = 5, bLoop = loop, arMo = [.. Enumerable.Range(0, 5).Select(i => new Vector3(0, 0, i))] };
+        var curves = new PlayerRootMotionCurveClust
+        {
+            nFrameCount = 5,
+            bLoop = loop,
+            arMo = [.. Enumerable.Range(0, 5).Select(i => new Vector3(0, 0, i))],
+        };
         Assert.Equal(way, curves.At(curves.arMo, frame, between).Z, 0.01f);
         Assert.Equal(default, curves.At(curves.arSk, frame, between));
     }
@@ -66,7 +71,10 @@ public class ResourceTests : Arena
         Assert.Equal([false, true], model.arPart.Select(part => part.bIsEffect));
         var body = model.arPart[0];
         Assert.NotSame(skin, body.mRend.Shared);
-        Assert.Equal((2450, "body_OriMt1tempmt1", 1), (body.mRend.Shared!.Queue, body.mMtrl1!.Name, body.mRend.SharedAll.Length));
+        Assert.Equal(
+            (2450, "body_OriMt1tempmt1", 1),
+            (body.mRend.Shared!.Queue, body.mMtrl1!.Name, body.mRend.SharedAll.Length)
+        );
         Assert.Null(model.GetTagPointByName("Head"));
     }
 }

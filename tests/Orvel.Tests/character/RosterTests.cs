@@ -5,6 +5,7 @@ public class RosterTests : Arena
     sealed class Ear : PlayerBuildNotifier.Listener
     {
         public int Heard;
+
         public void OnPlayerComplete(Player player) => Heard++;
     }
 
@@ -19,7 +20,8 @@ public class RosterTests : Arena
     public void Heroes_stand_in_the_order_of_their_ids_and_each_once()
     {
         var roster = Roster();
-        foreach (long id in (long[])[30, 10, 20]) Assert.NotNull(roster.SpawnPlayerMajor(Role(id), mode));
+        foreach (long id in (long[])[30, 10, 20])
+            Assert.NotNull(roster.SpawnPlayerMajor(Role(id), mode));
         Assert.Same(roster.GetPlayer(10), roster.SpawnPlayerMajor(Role(10), mode));
         Assert.Equal([10, 20, 30], roster.lstPlayers.Select(pl => pl.lID));
         Assert.Null(roster.SpawnBySceneNPCConf(20, 1, 0, default, 0, new()));
@@ -56,7 +58,7 @@ public class RosterTests : Arena
         engine.Step(Frame);
         Assert.False(before.IsAlive());
         Assert.True(Vector3.Distance(new(3, 0.08f, 4), hero.mPlayerObj!.GetPos()) < 0.01f);
-        Assert.Equal(3, ear.Heard);                 // news only once, the change of equipment is over by then
+        Assert.Equal(3, ear.Heard); // news only once, the change of equipment is over by then
     }
 
     [Fact]
@@ -85,10 +87,11 @@ public class RosterTests : Arena
         Assert.Equal(screen.Layer, figure.mModel!.Node.Layer);
         Assert.Null(figure.mHitBox);
         Assert.Equal("105stand", figure.mStateMgr!.sCurAnmName);
-        for (int i = 0; i < 10; i++) engine.Step(Frame);
+        for (int i = 0; i < 10; i++)
+            engine.Step(Frame);
         Assert.Equal(10, figure.mStateMgr.fCurAnmFrame, 0.2f);
 
-        var enemy = new Player(Role(2, 2031), null).BuildPlayerForGUIDisplay()!.Get<PlayerObj>()!;       // no such model
+        var enemy = new Player(Role(2, 2031), null).BuildPlayerForGUIDisplay()!.Get<PlayerObj>()!; // no such model
         Assert.Equal((203, null), (enemy.AnimationGroup, enemy.mModel));
     }
 }

@@ -9,20 +9,24 @@ public class StateTests : Arena
     {
         var hero = Hero();
         var states = hero.mStateMgr!;
-        foreach (int none in (int[])[0, 19, 34, -1, 50]) Assert.False(states.SetStateByType(none));
+        foreach (int none in (int[])[0, 19, 34, -1, 50])
+            Assert.False(states.SetStateByType(none));
         Assert.Equal(ePlayerState.stand, State(hero));
 
-        Assert.False(states.SetStateByParam(180));              // there is such a state, but no act
-        Assert.Equal((ePlayerState.pick, 0, 100), (State(hero), hero.GetAction(), states.mCurStateStartParamCached.nStateParam));
+        Assert.False(states.SetStateByParam(180)); // there is such a state, but no act
+        Assert.Equal(
+            (ePlayerState.pick, 0, 100),
+            (State(hero), hero.GetAction(), states.mCurStateStartParamCached.nStateParam)
+        );
         Step(hero, 2);
         Assert.Equal(ePlayerState.pick, State(hero));
 
         Assert.True(states.SetStateByParam(215) == false && State(hero) == ePlayerState.skill1);
-        Assert.True(states.SetStateByParam(205));               // an unknown act plays that of its state
+        Assert.True(states.SetStateByParam(205)); // an unknown act plays that of its state
         Assert.Equal(200, hero.GetAction());
         Assert.True(states.SetStateByParam(1500 / 10));
         Step(hero, 15);
-        Assert.Equal(ePlayerState.stand, State(hero));          // born, then up
+        Assert.Equal(ePlayerState.stand, State(hero)); // born, then up
     }
 
     [Fact]
@@ -61,7 +65,8 @@ public class StateTests : Arena
         hero.OnUpdateLogic(Frame);
         Assert.Equal(act != 0, hero.bAlreadyNotifyDead);
         Assert.Equal(act == 0 ? state : ePlayerState.dead, State(hero));
-        if (act != 0) Assert.Equal(act, hero.GetAction());
+        if (act != 0)
+            Assert.Equal(act, hero.GetAction());
         Step(hero, 60);
         Assert.Equal(ePlayerState.deadlie, State(hero));
     }

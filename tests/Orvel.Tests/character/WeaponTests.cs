@@ -9,12 +9,19 @@ public class WeaponTests : Arena
         </WeaponAct><WeaponAct id="x"/></Root>
         """;
 
-    public WeaponTests() : base(("WeaponAct", Acts))
-        => WriteBundle("playerweaponaxe", ("wpaxe.node.json", """
-            { "name": "wpaxe", "components": [ { "type": "WeaponModel" } ], "nodes": [
-              { "name": "blade", "pos": [0, 0.5, 0], "components": [ { "type": "WeaponRebind", "sBindBone": "Chest" } ] },
-              { "name": "tail", "pos": [0, -0.5, 0], "components": [ { "type": "WeaponRebind", "sBindBone": "NoBone" } ] } ] }
-            """));
+    public WeaponTests()
+        : base(("WeaponAct", Acts)) =>
+        WriteBundle(
+            "playerweaponaxe",
+            (
+                "wpaxe.node.json",
+                """
+                { "name": "wpaxe", "components": [ { "type": "WeaponModel" } ], "nodes": [
+                  { "name": "blade", "pos": [0, 0.5, 0], "components": [ { "type": "WeaponRebind", "sBindBone": "Chest" } ] },
+                  { "name": "tail", "pos": [0, -0.5, 0], "components": [ { "type": "WeaponRebind", "sBindBone": "NoBone" } ] } ] }
+                """
+            )
+        );
 
     WeaponObj Weapon(int act) => mode.SpawnWeaponObj("axe", act)!;
 
@@ -22,7 +29,10 @@ public class WeaponTests : Arena
     public void The_text_of_weapon_states()
     {
         var idle = WeaponActConfMgr.Instance.GetActConf(106)!.lstStateConf[0];
-        Assert.Equal((100, "lie", 0.1f, new Vector3(0, 1, 0)), (idle.idx, idle.anm.sAnm, idle.lstShoot[0].frame, idle.lstShoot[0].vOffset));
+        Assert.Equal(
+            (100, "lie", 0.1f, new Vector3(0, 1, 0)),
+            (idle.idx, idle.anm.sAnm, idle.lstShoot[0].frame, idle.lstShoot[0].vOffset)
+        );
         Assert.Equal((0f, 1f), (idle.lstCamShake[0].frame, idle.lstAudio[0].vol));
         Assert.Null(WeaponActConfMgr.Instance.GetActConf(107));
         Assert.Contains(log.Errors, line => line.Contains("id=\"x\""));
@@ -39,8 +49,9 @@ public class WeaponTests : Arena
         Assert.Equal((106, WeaponDef.STATE_HOLD), (hero.cls, own.GetAction()));
         Assert.Equal((hero.mModel!.FindBone("Chest"), default(Vector3)), (blade.Parent, blade.LocalPosition));
 
-        WeaponObj first = Weapon(107), second = Weapon(108);
-        Assert.Equal(0, first.GetAction());                 // no states of its own
+        WeaponObj first = Weapon(107),
+            second = Weapon(108);
+        Assert.Equal(0, first.GetAction()); // no states of its own
         hero.PickWeapon(first);
         hero.PickWeapon(second);
         Assert.Equal((108, null), (hero.cls, first.mOwner));
@@ -52,7 +63,7 @@ public class WeaponTests : Arena
         Assert.Equal((own.mModel.Node, new Vector3(0, 0.5f, 0)), (blade.Parent, blade.LocalPosition));
         Assert.Equal(WeaponDef.STATE_IDLE, own.GetAction());
         Assert.True(own.SetState(WeaponDef.STATE_THROW));
-        Assert.Equal(WeaponDef.STATE_HOLD, own.GetAction());       // the last one it has
+        Assert.Equal(WeaponDef.STATE_HOLD, own.GetAction()); // the last one it has
 
         hero.ReleasePermanentWeapon();
         hero.RefreshStateMgr(10);

@@ -8,12 +8,16 @@ public class BundleTests : ContentState
 
         public bool Use(string name)
         {
-            if (_GetAssetBundle(name)?.bundle.Load<TextAsset>("text") is not { } text) return false;
+            if (_GetAssetBundle(name)?.bundle.Load<TextAsset>("text") is not { } text)
+                return false;
+
             mapRes[name] = new(text, Lobby.nEnterLobbyTimes);
             return true;
         }
 
-        public string Index() => string.Join(' ', mapResIndex.Select(entry => $"{entry.Key}={entry.Value.sBundle}/{entry.Value.sResName}"));
+        public string Index() =>
+            string.Join(' ', mapResIndex.Select(entry => $"{entry.Key}={entry.Value.sBundle}/{entry.Value.sResName}"));
+
         public int Open => mapBundleCache.Count;
     }
 
@@ -34,7 +38,8 @@ public class BundleTests : ContentState
     [Fact]
     public void What_no_recent_visit_of_the_lobby_needed_is_forgotten()
     {
-        foreach (string name in (string[])["a", "b", "c"]) BuiltInBundle($"things/{name}.bytes", ("text.txt", name));
+        foreach (string name in (string[])["a", "b", "c"])
+            BuiltInBundle($"things/{name}.bytes", ("text.txt", name));
         var things = new Things();
         Lobby.nEnterLobbyTimes = 1;
         Assert.True(things.Use("a.bytes") && things.Use("b.bytes"));
@@ -42,7 +47,15 @@ public class BundleTests : ContentState
         Lobby.nEnterLobbyTimes = 2;
         Assert.True(things.Use("b.bytes") && things.Use("c.bytes"));
         things.ClearResByMaxJumpNumber(1);
-        Assert.Equal((false, true, true, 2), (things.CheckResInCache("a.bytes"), things.CheckResInCache("b.bytes"), things.CheckResInCache("c.bytes"), things.Open));
+        Assert.Equal(
+            (false, true, true, 2),
+            (
+                things.CheckResInCache("a.bytes"),
+                things.CheckResInCache("b.bytes"),
+                things.CheckResInCache("c.bytes"),
+                things.Open
+            )
+        );
         things.ReleaseAllBundles();
         Assert.Equal((0, true), (things.Open, things.CheckResInCache("c.bytes")));
         Assert.False(things.CheckResInCache(""));
@@ -53,7 +66,12 @@ public class BundleTests : ContentState
     {
         var things = new Things();
         Assert.False(things.IsBaseBundleLoaded());
-        things.LoadBaseBundle(Texts(("other", "x\ty\tz"), ("index", "##made=today\na\tone\tA\nb\ttwo\nc\t1\t2\t3\na\ttwo\tB\n d\tthree\tD")));
+        things.LoadBaseBundle(
+            Texts(
+                ("other", "x\ty\tz"),
+                ("index", "##made=today\na\tone\tA\nb\ttwo\nc\t1\t2\t3\na\ttwo\tB\n d\tthree\tD")
+            )
+        );
         things.AppendResIndex("a", "late", "late");
         things.AppendResIndex("e", "four", "E");
         Assert.Equal("a=two/B  d=three/D e=four/E", things.Index());

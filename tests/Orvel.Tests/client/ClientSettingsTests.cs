@@ -12,14 +12,27 @@ public class ClientSettingsTests : CleanState
     public void Each_kind_of_value_has_its_rule_for_what_is_missing_or_malformed()
     {
         ClientSettings.sLoginMusic = "old";
-        Load("""
+        Load(
+            """
             <Any><Audio SoundFXVolume="0.8" SoundDistanceFallOffEnd="loud" ChatRecMaxLen="many"/><UI ErrorMsgColor="1,0.5" NotifyMsgColor="0.1,0.2,0.3"/>
             <Scene MaxSP=""/><Deep><Protect PassiveProtect_Ground="1,x,3" MaxProtectLevel="3"/></Deep>
             <Misc BotIdxUpperBound="abc" BattleReliveWithoutBuy="true"/><Network GateURL="" GateURLTest="https://test"/></Any>
-            """);
-        Assert.Equal(("", 0.8f, 0f, 20), (ClientSettings.sLoginMusic, ClientSettings.fSoundFXVolume, ClientSettings.fSoundDistanceFallOffEnd, ClientSettings.fChatRecMaxLen));
+            """
+        );
+        Assert.Equal(
+            ("", 0.8f, 0f, 20),
+            (
+                ClientSettings.sLoginMusic,
+                ClientSettings.fSoundFXVolume,
+                ClientSettings.fSoundDistanceFallOffEnd,
+                ClientSettings.fChatRecMaxLen
+            )
+        );
         Assert.Contains("ChatRecMaxLen=\"many\"", Assert.Single(log.Errors));
-        Assert.Equal((new Color(0, 0, 0, 1), new Color(0.1f, 0.2f, 0.3f, 1)), (ClientSettings.clErrorMsg, ClientSettings.clNotifyMsg));
+        Assert.Equal(
+            (new Color(0, 0, 0, 1), new Color(0.1f, 0.2f, 0.3f, 1)),
+            (ClientSettings.clErrorMsg, ClientSettings.clNotifyMsg)
+        );
         Assert.Equal([""], ClientSettings.arAnchorAdaptionNarrowerDeviceModels);
         Assert.Equal(100, ClientSettings.fMaxSP);
         Assert.Equal([1, 0, 3], ClientSettings.fPassiveProtect_Ground);
@@ -29,7 +42,10 @@ public class ClientSettingsTests : CleanState
         Assert.Equal(("", "https://test"), (ClientSettings.sGateURL, ClientSettings.sGateURLTest));
 
         Load("""<A><Misc BotIdxUpperBound="5000" BattleReliveWithoutBuy="1"/></A>""");
-        Assert.Equal((5000L, true, 0.8f), (ClientSettings.nBotIdxUpperBound, ClientSettings.bBattleReliveWithoutBuy, ClientSettings.fSoundFXVolume));
+        Assert.Equal(
+            (5000L, true, 0.8f),
+            (ClientSettings.nBotIdxUpperBound, ClientSettings.bBattleReliveWithoutBuy, ClientSettings.fSoundFXVolume)
+        );
     }
 
     [Fact]

@@ -7,7 +7,8 @@ namespace Orvel.Tests;
 public abstract class ContentState : CleanState
 {
     /// <summary>A file of the content folder; write all before the first is loaded.</summary>
-    protected static void Content(string path, string text) => Files.Write(Path.Combine(Files.Content, path), Encoding.UTF8.GetBytes(text));
+    protected static void Content(string path, string text) =>
+        Files.Write(Path.Combine(Files.Content, path), Encoding.UTF8.GetBytes(text));
 
     /// <summary>A bundle that came with the program, by the name the client uses ("ui/uilogin.bytes").</summary>
     protected static void BuiltInBundle(string name, params (string File, string Text)[] assets) =>
@@ -21,9 +22,12 @@ public abstract class ContentState : CleanState
         using var file = new MemoryStream();
         using (var zip = new ZipArchive(file, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (asset, text) in assets)
-                using (var entry = zip.CreateEntry(asset).Open()) entry.Write(Encoding.UTF8.GetBytes(text));
+                using (var entry = zip.CreateEntry(asset).Open())
+                    entry.Write(Encoding.UTF8.GetBytes(text));
         // The texts and the scripts lie enciphered.
-        return name.StartsWith("conf/", StringComparison.Ordinal) ? EncryptUtil.Instance.EncryptStringToBytes_Aes(file.ToArray())! : file.ToArray();
+        return name.StartsWith("conf/", StringComparison.Ordinal)
+            ? EncryptUtil.Instance.EncryptStringToBytes_Aes(file.ToArray())!
+            : file.ToArray();
     }
 
     /// <summary>A template with these components.</summary>
@@ -32,7 +36,8 @@ public abstract class ContentState : CleanState
 
     protected void Steps(int frames, float delta = 0.02f)
     {
-        for (int i = 0; i < frames; i++) engine.Step(delta);
+        for (int i = 0; i < frames; i++)
+            engine.Step(delta);
     }
 
     /// <summary>What Lua answers.</summary>

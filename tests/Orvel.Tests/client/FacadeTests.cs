@@ -16,39 +16,58 @@ public class FacadeTests : ContentState
         Give("numbers", numbers);
         Give("map", map);
         Give("array", new float[2]);
-        Assert.Equal("seven,seven,nil,1", Lua("""
-            local m = DictionaryWrapper.Create(map, 'int')
-            m:Add(8, 'eight')
-            return table.concat({m:Get(7), m:Get(7.0), tostring(m:Get(9)), ListWrapper.Create(numbers):At(0)}, ',')
-            """));
+        Assert.Equal(
+            "seven,seven,nil,1",
+            Lua(
+                """
+                local m = DictionaryWrapper.Create(map, 'int')
+                m:Add(8, 'eight')
+                return table.concat({m:Get(7), m:Get(7.0), tostring(m:Get(9)), ListWrapper.Create(numbers):At(0)}, ',')
+                """
+            )
+        );
         Assert.Equal("eight", map[8]);
-        Lua("local l = ListWrapper.Create(numbers) l:Add(5) l:Set(0, 2) outside = tostring(l:At(-1)) .. tostring(l:At(2)) ArrayWrapper.Create(array):Set(1, 3)");
+        Lua(
+            "local l = ListWrapper.Create(numbers) l:Add(5) l:Set(0, 2) outside = tostring(l:At(-1)) .. tostring(l:At(2)) ArrayWrapper.Create(array):Set(1, 3)"
+        );
         Assert.Equal([2, 5], numbers);
         Assert.Equal("nilnil", Lua("return outside"));
         Assert.Equal(3f, Lua("return ArrayWrapper.Create(array):At(1)") is double d ? (float)d : 0);
         Assert.Null(Lua("return ListWrapper.Create(nil)"));
         Assert.Equal(2L, Lua("return ScriptContainers.NewListFromTable({1, 2, nil, 4}).Count"));
-        Assert.Equal("2 5 0", Lua("local t = ScriptContainers.FromList(numbers) return t[1] .. ' ' .. t[2] .. ' ' .. #ScriptContainers.FromList(ScriptContainers.NewList())"));
+        Assert.Equal(
+            "2 5 0",
+            Lua(
+                "local t = ScriptContainers.FromList(numbers) return t[1] .. ' ' .. t[2] .. ' ' .. #ScriptContainers.FromList(ScriptContainers.NewList())"
+            )
+        );
         Assert.Empty(log.Errors);
     }
 
     [Fact]
     public void Every_facade_answers_also_without_view_mode_or_client()
     {
-        Assert.Equal(true, Lua("""
-            for _, name in ipairs{'ConfigMgrInterface', 'GameModule', 'GameResource'} do
-              for key in pairs(wanted or {}) do local _ = ScriptInterface[name][key] end
-            end
-            return ConfigMgrInterface.ConfigBaseMgr == GameResource.ConfigMgr
-            """));
+        Assert.Equal(
+            true,
+            Lua(
+                """
+                for _, name in ipairs{'ConfigMgrInterface', 'GameModule', 'GameResource'} do
+                  for key in pairs(wanted or {}) do local _ = ScriptInterface[name][key] end
+                end
+                return ConfigMgrInterface.ConfigBaseMgr == GameResource.ConfigMgr
+                """
+            )
+        );
         Assert.Equal("", Lua("return AudioInterface.GetCurMusicName()"));
         foreach (var facade in (Type[])[typeof(ConfigMgrInterface), typeof(GameModule), typeof(GameResource)])
-            foreach (var property in facade.GetProperties())
-                Lua($"local _ = {facade.Name}.{property.Name}");
-        Lua("""
+        foreach (var property in facade.GetProperties())
+            Lua($"local _ = {facade.Name}.{property.Name}");
+        Lua(
+            """
             UIScriptInterface.HideAllForms() UIScriptInterface.ShowForm(nil, 0, nil) AudioInterface.PlayMusic('a', true) SceneScriptInterface.ModelShowChild('x')
             if SceneScriptInterface.PlayEffectPos(1, 2, 3, 'x') or SceneScriptInterface.ModelGetRoot() or UIScriptInterface.GetScriptClass(nil) then error('something') end
-            """);
+            """
+        );
         Assert.Empty(log.Errors);
     }
 
@@ -57,7 +76,10 @@ public class FacadeTests : ContentState
     {
         var text = new StringBuilder();
         GameDump.DumpNexus(new UserSelf { src = new() { Id = 5 } }, 2, text);
-        foreach (string heading in (string[])["Role:", "Item:", "Attr:", "Var:", "Quest:", "Friend:", "MailSy:", "MailN:", "MailSp:", "Event:"])
+        foreach (
+            string heading in (string[])
+                ["Role:", "Item:", "Attr:", "Var:", "Quest:", "Friend:", "MailSy:", "MailN:", "MailSp:", "Event:"]
+        )
             Assert.Contains($"\n{heading}\n", text.ToString());
         text.Clear();
         GameDump.DumpModules(text);

@@ -26,7 +26,9 @@ public class FrameTests : ContentState
 
         public int Asked;
         public bool Ready;
+
         public override void ConstructScene() => mGameScene = new StageScene(mStartParam) { mOwner = this };
+
         public override PreloadResList GetPreloadRes()
         {
             var list = new PreloadResList();
@@ -49,19 +51,41 @@ public class FrameTests : ContentState
         BuiltInBundle("conf/cons.bytes", ("game.lua", Scripts));
         BuiltInBundle("ui/uilogin.bytes", ("UILogin.node.json", Tree("UILogin")));
         BuiltInBundle("ui/uiloadlevel.bytes", ("UILoadLevel.node.json", Tree("UILoadLevel", "UILoadLevel")));
-        BuiltInBundle("scene/town.bytes", ("town.node.json", """
-            {"name":"town","nodes":[{"name":"zones","nodes":[{"name":"entrance","components":[{"type":"SceneZone"}]},{"name":"off","active":false,"components":[{"type":"SceneZone"}]}]},
-            {"name":"model","nodes":[{"name":"FG"}]}]}
-            """));
+        BuiltInBundle(
+            "scene/town.bytes",
+            (
+                "town.node.json",
+                """
+                {"name":"town","nodes":[{"name":"zones","nodes":[{"name":"entrance","components":[{"type":"SceneZone"}]},{"name":"off","active":false,"components":[{"type":"SceneZone"}]}]},
+                {"name":"model","nodes":[{"name":"FG"}]}]}
+                """
+            )
+        );
         Scenes.Define("Start", () => new Node("start").Add<StartUp>());
         foreach (string scene in (string[])["Login", "LobbyHome", "LoadLevel", "PVE"])
-            Scenes.Define(scene, () =>
+            Scenes.Define(
+                scene,
+                () =>
+                {
+                    new Node("Canvas_Main", new Node("UIRoot"));
+                    new Node("PlayerRoot", new Node("root") { Tag = "SceneRoot" });
+                    if (scene == "LoadLevel")
+                        new Node("load").Add<LoadLevel>();
+                }
+            );
+        SceneConfMgr.Instance.mSceneBaseConf = new()
+        {
+            Item =
             {
-                new Node("Canvas_Main", new Node("UIRoot"));
-                new Node("PlayerRoot", new Node("root") { Tag = "SceneRoot" });
-                if (scene == "LoadLevel") new Node("load").Add<LoadLevel>();
-            });
-        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 991000 }, new SceneBaseRow { Idx = 5, Cate = 1, Model = "town" } } };
+                new SceneBaseRow { Idx = 991000 },
+                new SceneBaseRow
+                {
+                    Idx = 5,
+                    Cate = 1,
+                    Model = "town",
+                },
+            },
+        };
         Scenes.Load("Start");
     }
 
@@ -97,7 +121,8 @@ public class FrameTests : ContentState
         Assert.Single(All<GameAudioPlayer>());
     }
 
-    static List<T> All<T>() where T : class
+    static List<T> All<T>()
+        where T : class
     {
         var all = new List<T>();
         Scenes.All(all, true);
@@ -111,7 +136,10 @@ public class FrameTests : ContentState
         Lua("Client.Cur:EnterLobby()");
         Assert.Equal("lobby", Log());
         Steps(3);
-        Assert.Equal(("LobbyHome", "SceneCompletePreProc, CreateUILobby, SceneCompletePostProc"), (GameContext.CurVornScene, Log()));
+        Assert.Equal(
+            ("LobbyHome", "SceneCompletePreProc, CreateUILobby, SceneCompletePostProc"),
+            (GameContext.CurVornScene, Log())
+        );
         Assert.Equal("root", Lobby.Cur!.mGameScene!.trPlayerRoot!.Parent!.Name);
         Assert.NotNull(Scenes.Find("PubEff"));
 
@@ -123,15 +151,27 @@ public class FrameTests : ContentState
         Assert.True(lobby.IsReleased);
         Steps(2);
         Assert.Equal(("LoadLevel", "PVE"), (GameContext.CurVornScene, LoadLevel.sLevelName));
-        for (int i = 0; i < 60 && stage.Asked < 3; i++) engine.Step(0.02f);
+        for (int i = 0; i < 60 && stage.Asked < 3; i++)
+            engine.Step(0.02f);
         Assert.Equal("gc", Log());
         stage.Ready = true;
         Steps(4);
         Assert.Equal(("PVE", "loaded PVE"), (GameContext.CurVornScene, Log()));
         Assert.Null(LoadLevel.Cur);
         var scene = stage.mGameScene!;
-        Assert.Equal(("SceneModel:town", 2, "FG"), (scene.mModelRoot!.Node.Name, scene.lstSceneZone.Count, scene.goForegroundRoot!.Name));
-        Assert.Equal(("entrance", 77L, 301, 5), (scene.GetSceneZoneByName("entrance")!.Node.Name, scene.GetNodeID(), scene.GetNodeType(), scene.GetNodeIdx()));
+        Assert.Equal(
+            ("SceneModel:town", 2, "FG"),
+            (scene.mModelRoot!.Node.Name, scene.lstSceneZone.Count, scene.goForegroundRoot!.Name)
+        );
+        Assert.Equal(
+            ("entrance", 77L, 301, 5),
+            (
+                scene.GetSceneZoneByName("entrance")!.Node.Name,
+                scene.GetNodeID(),
+                scene.GetNodeType(),
+                scene.GetNodeIdx()
+            )
+        );
 
         Lua("Client.Cur:DisconnectAndReturnToLogin()");
         Steps(2);
@@ -170,11 +210,13 @@ public class FrameTests : ContentState
     {
         StartClient();
         SceneEventConf.Instance.SetConfig([new() { scene = 991000, event_type = 99 }]);
-        Lua("""
+        Lua(
+            """
             Changer = {new = function(node) node:ListenSceneEvent(1, 'Change') return {mt = Changer} end}
             function Changer:Change() Client.Cur:EnterLobby() end
             Client.Cur:EnterLobby()
-            """);
+            """
+        );
         Steps(3);
         var old = Lobby.Cur!;
         old._InitSceneEventProc();
@@ -189,7 +231,10 @@ public class FrameTests : ContentState
     {
         Steps(3);
         LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
-        DownloadedBundle("conf/cons.bytes", ("game.lua", "Game = {Start = function() error('broken') end, Update = function() frames = 1 end}"));
+        DownloadedBundle(
+            "conf/cons.bytes",
+            ("game.lua", "Game = {Start = function() error('broken') end, Update = function() frames = 1 end}")
+        );
         LoginLoad.LoadScript();
         Assert.Contains("broken", Assert.Single(log.Errors));
         Steps(1);
@@ -204,9 +249,15 @@ public class FrameTests : ContentState
         view.trAnchorFormModal = new Node("modal", view.Node);
         UIView._CurView = view;
         LoginMode.Cur!.ChangeModeAndScene(new() { lSceneId = 1 });
-        Assert.Equal("create 1", Log());            // there is nothing to fade with
+        Assert.Equal("create 1", Log()); // there is nothing to fade with
 
-        DownloadedBundle("ui/uiswitchscenein.bytes", ("UISwitchSceneIn.node.json", """{"name":"UISwitchSceneIn","components":[{"type":"UILuaNode","sClassName":"Fade"}]}"""));
+        DownloadedBundle(
+            "ui/uiswitchscenein.bytes",
+            (
+                "UISwitchSceneIn.node.json",
+                """{"name":"UISwitchSceneIn","components":[{"type":"UILuaNode","sClassName":"Fade"}]}"""
+            )
+        );
         Lua("Fade = {new = function() return {mt = Fade} end} function Fade:FadeIn() log[#log + 1] = 'fade' end");
         LoginMode.Cur.ChangeModeAndScene(new() { lSceneId = 2 });
         Steps(19);

@@ -12,12 +12,19 @@ public class GameModeTests : ContentState
 
     public GameModeTests()
     {
-        GameContext.curGameMode = mode = new Mode(new() { mSceneConf = new() { Idx = 5 }, lSceneId = 8 });
+        GameContext.curGameMode = mode = new Mode(
+            new()
+            {
+                mSceneConf = new() { Idx = 5 },
+                lSceneId = 8,
+            }
+        );
         Content("spark.node.json", Tree("spark", "EfObj"));
         Content("plain.node.json", Tree("plain"));
     }
 
-    static T Stand<T>(T player, long id) where T : Player
+    static T Stand<T>(T player, long id)
+        where T : Player
     {
         player.lID = id;
         player.mPlayerGO = new Node($"pl{id}");
@@ -29,11 +36,21 @@ public class GameModeTests : ContentState
     public void The_first_of_an_id_decides_and_npcs_are_found_by_their_rows()
     {
         var roster = mode.mPlayerManager!.lstPlayers;
-        var npc = Stand(new NPC { mRoleNPCConf = new() { idx = 11 }, mSceneNPCConf = new() { serial = 12 } }, 2);
+        var npc = Stand(
+            new NPC
+            {
+                mRoleNPCConf = new() { idx = 11 },
+                mSceneNPCConf = new() { serial = 12 },
+            },
+            2
+        );
         roster.AddRange([new Player { lID = 1 }, Stand(new Player(), 1), npc]);
         Assert.Null(mode.GetPlayerByID(1));
         Assert.Same(npc.mPlayerObj, mode.GetPlayerByID(2));
-        Assert.Equal([npc, npc, npc, null, null], [mode.GetNPCByIdx(11), mode.GetNPCBySn(12), mode.GetNPCById(2), mode.GetNPCById(1), mode.GetNPCByIdx(12)]);
+        Assert.Equal(
+            [npc, npc, npc, null, null],
+            [mode.GetNPCByIdx(11), mode.GetNPCBySn(12), mode.GetNPCById(2), mode.GetNPCById(1), mode.GetNPCByIdx(12)]
+        );
         Assert.Equal((3, true, 0), (mode.GetPlayerCount(), mode.NPCExist(), mode.GetAllPlayerMajor().Count));
 
         mode.SetEntityWithVars(2, new("a=1"));
@@ -71,7 +88,8 @@ public class GameModeTests : ContentState
         Steps(1);
 
         Assert.True(mode.RemovePubEffect("spark") && mode.RemovePubEffect("nothing"));
-        for (int i = 0; i < 3; i++) mode.mPubEffContainer!.DoUpdate(0.1f);
+        for (int i = 0; i < 3; i++)
+            mode.mPubEffContainer!.DoUpdate(0.1f);
         Assert.False(first.Active || second.Active);
         var again = mode.SpawnPubEffect("spark", new(7, 0, 0), 0)!;
         Assert.Contains(again, new[] { first, second });
@@ -99,7 +117,10 @@ public class GameModeTests : ContentState
         var scene = mode.mGameScene!;
         scene.InitSceneRoots();
         scene.BuildSceneModel(new() { Model = "bare" });
-        Assert.Equal((null, "SceneModel:bare", "zones"), (scene.trPlayerRoot, scene.mModelRoot!.Node.Name, scene.goSceneZoneRoot!.Name));
+        Assert.Equal(
+            (null, "SceneModel:bare", "zones"),
+            (scene.trPlayerRoot, scene.mModelRoot!.Node.Name, scene.goSceneZoneRoot!.Name)
+        );
         Assert.NotNull(scene.mSections);
         Assert.Contains("no object is tagged SceneRoot", Assert.Single(log.Errors));
         scene.SetSceneActive(false);
@@ -108,7 +129,15 @@ public class GameModeTests : ContentState
         Assert.Null(scene.mModelRoot);
 
         Lua("function two(n) return n, n + 1 end function one(n) return n end");
-        Assert.Equal((4, 5, 0, 0), (scene.GetGuildDungeonData("two", 4, 0), scene.GetGuildDungeonData("two", 4, 1), scene.GetGuildDungeonData("two", 4, 2), scene.GetGuildDungeonData("one", 4, 0)));
+        Assert.Equal(
+            (4, 5, 0, 0),
+            (
+                scene.GetGuildDungeonData("two", 4, 0),
+                scene.GetGuildDungeonData("two", 4, 1),
+                scene.GetGuildDungeonData("two", 4, 2),
+                scene.GetGuildDungeonData("one", 4, 0)
+            )
+        );
         Assert.Equal((8L, 301, 5), (scene.GetNodeID(), scene.GetNodeType(), scene.GetNodeIdx()));
     }
 }

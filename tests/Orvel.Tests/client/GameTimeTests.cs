@@ -2,7 +2,7 @@ namespace Orvel.Tests;
 
 public class GameTimeTests : CleanState
 {
-    const int Noon = 1_700_020_800;      // 2023-11-15 12:00:00 in the server's zone, a Wednesday
+    const int Noon = 1_700_020_800; // 2023-11-15 12:00:00 in the server's zone, a Wednesday
 
     public GameTimeTests() => GameTime.SyncTime(Noon, 28800);
 
@@ -13,7 +13,8 @@ public class GameTimeTests : CleanState
     [InlineData(-86400, "DiffDayHideHMS=1", "2023-11-14")]
     [InlineData(43199, "ShowToday=1;ShowSecond=1", "今天 23:59:59")]
     [InlineData(43200, null, "2023-11-16 00:00")]
-    public void Times_are_shown_in_the_servers_zone(int later, string? options, string text) => Assert.Equal(text, GameTime.TimeToString(Noon + later, options));
+    public void Times_are_shown_in_the_servers_zone(int later, string? options, string text) =>
+        Assert.Equal(text, GameTime.TimeToString(Noon + later, options));
 
     [Fact]
     public void The_clock_goes_on_and_the_calendar_follows()
@@ -22,9 +23,18 @@ public class GameTimeTests : CleanState
         engine.Step(0.6f);
         Assert.Equal(Noon + 1, GameTime.CurServerTime);
         Assert.Equal((12, DayOfWeek.Wednesday), (GameTime.GetHourInDay(Noon), GameTime.GetWeekDay(Noon)));
-        Assert.Equal([3599, 23 * 3600 - 1, -1, 0], new[] { 13, 11, 12, 24 }.Select(GameTime.GetNextHourServerTimeLeftSecond));
-        Assert.Equal((new(2023, 11, 6), new(2023, 12, 4)), (GameTime.GetDateTimeFirstMondayOfCurMonth(Noon), GameTime.GetDateTimeFirstMondayOfNextMonth(Noon)));
-        Assert.Equal((false, true), (GameTime.IsSameDay(Noon, Noon + 43200, 0), GameTime.IsSameDay(Noon, Noon + 43200, 3600)));
+        Assert.Equal(
+            [3599, 23 * 3600 - 1, -1, 0],
+            new[] { 13, 11, 12, 24 }.Select(GameTime.GetNextHourServerTimeLeftSecond)
+        );
+        Assert.Equal(
+            (new(2023, 11, 6), new(2023, 12, 4)),
+            (GameTime.GetDateTimeFirstMondayOfCurMonth(Noon), GameTime.GetDateTimeFirstMondayOfNextMonth(Noon))
+        );
+        Assert.Equal(
+            (false, true),
+            (GameTime.IsSameDay(Noon, Noon + 43200, 0), GameTime.IsSameDay(Noon, Noon + 43200, 3600))
+        );
     }
 
     [Theory]
@@ -32,5 +42,6 @@ public class GameTimeTests : CleanState
     [InlineData(3600, false, "1小时")]
     [InlineData(59, true, "59秒")]
     [InlineData(59, false, "0分钟")]
-    public void Spans_are_short(int seconds, bool showSeconds, string text) => Assert.Equal(text, GameTime.FormatTimeSpanShort(seconds, showSeconds));
+    public void Spans_are_short(int seconds, bool showSeconds, string text) =>
+        Assert.Equal(text, GameTime.FormatTimeSpanShort(seconds, showSeconds));
 }

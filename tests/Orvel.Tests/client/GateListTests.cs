@@ -7,15 +7,22 @@ public class GateListTests : CleanState
     [Fact]
     public void A_malformed_gate_costs_only_itself()
     {
-        Gates.ParseGateConfJson("""
+        Gates.ParseGateConfJson(
+            """
             {"candidates":[{"id":1,"name":"A","ip":"h1","port":6000,"api_host":"https://a","patch":["0.56.0","0.57.0"],"more":{}},
             {"id":"2"},null,{"id":3,"status":null},{"id":1,"name":"twin"}]}
-            """, true);
+            """,
+            true
+        );
         Assert.Equal([1, 3, 1], Gates.lstGateInfo.Select(gate => gate.id));
         Assert.Single(log.Errors);
         Gates.SelGate(1);
         Assert.Equal(("Ah1", "https://a", 1), (Gates.mCurGate!.ToString(), Gates.APIHost, Settings.Get("gate", 0)));
-        Assert.True(Gates.mCurGate.IsSupportVersion("0.57.0") && Gates.mCurGate.IsMatchPartVersion("0.56") && !Gates.mCurGate.IsSupportVersion("0.56"));
+        Assert.True(
+            Gates.mCurGate.IsSupportVersion("0.57.0")
+                && Gates.mCurGate.IsMatchPartVersion("0.56")
+                && !Gates.mCurGate.IsSupportVersion("0.56")
+        );
         Assert.Equal("0.57.0", Gates.mCurGate.LastSupportVersion);
 
         Gates.ParseGateConf("""<a><GameGate id="7" name="X" ip="h7" port="1"/></a>""");
@@ -30,14 +37,27 @@ public class GateListTests : CleanState
     [InlineData(2, false, true, false)]
     [InlineData(4, true, true, true)]
     public void A_recommended_gate_counts_as_new_and_hot(int status, bool isNew, bool hot, bool recommended) =>
-        Assert.Equal((isNew, hot, recommended), (GameServerMgr.IsNewServer(status), GameServerMgr.IsHotServer(status), GameServerMgr.IsRecommandServer(status)));
+        Assert.Equal(
+            (isNew, hot, recommended),
+            (
+                GameServerMgr.IsNewServer(status),
+                GameServerMgr.IsHotServer(status),
+                GameServerMgr.IsRecommandServer(status)
+            )
+        );
 
     [Fact]
     public void Texts_for_result_codes_are_replaced_as_a_whole()
     {
-        FillConfig(("codes", "head\nx\t5\tfive\nx\t0\tzero\nx\tbad\tno\nx\t5\tfünf\nx\t6"), ("more", "head\nx\t7\tseven"));
+        FillConfig(
+            ("codes", "head\nx\t5\tfive\nx\t0\tzero\nx\tbad\tno\nx\t5\tfünf\nx\t6"),
+            ("more", "head\nx\t7\tseven")
+        );
         ResCodeConf.Instance.ImportText("codes");
-        Assert.Equal(("fünf", "", ""), (ResCodeConf.Instance.GetMsg(5), ResCodeConf.Instance.GetMsg(6), ResCodeConf.Instance.GetMsg(0)));
+        Assert.Equal(
+            ("fünf", "", ""),
+            (ResCodeConf.Instance.GetMsg(5), ResCodeConf.Instance.GetMsg(6), ResCodeConf.Instance.GetMsg(0))
+        );
         ResCodeConf.Instance.ImportText("more");
         Assert.Equal(("", "seven"), (ResCodeConf.Instance.GetMsg(5), ResCodeConf.Instance.GetMsg(7)));
     }

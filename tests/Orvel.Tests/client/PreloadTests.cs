@@ -5,23 +5,34 @@ public class PreloadTests : ContentState
     [Fact]
     public void Groups_are_written_by_hand_and_one_that_leads_back_to_itself_ends()
     {
-        FillConfig(("PreloadConf", """
-            audio=music
-            [scene=5]
-            eff=a
-            eff=a
+        FillConfig(
+            (
+                "PreloadConf",
+                """
+                audio=music
+                [scene=5]
+                eff=a
+                eff=a
 
-            audioev=bang
-            [mainrole=100]
-            eff=hero
-            mainrole=101
-            mainroledlg=102
-            [scene=5]
-            eff=late
-            [other=7]
-            what=x
-            """));
-        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 5, Model = "one;two" } } };
+                audioev=bang
+                [mainrole=100]
+                eff=hero
+                mainrole=101
+                mainroledlg=102
+                [scene=5]
+                eff=late
+                [other=7]
+                what=x
+                """
+            )
+        );
+        SceneConfMgr.Instance.mSceneBaseConf = new()
+        {
+            Item =
+            {
+                new SceneBaseRow { Idx = 5, Model = "one;two" },
+            },
+        };
         var list = new PreloadResList();
         GameModePreload.ScenePreload(list, 5);
         Assert.Equal(["one", "two"], list.lstSceneModel);
@@ -40,13 +51,25 @@ public class PreloadTests : ContentState
     public void Tips_come_by_level_and_weight_and_the_clock_draws()
     {
         FillConfig(
-            ("LoadingTips", """<T><Group LevelMin="2" LevelMax="9"><Tip Text="high"/></Group><Group LevelMax="3"><Tip Text="a" Weight="2"/><Tip Text="b" Weight="x"/></Group></T>"""),
-            ("SceneLoadLevelConf", "head\n5\tbg\tfirst\n5\tbg2\tsecond\tEnglish\n\n"));
+            (
+                "LoadingTips",
+                """<T><Group LevelMin="2" LevelMax="9"><Tip Text="high"/></Group><Group LevelMax="3"><Tip Text="a" Weight="2"/><Tip Text="b" Weight="x"/></Group></T>"""
+            ),
+            ("SceneLoadLevelConf", "head\n5\tbg\tfirst\n5\tbg2\tsecond\tEnglish\n\n")
+        );
         var conf = SceneLoadLevelConf.Instatnce;
         Assert.Equal("a", conf.GetRandomMsg());
-        for (int i = 0; i < 5; i++) engine.Step(1);
+        for (int i = 0; i < 5; i++)
+            engine.Step(1);
         Assert.Equal("b", conf.GetRandomMsg());
-        Assert.Equal(("second", "English", ""), (conf.GetLoadLevelBaseConfBySceneIdx(5).name, conf.GetLoadLevelBaseConfBySceneIdx(5).englishName, conf.GetLoadLevelBaseConfBySceneIdx(6).name));
+        Assert.Equal(
+            ("second", "English", ""),
+            (
+                conf.GetLoadLevelBaseConfBySceneIdx(5).name,
+                conf.GetLoadLevelBaseConfBySceneIdx(5).englishName,
+                conf.GetLoadLevelBaseConfBySceneIdx(6).name
+            )
+        );
     }
 
     [Fact]

@@ -20,7 +20,9 @@ public class ResUpdateTests : ContentState
     }
 
     static string Md5(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
     static string Local(string name) => Path.Combine(VornPlatformUtils.GetPersistPath(), name);
+
     static string? Read(string name) => File.Exists(Local(name)) ? File.ReadAllText(Local(name)) : null;
 
     void RunUpdate()
@@ -29,14 +31,18 @@ public class ResUpdateTests : ContentState
         var first = ResUpdate.Cur;
         ResUpdate.InitAndStartUpdate();
         Assert.Same(first, ResUpdate.Cur);
-        for (int i = 0; i < 500 && ResUpdate.Cur.IsAlive(); i++) engine.Step(0.05f);
+        for (int i = 0; i < 500 && ResUpdate.Cur.IsAlive(); i++)
+            engine.Step(0.05f);
         Assert.False(ResUpdate.Cur.IsAlive());
     }
 
     [Fact]
     public void Missing_and_changed_files_come_and_only_genuine_ones_take_their_place()
     {
-        foreach (var (name, text) in ((string, string)[])[("same", "same"), ("old", "old"), ("gone", "x"), ("fake", "mine")]) Files.Write(Local(name), Encoding.UTF8.GetBytes(text));
+        foreach (
+            var (name, text) in ((string, string)[])[("same", "same"), ("old", "old"), ("gone", "x"), ("fake", "mine")]
+        )
+            Files.Write(Local(name), Encoding.UTF8.GetBytes(text));
         string outside = Path.Combine(Files.Data, "settings.json");
         Settings.Set("keep", "1");
         files["patch/old"] = "new";
@@ -44,16 +50,28 @@ public class ResUpdateTests : ContentState
         files["patch/fake"] = "damaged";
         files["patch/../settings.json"] = files["other"] = "evil";
         files["patch.xml"] = $"""
-            <patches><file name="same" md5="{Md5("same")}" length="4"/><file name="/old" md5="{Md5("new").ToUpperInvariant()}" length="3"/>
-            <file name="sub\fresh" md5="{Md5("fresh")}" length="5"/><file name="/fake" md5="{Md5("right")}" length="5"/><file name="/lost" md5="00" length="1"/>
-            <file url="https://cdn/patch_lm_tolva/v0_57_0/android/other" name="/../settings.json" md5="{Md5("evil")}" length="4"/>
+            <patches><file name="same" md5="{Md5("same")}" length="4"/><file name="/old" md5="{Md5(
+                    "new"
+                ).ToUpperInvariant()}" length="3"/>
+            <file name="sub\fresh" md5="{Md5("fresh")}" length="5"/><file name="/fake" md5="{Md5(
+                "right"
+            )}" length="5"/><file name="/lost" md5="00" length="1"/>
+            <file url="https://cdn/patch_lm_tolva/v0_57_0/android/other" name="/../settings.json" md5="{Md5(
+                "evil"
+            )}" length="4"/>
             <filedelete name="gone"/><filedelete name="never"/><filedelete name="../settings.json"/><flags a="1"/></patches>
             """.Replace("sub\\fresh", "sub/fresh");
         RunUpdate();
-        Assert.Equal(("same", "new", "fresh", null, "mine"), (Read("same"), Read("old"), Read("sub/fresh"), Read("gone"), Read("fake")));
+        Assert.Equal(
+            ("same", "new", "fresh", null, "mine"),
+            (Read("same"), Read("old"), Read("sub/fresh"), Read("gone"), Read("fake"))
+        );
         Assert.Equal("1", Settings.Get("keep"));
         Assert.DoesNotContain("evil", File.ReadAllText(outside));
-        Assert.Equal((null, 5, 2), (ResUpdate.sResult!.sError, ResUpdate.sResult.nNewFileCount, ResUpdate.sResult.nDownloadCount));
+        Assert.Equal(
+            (null, 5, 2),
+            (ResUpdate.sResult!.sError, ResUpdate.sResult.nNewFileCount, ResUpdate.sResult.nDownloadCount)
+        );
     }
 
     [Fact]
@@ -75,7 +93,10 @@ public class ResUpdateTests : ContentState
     [InlineData("http://127.0.0.1:80", true)]
     public void The_list_comes_over_a_safe_way_or_not_at_all(string root, bool asked)
     {
-        Files.Write(Path.Combine(Files.Content, "install.json"), Encoding.UTF8.GetBytes($$"""{"cdn_url":"{{root}}"}"""));
+        Files.Write(
+            Path.Combine(Files.Content, "install.json"),
+            Encoding.UTF8.GetBytes($$"""{"cdn_url":"{{root}}"}""")
+        );
         RunUpdate();
         Assert.Equal(asked ? 1 : 0, web.Requests.Count);
     }
@@ -85,7 +106,8 @@ public class ResUpdateTests : ContentState
     {
         Files.Write(Local("kept"), "x"u8.ToArray());
         files["patch/a"] = "a";
-        files["patch.xml"] = $"""<patches><filedelete name="kept"/><file name="a" md5="{Md5("a")}" length="1"/><file name="b" md5="0" length="big"/></patches>""";
+        files["patch.xml"] =
+            $"""<patches><filedelete name="kept"/><file name="a" md5="{Md5("a")}" length="1"/><file name="b" md5="0" length="big"/></patches>""";
         RunUpdate();
         Assert.Equal(("x", "a", 1), (Read("kept"), Read("a"), ResUpdate.sResult!.nNewFileCount));
     }
@@ -94,14 +116,28 @@ public class ResUpdateTests : ContentState
     public void The_list_is_written_as_it_is_read()
     {
         var list = new ResUpdatePatchConf();
-        list.lstUpdate.Add(new() { resName = "ui\\a", md5 = "0", len = 5000000000, time = "now" });
+        list.lstUpdate.Add(
+            new()
+            {
+                resName = "ui\\a",
+                md5 = "0",
+                len = 5000000000,
+                time = "now",
+            }
+        );
         list.lstDel.Add("old");
         list.lstFlags.Set("f", 1);
         var doc = new System.Xml.XmlDocument();
         list.SerializeToXml(doc);
-        Assert.Equal("""<patches><file url="" name="ui/a" md5="0" length="5000000000" time="now" /><filedelete name="old" /><flags f="1" /></patches>""", doc.OuterXml);
+        Assert.Equal(
+            """<patches><file url="" name="ui/a" md5="0" length="5000000000" time="now" /><filedelete name="old" /><flags f="1" /></patches>""",
+            doc.OuterXml
+        );
         var again = new ResUpdatePatchConf();
         again.ParseXmlDoc(doc);
-        Assert.Equal(("/ui/a", 5000000000, "old", "f=1"), (again.lstUpdate[0].resName, again.lstUpdate[0].len, again.lstDel[0], again.lstFlags.ToString()));
+        Assert.Equal(
+            ("/ui/a", 5000000000, "old", "f=1"),
+            (again.lstUpdate[0].resName, again.lstUpdate[0].len, again.lstDel[0], again.lstFlags.ToString())
+        );
     }
 }

@@ -29,7 +29,16 @@ public class RoleReplaceTests : CleanState
         FillConfig(("RoleReplace", "head\n1\ta\tA\t0\t9\n1\t\t\t10\t20\n2\tb\tB\n1\tc\tC\n1\td\tD"));
         replace.AddReplaceByIdx(1);
         replace.AddReplaceByIdx(7);
-        Assert.Equal(("A", "b", "c", 20, 0), (replace.TransEffectByName("a"), replace.TransEffectByName("b"), replace.TransEffectByName("c"), replace.TransShoot(10), replace.TransShoot(0)));
+        Assert.Equal(
+            ("A", "b", "c", 20, 0),
+            (
+                replace.TransEffectByName("a"),
+                replace.TransEffectByName("b"),
+                replace.TransEffectByName("c"),
+                replace.TransShoot(10),
+                replace.TransShoot(0)
+            )
+        );
         Assert.Equal(["RoleReplace Dup Detected:1", "RoleReplace Dup Detected:1"], log.Errors);
     }
 }

@@ -9,12 +9,24 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     public void SceneEventOut(SceneEventConfItem item) => fired.Add(item.idx);
 
     static SceneEventConfItem Rule(int idx, int scene, int ev, int arg, int delay, int action, int actionArg) =>
-        new() { idx = idx, scene = scene, event_type = ev, event_arg = arg, delay = delay, action_type = action, action_arg = actionArg };
+        new()
+        {
+            idx = idx,
+            scene = scene,
+            event_type = ev,
+            event_arg = arg,
+            delay = delay,
+            action_type = action,
+            action_arg = actionArg,
+        };
 
-    public SceneEventTests() => SceneEventConf.Instance.SetConfig(
-    [
-        Rule(0, 5, 32, 6, 0, 33, 0), Rule(1, 5, 11, 0, 500, 32, 5), Rule(2, 7, 1, 1, 0, 0, 0), Rule(3, 5, 32, 5, 0, 32, 6),
-    ]);
+    public SceneEventTests() =>
+        SceneEventConf.Instance.SetConfig([
+            Rule(0, 5, 32, 6, 0, 33, 0),
+            Rule(1, 5, 11, 0, 500, 32, 5),
+            Rule(2, 7, 1, 1, 0, 0, 0),
+            Rule(3, 5, 32, 5, 0, 32, 6),
+        ]);
 
     string Fired()
     {
@@ -30,10 +42,10 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         proc.DoInit(5, this);
         proc.MsgInput(new(11, 0));
         proc.OnUpdate(0.3f);
-        proc.MsgInput(new(11, 0));              // it waits already: its time runs on
+        proc.MsgInput(new(11, 0)); // it waits already: its time runs on
         Assert.Equal("", Fired());
         proc.OnUpdate(0.3f);
-        Assert.Equal("1 3", Fired());           // the one in front of them comes a step later
+        Assert.Equal("1 3", Fired()); // the one in front of them comes a step later
         proc.OnUpdate(0);
         Assert.Equal("0", Fired());
         proc.MsgInput(new(11, 0));

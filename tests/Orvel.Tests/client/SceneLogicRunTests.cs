@@ -5,18 +5,21 @@ public class SceneLogicRunTests : ContentState
 {
     readonly SceneLogicRun run = new();
 
-    public SceneLogicRunTests() => Lua("""
-        log = {}
-        local function class(name)
-          local c = {} _G[name] = c
-          c.new = function(node, fps) return setmetatable({mt = c, node = node, id = fps and fps:GetS('id') or ''}, {__index = c}) end
-          function c:On(a, b) log[#log + 1] = name .. self.id .. ':' .. tostring(a) .. ',' .. tostring(b) end
-          function c:Any(a, b) log[#log + 1] = name .. self.id .. ' any' end
-          function c:OnDestroy() log[#log + 1] = name .. self.id .. ' ends' end
-          return c
-        end
-        class('A') class('B') Empty = {new = function() end}
-        """);
+    public SceneLogicRunTests() =>
+        Lua(
+            """
+            log = {}
+            local function class(name)
+              local c = {} _G[name] = c
+              c.new = function(node, fps) return setmetatable({mt = c, node = node, id = fps and fps:GetS('id') or ''}, {__index = c}) end
+              function c:On(a, b) log[#log + 1] = name .. self.id .. ':' .. tostring(a) .. ',' .. tostring(b) end
+              function c:Any(a, b) log[#log + 1] = name .. self.id .. ' any' end
+              function c:OnDestroy() log[#log + 1] = name .. self.id .. ' ends' end
+              return c
+            end
+            class('A') class('B') Empty = {new = function() end}
+            """
+        );
 
     static string Log() => (string)Lua("local text = table.concat(log, '; ') log = {} return text")!;
 
@@ -48,7 +51,9 @@ public class SceneLogicRunTests : ContentState
         var late = run.StartLogic("A", new("id=3"))!;
         ScriptMgr.Instance.env.Globals.Set("late", late);
         ScriptMgr.Instance.env.Globals.Set("b", b);
-        Lua("function B:OnDestroy() log[#log + 1] = 'B ends' late:SetRelease() end function A:Later() self.node:SetRelease() b:SetRelease() end");
+        Lua(
+            "function B:OnDestroy() log[#log + 1] = 'B ends' late:SetRelease() end function A:Later() self.node:SetRelease() b:SetRelease() end"
+        );
         late.DelayCall(0, "Later", null);
         run.DoUpdate(0.1f);
         run.DoUpdate(0.1f);

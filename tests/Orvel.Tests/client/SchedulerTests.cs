@@ -7,7 +7,15 @@ public class SchedulerTests : CleanState
     {
         var told = new List<string>();
         var scheduler = Scheduler.Instance;
-        scheduler.Schedule(1, "a", p => { told.Add(p); scheduler.Schedule(0.3f, "inner", told.Add); });
+        scheduler.Schedule(
+            1,
+            "a",
+            p =>
+            {
+                told.Add(p);
+                scheduler.Schedule(0.3f, "inner", told.Add);
+            }
+        );
         scheduler.Schedule(1, "bad", _ => throw new InvalidOperationException("bad callback"));
         scheduler.Schedule(1, "none", null);
         scheduler.Schedule(1, "b", told.Add);

@@ -35,10 +35,17 @@ public class ScriptTests : CleanState
     {
         Scripts.Update();
         Assert.False(Scripts.ScriptStaticCall("Game.Order", []));
-        Scripts.LoadAssetBundle([Pack(
-            ("c10_last.lua", "order = order .. 'c' function Game.Start() order = order .. '!' end"),
-            ("b20_Bad.lua", "order = order .. "),
-            ("B10_first.lua", "order = 'b' Game = {Order = function(...) return order, ... end, Update = function() frames = (frames or 0) + 1 end}")), null]);
+        Scripts.LoadAssetBundle([
+            Pack(
+                ("c10_last.lua", "order = order .. 'c' function Game.Start() order = order .. '!' end"),
+                ("b20_Bad.lua", "order = order .. "),
+                (
+                    "B10_first.lua",
+                    "order = 'b' Game = {Order = function(...) return order, ... end, Update = function() frames = (frames or 0) + 1 end}"
+                )
+            ),
+            null,
+        ]);
 
         Assert.True(Scripts.ScriptStaticCall("Game.Order", [7], out object?[]? all));
         Assert.Equal(["bc!", 7L], all);
@@ -52,7 +59,10 @@ public class ScriptTests : CleanState
     [Fact]
     public void An_error_in_the_games_start_reaches_the_loader_and_the_update_runs_all_the_same()
     {
-        var bundle = Pack("a.lua", "Game = {Start = function() error('no') end, Update = function() error('frame') end}");
+        var bundle = Pack(
+            "a.lua",
+            "Game = {Start = function() error('no') end, Update = function() error('frame') end}"
+        );
         Assert.Throws<LuaError>(() => Scripts.LoadAssetBundle([bundle]));
         Scripts.Update();
         Scripts.Update();
@@ -62,10 +72,15 @@ public class ScriptTests : CleanState
     [Fact]
     public void A_text_bundle_that_is_damaged_does_not_end_the_script_that_gives_it()
     {
-        Assert.Equal(0L, Run("""
-            ConfTableMgr.Instance:LoadAssetBundle(nil)
-            return ServerConfigSpecial.ParseSceneNPCConf(ConfTableMgr.Instance:GetConfigText("SceneNPC")).Count
-            """));
+        Assert.Equal(
+            0L,
+            Run(
+                """
+                ConfTableMgr.Instance:LoadAssetBundle(nil)
+                return ServerConfigSpecial.ParseSceneNPCConf(ConfTableMgr.Instance:GetConfigText("SceneNPC")).Count
+                """
+            )
+        );
         Assert.Empty(log.Errors);
     }
 
@@ -85,7 +100,8 @@ public class ScriptTests : CleanState
     [InlineData("SceneType.SCENE_PVE_BOSS", 8L)]
     [InlineData("ePlayerSkillChain.usableitem6", 16L)]
     [InlineData("UIItemViewType.any", null)]
-    public void Enumerations_stand_under_their_schema_names(string path, object? value) => Assert.Equal(value, Run("return enum." + path));
+    public void Enumerations_stand_under_their_schema_names(string path, object? value) =>
+        Assert.Equal(value, Run("return enum." + path));
 
     [Fact]
     public void Scripts_see_classes_messages_and_parameter_sets()
@@ -95,7 +111,9 @@ public class ScriptTests : CleanState
         Assert.Same(Scripts, Run("return ScriptMgr.Instance"));
         var so = new ScriptRun();
         Scripts.env.Globals.Set("so", so);
-        Run("so:ContructAsBattleLogic('Nobody', 'a=1;b=2') so:ContructAsBattleLogic('Nobody', {a = 1}) so:ContructAsBattleLogic('Nobody', '')");
+        Run(
+            "so:ContructAsBattleLogic('Nobody', 'a=1;b=2') so:ContructAsBattleLogic('Nobody', {a = 1}) so:ContructAsBattleLogic('Nobody', '')"
+        );
         Assert.Empty(log.Errors);
     }
 
@@ -160,33 +178,44 @@ public class ScriptTests : CleanState
     [Fact]
     public void A_node_gives_its_class_references_and_values_and_tells_it_the_end()
     {
-        Run(Classes + """
+        Run(
+            Classes
+                + """
 
-            function Thing.new(node)
-              local o = {mt = Thing}
-              node:AutoBindRefCtrl(o)
-              node:DelayCall(0, 'F', 'never')       -- dropped when the object becomes enabled, right after this
-              return o
-            end
-            """);
-        var template = Pack("root.node.json", """
-            { "name": "root", "components": [ { "type": "Light" }, { "type": "LuaNode", "sClassName": "Thing",
-                "arControlRef": [ { "name": "light", "ctrl": "@" }, { "name": "start", "ctrl": "@Start:Button" }, { "name": "gone" } ],
-                "arValueDef": [ { "name": "i", "value": "x" }, { "name": "f", "valuetype": "eFloat", "value": "2.5" },
-                                { "name": "s", "valuetype": "eString", "value": "text" } ] } ],
-              "nodes": [ { "name": "Start", "components": [ { "type": "Button" } ] } ] }
-            """).Load<Node>("root")!;
+                function Thing.new(node)
+                  local o = {mt = Thing}
+                  node:AutoBindRefCtrl(o)
+                  node:DelayCall(0, 'F', 'never')       -- dropped when the object becomes enabled, right after this
+                  return o
+                end
+                """
+        );
+        var template = Pack(
+                "root.node.json",
+                """
+                { "name": "root", "components": [ { "type": "Light" }, { "type": "LuaNode", "sClassName": "Thing",
+                    "arControlRef": [ { "name": "light", "ctrl": "@" }, { "name": "start", "ctrl": "@Start:Button" }, { "name": "gone" } ],
+                    "arValueDef": [ { "name": "i", "value": "x" }, { "name": "f", "valuetype": "eFloat", "value": "2.5" },
+                                    { "name": "s", "valuetype": "eString", "value": "text" } ] } ],
+                  "nodes": [ { "name": "Start", "components": [ { "type": "Button" } ] } ] }
+                """
+            )
+            .Load<Node>("root")!;
         Assert.False(template.Get<LuaNode>()!.IsValid());
         var root = Node.Spawn(template)!;
         var host = root.Get<LuaNode>()!;
 
         var inst = host.GetScriptClass()!;
-        Assert.Equal([root.Get<Light>(), root.Below<Button>(), null, 0L, 2.5, "text"], new[] { "light", "start", "gone", "i", "f", "s" }.Select(inst.Get));
+        Assert.Equal(
+            [root.Get<Light>(), root.Below<Button>(), null, 0L, 2.5, "text"],
+            new[] { "light", "start", "gone", "i", "f", "s" }.Select(inst.Get)
+        );
         engine.Step(0.1f);
         engine.Step(0.1f);
         host.DelayCall(0.15f, "F", "timed");
         host.OnEventWithParam("F", ["event"]);
-        for (int i = 0; i < 3; i++) engine.Step(0.1f);
+        for (int i = 0; i < 3; i++)
+            engine.Step(0.1f);
         Assert.Equal("event timed", Log());
         Engine.Destroy(root);
         engine.Step(0.1f);
@@ -202,18 +231,27 @@ public class ScriptTests : CleanState
     [Fact]
     public void A_listener_is_found_again_by_the_values_it_was_made_from()
     {
-        Run(Classes + " t, u = {}, {} function plain(...) log[#log + 1] = select('#', ...) .. ... end function of(t2, x) log[#log + 1] = tostring(t2 == t) .. x end");
-        object? Value(string name) => Scripts.env.Globals.Get(name);      // a new reference each time
+        Run(
+            Classes
+                + " t, u = {}, {} function plain(...) log[#log + 1] = select('#', ...) .. ... end function of(t2, x) log[#log + 1] = tostring(t2 == t) .. x end"
+        );
+        object? Value(string name) => Scripts.env.Globals.Get(name); // a new reference each time
         var thing = new ScriptObject("Thing");
         (object? O1, object? O2)[] pairs = [(thing, null), (Value("t"), Value("of")), (Value("plain"), null)];
         var listeners = pairs.Select(p => new Listener(p.O1, p.O2)).ToList();
-        foreach (var listener in listeners) listener.Tell("x");
+        foreach (var listener in listeners)
+            listener.Tell("x");
         Assert.Equal("x truex 1x", Log());
 
         Assert.Equal([true, false, false], listeners.Select(l => l.CheckParamsMatch(thing, null)));
         Assert.Equal([false, true, false], listeners.Select(l => l.CheckParamsMatch(Value("t"), Value("of"))));
         Assert.Equal([false, false, true], listeners.Select(l => l.CheckParamsMatch(Value("plain"), null)));
-        Assert.DoesNotContain(true, listeners.Select(l => l.CheckParamsMatch(Value("u"), Value("of")) || l.CheckParamsMatch(new ScriptObject(), null)));
+        Assert.DoesNotContain(
+            true,
+            listeners.Select(l =>
+                l.CheckParamsMatch(Value("u"), Value("of")) || l.CheckParamsMatch(new ScriptObject(), null)
+            )
+        );
         Assert.False(new Listener(Value("t"), null).IsValid());
         Assert.False(new Listener("text", null).IsValid());
     }
@@ -221,18 +259,40 @@ public class ScriptTests : CleanState
     [Fact]
     public void Reflection_reaches_private_members_of_known_classes_only()
     {
-        Assert.Equal([true, null, null, ""], [.. Scripts.env.Run("""
-            return ReflectionUtils.GetTypeByName('ScriptMgr') == ScriptMgr, ReflectionUtils.GetTypeByName('System.IO.File'),
-                   ReflectionUtils.GetTypeByName('Engine'), ReflectionUtils.TypeName(nil)
-            """, "test")]);
-        Assert.Equal([3L, false, 9L, 7L, null], [.. Scripts.env.Run("""
-            local o, R = ScriptReflected.new(), ReflectionUtils
-            local sum = R.OjbectCallMember(o, 'Sum', {1, 2})
-            R.ObjectSetMember(o, 'own', 9)
-            return sum, R.ObjectHasField(o, 'own'), R.ObjectGetMember(o, 'own'), R.TypeStaticCall(ScriptReflected, 'Seven', nil), R.ObjectGetMember(o, 'secret')
-            """.Replace("ScriptReflected", Known()), "test")]);
-        Assert.Contains("takes 2 arguments, not 1", Assert.Throws<LuaError>(() =>
-            Scripts.env.Run($"ReflectionUtils.OjbectCallMember({Known()}.new(), 'Sum', {{1}})", "test")).Message);
+        Assert.Equal(
+            [true, null, null, ""],
+            [
+                .. Scripts.env.Run(
+                    """
+                    return ReflectionUtils.GetTypeByName('ScriptMgr') == ScriptMgr, ReflectionUtils.GetTypeByName('System.IO.File'),
+                           ReflectionUtils.GetTypeByName('Engine'), ReflectionUtils.TypeName(nil)
+                    """,
+                    "test"
+                ),
+            ]
+        );
+        Assert.Equal(
+            [3L, false, 9L, 7L, null],
+            [
+                .. Scripts.env.Run(
+                    """
+                    local o, R = ScriptReflected.new(), ReflectionUtils
+                    local sum = R.OjbectCallMember(o, 'Sum', {1, 2})
+                    R.ObjectSetMember(o, 'own', 9)
+                    return sum, R.ObjectHasField(o, 'own'), R.ObjectGetMember(o, 'own'), R.TypeStaticCall(ScriptReflected, 'Seven', nil), R.ObjectGetMember(o, 'secret')
+                    """.Replace("ScriptReflected", Known()),
+                    "test"
+                ),
+            ]
+        );
+        Assert.Contains(
+            "takes 2 arguments, not 1",
+            Assert
+                .Throws<LuaError>(() =>
+                    Scripts.env.Run($"ReflectionUtils.OjbectCallMember({Known()}.new(), 'Sum', {{1}})", "test")
+                )
+                .Message
+        );
 
         static string Known()
         {
@@ -244,9 +304,14 @@ public class ScriptTests : CleanState
     public class Reflected
     {
         int own = 4;
-        [NotForScripts] int secret = 1;
+
+        [NotForScripts]
+        int secret = 1;
+
         int Sum(int a, int b) => a + b;
+
         static int Seven() => 7;
+
         public int Seen => own + secret;
     }
 }

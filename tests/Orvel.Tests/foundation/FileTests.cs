@@ -24,7 +24,9 @@ public class FileTests : CleanState
     public void The_cipher_is_the_standard_one()
     {
         // The worked example that most texts about this cipher use.
-        var block = new Des(Convert.FromHexString("133457799BBCDFF1"), new byte[8]).Encrypt(Convert.FromHexString("0123456789ABCDEF"));
+        var block = new Des(Convert.FromHexString("133457799BBCDFF1"), new byte[8]).Encrypt(
+            Convert.FromHexString("0123456789ABCDEF")
+        );
         Assert.Equal("85E813540F0AB405", Convert.ToHexString(block, 0, 8));
     }
 
@@ -36,7 +38,8 @@ public class FileTests : CleanState
     public void Enciphered_bundles_come_back(int size)
     {
         var plain = new byte[size];
-        for (int i = 0; i < size; i++) plain[i] = (byte)(i * 7 + 0xBF);     // begins like a mark that must not be skipped
+        for (int i = 0; i < size; i++)
+            plain[i] = (byte)(i * 7 + 0xBF); // begins like a mark that must not be skipped
         var closed = EncryptUtil.Instance.EncryptStringToBytes_Aes(plain)!;
         Assert.Equal(8 * ((size + plain.Count(b => b >= 0x80)) / 8 + 1), closed.Length);
         Assert.Equal(plain, EncryptUtil.Instance.DecryptStringFromBytes_Aes(closed));
@@ -48,7 +51,8 @@ public class FileTests : CleanState
     public void Scripts_reach_no_files_and_no_keys()
     {
         _ = ScriptMgr.Instance;
-        foreach (var name in new[] { "InstallSettings", "EncryptUtil", "Des", "LocalFileUtils", "HttpForCDN" }) Assert.Null(ReflectionUtils.GetTypeByName(name));
+        foreach (var name in new[] { "InstallSettings", "EncryptUtil", "Des", "LocalFileUtils", "HttpForCDN" })
+            Assert.Null(ReflectionUtils.GetTypeByName(name));
         Assert.NotNull(ReflectionUtils.GetTypeByName("PlayerDef"));
         Assert.Null(ReflectionUtils.TypeStaticCall(typeof(LogMgr), "get_key", null));
     }

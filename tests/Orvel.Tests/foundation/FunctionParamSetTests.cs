@@ -12,9 +12,15 @@ public class FunctionParamSetTests : CleanState
     [InlineData("a=1;b=2;a=", "b:2:String")]
     [InlineData("a=\"x;y\"", "a:\"x:String")]
     [InlineData("a=\"5i\";b=\"\";c=\"", "a:5i:String b::String c:\":String")]
-    [InlineData("a=self;b=1.5F;c=f;d=fp;e=99999999999i", "a:self:String b:1.5F:String c:f:String d:fp:String e:99999999999i:String")]
+    [InlineData(
+        "a=self;b=1.5F;c=f;d=fp;e=99999999999i",
+        "a:self:String b:1.5F:String c:f:String d:fp:String e:99999999999i:String"
+    )]
     public void Texts_become_typed_values_in_their_order(string text, string expected) =>
-        Assert.Equal(expected, string.Join(' ', new FunctionParamSet(text).lstParam.Select(p => $"{p.name}:{p}:{p.value.GetType().Name}")));
+        Assert.Equal(
+            expected,
+            string.Join(' ', new FunctionParamSet(text).lstParam.Select(p => $"{p.name}:{p}:{p.value.GetType().Name}"))
+        );
 
     [Fact]
     public void Getters_convert_and_the_default_is_for_missing_names_only()
@@ -25,9 +31,20 @@ public class FunctionParamSetTests : CleanState
         set.Set("big", 5_000_000_000);
         set.Set("yes", true);
         set.Set("o", new object());
-        Assert.Equal((12, 7, 1, 2, 4, 1), (set.GetI("n", 0), set.GetI("x", 7), set.GetI(" s ", 0), set.GetI("half", 0), set.GetI("more", 0), set.GetI("yes", 0)));
+        Assert.Equal(
+            (12, 7, 1, 2, 4, 1),
+            (
+                set.GetI("n", 0),
+                set.GetI("x", 7),
+                set.GetI(" s ", 0),
+                set.GetI("half", 0),
+                set.GetI("more", 0),
+                set.GetI("yes", 0)
+            )
+        );
         Assert.Equal((5_000_000_000, 5e9f, 12f), (set.GetL("big", 0), set.GetF("big", 0), set.GetF("n", 0)));
-        foreach (var name in new[] { "t", "big", "o" }) Assert.Throws<FormatException>(() => set.GetI(name, 7));
+        foreach (var name in new[] { "t", "big", "o" })
+            Assert.Throws<FormatException>(() => set.GetI(name, 7));
         Assert.Throws<FormatException>(() => set.GetF("t", 0));
 
         Assert.Equal((3, 3), (set.SafeI("t", 3), set.SafeI("t", 3)));
@@ -56,7 +73,10 @@ public class FunctionParamSetTests : CleanState
         set.MergeFrom(new("c=3;a=4"));
         Assert.Equal("a=4;b=2;c=3", set.ToString());
         Assert.Same(set, FunctionParamSet.AutoConvertFrom(set));
-        Assert.Equal([null, null, null, "x=1"], new object?[] { null, "", 5, "x=1" }.Select(v => FunctionParamSet.AutoConvertFrom(v)?.ToString()));
+        Assert.Equal(
+            [null, null, null, "x=1"],
+            new object?[] { null, "", 5, "x=1" }.Select(v => FunctionParamSet.AutoConvertFrom(v)?.ToString())
+        );
 
         var xml = new XmlDocument();
         xml.LoadXml("<e b='2f' a='x' none=''/>");
@@ -66,15 +86,21 @@ public class FunctionParamSetTests : CleanState
     [Fact]
     public void Scripts_set_read_and_exchange_tables()
     {
-        ScriptMgr.Instance.ScriptDoString("""
+        ScriptMgr.Instance.ScriptDoString(
+            """
             local p = FunctionParamSet.new('a=1')
             p:Set('i', 5); p:Set('f', 2.5); p:Set('t', 'x'); p:Set('b', true); p:Set('a', nil)
             assert(p:GetI('i', 0) == 5 and p:Get('t') == 'x' and p:GetF('none', 1.5) == 1.5)
             assert(p:ToLuaTable().f == 2.5)
             return p
-            """, out var made);
+            """,
+            out var made
+        );
         Assert.Empty(log.Errors);
-        Assert.Equal("i:Int64 f:Double t:String b:Boolean", string.Join(' ', ((FunctionParamSet)made!).lstParam.Select(p => $"{p.name}:{p.value.GetType().Name}")));
+        Assert.Equal(
+            "i:Int64 f:Double t:String b:Boolean",
+            string.Join(' ', ((FunctionParamSet)made!).lstParam.Select(p => $"{p.name}:{p.value.GetType().Name}"))
+        );
         ScriptMgr.Instance.ScriptDoString("return { [1] = 'one', x = 2 }", out var table);
         var converted = FunctionParamSet.AutoConvertFrom(table)!;
         Assert.Equal(("one", 2), (converted.GetS("1"), converted.GetI("x", 0)));

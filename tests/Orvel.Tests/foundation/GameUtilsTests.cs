@@ -10,7 +10,10 @@ public class GameUtilsTests : CleanState
         Assert.Equal([1.5f, 0, 0], GameUtils.String2FloatList("1.5,x,NaN"));
         Assert.Empty(GameUtils.String2FloatList(""));
         Assert.Equal(new Vector3(1, 2, 3), GameUtils.ObjectToVector3("1,2,3"));
-        Assert.Equal([default, default, default], new[] { GameUtils.String2Vector3("1,2"), GameUtils.String2Vector3("1,2,3,4"), GameUtils.ObjectToVector3(5) });
+        Assert.Equal(
+            [default, default, default],
+            new[] { GameUtils.String2Vector3("1,2"), GameUtils.String2Vector3("1,2,3,4"), GameUtils.ObjectToVector3(5) }
+        );
         Assert.Equal("1.0000,-2.5000,0.3333", GameUtils.Vector32String(new(1, -2.5f, 1 / 3f)));
         Assert.Equal([1, 0, 0], GameUtils.VersionString2VersionNum("1..a"));
         Assert.Equal(["a", "b"], GameUtils.StringSplit("a;;b;", ";"));
@@ -31,17 +34,28 @@ public class GameUtilsTests : CleanState
     [InlineData("a/b/file.txt", false, true, "a/b/file")]
     [InlineData("/x.y", true, true, "/x")]
     [InlineData(".cfg", false, true, ".cfg")]
-    public void File_names_are_cut_out(string path, bool dir, bool ext, string name) => Assert.Equal(name, GameUtils.GetFileName(path, dir, ext));
+    public void File_names_are_cut_out(string path, bool dir, bool ext, string name) =>
+        Assert.Equal(name, GameUtils.GetFileName(path, dir, ext));
 
     [Fact]
     public void Colours_bits_and_angles()
     {
         Assert.Equal("FF0000FF", GameUtils.Color2StringHex(new(1, 0, 0)));
-        Assert.Equal([new(0, 0, 1), new(1, 0, 0, 128 / 255f), Color.White], new[] { "FF0000FF", "80FF0000", "FFF" }.Select(GameUtils.StringHex2Color));
+        Assert.Equal(
+            [new(0, 0, 1), new(1, 0, 0, 128 / 255f), Color.White],
+            new[] { "FF0000FF", "80FF0000", "FFF" }.Select(GameUtils.StringHex2Color)
+        );
         Assert.Equal((int.MinValue, 3), (GameUtils.SetBit(int.MinValue + 1, 0, false), GameUtils.SetBit(1, 33, true)));
         Assert.Equal(1, GameUtils.SetBitL((1L << 40) + 1, 40, false));
         Assert.Equal((1L << 33) - 1, GameUtils.Make2IntLong(1, -1));
-        Assert.Equal((3, -3, 5), (GameUtils.LerpInt_Floor(0, 10, 3, 1), GameUtils.LerpInt_Floor(0, -10, 3, 1), GameUtils.LerpInt_Floor(5, 9, 0, 1)));
+        Assert.Equal(
+            (3, -3, 5),
+            (
+                GameUtils.LerpInt_Floor(0, 10, 3, 1),
+                GameUtils.LerpInt_Floor(0, -10, 3, 1),
+                GameUtils.LerpInt_Floor(5, 9, 0, 1)
+            )
+        );
         Assert.Equal([180, -180, -179, 179, 0], new[] { 540, -540, 181, -181, 2e8f }.Select(GameUtils.WrapAngle));
         Assert.Single(log.Errors);
         Assert.Equal("d41d8cd98f00b204e9800998ecf8427e", GameUtils.Hash_MD5_32("", false));
@@ -52,7 +66,10 @@ public class GameUtilsTests : CleanState
     public void Sums_of_schema_names_are_read()
     {
         int Read(string? s) => GameUtils.ParseEnumPlusFormatedString(s, typeof(Entity.AttrType));
-        Assert.Equal([ATTR_HP, ATTR_HP + 3, 2, 0, 0], new[] { "#ATTR_HP", "#ATTR_HP + 3", "x+2", "#AttrHp", null }.Select(Read));
+        Assert.Equal(
+            [ATTR_HP, ATTR_HP + 3, 2, 0, 0],
+            new[] { "#ATTR_HP", "#ATTR_HP + 3", "x+2", "#AttrHp", null }.Select(Read)
+        );
         Assert.Equal("\"#AttrHp\": AttrType has no member AttrHp", log.Errors[0]);
     }
 
@@ -71,6 +88,9 @@ public class GameUtilsTests : CleanState
         var again = new RandomCached();
         GameContext.mCurGameMode.mRandCache.Init(7);
         again.Init(7);
-        Assert.Equal((again.value, again.RangeI(0, 100)), (GameUtils.GenRandomSync(), GameUtils.GenRandomISync(0, 100)));
+        Assert.Equal(
+            (again.value, again.RangeI(0, 100)),
+            (GameUtils.GenRandomSync(), GameUtils.GenRandomISync(0, 100))
+        );
     }
 }

@@ -10,7 +10,10 @@ public class LanguageTests : CleanState
     public void Numbered_texts_survive_a_broken_line()
     {
         LanguageManager.ImportGameLangTxt(Text("100\tHello\\nWorld\textra\n0\tx\n7\ta\n2\n8\t\n7\tb\nabc\n3\tc"));
-        Assert.Equal(["Hello\nWorld", "b", "c", "Undefined #2", "Undefined #8"], new[] { 100, 7, 3, 2, 8 }.Select(LanguageManager.GetCodeText));
+        Assert.Equal(
+            ["Hello\nWorld", "b", "c", "Undefined #2", "Undefined #8"],
+            new[] { 100, 7, 3, 2, 8 }.Select(LanguageManager.GetCodeText)
+        );
         Assert.Equal("GameLang, line 4: no tab after code 2", Assert.Single(log.Errors));
         LanguageManager.ImportGameLangTxt(null);
         Assert.Equal("Undefined #7", LanguageManager.GetCodeText(7));
@@ -20,7 +23,10 @@ public class LanguageTests : CleanState
     public void Configured_texts_are_translated()
     {
         DirectTranslationMgr.LoadFile(Text("from\tto\nFire\tFlame\nFire\tBlaze\nGone"));
-        Assert.Equal(["Flame", "Ice", "", "", ""], new[] { "Fire", "Ice", "", null, "Gone" }.Select(DirectTranslationMgr.Find));
+        Assert.Equal(
+            ["Flame", "Ice", "", "", ""],
+            new[] { "Fire", "Ice", "", null, "Gone" }.Select(DirectTranslationMgr.Find)
+        );
         Assert.Equal(["[Texts] id dup:Fire"], log.Warnings);
     }
 
@@ -29,7 +35,15 @@ public class LanguageTests : CleanState
     {
         var filter = WordFilterMgr.Instance;
         Assert.Equal(("a bad day", false), (filter.Filt("a bad day"), filter.IsFilted("a bad day")));
-        filter.mConf = new() { Item = { new WordFilterRow { Word = "" }, new WordFilterRow { Word = "bad" }, new WordFilterRow { Word = "ba" } } };
+        filter.mConf = new()
+        {
+            Item =
+            {
+                new WordFilterRow { Word = "" },
+                new WordFilterRow { Word = "bad" },
+                new WordFilterRow { Word = "ba" },
+            },
+        };
         Assert.Equal(("a * day", "*r Bad", ""), (filter.Filt("a bad day"), filter.Filt("bar Bad"), filter.Filt(null)));
         Assert.Equal((true, false), (filter.IsFilted("bar"), filter.IsFilted("good")));
     }
@@ -43,23 +57,50 @@ public class LanguageTests : CleanState
     [Fact]
     public void Item_groups_keep_what_a_roll_needs()
     {
-        var table = new Config.ItemGroup { Item = { new ItemGroupRow { Evt = 1, ArgA = 2, Brief = "字", Cls = 3, Weight = 4, HitRateInc = 5, MailTpl = 9 } } };
+        var table = new Config.ItemGroup
+        {
+            Item =
+            {
+                new ItemGroupRow
+                {
+                    Evt = 1,
+                    ArgA = 2,
+                    Brief = "字",
+                    Cls = 3,
+                    Weight = 4,
+                    HitRateInc = 5,
+                    MailTpl = 9,
+                },
+            },
+        };
         var bytes = ServerConfigSpecial.ConvertItemGroup(GameUtils.SerializeProtoObjToBuf(table));
         Assert.Equal(4 * 17 + 4 + 3, bytes.Length);
         table.Item[0].MailTpl = 0;
         Assert.Equal(table, ServerConfigSpecial.DeserializeItemGroup(bytes));
         Assert.Equal([0, 0, 0, 0], ServerConfigSpecial.SerializeItemGroup(new()).ToArray());
         table.Item[0].Brief = new('x', 1025);
-        Assert.Throws<FormatException>(() => ServerConfigSpecial.DeserializeItemGroup(ServerConfigSpecial.SerializeItemGroup(table).ToArray()));
+        Assert.Throws<FormatException>(() =>
+            ServerConfigSpecial.DeserializeItemGroup(ServerConfigSpecial.SerializeItemGroup(table).ToArray())
+        );
     }
 
     [Fact]
     public void Scene_tables_become_records()
     {
         var npc = Assert.Single(ServerConfigSpecial.ParseSceneNPCConf(Text("head\n5\t2010\tborn\tai\tx\t1.5")));
-        Assert.Equal((5, 2010, "born", "ai", 0, 1.5f, ""), (npc.serial, npc.npcidx, npc.borneff, npc.ai, npc.attr, npc.attrref, npc.ext_params));
-        var events = ServerConfigSpecial.ParseSceneEvent(Text("x\t1\t#EVENT_NPC_DIE+1\t2\t3\t#EVENT_GROUP_ON\t4\n\t7\t#EVENT_NPC_DIE+1\t2\t3\t#EVENT_GROUP_ON\t4\tGo()"));
+        Assert.Equal(
+            (5, 2010, "born", "ai", 0, 1.5f, ""),
+            (npc.serial, npc.npcidx, npc.borneff, npc.ai, npc.attr, npc.attrref, npc.ext_params)
+        );
+        var events = ServerConfigSpecial.ParseSceneEvent(
+            Text(
+                "x\t1\t#EVENT_NPC_DIE+1\t2\t3\t#EVENT_GROUP_ON\t4\n\t7\t#EVENT_NPC_DIE+1\t2\t3\t#EVENT_GROUP_ON\t4\tGo()"
+            )
+        );
         var e = Assert.Single(events);
-        Assert.Equal((0, 7, 24, 2, 3, 32, 4, "Go()"), (e.idx, e.scene, e.event_type, e.event_arg, e.delay, e.action_type, e.action_arg, e.script));
+        Assert.Equal(
+            (0, 7, 24, 2, 3, 32, 4, "Go()"),
+            (e.idx, e.scene, e.event_type, e.event_arg, e.delay, e.action_type, e.action_arg, e.script)
+        );
     }
 }

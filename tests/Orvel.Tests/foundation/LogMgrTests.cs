@@ -33,7 +33,8 @@ public class LogMgrTests : CleanState
     {
         LogMgr.nLogOutType = LogMgr.LOGTARG_NONE;
         string line = new('x', 100_000);
-        for (int i = 0; i < 60; i++) LogMgr.Log(LogMgr.LOG_UI, $"{i}{line}");
+        for (int i = 0; i < 60; i++)
+            LogMgr.Log(LogMgr.LOG_UI, $"{i}{line}");
         string all = LogMgr.sbLog.ToString();
         Assert.InRange(all.Length, 2_000_000, 4_300_000);
         Assert.Matches(@"^\d+x", all);
@@ -49,7 +50,8 @@ public class LogMgrTests : CleanState
         Assert.Matches(@"^\d\d:\d\d  one\n\n$", File.ReadAllText(LogMgr.sLogFilePath));
         File.Delete(LogMgr.sLogFilePath);
         Directory.CreateDirectory(LogMgr.sLogFilePath);
-        for (int i = 0; i < 3; i++) LogMgr.Log(LogMgr.LOG_UI, "two");
+        for (int i = 0; i < 3; i++)
+            LogMgr.Log(LogMgr.LOG_UI, "two");
         Assert.StartsWith("the log file cannot be written", Assert.Single(log.Errors));
     }
 
@@ -60,14 +62,29 @@ public class LogMgrTests : CleanState
         LogMgr.Log(LogMgr.LOG_UI, "a \"line\"");
         var upload = JsonValue.Parse(LogMgr.MakeUpload(1234, "secret"))!;
         Assert.Equal(["title", "body", "timestamp", "sign"], upload.Names);
-        Assert.Equal(["nouser", "a \"line\"\n\n", "1234", GameUtils.Hash_MD5_32("body=a \"line\"\n\n&timestamp=1234&title=nouser&secret", false)], upload.Items.Select(v => v!.Text));
+        Assert.Equal(
+            [
+                "nouser",
+                "a \"line\"\n\n",
+                "1234",
+                GameUtils.Hash_MD5_32("body=a \"line\"\n\n&timestamp=1234&title=nouser&secret", false),
+            ],
+            upload.Items.Select(v => v!.Text)
+        );
 
-        _ = new UserSelf { src = new() { Alias = "Mika", Id = 77 } };
+        _ = new UserSelf
+        {
+            src = new() { Alias = "Mika", Id = 77 },
+        };
         LogMgr.PushLogCacheToServer();
-        for (int i = 0; i < 500 && log.Errors.Count == 0; i++, Thread.Sleep(5)) engine.Step(0);
+        for (int i = 0; i < 500 && log.Errors.Count == 0; i++, Thread.Sleep(5))
+            engine.Step(0);
         Assert.Equal(["x"], log.Errors);
         var sent = Assert.Single(web.Requests);
-        Assert.Equal(("POST", "https://logs/v1/log/add", "application/json", null), (sent.Method, sent.Url, sent.Type, sent.Headers));
+        Assert.Equal(
+            ("POST", "https://logs/v1/log/add", "application/json", null),
+            (sent.Method, sent.Url, sent.Type, sent.Headers)
+        );
         Assert.Equal("Mika-77", JsonValue.Parse(sent.Body)!.Member("title")!.Text);
         Assert.DoesNotContain("secret", sent.Body);
     }

@@ -9,13 +9,14 @@ public class RandomTests : CleanState
         stream.Init(12345);
         Assert.Equal([21537, 48297, 51281, 37125], Enumerable.Range(0, 4).Select(_ => (int)(stream.value * 65536)));
         uint after = Rng.Next();
-        for (int i = 4; i < RandomCached.NUM_COUNT; i++) _ = stream.value;
+        for (int i = 4; i < RandomCached.NUM_COUNT; i++)
+            _ = stream.value;
         Assert.Equal(21537, stream.value * 65536);
 
         stream.GetInternalState(out int seed, out int cursor);
         var other = new RandomCached();
         other.InitWithFullParams(seed, cursor);
-        Assert.Equal(after, Rng.Next());        // made anew, it leaves the program's generator at the same place
+        Assert.Equal(after, Rng.Next()); // made anew, it leaves the program's generator at the same place
         Assert.Equal(stream.value, other.value);
         other.InitWithFullParams(seed, -1023);
         Assert.Equal(stream.At(1), other.value);
@@ -33,7 +34,8 @@ public class RandomTests : CleanState
         _ = stream.Probability(0.5f);
         stream.GetInternalState(out _, out cursor);
         Assert.Equal(1, cursor);
-        for (int i = 0; i < 2000; i++) Assert.InRange(stream.RangeI(0, 10), 0, 9);
+        for (int i = 0; i < 2000; i++)
+            Assert.InRange(stream.RangeI(0, 10), 0, 9);
     }
 
     [Fact]
@@ -43,6 +45,7 @@ public class RandomTests : CleanState
         Assert.Equal([0, 21468, 9988], new[] { random.Rand(), random.Rand(), random.Rand() });
         int held = random.seed;
         Assert.Equal((7, held), (random.RandRange(7, 7), random.seed));
-        for (int i = 0; i < 100; i++) Assert.InRange(random.RandRange(-2, 2), -2, 2);
+        for (int i = 0; i < 100; i++)
+            Assert.InRange(random.RandRange(-2, 2), -2, 2);
     }
 }

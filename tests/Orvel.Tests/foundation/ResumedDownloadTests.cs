@@ -10,9 +10,9 @@ public class ResumedDownloadTests : CleanState
     [Theory]
     [InlineData(0, true)]
     [InlineData(1000, true)]
-    [InlineData(1000, false)]       // the server ignores the range and sends everything
+    [InlineData(1000, false)] // the server ignores the range and sends everything
     [InlineData(3000, true)]
-    [InlineData(4000, true)]        // too long: not ours
+    [InlineData(4000, true)] // too long: not ours
     public void A_file_is_completed_whatever_was_there(int present, bool ranges)
     {
         using var server = new HttpListener();
@@ -26,7 +26,8 @@ public class ResumedDownloadTests : CleanState
             {
                 var c = server.GetContext();
                 string? range = c.Request.Headers["Range"];
-                lock (asked) asked.Add(range);
+                lock (asked)
+                    asked.Add(range);
                 int from = ranges && range != null ? int.Parse(range["bytes=".Length..^1]) : 0;
                 if (from > 0)
                 {
@@ -34,12 +35,17 @@ public class ResumedDownloadTests : CleanState
                     c.Response.AddHeader("Content-Range", $"bytes {from}-2999/3000");
                 }
                 c.Response.ContentLength64 = 3000 - from;
-                try { c.Response.Close(whole[from..], false); } catch (HttpListenerException) { }
+                try
+                {
+                    c.Response.Close(whole[from..], false);
+                }
+                catch (HttpListenerException) { }
             }
         });
 
         string path = Path.Combine(Files.Data, "patch", "a.bin");
-        if (present > 0) Files.Write(path, [.. whole.Take(present), .. new byte[Math.Max(0, present - 3000)]]);
+        if (present > 0)
+            Files.Write(path, [.. whole.Take(present), .. new byte[Math.Max(0, present - 3000)]]);
         Assert.Equal("", new HttpForCDN(url, path).Error);
         Assert.Equal(whole, File.ReadAllBytes(path));
         Assert.Equal(present == 3000 ? 1 : 2, asked.Count);

@@ -2,7 +2,10 @@ namespace Orvel.Tests;
 
 public class SceneUtilsTests : CleanState
 {
-    readonly Node a, b, c, hidden;
+    readonly Node a;
+    readonly Node b;
+    readonly Node c;
+    readonly Node hidden;
 
     public SceneUtilsTests()
     {
@@ -28,7 +31,14 @@ public class SceneUtilsTests : CleanState
         Assert.Equal([group], GameUtils.GetComponentsInChildren(a, "CanvasGroup", false)!);
         Assert.Equal([], GameUtils.GetComponentsInChildren("text", "CanvasGroup", true)!);
         Assert.Null(GameUtils.GetComponentsInChildren(a, "NoSuchClass", true));
-        Assert.Equal(["B/C", "", "A/B/C"], [GameUtils.GetTransformRelativePath(a, c), GameUtils.GetTransformRelativePath(c, a), GameUtils.GetComponentPathFromRoot(group)]);
+        Assert.Equal(
+            ["B/C", "", "A/B/C"],
+            [
+                GameUtils.GetTransformRelativePath(a, c),
+                GameUtils.GetTransformRelativePath(c, a),
+                GameUtils.GetComponentPathFromRoot(group),
+            ]
+        );
         Assert.Null(GameUtils.AddComponent(a, "NoSuchClass"));
         Assert.IsType<CanvasGroup>(GameUtils.AddComponent(a, "CanvasGroup"));
         Engine.DestroyNow(c);
@@ -52,7 +62,9 @@ public class SceneUtilsTests : CleanState
     public void Particles_are_estimated()
     {
         var system = a.Add<Particles>();
-        (system.RateOverTime, system.StartLifetime, system.MaxCount) = (10, 2, 1000);
+        system.RateOverTime = 10;
+        system.StartLifetime = 2;
+        system.MaxCount = 1000;
         system.Bursts.Add(new() { Count = 5 });
         int Estimate() => GameUtils.EstimateParticleSystemMaxParticle(system);
         Assert.Equal(25, Estimate());
@@ -80,7 +92,8 @@ public class SceneUtilsTests : CleanState
     [Fact]
     public void Only_web_pages_are_opened()
     {
-        foreach (var url in new[] { "https://example.com/a b", "file:///etc/passwd", "rm -rf", "javascript:x" }) GameUtils.OpenURL(url);
+        foreach (var url in new[] { "https://example.com/a b", "file:///etc/passwd", "rm -rf", "javascript:x" })
+            GameUtils.OpenURL(url);
         Assert.Equal(["https://example.com/a%20b"], ((NullPlatform)engine.Platform).Opened);
         Assert.Equal(3, log.Errors.Count);
     }

@@ -6,14 +6,39 @@ namespace Orvel.Tests;
 public class ServerConfigMgrTests : CleanState
 {
     readonly FakeWeb web = new();
-    readonly Dictionary<int, byte[]> served = [], listed = [];
+    readonly Dictionary<int, byte[]> served = [];
+    readonly Dictionary<int, byte[]> listed = [];
     readonly List<string> asked = [];
 
     public ServerConfigMgrTests()
     {
         GameServerMgr.Instance.mCurGate = new() { APIHost = "https://api", confbranch = "main" };
-        Serve(CFG_ITEM_BASE, new Config.ItemBase { Item = { new ItemBaseRow { Idx = 501001, Name = "gold" } } });
-        Serve(CFG_UPGRADE_BASE, new Config.UpgradeBase { Item = { new UpgradeBaseRow { Idx = 1001, Type = ATTR_UPGRADE_LEVEL, Lvl = 1, Exp = 100 } } });
+        Serve(
+            CFG_ITEM_BASE,
+            new Config.ItemBase
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = 501001, Name = "gold" },
+                },
+            }
+        );
+        Serve(
+            CFG_UPGRADE_BASE,
+            new Config.UpgradeBase
+            {
+                Item =
+                {
+                    new UpgradeBaseRow
+                    {
+                        Idx = 1001,
+                        Type = ATTR_UPGRADE_LEVEL,
+                        Lvl = 1,
+                        Exp = 100,
+                    },
+                },
+            }
+        );
         web.Answer = Answer;
     }
 
@@ -25,10 +50,20 @@ public class ServerConfigMgrTests : CleanState
         var reply = new GetAnyRes();
         if (request.Url.Contains("/list?"))
             foreach (var (type, table) in listed)
-                reply.Item.Add(new Entity.Any { Data = new Entity.ConfigBrief { ConfigType = type, Hashstr = GameUtils.Hash_MD5_32(Convert.ToBase64String(table), false) }.ToByteString() });
+                reply.Item.Add(
+                    new Entity.Any
+                    {
+                        Data = new Entity.ConfigBrief
+                        {
+                            ConfigType = type,
+                            Hashstr = GameUtils.Hash_MD5_32(Convert.ToBase64String(table), false),
+                        }.ToByteString(),
+                    }
+                );
         else
             foreach (var (type, table) in served)
-                if (request.Url.Contains($"&file={type}")) reply.Item.Add(new Entity.Any { Type = type, Data = ByteString.CopyFrom(table) });
+                if (request.Url.Contains($"&file={type}"))
+                    reply.Item.Add(new Entity.Any { Type = type, Data = ByteString.CopyFrom(table) });
         FakeWeb.Done(request, JsonFormatter.Default.Format(reply)[..^1] + ",\"newField\":1}");
     }
 
@@ -65,14 +100,29 @@ public class ServerConfigMgrTests : CleanState
         Assert.Null(ItemBaseConf.Instance.Find(501001));
         Assert.Equal(2, Run());
         Assert.Equal(["/list?branch=main"], asked);
-        Assert.Equal(("gold", 100), (ItemBaseConf.Instance.Find(501001)?.Name, RoleExpConf.Instance.GetExpConfByLevel(1)));
+        Assert.Equal(
+            ("gold", 100),
+            (ItemBaseConf.Instance.Find(501001)?.Name, RoleExpConf.Instance.GetExpConfByLevel(1))
+        );
 
         Restart();
-        Serve(CFG_ITEM_BASE, new Config.ItemBase { Item = { new ItemBaseRow { Idx = 501001, Name = "coins" } } });
-        File.WriteAllBytes(CacheFile(CFG_UPGRADE_BASE), [1, 2, 3]);        // damaged on disk
+        Serve(
+            CFG_ITEM_BASE,
+            new Config.ItemBase
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = 501001, Name = "coins" },
+                },
+            }
+        );
+        File.WriteAllBytes(CacheFile(CFG_UPGRADE_BASE), [1, 2, 3]); // damaged on disk
         Run();
         Assert.Equal(["/list?branch=main", "?branch=main&file=1101&file=1701"], asked);
-        Assert.Equal(("coins", 100), (ItemBaseConf.Instance.Find(501001)?.Name, RoleExpConf.Instance.GetExpConfByLevel(1)));
+        Assert.Equal(
+            ("coins", 100),
+            (ItemBaseConf.Instance.Find(501001)?.Name, RoleExpConf.Instance.GetExpConfByLevel(1))
+        );
         Assert.Empty(log.Errors);
     }
 
@@ -84,20 +134,23 @@ public class ServerConfigMgrTests : CleanState
         Serve(CFG_ITEM_BASE, new Config.ItemBase { Item = { new ItemBaseRow { Idx = 1 } } });
         served[CFG_ITEM_BASE] = [10, 0];
         Assert.Equal(2, Run());
-        Assert.Equal(4, asked.Count);       // list and tables, and both once more
+        Assert.Equal(4, asked.Count); // list and tables, and both once more
         Assert.Equal(2, log.Errors.Count(e => e.StartsWith("conf 1101 is not the listed one")));
-        Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name);     // the old file still serves
+        Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name); // the old file still serves
     }
 
     [Fact]
     public void Missing_and_unreadable_tables_cost_only_themselves()
     {
         served.Remove(CFG_UPGRADE_BASE);
-        served[CFG_ITEM_GROUP] = listed[CFG_ITEM_GROUP] = [10, 99];        // listed as it is, and still no table
-        served[12345] = listed[12345] = [1];                                // a type that this client does not know
+        served[CFG_ITEM_GROUP] = listed[CFG_ITEM_GROUP] = [10, 99]; // listed as it is, and still no table
+        served[12345] = listed[12345] = [1]; // a type that this client does not know
         Assert.Equal(2, Run());
         Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name);
-        Assert.Equal(["conf 1701 is listed, but did not come", "conf 1102 cannot be read"], log.Errors.Select(e => e.Split(':')[0]));
+        Assert.Equal(
+            ["conf 1701 is listed, but did not come", "conf 1102 cannot be read"],
+            log.Errors.Select(e => e.Split(':')[0])
+        );
         Assert.False(File.Exists(CacheFile(CFG_ITEM_GROUP)));
         Assert.True(File.Exists(CacheFile(12345)));
     }
@@ -110,8 +163,9 @@ public class ServerConfigMgrTests : CleanState
         Assert.StartsWith("GetConfigBrief: the answer cannot be read", log.Errors[0]);
 
         web.Answer = _ => { };
-        Assert.Equal(1, Run());     // slow: nothing yet, and nothing blocked
-        foreach (var request in web.Requests) Answer(request);
+        Assert.Equal(1, Run()); // slow: nothing yet, and nothing blocked
+        foreach (var request in web.Requests)
+            Answer(request);
         web.Answer = Answer;
         Assert.Equal(2, Run());
 
@@ -139,16 +193,16 @@ public class ServerConfigMgrTests : CleanState
         ServerConfigMgr.Instance.RequestConfig();
         Wait(() => ServerConfigMgr.Instance.nStatus == (int)ServerConfigMgr.eStatus.complete);
         Assert.NotNull(SceneConfMgr.Instance.GetSceneConf(1001));
-        Assert.Null(SceneConfMgr.Instance.mSceneAttrConf);      // listed with a wrong hash
+        Assert.Null(SceneConfMgr.Instance.mSceneAttrConf); // listed with a wrong hash
         Assert.False(File.Exists(CacheFile(CFG_SCENE_ATTR)));
-        Assert.Equal(3, log.Errors.Count);                      // twice not the listed one, and so it did not come
+        Assert.Equal(3, log.Errors.Count); // twice not the listed one, and so it did not come
 
         Restart();
         FillConfig();
         server.Faults.Set("http=500:/v1/bigworld/config/list");
         ServerConfigMgr.Instance.RequestConfig();
         Step(30);
-        server.Dispose();                                       // the request is sent again until somebody answers
+        server.Dispose(); // the request is sent again until somebody answers
         Step(250);
         Assert.Equal((int)ServerConfigMgr.eStatus.requesting, ServerConfigMgr.Instance.nStatus);
         options.Faults = "";
@@ -159,7 +213,8 @@ public class ServerConfigMgrTests : CleanState
 
         void Wait(Func<bool> done)
         {
-            for (int i = 0; i < 1000 && !done(); i++) Step(1);
+            for (int i = 0; i < 1000 && !done(); i++)
+                Step(1);
             Assert.True(done());
         }
 
@@ -177,13 +232,38 @@ public class ServerConfigMgrTests : CleanState
     [Fact]
     public void Every_table_finds_its_holder()
     {
-        int[] types = [CFG_ROLE_ATTR, CFG_ROLE_ATTR_CALC, CFG_SCENE_ATTR, CFG_WORD_FILTER, CFG_EVENT_BASE, CFG_EVENT_TIMER, CFG_ATTR_GROUP, CFG_ATTR_COMBAT,
-            CFG_ITEM_BASE, CFG_ITEM_GROUP, CFG_ITEM_MAP, CFG_ITEM_MALL, CFG_ITEM_TRANSFORM, CFG_QUEST_BASE, CFG_SCENE_BASE, CFG_UPGRADE_BASE, CFG_VARIABLE_BASE, CFG_LP_LEVEL];
-        foreach (int type in types) ServerConfigMgr.Instance.SetConfigFromBuffer(type, []);
+        int[] types =
+        [
+            CFG_ROLE_ATTR,
+            CFG_ROLE_ATTR_CALC,
+            CFG_SCENE_ATTR,
+            CFG_WORD_FILTER,
+            CFG_EVENT_BASE,
+            CFG_EVENT_TIMER,
+            CFG_ATTR_GROUP,
+            CFG_ATTR_COMBAT,
+            CFG_ITEM_BASE,
+            CFG_ITEM_GROUP,
+            CFG_ITEM_MAP,
+            CFG_ITEM_MALL,
+            CFG_ITEM_TRANSFORM,
+            CFG_QUEST_BASE,
+            CFG_SCENE_BASE,
+            CFG_UPGRADE_BASE,
+            CFG_VARIABLE_BASE,
+            CFG_LP_LEVEL,
+        ];
+        foreach (int type in types)
+            ServerConfigMgr.Instance.SetConfigFromBuffer(type, []);
         Assert.Empty(log.Errors);
-        Assert.True(ShopMgr.Instance.data_complete && QuestConfMgr.Instance.data_complete && VariableConf.Instance.data_complete && SysTimerConf.Instance.data_complete);
+        Assert.True(
+            ShopMgr.Instance.data_complete
+                && QuestConfMgr.Instance.data_complete
+                && VariableConf.Instance.data_complete
+                && SysTimerConf.Instance.data_complete
+        );
         ServerConfigMgr.Instance.SetConfigFromBuffer(CFG_SCENE_BASE, [1, 2]);
         Assert.Single(log.Errors);
-        Assert.NotNull(SceneConfMgr.Instance.mSceneBaseConf);       // what was there stays
+        Assert.NotNull(SceneConfMgr.Instance.mSceneBaseConf); // what was there stays
     }
 }

@@ -9,7 +9,8 @@ public class SmootherTests : CleanState
         Assert.False(ease.DoUpdate(1));
         ease.Animate(10, 10);
         var seen = new List<float>();
-        while (ease.DoUpdate(0.025f)) seen.Add(MathF.Round(ease.fCur, 3));
+        while (ease.DoUpdate(0.025f))
+            seen.Add(MathF.Round(ease.fCur, 3));
         Assert.Equal([3, 5.1f, 6.57f], seen[..3]);
         Assert.Equal((10, 10f), (seen.Count, seen[^1]));
         ease.StartFresh(0);
@@ -32,7 +33,8 @@ public class SmootherTests : CleanState
         Assert.Equal(0, ease.nCur);
         ease.ReStart(from, to);
         var seen = new List<int>();
-        while (ease.DoUpdate(0.025f)) seen.Add(ease.nCur);
+        while (ease.DoUpdate(0.025f))
+            seen.Add(ease.nCur);
         Assert.StartsWith(expected, string.Join(' ', seen));
         Assert.Equal(to, ease.nCur);
     }
@@ -70,11 +72,15 @@ public class SmootherTests : CleanState
         var spline = new SplineV3();
         Assert.Equal((default, false), (spline.GetPoint(1), spline.IsOK));
         spline.SetSplinePoints([default, new(1, 0, 0), new(1, 0, 1)]);
-        Assert.Equal([default, new(0.5f, 0, -0.0625f), new(1, 0, 0), new(1, 0, 1)], new[] { -1, 0.5f, 1, 9 }.Select(spline.GetPoint));
+        Assert.Equal(
+            [default, new(0.5f, 0, -0.0625f), new(1, 0, 0), new(1, 0, 1)],
+            new[] { -1, 0.5f, 1, 9 }.Select(spline.GetPoint)
+        );
 
         var trail = new SplineDyn();
         trail.SetPointNumMax(3);
-        for (int i = 1; i <= 4; i++) trail.PushFront(new(i, 0, 0));
+        for (int i = 1; i <= 4; i++)
+            trail.PushFront(new(i, 0, 0));
         Assert.Equal((3, 4), (trail.PointNum, trail.PointNumHistory));
         Assert.Equal([4, 3, 2], new[] { 0f, 1, 2 }.Select(p => trail.GetPoint(p).X));
     }

@@ -9,15 +9,32 @@ public class TextReaderTests : CleanState
     {
         const string text = "id\tname\n1\ta\n2\tb";
         Assert.Equal(text, LocalTable.NewTableFromString(text, false).Dump());
-        Assert.Equal((0, 0), (LocalTable.NewTableFromString("id", false).GetLineCount(), LocalTable.NewTableFromString("", false).GetLineCount()));
+        Assert.Equal(
+            (0, 0),
+            (
+                LocalTable.NewTableFromString("id", false).GetLineCount(),
+                LocalTable.NewTableFromString("", false).GetLineCount()
+            )
+        );
 
         var table = LocalTable.NewTableFromString("h\r\n5\tx\r\n\r\n 7 \tAbc\t\t1.5\r\nabc\r\n5\tabc\r\n", true);
         Assert.Equal([5, 0, 7, 0, 5], table.lstLines.Select(l => l.id));
         Assert.Same(table.GetLine(0), table.FindLineByID(5));
         var line = table.GetLine(2)!;
         Assert.Equal((4, "", "", ""), (line.Count, line.At(2), line.At(9), line.At(-1)));
-        Assert.Equal((9, 1.5f, 9f, 0f), (line.GetContentInt(3, 9), line.GetContentFloat(3, 9), line.GetContentFloat(2, 9), line.GetContentFloat(1, 9)));
-        Assert.Equal(("", 3, 3f), (table.GetContent(99, 0), table.GetContentInt(99, 0, 3), table.GetContentFloat(99, 0, 3)));
+        Assert.Equal(
+            (9, 1.5f, 9f, 0f),
+            (
+                line.GetContentInt(3, 9),
+                line.GetContentFloat(3, 9),
+                line.GetContentFloat(2, 9),
+                line.GetContentFloat(1, 9)
+            )
+        );
+        Assert.Equal(
+            ("", 3, 3f),
+            (table.GetContent(99, 0), table.GetContentInt(99, 0, 3), table.GetContentFloat(99, 0, 3))
+        );
 
         Assert.Same(line, table.FindLineByContent(1, "ABC", false));
         Assert.Same(line, table.FindLineByContent(1, "b", true));
@@ -29,7 +46,8 @@ public class TextReaderTests : CleanState
     public void Texts_of_a_folder_are_found_by_name_and_category_until_they_are_taken()
     {
         var folder = ConfTableMgr.Instance;
-        string Held() => string.Join(' ', folder.GetAllConfig().Select(t => t.Name).Where(name => !name.StartsWith("Scene")));
+        string Held() =>
+            string.Join(' ', folder.GetAllConfig().Select(t => t.Name).Where(name => !name.StartsWith("Scene")));
         FillConfig(("Dlg", "id\n7\tx"), ("Dlg@12", ""), ("Dlg12", ""), ("Dlgs@1", ""), ("SubHit", ""), ("HitPro", "a"));
         Assert.Equal(["Dlg", "Dlg@12"], folder.GetConfigCategory("Dlg").Select(t => t.Name));
         Assert.Equal("x", LocalTable.NewTableFromConfigFile("Dlg", true).FindLineByID(7)?.At(1));
@@ -52,12 +70,41 @@ public class TextReaderTests : CleanState
         var doc = new XmlDocument();
         doc.LoadXml("<a i=' 12 ' bad='1.5' f='2.5' t='abc' e=''><b><c/></b>text<x n='1'/><x n='2'/></a>");
         var a = doc.DocumentElement!;
-        Assert.Equal(["c", null, "a", "b"], new[] { XmlUtils.XmlGetOneChildElement(a, "c"), XmlUtils.XmlGetOneImmChild(a, "c"), XmlUtils.XmlGetOneChildElement(doc, "a"), XmlUtils.XmlGetOneChildElement(a, "*") }.Select(e => e?.Name));
+        Assert.Equal(
+            ["c", null, "a", "b"],
+            new[]
+            {
+                XmlUtils.XmlGetOneChildElement(a, "c"),
+                XmlUtils.XmlGetOneImmChild(a, "c"),
+                XmlUtils.XmlGetOneChildElement(doc, "a"),
+                XmlUtils.XmlGetOneChildElement(a, "*"),
+            }.Select(e => e?.Name)
+        );
         Assert.Equal(["1", "2"], XmlUtils.XmlGetImmChild(a, "x").Select(e => e.GetAttribute("n")));
-        Assert.Equal([12, 7, 7, 0], new[] { XmlUtils.XmlGetAttr_Int(a, "i"), XmlUtils.XmlGetAttr_Int(a, "e", 7), XmlUtils.XmlGetAttr_Int(a, "none", 7), XmlUtils.XmlGetAttr_Int(a, "none") });
-        Assert.Equal([2.5f, 0, 3], new[] { XmlUtils.XmlGetAttr_Float(a, "f", 3), XmlUtils.XmlGetAttr_Float(a, "t", 3), XmlUtils.XmlGetAttr_Float(a, "none", 3) });
+        Assert.Equal(
+            [12, 7, 7, 0],
+            new[]
+            {
+                XmlUtils.XmlGetAttr_Int(a, "i"),
+                XmlUtils.XmlGetAttr_Int(a, "e", 7),
+                XmlUtils.XmlGetAttr_Int(a, "none", 7),
+                XmlUtils.XmlGetAttr_Int(a, "none"),
+            }
+        );
+        Assert.Equal(
+            [2.5f, 0, 3],
+            new[]
+            {
+                XmlUtils.XmlGetAttr_Float(a, "f", 3),
+                XmlUtils.XmlGetAttr_Float(a, "t", 3),
+                XmlUtils.XmlGetAttr_Float(a, "none", 3),
+            }
+        );
         Assert.Throws<FormatException>(() => XmlUtils.XmlGetAttr_Int(a, "bad", 3));
-        Assert.Equal((3, 12), (XmlUtils.XmlReadAttr_Int(a, "bad", 3, "HitPro"), XmlUtils.XmlReadAttr_Int(a, "i", 3, "HitPro")));
+        Assert.Equal(
+            (3, 12),
+            (XmlUtils.XmlReadAttr_Int(a, "bad", 3, "HitPro"), XmlUtils.XmlReadAttr_Int(a, "i", 3, "HitPro"))
+        );
         Assert.Equal("HitPro: <a> bad=\"1.5\" is no whole number, 3 is used", Assert.Single(log.Errors));
     }
 
@@ -66,9 +113,30 @@ public class TextReaderTests : CleanState
     {
         var v = JsonUtils.ParseString("""{"i":5,"l":4294967297,"d":2.5,"t":"x","a":[1,2],"n":null}""");
         JsonValue? At(string name) => JsonUtils.GetChildData(v, name);
-        Assert.Equal((5, 1, 9, 9, 9), (JsonUtils.JsonToInt(At("i"), 9), JsonUtils.JsonToInt(At("l"), 9), JsonUtils.JsonToInt(At("d"), 9), JsonUtils.JsonToInt(At("t"), 9), JsonUtils.JsonToInt(At("n"), 9)));
-        Assert.Equal((5f, 2.5f, 4294967297, "x", ""), (JsonUtils.JsonToFloat(At("i"), 9), JsonUtils.JsonToFloat(At("d"), 9), JsonUtils.JsonToLong(At("l"), 9), JsonUtils.JsonToString(At("t")), JsonUtils.JsonToString(At("i"))));
-        Assert.Equal(new object?[] { 2.5f, 0, null, 4294967297 }, new[] { "d", "a", "n", "l" }.Select(n => JsonUtils.GetChild(v, n)));
+        Assert.Equal(
+            (5, 1, 9, 9, 9),
+            (
+                JsonUtils.JsonToInt(At("i"), 9),
+                JsonUtils.JsonToInt(At("l"), 9),
+                JsonUtils.JsonToInt(At("d"), 9),
+                JsonUtils.JsonToInt(At("t"), 9),
+                JsonUtils.JsonToInt(At("n"), 9)
+            )
+        );
+        Assert.Equal(
+            (5f, 2.5f, 4294967297, "x", ""),
+            (
+                JsonUtils.JsonToFloat(At("i"), 9),
+                JsonUtils.JsonToFloat(At("d"), 9),
+                JsonUtils.JsonToLong(At("l"), 9),
+                JsonUtils.JsonToString(At("t")),
+                JsonUtils.JsonToString(At("i"))
+            )
+        );
+        Assert.Equal(
+            new object?[] { 2.5f, 0, null, 4294967297 },
+            new[] { "d", "a", "n", "l" }.Select(n => JsonUtils.GetChild(v, n))
+        );
         Assert.Null(JsonUtils.ParseString(""));
         Assert.Empty(log.Errors);
         Assert.Null(JsonUtils.ParseString("{"));

@@ -8,7 +8,13 @@ public class WWWNotifierTests : CleanState
     {
         public readonly List<string> Heard = [];
         public Action<WWWRequest>? OnDone;
-        public void OnWWWDone(WWWRequest req) { Heard.Add($"{req.sTag} {req.RecvText}"); OnDone?.Invoke(req); }
+
+        public void OnWWWDone(WWWRequest req)
+        {
+            Heard.Add($"{req.sTag} {req.RecvText}");
+            OnDone?.Invoke(req);
+        }
+
         public void OnWWWError(WWWRequest req) => Heard.Add($"{req.sTag} failed: {req.Error}");
     }
 
@@ -34,7 +40,7 @@ public class WWWNotifierTests : CleanState
         Assert.Equal("wwwn:c=3;l=1", GetDebugInfo());
 
         WWWRequest? again = null;
-        ear.OnDone = _ => again ??= AddRequest("u", "t", null);     // asked anew in answer to the answer
+        ear.OnDone = _ => again ??= AddRequest("u", "t", null); // asked anew in answer to the answer
         FakeWeb.Done(web.Requests[0], "hello");
         Frame();
         Frame();
@@ -68,7 +74,10 @@ public class WWWNotifierTests : CleanState
         web.Answer = r => FakeWeb.Done(r, "kept");
         var kept = AddRequest("u", "t", new("ManualDispose=1"));
         Frame();
-        Assert.Equal(("kept", true, false, ""), (kept.RecvText, WWWNotifier.ManualDispose(kept), WWWNotifier.ManualDispose(kept), kept.RecvText));
+        Assert.Equal(
+            ("kept", true, false, ""),
+            (kept.RecvText, WWWNotifier.ManualDispose(kept), WWWNotifier.ManualDispose(kept), kept.RecvText)
+        );
         var dropped = AddRequest("u", "t", null);
         Assert.False(WWWNotifier.ManualDispose(dropped));
         Frame();
@@ -93,7 +102,10 @@ public class WWWNotifierTests : CleanState
     public void Scripts_hear_as_often_as_they_asked()
     {
         var lua = ScriptMgr.Instance;
-        lua.ScriptDoString("heard = {}; function hear(r) heard[#heard + 1] = r.sTag .. r.RecvText end; return hear", out var hear);
+        lua.ScriptDoString(
+            "heard = {}; function hear(r) heard[#heard + 1] = r.sTag .. r.RecvText end; return hear",
+            out var hear
+        );
         AddLuaListener(hear, null);
         AddLuaListener(hear, null);
         AddLuaListener("no function", null);
@@ -124,10 +136,13 @@ public class WWWNotifierTests : CleanState
     [Fact]
     public void Waiting_allocates_nothing()
     {
-        for (int i = 0; i < 5; i++) AddRequest("u" + i, "t", new("TimeOut=9"));
-        for (int i = 0; i < 50; i++) Frame();
+        for (int i = 0; i < 5; i++)
+            AddRequest("u" + i, "t", new("TimeOut=9"));
+        for (int i = 0; i < 50; i++)
+            Frame();
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++) DoUpdate();
+        for (int i = 0; i < 50; i++)
+            DoUpdate();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -3,7 +3,16 @@ namespace Orvel.Tests;
 /// <summary>The screen of a fight as the fight and its scripts use it.</summary>
 public sealed class BattleViewTests : HudStage
 {
-    static readonly string[] tips = ["", "antTipDodge", "antTipDodgePerf", "antTipCounter", "antTipHitFly", "antTipBkBati", "antTipStun"];
+    static readonly string[] tips =
+    [
+        "",
+        "antTipDodge",
+        "antTipDodgePerf",
+        "antTipCounter",
+        "antTipHitFly",
+        "antTipBkBati",
+        "antTipStun",
+    ];
 
     UINPCDialog Dialog()
     {
@@ -23,10 +32,28 @@ public sealed class BattleViewTests : HudStage
     {
         var hero = Steered();
         screen.mSelfActTip = Part<UIBattleSelfActTip>();
-        foreach (string field in tips[1..]) typeof(UIBattleSelfActTip).GetField(field)!.SetValue(screen.mSelfActTip, Sign(screen.mSelfActTip.Node, "Start"));
-        screen.ShowHitResult(new() { plAttacker = hero, plTarget = Enemy(11, 100), fDamage = damage, eDamageModifyType = modify, sUstateTip = ustate });
-        if (damage > 0 && tip == 0) screen.mSelfActTip.ShowTip(9);
-        var shown = tips[1..].Where(field => damage > 0 && ((Animator)typeof(UIBattleSelfActTip).GetField(field)!.GetValue(screen.mSelfActTip)!).Node.Active).ToList();
+        foreach (string field in tips[1..])
+            typeof(UIBattleSelfActTip)
+                .GetField(field)!
+                .SetValue(screen.mSelfActTip, Sign(screen.mSelfActTip.Node, "Start"));
+        screen.ShowHitResult(
+            new()
+            {
+                plAttacker = hero,
+                plTarget = Enemy(11, 100),
+                fDamage = damage,
+                eDamageModifyType = modify,
+                sUstateTip = ustate,
+            }
+        );
+        if (damage > 0 && tip == 0)
+            screen.mSelfActTip.ShowTip(9);
+        var shown = tips[1..]
+            .Where(field =>
+                damage > 0
+                && ((Animator)typeof(UIBattleSelfActTip).GetField(field)!.GetValue(screen.mSelfActTip)!).Node.Active
+            )
+            .ToList();
         Assert.Equal(tip == 0 ? [] : [tips[tip]], shown);
     }
 
@@ -35,10 +62,16 @@ public sealed class BattleViewTests : HudStage
     {
         var ended = Await(40, 2);
         var form = Dialog();
-        Assert.Equal((true, true, true, form), (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), screen.GetActiveForm()));
+        Assert.Equal(
+            (true, true, true, form),
+            (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), screen.GetActiveForm())
+        );
         form.OnClose();
         Seconds(0.4f);
-        Assert.Equal((true, true, false, false), (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), ended.bTriggered));
+        Assert.Equal(
+            (true, true, false, false),
+            (fight.bPauseAll, fight.mHoldBattleLogic, screen.IsNPCDialogActive(), ended.bTriggered)
+        );
         Seconds(0.2f);
         Assert.Equal((false, false, true), (fight.bPauseAll, fight.mHoldBattleLogic, ended.bTriggered));
 
@@ -48,17 +81,24 @@ public sealed class BattleViewTests : HudStage
         Assert.Equal((false, true), (fight.bPauseAll, fight.mHoldBattleLogic));
         screen.CloseNPCDialog();
         Seconds(0.6f);
-        Assert.Equal((false, false, false, null), (fight.bPauseAll, fight.mHoldBattleLogic, second.bTriggered, screen.mUINPCDlg));
+        Assert.Equal(
+            (false, false, false, null),
+            (fight.bPauseAll, fight.mHoldBattleLogic, second.bTriggered, screen.mUINPCDlg)
+        );
         Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i"));
     }
 
     [Theory]
-    [InlineData("Always=1i;SceneEvent=40i", 9, true)]            // no such dialog
-    [InlineData("Always=1i;SceneEvent=40i", 5, false)]           // no screen to play it
-    [InlineData("SceneEvent=40i", 5, true)]                      // not the first time here
+    [InlineData("Always=1i;SceneEvent=40i", 9, true)] // no such dialog
+    [InlineData("Always=1i;SceneEvent=40i", 5, false)] // no screen to play it
+    [InlineData("SceneEvent=40i", 5, true)] // not the first time here
     public void A_stage_never_waits_for_a_dialog_that_does_not_come(string options, int dialog, bool hasScreen)
     {
-        if (hasScreen) UiStage.Template("UINPCDialog", """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }""");
+        if (hasScreen)
+            UiStage.Template(
+                "UINPCDialog",
+                """{ "name": "UINPCDialog", "components": [ { "type": "UINPCDialog" } ] }"""
+            );
         NPCDialogConf.Instance.mapDCS[5] = new() { idx = 5 };
         var ended = Await(40);
         Assert.Null(screen.InvokeUINPCDlg(dialog, options));
@@ -74,7 +114,21 @@ public sealed class BattleViewTests : HudStage
         board.ltxtDlg = Part<UITextLocalize>();
         speaker.mInfoBoard = board;
         var group = NPCDialogConf.Instance.mapBattleDlgs[3] = new();
-        group.lstNode.AddRange([new() { prob = 0, text = "never", texttime = 1 }, new() { prob = 1, text = "always", texttime = 1, bgtype = 1 }]);
+        group.lstNode.AddRange([
+            new()
+            {
+                prob = 0,
+                text = "never",
+                texttime = 1,
+            },
+            new()
+            {
+                prob = 1,
+                text = "always",
+                texttime = 1,
+                bgtype = 1,
+            },
+        ]);
         screen.ShowPlayerDialog(speaker, 3);
         screen.ShowPlayerDialog(speaker, 4);
         Assert.Equal("always", board.ltxtDlg.Text);
@@ -108,7 +162,9 @@ public sealed class BattleViewTests : HudStage
     public void Auto_battle_waits_for_the_last_button()
     {
         var hero = Steered((ePlayerSkillChain.attack, [new()]));
-        screen.mUISkill = Authored<UIBattleSkill>(panel => panel.btnAttack = UiStage.Make<UIBattleSkillBtn>("Attack", panel.Node));
+        screen.mUISkill = Authored<UIBattleSkill>(panel =>
+            panel.btnAttack = UiStage.Make<UIBattleSkillBtn>("Attack", panel.Node)
+        );
         screen.OnSelfPlayerSet();
         UiStage.LuaClass("PVEAI", "Start");
         screen.SetAutoBattleEnable(true);
@@ -136,7 +192,10 @@ public sealed class BattleViewTests : HudStage
     [InlineData(true)]
     public void Bosses_who_come_one_after_the_other_leave_the_fight_as_it_was(bool held)
     {
-        UiStage.Template("UIBossAppear", """{ "name": "UIBossAppear", "components": [ { "type": "UIBattleBossWarn", "rimBoss": "@Face" } ], "nodes": [ { "name": "Face", "components": [ { "type": "RawImage" } ] } ] }""");
+        UiStage.Template(
+            "UIBossAppear",
+            """{ "name": "UIBossAppear", "components": [ { "type": "UIBattleBossWarn", "rimBoss": "@Face" } ], "nodes": [ { "name": "Face", "components": [ { "type": "RawImage" } ] } ] }"""
+        );
         var (first, second) = (Await(41), Await(42));
         fight.SetHoldLogicForPlayers(held);
         screen.ShowBossDetailUI("idx=281i;Event=41i");
@@ -147,7 +206,10 @@ public sealed class BattleViewTests : HudStage
         Seconds(6.9f);
         Assert.True(fight.mHoldBattleLogic);
         Seconds(0.2f);
-        Assert.Equal((held, false, true, null), (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered, screen.mUIBossWarn));
+        Assert.Equal(
+            (held, false, true, null),
+            (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered, screen.mUIBossWarn)
+        );
 
         // Whoever takes the view away lets the fight go on.
         screen.ShowBossDetailUI("idx=281i");

@@ -12,7 +12,8 @@ public abstract class HudStage : FightState
     protected readonly UIBattle screen;
     readonly InputFrame hand = new();
 
-    protected HudStage(params (string Name, string Text)[] texts) : base(texts)
+    protected HudStage(params (string Name, string Text)[] texts)
+        : base(texts)
     {
         UiStage.Root();
         UiStage.Template("UIBattle", Screen);
@@ -33,7 +34,11 @@ public abstract class HudStage : FightState
         foreach (var (slot, stages) in chains)
         {
             var chain = hero.mBattleSkills.arSkillChain[(int)slot] = new();
-            chain.Init(hero.mBattleSkills, stages.Select(stage => new SkillItem { skdetail = stage, skdetail_base = stage }).ToList(), (int)slot);
+            chain.Init(
+                hero.mBattleSkills,
+                stages.Select(stage => new SkillItem { skdetail = stage, skdetail_base = stage }).ToList(),
+                (int)slot
+            );
         }
         fight.mBattleUserSelf.AddPlayer(hero);
         fight.SetPlayerSelf(hero);
@@ -50,11 +55,12 @@ public abstract class HudStage : FightState
         return enemy;
     }
 
-    protected T Part<T>(float width = 100, float height = 100, float x = 0, float y = 0, Node? under = null) where T : Component, new() =>
-        UiStage.Make<T>(typeof(T).Name, under ?? screen.Node, width, height, x, y);
+    protected T Part<T>(float width = 100, float height = 100, float x = 0, float y = 0, Node? under = null)
+        where T : Component, new() => UiStage.Make<T>(typeof(T).Name, under ?? screen.Node, width, height, x, y);
 
     /// <summary>A part whose fields are set before it wakes up, as a template would.</summary>
-    protected T Authored<T>(Action<T> author, Node? under = null) where T : Component, new()
+    protected T Authored<T>(Action<T> author, Node? under = null)
+        where T : Component, new()
     {
         var node = UiStage.Make<UiRect>(typeof(T).Name, under ?? screen.Node).Node;
         node.Active = false;
@@ -65,12 +71,18 @@ public abstract class HudStage : FightState
     }
 
     /// <summary>A list with a row to copy.</summary>
-    protected UIList Rows<T>(Action<T>? author = null, Node? under = null) where T : Component, new() => Authored<UIList>(list =>
-    {
-        var row = UiStage.Make<T>("Row", list.Node);
-        author?.Invoke(row);
-        if (row is not UIListItem) row.Node.Add<UIListItem>();
-    }, under);
+    protected UIList Rows<T>(Action<T>? author = null, Node? under = null)
+        where T : Component, new() =>
+        Authored<UIList>(
+            list =>
+            {
+                var row = UiStage.Make<T>("Row", list.Node);
+                author?.Invoke(row);
+                if (row is not UIListItem)
+                    row.Node.Add<UIListItem>();
+            },
+            under
+        );
 
     protected static Animator Sign(Node under, params string[] states)
     {
@@ -83,7 +95,8 @@ public abstract class HudStage : FightState
     protected BLLTrigger Await(int ev, int param = 0)
     {
         var trigger = new Node($"event {ev}").Add<BLLTrigger>();
-        (trigger.eSceneEvent, trigger.nSceneEventParam) = (ev, param);
+        trigger.eSceneEvent = ev;
+        trigger.nSceneEventParam = param;
         fight.mGameScene!.mBC ??= new Node("logic").Add<BLLContainer>();
         trigger.DoAwakeInit(fight.mGameScene.mBC);
         fight.mGameScene.mBC.lstTrigger.Add(trigger);
@@ -94,13 +107,16 @@ public abstract class HudStage : FightState
 
     /// <summary>One frame with these keys and fingers; places count from the lower left.</summary>
     protected void Touch(params (int Id, float X, float Y)[] fingers) => Feed([], fingers);
+
     protected void Hold(params Key[] keys) => Feed(keys, []);
 
     void Feed(Key[] keys, (int Id, float X, float Y)[] fingers)
     {
         hand.Clear();
-        foreach (var key in keys) hand.Keys.Add(key);
-        foreach (var (id, x, y) in fingers) hand.Fingers.Add(new() { Id = id, Position = new(x, y) });
+        foreach (var key in keys)
+            hand.Keys.Add(key);
+        foreach (var (id, x, y) in fingers)
+            hand.Fingers.Add(new() { Id = id, Position = new(x, y) });
         Input.Feed(hand);
         Frames(1);
     }

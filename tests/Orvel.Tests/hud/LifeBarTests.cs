@@ -17,23 +17,43 @@ public sealed class LifeBarTests : HudStage
     {
         var hero = Steered();
         var bar = screen.SelfHP = Authored<UISelfPlayerHP>(bar =>
-            (bar.imHP, bar.m_HPDec, bar.ltxtHP, bar.goDanger, bar.goBattleExp, bar.imSP) =
-            (UiStage.Make<Image>("Life", bar.Node, 300), UiStage.Make<Strips>("Lost", bar.Node), UiStage.Make<UITextLocalize>("Text", bar.Node), new Node("Danger", bar.Node), new Node("Run", bar.Node), Filled()));
+            (bar.imHP, bar.m_HPDec, bar.ltxtHP, bar.goDanger, bar.goBattleExp, bar.imSP) = (
+                UiStage.Make<Image>("Life", bar.Node, 300),
+                UiStage.Make<Strips>("Lost", bar.Node),
+                UiStage.Make<UITextLocalize>("Text", bar.Node),
+                new Node("Danger", bar.Node),
+                new Node("Run", bar.Node),
+                Filled()
+            )
+        );
         hero.mAttr!.mBattleAttr.hpmax = 400;
         hero.SetHP(400);
         hero.SetSP(40, 0);
         screen.OnSelfPlayerSet();
         hero.SetHP(399.9995f);
         Frames(1);
-        Assert.Equal(("400/400", 0.4f, false, 0), (bar.ltxtHP!.Text, MathF.Round(bar.imSP!.Amount, 3), bar.goDanger!.Active, bar.m_HPDec!.mListRect.Count));
+        Assert.Equal(
+            ("400/400", 0.4f, false, 0),
+            (bar.ltxtHP!.Text, MathF.Round(bar.imSP!.Amount, 3), bar.goDanger!.Active, bar.m_HPDec!.mListRect.Count)
+        );
         hero.SetHP(100);
         Frames(1);
-        Assert.Equal(("100/400", 75, true, "0.25-1"), (bar.ltxtHP.Text, bar.imHP!.Rect.Rect.Width, bar.goDanger.Active, ((Strips)bar.m_HPDec).Shown));
+        Assert.Equal(
+            ("100/400", 75, true, "0.25-1"),
+            (bar.ltxtHP.Text, bar.imHP!.Rect.Rect.Width, bar.goDanger.Active, ((Strips)bar.m_HPDec).Shown)
+        );
 
         screen.TargetHP = Authored<UITargetPlayerHP>(target => target.plAll = new Node("All", target.Node));
         Frames(3);
         Assert.True(bar.goBattleExp!.Active);
-        screen.ShowHitResult(new() { plAttacker = hero, plTarget = Enemy(11, 100), fDamage = 1 });
+        screen.ShowHitResult(
+            new()
+            {
+                plAttacker = hero,
+                plTarget = Enemy(11, 100),
+                fDamage = 1,
+            }
+        );
         Frames(3);
         Assert.False(bar.goBattleExp.Active);
 
@@ -53,14 +73,27 @@ public sealed class LifeBarTests : HudStage
         var bar = screen.TargetHP = Authored<UITargetPlayerHP>(bar =>
         {
             bar.plAll = new Node("All", bar.Node);
-            (bar.imHP, bar.imBarBG, bar.ltxtBarCount, bar.ltxtHP, bar.decHP) = (Filled(), Filled(), Part<UITextLocalize>(), Part<UITextLocalize>(), Part<Strips>());
+            (bar.imHP, bar.imBarBG, bar.ltxtBarCount, bar.ltxtHP, bar.decHP) = (
+                Filled(),
+                Filled(),
+                Part<UITextLocalize>(),
+                Part<UITextLocalize>(),
+                Part<Strips>()
+            );
             bar.arBarColors = colors;
         });
         var boss = Enemy(11, 500);
         void Hit(PlayerObj who, float damage, float perBar)
         {
             who.SetHP(who.GetHP() - damage);
-            screen.ShowHitResult(new() { plAttacker = hero, plTarget = who, fDamage = damage });
+            screen.ShowHitResult(
+                new()
+                {
+                    plAttacker = hero,
+                    plTarget = who,
+                    fDamage = damage,
+                }
+            );
             bar.mHpPerBar_Multi = perBar;
             Frames(1);
         }
@@ -69,12 +102,26 @@ public sealed class LifeBarTests : HudStage
         Assert.False(bar.IsShowingBossHP);
         Hit(boss, 60, 0);
         // Nobody knows what an ordinary enemy has: all in one bar.
-        Assert.Equal((500f, "x1", "440/500", "0.88-1"), (bar.mHpPerBar_Multi, bar.ltxtBarCount!.Text, bar.ltxtHP!.Text, ((Strips)bar.decHP!).Shown));
+        Assert.Equal(
+            (500f, "x1", "440/500", "0.88-1"),
+            (bar.mHpPerBar_Multi, bar.ltxtBarCount!.Text, bar.ltxtHP!.Text, ((Strips)bar.decHP!).Shown)
+        );
         Hit(boss, 100, 100);
-        Assert.Equal((0.4f, colors[3], colors[2], "x4", "3.4-4 4-4.4"), (MathF.Round(bar.imHP!.Amount, 3), bar.imHP.Color, bar.imBarBG!.Color, bar.ltxtBarCount.Text,
-            string.Join(' ', ((Strips)bar.decHP).Shown.Split(' ')[^2..].Order())));
+        Assert.Equal(
+            (0.4f, colors[3], colors[2], "x4", "3.4-4 4-4.4"),
+            (
+                MathF.Round(bar.imHP!.Amount, 3),
+                bar.imHP.Color,
+                bar.imBarBG!.Color,
+                bar.ltxtBarCount.Text,
+                string.Join(' ', ((Strips)bar.decHP).Shown.Split(' ')[^2..].Order())
+            )
+        );
         Hit(boss, 240, 100);
-        Assert.Equal((0, colors[1], colors[0], "x2"), (bar.imHP.Amount, bar.imHP.Color, bar.imBarBG.Color, bar.ltxtBarCount.Text));
+        Assert.Equal(
+            (0, colors[1], colors[0], "x2"),
+            (bar.imHP.Amount, bar.imHP.Color, bar.imBarBG.Color, bar.ltxtBarCount.Text)
+        );
 
         // The next one has a size of his own.
         Hit(Enemy(12, 50), 10, bar.mHpPerBar_Multi);
@@ -118,7 +165,8 @@ public sealed class LifeBarTests : HudStage
         Seconds(0.05f, 0.01f);
         Assert.InRange(lost.mListRect[0].mMax, 0.54f, 0.56f);
         Assert.Equal((2, 0.5f), (lost.mListRect.Count, lost.mListRect[1].mMax));
-        for (int i = 0; i < 200; i++) lost.PushHPDecRect(0, 0.5f);
+        for (int i = 0; i < 200; i++)
+            lost.PushHPDecRect(0, 0.5f);
         Assert.Equal(100, lost.mListRect.Count);
 
         var own = Part<UIHPDecRectListPlayerMajor>();
@@ -144,17 +192,22 @@ public sealed class LifeBarTests : HudStage
         {
             fly.Node.Layer = Layers.Number("GUI");
             fly.fDuration = 1;
-            fly.lstUstate = Rows<UIPlayerInstantUstateNode>(line => line.txt = UiStage.Make<UITextLocalize>("Text", line.Node), fly.Node);
+            fly.lstUstate = Rows<UIPlayerInstantUstateNode>(
+                line => line.txt = UiStage.Make<UITextLocalize>("Text", line.Node),
+                fly.Node
+            );
         });
         string Shown() => string.Join(' ', fly.lstTxt.Where(line => line.Node.Active).Select(line => line.txt!.Text));
-        foreach (string text in (string[])["a", "", "b", "c"]) screen.UstateTextFly(text, "", default);
+        foreach (string text in (string[])["a", "", "b", "c"])
+            screen.UstateTextFly(text, "", default);
         Frames(1);
         Assert.Equal("a", Shown());
         Seconds(0.4f);
         Assert.Equal("a b", Shown());
         Seconds(0.7f);
         Assert.Equal("b c", Shown());
-        for (int i = 0; i < 6; i++) fly.PlayMsg($"{i}", "", default);
+        for (int i = 0; i < 6; i++)
+            fly.PlayMsg($"{i}", "", default);
         Assert.Equal(5, fly.lstNode.Count);
     }
 
@@ -162,19 +215,49 @@ public sealed class LifeBarTests : HudStage
     public void A_row_of_icons_tells_what_works_on_somebody()
     {
         var hero = Steered();
-        ConfigMgr.Instance.LoadAssetBundle(Texts(("Ustate", """<All><Ustate id="1"><Display icon="fire"/></Ustate><Ustate id="2"/><Ustate id="3" maxoverlap="9"><Display icon="ice"/></Ustate></All>""")));
+        ConfigMgr.Instance.LoadAssetBundle(
+            Texts(
+                (
+                    "Ustate",
+                    """<All><Ustate id="1"><Display icon="fire"/></Ustate><Ustate id="2"/><Ustate id="3" maxoverlap="9"><Display icon="ice"/></Ustate></All>"""
+                )
+            )
+        );
         UstateConfigMgr.Instance.ReloadConf();
         var row = Authored<UIPlayerUstate>(row =>
         {
-            row.lstUstate = Rows<UIPlayerUstateItem>(icon => (icon.imIconProg, icon.ltxtStack) = (UiStage.Make<Image>("Gone", icon.Node), UiStage.Make<UITextLocalize>("Stack", icon.Node)), row.Node);
+            row.lstUstate = Rows<UIPlayerUstateItem>(
+                icon =>
+                    (icon.imIconProg, icon.ltxtStack) = (
+                        UiStage.Make<Image>("Gone", icon.Node),
+                        UiStage.Make<UITextLocalize>("Stack", icon.Node)
+                    ),
+                row.Node
+            );
             row.nodeUsInfo = row.Node.Add<UILuaNode>();
         });
         row.SetPlayer(hero);
-        foreach (int id in (int[])[1, 2, 3]) hero.mUstateMgr!.AddUstateByUstateConf(new() { nUstateID = id, fDuration = id == 1 ? 0 : 8, fStrengthInit = 1, nOverlap = id }, Kind(id));
+        foreach (int id in (int[])[1, 2, 3])
+            hero.mUstateMgr!.AddUstateByUstateConf(
+                new()
+                {
+                    nUstateID = id,
+                    fDuration = id == 1 ? 0 : 8,
+                    fStrengthInit = 1,
+                    nOverlap = id,
+                },
+                Kind(id)
+            );
         Frames(1);
         row.UpdateUstateList();
-        var icons = Enumerable.Range(0, row.lstUstate!.ActiveCount).Select(i => (UIPlayerUstateItem)row.lstUstate.At(i)!).ToList();
-        Assert.Equal(["3 3"], icons.Where(icon => icon.nUstateIdx == 3).Select(icon => $"{icon.nUstateIdx} {icon.ltxtStack!.Text}"));
+        var icons = Enumerable
+            .Range(0, row.lstUstate!.ActiveCount)
+            .Select(i => (UIPlayerUstateItem)row.lstUstate.At(i)!)
+            .ToList();
+        Assert.Equal(
+            ["3 3"],
+            icons.Where(icon => icon.nUstateIdx == 3).Select(icon => $"{icon.nUstateIdx} {icon.ltxtStack!.Text}")
+        );
         Assert.DoesNotContain(icons, icon => icon.nUstateIdx == 2);
         hero.mUstateMgr!.RemoveAllQuiet();
         row.fTimeSinceLastUpdate = 999;
@@ -182,5 +265,11 @@ public sealed class LifeBarTests : HudStage
         Assert.Equal(0, row.lstUstate.ActiveCount);
     }
 
-    static UstateConfig Kind(int id) => new() { nIdx = id, nMaxOverlap = 9, DisplayConf = new() { sIcon = id == 2 ? "" : "fire" } };
+    static UstateConfig Kind(int id) =>
+        new()
+        {
+            nIdx = id,
+            nMaxOverlap = 9,
+            DisplayConf = new() { sIcon = id == 2 ? "" : "fire" },
+        };
 }

@@ -7,17 +7,23 @@ public sealed class NumberTests : HudStage
     {
         var display = Authored<BattleNumDisplay>(display =>
         {
-            (display.m_nMaxCount, display.m_SpringRamdonSpawnRange) = (3, default);
-            (display.m_springEffectorOffsetX, display.m_springEffectorOffsetY) = (new(), new());
+            display.m_nMaxCount = 3;
+            display.m_SpringRamdonSpawnRange = default;
+            display.m_springEffectorOffsetX = new();
+            display.m_springEffectorOffsetY = new();
             display.m_resNumber = UiStage.Make<GUINumberSpringEffector>("Number", display.Node).Node;
-            display.m_resNumber.Get<GUINumberSpringEffector>()!.m_num = UiStage.Make<UINumberTexture>("Text", display.m_resNumber);
+            display.m_resNumber.Get<GUINumberSpringEffector>()!.m_num = UiStage.Make<UINumberTexture>(
+                "Text",
+                display.m_resNumber
+            );
             author?.Invoke(display);
         });
         Frames(1);
         return display;
     }
 
-    static string Flying(BattleNumDisplay display) => string.Join(' ', display.lstSpringNumbers.Select(number => number.m_num!.text));
+    static string Flying(BattleNumDisplay display) =>
+        string.Join(' ', display.lstSpringNumbers.Select(number => number.m_num!.text));
 
     [Theory]
     [InlineData(eBattlePlayerDamageType.dcr, false, "critical")]
@@ -27,19 +33,47 @@ public sealed class NumberTests : HudStage
     public void Each_kind_of_hit_has_its_numbers(eBattlePlayerDamageType type, bool onHero, string shown)
     {
         var root = screen.mUIDamNum = Part<UIDamageNumRoot>();
-        (root.DamageNumDisplay_NormalHit, root.DamageNumDisplay_Critical, root.DamageNumDisplay_Self) = (Display(), Display(), Display());
+        (root.DamageNumDisplay_NormalHit, root.DamageNumDisplay_Critical, root.DamageNumDisplay_Self) = (
+            Display(),
+            Display(),
+            Display()
+        );
         var hero = Steered();
-        screen.ShowHitResult(new() { plAttacker = hero, plTarget = onHero ? hero : Enemy(11, 100), fDamage = 12340, fDamageExtra = 5.4f, eDamageType = (int)type });
-        Assert.Equal(("12K", 1), (Flying(shown switch { "critical" => root.DamageNumDisplay_Critical, "normal" => root.DamageNumDisplay_NormalHit, _ => root.DamageNumDisplay_Self }),
-            root.DamageNumDisplay_NormalHit.lstSpringNumbers.Count + root.DamageNumDisplay_Critical.lstSpringNumbers.Count + root.DamageNumDisplay_Self.lstSpringNumbers.Count));
-        screen.ShowHeal(hero, 5);       // without a display of its own
+        screen.ShowHitResult(
+            new()
+            {
+                plAttacker = hero,
+                plTarget = onHero ? hero : Enemy(11, 100),
+                fDamage = 12340,
+                fDamageExtra = 5.4f,
+                eDamageType = (int)type,
+            }
+        );
+        Assert.Equal(
+            ("12K", 1),
+            (
+                Flying(
+                    shown switch
+                    {
+                        "critical" => root.DamageNumDisplay_Critical,
+                        "normal" => root.DamageNumDisplay_NormalHit,
+                        _ => root.DamageNumDisplay_Self,
+                    }
+                ),
+                root.DamageNumDisplay_NormalHit.lstSpringNumbers.Count
+                    + root.DamageNumDisplay_Critical.lstSpringNumbers.Count
+                    + root.DamageNumDisplay_Self.lstSpringNumbers.Count
+            )
+        );
+        screen.ShowHeal(hero, 5); // without a display of its own
     }
 
     [Fact]
     public void The_oldest_number_makes_room_and_all_come_back()
     {
         var display = Display();
-        for (int i = 1; i <= 4; i++) display.AddGUINumberSpringSimple(i, default);
+        for (int i = 1; i <= 4; i++)
+            display.AddGUINumberSpringSimple(i, default);
         Assert.Equal(("2 3 4", 0), (Flying(display), display.lstRecycled.Count));
         Seconds(1.1f);
         Assert.Equal(("", 3), (Flying(display), display.lstRecycled.Count));
@@ -51,7 +85,14 @@ public sealed class NumberTests : HudStage
     [Fact]
     public void Quick_hits_push_the_numbers_of_their_group_up()
     {
-        var display = Display(display => (display.bEnablePushUp, display.fPushUpDist, display.fPushUpIntervalMax, display.fPushUpRangeX) = (true, 2, 0.2f, 1));
+        var display = Display(display =>
+            (display.bEnablePushUp, display.fPushUpDist, display.fPushUpIntervalMax, display.fPushUpRangeX) = (
+                true,
+                2,
+                0.2f,
+                1
+            )
+        );
         void Hit(float x = 0) => display.AddGUINumberSpring(new() { fDamage = 1, vHitPos = new(x, 0, 0) });
         float Height(int i) => MathF.Round(display.lstSpringNumbers[i].vWorldPos.Y, 2);
         Hit();
@@ -72,7 +113,9 @@ public sealed class NumberTests : HudStage
         number.Texture = new Texture(4, 4, new byte[64]);
         number.text = "7M";
         engine.Step(0);
-        var mesh = Assert.Single(((NullPlatform)engine.Platform).LastDraw!.Items, item => item.Mesh.VertexCount > 0).Mesh;
+        var mesh = Assert
+            .Single(((NullPlatform)engine.Platform).LastDraw!.Items, item => item.Mesh.VertexCount > 0)
+            .Mesh;
         // "7" is in the second row and the last column, M in the third row and the last column.
         Assert.Equal((8, new(0.75f, 0.5f), new(0.75f, 0.25f)), (mesh.VertexCount, mesh.Uvs[0], mesh.Uvs[4]));
     }
@@ -83,10 +126,16 @@ public sealed class NumberTests : HudStage
         var panel = Authored<UIComboNumPanel>(panel =>
         {
             panel.arPics = [.. Enumerable.Range(0, 3).Select(_ => UiStage.Make<UIFramedImage>("Digit", panel.Node))];
-            foreach (var pic in panel.arPics) pic!.lstSprite = [.. Enumerable.Range(0, 10).Select(digit => $"d/{digit}")];
-            (panel.trNumParent, panel.fOffsetXNum2, panel.antDecres) = (new Node("Digits", panel.Node), 30, Sign(panel.Node, "Play"));
+            foreach (var pic in panel.arPics)
+                pic!.lstSprite = [.. Enumerable.Range(0, 10).Select(digit => $"d/{digit}")];
+            (panel.trNumParent, panel.fOffsetXNum2, panel.antDecres) = (
+                new Node("Digits", panel.Node),
+                30,
+                Sign(panel.Node, "Play")
+            );
         });
-        string Shown() => string.Concat(panel.arPics.Reverse().Where(pic => pic!.Node.Active).Select(pic => pic!.nCurrentSel));
+        string Shown() =>
+            string.Concat(panel.arPics.Reverse().Where(pic => pic!.Node.Active).Select(pic => pic!.nCurrentSel));
         Frames(1);
         Assert.False(panel.Node.Active);
         panel.OnComboUpdate(3, 100);

@@ -8,7 +8,13 @@ public sealed class SignTests : HudStage
     {
         fight.SceneConf!.Sn = 3;
         var banners = screen.mUIBattleEff = Authored<UIBattleEffect>(banners =>
-            (banners.antStart, banners.antClear, banners.antComboKill, banners.ltxtStageNum) = (Sign(banners.Node, "Show"), Sign(banners.Node, "Show"), Sign(banners.Node, "1", "2"), Part<UITextLocalize>()));
+            (banners.antStart, banners.antClear, banners.antComboKill, banners.ltxtStageNum) = (
+                Sign(banners.Node, "Show"),
+                Sign(banners.Node, "Show"),
+                Sign(banners.Node, "1", "2"),
+                Part<UITextLocalize>()
+            )
+        );
         screen.ShowStartEffect();
         Assert.Equal((true, "第3关"), (banners.antStart!.Node.Active, banners.ltxtStageNum!.Text));
         Seconds(2.1f);
@@ -17,7 +23,10 @@ public sealed class SignTests : HudStage
         Seconds(1);
         banners.ShowComboKill(2);
         Seconds(1.5f);
-        Assert.Equal((true, false, "2"), (banners.antStart.Node.Active, banners.antComboKill!.Node.Active, banners.antComboKill.State));
+        Assert.Equal(
+            (true, false, "2"),
+            (banners.antStart.Node.Active, banners.antComboKill!.Node.Active, banners.antComboKill.State)
+        );
     }
 
     [Fact]
@@ -25,7 +34,12 @@ public sealed class SignTests : HudStage
     {
         var goal = Authored<UIBattleGoal>(goal =>
         {
-            (goal.ltxtTime, goal.ltxtRemainNPC, goal.plProg1, goal.plProg2) = (Part<UITextLocalize>(), Part<UITextLocalize>(), new Node("1", goal.Node), new Node("2", goal.Node));
+            (goal.ltxtTime, goal.ltxtRemainNPC, goal.plProg1, goal.plProg2) = (
+                Part<UITextLocalize>(),
+                Part<UITextLocalize>(),
+                new Node("1", goal.Node),
+                new Node("2", goal.Node)
+            );
             (goal.ltxtProg1, goal.ltxtProgV2) = (Part<UITextLocalize>(), Part<UITextLocalize>());
         });
         string At(float seconds)
@@ -34,7 +48,8 @@ public sealed class SignTests : HudStage
             return goal.ltxtTime!.Text;
         }
         Assert.Equal(["00:59", "01:00", "00:00", "62:05"], [At(59.9f), At(60), At(-5), At(3725)]);
-        (fight.nNPCCount_Cached, fight.mStatistics!.nEnemyDieCount) = (2, 3);
+        fight.nNPCCount_Cached = 2;
+        fight.mStatistics!.nEnemyDieCount = 3;
         Seconds(1.1f);
         Assert.Equal("0", goal.ltxtRemainNPC!.Text);
 
@@ -60,13 +75,23 @@ public sealed class SignTests : HudStage
     public void News_wait_for_their_turn()
     {
         var tips = screen.mProcessTipText = Authored<UIBattleProcessTipText>(tips =>
-            (tips.pl, tips.ltxt, tips.ltxt2, tips.ant, tips.fDuration) = (new Node("Panel", tips.Node), Part<UITextLocalize>(), Part<UITextLocalize>(), Sign(tips.Node, "Doing", "Warning"), 1));
+            (tips.pl, tips.ltxt, tips.ltxt2, tips.ant, tips.fDuration) = (
+                new Node("Panel", tips.Node),
+                Part<UITextLocalize>(),
+                Part<UITextLocalize>(),
+                Sign(tips.Node, "Doing", "Warning"),
+                1
+            )
+        );
         Frames(1);
         Assert.False(tips.pl!.Active);
         tips.ShowText("a", "10/10", 1);
         tips.ShowText("b", "x", 3);
         tips.ShowText("c", "x", 7);
-        Assert.Equal((true, "a", "进行中【10/10】", "Doing"), (tips.pl.Active, tips.ltxt!.Text, tips.ltxt2!.Text, tips.ant!.State));
+        Assert.Equal(
+            (true, "a", "进行中【10/10】", "Doing"),
+            (tips.pl.Active, tips.ltxt!.Text, tips.ltxt2!.Text, tips.ant!.State)
+        );
         Seconds(2.9f);
         Assert.Equal("a", tips.ltxt.Text);
         Seconds(0.2f);
@@ -89,7 +114,10 @@ public sealed class SignTests : HudStage
         Seconds(1.5f);
         Assert.False(arrow.trPos.Active);
         Seconds(1);
-        Assert.Equal((true, 50, 0), (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X), MathF.Round(arrow.trPos.LocalPosition.Y)));
+        Assert.Equal(
+            (true, 50, 0),
+            (arrow.trPos.Active, MathF.Round(arrow.trPos.LocalPosition.X), MathF.Round(arrow.trPos.LocalPosition.Y))
+        );
 
         enemy.SetPos(new(500, 0, 0));
         Seconds(0.7f);
@@ -102,7 +130,9 @@ public sealed class SignTests : HudStage
     sealed class Spawn : IBattleNPCSpawnProcess
     {
         public int GetGroup() => 1;
+
         public int GetQueueCount() => 1;
+
         public Vector3 GetPos() => new(-30, 0, 0);
     }
 
@@ -110,10 +140,16 @@ public sealed class SignTests : HudStage
     public void Gained_drops_rise_one_after_the_other()
     {
         Steered();
-        var drops = Authored<UIBattleDropItemIconPanel>(drops => drops.uilstItem = Rows<UIBattleDropItemIconNodeItem>(icon => icon.picIcon = UiStage.Make<Image>("Icon", icon.Node), drops.Node));
+        var drops = Authored<UIBattleDropItemIconPanel>(drops =>
+            drops.uilstItem = Rows<UIBattleDropItemIconNodeItem>(
+                icon => icon.picIcon = UiStage.Make<Image>("Icon", icon.Node),
+                drops.Node
+            )
+        );
         Frames(1);
         int Shown() => Enumerable.Range(0, 3).Count(i => drops.uilstItem!.At(i)!.Node.Active);
-        for (int i = 0; i < 5; i++) drops.SpawnItem(1, 1, default);
+        for (int i = 0; i < 5; i++)
+            drops.SpawnItem(1, 1, default);
         Frames(1);
         Assert.Equal((1, 3), (Shown(), drops.nMaxNodeCount));
         Seconds(0.85f);
@@ -130,7 +166,12 @@ public sealed class SignTests : HudStage
     public void A_special_hit_flashes_its_sign_and_how_often()
     {
         var flag = Authored<UIBattleHitSpecFlag>(flag =>
-            (flag.antMain, flag.picType, flag.ltxtOverlap) = (Sign(flag.Node, "Play"), Authored<UIFramedImage>(pic => pic.lstSprite = [.. Enumerable.Repeat("a/b", 13)], flag.Node), Part<UITextLocalize>()));
+            (flag.antMain, flag.picType, flag.ltxtOverlap) = (
+                Sign(flag.Node, "Play"),
+                Authored<UIFramedImage>(pic => pic.lstSprite = [.. Enumerable.Repeat("a/b", 13)], flag.Node),
+                Part<UITextLocalize>()
+            )
+        );
         fight.mBattleUserSelf.mHitSpecFlagMgr.AddListener(flag);
         Frames(1);
         Assert.False(flag.antMain!.Node.Active);
@@ -147,7 +188,14 @@ public sealed class SignTests : HudStage
     {
         Steered();
         var allies = Authored<UIBattleAllies>(allies => (allies.mAllyHP1, allies.mAllyHP2) = (Bar(), Bar()));
-        UIPlayerHP Bar() => Authored<UIPlayerHP>(bar => (bar.goDlg, bar.ltxtDlg, bar.ltxtHP) = (new Node("Words", bar.Node), Part<UITextLocalize>(), Part<UITextLocalize>()));
+        UIPlayerHP Bar() =>
+            Authored<UIPlayerHP>(bar =>
+                (bar.goDlg, bar.ltxtDlg, bar.ltxtHP) = (
+                    new Node("Words", bar.Node),
+                    Part<UITextLocalize>(),
+                    Part<UITextLocalize>()
+                )
+            );
         allies.StartShow();
         _ = (Fighter(20, 2), Fighter(21, 1));
         void Update(float seconds)
@@ -173,14 +221,25 @@ public sealed class SignTests : HudStage
         Steered();
         var gain = Part<UIBattleGain>();
         gain.txtName = Part<UITextLocalize>();
-        BattleGain Of(int count) => new() { bitem = new() { name = "Glaze", desc = "" }, groupitem = new() { num = count } };
+        BattleGain Of(int count) =>
+            new()
+            {
+                bitem = new() { name = "Glaze", desc = "" },
+                groupitem = new() { num = count },
+            };
         gain.ShowBattleGain(Of(1));
         Assert.Equal("Glaze", gain.txtName.Text);
         gain.ShowBattleGain(Of(3));
         Assert.Equal("Glaze+3", gain.txtName.Text);
         var item = Part<UIBattleItem>();
         (item.txtName, item.txtNum) = (Part<UITextLocalize>(), Part<UITextLocalize>());
-        item.ShowBattleItem(new() { conf = new() { name = "Ash" }, stack = 2 });
+        item.ShowBattleItem(
+            new()
+            {
+                conf = new() { name = "Ash" },
+                stack = 2,
+            }
+        );
         Assert.Equal(("Ash", "Lv.2"), (item.txtName.Text, item.txtNum.Text));
         item.ShowBattleItemConf(null);
         Assert.Equal(("", ""), (item.txtName.Text, item.txtNum.Text));

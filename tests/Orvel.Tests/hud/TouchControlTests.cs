@@ -7,18 +7,32 @@ public sealed class TouchControlTests : HudStage
 {
     const int Fist = (int)ePlayerSkillChain.attack;
 
-    static SkillDetailConf Skill(string icon = "", float stage = 0, float lasting = 0, int drag = 0) => new() { icon = icon, stage_timeout = stage, lasting_duration = lasting, nShowDrag = drag };
+    static SkillDetailConf Skill(string icon = "", float stage = 0, float lasting = 0, int drag = 0) =>
+        new()
+        {
+            icon = icon,
+            stage_timeout = stage,
+            lasting_duration = lasting,
+            nShowDrag = drag,
+        };
 
-    UIBattleSkill Panel(Action<UIBattleSkillBtn>? author = null) => screen.mUISkill = Authored<UIBattleSkill>(panel =>
-    {
-        panel.btnAttack = Button(panel.Node);
-        panel.btnDodgeSkill = Button(panel.Node);
-        panel.uilstSkCombo = Rows<UIBattleSkillBtn>(button => author?.Invoke(button), panel.Node);
-        panel.uilstUsableItem = Rows<UIBattleUsableItemBtn>(item => item.txtNum = UiStage.Make<UITextLocalize>("Number", item.Node), panel.Node);
-        panel.uilstUsableItem.Node.LocalPosition = new(5, 6, 7);
-        panel.trPosCombo = new Node("Places", panel.Node);
-        _ = (new Node("2", panel.trPosCombo) { LocalPosition = new(10, 20, 1) }, new Node("4", panel.trPosCombo) { LocalPosition = new(30, 40, 1) });
-    });
+    UIBattleSkill Panel(Action<UIBattleSkillBtn>? author = null) =>
+        screen.mUISkill = Authored<UIBattleSkill>(panel =>
+        {
+            panel.btnAttack = Button(panel.Node);
+            panel.btnDodgeSkill = Button(panel.Node);
+            panel.uilstSkCombo = Rows<UIBattleSkillBtn>(button => author?.Invoke(button), panel.Node);
+            panel.uilstUsableItem = Rows<UIBattleUsableItemBtn>(
+                item => item.txtNum = UiStage.Make<UITextLocalize>("Number", item.Node),
+                panel.Node
+            );
+            panel.uilstUsableItem.Node.LocalPosition = new(5, 6, 7);
+            panel.trPosCombo = new Node("Places", panel.Node);
+            _ = (
+                new Node("2", panel.trPosCombo) { LocalPosition = new(10, 20, 1) },
+                new Node("4", panel.trPosCombo) { LocalPosition = new(30, 40, 1) }
+            );
+        });
 
     UIBattleSkillBtn Button(Node under, float x = 300)
     {
@@ -31,17 +45,38 @@ public sealed class TouchControlTests : HudStage
     public void Buttons_stand_for_the_slots_of_the_hero_who_is_steered_now()
     {
         var panel = Panel();
-        var first = Steered((ePlayerSkillChain.attack, [Skill()]), (ePlayerSkillChain.combo1, [Skill()]), (ePlayerSkillChain.combo3, [Skill()]));
+        var first = Steered(
+            (ePlayerSkillChain.attack, [Skill()]),
+            (ePlayerSkillChain.combo1, [Skill()]),
+            (ePlayerSkillChain.combo3, [Skill()])
+        );
         Settings.Set("InputSettings", "alpha=0.5f;scale=0.5f;skx4=-9f");
         panel.cgComboContainer = Part<CanvasGroup>();
         screen.mJs5 = Part<Joystick5>();
         screen.OnSelfPlayerSet();
-        Assert.Equal((true, null, true, false), (panel.At(2) != null, panel.At(3), panel.At(4) != null, panel.btnDodgeSkill!.Node.Active));
-        Assert.Equal((new(10, 20, 1), new(-9, 40, 1), new(0.5f), 0.5f), (panel.At(2)!.Node.LocalPosition, panel.At(4)!.Node.LocalPosition, panel.At(4)!.Node.LocalScale, panel.cgComboContainer.Alpha));
-        Assert.Equal((new(5, 6, 7), "alpha=1;scale=0.85"), (panel.uilstUsableItem!.Node.LocalPosition, UIBattle.GetInputSettingsDefault().ToString()));
+        Assert.Equal(
+            (true, null, true, false),
+            (panel.At(2) != null, panel.At(3), panel.At(4) != null, panel.btnDodgeSkill!.Node.Active)
+        );
+        Assert.Equal(
+            (new(10, 20, 1), new(-9, 40, 1), new(0.5f), 0.5f),
+            (
+                panel.At(2)!.Node.LocalPosition,
+                panel.At(4)!.Node.LocalPosition,
+                panel.At(4)!.Node.LocalScale,
+                panel.cgComboContainer.Alpha
+            )
+        );
+        Assert.Equal(
+            (new(5, 6, 7), "alpha=1;scale=0.85"),
+            (panel.uilstUsableItem!.Node.LocalPosition, UIBattle.GetInputSettingsDefault().ToString())
+        );
 
         panel.btnAttack!.bCurPressed = true;
-        Assert.Equal((false, true, false, false), (panel.IsKeyPressed(0), panel.IsKeyPressed(Fist), panel.IsKeyPressed(7), panel.IsKeyPressed(17)));
+        Assert.Equal(
+            (false, true, false, false),
+            (panel.IsKeyPressed(0), panel.IsKeyPressed(Fist), panel.IsKeyPressed(7), panel.IsKeyPressed(17))
+        );
         panel.btnAttack.Node.Active = false;
         panel.btnAttack.Node.Active = true;
         Assert.Equal((false, default, null), (panel.IsKeyPressed(Fist), panel.GetDrag(17), panel.At(17)));
@@ -102,19 +137,53 @@ public sealed class TouchControlTests : HudStage
     [InlineData(eChainStatus.active, 1, false, 0.75f, "", 0)]
     [InlineData(eChainStatus.lasting, 1, false, 0, "7", 0)]
     [InlineData(eChainStatus.inactive, 0, true, 0, "", 0)]
-    public void A_button_shows_how_its_slot_stands(eChainStatus status, float time, bool gray, float timeOut, string seconds, float cooling)
+    public void A_button_shows_how_its_slot_stands(
+        eChainStatus status,
+        float time,
+        bool gray,
+        float timeOut,
+        string seconds,
+        float cooling
+    )
     {
         var hero = Steered((ePlayerSkillChain.attack, [Skill(stage: 4, lasting: 8), Skill()]));
         var chain = hero.mBattleSkills!.GetChainByIndex(Fist)!;
         var button = Part<UIBattleSkillBtn>();
-        (button.ltxtCD, button.imCD, button.imBtn, button.imTimeOut) = (Part<UITextLocalize>(), Part<Image>(), Part<Image>(), Part<Image>());
+        (button.ltxtCD, button.imCD, button.imBtn, button.imTimeOut) = (
+            Part<UITextLocalize>(),
+            Part<Image>(),
+            Part<Image>(),
+            Part<Image>()
+        );
         button.uilstSkRemain = Rows<UIFramedImage>(pip => pip.lstSprite = ["a/off", "a/on"]);
         button.Init(chain);
-        (chain.mStatus, chain.fTimeEllaps, chain.mCurStage, chain.fCoolDownRemain, chain.fCoolDownTotal) = ((int)status, time, status is eChainStatus.active or eChainStatus.lasting ? 0 : -1, 3, 6);
+        chain.mStatus = (int)status;
+        chain.fTimeEllaps = time;
+        chain.mCurStage = status is eChainStatus.active or eChainStatus.lasting ? 0 : -1;
+        chain.fCoolDownRemain = 3;
+        chain.fCoolDownTotal = 6;
         button.UpdateCtrls();
-        Assert.Equal((gray, timeOut, seconds, cooling), (button.imBtn.Color == UIDef.COLOR_FUNCTION_GRAY, button.imTimeOut.Amount, button.ltxtCD.Text, button.imCD.Amount));
-        int lit = Enumerable.Range(0, button.uilstSkRemain.ActiveCount).Count(i => button.uilstSkRemain.At(i)!.Node.Get<UIFramedImage>()!.nCurrentSel == 1);
-        Assert.Equal(status switch { eChainStatus.cd or eChainStatus.inactive => 0, eChainStatus.idle => 2, _ => 1 }, lit);
+        Assert.Equal(
+            (gray, timeOut, seconds, cooling),
+            (
+                button.imBtn.Color == UIDef.COLOR_FUNCTION_GRAY,
+                button.imTimeOut.Amount,
+                button.ltxtCD.Text,
+                button.imCD.Amount
+            )
+        );
+        int lit = Enumerable
+            .Range(0, button.uilstSkRemain.ActiveCount)
+            .Count(i => button.uilstSkRemain.At(i)!.Node.Get<UIFramedImage>()!.nCurrentSel == 1);
+        Assert.Equal(
+            status switch
+            {
+                eChainStatus.cd or eChainStatus.inactive => 0,
+                eChainStatus.idle => 2,
+                _ => 1,
+            },
+            lit
+        );
     }
 
     [Fact]
@@ -123,18 +192,33 @@ public sealed class TouchControlTests : HudStage
         var hero = Steered((ePlayerSkillChain.attack, [Skill(drag: 1)]));
         var panel = Panel();
         var button = panel.btnAttack!;
-        (button.goDrag, button.goPressStart, button.imDrag) = (new Node("Knob", button.Node), new Node("Start", button.Node), UiStage.Make<Image>("Arrow", button.Node, 20, 20));
+        (button.goDrag, button.goPressStart, button.imDrag) = (
+            new Node("Knob", button.Node),
+            new Node("Start", button.Node),
+            UiStage.Make<Image>("Arrow", button.Node, 20, 20)
+        );
         button.goDrag.Active = button.goPressStart.Active = false;
         screen.OnSelfPlayerSet();
         hero.mBattleSkills!.GetChainByIndex(Fist)!.mCurStage = 0;
-        float x = Draw.Width / 2f + 300, y = 540;
+        float x = Draw.Width / 2f + 300,
+            y = 540;
 
         Touch((1, x, y));
-        Assert.Equal((true, true, true), (panel.IsKeyPressed(Fist), button.goPressStart.Active, button.imDrag.Node.Active));
+        Assert.Equal(
+            (true, true, true),
+            (panel.IsKeyPressed(Fist), button.goPressStart.Active, button.imDrag.Node.Active)
+        );
         Touch((1, x + 40, y));
         Assert.Equal(default, panel.GetDrag(Fist));
         Touch((1, x + 400, y));
-        Assert.Equal((400, 350, 320), (MathF.Round(panel.GetDrag(Fist).X), MathF.Round(button.goDrag.LocalPosition.X), MathF.Round(button.imDrag.Rect.Rect.Height)));
+        Assert.Equal(
+            (400, 350, 320),
+            (
+                MathF.Round(panel.GetDrag(Fist).X),
+                MathF.Round(button.goDrag.LocalPosition.X),
+                MathF.Round(button.imDrag.Rect.Rect.Height)
+            )
+        );
         Touch((1, x + 45, y));
         Assert.Equal((default, 45), (panel.GetDrag(Fist), MathF.Round(button.vDragDelta.X)));
         Touch();
@@ -152,13 +236,17 @@ public sealed class TouchControlTests : HudStage
         pad.Node.Add<Image>();
         pad.imBG = UiStage.Make<Image>("Base", pad.Node);
         pad.imRotatorHand = UiStage.Make<Image>("Knob", pad.imBG.Node);
-        float x = Draw.Width / 2f - 500, y = 540;
+        float x = Draw.Width / 2f - 500,
+            y = 540;
         Touch((1, x, y));
         Touch((1, x + 4, y));
         Assert.Equal((true, default, 999), (pad.bIsDirPressed, pad.vCurDrag, (int)pad.fLastTapEllaps));
         Touch((1, x + 600, y));
         Touch((1, x + 600, y), (2, x, y));
-        Assert.Equal((new(1, 0), 500, 600), (pad.vCurDrag, pad.imRotatorHand.Node.LocalPosition.X, (int)pad.vCurDragUnNormalized.X));
+        Assert.Equal(
+            (new(1, 0), 500, 600),
+            (pad.vCurDrag, pad.imRotatorHand.Node.LocalPosition.X, (int)pad.vCurDragUnNormalized.X)
+        );
         Assert.InRange(pad.fLastTapEllaps, 0, 0.1f);
         pad.SetEnableAxis(true, false);
         Touch((1, x - 30, y + 300));
@@ -172,7 +260,8 @@ public sealed class TouchControlTests : HudStage
         Touch();
         Assert.InRange(pad.fLastTapEllaps, 0, 0.1f);
         Seconds(1);
-        for (int i = 0; i < 15; i++) Touch((1, x, y));
+        for (int i = 0; i < 15; i++)
+            Touch((1, x, y));
         Touch();
         Assert.True(pad.fLastTapEllaps > 1);
     }
@@ -188,10 +277,19 @@ public sealed class TouchControlTests : HudStage
         hero.mInput = input;
         Frames(1);
         Hold(Key.J, Key.D);
-        Assert.Equal((true, false, new(1, 0), true), (input.AttackKeyDown(Fist), input.AttackKeyDown(7), pad.vCurDrag, input.mfDirX > 0.9f));
+        Assert.Equal(
+            (true, false, new(1, 0), true),
+            (input.AttackKeyDown(Fist), input.AttackKeyDown(7), pad.vCurDrag, input.mfDirX > 0.9f)
+        );
         Hold(Key.Space, Key.W, Key.A);
-        Assert.Equal((false, true, true), (input.AttackKeyDown(Fist), input.AttackKeyDown(7), pad.vCurDrag is { X: < -0.7f, Y: > 0.7f }));
+        Assert.Equal(
+            (false, true, true),
+            (input.AttackKeyDown(Fist), input.AttackKeyDown(7), pad.vCurDrag is { X: < -0.7f, Y: > 0.7f })
+        );
         Hold();
-        Assert.Equal((false, false, default, 999), (input.AttackKeyDown(7), pad.bIsDirPressed, pad.vCurDrag, (int)pad.fLastTapEllaps));
+        Assert.Equal(
+            (false, false, default, 999),
+            (input.AttackKeyDown(7), pad.bIsDirPressed, pad.vCurDrag, (int)pad.fLastTapEllaps)
+        );
     }
 }

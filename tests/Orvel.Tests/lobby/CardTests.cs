@@ -6,11 +6,29 @@ public class CardTests : LobbyParts
     [Fact]
     public void A_player_is_shown_with_level_strength_and_absence()
     {
-        var card = New<UIUserBtn>(c => (c.ltxtName, c.ltxtLvl, c.ltxtCombat, c.ltxtOfflineTime, c.csOnline, c.csHave) = (Text, Text, Text, Text, Switcher, Switcher));
+        var card = New<UIUserBtn>(c =>
+            (c.ltxtName, c.ltxtLvl, c.ltxtCombat, c.ltxtOfflineTime, c.csOnline, c.csHave) = (
+                Text,
+                Text,
+                Text,
+                Text,
+                Switcher,
+                Switcher
+            )
+        );
         var user = new GameUser(new() { Id = 9 });
         user.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, 12);
         card.ShowUser(user);
-        Assert.Equal(("岚墨小子", "Lv 12", "0", 0, 1), (card.ltxtName!.Text, card.ltxtLvl!.Text, card.ltxtCombat!.Text, card.csOnline!.nLastState, card.csHave!.nLastState));
+        Assert.Equal(
+            ("岚墨小子", "Lv 12", "0", 0, 1),
+            (
+                card.ltxtName!.Text,
+                card.ltxtLvl!.Text,
+                card.ltxtCombat!.Text,
+                card.csOnline!.nLastState,
+                card.csHave!.nLastState
+            )
+        );
         user.mVar.AddUpdate(new(new Entity.Variable { Idx = VARIABLE_USER_LOGIN, Stamp = 5 }), 0, false);
         card.ShowUser(user);
         Assert.Equal((1, "0分钟"), (card.csOnline.nLastState, card.ltxtOfflineTime!.Text));
@@ -21,12 +39,40 @@ public class CardTests : LobbyParts
     [Fact]
     public void A_hero_card_follows_its_place_in_the_line_up()
     {
-        self.SetUser(new() { Id = 7, Role = { new Entity.Role { Id = 71, Pid = 7, Cls = 105 }, new Entity.Role { Id = 72, Pid = 7, Cls = 106 } } });
+        self.SetUser(
+            new()
+            {
+                Id = 7,
+                Role =
+                {
+                    new Entity.Role
+                    {
+                        Id = 71,
+                        Pid = 7,
+                        Cls = 105,
+                    },
+                    new Entity.Role
+                    {
+                        Id = 72,
+                        Pid = 7,
+                        Cls = 106,
+                    },
+                },
+            }
+        );
         var card = New<UIRoleBtn>(c => (c.csHave, c.csStar, c.ltxtLvl) = (Switcher, Switcher, Text));
         card.Node.Add<UIRoleBtnAutoUpdate>();
         card.ShowRoleByField(3);
         Assert.Equal((null, 0), (card.mRole, card.csHave!.nLastState));
-        Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_SEGMENT_ITEM_ARMED + 3, Val32 = 106, Val64 = 72 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = VARIABLE_SEGMENT_ITEM_ARMED + 3,
+                Val32 = 106,
+                Val64 = 72,
+            }
+        );
         Assert.Equal((106, 1), (card.nClass, card.csHave.nLastState));
         card.ShowRoleClass(105);
         Assert.Equal((105, null, 0), (card.nClass, card.mRole, card.csHave.nLastState));
@@ -48,11 +94,53 @@ public class CardTests : LobbyParts
     public void A_score_has_its_grade_and_the_way_to_the_next()
     {
         FillConfig(("RankType2SceneCate", "h\n7\t2"));
-        ItemLevelPoint.Instance.SetConfig(new() { Item = { new LPLevelRow { Cate = 2, Point = 100, Name = "clay" }, new LPLevelRow { Cate = 2, Point = 300, Name = "jade" } } });
-        var line = New<UIRankBtn>(l => (l.ltxtScore, l.ltxtScore2, l.ltxtGrade, l.progScore2) = (Text, Text, Text, New<Slider>()));
-        line.ShowRankItem(new(new Entity.Variable { Idx = 7, Val32 = 4, Val64 = 150 }));
-        Assert.Equal(("150", "150/300", "clay", 0.25f), (line.ltxtScore!.Text, line.ltxtScore2!.Text, line.ltxtGrade!.Text, line.progScore2!.Value));
-        line.ShowRankItem(new(new Entity.Variable { Idx = 7, Val32 = 1, Val64 = 900 }));
+        ItemLevelPoint.Instance.SetConfig(
+            new()
+            {
+                Item =
+                {
+                    new LPLevelRow
+                    {
+                        Cate = 2,
+                        Point = 100,
+                        Name = "clay",
+                    },
+                    new LPLevelRow
+                    {
+                        Cate = 2,
+                        Point = 300,
+                        Name = "jade",
+                    },
+                },
+            }
+        );
+        var line = New<UIRankBtn>(l =>
+            (l.ltxtScore, l.ltxtScore2, l.ltxtGrade, l.progScore2) = (Text, Text, Text, New<Slider>())
+        );
+        line.ShowRankItem(
+            new(
+                new Entity.Variable
+                {
+                    Idx = 7,
+                    Val32 = 4,
+                    Val64 = 150,
+                }
+            )
+        );
+        Assert.Equal(
+            ("150", "150/300", "clay", 0.25f),
+            (line.ltxtScore!.Text, line.ltxtScore2!.Text, line.ltxtGrade!.Text, line.progScore2!.Value)
+        );
+        line.ShowRankItem(
+            new(
+                new Entity.Variable
+                {
+                    Idx = 7,
+                    Val32 = 1,
+                    Val64 = 900,
+                }
+            )
+        );
         Assert.Equal(("jade", 1f), (line.ltxtGrade.Text, line.progScore2.Value));
         line.ShowRankItem(null);
         Assert.Equal("-", line.ltxtScore.Text);
@@ -65,12 +153,34 @@ public class CardTests : LobbyParts
     [InlineData(3, true, 1, 2, 3)]
     public void A_letter_shows_whether_it_was_read_and_emptied(int status, bool hasItems, int read, int items, int both)
     {
-        var record = new Entity.Event { Id = 4, ArgStr = """{"title":"","body":"a|b"}""", Status = status, Createtime = 3600 };
-        if (hasItems) record.Args.Add(new Entity.EventArg { Idx = Gold, Num = 5 });
-        var letter = New<UIMailBtn>(l => (l.ltxtTitle, l.ltxtContent, l.ltxtSender, l.csReadState, l.csRewState, l.csReadRewState) = (Text, Text, Text, Switcher, Switcher, Switcher));
+        var record = new Entity.Event
+        {
+            Id = 4,
+            ArgStr = """{"title":"","body":"a|b"}""",
+            Status = status,
+            Createtime = 3600,
+        };
+        if (hasItems)
+            record.Args.Add(new Entity.EventArg { Idx = Gold, Num = 5 });
+        var letter = New<UIMailBtn>(l =>
+            (l.ltxtTitle, l.ltxtContent, l.ltxtSender, l.csReadState, l.csRewState, l.csReadRewState) = (
+                Text,
+                Text,
+                Text,
+                Switcher,
+                Switcher,
+                Switcher
+            )
+        );
         letter.ShowMail(new(record));
-        Assert.Equal(("无", "a\nb", "岚墨官方"), (letter.ltxtTitle!.Text, letter.ltxtContent!.Text, letter.ltxtSender!.Text));
-        Assert.Equal((read, items, both), (letter.csReadState!.nLastState, letter.csRewState!.nLastState, letter.csReadRewState!.nLastState));
+        Assert.Equal(
+            ("无", "a\nb", "岚墨官方"),
+            (letter.ltxtTitle!.Text, letter.ltxtContent!.Text, letter.ltxtSender!.Text)
+        );
+        Assert.Equal(
+            (read, items, both),
+            (letter.csReadState!.nLastState, letter.csRewState!.nLastState, letter.csReadRewState!.nLastState)
+        );
     }
 
     [Theory]
@@ -84,7 +194,9 @@ public class CardTests : LobbyParts
     [Fact]
     public void An_attribute_shows_its_gain_and_can_run()
     {
-        var line = New<UIGameAttrLine>(l => (l.ltxtAttrName, l.ltxtAttrNum, l.ltxtAttrNumAdd, l.mAnimateTime) = (Text, Text, Text, 0.25f));
+        var line = New<UIGameAttrLine>(l =>
+            (l.ltxtAttrName, l.ltxtAttrNum, l.ltxtAttrNumAdd, l.mAnimateTime) = (Text, Text, Text, 0.25f)
+        );
         string Gain(int gain)
         {
             line.ShowAttrAddValue(ATTR_ATK, 120, gain);
@@ -95,7 +207,8 @@ public class CardTests : LobbyParts
         Assert.Equal("+0", Gain(0));
         line.ShowAnimateAttrAddValue(ATTR_ATK, 100, 200);
         Assert.Equal("150", line.ltxtAttrNum!.Text);
-        for (int i = 0; i < 20; i++) engine.Step(0.03f);
+        for (int i = 0; i < 20; i++)
+            engine.Step(0.03f);
         Assert.Equal("200", line.ltxtAttrNum.Text);
         line.ShowAttr("nothing");
         Assert.Equal("", line.ltxtAttrNum.Text);
@@ -109,13 +222,36 @@ public class CardTests : LobbyParts
     {
         var list = New<UIGameAttrLineList>(l =>
         {
-            l.lstAttr = Rows<UIGameAttrLine>(line => (line.ltxtAttrName, line.ltxtAttrNum) = (New<UITextLocalize>(line.Node), New<UITextLocalize>(line.Node)));
-            (l.eType, l.lstAttrTypes) = (type, [10003, 10001]);
+            l.lstAttr = Rows<UIGameAttrLine>(line =>
+                (line.ltxtAttrName, line.ltxtAttrNum) = (New<UITextLocalize>(line.Node), New<UITextLocalize>(line.Node))
+            );
+            l.eType = type;
+            l.lstAttrTypes = [10003, 10001];
         });
-        if (type == UIGameAttrLineList.eAttrListType.fixed_fill) list.lstAttr!.Duplicate(1);
-        string Shown() => string.Join(' ', Enumerable.Range(0, list.lstAttr!.ActiveCount).Select(i => (UIGameAttrLine)list.lstAttr.At(i)!)
-            .Select(line => $"{Array.FindIndex([10001, 10002, 10003], t => ItemDef.ItemAttrTypeToString(t) == line.ltxtAttrName!.Text) + 10001}={line.ltxtAttrNum!.Text}"));
-        list.ShowAttr(new(new Entity.Attr { Item = { new Entity.AttrItem { Type = 10003, Val = 6 }, new Entity.AttrItem { Type = 10002, Val = 5 } } }));
+        if (type == UIGameAttrLineList.eAttrListType.fixed_fill)
+            list.lstAttr!.Duplicate(1);
+        string Shown() =>
+            string.Join(
+                ' ',
+                Enumerable
+                    .Range(0, list.lstAttr!.ActiveCount)
+                    .Select(i => (UIGameAttrLine)list.lstAttr.At(i)!)
+                    .Select(line =>
+                        $"{Array.FindIndex([10001, 10002, 10003], t => ItemDef.ItemAttrTypeToString(t) == line.ltxtAttrName!.Text) + 10001}={line.ltxtAttrNum!.Text}"
+                    )
+            );
+        list.ShowAttr(
+            new(
+                new Entity.Attr
+                {
+                    Item =
+                    {
+                        new Entity.AttrItem { Type = 10003, Val = 6 },
+                        new Entity.AttrItem { Type = 10002, Val = 5 },
+                    },
+                }
+            )
+        );
         Assert.Equal(expected, Shown());
         list.ShowAttr(null);
         Assert.Equal(none, Shown());
@@ -126,7 +262,17 @@ public class CardTests : LobbyParts
     {
         var bubble = New<UIUserChatAutoRefresher>(b => b.mChatLine = New<UIChatLine>(line => line.ltxtContent1 = Text));
         bubble.SetUser(new(new Entity.User { Id = 9 }));
-        void Say(long who, string text) => ChatMgr.Instance.NotifyChatUpdate(new(new Entity.Event { ArgA = 1, ArgB = 1, ArgStr = $"sid={who};text={text}" }));
+        void Say(long who, string text) =>
+            ChatMgr.Instance.NotifyChatUpdate(
+                new(
+                    new Entity.Event
+                    {
+                        ArgA = 1,
+                        ArgB = 1,
+                        ArgStr = $"sid={who};text={text}",
+                    }
+                )
+            );
         Say(8, "no");
         Assert.False(bubble.mChatLine!.Node.Active);
         Say(9, "one");

@@ -7,7 +7,8 @@ public class CostTests : LobbyParts
     {
         protected override bool _GetBuyItemTotalCost(long nMissing, out int nPayIdx, out long nPrice)
         {
-            (nPayIdx, nPrice) = (Gold, nMissing * 10);
+            nPayIdx = Gold;
+            nPrice = nMissing * 10;
             return true;
         }
     }
@@ -15,7 +16,9 @@ public class CostTests : LobbyParts
     [Fact]
     public void A_cost_that_is_covered_is_paid_and_what_nobody_sells_is_refused()
     {
-        var cost = New<UIItemCostAndFastBuy>(c => (c.btnItemHave, c.nodeEvent, c.sEvent) = (New<UIItemButton>(), Script("Done"), "Done"));
+        var cost = New<UIItemCostAndFastBuy>(c =>
+            (c.btnItemHave, c.nodeEvent, c.sEvent) = (New<UIItemButton>(), Script("Done"), "Done")
+        );
         Own(Gold, 800);
         cost.ShowCost(Gold, 800);
         Assert.Equal((800L, UIItemCostAndFastBuy.RESULT_NONE), (cost.btnItemHave!.mItem!.num, cost.nResult));
@@ -23,7 +26,10 @@ public class CostTests : LobbyParts
         Assert.Equal(UIItemCostAndFastBuy.RESULT_SUCC, cost.nResult);
         cost.ShowCost(Gold, 801);
         cost.OnFastUse();
-        Assert.Equal((UIItemCostAndFastBuy.RESULT_CANCEL, "Done, Done", "cant buy:" + Gold), (cost.nResult, Told(), log.Errors[^1]));
+        Assert.Equal(
+            (UIItemCostAndFastBuy.RESULT_CANCEL, "Done, Done", "cant buy:" + Gold),
+            (cost.nResult, Told(), log.Errors[^1])
+        );
     }
 
     [Fact]
@@ -33,7 +39,7 @@ public class CostTests : LobbyParts
         var cost = New<Shop>(c => c.bMessageBoxBeforeBuy = false);
         cost.ShowCost(Sword, 11);
         cost.OnFastUse();
-        Assert.Equal(UIItemCostAndFastBuy.RESULT_CANCEL, cost.nResult);         // too little gold
+        Assert.Equal(UIItemCostAndFastBuy.RESULT_CANCEL, cost.nResult); // too little gold
         cost.ShowCost(Sword, 2);
         cost.OnFastUse();
         Assert.Equal(UIItemCostAndFastBuy.RESULT_NONE, cost.nResult);
@@ -43,28 +49,62 @@ public class CostTests : LobbyParts
         Assert.Equal(UIItemCostAndFastBuy.RESULT_CANCEL, cost.nResult);
     }
 
-    static UIUpgradeCost Upgrade(Action<UIUpgradeCost>? author = null) => New<UIUpgradeCost>(c =>
-    {
-        c.uilstCost = Rows<UIUpgradeCostItem>(row => (row.ltxtCost, row.progCost) = (row.Node.Add<UITextLocalize>(), row.Node.Add<Slider>()));
-        (c.csEnough, c.ltxtVarProg, c.bAutoUpdate) = (Switcher, Text, true);
-        author?.Invoke(c);
-    });
+    static UIUpgradeCost Upgrade(Action<UIUpgradeCost>? author = null) =>
+        New<UIUpgradeCost>(c =>
+        {
+            c.uilstCost = Rows<UIUpgradeCostItem>(row =>
+                (row.ltxtCost, row.progCost) = (row.Node.Add<UITextLocalize>(), row.Node.Add<Slider>())
+            );
+            (c.csEnough, c.ltxtVarProg, c.bAutoUpdate) = (Switcher, Text, true);
+            author?.Invoke(c);
+        });
 
     [Fact]
     public void An_upgrade_asks_for_items_and_for_a_variable()
     {
         var cost = Upgrade();
         Own(Gold, 20_000);
-        var row = new UpgradeBaseRow { Id = 3, CostFixIdxA = Gold, CostFixNumA = 50_000, VarIdx = 50, VarVal = 5 };
+        var row = new UpgradeBaseRow
+        {
+            Id = 3,
+            CostFixIdxA = Gold,
+            CostFixNumA = 50_000,
+            VarIdx = 50,
+            VarVal = 5,
+        };
         cost.ShowUpgradeConf(row);
-        Assert.Equal(("20K/50K", 0.4f, 0, "0/5", 3), (cost.At(0)!.ltxtCost!.Text, cost.At(0)!.progCost!.Value, cost.csEnough!.nLastState, cost.ltxtVarProg!.Text, cost.GetUpgradeConfIdx()));
+        Assert.Equal(
+            ("20K/50K", 0.4f, 0, "0/5", 3),
+            (
+                cost.At(0)!.ltxtCost!.Text,
+                cost.At(0)!.progCost!.Value,
+                cost.csEnough!.nLastState,
+                cost.ltxtVarProg!.Text,
+                cost.GetUpgradeConfIdx()
+            )
+        );
         Own(Gold, 50_000);
         Assert.Equal(("50K/50K", 0), (cost.At(0)!.ltxtCost!.Text, cost.csEnough.nLastState));
-        Push(new Entity.Variable { Pid = 7, Idx = 50, Val32 = 5 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = 50,
+                Val32 = 5,
+            }
+        );
         cost.ShowUpgradeConf(row);
         Assert.Equal((true, 1), (cost.IsEnough(), cost.csEnough.nLastState));
         cost.ShowMaxUpgradeConf(row);
-        Assert.Equal(("50K/--", 1f, 0, 0), (cost.At(0)!.ltxtCost!.Text, cost.At(0)!.progCost!.Value, cost.csEnough.nLastState, cost.GetUpgradeConfIdx()));
+        Assert.Equal(
+            ("50K/--", 1f, 0, 0),
+            (
+                cost.At(0)!.ltxtCost!.Text,
+                cost.At(0)!.progCost!.Value,
+                cost.csEnough.nLastState,
+                cost.GetUpgradeConfIdx()
+            )
+        );
         cost.ShowUpgradeConf(null);
         Assert.Equal((0, true), (cost.Count, cost.IsEnough()));
     }
@@ -72,19 +112,40 @@ public class CostTests : LobbyParts
     [Fact]
     public void The_money_panel_runs_its_numbers_and_shows_a_loss_of_energy()
     {
-        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = Gold }, new ItemBaseRow { Idx = ITEM_STRENGTH, MaxRecover = 90 } } });
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = Gold },
+                    new ItemBaseRow { Idx = ITEM_STRENGTH, MaxRecover = 90 },
+                },
+            }
+        );
         Own(Gold, 12_345_678);
         Own(ITEM_STRENGTH, 30);
         var panel = New<UIMoneyPl>(p => (p.ltxtGold, p.ltxtEnergy, p.ltxtEnergyMinus) = (Text, Text, Text));
         Assert.Equal(("12M", "30/90"), (panel.ltxtGold!.Text, panel.ltxtEnergy!.Text));
         Own(ITEM_STRENGTH, 24);
-        for (int i = 0; i < 12; i++) engine.Step(0.03f);
+        for (int i = 0; i < 12; i++)
+            engine.Step(0.03f);
         Assert.Equal(("-6", "24/90"), (panel.ltxtEnergyMinus!.Text, panel.ltxtEnergy.Text));
-        Push(new Entity.Item { Id = ITEM_STRENGTH, Pid = 7, Idx = ITEM_STRENGTH, Num = 74, Delta = 50 });
-        for (int i = 0; i < 12; i++) engine.Step(0.03f);
+        Push(
+            new Entity.Item
+            {
+                Id = ITEM_STRENGTH,
+                Pid = 7,
+                Idx = ITEM_STRENGTH,
+                Num = 74,
+                Delta = 50,
+            }
+        );
+        for (int i = 0; i < 12; i++)
+            engine.Step(0.03f);
         Assert.Equal("24/90", panel.ltxtEnergy.Text);
         panel.OnPlayEngergyAnimate(24, 74);
-        for (int i = 0; i < 12; i++) engine.Step(0.03f);
+        for (int i = 0; i < 12; i++)
+            engine.Step(0.03f);
         Assert.Equal("74/90", panel.ltxtEnergy.Text);
     }
 

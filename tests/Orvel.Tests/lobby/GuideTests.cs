@@ -3,12 +3,16 @@ namespace Orvel.Tests;
 /// <summary>What guides, locks and quests show in the lobby.</summary>
 public class GuideTests : LobbyParts
 {
-    static UIGuideCtrls Guide() => New<UIGuideCtrls>(guide =>
-    {
-        (guide.mMask, guide.trArrow, guide.trBubble, guide.goFastForwardTypeWriter) = (New<UIGuideMask>(), new("Arrow"), new("Bubble"), new("Hint"));
-        guide.rtrBubbleLUp = New<UiRect>(guide.trBubble);
-        new Node("txt", guide.rtrBubbleLUp.Node).Add<UITextLocalize>().Node.Add<UILabelTypeWriter>();
-    });
+    static UIGuideCtrls Guide() =>
+        New<UIGuideCtrls>(guide =>
+        {
+            guide.mMask = New<UIGuideMask>();
+            guide.trArrow = new("Arrow");
+            guide.trBubble = new("Bubble");
+            guide.goFastForwardTypeWriter = new("Hint");
+            guide.rtrBubbleLUp = New<UiRect>(guide.trBubble);
+            new Node("txt", guide.rtrBubbleLUp.Node).Add<UITextLocalize>().Node.Add<UILabelTypeWriter>();
+        });
 
     [Fact]
     public void The_first_click_completes_a_text_and_the_second_one_counts()
@@ -21,7 +25,10 @@ public class GuideTests : LobbyParts
         guide.SetClickMaskFastForwardTypewriter();
         engine.Step(0.1f);
         guide.mMask.OnClickCenter();
-        Assert.Equal((false, "a long speech", true), (guide.MaskClicked, guide.GetBubbleLabelByDir(0)!.txtDest!.Text, guide.goFastForwardTypeWriter!.Active));
+        Assert.Equal(
+            (false, "a long speech", true),
+            (guide.MaskClicked, guide.GetBubbleLabelByDir(0)!.txtDest!.Text, guide.goFastForwardTypeWriter!.Active)
+        );
         guide.SetClickMaskFastForwardTypewriter();
         guide.mMask.OnClickCenter();
         Assert.Equal((true, false), (guide.MaskClicked, guide.goFastForwardTypeWriter.Active));
@@ -42,7 +49,10 @@ public class GuideTests : LobbyParts
     {
         var guide = Guide();
         guide.ShowArrow(Vector3.Zero, new(x, y, 0));
-        Assert.Equal((angle, 10), (MathF.Round(guide.trArrow!.LocalEuler.Z) % 360, MathF.Round(guide.trArrow.LocalScale.X)));
+        Assert.Equal(
+            (angle, 10),
+            (MathF.Round(guide.trArrow!.LocalEuler.Z) % 360, MathF.Round(guide.trArrow.LocalScale.X))
+        );
     }
 
     [Fact]
@@ -54,7 +64,10 @@ public class GuideTests : LobbyParts
         target.SizeOffset = new(200, 80);
         target.Node.Position = new(7, 8, 0);
         var blocker = guide.ShowForbidClick(target, "")!;
-        Assert.Equal((new(7, 8, 0), new(2), new(200, 80)), (blocker.Position, blocker.LocalScale, blocker.Get<UiRect>()!.Rect.Size));
+        Assert.Equal(
+            (new(7, 8, 0), new(2), new(200, 80)),
+            (blocker.Position, blocker.LocalScale, blocker.Get<UiRect>()!.Rect.Size)
+        );
         Assert.Null(guide.ShowForbidClick(guide, ""));
         guide.ClearForbidClick();
         Assert.False(blocker.Active);
@@ -68,9 +81,28 @@ public class GuideTests : LobbyParts
     [InlineData(9, 1, 0, "")]
     public void A_lock_names_what_is_missing(int function, int level, int state, string text)
     {
-        FillConfig(("FuncOpen", "h\n0\t\t0\t0\t0\t0\n1\ta\t1\t1\t20\t0\n2\tb\t1\t2\t0\t1009\n3\tc\t1\t3\t0\t0\n98\n99"));
-        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 1009, Cate = 1, ExtArg = "TitleNum=1-9" } } };
-        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 100001, Type = 3 } } };
+        FillConfig(
+            ("FuncOpen", "h\n0\t\t0\t0\t0\t0\n1\ta\t1\t1\t20\t0\n2\tb\t1\t2\t0\t1009\n3\tc\t1\t3\t0\t0\n98\n99")
+        );
+        SceneConfMgr.Instance.mSceneBaseConf = new()
+        {
+            Item =
+            {
+                new SceneBaseRow
+                {
+                    Idx = 1009,
+                    Cate = 1,
+                    ExtArg = "TitleNum=1-9",
+                },
+            },
+        };
+        QuestConfMgr.Instance.mQuestBaseConf = new()
+        {
+            Item =
+            {
+                new QuestBaseRow { Idx = 100001, Type = 3 },
+            },
+        };
         self.SetUser(new() { Id = 7 });
         self.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, level);
         FuncOpenMgr.Instance.Init();
@@ -78,13 +110,45 @@ public class GuideTests : LobbyParts
         Assert.Equal((state, text), (cover.csLock!.nLastState, cover.ltxtOpenLvl!.Text));
     }
 
-    void Quest(int counted, int claimed) => Push(new Entity.Quest { Id = 1, Pid = 7, Idx = 1, ProgS = counted, ProgC = claimed });
+    void Quest(int counted, int claimed) =>
+        Push(
+            new Entity.Quest
+            {
+                Id = 1,
+                Pid = 7,
+                Idx = 1,
+                ProgS = counted,
+                ProgC = claimed,
+            }
+        );
 
     void QuestTables()
     {
-        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 1, Type = 1, Name = "wood", Brief = "gather" } } };
+        QuestConfMgr.Instance.mQuestBaseConf = new()
+        {
+            Item =
+            {
+                new QuestBaseRow
+                {
+                    Idx = 1,
+                    Type = 1,
+                    Name = "wood",
+                    Brief = "gather",
+                },
+            },
+        };
         var steps = new Config.ItemGroup();
-        foreach (int threshold in (int[])[5, 5, 10, 20, 20]) steps.Item.Add(new ItemGroupRow { Evt = EVENT_QUEST_PROG_C_SET, ArgA = 1, ArgB = threshold, ItemIdx = Gold, ItemNumMin = threshold });
+        foreach (int threshold in (int[])[5, 5, 10, 20, 20])
+            steps.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = EVENT_QUEST_PROG_C_SET,
+                    ArgA = 1,
+                    ArgB = threshold,
+                    ItemIdx = Gold,
+                    ItemNumMin = threshold,
+                }
+            );
         ItemGroupConf.Instance.SetGroupConf(steps);
         self.SetUser(new() { Id = 7 });
     }
@@ -94,13 +158,31 @@ public class GuideTests : LobbyParts
     {
         QuestTables();
         Quest(3, 0);
-        var row = New<UIQuestBtn>(r => (r.ltxtReq, r.ltxtProgress, r.ltxtReqLvl, r.progQuest, r.csState, r.bAutoRefresh) = (Text, Text, Text, New<Slider>(), Switcher, true));
+        var row = New<UIQuestBtn>(r =>
+            (r.ltxtReq, r.ltxtProgress, r.ltxtReqLvl, r.progQuest, r.csState, r.bAutoRefresh) = (
+                Text,
+                Text,
+                Text,
+                New<Slider>(),
+                Switcher,
+                true
+            )
+        );
         row.ShowQuest(self.mQuestMgr.FindByIdx(1));
         Assert.Equal(("gather", "0/5", 0), (row.ltxtReq!.Text, row.ltxtProgress!.Text, row.csState!.nLastState));
         Lua("QuestLua = {GetQuestDesc = function(quest) return 'chop', 10, 3, 30 end}");
         Quest(6, 0);
         self.mQuestMgr.DoUpdate();
-        Assert.Equal(("chop", "3/10", "需求等级:30", 0.3f, 1), (row.ltxtReq.Text, row.ltxtProgress.Text, row.ltxtReqLvl!.Text, row.progQuest!.Value, row.csState.nLastState));
+        Assert.Equal(
+            ("chop", "3/10", "需求等级:30", 0.3f, 1),
+            (
+                row.ltxtReq.Text,
+                row.ltxtProgress.Text,
+                row.ltxtReqLvl!.Text,
+                row.progQuest!.Value,
+                row.csState.nLastState
+            )
+        );
         row.OnBtnDoneQuest();
         Assert.Equal(EVENT_QUEST_PROG_C_SET, Assert.Single(Sent()).Idx);
     }
@@ -112,9 +194,17 @@ public class GuideTests : LobbyParts
         Quest(20, 10);
         var chain = New<UIQuestChain>(c =>
         {
-            c.uilstQuestNode = Rows<UIQuestChainNode>(node => (node.csState, node.ltxtReq) = (node.Node.Add<UIChildrenSwitcher>(), node.Node.Add<UITextLocalize>()));
-            (c.ltxtCurProg, c.mShowType, c.nodeEvent) = (Text, UIQuestChain.eProgressType.percent, Script("Old", "Now", "Later"));
-            (c.sEventClickFinQuest, c.sEventClickSuccQuest, c.sEventClickUnsuccQuest) = ("Old", "Now", "Later");
+            c.uilstQuestNode = Rows<UIQuestChainNode>(node =>
+                (node.csState, node.ltxtReq) = (node.Node.Add<UIChildrenSwitcher>(), node.Node.Add<UITextLocalize>())
+            );
+            (c.ltxtCurProg, c.mShowType, c.nodeEvent) = (
+                Text,
+                UIQuestChain.eProgressType.percent,
+                Script("Old", "Now", "Later")
+            );
+            c.sEventClickFinQuest = "Old";
+            c.sEventClickSuccQuest = "Now";
+            c.sEventClickUnsuccQuest = "Later";
             c.uilstQuestNode.mDuplicateFrom!.Node.Get<UIChildrenSwitcher>()!.nMaxStates = 3;
         });
         chain.ShowQuest(self.mQuestMgr.FindByIdx(1));

@@ -3,11 +3,12 @@ namespace Orvel.Tests;
 /// <summary>Items on buttons, in lists and in flight.</summary>
 public class ItemButtonTests : LobbyParts
 {
-    static UIItemButton Button(Action<UIItemButton>? author = null) => New<UIItemButton>(button =>
-    {
-        (button.ltxtNameNum, button.ltxtNameNum2, button.lockStateCs) = (Text, Text, Switcher);
-        author?.Invoke(button);
-    });
+    static UIItemButton Button(Action<UIItemButton>? author = null) =>
+        New<UIItemButton>(button =>
+        {
+            (button.ltxtNameNum, button.ltxtNameNum2, button.lockStateCs) = (Text, Text, Switcher);
+            author?.Invoke(button);
+        });
 
     [Theory]
     [InlineData(1, eShowNumMode.eBEOneHide, false, "")]
@@ -19,7 +20,13 @@ public class ItemButtonTests : LobbyParts
     [InlineData(12_345_678, eShowNumMode.eBEOneHide, true, "x12M")]
     public void Small_counts_may_be_left_out(long count, eShowNumMode mode, bool isShort, string expected)
     {
-        var button = Button(b => (b.mShowNumMode, b.eNumType, b.sNumberPrefix) = (mode, isShort ? UIUtils.eUINumberType.KMB : UIUtils.eUINumberType.standard, "x"));
+        var button = Button(b =>
+            (b.mShowNumMode, b.eNumType, b.sNumberPrefix) = (
+                mode,
+                isShort ? UIUtils.eUINumberType.KMB : UIUtils.eUINumberType.standard,
+                "x"
+            )
+        );
         button.ShowItem(Item.CreateTempItem(Gold, count));
         Assert.Equal(("coins", expected), (button.ltxtNameNum!.Text, button.ltxtNameNum2!.Text));
     }
@@ -27,11 +34,16 @@ public class ItemButtonTests : LobbyParts
     [Fact]
     public void A_button_without_an_item_is_empty()
     {
-        var button = Button(b => (b.imIcon, b.picRank, b.lstStarBG) = (New<Image>(), New<UIFramedImage>(), Rows<UIListItem>()));
+        var button = Button(b =>
+            (b.imIcon, b.picRank, b.lstStarBG) = (New<Image>(), New<UIFramedImage>(), Rows<UIListItem>())
+        );
         button.ShowItem(NewItem(5, Sword));
         Assert.Equal((true, 3), (button.imIcon!.Node.Active, button.lstStarBG!.ActiveCount));
         button.ShowItem(Item.CreateTempItem(999, 1));
-        Assert.Equal((null, "", false, 0), (button.mItem, button.ltxtNameNum!.Text, button.imIcon.Node.Active, button.lstStarBG.ActiveCount));
+        Assert.Equal(
+            (null, "", false, 0),
+            (button.mItem, button.ltxtNameNum!.Text, button.imIcon.Node.Active, button.lstStarBG.ActiveCount)
+        );
     }
 
     [Fact]
@@ -42,7 +54,8 @@ public class ItemButtonTests : LobbyParts
         button.PlayNumRunning(200);
         engine.Step(0.02f);
         Assert.Equal("150", button.ltxtNameNum!.Text);
-        for (int i = 0; i < 12; i++) engine.Step(0.02f);
+        for (int i = 0; i < 12; i++)
+            engine.Step(0.02f);
         Assert.Equal("200", button.ltxtNameNum.Text);
     }
 
@@ -50,7 +63,9 @@ public class ItemButtonTests : LobbyParts
     public void A_click_goes_to_one_receiver_a_press_to_both_and_the_lock_to_the_server()
     {
         var ear = New<TouchStage.Listener>();
-        var button = Button(b => (b.goEvent, b.nodeEvent, b.sEvent, b.sPressEvent) = (ear.Node, Script("Began", "Went"), "Began", "Went"));
+        var button = Button(b =>
+            (b.goEvent, b.nodeEvent, b.sEvent, b.sPressEvent) = (ear.Node, Script("Began", "Went"), "Began", "Went")
+        );
         button.ShowItem(NewItem(5, Sword));
         button.OnPointerDown(new());
         button.OnPointerUp(new());
@@ -78,7 +93,17 @@ public class ItemButtonTests : LobbyParts
     public void Badges_show_a_level_in_their_way(eShowAttrMode mode, int level, string text, bool isShown)
     {
         var badge = New<UITextLocalize>();
-        var button = Button(b => b.lstAttrCtrl.Add(new() { nAttrType = ATTR_UPGRADE_STAR, mMode = mode, sLevelPrefix = "+", rect = badge.Rect }));
+        var button = Button(b =>
+            b.lstAttrCtrl.Add(
+                new()
+                {
+                    nAttrType = ATTR_UPGRADE_STAR,
+                    mMode = mode,
+                    sLevelPrefix = "+",
+                    rect = badge.Rect,
+                }
+            )
+        );
         var item = NewItem(5, Sword);
         DataTreeNodeUtils.SetParent(GameAttr.CreateTempAttr(ATTR_UPGRADE_STAR, level), item);
         button.ShowItem(item);
@@ -95,7 +120,16 @@ public class ItemButtonTests : LobbyParts
         var button = Button();
         button.Node.Add<UIItemButtonAutoUpdatePackage>();
         button.ShowItem(self.mPackage.FindByID(22));
-        Push(new Entity.Item { Id = 22, Pid = 7, Idx = Sword, Num = 1, Stamp = 9 });
+        Push(
+            new Entity.Item
+            {
+                Id = 22,
+                Pid = 7,
+                Idx = Sword,
+                Num = 1,
+                Stamp = 9,
+            }
+        );
         Assert.Equal((22, 9), (button.mItem!.id, button.mItem.src.Stamp));
         Own(Sword, 0, 22);
         Assert.Equal(21, button.mItem.id);
@@ -106,23 +140,38 @@ public class ItemButtonTests : LobbyParts
         Assert.Equal(0, button.mItem.id);
     }
 
-    UIItemButtonList List(Action<UIItemButtonList>? author = null) => New<UIItemButtonList>(list =>
-    {
-        list.uilst = Rows<UIListItem>(row => row.Node.Add<UIItemButton>().ltxtNameNum = row.Node.Add<UITextLocalize>());
-        author?.Invoke(list);
-    });
+    UIItemButtonList List(Action<UIItemButtonList>? author = null) =>
+        New<UIItemButtonList>(list =>
+        {
+            list.uilst = Rows<UIListItem>(row =>
+                row.Node.Add<UIItemButton>().ltxtNameNum = row.Node.Add<UITextLocalize>()
+            );
+            author?.Invoke(list);
+        });
 
-    static string Shown(UIItemButtonList list) => string.Join(' ', Enumerable.Range(0, list.Count).Select(i => list.At(i)!.mItem?.num.ToString() ?? "-"));
+    static string Shown(UIItemButtonList list) =>
+        string.Join(' ', Enumerable.Range(0, list.Count).Select(i => list.At(i)!.mItem?.num.ToString() ?? "-"));
 
     [Fact]
     public void A_list_has_a_least_and_a_most_and_leaves_kinds_out()
     {
         var list = List(l => (l.nMinItemBtn, l.nMaxItemButtons, l.lstExcludeItemIdx) = (3, 4, [Potion]));
-        list.ShowItemList(new object?[] { new ItemIdxNumPair(Gold, 1), "text", NewItem(3, Gold, 2), null, new ItemIdxNumPair(Potion, 9), new ItemIdxNumPair(999, 9) });
+        list.ShowItemList(
+            new object?[]
+            {
+                new ItemIdxNumPair(Gold, 1),
+                "text",
+                NewItem(3, Gold, 2),
+                null,
+                new ItemIdxNumPair(Potion, 9),
+                new ItemIdxNumPair(999, 9),
+            }
+        );
         Assert.Equal("1 2 -", Shown(list));
         Assert.Equal((null, 1L), (list.At(3), list.FindByIdx(Gold)!.mItem!.num));
         var items = Enumerable.Range(1, 9).Select(i => NewItem(i, Gold, i)).ToList();
-        foreach (var item in items) item.sort = item.num == 5 ? 10 : 0;
+        foreach (var item in items)
+            item.sort = item.num == 5 ? 10 : 0;
         list.ShowItemListSort(items);
         Assert.Equal("5 1 2 3", Shown(list));
         list.Clear();
@@ -135,7 +184,8 @@ public class ItemButtonTests : LobbyParts
         var list = List(l => l.fItemButtonPopInterval = 0.1f);
         list.ShowItemList(Enumerable.Range(1, 3).Select(i => NewItem(i, Gold, i)).ToList());
         Assert.Equal("1", Shown(list));
-        for (int i = 0; i < 3; i++) engine.Step(0.05f);
+        for (int i = 0; i < 3; i++)
+            engine.Step(0.05f);
         Assert.Equal("1 2", Shown(list));
         list.Active = false;
         list.Active = true;
@@ -151,11 +201,17 @@ public class ItemButtonTests : LobbyParts
         var ear = New<TouchStage.Listener>();
         var fly = New<UIItemIconFly>(f =>
         {
-            (f.picDup, f.trFlyDest, f.goEvent, f.sEvent) = (New<Image>(f.Node), new("To") { LocalPosition = new(10, 0, 0) }, ear.Node, "Ended");
+            (f.picDup, f.trFlyDest, f.goEvent, f.sEvent) = (
+                New<Image>(f.Node),
+                new("To") { LocalPosition = new(10, 0, 0) },
+                ear.Node,
+                "Ended"
+            );
             f.cvPos.Add(0, 0);
             f.cvPos.Add(1, 1);
         });
-        for (int i = 0; i < 3; i++) fly.SpawnPic();
+        for (int i = 0; i < 3; i++)
+            fly.SpawnPic();
         engine.Step(0.5f);
         Assert.Equal([5f, 5f, 5f], fly.qNodes.Select(node => node.icon.Node.Position.X));
         engine.Step(0.5f);
@@ -171,10 +227,20 @@ public class ItemButtonTests : LobbyParts
     [InlineData(0, 0, "0/0", 1, true)]
     public void Fragments_fill_a_bar(long held, int needed, string text, float share, bool isEnough)
     {
-        var progress = New<UIItemFragmentProgress>(p => (p.ltxtNum, p.pbProg, p.goEnough, p.goNotEnough) = (Text, New<Slider>(), new("Yes"), new("No")));
+        var progress = New<UIItemFragmentProgress>(p =>
+            (p.ltxtNum, p.pbProg, p.goEnough, p.goNotEnough) = (Text, New<Slider>(), new("Yes"), new("No"))
+        );
         progress.ShowItemProgress(Item.CreateTempItem(Gold, held), needed);
-        Assert.Equal((text, share, isEnough, isEnough, !isEnough),
-            (progress.ltxtNum!.Text, progress.pbProg!.Value, progress.Enough, progress.goEnough!.Active, progress.goNotEnough!.Active));
+        Assert.Equal(
+            (text, share, isEnough, isEnough, !isEnough),
+            (
+                progress.ltxtNum!.Text,
+                progress.pbProg!.Value,
+                progress.Enough,
+                progress.goEnough!.Active,
+                progress.goNotEnough!.Active
+            )
+        );
     }
 
     [Fact]

@@ -3,10 +3,12 @@ namespace Orvel.Tests;
 /// <summary>A known player, and small widgets without a canvas that show him things.</summary>
 public abstract class LobbyParts : KnownUser
 {
-    protected static T New<T>(Node? parent = null) where T : Component, new() => new Node(typeof(T).Name, parent).Add<T>();
+    protected static T New<T>(Node? parent = null)
+        where T : Component, new() => new Node(typeof(T).Name, parent).Add<T>();
 
     /// <summary>Filled first and switched on afterwards, as a template is.</summary>
-    protected static T New<T>(Action<T> author) where T : Component, new()
+    protected static T New<T>(Action<T> author)
+        where T : Component, new()
     {
         var part = new Node(typeof(T).Name) { Active = false }.Add<T>();
         author(part);
@@ -17,14 +19,17 @@ public abstract class LobbyParts : KnownUser
     protected static UITextLocalize Text => New<UITextLocalize>();
     protected static UIChildrenSwitcher Switcher => New<UIChildrenSwitcher>(part => part.nMaxStates = 8);
 
-    protected static UIList Rows<T>() where T : UIListItem, new() => Rows<T>(_ => { });
+    protected static UIList Rows<T>()
+        where T : UIListItem, new() => Rows<T>(_ => { });
 
-    protected static UIList Rows<T>(Action<T> author) where T : UIListItem, new() => New<UIList>(list =>
-    {
-        var row = new Node("Row", list.Node);
-        row.Add<UiRect>();
-        author(row.Add<T>());
-    });
+    protected static UIList Rows<T>(Action<T> author)
+        where T : UIListItem, new() =>
+        New<UIList>(list =>
+        {
+            var row = new Node("Row", list.Node);
+            row.Add<UiRect>();
+            author(row.Add<T>());
+        });
 
     protected static UILuaNode Script(params string[] members)
     {
@@ -35,7 +40,25 @@ public abstract class LobbyParts : KnownUser
     }
 
     /// <summary>Names of the members that were called since the last look, with plain arguments.</summary>
-    protected static string Told() => string.Join(", ", UiStage.Told().Split(", ").Select(line => string.Join(' ', line.Split(' ').Where(word => !word.Contains('.') && !word.Contains(':')))));
+    protected static string Told() =>
+        string.Join(
+            ", ",
+            UiStage
+                .Told()
+                .Split(", ")
+                .Select(line =>
+                    string.Join(' ', line.Split(' ').Where(word => !word.Contains('.') && !word.Contains(':')))
+                )
+        );
 
-    protected void Own(int idx, long num, long id = 0) => Push(new Entity.Item { Id = id != 0 ? id : idx, Pid = 7, Idx = idx, Num = num });
+    protected void Own(int idx, long num, long id = 0) =>
+        Push(
+            new Entity.Item
+            {
+                Id = id != 0 ? id : idx,
+                Pid = 7,
+                Idx = idx,
+                Num = num,
+            }
+        );
 }

@@ -5,7 +5,8 @@ public class RootViewTests : UiStage
 {
     readonly FakeWeb web = new();
 
-    T Root<T>(Action<T> author) where T : UIView, new()
+    T Root<T>(Action<T> author)
+        where T : UIView, new()
     {
         var node = new Node(typeof(T).Name, canvas) { Active = false };
         var root = node.Add<T>();
@@ -22,11 +23,18 @@ public class RootViewTests : UiStage
         return node;
     }
 
-    UILogin Login() => Root<UILogin>(login =>
-    {
-        (login.imLoad, login.ltxtInfo) = (Make<Slider>("Bar", canvas), Make<UITextLocalize>("Info", canvas));
-        login.mScriptNode = Script("UILoginLua", "ScriptLoadComplete", "InvokeUILoginEnter", "OnDisconnect", "OnDestroy");
-    });
+    UILogin Login() =>
+        Root<UILogin>(login =>
+        {
+            (login.imLoad, login.ltxtInfo) = (Make<Slider>("Bar", canvas), Make<UITextLocalize>("Info", canvas));
+            login.mScriptNode = Script(
+                "UILoginLua",
+                "ScriptLoadComplete",
+                "InvokeUILoginEnter",
+                "OnDisconnect",
+                "OnDestroy"
+            );
+        });
 
     [Fact]
     public void The_first_entry_updates_and_loads_before_the_scripts_take_over()
@@ -72,8 +80,18 @@ public class RootViewTests : UiStage
     UILobby Enter()
     {
         GameContext.mCurGameMode = new Lobby(null);
-        (ClientSettings.nLobbyFrameRate, ClientSettings.nUIFrameRate) = (31, 61);
-        return Root<UILobby>(lobby => lobby.mLuaUILobby = Script("LobbyUI", "OnStart", "OnMainRoleEnterLobby", "OnActiveFormChanged", "InvokeUIBuyFast", "InvokeViewItem"));
+        ClientSettings.nLobbyFrameRate = 31;
+        ClientSettings.nUIFrameRate = 61;
+        return Root<UILobby>(lobby =>
+            lobby.mLuaUILobby = Script(
+                "LobbyUI",
+                "OnStart",
+                "OnMainRoleEnterLobby",
+                "OnActiveFormChanged",
+                "InvokeUIBuyFast",
+                "InvokeViewItem"
+            )
+        );
     }
 
     static string Names() => string.Join(' ', Told().Split(", ").Select(line => line.Split(' ')[0]));
@@ -85,7 +103,8 @@ public class RootViewTests : UiStage
         Assert.Same(lobby, Lobby.UI);
         engine.Step(0.05f);
         Assert.Equal((31, "OnStart OnMainRoleEnterLobby"), (Clock.TargetRate, Names()));
-        UIForm first = Make<UIForm>("First", canvas), second = Make<UIForm>("Second", canvas);
+        UIForm first = Make<UIForm>("First", canvas),
+            second = Make<UIForm>("Second", canvas);
         lobby.ShowForm(first, 0, null);
         lobby.ShowForm(second, 0, null);
         lobby.HideForm(second);
@@ -136,8 +155,14 @@ public class RootViewTests : UiStage
     public void An_update_during_the_game_ends_with_a_notice()
     {
         Files.Write(Path.Combine(Files.Content, "install.json"), """{"cdn_url":"https://cdn"}"""u8.ToArray());
-        Template("UIAutoUpdate", """{ "name": "UIAutoUpdate", "components": [ { "type": "UIAutoUpdate", "ltxtCurInfo": "@" }, { "type": "UITextLocalize" } ] }""");
-        Template("UIMessageBox", """{ "name": "UIMessageBox", "components": [ { "type": "UIMessageBox", "ltxtMsg": "@" }, { "type": "UITextLocalize" } ] }""");
+        Template(
+            "UIAutoUpdate",
+            """{ "name": "UIAutoUpdate", "components": [ { "type": "UIAutoUpdate", "ltxtCurInfo": "@" }, { "type": "UITextLocalize" } ] }"""
+        );
+        Template(
+            "UIMessageBox",
+            """{ "name": "UIMessageBox", "components": [ { "type": "UIMessageBox", "ltxtMsg": "@" }, { "type": "UITextLocalize" } ] }"""
+        );
         web.Answer = request => FakeWeb.Done(request, "<patches/>");
         UIAutoUpdate.ShowUI(null);
         Assert.Equal("下载,0%", UIAutoUpdate._instance!.ltxtCurInfo!.Text);

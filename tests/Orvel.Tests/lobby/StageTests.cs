@@ -3,16 +3,47 @@ namespace Orvel.Tests;
 /// <summary>Chapters, the stages on their maps, and who may enter them.</summary>
 public class StageTests : LobbyParts
 {
-    const int Cate = 1, Stage = 1001;
+    const int Cate = 1;
+    const int Stage = 1001;
 
     public StageTests()
     {
-        FillConfig(("SceneChapter", "h\n1\tFire\tres\t#SCENE_PVE_NORMAL\t1\t1001\t3\t1004\t9\t0\t0\tpic\tOnce\n2\tAsh\t\t1\t2\t1005\t9\t1005\t20"));
+        FillConfig(
+            (
+                "SceneChapter",
+                "h\n1\tFire\tres\t#SCENE_PVE_NORMAL\t1\t1001\t3\t1004\t9\t0\t0\tpic\tOnce\n2\tAsh\t\t1\t2\t1005\t9\t1005\t20"
+            )
+        );
         var scenes = new Config.SceneBase();
         foreach (int idx in (int[])[1004, 1001, 1002, 1003, 1005])
-            scenes.Item.Add(new SceneBaseRow { Idx = idx, Cate = Cate, Name = $"s{idx}", Lvl = idx - 1000, Boss = "2", PreA = idx == 1005 ? 1004 : 0, CostEnterIdxA = ITEM_STRENGTH, CostEnterNumA = 6, RecommEff = 50, ExtArg = "TitleNum=3-5;SecondTitle=two" });
+            scenes.Item.Add(
+                new SceneBaseRow
+                {
+                    Idx = idx,
+                    Cate = Cate,
+                    Name = $"s{idx}",
+                    Lvl = idx - 1000,
+                    Boss = "2",
+                    PreA = idx == 1005 ? 1004 : 0,
+                    CostEnterIdxA = ITEM_STRENGTH,
+                    CostEnterNumA = 6,
+                    RecommEff = 50,
+                    ExtArg = "TitleNum=3-5;SecondTitle=two",
+                }
+            );
         SceneConfMgr.Instance.mSceneBaseConf = scenes;
-        SceneConfMgr.Instance.mSceneAttrConf = new() { Item = { new SceneAttrRow { Cate = Cate, Type = 1, MainRoleMax = 1 } } };
+        SceneConfMgr.Instance.mSceneAttrConf = new()
+        {
+            Item =
+            {
+                new SceneAttrRow
+                {
+                    Cate = Cate,
+                    Type = 1,
+                    MainRoleMax = 1,
+                },
+            },
+        };
         SceneConfMgr.Instance.CachePVEChapterDetail();
         VariableConf.Instance.mVariableBase = new()
         {
@@ -20,15 +51,46 @@ public class StageTests : LobbyParts
             {
                 new VariableBaseRow { Idx = VARIABLE_SEGMENT_LEVEL_TICKET + Cate, Val = 3 },
                 new VariableBaseRow { Idx = VARIABLE_SEGMENT_LEVEL_RESET + Cate, Val = 2 },
-                new VariableBaseRow { Idx = VARIABLE_SEGMENT_LEVEL_RESET + Cate, VarIdx = -1, VarVal = 0, Val = 30 },
+                new VariableBaseRow
+                {
+                    Idx = VARIABLE_SEGMENT_LEVEL_RESET + Cate,
+                    VarIdx = -1,
+                    VarVal = 0,
+                    Val = 30,
+                },
             },
         };
-        QuestConfMgr.Instance.mQuestBaseConf = new() { Item = { new QuestBaseRow { Idx = 100001, Type = 3 } } };
-        self.SetUser(new() { Id = 7, Quest = { new Entity.Quest { Idx = 100001, ProgS = 1002 } } });
+        QuestConfMgr.Instance.mQuestBaseConf = new()
+        {
+            Item =
+            {
+                new QuestBaseRow { Idx = 100001, Type = 3 },
+            },
+        };
+        self.SetUser(
+            new()
+            {
+                Id = 7,
+                Quest =
+                {
+                    new Entity.Quest { Idx = 100001, ProgS = 1002 },
+                },
+            }
+        );
     }
 
     static SceneBaseRow Row(int idx) => SceneConfMgr.Instance.GetSceneConf(idx)!;
-    static void Use(int tickets) => Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_SEGMENT_LEVEL_TICKET + Cate, Val32 = tickets, Stamp = int.MaxValue });
+
+    static void Use(int tickets) =>
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = VARIABLE_SEGMENT_LEVEL_TICKET + Cate,
+                Val32 = tickets,
+                Stamp = int.MaxValue,
+            }
+        );
 
     [Fact]
     public void Chapters_know_their_stages_and_open_one_after_the_other()
@@ -36,12 +98,29 @@ public class StageTests : LobbyParts
         var conf = SceneConfMgr.Instance;
         Assert.Equal([1001, 1002, 1003, 1004], conf.GetPVEByChapter(Cate, 1).ConvertAll(row => row.Idx));
         Assert.Equal((2, null), (conf.GetChapterByPVE(1005)!.idx, conf.GetChapterByPVE(1006)));
-        Assert.Equal((5f, 9f, 9f), (SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 1002), SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 2000), SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(2), 1005)));
-        Assert.Equal((true, false, 1), (SceneUtils.QueryStoryChapterStatus(Cate, 1).bOpen, SceneUtils.QueryStoryChapterStatus(Cate, 2).bOpen, SceneUtils.GetMaxOpenChapterIdx(Cate)));
+        Assert.Equal(
+            (5f, 9f, 9f),
+            (
+                SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 1002),
+                SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(1), 2000),
+                SceneUtils.GetLvlFromChapter(conf.GetChapterByIdx(2), 1005)
+            )
+        );
+        Assert.Equal(
+            (true, false, 1),
+            (
+                SceneUtils.QueryStoryChapterStatus(Cate, 1).bOpen,
+                SceneUtils.QueryStoryChapterStatus(Cate, 2).bOpen,
+                SceneUtils.GetMaxOpenChapterIdx(Cate)
+            )
+        );
 
         var button = New<UIChapterBtn>(b => (b.ltxtName, b.ltxtChapterProgress, b.csLock) = (Text, Text, Switcher));
         button.ShowChapter(conf.GetChapterByIdx(1));
-        Assert.Equal(("Fire", "章节进度 2/4", 0), (button.ltxtName!.Text, button.ltxtChapterProgress!.Text, button.csLock!.nLastState));
+        Assert.Equal(
+            ("Fire", "章节进度 2/4", 0),
+            (button.ltxtName!.Text, button.ltxtChapterProgress!.Text, button.csLock!.nLastState)
+        );
         button.ShowChapter(conf.GetChapterByIdx(2));
         Assert.Equal(("章节进度 0/1", 1), (button.ltxtChapterProgress.Text, button.csLock.nLastState));
     }
@@ -49,32 +128,53 @@ public class StageTests : LobbyParts
     [Fact]
     public void A_map_places_stages_and_turns_the_paths_between_them()
     {
-        UiStage.Template("PVEBtn", """
+        UiStage.Template(
+            "PVEBtn",
+            """
             { "name": "PVEBtn", "components": [ { "type": "UIPVEBtn", "trPath": "@path" } ], "nodes": [ { "name": "path", "components": [ { "type": "Image" } ] } ] }
-            """);
+            """
+        );
         var root = new Node("Map") { Active = false };
         var content = new Node("content", root);
         content.Add<UiRect>();
         var page = root.Add<UISelectBattlePage>();
-        (page.uilstBtns, page.trPosParent, page.ePathStype) = (new Node("list", content).Add<UIList>(), new("places", content), UISelectBattlePage.ePVEPathStyle.stretch_x);
-        foreach (var at in (Vector3[])[new(0, 0, 0), new(100, 100, 0), new(1800, 100, 0)]) new Node("p", page.trPosParent) { LocalPosition = at };
+        page.uilstBtns = new Node("list", content).Add<UIList>();
+        page.trPosParent = new("places", content);
+        page.ePathStype = UISelectBattlePage.ePVEPathStyle.stretch_x;
+        foreach (var at in (Vector3[])[new(0, 0, 0), new(100, 100, 0), new(1800, 100, 0)])
+            new Node("p", page.trPosParent) { LocalPosition = at };
         var paths = new Node("paths", content);
-        for (int i = 0; i < 6; i++) new Node("p", paths);
+        for (int i = 0; i < 6; i++)
+            new Node("p", paths);
         root.Active = true;
 
         page.ShowChapter(SceneConfMgr.Instance.GetChapterDetail(Cate, 1)!);
         Assert.Equal((3, 1002), (page.Count, page.At(1)!.mPveConf!.Idx));
         float Length(int i) => page.At(i)!.trPath!.Get<Image>()!.Rect.Rect.Width;
-        Assert.Equal((45, 141, 1700, 0), (MathF.Round(page.At(0)!.trPath!.LocalEuler.Z), Length(0), Length(1), Length(2)));
+        Assert.Equal(
+            (45, 141, 1700, 0),
+            (MathF.Round(page.At(0)!.trPath!.LocalEuler.Z), Length(0), Length(1), Length(2))
+        );
         Assert.Equal(3, Enumerable.Range(0, 6).Count(i => paths.Child(i).Active));
-        Assert.Equal((2500, 900, 1800), (content.Get<UiRect>()!.Rect.Width, content.LocalPosition.X, page.At(2)!.Node.Position.X));
+        Assert.Equal(
+            (2500, 900, 1800),
+            (content.Get<UiRect>()!.Rect.Width, content.LocalPosition.X, page.At(2)!.Node.Position.X)
+        );
         Assert.Same(page.At(2), page.GetBtnByPveIdx(1003));
     }
 
     [Fact]
     public void A_stage_takes_clicks_when_it_can_be_played()
     {
-        var button = New<UIPVEBtn>(b => (b.bAutoDisableCollider, b.nodeEvent, b.sEvent, b.ltxtUnlockLevel, b.csType) = (true, Script("Clicked"), "Clicked", Text, Switcher));
+        var button = New<UIPVEBtn>(b =>
+            (b.bAutoDisableCollider, b.nodeEvent, b.sEvent, b.ltxtUnlockLevel, b.csType) = (
+                true,
+                Script("Clicked"),
+                "Clicked",
+                Text,
+                Switcher
+            )
+        );
         button.ShowScene(Row(1003));
         Assert.Equal(("Lv3", 2), (button.ltxtUnlockLevel!.Text, button.csType!.nLastState));
         button.ShowPveState(UIPVEBtn.PVE_STATE_NEXT);
@@ -91,10 +191,13 @@ public class StageTests : LobbyParts
     public void Tickets_are_counted_bought_and_run_out()
     {
         Use(1);
-        Assert.Equal("buy:[m=2,cur=0,cost=30]tik:[m=3,rem=2,cd=0,ps=0]", SceneUtils.GetSceneTicketStatus(Stage).ToString());
+        Assert.Equal(
+            "buy:[m=2,cur=0,cost=30]tik:[m=3,rem=2,cd=0,ps=0]",
+            SceneUtils.GetSceneTicketStatus(Stage).ToString()
+        );
         var checker = New<UISceneTicketEnergyChecker>(c => (c.nodeEvent, c.sEventSucc) = (Script("Enter"), "Enter"));
         Assert.False(checker.CheckEnterScene(Row(Stage), 3));
-        Assert.False(checker.CheckEnterScene(Row(Stage), 2));               // no energy
+        Assert.False(checker.CheckEnterScene(Row(Stage), 2)); // no energy
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_STRENGTH } } });
         Own(ITEM_STRENGTH, 12);
         Assert.True(checker.CheckEnterScene(Row(Stage), 2));
@@ -102,18 +205,53 @@ public class StageTests : LobbyParts
         Sent();
         checker._CBTipBuyTicket(new() { result = UIMessageBox.RESULT_NO });
         checker._CBTipBuyTicket(new() { result = UIMessageBox.RESULT_OK });
-        Assert.Equal([(EVENT_VARIABLE_BUY_CATE_1, VARIABLE_SEGMENT_LEVEL_RESET + Cate)], Sent().Select(ev => (ev.Idx, ev.ArgA)));
+        Assert.Equal(
+            [(EVENT_VARIABLE_BUY_CATE_1, VARIABLE_SEGMENT_LEVEL_RESET + Cate)],
+            Sent().Select(ev => (ev.Idx, ev.ArgA))
+        );
     }
 
     static readonly Config.ItemGroup rewards = new()
     {
         Item =
         {
-            new ItemGroupRow { Evt = EVENT_VARIABLE_SET, ArgA = 1611000000 + Stage, ItemIdx = Potion, ItemNumMin = 1 },
-            new ItemGroupRow { Evt = EVENT_SCENE_PASS_0, ArgA = Stage, ItemIdx = Gold, ItemNumMin = 200 },
-            new ItemGroupRow { Evt = EVENT_SCENE_PASS_0, ArgA = Stage, ItemIdx = Potion, ItemNumMin = 3, ItemNumMax = 9 },
-            new ItemGroupRow { Evt = EVENT_SCENE_PASS_N, ArgA = Stage, ItemIdx = Gold, ItemNumMin = 80 },
-            new ItemGroupRow { Evt = EVENT_SCENE_PASS_N, ArgA = Stage, ItemIdx = Sword, ItemNumMin = 1, VarSys = 9 },
+            new ItemGroupRow
+            {
+                Evt = EVENT_VARIABLE_SET,
+                ArgA = 1611000000 + Stage,
+                ItemIdx = Potion,
+                ItemNumMin = 1,
+            },
+            new ItemGroupRow
+            {
+                Evt = EVENT_SCENE_PASS_0,
+                ArgA = Stage,
+                ItemIdx = Gold,
+                ItemNumMin = 200,
+            },
+            new ItemGroupRow
+            {
+                Evt = EVENT_SCENE_PASS_0,
+                ArgA = Stage,
+                ItemIdx = Potion,
+                ItemNumMin = 3,
+                ItemNumMax = 9,
+            },
+            new ItemGroupRow
+            {
+                Evt = EVENT_SCENE_PASS_N,
+                ArgA = Stage,
+                ItemIdx = Gold,
+                ItemNumMin = 80,
+            },
+            new ItemGroupRow
+            {
+                Evt = EVENT_SCENE_PASS_N,
+                ArgA = Stage,
+                ItemIdx = Sword,
+                ItemNumMin = 1,
+                VarSys = 9,
+            },
         },
     };
 
@@ -123,19 +261,57 @@ public class StageTests : LobbyParts
         ItemGroupConf.Instance.SetGroupConf(rewards);
         var info = New<UISceneInfo>(i =>
         {
-            (i.ltxtTitle, i.ltxtTitle2, i.ltxtTitleNumA, i.ltxtTitleNumB, i.ltxtPassTimeLimit, i.ltxtCostEnergy) = (Text, Text, Text, Text, Text, Text);
+            (i.ltxtTitle, i.ltxtTitle2, i.ltxtTitleNumA, i.ltxtTitleNumB, i.ltxtPassTimeLimit, i.ltxtCostEnergy) = (
+                Text,
+                Text,
+                Text,
+                Text,
+                Text,
+                Text
+            );
             (i.csTicketSt, i.csCombatWarning, i.btnGold) = (Switcher, Switcher, New<UIItemButton>());
-            i.btnlstAwards = New<UIItemButtonList>(list => list.uilst = Rows<UIListItem>(row => row.Node.Add<UIItemButton>()));
-            (i.nodeEvent, i.sEventTicketRefresh) = (Script("Tickets"), "Tickets");
+            i.btnlstAwards = New<UIItemButtonList>(list =>
+                list.uilst = Rows<UIListItem>(row => row.Node.Add<UIItemButton>())
+            );
+            i.nodeEvent = Script("Tickets");
+            i.sEventTicketRefresh = "Tickets";
         });
         string Rewards() => string.Join(' ', info.btnlstAwards!.lstItems.Select(item => $"{item.idx}x{item.num}"));
-        Push(new Entity.Quest { Id = 100001, Pid = 7, Idx = 100001, ProgS = 1000 });
+        Push(
+            new Entity.Quest
+            {
+                Id = 100001,
+                Pid = 7,
+                Idx = 100001,
+                ProgS = 1000,
+            }
+        );
         info.ShowScene(Row(Stage));
-        Assert.Equal(("s1001", "two", "3-", "5", "3/3", "6"),
-            (info.ltxtTitle!.Text, info.ltxtTitle2!.Text, info.ltxtTitleNumA!.Text, info.ltxtTitleNumB!.Text, info.ltxtPassTimeLimit!.Text, info.ltxtCostEnergy!.Text));
-        Assert.Equal(($"{Potion}x1 {Gold}x200", 200L, 2, 1), (Rewards(), info.btnGold!.mItem!.num, info.csTicketSt!.nLastState, info.csCombatWarning!.nLastState));
+        Assert.Equal(
+            ("s1001", "two", "3-", "5", "3/3", "6"),
+            (
+                info.ltxtTitle!.Text,
+                info.ltxtTitle2!.Text,
+                info.ltxtTitleNumA!.Text,
+                info.ltxtTitleNumB!.Text,
+                info.ltxtPassTimeLimit!.Text,
+                info.ltxtCostEnergy!.Text
+            )
+        );
+        Assert.Equal(
+            ($"{Potion}x1 {Gold}x200", 200L, 2, 1),
+            (Rewards(), info.btnGold!.mItem!.num, info.csTicketSt!.nLastState, info.csCombatWarning!.nLastState)
+        );
 
-        Push(new Entity.Quest { Id = 100001, Pid = 7, Idx = 100001, ProgS = Stage });
+        Push(
+            new Entity.Quest
+            {
+                Id = 100001,
+                Pid = 7,
+                Idx = 100001,
+                ProgS = Stage,
+            }
+        );
         Use(3);
         Assert.Equal(($"{Potion}x1 {Gold}x80", 1, "Tickets"), (Rewards(), info.csTicketSt.nLastState, Told()));
         info.ShowScene(null);

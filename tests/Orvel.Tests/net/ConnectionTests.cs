@@ -11,10 +11,12 @@ public class ConnectionTests : OnlineClient
         Assert.Equal(RC_OK, login!.Code);
         Assert.Single(login.User.Role);
         Assert.Equal((int)now.ToUnixTimeSeconds(), GameTime.CurServerTime);
-        Assert.Equal((int)now.Date.Subtract(TimeSpan.FromHours(8)).Subtract(DateTime.UnixEpoch).TotalSeconds,
-            client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0));
+        Assert.Equal(
+            (int)now.Date.Subtract(TimeSpan.FromHours(8)).Subtract(DateTime.UnixEpoch).TotalSeconds,
+            client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0)
+        );
 
-        GameSend.SendVariable(1500, 42);   // enciphered by now, both ways
+        GameSend.SendVariable(1500, 42); // enciphered by now, both ways
         Frames(1);
         Assert.Equal(42, UserFunc.GetVariableNum(1500, 0));
         Assert.Equal(0, GameContext.mNetPackSessionMgr!.Count);
@@ -30,7 +32,7 @@ public class ConnectionTests : OnlineClient
         Assert.False(network.IsConnected());
         Assert.Equal(1, GameContext.mNetPackSessionMgr!.Count);
 
-        GameSend.SendVariable(1500, 7);   // only a failed send shows that the link is gone
+        GameSend.SendVariable(1500, 7); // only a failed send shows that the link is gone
         Assert.Equal("重连中1", UIDisconnectTip.sLastMsg);
         Frames(25);
         Assert.True(network.IsConnected());
@@ -86,7 +88,8 @@ public class ConnectionTests : OnlineClient
     [Fact]
     public void A_request_without_answer_warns_then_gives_up_the_link()
     {
-        (ClientSettings.fNetworkSendEventSessionTimeoutWarningTipTime, ClientSettings.fNetworkSendEventSessionWaitDisconnectTime) = (5, 15);
+        ClientSettings.fNetworkSendEventSessionTimeoutWarningTipTime = 5;
+        ClientSettings.fNetworkSendEventSessionWaitDisconnectTime = 15;
         LogIn();
         server.Faults.Set("drop=2100101");
         GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
@@ -105,18 +108,26 @@ public class ConnectionTests : OnlineClient
     {
         const int Wins = 40;
         server.Dispose();
-        var options = new StandInOptions { Tables = SampleTables.Make(), DataFile = Path.Combine(Files.Data, "standin.json") };
+        var options = new StandInOptions
+        {
+            Tables = SampleTables.Make(),
+            DataFile = Path.Combine(Files.Data, "standin.json"),
+        };
         Start(options);
         (TcpLink.Transport, HttpCall.Transport) = (null!, null!);
-        (options.Port, options.GamePort) = (server.Port, server.GamePort);
+        options.Port = server.Port;
+        options.GamePort = server.GamePort;
         LogIn();
         Until(() => GameTime.IsServerTimeValid());
 
         for (var i = 0; i < Wins; i++)
         {
-            if (i % 8 == 3) server.Faults.Set("slow=20;cut=2");
-            if (i == 20) server.Dispose();
-            if (i == 24) server = StandInServer.Start(options);
+            if (i % 8 == 3)
+                server.Faults.Set("slow=20;cut=2");
+            if (i == 20)
+                server.Dispose();
+            if (i == 24)
+                server = StandInServer.Start(options);
             GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
             Frames(4, 0.2f);
             Thread.Sleep(5);
@@ -126,7 +137,10 @@ public class ConnectionTests : OnlineClient
         login = null;
         LogIn();
         Until(() => login != null);
-        Assert.Equal(Wins, login!.User.Variable.Single(variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001).Val32);
+        Assert.Equal(
+            Wins,
+            login!.User.Variable.Single(variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001).Val32
+        );
         Assert.Equal("", UIDisconnectTip.sLastMsg);
     }
 
@@ -134,16 +148,25 @@ public class ConnectionTests : OnlineClient
     public void What_a_client_was_told_outlives_a_server_that_is_killed()
     {
         server.Dispose();
-        var options = new StandInOptions { Listen = false, Tables = SampleTables.Make(), Clock = () => now, DataFile = Path.Combine(Files.Data, "standin.json") };
+        var options = new StandInOptions
+        {
+            Listen = false,
+            Tables = SampleTables.Make(),
+            Clock = () => now,
+            DataFile = Path.Combine(Files.Data, "standin.json"),
+        };
         Start(options);
         LogIn();
         GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
         Frames(1);
         Assert.Equal(0, GameContext.mNetPackSessionMgr!.Count);
 
-        Start(options);   // the first one had no time for an orderly end
+        Start(options); // the first one had no time for an orderly end
         network.Exit();
         LogIn();
-        Assert.Contains(login!.User.Variable, variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001 && variable.Val32 == 1);
+        Assert.Contains(
+            login!.User.Variable,
+            variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001 && variable.Val32 == 1
+        );
     }
 }

@@ -3,14 +3,21 @@ namespace Orvel.Tests;
 public class GameSendTests : CleanState
 {
     readonly GameRole role = new(new() { Id = 11, Cls = 105 });
-    readonly Item item = new(new() { Id = 21, Idx = 10501 }), other = new(new() { Id = 22, Idx = 30004 });
+    readonly Item item = new(new() { Id = 21, Idx = 10501 });
+    readonly Item other = new(new() { Id = 22, Idx = 30004 });
 
     public GameSendTests()
     {
         GameContext.mClient = new Client();
         GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
         UserSelf.Cur!.src = new() { Id = 7 };
-        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 1001, Cate = 1 } } };
+        SceneConfMgr.Instance.mSceneBaseConf = new()
+        {
+            Item =
+            {
+                new SceneBaseRow { Idx = 1001, Cate = 1 },
+            },
+        };
     }
 
     static Entity.Event[] Sent()
@@ -27,22 +34,173 @@ public class GameSendTests : CleanState
         var silent = new FunctionParamSet();
         var cases = new (Action Do, Entity.Event[] Events)[]
         {
-            (() => GameSend.SendEvent2WithTag(5, 1, 2, 3), [new() { Idx = 5, ArgA = 1, ArgB = 2, Tag = 3 }]),
-            (() => GameSend.SendVariableString(1500, 1, 2, "x"), [new() { Idx = 2030000, ArgA = 1500, ArgB = 1, Arg64 = 2, ArgStr = "x" }]),
+            (
+                () => GameSend.SendEvent2WithTag(5, 1, 2, 3),
+                [
+                    new()
+                    {
+                        Idx = 5,
+                        ArgA = 1,
+                        ArgB = 2,
+                        Tag = 3,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendVariableString(1500, 1, 2, "x"),
+                [
+                    new()
+                    {
+                        Idx = 2030000,
+                        ArgA = 1500,
+                        ArgB = 1,
+                        Arg64 = 2,
+                        ArgStr = "x",
+                    },
+                ]
+            ),
             (() => GameSend.SendArmItem(null, 1), []),
-            (() => GameSend.SendRoleArmItem(role, item, 1), [new() { Idx = 2040101, ArgA = 1, ArgB = 10501, Arg64 = 21, Pid = 11 }]),
-            (() => GameSend.SendRoleUnarmItemByField(role, 1), [new() { Idx = 2040102, ArgA = 1, Pid = 11 }]),
-            (() => GameSend.SendItemUpgrade(21, 9, 1), [new() { Idx = 2040204, ArgA = 9, ArgB = 1, Arg64 = 21 }]),
-            (() => GameSend.SendRoleAssignField(role, 101, silent), [new() { Idx = 2030000, ArgA = 1150001101, ArgB = 105, Arg64 = 11 }]),
-            (() => GameSend.SendItemAssignToItemField(null, other, 2, false), [new() { Idx = 2030000, ArgA = 1150001002, Pid = 22 }]),
-            (() => GameSend.ReqChangeScene(1001, new("Multi=3;Line=8")), [new() { Idx = 2100003, ArgA = 1, ArgB = 3 }, new() { Idx = 2100001, ArgA = 1001, Arg64 = 8 }]),
-            (() => GameSend.ReqChangeScene(5, null), [new() { Idx = 2100003, ArgB = 1 }, new() { Idx = 2100001, ArgA = 5 }]),
-            (() => GameSend.SendChatPub("a;b=c"), [new() { Idx = 2019902, ArgA = 1, ArgB = 1, ArgStr = "text=a;b=c;sid=7;slvl=1" }]),
-            (() => GameSend.SendChatWFuncs("a;b"), [new() { Idx = 2019902, ArgA = 1, ArgB = 1, ArgStr = "text=a；b;sid=7;slvl=1" }]),
+            (
+                () => GameSend.SendRoleArmItem(role, item, 1),
+                [
+                    new()
+                    {
+                        Idx = 2040101,
+                        ArgA = 1,
+                        ArgB = 10501,
+                        Arg64 = 21,
+                        Pid = 11,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendRoleUnarmItemByField(role, 1),
+                [
+                    new()
+                    {
+                        Idx = 2040102,
+                        ArgA = 1,
+                        Pid = 11,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendItemUpgrade(21, 9, 1),
+                [
+                    new()
+                    {
+                        Idx = 2040204,
+                        ArgA = 9,
+                        ArgB = 1,
+                        Arg64 = 21,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendRoleAssignField(role, 101, silent),
+                [
+                    new()
+                    {
+                        Idx = 2030000,
+                        ArgA = 1150001101,
+                        ArgB = 105,
+                        Arg64 = 11,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendItemAssignToItemField(null, other, 2, false),
+                [
+                    new()
+                    {
+                        Idx = 2030000,
+                        ArgA = 1150001002,
+                        Pid = 22,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.ReqChangeScene(1001, new("Multi=3;Line=8")),
+                [
+                    new()
+                    {
+                        Idx = 2100003,
+                        ArgA = 1,
+                        ArgB = 3,
+                    },
+                    new()
+                    {
+                        Idx = 2100001,
+                        ArgA = 1001,
+                        Arg64 = 8,
+                    },
+                ]
+            ),
+            (
+                () => GameSend.ReqChangeScene(5, null),
+                [new() { Idx = 2100003, ArgB = 1 }, new() { Idx = 2100001, ArgA = 5 }]
+            ),
+            (
+                () => GameSend.SendChatPub("a;b=c"),
+                [
+                    new()
+                    {
+                        Idx = 2019902,
+                        ArgA = 1,
+                        ArgB = 1,
+                        ArgStr = "text=a;b=c;sid=7;slvl=1",
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendChatWFuncs("a;b"),
+                [
+                    new()
+                    {
+                        Idx = 2019902,
+                        ArgA = 1,
+                        ArgB = 1,
+                        ArgStr = "text=a；b;sid=7;slvl=1",
+                    },
+                ]
+            ),
             (() => GameSend.SendChatWFuncs("/addlevel"), []),
-            (() => GameSend.SendChatWithEmoji(5, 1, 4, 0), [new() { Idx = 2019902, ArgA = 1, ArgB = 1, ArgStr = "emoji=5;sid=7;slvl=1" }]),
-            (() => GameSend.SendChatInvite(8, "come", 3, 1, 1001), [new() { Idx = 2019902, ArgA = 2, ArgB = 3, Arg64 = 8, ArgStr = "sid=7;slvl=1;tid=3;tscenecate=1;tscene=1001;text=come" }]),
-            (() => GameSend.SendGetTeamMember(3), [new() { Idx = 2010311, ArgA = 1001, Arg64 = 3 }]),
+            (
+                () => GameSend.SendChatWithEmoji(5, 1, 4, 0),
+                [
+                    new()
+                    {
+                        Idx = 2019902,
+                        ArgA = 1,
+                        ArgB = 1,
+                        ArgStr = "emoji=5;sid=7;slvl=1",
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendChatInvite(8, "come", 3, 1, 1001),
+                [
+                    new()
+                    {
+                        Idx = 2019902,
+                        ArgA = 2,
+                        ArgB = 3,
+                        Arg64 = 8,
+                        ArgStr = "sid=7;slvl=1;tid=3;tscenecate=1;tscene=1001;text=come",
+                    },
+                ]
+            ),
+            (
+                () => GameSend.SendGetTeamMember(3),
+                [
+                    new()
+                    {
+                        Idx = 2010311,
+                        ArgA = 1001,
+                        Arg64 = 3,
+                    },
+                ]
+            ),
         };
         foreach (var (act, events) in cases)
         {
@@ -68,18 +226,58 @@ public class GameSendTests : CleanState
     [Fact]
     public void Quests_are_claimed_step_by_step()
     {
-        ItemGroupConf.Instance.SetGroupConf(new()
-        {
-            Item = { new ItemGroupRow { Evt = 2050110, ArgA = 5, ArgB = 1 }, new ItemGroupRow { Evt = 2050110, ArgA = 5, ArgB = 3 } },
-        });
-        var quest = new GameQuest(new() { Idx = 5, ProgS = 3, ProgC = 1 }, new());
+        ItemGroupConf.Instance.SetGroupConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemGroupRow
+                    {
+                        Evt = 2050110,
+                        ArgA = 5,
+                        ArgB = 1,
+                    },
+                    new ItemGroupRow
+                    {
+                        Evt = 2050110,
+                        ArgA = 5,
+                        ArgB = 3,
+                    },
+                },
+            }
+        );
+        var quest = new GameQuest(
+            new()
+            {
+                Idx = 5,
+                ProgS = 3,
+                ProgC = 1,
+            },
+            new()
+        );
         GameSend.SendQuest(quest);
         GameSend.SendQuestToMax(quest, 1);
-        Assert.Equal([new() { Idx = 2050110, ArgA = 5, ArgB = 3 }, new() { Idx = 2050111, ArgA = 5, ArgB = 3 }], Sent());
+        Assert.Equal(
+            [
+                new()
+                {
+                    Idx = 2050110,
+                    ArgA = 5,
+                    ArgB = 3,
+                },
+                new()
+                {
+                    Idx = 2050111,
+                    ArgA = 5,
+                    ArgB = 3,
+                },
+            ],
+            Sent()
+        );
 
         quest.src.ProgS = 2;
         GameSend.SendQuestToMax(quest, 1);
-        GameSend.SendQuest(new GameQuest(new() { Idx = 6 }, new()));   // has no reward
+        GameSend.SendQuest(new GameQuest(new() { Idx = 6 }, new())); // has no reward
         Assert.Empty(Sent());
     }
 }

@@ -13,7 +13,8 @@ public class HostileClientTests : OnlineClient
     int Drain()
     {
         int count = 0;
-        while (link.Available > 0 && count < answers.Length) count += link.Read(answers, count, Math.Min(link.Available, answers.Length - count));
+        while (link.Available > 0 && count < answers.Length)
+            count += link.Read(answers, count, Math.Min(link.Available, answers.Length - count));
         return count;
     }
 
@@ -24,7 +25,9 @@ public class HostileClientTests : OnlineClient
         cipher = null;
         Write(HostileFrames.Frame("msg.Login.Req", Login().ToByteArray(), null));
         Drain();
-        if (!keyed) return;
+        if (!keyed)
+            return;
+
         Write(HostileFrames.Frame("msg.SyncTime.Req", [], null));
         int end = Drain();
         int start = 8 + BinaryPrimitives.ReadInt32LittleEndian(answers.AsSpan(4));
@@ -36,7 +39,8 @@ public class HostileClientTests : OnlineClient
     // A closed link refuses what is written to it, which is its right.
     void Write(byte[] frame)
     {
-        if (link.State == LinkState.Open) link.Write(frame, frame.Length);
+        if (link.State == LinkState.Open)
+            link.Write(frame, frame.Length);
     }
 
     [Theory]
@@ -50,14 +54,49 @@ public class HostileClientTests : OnlineClient
         Authenticate("tester");
         int[] events =
         [
-            EVENT_VARIABLE_SET, EVENT_SCENE_ENTER, EVENT_SCENE_AUTO, EVENT_QUEST_PROG_C_SET, EVENT_ROLE_TEAM, EVENT_ITEM_ARM, EVENT_ITEM_UNARM, EVENT_ITEM_LOCK,
-            EVENT_ITEM_BUY, EVENT_VARIABLE_BUY, EVENT_ITEM_USE, EVENT_ITEM_UPGRADE, EVENT_USER_NAME, EVENT_CHAT, EVENT_BUDDY_ADD, EVENT_BUDDY_LIST, EVENT_BUDDY_DEL,
+            EVENT_VARIABLE_SET,
+            EVENT_SCENE_ENTER,
+            EVENT_SCENE_AUTO,
+            EVENT_QUEST_PROG_C_SET,
+            EVENT_ROLE_TEAM,
+            EVENT_ITEM_ARM,
+            EVENT_ITEM_UNARM,
+            EVENT_ITEM_LOCK,
+            EVENT_ITEM_BUY,
+            EVENT_VARIABLE_BUY,
+            EVENT_ITEM_USE,
+            EVENT_ITEM_UPGRADE,
+            EVENT_USER_NAME,
+            EVENT_CHAT,
+            EVENT_BUDDY_ADD,
+            EVENT_BUDDY_LIST,
+            EVENT_BUDDY_DEL,
         ];
-        var frames = new HostileFrames(keyed ? 3 : 4,
-        [
-            ("msg.Login.Req", Login()), ("msg.SyncTime.Req", new SyncTimeReq()), ("msg.Echo.Req", new EchoReq { Flag = 100 }),
-            .. events.Select(evt => ("msg.SetEvent.Req", (IMessage)new SetEventReq { Event = new() { Idx = evt, ArgA = 1001, ArgB = 1, Arg64 = 7000001, ArgStr = "text=hello;sid=7" } })),
-        ]);
+        var frames = new HostileFrames(
+            keyed ? 3 : 4,
+            [
+                ("msg.Login.Req", Login()),
+                ("msg.SyncTime.Req", new SyncTimeReq()),
+                ("msg.Echo.Req", new EchoReq { Flag = 100 }),
+                .. events.Select(evt =>
+                    (
+                        "msg.SetEvent.Req",
+                        (IMessage)
+                            new SetEventReq
+                            {
+                                Event = new()
+                                {
+                                    Idx = evt,
+                                    ArgA = 1001,
+                                    ArgB = 1,
+                                    Arg64 = 7000001,
+                                    ArgStr = "text=hello;sid=7",
+                                },
+                            }
+                    )
+                ),
+            ]
+        );
 
         long settled = 0;
         Connect(keyed);
@@ -72,8 +111,10 @@ public class HostileClientTests : OnlineClient
                 RestartServer();
                 Authenticate("tester");
             }
-            if (outOfStep || link.State != LinkState.Open || i % 1000 == 999) Connect(keyed);
-            if (i == HostileFrames.Count / 4) settled = GC.GetTotalMemory(true);
+            if (outOfStep || link.State != LinkState.Open || i % 1000 == 999)
+                Connect(keyed);
+            if (i == HostileFrames.Count / 4)
+                settled = GC.GetTotalMemory(true);
         }
         Assert.InRange(GC.GetTotalMemory(true) - settled, long.MinValue, 24 << 20);
 

@@ -8,7 +8,9 @@ namespace Orvel.Tests;
 sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
 {
     /// <summary>How many a test sends; FRAMES in the environment asks for more.</summary>
-    public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out var count) ? count : 2000;
+    public static readonly int Count = int.TryParse(Environment.GetEnvironmentVariable("FRAMES"), out var count)
+        ? count
+        : 2000;
 
     readonly Random random = new(seed);
     readonly (string Name, byte[] Body)[] honest = [.. honest.Select(one => (one.Name, one.Message.ToByteArray()))];
@@ -22,12 +24,15 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
         {
             var noise = new byte[random.Next(1, 200)];
             random.NextBytes(noise);
-            if (random.Next(4) == 0 && noise.Length >= 4) BinaryPrimitives.WriteInt32LittleEndian(noise, random.Next(17 << 20));
+            if (random.Next(4) == 0 && noise.Length >= 4)
+                BinaryPrimitives.WriteInt32LittleEndian(noise, random.Next(17 << 20));
             return (noise, true);
         }
-        if (kind < 8) body = Mutate(body);
+        if (kind < 8)
+            body = Mutate(body);
         var frame = Frame(name, body, cipher);
-        if (kind != 8) return (frame, false);
+        if (kind != 8)
+            return (frame, false);
 
         // The words that tell where things are.
         frame[random.Next(8)] ^= (byte)(1 << random.Next(8));
@@ -42,11 +47,14 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
                 body = new byte[random.Next(300)];
                 random.NextBytes(body);
                 return body;
-            case 1: return body[..random.Next(body.Length + 1)];
-            case 2: return [.. body, .. body[random.Next(body.Length + 1)..]];
+            case 1:
+                return body[..random.Next(body.Length + 1)];
+            case 2:
+                return [.. body, .. body[random.Next(body.Length + 1)..]];
             default:
                 body = [.. body];
-                for (int i = random.Next(1, 5); i > 0 && body.Length > 0; i--) body[random.Next(body.Length)] = (byte)random.Next(256);
+                for (int i = random.Next(1, 5); i > 0 && body.Length > 0; i--)
+                    body[random.Next(body.Length)] = (byte)random.Next(256);
                 return body;
         }
     }
@@ -55,7 +63,10 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
     {
         var frame = new byte[8 + name.Length + body.Length];
         BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), cipher == null ? name.Length : name.Length | NetworkManager.ENCRYPT_FLAG);
+        BinaryPrimitives.WriteInt32LittleEndian(
+            frame.AsSpan(4),
+            cipher == null ? name.Length : name.Length | NetworkManager.ENCRYPT_FLAG
+        );
         Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
         body.CopyTo(frame, 8 + name.Length);
         cipher?.codec(frame.AsSpan(8));
@@ -66,7 +77,9 @@ sealed class HostileFrames(int seed, (string Name, IMessage Message)[] honest)
     public sealed class NoLog : IReportSink
     {
         public void Info(string text) { }
+
         public void Warning(string text) { }
+
         public void Error(string text) { }
     }
 }

@@ -18,32 +18,105 @@ public class NeighbourTests : OnlineClient
     [Fact]
     public void Offers_uses_and_upgrades_take_their_price()
     {
-        server.Options.Tables
-            .Add(CFG_ITEM_MALL, new Config.ItemMall { Item = { new ItemMallRow { Id = 1, SrcIdx = ITEM_GOLD, SrcNum = 30, DstIdx = 50001, DstNum = 1, VarIdx = 1000, VarNum = 2 } } })
-            .Add(CFG_UPGRADE_BASE, new Config.UpgradeBase { Item = { new UpgradeBaseRow { Id = 9, Idx = 10501, Type = ATTR_UPGRADE_LEVEL, Lvl = 1, CostFixIdxA = ITEM_GOLD, CostFixNumA = 20 } } })
-            .Add(CFG_ATTR_GROUP, new Config.AttrGroup { Item = { new AttrGroupRow { Idx = 10501, Type = ATTR_UPGRADE_LEVEL, Lvl = 2, Attr = ATTR_ATK, AttrValMin = 15 } } })
-            .Add(CFG_ITEM_GROUP, new Config.ItemGroup { Item = { new ItemGroupRow { Evt = EVENT_ITEM_USE, ArgA = 50001, ItemIdx = ITEM_YUANBAO, ItemNumMin = 3 } } });
+        server
+            .Options.Tables.Add(
+                CFG_ITEM_MALL,
+                new Config.ItemMall
+                {
+                    Item =
+                    {
+                        new ItemMallRow
+                        {
+                            Id = 1,
+                            SrcIdx = ITEM_GOLD,
+                            SrcNum = 30,
+                            DstIdx = 50001,
+                            DstNum = 1,
+                            VarIdx = 1000,
+                            VarNum = 2,
+                        },
+                    },
+                }
+            )
+            .Add(
+                CFG_UPGRADE_BASE,
+                new Config.UpgradeBase
+                {
+                    Item =
+                    {
+                        new UpgradeBaseRow
+                        {
+                            Id = 9,
+                            Idx = 10501,
+                            Type = ATTR_UPGRADE_LEVEL,
+                            Lvl = 1,
+                            CostFixIdxA = ITEM_GOLD,
+                            CostFixNumA = 20,
+                        },
+                    },
+                }
+            )
+            .Add(
+                CFG_ATTR_GROUP,
+                new Config.AttrGroup
+                {
+                    Item =
+                    {
+                        new AttrGroupRow
+                        {
+                            Idx = 10501,
+                            Type = ATTR_UPGRADE_LEVEL,
+                            Lvl = 2,
+                            Attr = ATTR_ATK,
+                            AttrValMin = 15,
+                        },
+                    },
+                }
+            )
+            .Add(
+                CFG_ITEM_GROUP,
+                new Config.ItemGroup
+                {
+                    Item =
+                    {
+                        new ItemGroupRow
+                        {
+                            Evt = EVENT_ITEM_USE,
+                            ArgA = 50001,
+                            ItemIdx = ITEM_YUANBAO,
+                            ItemNumMin = 3,
+                        },
+                    },
+                }
+            );
         var weapon = User().Item.Single(item => item.Idx == 10501).Id;
 
         GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 2);
-        GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 1);   // one more than a day allows
+        GameSend.SendEvent2(EVENT_ITEM_BUY, 1, 1); // one more than a day allows
         GameSend.SendEvent2(EVENT_ITEM_USE, 50001, 1);
         GameSend.SendItemUpgrade(weapon, 9, 0);
-        GameSend.SendItemUpgrade(weapon, 9, 0);      // no longer its level
+        GameSend.SendItemUpgrade(weapon, 9, 0); // no longer its level
         Frames(1);
 
         var user = User();
         Assert.Equal((100 - 60 - 20, 1, 3), (Count(user, ITEM_GOLD), Count(user, 50001), Count(user, ITEM_YUANBAO)));
-        Assert.Equal(115, user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_ATK).Val);
+        Assert.Equal(
+            115,
+            user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_ATK).Val
+        );
     }
 
     sealed class Ear : SetEventNotifier.Listener, GetAnyNotifier.Listener
     {
-        public readonly List<Entity.Event> Heard = [], Relations = [];
+        public readonly List<Entity.Event> Heard = [];
+        public readonly List<Entity.Event> Relations = [];
+
         public void OnSetEvent(SetEventRes res) => Heard.Add(res.Event);
+
         public void OnRecvGetAny(GetAnyRes msg)
         {
-            if (msg.Type == OBJECT_EVENT) Relations.AddRange(msg.Item.Select(any => Entity.Event.Parser.ParseFrom(any.Data)));
+            if (msg.Type == OBJECT_EVENT)
+                Relations.AddRange(msg.Item.Select(any => Entity.Event.Parser.ParseFrom(any.Data)));
         }
     }
 
@@ -53,7 +126,18 @@ public class NeighbourTests : OnlineClient
         LogIn();
         var ear = new Ear();
         SetEventNotifier.AddListener(ear);
-        GameSend.SendEventPack(new() { Event = new() { Idx = EVENT_CHAT, ArgA = 1, ArgB = 1, ArgStr = "text=hello;sid=1;slvl=99" } });
+        GameSend.SendEventPack(
+            new()
+            {
+                Event = new()
+                {
+                    Idx = EVENT_CHAT,
+                    ArgA = 1,
+                    ArgB = 1,
+                    ArgStr = "text=hello;sid=1;slvl=99",
+                },
+            }
+        );
         Frames(1);
         SetEventNotifier.RemoveListener(ear);
 
@@ -86,11 +170,16 @@ public class NeighbourTests : OnlineClient
     {
         LogIn();
         var me = UserFunc.CurUserID;
-        var mail = Assert.Single(ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item);
-        for (var i = 0; i < 2; i++) Ask($"/v1/mail/extract?id={mail.Id}&pid=0&uid={me}");
+        var mail = Assert.Single(
+            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item
+        );
+        for (var i = 0; i < 2; i++)
+            Ask($"/v1/mail/extract?id={mail.Id}&pid=0&uid={me}");
         Assert.Equal(150, Count(User(), ITEM_GOLD));
         Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}");
-        Assert.Empty(ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item);
+        Assert.Empty(
+            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item
+        );
     }
 
     [Fact]
@@ -99,7 +188,10 @@ public class NeighbourTests : OnlineClient
         LogIn();
         var list = Ask($"/v1/rank?type={RANK_NORMAL_LVL}&top=3&reverse=1&server=1").Event.Variable;
         Assert.Equal([(1, 12L), (2, 6L), (3, 3L)], list.Select(place => (place.Val32, place.Val64)));
-        Assert.Equal(4, Ask($"/v1/rank/user?uid={UserFunc.CurUserID}&type={RANK_NORMAL_LVL}").Event.Variable.Single().Val32);
+        Assert.Equal(
+            4,
+            Ask($"/v1/rank/user?uid={UserFunc.CurUserID}&type={RANK_NORMAL_LVL}").Event.Variable.Single().Val32
+        );
         Assert.Equal(4, Ask($"/v1/rank/count?type={RANK_NORMAL_LVL}").Event.ArgB);
     }
 }

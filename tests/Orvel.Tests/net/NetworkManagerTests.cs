@@ -13,19 +13,27 @@ public class NetworkManagerTests : CleanState, Listener
         public int AtOnce = int.MaxValue;
 
         public ITcpConnection Open(string host, int port) => this;
+
         public LinkState State { get; set; }
         public int Available => Math.Min(Wire.Count, AtOnce);
+
         public int Read(byte[] into, int at, int count)
         {
-            for (var i = 0; i < count; i++) into[at + i] = Wire.Dequeue();
-            if (AtOnce != int.MaxValue) AtOnce -= count;
+            for (var i = 0; i < count; i++)
+                into[at + i] = Wire.Dequeue();
+            if (AtOnce != int.MaxValue)
+                AtOnce -= count;
             return count;
         }
+
         public void Write(byte[] from, int count)
         {
-            if (Deaf) throw new IOException("broken pipe");
+            if (Deaf)
+                throw new IOException("broken pipe");
         }
+
         public bool Deaf;
+
         public void Dispose() { }
     }
 
@@ -38,7 +46,8 @@ public class NetworkManagerTests : CleanState, Listener
     {
         TcpLink.Transport = peer;
         network.AddEventListener(this);
-        foreach (var name in new[] { "msg.A", "msg.B" }) network.m_handler.RegisterHandler(name, pack => received.Add(pack.name + pack.contentbuf.Length));
+        foreach (var name in new[] { "msg.A", "msg.B" })
+            network.m_handler.RegisterHandler(name, pack => received.Add(pack.name + pack.contentbuf.Length));
         network.ConnectToServer("127.0.0.1", 1);
         peer.State = LinkState.Open;
         network.Update(0);
@@ -53,7 +62,8 @@ public class NetworkManagerTests : CleanState, Listener
         BinaryPrimitives.WriteInt32LittleEndian(frame, length ?? frame.Length);
         BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), nameWord ?? name.Length);
         System.Text.Encoding.ASCII.GetBytes(name, frame.AsSpan(8));
-        foreach (var b in frame) peer.Wire.Enqueue(b);
+        foreach (var b in frame)
+            peer.Wire.Enqueue(b);
     }
 
     [Fact]
@@ -90,10 +100,11 @@ public class NetworkManagerTests : CleanState, Listener
     [InlineData(2, 5, false)]
     [InlineData(int.MaxValue, 5, false)]
     [InlineData(-1, 5, false)]
-    [InlineData(null, ENCRYPT_FLAG + 99, true)]   // took its share of the cipher, which nobody can make up for
+    [InlineData(null, ENCRYPT_FLAG + 99, true)] // took its share of the cipher, which nobody can make up for
     public void A_stream_that_is_out_of_step_ends_the_link(int? length, int nameWord, bool keyed)
     {
-        if (keyed) network.InitCipher(5);
+        if (keyed)
+            network.InitCipher(5);
         Send("msg.A", 0, nameWord, length);
         Send("msg.B", 0);
         network.Update(0);
@@ -108,9 +119,11 @@ public class NetworkManagerTests : CleanState, Listener
         network.ConnectToServer("127.0.0.1", 1);
         events.Clear();
         peer.State = LinkState.Failed;
-        for (var i = 0; i < 4; i++) network.Update(1);
+        for (var i = 0; i < 4; i++)
+            network.Update(1);
         Assert.Equal([NetworkEvent.connectFail], events);
-        for (var i = 0; i < 4; i++) network.Update(1);
+        for (var i = 0; i < 4; i++)
+            network.Update(1);
         Assert.Equal([NetworkEvent.connectFail, NetworkEvent.connectFail], events);
     }
 
@@ -121,7 +134,8 @@ public class NetworkManagerTests : CleanState, Listener
         var message = new EchoReq { Flag = 100 };
         network.SendPack("msg.Echo.Req", message, true);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) network.SendPack("msg.Echo.Req", message, true);
+        for (var i = 0; i < 100; i++)
+            network.SendPack("msg.Echo.Req", message, true);
         network.Update(0);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
@@ -131,7 +145,8 @@ public class NetworkManagerTests : CleanState, Listener
     {
         Send("msg.A", 3);
         peer.Deaf = true;
-        for (var i = 0; i < 2; i++) network.SendPack("msg.Echo.Req", new EchoReq(), true);
+        for (var i = 0; i < 2; i++)
+            network.SendPack("msg.Echo.Req", new EchoReq(), true);
         Assert.False(network.IsConnected());
         network.Update(0.1f);
         Assert.Equal(["msg.A3"], received);

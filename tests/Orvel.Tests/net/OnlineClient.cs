@@ -13,24 +13,34 @@ public abstract class OnlineClient : CleanState
 
     protected OnlineClient()
     {
-        options = new StandInOptions { Listen = false, Tables = SampleTables.Make(), Clock = () => now };
+        options = new StandInOptions
+        {
+            Listen = false,
+            Tables = SampleTables.Make(),
+            Clock = () => now,
+        };
         server = Start(options);
-        GameContext.mClient = client = new Client();   // not before the base has forgotten the last test
+        GameContext.mClient = client = new Client(); // not before the base has forgotten the last test
         GameContext.mNetworkManager = network = new NetworkManager();
         GameContext.mNetControl = new GameMainNetworkCtrl();
         GameContext.mNetPackSessionMgr = new NetworkPackSessionMgr();
         GameContext.mMsgHandler = new ClientMsgHandler(network.m_handler);
         GameContext.mCurGameMode = new GameMode(null);
         network.AddEventListener(GameContext.mNetControl);
-        network.m_handler.RegisterHandler("msg.Login.Res", pack =>
-        {
-            login = LoginRes.Parser.ParseFrom(pack.contentbuf);
-            pack.pack_parsed = login;
-            if (login.Code != RC_OK) return;
-            UserSelf.Cur!.src = login.User;
-            GameContext.mNetControl.OnLoginSucc(login);
-            GameSend.SendSyncTime();
-        });
+        network.m_handler.RegisterHandler(
+            "msg.Login.Res",
+            pack =>
+            {
+                login = LoginRes.Parser.ParseFrom(pack.contentbuf);
+                pack.pack_parsed = login;
+                if (login.Code != RC_OK)
+                    return;
+
+                UserSelf.Cur!.src = login.User;
+                GameContext.mNetControl.OnLoginSucc(login);
+                GameSend.SendSyncTime();
+            }
+        );
     }
 
     /// <summary>The last answer to a login.</summary>
@@ -63,7 +73,9 @@ public abstract class OnlineClient : CleanState
 
     protected void Authenticate(string account)
     {
-        var reply = ProtoUtils.ParseReply<SetEventRes>(Get($"{GameServerMgr.Instance.APIHost}/v1/account/auth?user_id={account}"));
+        var reply = ProtoUtils.ParseReply<SetEventRes>(
+            Get($"{GameServerMgr.Instance.APIHost}/v1/account/auth?user_id={account}")
+        );
         PlatformInterface.sLoginName = account;
         PlatformInterface.sLoginParam = $$"""{"channel":"vatri", "token": "{{reply.Event.ArgStr}}", "userId":""} """;
     }

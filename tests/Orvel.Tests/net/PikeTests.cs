@@ -11,7 +11,8 @@ public class PikeTests
 
         var cut = (byte[])text.Clone();
         var cipher = new Pike(77);
-        for (int at = 0, size = 1; at < cut.Length; at += size, size = Math.Min(size + 7, cut.Length - at)) cipher.codec(cut.AsSpan(at, size));
+        for (int at = 0, size = 1; at < cut.Length; at += size, size = Math.Min(size + 7, cut.Length - at))
+            cipher.codec(cut.AsSpan(at, size));
         Assert.Equal(whole, cut);
         Assert.Equal(text, new Pike(77).codec(whole, whole.Length));
         Assert.Equal(10000 - 2 * 4096, cipher.ctx.index);

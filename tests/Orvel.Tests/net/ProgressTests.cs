@@ -13,16 +13,21 @@ public class ProgressTests : OnlineClient
     }
 
     static long Count(Entity.User user, int kind) => user.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
+
     static int Progress(Entity.User user, int quest) => user.Quest.Single(other => other.Idx == quest).ProgS;
 
     int Do(int evt, int a, int b = 0)
     {
         int code = -1;
-        network.m_handler.RegisterHandler("msg.SetEvent.Res", pack =>
-        {
-            var res = SetEventRes.Parser.ParseFrom(pack.contentbuf);
-            (pack.pack_parsed, code) = (res, res.Code);
-        });
+        network.m_handler.RegisterHandler(
+            "msg.SetEvent.Res",
+            pack =>
+            {
+                var res = SetEventRes.Parser.ParseFrom(pack.contentbuf);
+                pack.pack_parsed = res;
+                code = res.Code;
+            }
+        );
         GameSend.SendEvent2(evt, a, b);
         Frames(1);
         return code;
@@ -42,8 +47,17 @@ public class ProgressTests : OnlineClient
         Assert.Equal((100 + 200 + 80, 120 - 12), (Count(user, ITEM_GOLD), Count(user, ITEM_STRENGTH)));
         Assert.Equal((1001, 1, 2), (Progress(user, 100001), Progress(user, 110001), Progress(user, 115001)));
         Assert.Equal([105, 106], user.Role.Select(role => role.Cls));
-        Assert.Equal((2, 20), (user.Attr.Single(attr => attr.Type == ATTR_UPGRADE_LEVEL).Lvl, user.Attr.Single(attr => attr.Type == ATTR_UPGRADE_LEVEL).Exp));
-        Assert.Equal(1200, user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_HP).Val);
+        Assert.Equal(
+            (2, 20),
+            (
+                user.Attr.Single(attr => attr.Type == ATTR_UPGRADE_LEVEL).Lvl,
+                user.Attr.Single(attr => attr.Type == ATTR_UPGRADE_LEVEL).Exp
+            )
+        );
+        Assert.Equal(
+            1200,
+            user.Role[0].Attr.Single(attr => attr.Type == ATTR_TOTAL).Item.Single(item => item.Type == ATTR_HP).Val
+        );
     }
 
     [Fact]
@@ -71,7 +85,10 @@ public class ProgressTests : OnlineClient
         now = now.AddHours(13);
         server.Tick();
         Frames(1);
-        Assert.Equal((int)now.AddHours(-1).ToUnixTimeSeconds(), client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0));
+        Assert.Equal(
+            (int)now.AddHours(-1).ToUnixTimeSeconds(),
+            client.mSysVarList.GetVariableStamp(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0)
+        );
 
         var user = User();
         Assert.Equal((120, 0), (Count(user, ITEM_STRENGTH), Progress(user, 115001)));
@@ -82,7 +99,13 @@ public class ProgressTests : OnlineClient
     {
         var file = Path.Combine(Files.Data, "standin.json");
         server.Dispose();
-        var options = new StandInOptions { Listen = false, Tables = SampleTables.Make(), Clock = () => now, DataFile = file };
+        var options = new StandInOptions
+        {
+            Listen = false,
+            Tables = SampleTables.Make(),
+            Clock = () => now,
+            DataFile = file,
+        };
         Start(options);
         LogIn();
         Do(EVENT_SCENE_AUTO, 1001);
@@ -93,9 +116,9 @@ public class ProgressTests : OnlineClient
         Frames(1);
 
         server.Dispose();
-        Assert.DoesNotContain(PlatformInterface.sLoginParam.Split('"')[7], File.ReadAllText(file));   // a login token is no text to leave about
+        Assert.DoesNotContain(PlatformInterface.sLoginParam.Split('"')[7], File.ReadAllText(file)); // a login token is no text to leave about
         Start(options);
-        GameSend.SendEvent(EVENT_SCENE_MUL, 1);   // fails, and the client comes back by itself with its old token
+        GameSend.SendEvent(EVENT_SCENE_MUL, 1); // fails, and the client comes back by itself with its old token
         Frames(25);
         Assert.Equal(300, Count(login!.User, ITEM_GOLD));
         Assert.Equal(106, Assert.Single(login.User.Evt).Args[0].Idx);
@@ -112,11 +135,19 @@ public class ProgressTests : OnlineClient
     public void Tables_are_listed_with_their_hash()
     {
         server.Faults.Set("hash=1501");
-        var list = ProtoUtils.ParseReply<GetAnyRes>(Get("http://127.0.0.1/v1/bigworld/config/list?branch=main")).Item
-            .Select(any => Entity.ConfigBrief.Parser.ParseFrom(any.Data)).ToDictionary(brief => brief.ConfigType, brief => brief.Hashstr);
-        var files = ProtoUtils.ParseReply<GetAnyRes>(Get("http://127.0.0.1/v1/bigworld/config?branch=main&file=1501&file=1102")).Item;
+        var list = ProtoUtils
+            .ParseReply<GetAnyRes>(Get("http://127.0.0.1/v1/bigworld/config/list?branch=main"))
+            .Item.Select(any => Entity.ConfigBrief.Parser.ParseFrom(any.Data))
+            .ToDictionary(brief => brief.ConfigType, brief => brief.Hashstr);
+        var files = ProtoUtils
+            .ParseReply<GetAnyRes>(Get("http://127.0.0.1/v1/bigworld/config?branch=main&file=1501&file=1102"))
+            .Item;
         Assert.Equal([1501, 1102], files.Select(file => file.Type));
-        var hashes = files.Select(file => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(System.Text.Encoding.ASCII.GetBytes(file.Data.ToBase64()))));
+        var hashes = files.Select(file =>
+            Convert.ToHexStringLower(
+                System.Security.Cryptography.MD5.HashData(System.Text.Encoding.ASCII.GetBytes(file.Data.ToBase64()))
+            )
+        );
         Assert.Equal([false, true], files.Zip(hashes, (file, hash) => list[file.Type] == hash));
     }
 
@@ -127,7 +158,8 @@ public class ProgressTests : OnlineClient
         var options = new StandInOptions { Tables = SampleTables.Make() };
         Start(options);
         (TcpLink.Transport, HttpCall.Transport) = (null!, null!);
-        (options.Port, options.GamePort) = (server.Port, server.GamePort);   // for the second start
+        options.Port = server.Port;
+        options.GamePort = server.GamePort; // for the second start
 
         LogIn();
         Until(() => GameTime.IsServerTimeValid());
@@ -138,6 +170,6 @@ public class ProgressTests : OnlineClient
         Until(() => !network.IsConnected());
         GameSend.SendVariable(1500, 7);
         server = StandInServer.Start(options);
-        Until(() => login!.Code == RC_LOGIN_INVALID_TOKEN);   // nothing was saved, so the new server knows nobody
+        Until(() => login!.Code == RC_LOGIN_INVALID_TOKEN); // nothing was saved, so the new server knows nobody
     }
 }

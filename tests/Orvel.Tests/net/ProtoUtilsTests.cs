@@ -19,9 +19,24 @@ public class ProtoUtilsTests
     [Fact]
     public void Searches_go_in_order_and_stop_at_the_first()
     {
-        var field = new RepeatedField<Entity.AttrItem> { new Entity.AttrItem { Type = 1, Val = 5 }, new Entity.AttrItem { Type = 2, Val = 6 }, new Entity.AttrItem { Type = 2, Val = 7 } };
+        var field = new RepeatedField<Entity.AttrItem>
+        {
+            new Entity.AttrItem { Type = 1, Val = 5 },
+            new Entity.AttrItem { Type = 2, Val = 6 },
+            new Entity.AttrItem { Type = 2, Val = 7 },
+        };
         var asked = 0;
-        Assert.Same(field[1], ProtoUtils.RepeatedFind(field, item => { asked++; return item.Type == 2; }));
+        Assert.Same(
+            field[1],
+            ProtoUtils.RepeatedFind(
+                field,
+                item =>
+                {
+                    asked++;
+                    return item.Type == 2;
+                }
+            )
+        );
         Assert.Equal(2, asked);
         Assert.Equal([field[1], field[2]], ProtoUtils.RepeatedFindAll(field, item => item.Type == 2));
         Assert.Null(ProtoUtils.RepeatedFind<Entity.AttrItem>(null, _ => true));

@@ -11,38 +11,139 @@ static class SampleTables
         var rewards = new Config.ItemGroup();
         for (var stage = 1001; stage <= 1003; stage++)
         {
-            scenes.Item.Add(new SceneBaseRow { Idx = stage, Cate = 1, Sn = stage - 1000, Lvl = 1, CostLeaveIdxA = ITEM_STRENGTH, CostLeaveNumA = 6 });
-            rewards.Item.Add(new ItemGroupRow { Evt = EVENT_SCENE_PASS_0, ArgA = stage, ItemIdx = ITEM_GOLD, ItemNumMin = 200 });
-            rewards.Item.Add(new ItemGroupRow { Evt = EVENT_SCENE_PASS_0, ArgA = stage, ItemIdx = ITEM_EXP, ItemNumMin = 100 });
-            rewards.Item.Add(new ItemGroupRow { Evt = EVENT_SCENE_PASS_N, ArgA = stage, ItemIdx = ITEM_GOLD, ItemNumMin = 80 });
-            rewards.Item.Add(new ItemGroupRow { Evt = EVENT_VARIABLE_SET, ArgA = VARIABLE_SECTOR_LEVEL + stage, ItemIdx = ITEM_YUANBAO, ItemNumMin = 20 });
+            scenes.Item.Add(
+                new SceneBaseRow
+                {
+                    Idx = stage,
+                    Cate = 1,
+                    Sn = stage - 1000,
+                    Lvl = 1,
+                    CostLeaveIdxA = ITEM_STRENGTH,
+                    CostLeaveNumA = 6,
+                }
+            );
+            rewards.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = EVENT_SCENE_PASS_0,
+                    ArgA = stage,
+                    ItemIdx = ITEM_GOLD,
+                    ItemNumMin = 200,
+                }
+            );
+            rewards.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = EVENT_SCENE_PASS_0,
+                    ArgA = stage,
+                    ItemIdx = ITEM_EXP,
+                    ItemNumMin = 100,
+                }
+            );
+            rewards.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = EVENT_SCENE_PASS_N,
+                    ArgA = stage,
+                    ItemIdx = ITEM_GOLD,
+                    ItemNumMin = 80,
+                }
+            );
+            rewards.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = EVENT_VARIABLE_SET,
+                    ArgA = VARIABLE_SECTOR_LEVEL + stage,
+                    ItemIdx = ITEM_YUANBAO,
+                    ItemNumMin = 20,
+                }
+            );
         }
-        rewards.Item.Add(new ItemGroupRow { Evt = EVENT_QUEST_PROG_C_SET, ArgA = 110001, ArgB = 1, ItemIdx = ITEM_GOLD, ItemNumMin = 50 });
-        rewards.Item.Add(new ItemGroupRow { Evt = EVENT_QUEST_PROG_C_SET, ArgA = 110001, ArgB = 2, ItemIdx = ITEM_GOLD, ItemNumMin = 60 });
+        rewards.Item.Add(
+            new ItemGroupRow
+            {
+                Evt = EVENT_QUEST_PROG_C_SET,
+                ArgA = 110001,
+                ArgB = 1,
+                ItemIdx = ITEM_GOLD,
+                ItemNumMin = 50,
+            }
+        );
+        rewards.Item.Add(
+            new ItemGroupRow
+            {
+                Evt = EVENT_QUEST_PROG_C_SET,
+                ArgA = 110001,
+                ArgB = 2,
+                ItemIdx = ITEM_GOLD,
+                ItemNumMin = 60,
+            }
+        );
 
         var levels = new Config.UpgradeBase();
-        for (var lvl = 1; lvl <= 10; lvl++) levels.Item.Add(new UpgradeBaseRow { Id = lvl, Idx = 1001, Type = ATTR_UPGRADE_LEVEL, Lvl = lvl, Exp = 80 });
+        for (var lvl = 1; lvl <= 10; lvl++)
+            levels.Item.Add(
+                new UpgradeBaseRow
+                {
+                    Id = lvl,
+                    Idx = 1001,
+                    Type = ATTR_UPGRADE_LEVEL,
+                    Lvl = lvl,
+                    Exp = 80,
+                }
+            );
 
         return new Tables()
             .Add(CFG_SCENE_BASE, scenes)
             .Add(CFG_ITEM_GROUP, rewards)
             .Add(CFG_UPGRADE_BASE, levels)
-            .Add(CFG_SCENE_ATTR, new Config.SceneAttr { Item = { new SceneAttrRow { Cate = 1, Type = 1, MainRoleMax = 1 } } })
-            .Add(CFG_ITEM_BASE, new Config.ItemBase
-            {
-                Item =
+            .Add(
+                CFG_SCENE_ATTR,
+                new Config.SceneAttr
                 {
-                    new ItemBaseRow { Idx = ITEM_GOLD }, new ItemBaseRow { Idx = ITEM_YUANBAO }, new ItemBaseRow { Idx = ITEM_EXP },
-                    new ItemBaseRow { Idx = ITEM_STRENGTH, MaxRecover = 120 }, new ItemBaseRow { Idx = 10501, MaxStack = 1 }, new ItemBaseRow { Idx = 10601, MaxStack = 1 },
-                },
-            })
-            .Add(CFG_QUEST_BASE, new Config.QuestBase
-            {
-                Item =
+                    Item =
+                    {
+                        new SceneAttrRow
+                        {
+                            Cate = 1,
+                            Type = 1,
+                            MainRoleMax = 1,
+                        },
+                    },
+                }
+            )
+            .Add(
+                CFG_ITEM_BASE,
+                new Config.ItemBase
                 {
-                    new QuestBaseRow { Idx = 100001, Type = 3 }, new QuestBaseRow { Idx = 100101, Type = 13 }, new QuestBaseRow { Idx = 110001, Type = 1 },
-                    new QuestBaseRow { Idx = 115001, Type = 15, VariableSys = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY },
-                },
-            });
+                    Item =
+                    {
+                        new ItemBaseRow { Idx = ITEM_GOLD },
+                        new ItemBaseRow { Idx = ITEM_YUANBAO },
+                        new ItemBaseRow { Idx = ITEM_EXP },
+                        new ItemBaseRow { Idx = ITEM_STRENGTH, MaxRecover = 120 },
+                        new ItemBaseRow { Idx = 10501, MaxStack = 1 },
+                        new ItemBaseRow { Idx = 10601, MaxStack = 1 },
+                    },
+                }
+            )
+            .Add(
+                CFG_QUEST_BASE,
+                new Config.QuestBase
+                {
+                    Item =
+                    {
+                        new QuestBaseRow { Idx = 100001, Type = 3 },
+                        new QuestBaseRow { Idx = 100101, Type = 13 },
+                        new QuestBaseRow { Idx = 110001, Type = 1 },
+                        new QuestBaseRow
+                        {
+                            Idx = 115001,
+                            Type = 15,
+                            VariableSys = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
+                        },
+                    },
+                }
+            );
     }
 }

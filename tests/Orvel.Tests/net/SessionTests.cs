@@ -6,10 +6,22 @@ public class SessionTests : CleanState
 
     void Open(params int[] events)
     {
-        foreach (var idx in events) sessions.OnSendSetEvent(new() { Event = new() { Idx = idx, ArgA = sessions.Count } });
+        foreach (var idx in events)
+            sessions.OnSendSetEvent(
+                new()
+                {
+                    Event = new() { Idx = idx, ArgA = sessions.Count },
+                }
+            );
     }
 
-    void Answer(int? idx, int code = 0) => sessions.OnRecvPack(Received("msg.SetEvent.Res", new SetEventRes { Code = code, Event = idx is { } i ? new() { Idx = i } : null }));
+    void Answer(int? idx, int code = 0) =>
+        sessions.OnRecvPack(
+            Received(
+                "msg.SetEvent.Res",
+                new SetEventRes { Code = code, Event = idx is { } i ? new() { Idx = i } : null }
+            )
+        );
 
     static Pack Received(string name, Google.Protobuf.IMessage message)
     {
@@ -28,7 +40,7 @@ public class SessionTests : CleanState
         Assert.Equal(4, sessions.Count);
         Answer(2);
         Assert.Equal([2, 3], Enumerable.Range(0, sessions.Count).Select(i => sessions.At(i).packsend.Event.Idx));
-        Assert.Equal(1, sessions.FindSessionByEvt(2, 1, -1)!.packsend.Event.ArgA);   // from the history
+        Assert.Equal(1, sessions.FindSessionByEvt(2, 1, -1)!.packsend.Event.ArgA); // from the history
         Assert.Null(sessions.FindSessionByEvt(1, -1, -1));
     }
 
@@ -44,7 +56,8 @@ public class SessionTests : CleanState
     public void What_arrives_meanwhile_is_kept_up_to_a_limit()
     {
         Open(1);
-        for (var i = 0; i < 60; i++) sessions.OnRecvPack(Received("msg.GetAny.Res", new GetAnyRes { Evt = i }));
+        for (var i = 0; i < 60; i++)
+            sessions.OnRecvPack(Received("msg.GetAny.Res", new GetAnyRes { Evt = i }));
         Assert.Equal(50, sessions.At(0).lstPackExtra.Count);
         Assert.Equal(59, ((GetAnyRes)sessions.At(0).lstPackExtra[^1].pack_parsed!).Evt);
     }
@@ -58,7 +71,8 @@ public class SessionTests : CleanState
     public void Listeners_may_come_go_and_fail_while_they_are_told()
     {
         var heard = new List<string>();
-        Hearer late = new(_ => heard.Add("late")), leaving = new(_ => heard.Add("leaving"));
+        Hearer late = new(_ => heard.Add("late")),
+            leaving = new(_ => heard.Add("leaving"));
         Hearer first = null!;
         first = new Hearer(_ =>
         {

@@ -2,22 +2,37 @@ namespace Orvel.Tests;
 
 public class UserFuncTests : CleanState
 {
-    const int Daily = 1600003101, Shop = 1600100000;
-    readonly GameVariableList own, common;
+    const int Daily = 1600003101;
+    const int Shop = 1600100000;
+    readonly GameVariableList own;
+    readonly GameVariableList common;
 
     public UserFuncTests()
     {
         GameContext.mClient = new Client();
-        (own, common) = (UserSelf.Cur!.mVar, GameContext.mClient.mSysVarList);
+        own = UserSelf.Cur!.mVar;
+        common = GameContext.mClient.mSysVarList;
     }
 
-    static void Put(GameVariableList list, int idx, int value, int stamp) => list.AddUpdate(new GameVariable(new() { Idx = idx, Val32 = value, Stamp = stamp }), 0, false);
+    static void Put(GameVariableList list, int idx, int value, int stamp) =>
+        list.AddUpdate(
+            new GameVariable(
+                new()
+                {
+                    Idx = idx,
+                    Val32 = value,
+                    Stamp = stamp,
+                }
+            ),
+            0,
+            false
+        );
 
     [Fact]
     public void Counters_end_with_the_day_another_variable_or_the_shop()
     {
         Put(own, 10, 5, 100);
-        Assert.Equal(5, UserFunc.GetVariableNumByDailyTimeStamp(10, -1));   // no day announced yet
+        Assert.Equal(5, UserFunc.GetVariableNumByDailyTimeStamp(10, -1)); // no day announced yet
         Put(common, Daily, 0, 100);
         Assert.Equal(5, UserFunc.GetVariableNumByDailyTimeStamp(10, -1));
         Put(own, 11, 0, 101);
@@ -49,8 +64,28 @@ public class UserFuncTests : CleanState
         {
             Item =
             {
-                new VariableBaseRow { Idx = 1, VarIdx = 10, VarVal = 0, Val = 100 }, new VariableBaseRow { Idx = 1, VarIdx = 10, VarVal = 10, Val = 110 },
-                new VariableBaseRow { Idx = 1, VarIdx = 10, VarVal = 20, Val = 120 }, new VariableBaseRow { Idx = 2, Val = 9 },
+                new VariableBaseRow
+                {
+                    Idx = 1,
+                    VarIdx = 10,
+                    VarVal = 0,
+                    Val = 100,
+                },
+                new VariableBaseRow
+                {
+                    Idx = 1,
+                    VarIdx = 10,
+                    VarVal = 10,
+                    Val = 110,
+                },
+                new VariableBaseRow
+                {
+                    Idx = 1,
+                    VarIdx = 10,
+                    VarVal = 20,
+                    Val = 120,
+                },
+                new VariableBaseRow { Idx = 2, Val = 9 },
             },
         };
         Put(own, 10, 15, 0);
@@ -59,7 +94,19 @@ public class UserFuncTests : CleanState
         Assert.Equal(-1, UserFunc.GetVarRefValue(1, 10, -1));
         Assert.Equal((9, -1), (UserFunc.GetVariableConfNumWVIP(2, -1), UserFunc.GetVariableConfNumWVIP(3, -1)));
 
-        EventBaseConf.Instance.mEventBase = new() { Item = { new EventBaseRow { Evt = 5, ArgA = 10 }, new EventBaseRow { Evt = 5, ArgA = 10, ArgB = 1 } } };
+        EventBaseConf.Instance.mEventBase = new()
+        {
+            Item =
+            {
+                new EventBaseRow { Evt = 5, ArgA = 10 },
+                new EventBaseRow
+                {
+                    Evt = 5,
+                    ArgA = 10,
+                    ArgB = 1,
+                },
+            },
+        };
         Put(own, 10, 1, 0);
         Assert.Equal(1, UserFunc.GetEventBaseByEvtAndArgA(5, 10)!.ArgB);
         Put(own, 10, 2, 0);
@@ -69,15 +116,79 @@ public class UserFuncTests : CleanState
     [Fact]
     public void Levels_tell_how_full_they_are()
     {
-        ItemMapConf.Instance.SetConfig(new() { Item = { new ItemMapRow { Idx = 105, Type = 200, CostIdx = 9 } } });
-        ItemUpgradeConf.Instance.SetConfig(new() { Item = { new UpgradeBaseRow { Idx = 9, Type = 200, Lvl = 1, Exp = 100 }, new UpgradeBaseRow { Idx = 9, Type = 200, Lvl = 3, Exp = 300 } } });
+        ItemMapConf.Instance.SetConfig(
+            new()
+            {
+                Item =
+                {
+                    new ItemMapRow
+                    {
+                        Idx = 105,
+                        Type = 200,
+                        CostIdx = 9,
+                    },
+                },
+            }
+        );
+        ItemUpgradeConf.Instance.SetConfig(
+            new()
+            {
+                Item =
+                {
+                    new UpgradeBaseRow
+                    {
+                        Idx = 9,
+                        Type = 200,
+                        Lvl = 1,
+                        Exp = 100,
+                    },
+                    new UpgradeBaseRow
+                    {
+                        Idx = 9,
+                        Type = 200,
+                        Lvl = 3,
+                        Exp = 300,
+                    },
+                },
+            }
+        );
         var role = new GameRole(new() { Cls = 105 });
-        role.mAttr.AddUpdate(new GameAttr(new() { Type = 200, Lvl = 2, Exp = 50 }), false, 0);
+        role.mAttr.AddUpdate(
+            new GameAttr(
+                new()
+                {
+                    Type = 200,
+                    Lvl = 2,
+                    Exp = 50,
+                }
+            ),
+            false,
+            0
+        );
         var query = UserFunc.QueryRoleLvlExp(role);
-        Assert.Equal((2, 50, 200, 150L, false), (query.nLvl, query.nExpCur, query.nExpMaxInLvl, query.nTotalExp, query.bIsMaxLvl));
+        Assert.Equal(
+            (2, 50, 200, 150L, false),
+            (query.nLvl, query.nExpCur, query.nExpMaxInLvl, query.nTotalExp, query.bIsMaxLvl)
+        );
 
-        var item = new Item(new() { Idx = 105 }) { lstChild = [new GameAttr(new() { Type = 200, Lvl = 4, Exp = 70 })] };
+        var item = new Item(new() { Idx = 105 })
+        {
+            lstChild =
+            [
+                new GameAttr(
+                    new()
+                    {
+                        Type = 200,
+                        Lvl = 4,
+                        Exp = 70,
+                    }
+                ),
+            ],
+        };
         query = UserFunc.QueryItemLvlExp(item, 200);
-        Assert.Equal((4, 70, 70, 470L, true), (query.nLvl, query.nExpCur, query.nExpMaxInLvl, query.nTotalExp, query.bIsMaxLvl));
+        Assert.Equal(
+            (4, 70, 70, 470L, true),
+            (query.nLvl, query.nExpCur, query.nExpMaxInLvl, query.nTotalExp, query.bIsMaxLvl)
+        );
     }
 }

@@ -33,14 +33,30 @@ public class DialogFormTests : UiStage
         Template("UINPCDialog", Form);
         LuaClass("DialogLua", "OnHide", "OnEnd", "Tell");
         GameContext.mClient = new Client();
-        foreach (int id in (int[])[101, 102, 103]) NPCDialogConf.Instance.mapDlgIndex[id] = new() { id = id, name = $"choice {id}", return_op = id == 101 ? "return" : "" };
+        foreach (int id in (int[])[101, 102, 103])
+            NPCDialogConf.Instance.mapDlgIndex[id] = new()
+            {
+                id = id,
+                name = $"choice {id}",
+                return_op = id == 101 ? "return" : "",
+            };
         Story(101, ("Wait", "", 9));
     }
 
     static void Story(int id, params (string Op, string Param, float Time)[] lines)
     {
         var group = NPCDialogConf.Instance.mapDCS[id] = new() { idx = id };
-        foreach (var (op, param, time) in lines) group.lstNode.Add(new() { op = op, sParam = param, tm = time, text = "one|two", textspeed = 10 });
+        foreach (var (op, param, time) in lines)
+            group.lstNode.Add(
+                new()
+                {
+                    op = op,
+                    sParam = param,
+                    tm = time,
+                    text = "one|two",
+                    textspeed = 10,
+                }
+            );
     }
 
     /// <summary>Opened, with its first line begun.</summary>
@@ -52,7 +68,8 @@ public class DialogFormTests : UiStage
         return form;
     }
 
-    static int Line(UINPCDialog form) => NPCDialogConf.Instance.GetDCSGroupByID(1)!.lstNode.IndexOf(form.lineState.conf!);
+    static int Line(UINPCDialog form) =>
+        NPCDialogConf.Instance.GetDCSGroupByID(1)!.lstNode.IndexOf(form.lineState.conf!);
 
     [Fact]
     public void A_text_waits_for_the_player_or_for_its_time()
@@ -96,12 +113,20 @@ public class DialogFormTests : UiStage
     {
         var form = Play(("Choice", "101;7;102;x", 0), ("Wait", "", 9));
         var rows = form.uilstChoices!;
-        Assert.Equal(("choice 101", "choice 102", 2, true), (((UINPCDialogChoiceBtn)rows.At(0)!).txtText!.Text, ((UINPCDialogChoiceBtn)rows.At(1)!).txtText!.Text, rows.ActiveCount, form.plChoices!.Active));
+        Assert.Equal(
+            ("choice 101", "choice 102", 2, true),
+            (
+                ((UINPCDialogChoiceBtn)rows.At(0)!).txtText!.Text,
+                ((UINPCDialogChoiceBtn)rows.At(1)!).txtText!.Text,
+                rows.ActiveCount,
+                form.plChoices!.Active
+            )
+        );
         ((UINPCDialogChoiceBtn)rows.At(0)!).OnPointerClick(new());
         Assert.Equal((101, false), (form.mDlgRun.mSubRun!.mDlgConf!.idx, form.plChoices.Active));
         form.OnBtnContinue();
         Assert.Equal((0, true), (Line(form), form.plChoices.Active));
-        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new());        // it has no lines
+        ((UINPCDialogChoiceBtn)rows.At(1)!).OnPointerClick(new()); // it has no lines
         Assert.Equal(1, Line(form));
     }
 
@@ -150,9 +175,45 @@ public class DialogFormTests : UiStage
     {
         string[] all =
         [
-            "RoleCreate", "RoleMove", "RoleAct", "RoleDelete", "RoleTexCreate", "RoleTexMove", "RoleTexChange", "RoleTexDelete", "RoleTalk", "UserTalk", "SideFaceCreate", "SideFaceTalk", "SideFaceDelete",
-            "Text", "BgText", "MidTextShow", "MidTextHide", "BG", "BGEffect", "BGShake", "BGBlackIn", "BGBlackOut", "BGAlphaOut", "BGAlphaIn", "BGScale", "BGMove", "CGShow", "CGHide", "CGMove",
-            "AnmBG", "AnmBGAnm", "Music", "MusicFade", "Audio", "Choice", "PlayVideo", "Wait", "FGEffect", "Unknown",
+            "RoleCreate",
+            "RoleMove",
+            "RoleAct",
+            "RoleDelete",
+            "RoleTexCreate",
+            "RoleTexMove",
+            "RoleTexChange",
+            "RoleTexDelete",
+            "RoleTalk",
+            "UserTalk",
+            "SideFaceCreate",
+            "SideFaceTalk",
+            "SideFaceDelete",
+            "Text",
+            "BgText",
+            "MidTextShow",
+            "MidTextHide",
+            "BG",
+            "BGEffect",
+            "BGShake",
+            "BGBlackIn",
+            "BGBlackOut",
+            "BGAlphaOut",
+            "BGAlphaIn",
+            "BGScale",
+            "BGMove",
+            "CGShow",
+            "CGHide",
+            "CGMove",
+            "AnmBG",
+            "AnmBGAnm",
+            "Music",
+            "MusicFade",
+            "Audio",
+            "Choice",
+            "PlayVideo",
+            "Wait",
+            "FGEffect",
+            "Unknown",
         ];
         var form = Play([.. all.Select(op => (op, "", 0f)), .. all.Select(op => (op, "a,9,9,9", 0f))]);
         form.bAutomTextLine = true;
@@ -166,11 +227,21 @@ public class DialogFormTests : UiStage
     [Fact]
     public void Pictures_move_and_step_back_while_another_speaks()
     {
-        var form = Play(("RoleTexCreate", "Flint,none,0", 0), ("RoleTexCreate", "King,none,1", 0), ("RoleTexMove", "Flint,1,0.5", 0), ("RoleTalk", "King", 0), ("RoleTexCreate", "Flint,none,0", 0), ("RoleTexDelete", "King", 9));
+        var form = Play(
+            ("RoleTexCreate", "Flint,none,0", 0),
+            ("RoleTexCreate", "King,none,1", 0),
+            ("RoleTexMove", "Flint,1,0.5", 0),
+            ("RoleTalk", "King", 0),
+            ("RoleTexCreate", "Flint,none,0", 0),
+            ("RoleTexDelete", "King", 9)
+        );
         Pass(1);
         var rows = form.uilstPlayerTex!;
         Assert.Equal((100f, 100f), (rows.At(0)!.Node.LocalPosition.X, rows.At(1)!.Node.LocalPosition.X));
-        Assert.Equal((form.clTexGray, Color.White), (rows.At(0)!.Node.Get<RawImage>()!.Color, rows.At(1)!.Node.Get<RawImage>()!.Color));
+        Assert.Equal(
+            (form.clTexGray, Color.White),
+            (rows.At(0)!.Node.Get<RawImage>()!.Color, rows.At(1)!.Node.Get<RawImage>()!.Color)
+        );
         form.OnBtnContinue();
         form.OnBtnContinue();
         Pass(0.2f);

@@ -16,7 +16,8 @@ public class DialogTests : FightState
 
     readonly NPCDialogConf conf;
 
-    public DialogTests() : base(texts) => conf = NPCDialogConf.Instance;
+    public DialogTests()
+        : base(texts) => conf = NPCDialogConf.Instance;
 
     [Fact]
     public void Rows_that_come_again_are_lost_and_told()
@@ -25,20 +26,70 @@ public class DialogTests : FightState
         Assert.Equal(["a", "b"], conf.GetDlgByID(5)!.arDlg.Select(line => line.tex_stand));
         Assert.Equal("x", conf.GetDlgByID(0)!.arDlg.Single().tex_stand);
         var said = conf.GetBattleDlgByID(3)!.lstNode.Single();
-        Assert.Equal((3, 2010, 0.5f, 1, "hello", 2f, "boo", 0.5f, 1.5f, 4), (said.idx, said.npcidx, said.prob, said.bgtype, said.text, said.texttime, said.audio, said.audiov, said.audiop, said.audioch));
-        Assert.Contains(conf.GetInteractAudio(105, (int)eNPCInteractAudioCond.eBattleSetSupportRole)!.RandAudio(), (string[])["a", "b"]);
+        Assert.Equal(
+            (3, 2010, 0.5f, 1, "hello", 2f, "boo", 0.5f, 1.5f, 4),
+            (
+                said.idx,
+                said.npcidx,
+                said.prob,
+                said.bgtype,
+                said.text,
+                said.texttime,
+                said.audio,
+                said.audiov,
+                said.audiop,
+                said.audioch
+            )
+        );
+        Assert.Contains(
+            conf.GetInteractAudio(105, (int)eNPCInteractAudioCond.eBattleSetSupportRole)!.RandAudio(),
+            (string[])["a", "b"]
+        );
         Assert.Equal("", conf.GetInteractAudio(105, 6)!.RandAudio());
-        Assert.Equal((2, 1, null), (conf.GetDlgTriggerConf(1, 7)!.dlgidx, conf.GetDlgTriggerConf(1, 7)!.fps!.GetI("once", 0), conf.GetDlgTriggerConf(2, 7)!.fps));
+        Assert.Equal(
+            (2, 1, null),
+            (
+                conf.GetDlgTriggerConf(1, 7)!.dlgidx,
+                conf.GetDlgTriggerConf(1, 7)!.fps!.GetI("once", 0),
+                conf.GetDlgTriggerConf(2, 7)!.fps
+            )
+        );
         string all = string.Join('\n', log.Errors);
-        foreach (string error in (string[])["DialogIndex:1", "Dialog.txt error :id=5", "DialogBattle.txt error:id=3", "id not consistent:=2", "DialogInteractAudio:105-5", "DialogTriggerConf:1-7"]) Assert.Contains(error, all);
+        foreach (
+            string error in (string[])
+                [
+                    "DialogIndex:1",
+                    "Dialog.txt error :id=5",
+                    "DialogBattle.txt error:id=3",
+                    "id not consistent:=2",
+                    "DialogInteractAudio:105-5",
+                    "DialogTriggerConf:1-7",
+                ]
+        )
+            Assert.Contains(error, all);
     }
 
     [Fact]
     public void Stories_are_read_once()
     {
         var line = conf.GetDCSGroupByID(1)!.At(0)!;
-        Assert.Equal(("Text", 1.5f, "Flint;NoFast", "hi", 20f, "speech", "Tell", "n=1i"), (line.op, line.tm, line.sParam, line.text, line.textspeed, line.audio, line.scriptcall, line.scriptcallparams));
-        Assert.Equal((3, null, null), (conf.GetDCSGroupByID(2)!.Count, conf.GetDCSGroupByID(2)!.At(-1), conf.GetDCSGroupByID(2)!.At(3)));
+        Assert.Equal(
+            ("Text", 1.5f, "Flint;NoFast", "hi", 20f, "speech", "Tell", "n=1i"),
+            (
+                line.op,
+                line.tm,
+                line.sParam,
+                line.text,
+                line.textspeed,
+                line.audio,
+                line.scriptcall,
+                line.scriptcallparams
+            )
+        );
+        Assert.Equal(
+            (3, null, null),
+            (conf.GetDCSGroupByID(2)!.Count, conf.GetDCSGroupByID(2)!.At(-1), conf.GetDCSGroupByID(2)!.At(3))
+        );
         conf.Reload();
         Assert.Null(conf.GetDCSGroupByID(1));
     }
@@ -50,16 +101,20 @@ public class DialogTests : FightState
     [InlineData(1, 101, 1, "101")]
     [InlineData(1, 102, 2, "102")]
     [InlineData(2, 102, -1, "102")]
-    [InlineData(1, 103, -1, "103,2")]        // it has no row
+    [InlineData(1, 103, -1, "103,2")] // it has no row
     public void A_choice_leads_into_another_dialog_and_back(int line, int chosen, int next, string seen)
     {
         var run = new NPCDialogRun();
         var story = conf.GetDCSGroupByID(2)!;
         run.StartFresh(story);
-        for (int i = 0; i < line; i++) Assert.Same(story.At(i + 1), run.Advance());
+        for (int i = 0; i < line; i++)
+            Assert.Same(story.At(i + 1), run.Advance());
         run.StartSubDlg(conf.GetDCSGroupByID(chosen)!);
         Assert.Same(conf.GetDCSGroupByID(chosen)!.At(0), run.GetCurLine());
         Assert.Same(story.At(next), run.Advance());
-        Assert.Equal(seen.Split(',').Select(int.Parse).Order(), ((int[])[2, 101, 102, 103]).Where(NPCDialogMgr.Instance.GetDialogStatus));
+        Assert.Equal(
+            seen.Split(',').Select(int.Parse).Order(),
+            ((int[])[2, 101, 102, 103]).Where(NPCDialogMgr.Instance.GetDialogStatus)
+        );
     }
 }

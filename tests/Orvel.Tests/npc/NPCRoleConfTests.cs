@@ -2,20 +2,63 @@ namespace Orvel.Tests;
 
 public class NPCRoleConfTests : CleanState
 {
-    static readonly string Reference = string.Join('\n', "idx\tname\tlvl\tatk\tdef\thp\tcrir\tmiss\tcriv",
-        "1\tref\t10\t100\t10\t1000\t0.05\t0.05\t0.5", "1\tref\t20\t205\t20\t2001\t0.15\t0.05\t0.5", "2\tref\t1\t200\t20\t2000\t0\t0\t0");
+    static readonly string Reference = string.Join(
+        '\n',
+        "idx\tname\tlvl\tatk\tdef\thp\tcrir\tmiss\tcriv",
+        "1\tref\t10\t100\t10\t1000\t0.05\t0.05\t0.5",
+        "1\tref\t20\t205\t20\t2001\t0.15\t0.05\t0.5",
+        "2\tref\t1\t200\t20\t2000\t0\t0\t0"
+    );
 
     readonly NPCRoleConf tables;
 
     public NPCRoleConfTests()
     {
-        FillConfig(("RoleAttrClient", Reference), ("RoleNPC", "idx\n20010\t\t\tThug\t4\t\t\t\t2001\t20011\t\t\t\t\tmelee1\t\t\thitflyprotect\t0\t\t\tx\t\n20010\t\t\tOther"));
+        FillConfig(
+            ("RoleAttrClient", Reference),
+            (
+                "RoleNPC",
+                "idx\n20010\t\t\tThug\t4\t\t\t\t2001\t20011\t\t\t\t\tmelee1\t\t\thitflyprotect\t0\t\t\tx\t\n20010\t\t\tOther"
+            )
+        );
         tables = NPCRoleConf.Instance;
         var kinds = new Config.RoleAttrCalc();
-        kinds.Item.Add(new RoleAttrCalcRow { Idx = 1, Lvl = 1, BehitkillC = 5, KillplayerC = 30 });
-        kinds.Item.Add(new RoleAttrCalcRow { Idx = 1, Lvl = 12, BehitkillC = 10, KillplayerC = 30 });
-        kinds.Item.Add(new RoleAttrCalcRow { Idx = 2, Lvl = 1, BehitkillC = 1, KillplayerC = 0 });
-        kinds.Item.Add(new RoleAttrCalcRow { Idx = 1, Lvl = 13, BehitkillC = 20, KillplayerC = 30 });
+        kinds.Item.Add(
+            new RoleAttrCalcRow
+            {
+                Idx = 1,
+                Lvl = 1,
+                BehitkillC = 5,
+                KillplayerC = 30,
+            }
+        );
+        kinds.Item.Add(
+            new RoleAttrCalcRow
+            {
+                Idx = 1,
+                Lvl = 12,
+                BehitkillC = 10,
+                KillplayerC = 30,
+            }
+        );
+        kinds.Item.Add(
+            new RoleAttrCalcRow
+            {
+                Idx = 2,
+                Lvl = 1,
+                BehitkillC = 1,
+                KillplayerC = 0,
+            }
+        );
+        kinds.Item.Add(
+            new RoleAttrCalcRow
+            {
+                Idx = 1,
+                Lvl = 13,
+                BehitkillC = 20,
+                KillplayerC = 30,
+            }
+        );
         tables.SetRoleAttrCalc(kinds);
     }
 
@@ -23,21 +66,35 @@ public class NPCRoleConfTests : CleanState
     public void Rows_are_read_by_position_and_the_first_of_equals_counts()
     {
         var row = tables.Find(20010)!;
-        Assert.Equal(("Thug", "4", 2001, "20011", "melee1", "hitflyprotect"), (row.name, row.title, row.actid, row.model, row.ai, row.resistance));
+        Assert.Equal(
+            ("Thug", "4", 2001, "20011", "melee1", "hitflyprotect"),
+            (row.name, row.title, row.actid, row.model, row.ai, row.resistance)
+        );
         Assert.Equal((1f, 1f, 0f), (row.move_speed, row.hitlag_timescale, row.collision_mass));
         Assert.Contains(log.Warnings, line => line.Contains("20010"));
         Assert.True(tables.data_complete);
         Assert.Equal((20010, 1f), (NPCRoleConf.GetAttrIdx(new(), row), NPCRoleConf.GetAttrRefIdx(new(), row)));
-        Assert.Equal((7, 2.5f), (NPCRoleConf.GetAttrIdx(new() { attr = 7 }, row), NPCRoleConf.GetAttrRefIdx(new() { attrref = 2.5f }, row)));
+        Assert.Equal(
+            (7, 2.5f),
+            (NPCRoleConf.GetAttrIdx(new() { attr = 7 }, row), NPCRoleConf.GetAttrRefIdx(new() { attrref = 2.5f }, row))
+        );
     }
 
     [Theory]
-    [InlineData(1, 1, 1, 45, 10, 472, 1)]           // (1000 / 30 / 0.95 + 10); 5 hits of 90, criticals counted in
-    [InlineData(1, 1, 10, 45, 10, 472, 1)]          // no row for the level: that of the first
-    [InlineData(1, 1, 13, 58, 13, 2570, 13)]        // a group that goes on later in the table
+    [InlineData(1, 1, 1, 45, 10, 472, 1)] // (1000 / 30 / 0.95 + 10); 5 hits of 90, criticals counted in
+    [InlineData(1, 1, 10, 45, 10, 472, 1)] // no row for the level: that of the first
+    [InlineData(1, 1, 13, 58, 13, 2570, 13)] // a group that goes on later in the table
     [InlineData(1, 2.004f, 1, 86, 20, 900, 1)]
-    [InlineData(1, 1.5f, 1, 66, 15, 687, 1)]        // half way between two references
-    public void Strength_follows_from_how_many_hits_it_takes(int kind, float reference, float level, int atk, int def, int hp, int lvl)
+    [InlineData(1, 1.5f, 1, 66, 15, 687, 1)] // half way between two references
+    public void Strength_follows_from_how_many_hits_it_takes(
+        int kind,
+        float reference,
+        float level,
+        int atk,
+        int def,
+        int hp,
+        int lvl
+    )
     {
         var attr = tables.GetAttr(kind, reference, level, 1, 1, 1)!;
         Assert.Equal((atk, def, hp, lvl), (attr.Atk, attr.Def, attr.Hp, attr.Lvl));
@@ -59,9 +116,12 @@ public class NPCRoleConfTests : CleanState
         Assert.Null(tables.GetAttr(9, 1, 1, 1, 1, 1));
         Assert.Null(tables.GetAttr(1, 2.5f, 1, 1, 1, 1));
         Assert.Null(tables.GetRoleAttrCalc(9, 1));
-        Assert.Equal(["attrtp Not Found:9", "grst Not Found:2,1", "GetRoleAttrCalc idx Not Found:9"], log.Errors.Select(line => line[line.IndexOfAny(['a', 'g', 'G'])..]));
+        Assert.Equal(
+            ["attrtp Not Found:9", "grst Not Found:2,1", "GetRoleAttrCalc idx Not Found:9"],
+            log.Errors.Select(line => line[line.IndexOfAny(['a', 'g', 'G'])..])
+        );
         var harmless = tables.GetAttrNoRef(2, 1)!;
-        Assert.Equal(20, harmless.Atk);         // 1000 in 100 hits
+        Assert.Equal(20, harmless.Atk); // 1000 in 100 hits
         Assert.InRange(harmless.Hp, 80, 100);
     }
 }

@@ -3,30 +3,53 @@ namespace Orvel.Tests;
 /// <summary>NPCs as their rows and placements describe them.</summary>
 public class NPCTests : Fight
 {
-    const string Thug = "20010\t\t1\tThug\t\t\t\t\t2001\t20011\t\t\t\t\tfighter\t3\t\tnohitback\t7\touch\t0.5\t2\thitflyxmod=1.5";
+    const string Thug =
+        "20010\t\t1\tThug\t\t\t\t\t2001\t20011\t\t\t\t\tfighter\t3\t\tnohitback\t7\touch\t0.5\t2\thitflyxmod=1.5";
 
     static readonly (string, string)[] Texts =
     [
         ("2001", """<AnmType><Anm id="110"><SubAct TimeRange="0,40" AnmLoop="1"/></Anm></AnmType>"""),
-        ("RoleNPC", string.Join('\n', "idx", Thug,
-            "20020\t\t1\tChief\t4\t\t\t\t2001\t20011\t\t\t\t\t\t3",
-            "20030\t\t1\tHost\t1\t\t\t\t2001\t20011",
-            "20040\tnpcp\t1\tRival\t\t\t\t\t105\t\t\t\t\t\tfighter\t5",
-            "20050\tsceneobj\t1\tCrate\t\t\t\t\t105\t1051",
-            "20060\t\t1\tShade\t\t\t\t\t2001")),
+        (
+            "RoleNPC",
+            string.Join(
+                '\n',
+                "idx",
+                Thug,
+                "20020\t\t1\tChief\t4\t\t\t\t2001\t20011\t\t\t\t\t\t3",
+                "20030\t\t1\tHost\t1\t\t\t\t2001\t20011",
+                "20040\tnpcp\t1\tRival\t\t\t\t\t105\t\t\t\t\t\tfighter\t5",
+                "20050\tsceneobj\t1\tCrate\t\t\t\t\t105\t1051",
+                "20060\t\t1\tShade\t\t\t\t\t2001"
+            )
+        ),
         ("RoleAttrClient", "idx\n1\tref\t1\t100\t10\t1000\t0\t0\t0"),
     ];
 
     readonly PlayerManager roster;
 
-    public NPCTests() : base(Texts)
+    public NPCTests()
+        : base(Texts)
     {
-        WriteBundle("playernpc2001", ("20011.node.json", """
-            { "name": "20011", "components": [ { "type": "PlayerModelInfo", "fRoleHeight": 1.8, "fRoleRadius": 0.3 } ],
-              "nodes": [ { "name": "tail", "components": [ { "type": "PlayerAdditionalHitBox", "fExtentX": 2, "fExtentY": 1, "fExtentZ": 0.5 } ] } ] }
-            """));
+        WriteBundle(
+            "playernpc2001",
+            (
+                "20011.node.json",
+                """
+                { "name": "20011", "components": [ { "type": "PlayerModelInfo", "fRoleHeight": 1.8, "fRoleRadius": 0.3 } ],
+                  "nodes": [ { "name": "tail", "components": [ { "type": "PlayerAdditionalHitBox", "fExtentX": 2, "fExtentY": 1, "fExtentZ": 0.5 } ] } ] }
+                """
+            )
+        );
         var kinds = new Config.RoleAttrCalc();
-        kinds.Item.Add(new RoleAttrCalcRow { Idx = 1, Lvl = 1, BehitkillC = 5, KillplayerC = 30 });
+        kinds.Item.Add(
+            new RoleAttrCalcRow
+            {
+                Idx = 1,
+                Lvl = 1,
+                BehitkillC = 5,
+                KillplayerC = 30,
+            }
+        );
         NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
         roster = fight.mPlayerManager = new(fight);
     }
@@ -43,14 +66,23 @@ public class NPCTests : Fight
     {
         var npc = Spawn(20010);
         var obj = Assert.IsType<NPCObj>(npc.mPlayerObj);
-        Assert.Equal(("20010:1000", 20010, 2001, 2001), (npc.mPlayerGO!.Name, obj.cls, obj.AnimationGroup, npc.RoleCls));
-        Assert.Equal(("20011", 450f, 3f, 90f), (obj.mModel!.sModelNameRes, obj.GetHP(), obj.mAttr!.MoveSpeed, obj.GetFace()));
-        Assert.Equal((2f, 0.5f, 1.5f, 1f), (obj.GetCollideMass(), obj.mAttr.fHitLagTimeScale, obj.mAttr.fHitFlyXModifier, obj.mAttr.fHitFlyYModifier));
+        Assert.Equal(
+            ("20010:1000", 20010, 2001, 2001),
+            (npc.mPlayerGO!.Name, obj.cls, obj.AnimationGroup, npc.RoleCls)
+        );
+        Assert.Equal(
+            ("20011", 450f, 3f, 90f),
+            (obj.mModel!.sModelNameRes, obj.GetHP(), obj.mAttr!.MoveSpeed, obj.GetFace())
+        );
+        Assert.Equal(
+            (2f, 0.5f, 1.5f, 1f),
+            (obj.GetCollideMass(), obj.mAttr.fHitLagTimeScale, obj.mAttr.fHitFlyXModifier, obj.mAttr.fHitFlyYModifier)
+        );
         Assert.True(obj.mAttr is { bNoHitBack: true, bEnableHitFlyProtection: true } && obj.IsNPC());
         Assert.Equal(("Thug", "ouch", 7), (obj.GetName(), obj.GetBehitAudioEvent(), obj.DropPickItemGroup));
         Assert.IsType<PlayerInput_NPC>(obj.mInput);
         Assert.IsType<PlayerState_NPCMove>(obj.mStateMgr!.arStateList[(int)ePlayerState.move]);
-        Assert.Null(obj.mAI);                           // it waits for a team
+        Assert.Null(obj.mAI); // it waits for a team
         obj.SetTeam(2, false);
         obj.NPCInitDefaultAI();
         Assert.Equal("fighter", obj.GetAIName());
@@ -80,13 +112,21 @@ public class NPCTests : Fight
     {
         var obj = (NPCObj)Spawn(idx, group, placed => placed.ext_params = parameters).mPlayerObj!;
         Assert.Equal((kind, kind == "4"), (obj.mFps.GetS("NPCType"), obj.IsBoss));
-        Assert.Equal(kind == "4" ? ClientSettings.fMaxFuryPointBoss : ClientSettings.fMaxFuryPointNPC, obj.mAttr!.fMaxFury);
+        Assert.Equal(
+            kind == "4" ? ClientSettings.fMaxFuryPointBoss : ClientSettings.fMaxFuryPointNPC,
+            obj.mAttr!.fMaxFury
+        );
     }
 
     [Fact]
     public void Placements_go_before_rows()
     {
-        var obj = (NPCObj)Spawn(20010, 0, placed => (placed.ai, placed.resistance, placed.ext_params) = ("pvp", "nohitfly", "hitflyymod=3")).mPlayerObj!;
+        var obj = (NPCObj)
+            Spawn(
+                20010,
+                0,
+                placed => (placed.ai, placed.resistance, placed.ext_params) = ("pvp", "nohitfly", "hitflyymod=3")
+            ).mPlayerObj!;
         obj.NPCInitDefaultAI();
         Assert.Equal("pvp", obj.GetAIName());
         Assert.True(obj.mAttr is { bNoHitBack: true, bNoHitFly: true, fHitFlyYModifier: 1 });
@@ -97,15 +137,21 @@ public class NPCTests : Fight
     {
         var rival = Spawn(20040);
         Assert.IsType<NPCPObj>(rival.mPlayerObj);
-        Assert.Equal(("1051", 105, "fighter"), (rival.GetRoleModelFileName(), rival.mPlayerObj!.AnimationGroup, rival.mPlayerObj.GetAIName()));
+        Assert.Equal(
+            ("1051", 105, "fighter"),
+            (rival.GetRoleModelFileName(), rival.mPlayerObj!.AnimationGroup, rival.mPlayerObj.GetAIName())
+        );
         var crate = Spawn(20050);
-        Assert.Equal((20050, 0f), (Assert.IsType<NPCSceneObj>(crate).nSceneObjIdx, Assert.IsType<SceneObj>(crate.mPlayerObj).mAttr!.MoveSpeed));
+        Assert.Equal(
+            (20050, 0f),
+            (Assert.IsType<NPCSceneObj>(crate).nSceneObjIdx, Assert.IsType<SceneObj>(crate.mPlayerObj).mAttr!.MoveSpeed)
+        );
     }
 
     [Fact]
     public void What_is_missing_costs_a_line_and_only_that()
     {
-        Assert.False(Spawn(20030).mPlayerObj.IsAlive());        // no template for people of the lobby
+        Assert.False(Spawn(20030).mPlayerObj.IsAlive()); // no template for people of the lobby
         var shade = Spawn(20060, 0, placed => placed.borneff = "nowhere").mPlayerObj;
         Assert.True(shade.IsAlive() && !shade.mModel.IsAlive());
         Assert.Contains(log.Warnings, line => line.Contains("BornEff not found:nowhere"));
@@ -131,7 +177,10 @@ public class NPCTests : Fight
         var role = Role(5, 1);
         var hidden = new NPCHidden(role, NPCRoleConf.Instance.Find(20010));
         hidden.Build();
-        Assert.Equal((100f, 20010, ""), (hidden.mPlayerObj!.GetHP(), hidden.mGameRole!.RoleCls, hidden.GetRoleModelFileName()));
+        Assert.Equal(
+            (100f, 20010, ""),
+            (hidden.mPlayerObj!.GetHP(), hidden.mGameRole!.RoleCls, hidden.GetRoleModelFileName())
+        );
         Assert.False(hidden.mPlayerObj.mModel.IsAlive());
         hidden.Update(Frame);
     }

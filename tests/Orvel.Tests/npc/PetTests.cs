@@ -25,22 +25,32 @@ public class PetTests : FightState
 
     readonly PlayerObj hero;
 
-    public PetTests() : base(("PetAct", Pets), ("Ustate", """<UstateConfig><Ustate id="2"/></UstateConfig>"""))
+    public PetTests()
+        : base(("PetAct", Pets), ("Ustate", """<UstateConfig><Ustate id="2"/></UstateConfig>"""))
     {
         Enter();
         hero = Fighter(10, 1);
-        Lua("""
+        Lua(
+            """
             PetPub = {Shared = function(pet, fps) told[#told + 1] = "shared" .. pet.mCurState.mConf.idx end}
             Pet900 = setmetatable({}, {__index = function(_, name) return function(self, fps) told[#told + 1] = name .. (fps and fps:GetI("n", 0) or "") end end})
             Pet900.new = function(pet) return {mt = Pet900} end
-            """);
+            """
+        );
         Told();
     }
 
     PetObj Pet(int id = 900, Vector3 at = default)
     {
         var pet = new Node("pet").Add<PetObj>();
-        pet.Init(new() { idx = id, skdetail = new() { sActUstate = "1,5;2,5" } }, hero);
+        pet.Init(
+            new()
+            {
+                idx = id,
+                skdetail = new() { sActUstate = "1,5;2,5" },
+            },
+            hero
+        );
         pet.SetPos(at);
         return pet;
     }
@@ -59,7 +69,18 @@ public class PetTests : FightState
     {
         var pet = PetConfMgr.Instance.GetPetConf(900)!;
         var state = pet.lstStateConf[^1];
-        Assert.Equal((7, 203, 0f, 0.1f, 0, Vector3.Zero, Vector3.UnitZ), (pet.lstStateConf.Count, state.idx, state.frame, state.lstShoot[0].frame, state.lstShoot[0].shoot, state.lstShoot[0].vOffset, state.lstShoot[0].vDir));
+        Assert.Equal(
+            (7, 203, 0f, 0.1f, 0, Vector3.Zero, Vector3.UnitZ),
+            (
+                pet.lstStateConf.Count,
+                state.idx,
+                state.frame,
+                state.lstShoot[0].frame,
+                state.lstShoot[0].shoot,
+                state.lstShoot[0].vOffset,
+                state.lstShoot[0].vDir
+            )
+        );
         Assert.Contains(log.Errors, line => line.Contains("ShootID=\"many\""));
         Assert.Contains(log.Errors, line => line.Contains("more than one pet 900"));
         FillConfig(("PetAct", "<PetActs><PetAct id='1'>"));
@@ -76,11 +97,16 @@ public class PetTests : FightState
         var seen = new List<string>();
         for (int step = 1; step <= 15; step++)
         {
-            Step(pet, 1, 0.04f);            // two frames
-            if (Told() is { Length: > 0 } told) seen.Add($"{step}:{told}");
-            if (!pet.mModel.Node.Active) seen.Add($"{step}:hidden");
+            Step(pet, 1, 0.04f); // two frames
+            if (Told() is { Length: > 0 } told)
+                seen.Add($"{step}:{told}");
+            if (!pet.mModel.Node.Active)
+                seen.Add($"{step}:hidden");
         }
-        Assert.Equal("1:First0, 3:Fifth2, 3:hidden, 4:shared200, 4:hidden, 5:hidden, 10:hidden", string.Join(", ", seen));
+        Assert.Equal(
+            "1:First0, 3:Fifth2, 3:hidden, 4:shared200, 4:hidden, 5:hidden, 10:hidden",
+            string.Join(", ", seen)
+        );
         Assert.Equal(100, pet.mCurState!.mConf.idx);
         Assert.False(pet.SetState(999));
     }
@@ -117,7 +143,7 @@ public class PetTests : FightState
     [Fact]
     public void A_follower_gains_speed_and_brakes_or_jumps_when_it_is_far()
     {
-        hero.SetFace(0);                                    // so it goes for the point two behind him
+        hero.SetFace(0); // so it goes for the point two behind him
         var pet = Pet(at: new(10, 0, -2));
         pet.SetState(110);
         var move = (PetState_Move)pet.mCurState!;
@@ -125,7 +151,8 @@ public class PetTests : FightState
         Assert.Equal(0.24f, move.fLastSpeed, 4);
         Step(pet, 40);
         Assert.Equal(6, move.fLastSpeed, 4);
-        for (int i = 0; i < 200 && pet.mCurState == move; i++) Step(pet, 1);
+        for (int i = 0; i < 200 && pet.mCurState == move; i++)
+            Step(pet, 1);
         Assert.Equal(100, pet.mCurState.mConf.idx);
         Assert.InRange(Vector3.Distance(pet.GetPos(), new(0, 0, -2)), 0, 0.2f);
 
@@ -154,9 +181,15 @@ public class PetTests : FightState
     [Fact]
     public void Effects_are_started_again_and_end_by_themselves()
     {
-        LocalFileUtils.CacheFileLocal("/effect/pets.bytes", Zip(
-            ("glow.node.json", """{ "name": "glow", "components": [ { "type": "EfAct", "fLifeSpan": 0.5 } ] }"""), ("bare.node.json", """{ "name": "bare" }""")));
-        foreach (string name in (string[])["glow", "bare"]) EffectResourceMgr.Instance.AppendResIndex(name, "pets", name);
+        LocalFileUtils.CacheFileLocal(
+            "/effect/pets.bytes",
+            Zip(
+                ("glow.node.json", """{ "name": "glow", "components": [ { "type": "EfAct", "fLifeSpan": 0.5 } ] }"""),
+                ("bare.node.json", """{ "name": "bare" }""")
+            )
+        );
+        foreach (string name in (string[])["glow", "bare"])
+            EffectResourceMgr.Instance.AppendResIndex(name, "pets", name);
         var pet = Pet();
         pet.mModel = new Node("model", pet.Node).Add<PetModel>();
         new Node("top", pet.mModel.Node).Add<ModelTagPoint>().sName = "Top";

@@ -47,10 +47,16 @@ public sealed class SampleContentTests : IDisposable
         File.WriteAllText(Path.Combine(folder, file), text.Replace(right, wrong));
 
         var sources = new Sources(folder);
-        var sprites = Directory.GetFiles(content, "*", SearchOption.AllDirectories).SelectMany(from => Names.Sprites(File.ReadAllText(from))).ToHashSet();
+        var sprites = Directory
+            .GetFiles(content, "*", SearchOption.AllDirectories)
+            .SelectMany(from => Names.Sprites(File.ReadAllText(from)))
+            .ToHashSet();
         new Names(sources, problems, sprites).Run();
         new Rules(sources, problems).Run();
-        Assert.Contains(problems.Lines, line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint));
+        Assert.Contains(
+            problems.Lines,
+            line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)
+        );
     }
 
     [Fact]
@@ -60,11 +66,15 @@ public sealed class SampleContentTests : IDisposable
         foreach (string part in (string[])["act", "table"])
         {
             Directory.CreateDirectory(Path.Combine(folder, part));
-            foreach (string from in Directory.GetFiles(Path.Combine(content, part))) File.Copy(from, Path.Combine(folder, part, Path.GetFileName(from)));
+            foreach (string from in Directory.GetFiles(Path.Combine(content, part)))
+                File.Copy(from, Path.Combine(folder, part, Path.GetFileName(from)));
         }
         string heroes = Path.Combine(folder, "table/ActBase.tsv");
         File.WriteAllText(heroes, File.ReadAllText(heroes).Replace("\t4.5\t", "\t6.5\t"));
         new Strides(new Sources(folder), problems).Run();
-        Assert.StartsWith("table/ActBase: 105 moves at 6.5 m/s, but the steps of 105jog make 4.5 m/s", Assert.Single(problems.Lines));
+        Assert.StartsWith(
+            "table/ActBase: 105 moves at 6.5 m/s, but the steps of 105jog make 4.5 m/s",
+            Assert.Single(problems.Lines)
+        );
     }
 }

@@ -21,26 +21,42 @@ public sealed class TreeSourceTests : IDisposable
     JsonNode Read(string tree) => JsonNode.Parse(new TreeSource(folder).Read(Write("form", tree)))!;
 
     [Theory]
-    [InlineData("", 0.5f, 0.5f, 0.5f, 0.5f, -810f, 440f, 100f, 60f)]            // from the middle of 1920 x 1080
+    [InlineData("", 0.5f, 0.5f, 0.5f, 0.5f, -810f, 440f, 100f, 60f)] // from the middle of 1920 x 1080
     [InlineData("RB", 1f, 0f, 1f, 0f, -1770f, 980f, 100f, 60f)]
-    [InlineData("WT", 0f, 1f, 1f, 1f, -810f, -100f, -1820f, 60f)]                   // as wide as the parent, but for its margins
+    [InlineData("WT", 0f, 1f, 1f, 1f, -810f, -100f, -1820f, 60f)] // as wide as the parent, but for its margins
     public void A_box_keeps_to_the_side_it_is_pinned_to(string pin, params float[] expected)
     {
-        var rect = Read($$"""{ "nodes": [ { "name": "a", "box": [100, 70, 100, 60], "pin": "{{pin}}" } ] }""")["nodes"]![0]!["rect"]!;
-        Assert.Equal(expected, new[] { "anchors", "pos", "size" }.SelectMany(key => rect[key]!.AsArray().Select(n => n!.GetValue<float>())));
+        var rect = Read($$"""{ "nodes": [ { "name": "a", "box": [100, 70, 100, 60], "pin": "{{pin}}" } ] }""")[
+            "nodes"
+        ]![0]!["rect"]!;
+        Assert.Equal(
+            expected,
+            new[] { "anchors", "pos", "size" }.SelectMany(key => rect[key]!.AsArray().Select(n => n!.GetValue<float>()))
+        );
     }
 
     [Fact]
     public void A_part_takes_its_values_and_points_to_itself_and_to_the_file()
     {
-        Write("part/inner", """{ "components": [ { "type": "A", "own": "@", "file": "@@Top:T", "text": "$text=none" } ] }""");
-        Write("part/outer", """{ "components": [ { "type": "B", "below": "@In" } ], "nodes": [ { "name": "In", "use": "part/inner", "with": { "text": "$word" } } ] }""");
-        var made = Read("""{ "nodes": [ { "name": "Out", "use": "part/outer", "with": { "word": "hello" }, "components": [ { "type": "C" } ] } ] }""")["nodes"]![0]!;
+        Write(
+            "part/inner",
+            """{ "components": [ { "type": "A", "own": "@", "file": "@@Top:T", "text": "$text=none" } ] }"""
+        );
+        Write(
+            "part/outer",
+            """{ "components": [ { "type": "B", "below": "@In" } ], "nodes": [ { "name": "In", "use": "part/inner", "with": { "text": "$word" } } ] }"""
+        );
+        var made = Read(
+            """{ "nodes": [ { "name": "Out", "use": "part/outer", "with": { "word": "hello" }, "components": [ { "type": "C" } ] } ] }"""
+        )["nodes"]![0]!;
 
         Assert.Equal(["B", "C"], made["components"]!.AsArray().Select(c => c!["type"]!.ToString()));
         Assert.Equal("@Out/In", made["components"]![0]!["below"]!.ToString());
         var inner = made["nodes"]![0]!["components"]![0]!;
-        Assert.Equal(("@Out/In", "@Top:T", "hello"), (inner["own"]!.ToString(), inner["file"]!.ToString(), inner["text"]!.ToString()));
+        Assert.Equal(
+            ("@Out/In", "@Top:T", "hello"),
+            (inner["own"]!.ToString(), inner["file"]!.ToString(), inner["text"]!.ToString())
+        );
     }
 
     [Fact]

@@ -12,7 +12,15 @@ public class AudioConfTests : HeardTests
         Assert.Equal(0, Read("""{"md":3,"res":"a"}""").fInterval);
         Assert.Equal(1, Read("""{"md":0,"wt":"0.5"}""").fWeight);
         Assert.Empty(Read("""{"md":1,"child":3}""").lstChild);
-        foreach (var (text, low, high) in new[] { ("0.5", 0.5f, 0.5f), ("0.8,1.2,3", 0.8f, 1.2f), ("", 1f, 1f), ("x,2", 0f, 2f) })
+        foreach (
+            var (text, low, high) in new[]
+            {
+                ("0.5", 0.5f, 0.5f),
+                ("0.8,1.2,3", 0.8f, 1.2f),
+                ("", 1f, 1f),
+                ("x,2", 0f, 2f),
+            }
+        )
         {
             var range = Read($$"""{"md":0,"param":{"vol":"{{text}}","pitch":"1"} }""").mParams.rVolume;
             Assert.Equal((low, high), (range.v1, range.v2));
@@ -22,10 +30,14 @@ public class AudioConfTests : HeardTests
     [Fact]
     public void A_definition_survives_writing_and_reading()
     {
-        const string text = """{"md":2,"child":[{"md":0,"res":"a","delay":0.1,"wt":0.25,"param":{"int":1,"prior":2,"vol":"0.50,1.00","pitch":"1.00,1.00"}},{"md":1,"child":[{"md":0,"res":"b"},{"md":0,"res":""}]},{"md":3,"res":"c","interval":1.5}]}""";
+        const string text =
+            """{"md":2,"child":[{"md":0,"res":"a","delay":0.1,"wt":0.25,"param":{"int":1,"prior":2,"vol":"0.50,1.00","pitch":"1.00,1.00"}},{"md":1,"child":[{"md":0,"res":"b"},{"md":0,"res":""}]},{"md":3,"res":"c","interval":1.5}]}""";
         var proc = GameAudioProcConf.Deserialize(Read(text).Serialize())!;
         var first = proc.lstChild[0];
-        Assert.Equal((0.1f, 0.25f, 1, 2, 0.5f), (first.fDelay, first.fWeight, first.mParams.nInterrupt, first.mParams.prior, first.mParams.rVolume.v1));
+        Assert.Equal(
+            (0.1f, 0.25f, 1, 2, 0.5f),
+            (first.fDelay, first.fWeight, first.mParams.nInterrupt, first.mParams.prior, first.mParams.rVolume.v1)
+        );
         Assert.Equal(1.5f, proc.lstChild[2].fInterval);
         var files = new List<string>();
         proc.ListAudioRes(files);
@@ -39,7 +51,8 @@ public class AudioConfTests : HeardTests
         Define("""{"md":0,"res":"b"}""", "open");
         Define("""{"md":0,"res":"c"}""", "open");
         Assert.Equal(("a", "c"), (events.mapEventConf["ui.open"].proc!.sRes, events.mapEventConf["open"].proc!.sRes));
-        foreach (string fault in new[] { """{"res":"a"}""", """{"md":0,"param":{"vol":"1"}}""", "{" }) Define(fault, "new");
+        foreach (string fault in new[] { """{"res":"a"}""", """{"md":0,"param":{"vol":"1"}}""", "{" })
+            Define(fault, "new");
         Assert.DoesNotContain("new", events.mapEventConf.Keys);
         Assert.Equal(3, log.Errors.Count(line => line.Contains("fight")));
     }
@@ -49,7 +62,12 @@ public class AudioConfTests : HeardTests
     {
         FillConfig(("HitSoundRef", "x\t7\t8\t7\n0\thit\tclang\tlost\n3\tcut\n3\tagain\n4\n"));
         var table = PlayerHitAudioConfMgr.Instance;
-        Assert.Equal(["clang", "hit", "hit", "cut", ""], new[] { (5, 8), (5, 7), (5, 99), (3, 8), (4, 7) }.Select(pair => table.GetHitAudio(pair.Item1, pair.Item2).ev));
+        Assert.Equal(
+            ["clang", "hit", "hit", "cut", ""],
+            new[] { (5, 8), (5, 7), (5, 99), (3, 8), (4, 7) }.Select(pair =>
+                table.GetHitAudio(pair.Item1, pair.Item2).ev
+            )
+        );
         Assert.Equal(["hit", "clang", "lost", "cut"], table.GetAllAudioEvent());
     }
 }

@@ -6,7 +6,8 @@ public class AudioEventTests : HeardTests
 {
     public AudioEventTests()
     {
-        foreach (string file in new[] { "a", "b" }) Write("Audio/" + file);
+        foreach (string file in new[] { "a", "b" })
+            Write("Audio/" + file);
     }
 
     int Sounds => Playing.Count();
@@ -30,7 +31,7 @@ public class AudioEventTests : HeardTests
         Assert.Equal(2, Sounds);
         events.InterruptByCaller(7, false);
         Step(0.05f);
-        Assert.Equal(2, Sounds);            // one of them fades
+        Assert.Equal(2, Sounds); // one of them fades
         Step(0.06f);
         Assert.Equal(["a"], Playing.Select(source => source.sResCached));
         events.InterruptByID("hit", true);
@@ -94,7 +95,17 @@ public class AudioEventTests : HeardTests
     public void A_sound_grows_faint_as_its_event_moves_away()
     {
         Define("""{"md":0,"res":"a"}""");
-        events.Trigger("hit", new() { str = 0.5f, caller = 3, bDistanceFade = true, vEmitPos = new(0.5f, 0, 0) }, true);
+        events.Trigger(
+            "hit",
+            new()
+            {
+                str = 0.5f,
+                caller = 3,
+                bDistanceFade = true,
+                vEmitPos = new(0.5f, 0, 0),
+            },
+            true
+        );
         Assert.Equal(0.5f, Assert.Single(Playing).aud!.Volume);
         foreach (var (distance, fade) in new[] { (7f, 0.5f), (13f, 0f), (1f, 1f) })
         {
@@ -113,12 +124,22 @@ public class AudioEventTests : HeardTests
         {
             for (int i = 0; i < 50; i++)
             {
-                events.Trigger("hit", new() { str = 1, caller = i, bDistanceFade = true }, true);
+                events.Trigger(
+                    "hit",
+                    new()
+                    {
+                        str = 1,
+                        caller = i,
+                        bDistanceFade = true,
+                    },
+                    true
+                );
                 Step(0.02f);
                 events.MoveByCaller(i, default);
             }
         }
-        for (int i = 0; i < 4; i++) Second();
+        for (int i = 0; i < 4; i++)
+            Second();
         Assert.Equal(0, Steady.Bytes(Second));
     }
 }

@@ -4,12 +4,16 @@ public class AudioPlayerTests : HeardTests
 {
     void PlayAll(int priority, float longest)
     {
-        for (int i = 0; i < GameAudioPlayer.PUB_AUDIOSRC_COUNT; i++) Write($"Audio/s{i}", 10);
+        for (int i = 0; i < GameAudioPlayer.PUB_AUDIOSRC_COUNT; i++)
+            Write($"Audio/s{i}", 10);
         for (int i = 0; i < GameAudioPlayer.PUB_AUDIOSRC_COUNT; i++)
         {
             player.PlaySound($"s{i}", 1, 1, null);
             player.arAudioSrcPub[i].nPrior = priority;
-            player.arAudioSrcPub[i].aud!.Position = i == 0 ? 2 : i == 5 ? longest : 1;
+            player.arAudioSrcPub[i].aud!.Position =
+                i == 0 ? 2
+                : i == 5 ? longest
+                : 1;
         }
     }
 
@@ -19,10 +23,11 @@ public class AudioPlayerTests : HeardTests
         PlayAll(priority: 1, longest: 5);
         Assert.Null(player.GetAudioSrc4Play("new"));
         Assert.Same(player.arAudioSrcPub[3], player.GetAudioSrc4Play("s3"));
-        foreach (var source in player.arAudioSrcPub) source.nPrior = 0;
+        foreach (var source in player.arAudioSrcPub)
+            source.nPrior = 0;
         Assert.Same(player.arAudioSrcPub[5], player.GetAudioSrc4Play("new"));
         player.arAudioSrcPub[5].aud!.Position = 1.5f;
-        Assert.Null(player.GetAudioSrc4Play("new"));            // none is older than the first, which stays
+        Assert.Null(player.GetAudioSrc4Play("new")); // none is older than the first, which stays
         player.arAudioSrcPub[7].aud!.Halt();
         Assert.Same(player.arAudioSrcPub[7], player.GetAudioSrc4Play("new"));
     }
@@ -82,7 +87,8 @@ public class AudioPlayerTests : HeardTests
         Assert.Equal(0.25f, player.GetMusicVolume(), 1e-5);
         player.PlayMusic("kiln", true);
         Assert.Equal(0, player.Music.Position);
-        for (int i = 0; i < 6; i++) engine.Step(1);
+        for (int i = 0; i < 6; i++)
+            engine.Step(1);
         Assert.Equal((true, 1f), (player.IsPlayingMusic(), player.Music.Position));
         player.PlayMusic("missing", false);
         Assert.Equal(("", false, 0f), (player.GetCurMusicName(), player.IsPlayingMusic(), player.GetMusicVolume()));

@@ -54,11 +54,21 @@ public class BattleCameraTests : Arena
             Steer(hero, i < 100 ? 1 : -1, 0);
             Frame();
             float move = director.Node.Position.X - last;
-            Assert.InRange(MathF.Abs(move), 0, 1.1f);               // the point ahead changes sides when the hero turns
-            if (i is > 20 and < 100) Assert.Equal(lastMove, move, 0.02);
-            (last, lastMove) = (director.Node.Position.X, move);
+            Assert.InRange(MathF.Abs(move), 0, 1.1f); // the point ahead changes sides when the hero turns
+            if (i is > 20 and < 100)
+                Assert.Equal(lastMove, move, 0.02);
+            last = director.Node.Position.X;
+            lastMove = move;
         }
-        Assert.Equal(0, Steady.Bytes(() => { ctrl.DoLateUpdate(); director.DoUpdate(); director.DoLateUpdate(); }));
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                ctrl.DoLateUpdate();
+                director.DoUpdate();
+                director.DoLateUpdate();
+            })
+        );
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public class BornDieTests : EffectStage
     readonly Battle fight = new(null);
     readonly PlayerObj hero;
 
-    public BornDieTests() : base(("BornEffect", Born), ("DieEffect", Die))
+    public BornDieTests()
+        : base(("BornEffect", Born), ("DieEffect", Die))
     {
         Templates(("dust", Effect("EfObj")), ("fade", Effect("EfPlayerModelMtrlEff", """, "mType": "dissolve" """)));
         hero = Hero(at: new(5, 0, 0));
@@ -30,10 +31,19 @@ public class BornDieTests : EffectStage
     public void The_texts_of_births()
     {
         var conf = PlayerBornEffectConfMgr.Instance.GetBornEffConf("drop")!;
-        Assert.Equal(("arc", 0.4f, 150, 1f), (conf.curve, conf.curve_duration, conf.modeleff.nAppearState, conf.EndSound.vol));
+        Assert.Equal(
+            ("arc", 0.4f, 150, 1f),
+            (conf.curve, conf.curve_duration, conf.modeleff.nAppearState, conf.EndSound.vol)
+        );
         Assert.Equal(new(0, 6, 0), PlayerBornEffectConfMgr.Instance.GetCurve("arc")!.FirstPos());
         Assert.Equal(default, PlayerBornEffectConfMgr.Instance.GetCurve("flat")!.FirstPos());
-        Assert.Equal((0, 100), (PlayerBornEffectConfMgr.Instance.GetBornEffConf("odd")!.modeleff.nWaitState, PlayerBornEffectConfMgr.Instance.GetBornEffConf("odd")!.modeleff.nAppearState));
+        Assert.Equal(
+            (0, 100),
+            (
+                PlayerBornEffectConfMgr.Instance.GetBornEffConf("odd")!.modeleff.nWaitState,
+                PlayerBornEffectConfMgr.Instance.GetBornEffConf("odd")!.modeleff.nAppearState
+            )
+        );
         Assert.Null(PlayerBornEffectConfMgr.Instance.GetBornEffConf(""));
         Assert.Contains(log.Errors, line => line.Contains("waitstate"));
     }
@@ -49,10 +59,12 @@ public class BornDieTests : EffectStage
         engine.Step(0.1f);
         born.StartEffect(conf);
         Assert.False(hero.mModel.Node.Active);
-        for (int i = 0; i < 3; i++) engine.Step(0.1f);
+        for (int i = 0; i < 3; i++)
+            engine.Step(0.1f);
         Assert.True(hero.mModel.Node.Active);
         Assert.InRange(hero.GetPos().Y, 2, 5.9f);
-        for (int i = 0; i < 4; i++) engine.Step(0.1f);
+        for (int i = 0; i < 4; i++)
+            engine.Step(0.1f);
         Assert.Equal((place, false), (hero.GetPos(), born.IsAlive()));
     }
 
@@ -75,12 +87,15 @@ public class BornDieTests : EffectStage
         Assert.Equal(PlayerDieEffect.eStatus.fly, death.mStatus);
         hero.mStateMgr!.SetStateByParam(330);
         death.DoUpdate(1);
-        death.DoUpdate(0.1f);      // up to frame 5, which is not in it
+        death.DoUpdate(0.1f); // up to frame 5, which is not in it
         Assert.Equal((PlayerDieEffect.eStatus.burst, 0), (death.mStatus, fight.mPubEffContainer!.Node.ChildCount));
         death.DoUpdate(0);
         death.DoUpdate(0.05f);
         var dust = fight.mPubEffContainer.Node.Child(0);
-        Assert.Equal(("dust", hero.mModel!.GetTagPointByName("Chest")!.Node), (dust.Name, dust.Get<FollowFly>()!.trFollow));
+        Assert.Equal(
+            ("dust", hero.mModel!.GetTagPointByName("Chest")!.Node),
+            (dust.Name, dust.Get<FollowFly>()!.trFollow)
+        );
         Assert.True(hero.mActEffectMgr!.FindEffectByName("fade", false)!.IsAlive());
         death.DoUpdate(0.05f);
         engine.Step(Frame);

@@ -4,11 +4,20 @@ namespace Orvel.Tests;
 
 public class CameraTests : CleanState
 {
-    static CamPlace Place(Vector3 at, int priority, float blendIn = 0, float blendOut = 0, float fov = CamPlace.DEFAULT_FOV)
+    static CamPlace Place(
+        Vector3 at,
+        int priority,
+        float blendIn = 0,
+        float blendOut = 0,
+        float fov = CamPlace.DEFAULT_FOV
+    )
     {
         var node = new Node("place") { Position = at };
         var place = node.Add<CamPlace>();
-        (place.nPriority, place.fBlendTimeIn, place.fBlendTimeOut, place.fov) = (priority, blendIn, blendOut, fov);
+        place.nPriority = priority;
+        place.fBlendTimeIn = blendIn;
+        place.fBlendTimeOut = blendOut;
+        place.fov = fov;
         place.trLookAt = new Node("look", node) { LocalPosition = new(0, 0, 10) };
         CamPlaceMgr.Instance.UnRegPlace(place);
         CamPlaceMgr.Instance.RegPlace(place);
@@ -101,7 +110,16 @@ public class CameraTests : CleanState
     {
         var mode = new GameMode(null);
         var slow = new CamSlowMotionMgr { mMode = mode };
-        float[] Run(int frames, float delta) => [.. Enumerable.Range(0, frames).Select(_ => { slow.Update(delta); return MathF.Round(mode.mModeTiming.fOverallTimeScale, 4); })];
+        float[] Run(int frames, float delta) =>
+            [
+                .. Enumerable
+                    .Range(0, frames)
+                    .Select(_ =>
+                    {
+                        slow.Update(delta);
+                        return MathF.Round(mode.mModeTiming.fOverallTimeScale, 4);
+                    }),
+            ];
 
         slow.SetSlowMotionSimple(0.5f, 0.1f, false);
         Assert.Equal([0.1f, 0.1f, 0.1f, 1], Run(4, 0.125f));

@@ -8,8 +8,19 @@ public class CharacterEffectTests : EffectStage
 
     public CharacterEffectTests()
     {
-        Templates(("slash", Effect("EfAct", """, "fLifeSpan": 1 """, """{ "name": "sparks", "components": [ { "type": "Particles", "Loop": true } ] }""")),
-            ("glow", Effect("EfObj", """, "fLifeSpan": 0.5, "sEffTag": "1203" """)), ("look", Effect("EfPlayerModelMtrlEff", """, "mType": "color" """)), ("bare", """{ "name": "bare" }"""));
+        Templates(
+            (
+                "slash",
+                Effect(
+                    "EfAct",
+                    """, "fLifeSpan": 1 """,
+                    """{ "name": "sparks", "components": [ { "type": "Particles", "Loop": true } ] }"""
+                )
+            ),
+            ("glow", Effect("EfObj", """, "fLifeSpan": 0.5, "sEffTag": "1203" """)),
+            ("look", Effect("EfPlayerModelMtrlEff", """, "mType": "color" """)),
+            ("bare", """{ "name": "bare" }""")
+        );
         hero = Hero();
         effects = hero.mActEffectMgr!;
     }
@@ -30,7 +41,10 @@ public class CharacterEffectTests : EffectStage
         var first = effects.StartEffect("glow", null)!;
         var second = effects.StartEffect("glow", null)!;
         Assert.NotSame(first, second);
-        Assert.Equal((effects.Node, "glow", true), (first.Node.Parent, first.Node.Name, effects.IsPlaying("glow") || true));
+        Assert.Equal(
+            (effects.Node, "glow", true),
+            (first.Node.Parent, first.Node.Name, effects.IsPlaying("glow") || true)
+        );
         Frames(2);
         Assert.True(effects.IsPlaying("glow"));
         Frames(30);
@@ -62,7 +76,7 @@ public class CharacterEffectTests : EffectStage
 
         before = slash.fTimeEllaps;
         engine.Step(0);
-        effects.OnUpdate(Frame);        // in a frame without time nothing moves
+        effects.OnUpdate(Frame); // in a frame without time nothing moves
         Assert.Equal(before, slash.fTimeEllaps);
         hero.mActTiming!.fTimeScaleForEffectTemp = 0.2f;
         engine.Step(Frame);
@@ -113,14 +127,25 @@ public class CharacterEffectTests : EffectStage
     [Fact]
     public void Act_effects_take_place_and_size_from_their_record()
     {
-        var slash = effects.StartActEffect(new() { sEffectPrefab = "slash", sBindName = "Chest", vOffset = new(0, 1, 0), fScale = 2 })!;
+        var slash = effects.StartActEffect(
+            new()
+            {
+                sEffectPrefab = "slash",
+                sBindName = "Chest",
+                vOffset = new(0, 1, 0),
+                fScale = 2,
+            }
+        )!;
         Assert.Equal(("Chest", new Vector3(2)), (slash.tagBind!.sName, slash.Node.LocalScale));
         Assert.Equal(slash.tagBind.Node.Position + Vector3.UnitY, slash.Node.Position);
         Assert.Equal("RootEff", effects.StartActEffect(new() { sEffectPrefab = "slash" })!.tagBind!.sName);
         Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "slash", sBindName = "Nowhere" })!.tagBind);
-        Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "glow" }));      // runs, but is none of the act's
+        Assert.Null(effects.StartActEffect(new() { sEffectPrefab = "glow" })); // runs, but is none of the act's
 
-        foreach (var (text, size) in ((string, Vector3)[])[("Scale=2", new(2)), ("Scale=2,3", new(2)), ("Scale=1,2,3,4", new(1, 2, 3)), ("", Vector3.One)])
+        foreach (
+            var (text, size) in ((string, Vector3)[])
+                [("Scale=2", new(2)), ("Scale=2,3", new(2)), ("Scale=1,2,3,4", new(1, 2, 3)), ("", Vector3.One)]
+        )
             Assert.Equal(size, effects.StartActEffectWParams("slash", text)!.vScaleFromConf);
         var thrown = effects.StartActEffectWParams("slash", "Offset=0,0.8,0;BindPos=0")!;
         Assert.Equal((0.8f, eUpdatePositionMode.fixpos), (thrown.vOffsetFromConf.Y, thrown.ePositionMode));

@@ -10,12 +10,23 @@ public class DeveloperToolTests : CleanState
         model.Add<ClipPlayer>();
         new Node("motion", model);
         var effect = new Node("slash").Add<EfObj>();
-        (effect.fDelayFrameHint, effect.fLifeSpan, effect.sBindHint) = (25, 0.35f, "nowhere");
+        effect.fDelayFrameHint = 25;
+        effect.fLifeSpan = 0.35f;
+        effect.sBindHint = "nowhere";
         var sparks = new Node("sparks", effect.Node).Add<Particles>();
         engine.Step(0.01f);
 
         var viewer = new Node("viewer").Add<EffectViewerPlayModeComp>();
-        bool[] Seen(int frames) => [.. Enumerable.Range(0, frames).Select(_ => { engine.Step(0.1f); return effect.Node.Active; })];
+        bool[] Seen(int frames) =>
+            [
+                .. Enumerable
+                    .Range(0, frames)
+                    .Select(_ =>
+                    {
+                        engine.Step(0.1f);
+                        return effect.Node.Active;
+                    }),
+            ];
         Assert.Equal([false, false, false, false, true, true, true], Seen(7));
         Assert.Equal((new(3, 0, 0), 0.2f), (effect.Node.Position, MathF.Round(sparks.Time, 3)));
         Assert.Equal([true, false], Seen(2));
@@ -26,21 +37,30 @@ public class DeveloperToolTests : CleanState
     [Fact]
     public void Captures_have_no_background_and_the_asked_number_of_frames()
     {
-        byte[] black = [255, 0, 0, 255, 0, 0, 0, 255, 64, 64, 64, 255], white = [255, 0, 0, 255, 255, 255, 255, 255, 191, 191, 191, 255], output = new byte[12];
+        byte[] black = [255, 0, 0, 255, 0, 0, 0, 255, 64, 64, 64, 255],
+            white = [255, 0, 0, 255, 255, 255, 255, 255, 191, 191, 191, 255],
+            output = new byte[12];
         ScreenCapture._CalcTransparentOutput(black, white, output);
         Assert.Equal([255, 0, 0, 255, 0, 0, 0, 0, 128, 128, 128, 128], output);
 
         var node = new Node("eye");
         node.Add<Camera>();
         var capture = node.Add<ScreenCapture>();
-        (capture.nCaptureStart, capture.nCaptureCount, capture.fCaptureDelay) = (3, 2, 0.01f);
+        capture.nCaptureStart = 3;
+        capture.nCaptureCount = 2;
+        capture.fCaptureDelay = 0.01f;
         capture.StartCapture();
-        for (int i = 0; i < 10; i++) engine.Step(0.1f);
-        Assert.Equal(["003.png", "004.png", "005.png"], Directory.GetFiles(Path.Combine(Files.Content, "../TGA")).Select(Path.GetFileName).Order());
+        for (int i = 0; i < 10; i++)
+            engine.Step(0.1f);
+        Assert.Equal(
+            ["003.png", "004.png", "005.png"],
+            Directory.GetFiles(Path.Combine(Files.Content, "../TGA")).Select(Path.GetFileName).Order()
+        );
         Assert.Null(node.Get<Camera>()!.Target);
 
         var shot = new Node("shot").Add<CaptureShot>();
-        for (int i = 0; i < 50; i++) engine.Step(0.02f);
+        for (int i = 0; i < 50; i++)
+            engine.Step(0.02f);
         string file = Path.Combine(Files.Data, "Screenshot.png");
         Assert.True(File.Exists(file));
         shot.Active = false;

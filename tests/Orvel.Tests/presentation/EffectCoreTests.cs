@@ -21,17 +21,20 @@ public class EffectCoreTests : EffectStage
     public void All_parts_run_on_the_clock_of_the_effect()
     {
         var player = new Node("whole").Add<ClipPlayer>();
-        (player.Default, player.AutoPlay) = (new Clip("swing", 1), true);
+        player.Default = new Clip("swing", 1);
+        player.AutoPlay = true;
         var effect = player.Node.Add<EfObj>();
         var sparks = new Node("sparks", effect.Node).Add<Particles>();
         var late = new Node("late", effect.Node) { Active = false };
         var timer = new Node("timer", effect.Node).Add<EffectChildTimeCtrl>();
-        (timer.goTarget, timer.fEnableTime, timer.fDisableTime) = (late, 0.3f, 0.7f);
+        timer.goTarget = late;
+        timer.fEnableTime = 0.3f;
+        timer.fDisableTime = 0.7f;
         effect._ReInitSubComponentCache();
         effect.fTimeScaleSelf = 2;
         effect.EffectStart();
         Steps(3);
-        Assert.Equal((0f, 0f), (effect.fTimeEllaps, player.At(0).Time));        // nobody has stepped it
+        Assert.Equal((0f, 0f), (effect.fTimeEllaps, player.At(0).Time)); // nobody has stepped it
 
         effect.EffectUpdateManual(0.2f, 0.5f);
         Assert.Equal((0.2f, 0.2f, 1f, false), (effect.fTimeEllaps, player.At(0).Time, sparks.Speed, late.Active));
@@ -76,7 +79,13 @@ public class EffectCoreTests : EffectStage
     [Fact]
     public void A_clear_colour_takes_meshes_out_of_the_picture()
     {
-        var effect = Make(Effect("EfObj", """, "bDeactivateMeshByAlpha": true """, """{ "name": "veil", "components": [ { "type": "MeshRenderer" } ] }, { "name": "plain", "components": [ { "type": "MeshRenderer" } ] }"""));
+        var effect = Make(
+            Effect(
+                "EfObj",
+                """, "bDeactivateMeshByAlpha": true """,
+                """{ "name": "veil", "components": [ { "type": "MeshRenderer" } ] }, { "name": "plain", "components": [ { "type": "MeshRenderer" } ] }"""
+            )
+        );
         var veil = effect.Node.Find("veil")!.Get<Renderer>()!;
         veil.Shared = new Material(Known("Tinted", "_TintColor"));
         effect.Node.Find("plain")!.Get<Renderer>()!.Shared = new Material(Known("Plain"));
@@ -98,12 +107,22 @@ public class EffectCoreTests : EffectStage
     [InlineData(eUpdatePositionMode.tag_point, eUpdateRotationMode.tag_point, 3, 2, 45)]
     [InlineData(eUpdatePositionMode.tag_point_as_parent, eUpdateRotationMode.tag_point_as_parent, 3, 2, 45)]
     [InlineData(eUpdatePositionMode.fixpos_ground, eUpdateRotationMode.def, 1, 0, 90)]
-    public void Act_effects_hold_their_place_and_turn(eUpdatePositionMode place, eUpdateRotationMode turn, float x, float y, float face)
+    public void Act_effects_hold_their_place_and_turn(
+        eUpdatePositionMode place,
+        eUpdateRotationMode turn,
+        float x,
+        float y,
+        float face
+    )
     {
         var owner = new Node("owner");
         var point = new Node("point") { Position = new(1, 1, 0) }.Add<ModelTagPoint>();
         var effect = new Node("effect", owner).Add<EfAct>();
-        (effect.ePositionMode, effect.eRotationMode, effect.tagBind, effect.vOffsetFromConf, effect.vScaleFromConf) = (place, turn, point, new(0, 2, 0), new(2));
+        effect.ePositionMode = place;
+        effect.eRotationMode = turn;
+        effect.tagBind = point;
+        effect.vOffsetFromConf = new(0, 2, 0);
+        effect.vScaleFromConf = new(2);
         effect.EffectStart();
         Steps(1);
         (point.Node.Position, point.Node.Euler, owner.Euler) = (new(3, 2, 0), new(0, 45, 0), new(0, 90, 0));
@@ -111,7 +130,11 @@ public class EffectCoreTests : EffectStage
         Steps(1);
         var at = effect.Node.Position;
         Assert.Equal((x, y, face), (MathF.Round(at.X, 3), MathF.Round(at.Y, 3), MathF.Round(effect.Node.Euler.Y, 2)));
-        Assert.Equal(turn is eUpdateRotationMode.tag_point or eUpdateRotationMode.tag_point_as_parent ? 1 : 2, effect.Node.LocalScale.X, 3);
+        Assert.Equal(
+            turn is eUpdateRotationMode.tag_point or eUpdateRotationMode.tag_point_as_parent ? 1 : 2,
+            effect.Node.LocalScale.X,
+            3
+        );
     }
 
     [Fact]
@@ -124,7 +147,10 @@ public class EffectCoreTests : EffectStage
             node.Active = true;
             return node.Get<ModelTagPoint>()!.sName;
         }
-        Assert.Equal(("Spine1", "Head", "", ""), (Named("Bip01 Spine1"), Named("Bip01 Spine", "Head"), Named("Bip01"), Named("bip01 Spine")));
+        Assert.Equal(
+            ("Spine1", "Head", "", ""),
+            (Named("Bip01 Spine1"), Named("Bip01 Spine", "Head"), Named("Bip01"), Named("bip01 Spine"))
+        );
 
         var effect = new Node("effect").Add<EfObj>();
         var point = new Node("point") { Position = new(0, 1, 0), Euler = new(0, 30, 0) }.Add<ModelTagPoint>();
@@ -139,7 +165,8 @@ public class EffectCoreTests : EffectStage
     public void A_pool_keeps_one_more_than_its_budget()
     {
         var pool = new EffectPool { CountBudget = 1 };
-        Node first = new("a"), second = new("a");
+        Node first = new("a"),
+            second = new("a");
         Assert.True(pool.Add(first) && pool.Add(second));
         Assert.False(pool.Add(new("a")) || pool.Add(null));
         first.Name = "b";
@@ -155,7 +182,10 @@ public class EffectCoreTests : EffectStage
         EffectResourceMgr.Instance.AppendResIndex("gone", "test", "gone");
         EffectResourceMgr.Instance.AppendResIndex("lost", "nobundle", "lost");
         Assert.NotNull(EffectResourceMgr.Instance.GetEffectPrefab("known", false));
-        Assert.All(["", "nowhere", "gone", "lost"], name => Assert.Null(EffectResourceMgr.Instance.GetEffectPrefab(name, false)));
+        Assert.All(
+            ["", "nowhere", "gone", "lost"],
+            name => Assert.Null(EffectResourceMgr.Instance.GetEffectPrefab(name, false))
+        );
         Assert.Contains(log.Errors, line => line.Contains("bundle cant be opened:test,gone"));
         Assert.Contains(log.Errors, line => line.Contains("bundle cant be opened:nobundle"));
     }
@@ -169,12 +199,25 @@ public class EffectCoreTests : EffectStage
         var assign = renderer.Node.Add<FXTextureAssign>();
         assign.SetMatShaderAndQ(0, "Glaze", 3001);
         assign.SetMatShaderAndQ(1, "Unknown", 0);
-        Assert.True(assign.SetTexInfo(0, "_Tex", "none") && assign.SetTexInfo(0, "_Tex", "other") && assign.SetTexInfo(0, "_A", "a") && assign.SetTexInfo(0, "_B", "b"));
+        Assert.True(
+            assign.SetTexInfo(0, "_Tex", "none")
+                && assign.SetTexInfo(0, "_Tex", "other")
+                && assign.SetTexInfo(0, "_A", "a")
+                && assign.SetTexInfo(0, "_B", "b")
+        );
         Assert.False(assign.SetTexInfo(0, "_C", "c") || assign.SetTexInfo(3, "_C", "c"));
         Assert.Equal("other", assign.GetTexInfoByName(0, "_Tex")!.TexName);
         Assert.Null(assign.GetTexInfo(1, 0));
         Steps(2);
-        Assert.Equal((shader, 3001, "Old", Shader.Opaque, false),
-            (renderer.SharedAll[0]!.Shader, renderer.SharedAll[0]!.Queue, renderer.SharedAll[1]!.Shader!.Name, renderer.SharedAll[1]!.Queue, assign.IsAlive()));
+        Assert.Equal(
+            (shader, 3001, "Old", Shader.Opaque, false),
+            (
+                renderer.SharedAll[0]!.Shader,
+                renderer.SharedAll[0]!.Queue,
+                renderer.SharedAll[1]!.Shader!.Name,
+                renderer.SharedAll[1]!.Queue,
+                assign.IsAlive()
+            )
+        );
     }
 }

@@ -6,6 +6,7 @@ public class EffectEventTests : Arena
     sealed class Ear(Action? then = null) : IEffectEventBroadcastReciever
     {
         public int Heard;
+
         public void OnEventTriggered(string sEv, Vector3 pos, Vector3 dir, object? arg)
         {
             Heard++;
@@ -17,9 +18,11 @@ public class EffectEventTests : Arena
     public void Receivers_may_leave_and_fail_while_others_listen()
     {
         var sender = mode.mEffEventBroadCast!;
-        Ear last = new(), broken = new(static () => throw new InvalidOperationException("broken ear"));
+        Ear last = new(),
+            broken = new(static () => throw new InvalidOperationException("broken ear"));
         Ear first = new(() => sender.UnRegRecver(broken));
-        foreach (var ear in (Ear[])[first, broken, last, last]) sender.RegRecver(ear);
+        foreach (var ear in (Ear[])[first, broken, last, last])
+            sender.RegRecver(ear);
         sender.TriggerEffEventBroadCast("Fall", default, default, null);
         sender.TriggerEffEventBroadCast("Fall", default, default, null);
         Assert.Equal((2, 1, 2), (first.Heard, broken.Heard, last.Heard));
@@ -28,17 +31,26 @@ public class EffectEventTests : Arena
     [Fact]
     public void A_script_hears_what_happens_in_its_box()
     {
-        ScriptMgr.Instance.ScriptDoString("""
+        ScriptMgr.Instance.ScriptDoString(
+            """
             Bell = { heard = 0 }
             function Bell.new() return { mt = Bell } end
             function Bell:OnTrigger(pos, dir, arg) Bell.heard = Bell.heard + pos.x + arg end
-            """, out _);
-        var node = new Node("bell") { Position = new(10, 0, 0), LocalScale = new(2), Active = false };
+            """,
+            out _
+        );
+        var node = new Node("bell")
+        {
+            Position = new(10, 0, 0),
+            LocalScale = new(2),
+            Active = false,
+        };
         var bell = node.Add<EffectEventBroadcastReciever>();
-        (bell.sClassName, bell.lstListen) = ("Bell", ["Fall"]);
+        bell.sClassName = "Bell";
+        bell.lstListen = ["Fall"];
         node.Active = true;
         var sender = mode.mEffEventBroadCast!;
-        sender.TriggerEffEventBroadCast("Fall", new(13, 3, -3), default, 1);        // on the very edge
+        sender.TriggerEffEventBroadCast("Fall", new(13, 3, -3), default, 1); // on the very edge
         sender.TriggerEffEventBroadCast("Fall", new(13.1f, 0, 0), default, 100);
         sender.TriggerEffEventBroadCast("Bounce", new(10, 0, 0), default, 100);
         Assert.Equal((4f, 16f), (bell.BBMin.X, bell.BBMax.X));

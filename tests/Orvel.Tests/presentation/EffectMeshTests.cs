@@ -16,8 +16,10 @@ public class EffectMeshTests : EffectStage
     {
         var source = new Mesh
         {
-            Vertices = [new(0, 0, 0), new(0, 1, 0), new(1, 1, 0), new(1, 0, 0)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
-            Normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ], Triangles = [0, 1, 2, 0, 2, 3],
+            Vertices = [new(0, 0, 0), new(0, 1, 0), new(1, 1, 0), new(1, 0, 0)],
+            Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Normals = [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            Triangles = [0, 1, 2, 0, 2, 3],
         };
         source.Upload();
         var renderer = Thing(source);
@@ -27,7 +29,8 @@ public class EffectMeshTests : EffectStage
         shatter.mMeshSrc = source;
         Steps(1);
         var broken = renderer.Mesh!;
-        for (int i = 0; i < 6; i++) Assert.True(Vector3.Distance(source.Vertices[source.Triangles[i]], broken.Vertices[i]) < 1e-5f);
+        for (int i = 0; i < 6; i++)
+            Assert.True(Vector3.Distance(source.Vertices[source.Triangles[i]], broken.Vertices[i]) < 1e-5f);
         Assert.Equal((6, new Vector2(1, 0)), (broken.VertexCount, broken.Uvs[5]));
 
         shatter.vFacetOffset = new(2);
@@ -43,12 +46,21 @@ public class EffectMeshTests : EffectStage
     {
         var renderer = Thing();
         var trail = renderer.Node.Add<EfRibbonPreGen>();
-        (trail.arPosA, trail.arPosB) = ([.. Enumerable.Range(0, 11).Select(i => new Vector3(i, 0, 0))], [.. Enumerable.Range(0, 11).Select(i => new Vector3(i, 1, 0))]);
-        (trail.DurationSec, trail.MaxLengthSec, trail.AnimFPS, trail.GenerationSegPerFrame) = (1, 0.2f, 20, 1);
+        (trail.arPosA, trail.arPosB) = (
+            [.. Enumerable.Range(0, 11).Select(i => new Vector3(i, 0, 0))],
+            [.. Enumerable.Range(0, 11).Select(i => new Vector3(i, 1, 0))]
+        );
+        trail.DurationSec = 1;
+        trail.MaxLengthSec = 0.2f;
+        trail.AnimFPS = 20;
+        trail.GenerationSegPerFrame = 1;
         trail.RestartRibbon();
         trail.UpdateRibbon(0.5f);
         var mesh = renderer.Mesh!;
-        Assert.Equal((10, 24, new Vector3(5, 0, 0), new Vector3(1, 1, 0)), (mesh.VertexCount, mesh.IndexCount, mesh.Vertices[0], mesh.Vertices[9]));
+        Assert.Equal(
+            (10, 24, new Vector3(5, 0, 0), new Vector3(1, 1, 0)),
+            (mesh.VertexCount, mesh.IndexCount, mesh.Vertices[0], mesh.Vertices[9])
+        );
         Assert.Equal([0, 1, 2, 2, 1, 3, 2, 3, 4], mesh.Triangles[..9]);
         trail.UpdateRibbon(0.6f);
         Assert.Equal((0, true), (mesh.VertexCount, trail.IsEnded()));
@@ -59,8 +71,11 @@ public class EffectMeshTests : EffectStage
     {
         var renderer = Thing();
         var sheet = renderer.Node.Add<EfTextureFrameAnimation>();
-        (sheet.nTextureSplitX, sheet.nTextureSplitY) = (4, 2);
-        foreach (var (time, x, y) in ((float, float, float)[])[(0.045f, 0.25f, 0.5f), (0.135f, 0, 0), (0.245f, 0.75f, 0)])
+        sheet.nTextureSplitX = 4;
+        sheet.nTextureSplitY = 2;
+        foreach (
+            var (time, x, y) in ((float, float, float)[])[(0.045f, 0.25f, 0.5f), (0.135f, 0, 0), (0.245f, 0.75f, 0)]
+        )
         {
             sheet.TimeAssign(time);
             Assert.Equal((true, new Vector2(x, y)), (renderer.Active, renderer.Own!.MainOffset));
@@ -70,7 +85,8 @@ public class EffectMeshTests : EffectStage
         sheet.bLoop = true;
         sheet.TimeForward(0.005f);
         Assert.Equal((true, new Vector2(0, 0.5f)), (renderer.Active, renderer.Own!.MainOffset));
-        (sheet.bManualCtrl, sheet.nFrameManual) = (true, 5.9f);
+        sheet.bManualCtrl = true;
+        sheet.nFrameManual = 5.9f;
         sheet.TimeForward(0);
         Assert.Equal(new Vector2(0.25f, 0), renderer.Own.MainOffset);
     }
@@ -79,7 +95,8 @@ public class EffectMeshTests : EffectStage
     public void A_flat_ribbon_points_at_its_tip()
     {
         var ribbon = new Node("ribbon").Add<EfPlaneRibbonController>();
-        (ribbon.trUpwardsRef, ribbon.trScaler) = (new("tip") { Position = new(3, 0, 0) }, new("scaler"));
+        ribbon.trUpwardsRef = new("tip") { Position = new(3, 0, 0) };
+        ribbon.trScaler = new("scaler");
         ribbon.cvRotAngle2Size = new(new(0, 1), new(90, 3));
         Steps(2);
         Assert.Equal((90f, 1f), (MathF.Round(ribbon.Node.Euler.Y, 3), MathF.Round(ribbon.trScaler!.LocalScale.Y, 2)));
@@ -94,7 +111,8 @@ public class EffectMeshTests : EffectStage
         var renderer = Thing();
         var picture = new RenderTexture(8, 8, 24, false);
         var snapshot = renderer.Node.Add<EfRenderTextureAssign>();
-        (snapshot.texBG, snapshot.eType) = (picture, EfRenderTextureAssign.eCameraType.Scene);
+        snapshot.texBG = picture;
+        snapshot.eType = EfRenderTextureAssign.eCameraType.Scene;
         void Again() => (snapshot.Active, snapshot.Active) = (false, true);
         Again();
         var window = (NullPlatform)engine.Platform;

@@ -3,7 +3,8 @@ namespace Orvel.Tests;
 /// <summary>The small parts of effect templates that run on their own.</summary>
 public class EffectPartTests : EffectStage
 {
-    static T Part<T>(Action<T>? set = null) where T : Component, new()
+    static T Part<T>(Action<T>? set = null)
+        where T : Component, new()
     {
         var part = new Node("part") { Active = false }.Add<T>();
         set?.Invoke(part);
@@ -14,8 +15,11 @@ public class EffectPartTests : EffectStage
     [Fact]
     public void Pieces_keep_their_place_and_turn()
     {
-        Node target = new("target") { Position = new(0, 2, 3), Euler = new(0, 90, 0) }, end = new("end") { Position = new(4, 2, 3) };
-        new Node("eye") { Euler = new(30, 45, 0) }.Add<Camera>().IsMain = true;
+        Node target = new("target") { Position = new(0, 2, 3), Euler = new(0, 90, 0) },
+            end = new("end") { Position = new(4, 2, 3) };
+        new Node("eye") { Euler = new(30, 45, 0) }
+            .Add<Camera>()
+            .IsMain = true;
         var bind = Part<EfBind>(p => (p.eMode, p.trBindPos, p.trLook) = (EfBind.eBindMode.look_yup, target, end));
         var stretched = Part<EfPersistBind>(p => (p.trBind, p.trBind_Link) = (target, end));
         var follows = Part<EfPersistBind>(p => p.trBind = target);
@@ -46,14 +50,17 @@ public class EffectPartTests : EffectStage
     [Fact]
     public void Particles_vanish_where_they_are_drawn_to()
     {
-        var system = Part<Particles>(p => (p.Emitting, p.Space, p.StartSpeed, p.StartLifetime) = (false, ParticleSpace.World, 0, 9));
+        var system = Part<Particles>(p =>
+            (p.Emitting, p.Space, p.StartSpeed, p.StartLifetime) = (false, ParticleSpace.World, 0, 9)
+        );
         system.Emit(3);
         var all = new Particle[system.MaxCount];
         system.Read(all);
         (all[0].Position, all[1].Position, all[2].Position) = (new(0.99f, 0, 0), new(1, 0, 0), new(0, 0, 5));
         system.Write(all, 3);
         var attract = system.Node.Add<EfParticleAttract>();
-        (attract.trAttract, attract.fAttractForce) = (new Node("goal"), 1);
+        attract.trAttract = new Node("goal");
+        attract.fAttractForce = 1;
         Steps(2);
         Assert.Equal(2, system.Read(all));
         Assert.True(all[1].Velocity.Z < 0);
@@ -65,7 +72,8 @@ public class EffectPartTests : EffectStage
         whirl.trCenter = new("center");
         (all[0].Position, all[0].Velocity) = (new(2, 0, 0), default);
         system.Write(all, 1);
-        (whirl.fWhirlForce, whirl.fAttrForce) = (1, 0);
+        whirl.fWhirlForce = 1;
+        whirl.fAttrForce = 0;
         Steps(1);
         system.Read(all);
         Assert.True(all[0].Velocity.Z < 0 && all[0].Velocity.X == 0);
@@ -86,14 +94,18 @@ public class EffectPartTests : EffectStage
 
     sealed class Close : IEqualityComparer<(float, float)>
     {
-        public bool Equals((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.001f;
+        public bool Equals((float, float) a, (float, float) b) =>
+            MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.001f;
+
         public int GetHashCode((float, float) v) => 0;
     }
 
     [Fact]
     public void Copies_are_thrown_one_after_the_other()
     {
-        var emit = Part<EfPrefabEmit>(p => (p.goPrefab, p.EmitSize) = ([new Node("shard") { Active = false }], new(1, 0, 0)));
+        var emit = Part<EfPrefabEmit>(p =>
+            (p.goPrefab, p.EmitSize) = ([new Node("shard") { Active = false }], new(1, 0, 0))
+        );
         Steps(24);
         Assert.Equal(0, emit.Node.ChildCount);
         Steps(3);
@@ -114,7 +126,8 @@ public class EffectPartTests : EffectStage
         piece.Fly(new(0, 9, 0), new(10, 5, 7));
         Assert.Equal(0, piece.mCurSpeed.Z);
         Assert.Equal(5, piece.mCurSpeed.Length(), 3);
-        for (int i = 0; i < rate; i++) engine.Step(1f / rate);
+        for (int i = 0; i < rate; i++)
+            engine.Step(1f / rate);
         Assert.Equal(3.5f, piece.mCurSpeed.Length(), 2);
         mode.mModeTiming.fOverallTimeScale = 0;
         var at = piece.Node.Position;
@@ -135,7 +148,8 @@ public class EffectPartTests : EffectStage
         for (int i = 0; i < 4; i++)
         {
             engine.Step(0.25f);
-            if (i == 0) Assert.False(target.Active);
+            if (i == 0)
+                Assert.False(target.Active);
         }
         Assert.Equal((true, true, false), (target.Active, gone.IsAlive(), also.IsAlive()));
         engine.Step(0.25f);

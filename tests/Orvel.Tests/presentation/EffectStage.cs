@@ -16,13 +16,18 @@ public abstract class EffectStage : Arena
 
     protected static readonly int Color = Shader.Id("_Color");
 
-    protected EffectStage(params (string Name, string Text)[] texts) : base(texts) => WriteBundle("playermodel1051", ("1051.node.json", Model));
+    protected EffectStage(params (string Name, string Text)[] texts)
+        : base(texts) => WriteBundle("playermodel1051", ("1051.node.json", Model));
 
     /// <summary>Makes templates known under their names.</summary>
     protected static void Templates(params (string Name, string Json)[] all)
     {
-        LocalFileUtils.CacheFileLocal("/effect/test.bytes", Zip([.. all.Select(one => (one.Name + ".node.json", one.Json))]));
-        foreach (var (name, _) in all) EffectResourceMgr.Instance.AppendResIndex(name, "test", name);
+        LocalFileUtils.CacheFileLocal(
+            "/effect/test.bytes",
+            Zip([.. all.Select(one => (one.Name + ".node.json", one.Json))])
+        );
+        foreach (var (name, _) in all)
+            EffectResourceMgr.Instance.AppendResIndex(name, "test", name);
     }
 
     protected static string Effect(string type, string fields = "", string nodes = "") =>
@@ -39,13 +44,15 @@ public abstract class EffectStage : Arena
     protected static Shader Known(string name, params string[] properties)
     {
         var shader = new Shader(name);
-        foreach (string property in properties) shader.Declare(property, Vorn.Color.White);
+        foreach (string property in properties)
+            shader.Declare(property, Vorn.Color.White);
         Shader.Register(shader);
         return shader;
     }
 
     protected void Steps(int frames)
     {
-        for (int i = 0; i < frames; i++) engine.Step(Frame);
+        for (int i = 0; i < frames; i++)
+            engine.Step(Frame);
     }
 }

@@ -19,16 +19,25 @@ public class GhostTests : EffectStage
     {
         var body = hero.mModel!.Node.Find("Body")!.Get<Renderer>()!;
         Paint(body, Known("Player/Toon", "_MainTex")).MainTexture = new(1, 1, new byte[4]);
-        var ghost = hero.mGhostMgr!.PlayCustom(new() { eStyle = (int)PlayerGhost.STYLE.S_ALPHA_COLOR_TEX, vOffset = new(1, 0, 0), fScaleEnd = 3 })!;
+        var ghost = hero.mGhostMgr!.PlayCustom(
+            new()
+            {
+                eStyle = (int)PlayerGhost.STYLE.S_ALPHA_COLOR_TEX,
+                vOffset = new(1, 0, 0),
+                fScaleEnd = 3,
+            }
+        )!;
         Assert.Equal(("PlayerRoot", "(Ghost)" + hero.Node.Name), (ghost.Node.Parent!.Name, ghost.Node.Name));
         Assert.Equal(hero.mModel.Node.Position + Vector3.UnitZ, ghost.Node.Position);
         Assert.Null(ghost.Node.Find("Aura"));
         var own = ghost.Node.Find("Body")!.Get<Renderer>()!.Shared!;
         Assert.Equal(("Player/Alpha Color Ori", body.Shared!.MainTexture), (own.Shader!.Name, own.MainTexture));
         Assert.Equal("Player/Toon", body.Shared.Shader!.Name);
-        for (int i = 0; i < 3; i++) engine.Step(0.05f);
+        for (int i = 0; i < 3; i++)
+            engine.Step(0.05f);
         Assert.Equal((0.5f, 2f), (MathF.Round(own.GetColor(color).A, 3), MathF.Round(ghost.Node.LocalScale.X, 3)));
-        for (int i = 0; i < 4; i++) engine.Step(0.05f);
+        for (int i = 0; i < 4; i++)
+            engine.Step(0.05f);
         Assert.False(ghost.IsAlive());
     }
 
@@ -53,7 +62,14 @@ public class GhostTests : EffectStage
     public void It_can_hold_another_pose_or_be_switched_off()
     {
         var chest = hero.mModel!.FindBone("Chest")!;
-        var ghost = hero.mGhostMgr!.PlayCustom(new() { sAnm = "105stand", fAnmFrame = 25, fLifeTime = 9 })!;
+        var ghost = hero.mGhostMgr!.PlayCustom(
+            new()
+            {
+                sAnm = "105stand",
+                fAnmFrame = 25,
+                fLifeTime = 9,
+            }
+        )!;
         Assert.Equal(25, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 1);
         Steps(5);
         Assert.Equal(25, ghost.Node.Find("Bip001/Chest")!.LocalEuler.X, 1);

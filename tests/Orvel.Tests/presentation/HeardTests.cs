@@ -11,17 +11,28 @@ public abstract class HeardTests : CleanState
         var node = new Node("PubAudioPlayer");
         new Node("Listener", node).Add<SoundListener>();
         player = node.Add<GameAudioPlayer>();
-        (ClientSettings.bSoundEffOn, ClientSettings.bMusicOn, ClientSettings.fSoundFXVolume) = (true, true, 1);
+        ClientSettings.bSoundEffOn = true;
+        ClientSettings.bMusicOn = true;
+        ClientSettings.fSoundFXVolume = 1;
         ClientSettings.fSoundFXChannelTotalVolumeLimit = 100;
     }
 
     /// <summary>Built-in files of one second, or as long as asked.</summary>
-    protected static void Write(string path, float seconds = 1) => Files.Write(Path.Combine(Files.Content, path + ".wav"), Wave(seconds));
+    protected static void Write(string path, float seconds = 1) =>
+        Files.Write(Path.Combine(Files.Content, path + ".wav"), Wave(seconds));
 
     protected void Define(string proc, string id = "hit", string prefix = "") =>
-        events.LoadConfig(new TextAsset("fight", System.Text.Encoding.UTF8.GetBytes($$"""{"prefix":"{{prefix}}","evlist":[{"id":"{{id}}","proc":{{proc}}}]}""")));
+        events.LoadConfig(
+            new TextAsset(
+                "fight",
+                System.Text.Encoding.UTF8.GetBytes(
+                    $$"""{"prefix":"{{prefix}}","evlist":[{"id":"{{id}}","proc":{{proc}}}]}"""
+                )
+            )
+        );
 
-    protected IEnumerable<GameAudioPlayer.AudioSrcAndParams> Playing => player.arAudioSrcPub.Where(source => source.aud!.IsPlaying);
+    protected IEnumerable<GameAudioPlayer.AudioSrcAndParams> Playing =>
+        player.arAudioSrcPub.Where(source => source.aud!.IsPlaying);
 
     /// <summary>As the client does it: the engine's frame, then the events.</summary>
     protected void Step(float delta)
@@ -55,7 +66,9 @@ public abstract class HeardTests : CleanState
 
     public override void Dispose()
     {
-        (ClientSettings.bSoundEffOn, ClientSettings.bMusicOn, ClientSettings.fSoundFXVolume) = (false, false, 0);
+        ClientSettings.bSoundEffOn = false;
+        ClientSettings.bMusicOn = false;
+        ClientSettings.fSoundFXVolume = 0;
         ClientSettings.fSoundFXChannelTotalVolumeLimit = 1;
         base.Dispose();
     }

@@ -3,9 +3,18 @@ namespace Orvel.Tests;
 /// <summary>Sparks and beams of hits, and effects over the whole picture.</summary>
 public class HitEffectTests : EffectStage
 {
-    readonly Node attacker = new("attacker"), victim = new("victim") { Position = new(0, 1, 4) };
+    readonly Node attacker = new("attacker");
+    readonly Node victim = new("victim") { Position = new(0, 1, 4) };
 
-    HitEffStartParam Start(bool bind) => new() { trAtt = attacker, trTarg = victim, conf = new() { bind = bind }, fScale = 1.5f, vOffset = new(1, 0, 0) };
+    HitEffStartParam Start(bool bind) =>
+        new()
+        {
+            trAtt = attacker,
+            trTarg = victim,
+            conf = new() { bind = bind },
+            fScale = 1.5f,
+            vOffset = new(1, 0, 0),
+        };
 
     [Theory]
     [InlineData(false)]
@@ -35,9 +44,14 @@ public class HitEffectTests : EffectStage
     public void A_line_keeps_reaching_its_target()
     {
         var keep = new Node("keep", new("large") { LocalScale = new(2) }).Add<EfKeepLink>();
-        (keep.trTarget, keep.trLine, keep.trHit) = (new("target") { Position = new(6, 0, 0) }, new("line", keep.Node), new("hit"));
+        keep.trTarget = new("target") { Position = new(6, 0, 0) };
+        keep.trLine = new("line", keep.Node);
+        keep.trHit = new("hit");
         Steps(1);
-        Assert.Equal((new Vector3(1, 1, 3), 90f, new Vector3(6, 0, 0)), (keep.trLine.LocalScale, MathF.Round(keep.trLine.Euler.Y, 3), keep.trHit.Position));
+        Assert.Equal(
+            (new Vector3(1, 1, 3), 90f, new Vector3(6, 0, 0)),
+            (keep.trLine.LocalScale, MathF.Round(keep.trLine.Euler.Y, 3), keep.trHit.Position)
+        );
     }
 
     [Theory]
@@ -59,7 +73,10 @@ public class HitEffectTests : EffectStage
     [Fact]
     public void Overlays_run_by_themselves_and_go()
     {
-        Templates(("flash", Effect("EfOverlay", """, "fLifeSpan": 0.5, "fOpagueStartSec": 0.2, "fOpagueEndSec": 0.3 """)), ("bare", """{ "name": "bare" }"""));
+        Templates(
+            ("flash", Effect("EfOverlay", """, "fLifeSpan": 0.5, "fOpagueStartSec": 0.2, "fOpagueEndSec": 0.3 """)),
+            ("bare", """{ "name": "bare" }""")
+        );
         var root = new Node("overlay").Add<EfOverlayRoot>();
         Assert.Null(root.StartEffect("bare"));
         var flash = root.StartEffect("flash")!;

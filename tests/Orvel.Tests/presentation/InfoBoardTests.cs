@@ -12,12 +12,28 @@ public class InfoBoardTests : Arena
         var container = new Node("boards").Add<PlayerInfoBoardContainer>();
         var template = new Node("board", container.Node);
         var parts = template.Add<PlayerInfoBoard>();
-        T Part<T>() where T : Component, new() => new Node(typeof(T).Name, template).Add<T>();
+        T Part<T>()
+            where T : Component, new() => new Node(typeof(T).Name, template).Add<T>();
         parts.goLogic = new Node("logic", template);
-        (parts.ltxtName, parts.ltxtInfo1, parts.ltxtHPNum, parts.ltxtShieldHPNum) = (Part<UITextLocalize>(), Part<UITextLocalize>(), Part<UITextLocalize>(), Part<UITextLocalize>());
+        (parts.ltxtName, parts.ltxtInfo1, parts.ltxtHPNum, parts.ltxtShieldHPNum) = (
+            Part<UITextLocalize>(),
+            Part<UITextLocalize>(),
+            Part<UITextLocalize>(),
+            Part<UITextLocalize>()
+        );
         (parts.imHPBG, parts.imHPBar, parts.imShield) = (Part<Image>(), Part<Image>(), Part<Image>());
-        (parts.imUsBarBG, parts.imUsBar, parts.imUsRoundBG, parts.imUsRound) = (Part<Image>(), Part<Image>(), Part<Image>(), Part<Image>());
-        (parts.goShield, parts.goDlg, parts.ltxtDlg, parts.ltxtDlg2) = (parts.imShield.Node, new Node("bubble", template), Part<UITextLocalize>(), Part<UITextLocalize>());
+        (parts.imUsBarBG, parts.imUsBar, parts.imUsRoundBG, parts.imUsRound) = (
+            Part<Image>(),
+            Part<Image>(),
+            Part<Image>(),
+            Part<Image>()
+        );
+        (parts.goShield, parts.goDlg, parts.ltxtDlg, parts.ltxtDlg2) = (
+            parts.imShield.Node,
+            new Node("bubble", template),
+            Part<UITextLocalize>(),
+            Part<UITextLocalize>()
+        );
         container.goPrefabInfoBoard = template;
         hero = Hero();
         board = container.CreateInfoBoardForPlayer(hero)!;
@@ -65,14 +81,36 @@ public class InfoBoardTests : Arena
     {
         board.SetModesForSelfPlayer();
         var ustates = hero.mUstateMgr!;
-        (ustates.mUstateAttr.fShield, ustates.mUstateAttr.fShieldMax, ustates.mUstateAttr.sHeadText) = (25, 50, "shielded");
+        (ustates.mUstateAttr.fShield, ustates.mUstateAttr.fShieldMax, ustates.mUstateAttr.sHeadText) = (
+            25,
+            50,
+            "shielded"
+        );
         board.RefreshBattleInfo();
-        Assert.Equal((true, true, 0.5f, "25", "shielded"), (BarShown, board.goShield!.Active, board.imShield!.Amount, board.ltxtShieldHPNum!.Text, board.ltxtInfo1!.Text));
+        Assert.Equal(
+            (true, true, 0.5f, "25", "shielded"),
+            (
+                BarShown,
+                board.goShield!.Active,
+                board.imShield!.Amount,
+                board.ltxtShieldHPNum!.Text,
+                board.ltxtInfo1!.Text
+            )
+        );
         Assert.Equal(0, Steady.Bytes(board.RefreshBattleInfo));
 
         (ustates.mStatus.fWarningRoundV, ustates.mStatus.fWarningRoundVMax) = (1, 4);
         board.RefreshBattleInfo();
-        Assert.Equal((false, false, true, 0.25f, false), (BarShown, board.goShield.Active, board.imUsRoundBG!.Node.Active, board.imUsRound!.Amount, board.ltxtInfo1.Node.Active));
+        Assert.Equal(
+            (false, false, true, 0.25f, false),
+            (
+                BarShown,
+                board.goShield.Active,
+                board.imUsRoundBG!.Node.Active,
+                board.imUsRound!.Amount,
+                board.ltxtInfo1.Node.Active
+            )
+        );
     }
 
     [Fact]

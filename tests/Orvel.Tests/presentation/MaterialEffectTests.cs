@@ -6,19 +6,28 @@ public class MaterialEffectTests : EffectStage
     sealed class Wish(int priority, ePlayerMaterialEffectType kind) : IPlayerMaterialInput
     {
         public bool On = true;
+
         public string Name() => "wish";
+
         public int Priority() => priority;
+
         public bool Enabled() => On;
+
         public float Duration() => 1;
+
         public float Time() => 0;
+
         public int EffectType() => (int)kind;
+
         public Color GetColor(int i) => new(i, 0.5f, 0.5f);
+
         public float GetValue(int i) => i + 0.25f;
     }
 
     readonly PlayerObj hero;
     readonly PlayerMaterialControl look;
-    readonly Renderer body, blade;
+    readonly Renderer body;
+    readonly Renderer blade;
     readonly Shader toon;
 
     public MaterialEffectTests()
@@ -26,11 +35,15 @@ public class MaterialEffectTests : EffectStage
         toon = Known("Player/Toon", "_Color", "_LightColor", "_OutlineW");
         Known("Player/StatusS", "_Color");
         Known("Player/RimLitSolid", "_Color", "_RimColor", "_RimPower");
-        foreach (string name in (string[])["Dissolve", "RimLit2", "DissolveWorldY", "TransparentAndAdd", "DissolveDuelTexR"]) Known("Player/" + name);
+        foreach (
+            string name in (string[])["Dissolve", "RimLit2", "DissolveWorldY", "TransparentAndAdd", "DissolveDuelTexR"]
+        )
+            Known("Player/" + name);
         hero = Hero();
         look = hero.mPlayerMtrlCtrl!;
         (body, blade) = (look.GetPartByIndex(0)!.mRend, look.GetPartByIndex(1)!.mRend);
-        foreach (var part in look.lstParts) part.mOriginalMtrl1 = Paint(part.mRend, toon);
+        foreach (var part in look.lstParts)
+            part.mOriginalMtrl1 = Paint(part.mRend, toon);
         look.Update(Frame);
     }
 
@@ -43,12 +56,12 @@ public class MaterialEffectTests : EffectStage
         Hit(1);
         look.Update(0.1f);
         Assert.Equal(("Player/StatusS", 0.6f), (body.Own!.Shader!.Name, MathF.Round(body.Own.GetColor(Color).R, 3)));
-        Assert.Equal("Player/Toon", look.GetPartByIndex(2)!.mRend.Own!.Shader!.Name);       // a decoration, not the body
+        Assert.Equal("Player/Toon", look.GetPartByIndex(2)!.mRend.Own!.Shader!.Name); // a decoration, not the body
         look.Update(0.11f);
         Assert.Equal((toon, new Color(0.2f, 0.4f, 0.6f)), (body.Own.Shader, body.Own.GetColor(Color)));
         body.Own.Set(Color, Vorn.Color.Black);
         look.Update(0.1f);
-        Assert.Equal(Vorn.Color.Black, body.Own.GetColor(Color));      // nobody touches it while nobody asks
+        Assert.Equal(Vorn.Color.Black, body.Own.GetColor(Color)); // nobody touches it while nobody asks
         Hit(3);
         look.Update(0.01f);
         Assert.Null(look.mCurInput);
@@ -59,7 +72,10 @@ public class MaterialEffectTests : EffectStage
     {
         hero.mStateMgr!.mStateMgrBattleAttr.bati = 10.5f;
         look.Update(0.25f);
-        Assert.Equal(("Player/RimLitSolid", 106 / 255f), (body.Own!.Shader!.Name, body.Own.GetColor(Shader.Id("_RimColor")).R));
+        Assert.Equal(
+            ("Player/RimLitSolid", 106 / 255f),
+            (body.Own!.Shader!.Name, body.Own.GetColor(Shader.Id("_RimColor")).R)
+        );
         Hit(1);
         look.Update(0.01f);
         Assert.Equal("Bati", look.mCurInput!.Name());
@@ -70,15 +86,19 @@ public class MaterialEffectTests : EffectStage
         Assert.Equal(("Bati", "Player/RimLitSolid"), (look.mCurInput.Name(), body.Own.Shader!.Name));
         hero.mStateMgr.mStateMgrBattleAttr.bati = 7.9f;
         look.Update(0.01f);
-        Assert.Null(look.mCurInput);       // the lesser armour glows on NPCs only
+        Assert.Null(look.mCurInput); // the lesser armour glows on NPCs only
         Assert.Equal(0, look.mMInput.mBati!.fTime);
     }
 
     [Fact]
     public void Of_equals_the_first_wins_and_unknown_kinds_leave_the_base()
     {
-        Wish first = new(6, ePlayerMaterialEffectType.color), second = new(6, ePlayerMaterialEffectType.outline_w), odd = new(7, (ePlayerMaterialEffectType)99), never = new(-999, ePlayerMaterialEffectType.color);
-        foreach (var wish in (Wish[])[first, second, odd, never, first]) look.mMInput.RegInput(wish);
+        Wish first = new(6, ePlayerMaterialEffectType.color),
+            second = new(6, ePlayerMaterialEffectType.outline_w),
+            odd = new(7, (ePlayerMaterialEffectType)99),
+            never = new(-999, ePlayerMaterialEffectType.color);
+        foreach (var wish in (Wish[])[first, second, odd, never, first])
+            look.mMInput.RegInput(wish);
         look.Update(0.01f);
         Assert.Equal((odd, toon), (look.mCurInput, body.Own!.Shader));
         odd.On = false;
@@ -101,16 +121,31 @@ public class MaterialEffectTests : EffectStage
     [InlineData(ePlayerMaterialEffectType.override_toon_shade_color, "Player/Toon", "_LightColor", 0)]
     [InlineData(ePlayerMaterialEffectType.defaultlt_changecolor, "Player/Toon", "_Color", 0)]
     [InlineData(ePlayerMaterialEffectType.internal_fake_light, "Player/Toon", "_LightColor", 1)]
-    public void Each_kind_writes_its_properties(ePlayerMaterialEffectType kind, string shader, string property, float value)
+    public void Each_kind_writes_its_properties(
+        ePlayerMaterialEffectType kind,
+        string shader,
+        string property,
+        float value
+    )
     {
-        PlayerMaterialEffectApplierManager.Instance.Get((int)kind).ApplyEffect(look.GetPartByIndex(0)!, new Wish(1, kind), true);
+        PlayerMaterialEffectApplierManager
+            .Instance.Get((int)kind)
+            .ApplyEffect(look.GetPartByIndex(0)!, new Wish(1, kind), true);
         Assert.Equal((shader, value), (body.Own!.Shader!.Name, body.Own.GetVector(Shader.Id(property)).X));
     }
 
     [Fact]
     public void A_model_wears_the_material_of_an_effect()
     {
-        Templates(("stone", Effect("EfPlayerModelMtrlEff", """, "mType": "material_set_maintex", "fLifeSpan": 1 }, { "type": "MeshRenderer" """)));
+        Templates(
+            (
+                "stone",
+                Effect(
+                    "EfPlayerModelMtrlEff",
+                    """, "mType": "material_set_maintex", "fLifeSpan": 1 }, { "type": "MeshRenderer" """
+                )
+            )
+        );
         var stone = hero.mActEffectMgr!.StartMtrlEff("stone")!;
         stone.GetRenderer()!.Shared = new Material(Known("Stone", "_Crack"));
         var picture = new Texture(1, 1, new byte[4]);
@@ -161,7 +196,9 @@ public class MaterialEffectTests : EffectStage
         FakeLight Light(FakeLight.eLightType kind, float strength, Color color, Vector3 at)
         {
             var made = new Node("light") { Position = at, Active = false }.Add<FakeLight>();
-            (made.eType, made.fLightStr, made.clLight) = (kind, strength, color);
+            made.eType = kind;
+            made.fLightStr = strength;
+            made.clLight = color;
             made.Node.Active = true;
             return made;
         }
@@ -182,7 +219,10 @@ public class MaterialEffectTests : EffectStage
     [Fact]
     public void A_weapon_on_the_ground_pulses()
     {
-        WriteBundle("weapon", ("club.node.json", """{ "name": "club", "components": [ { "type": "MeshRenderer" } ] }"""));
+        WriteBundle(
+            "weapon",
+            ("club.node.json", """{ "name": "club", "components": [ { "type": "MeshRenderer" } ] }""")
+        );
         var weapon = new Node("weapon").Add<WeaponObj>();
         weapon.mModel = new Node("model", weapon.Node).Add<WeaponModel>();
         var renderer = weapon.mModel.Node.Add<MeshRenderer>();

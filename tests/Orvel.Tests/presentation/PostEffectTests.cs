@@ -19,8 +19,10 @@ public class PostEffectTests : CleanState
         foreach (bool on in new[] { false, true, false })
         {
             if (on)
-                for (int i = 0; i < 2; i++) PostEffectMgr.GetCur()!.mPEBObjMgr.RegisterDistortEffObject(heat);
-            else heat.Active = false;
+                for (int i = 0; i < 2; i++)
+                    PostEffectMgr.GetCur()!.mPEBObjMgr.RegisterDistortEffObject(heat);
+            else
+                heat.Active = false;
             effects.DoUpdate(0.02f);
             Assert.Equal((on, on), (distort.Active, beside.Node.Active));
             heat.Active = true;
@@ -32,18 +34,30 @@ public class PostEffectTests : CleanState
     [Fact]
     public void Bloom_blurs_its_small_copies_wider_each_time()
     {
-        Files.Write(Path.Combine(Files.Content, "shader/glow.shader.json"), """{ "name": "Glow", "source": "glow.glsl", "properties": { "_BlurSize": 0 } }"""u8.ToArray());
+        Files.Write(
+            Path.Combine(Files.Content, "shader/glow.shader.json"),
+            """{ "name": "Glow", "source": "glow.glsl", "properties": { "_BlurSize": 0 } }"""u8.ToArray()
+        );
         Files.Write(Path.Combine(Files.Content, "shader/glow.glsl"), []);
         var shader = Shader.Find("Glow");
         Assert.NotNull(shader);
         var template = new Node("MainCamera") { Active = false };
         var bloom = template.Add<PostEffectStandaloneBloom>();
-        (bloom.mSeperateShader, bloom.mHorBlurShader, bloom.mVertBlurShader, bloom.mCombineShader) = (shader, shader, shader, shader);
+        bloom.mSeperateShader = shader;
+        bloom.mHorBlurShader = shader;
+        bloom.mVertBlurShader = shader;
+        bloom.mCombineShader = shader;
         template.Active = true;
         var copies = ((NullPlatform)engine.Platform).Copies;
         bloom.Apply(Texture.White, null);
         Assert.Equal([512, 256, 128, 128, 128, 128, 128, 128, 128, 0], copies.Select(copy => copy.To?.Width ?? 0));
-        Assert.Equal((2.93242f, 3.0101f), (bloom.mMtrlHorBlur!.GetFloat(Shader.Id("_BlurSize")), bloom.mMtrlVertBlur!.GetFloat(Shader.Id("_BlurSize"))));
+        Assert.Equal(
+            (2.93242f, 3.0101f),
+            (
+                bloom.mMtrlHorBlur!.GetFloat(Shader.Id("_BlurSize")),
+                bloom.mMtrlVertBlur!.GetFloat(Shader.Id("_BlurSize"))
+            )
+        );
         copies.Clear();
         new Node("bare").Add<PostEffectStandaloneBloom>().Apply(Texture.White, null);
         Assert.Null(Assert.Single(copies).Through);

@@ -2,11 +2,12 @@ namespace Orvel.Tests;
 
 public class VideoTests : CleanState
 {
-    static byte[] Film() => Zip(("rate.txt", "10"u8.ToArray()), ("1.jpg", [1]), ("2.jpg", [2]));      // pictures that nobody can decode are left out
+    static byte[] Film() => Zip(("rate.txt", "10"u8.ToArray()), ("1.jpg", [1]), ("2.jpg", [2])); // pictures that nobody can decode are left out
 
     sealed class Listener : Component
     {
         public int told;
+
         public void OnFilmEnd(PlayVideo panel) => told++;
     }
 
@@ -46,7 +47,8 @@ public class VideoTests : CleanState
         panel.bAutoDestroyOnEnd = false;
         panel.OnShow(new FunctionParamSet("res=Intro"));
         panel.OnBtnSkip();
-        for (int i = 0; i < 30; i++) engine.Step(0.02f);
+        for (int i = 0; i < 30; i++)
+            engine.Step(0.02f);
         Assert.Equal(1, listener.told);
 
         (panel, listener) = Panel();

@@ -6,6 +6,7 @@ public class ColliderTests : CleanState
     {
         public readonly List<GameColliderBox> Met = [];
         public Action<GameColliderBox>? OnMet;
+
         public override void OnCustomTriggerEnter(GameColliderBox other)
         {
             Met.Add(other);
@@ -17,7 +18,8 @@ public class ColliderTests : CleanState
 
     public ColliderTests() => GameContext.curGameMode = new Battle(null) { mAttackCollision = manager };
 
-    static T Box<T>(Vector3 at, bool active, float turn = 0) where T : GameColliderBox, new()
+    static T Box<T>(Vector3 at, bool active, float turn = 0)
+        where T : GameColliderBox, new()
     {
         var box = new Node("box") { Position = at, LocalEuler = new(0, turn, 0) }.Add<T>();
         box.SetBounds(-0.5f, 0, -0.5f, 0.5f, 2, 0.5f);
@@ -31,7 +33,8 @@ public class ColliderTests : CleanState
     {
         var fist = Box<Fist>(default, true);
         var body = Box<GameColliderBox>(new(0.8f, 0, 0), false);
-        for (int i = 0; i < 3; i++) manager.Update();
+        for (int i = 0; i < 3; i++)
+            manager.Update();
         Assert.Same(body, Assert.Single(fist.Met));
 
         fist.SetEnabled(false);
@@ -56,27 +59,32 @@ public class ColliderTests : CleanState
         body.Node.Position = new(5, 0, 0);
         manager.Update();
         body.Node.Position = default;
-        body.Node.Active = false;       // the owner is out of the scene
+        body.Node.Active = false; // the owner is out of the scene
         manager.Update();
         Assert.Equal(4, fist.Met.Count);
     }
 
     [Theory]
-    [InlineData(1, 0, 0, 0, true)]          // side by side
+    [InlineData(1, 0, 0, 0, true)] // side by side
     [InlineData(1.01f, 0, 0, 0, false)]
-    [InlineData(0, 2, 0, 0, true)]          // one upon the other
+    [InlineData(0, 2, 0, 0, true)] // one upon the other
     [InlineData(0, 2.01f, 0, 0, false)]
-    [InlineData(1.1f, 0, 0, 45, true)]      // a corner reaches farther than a side
-    [InlineData(0.95f, 0, 0.95f, 45, false)]    // the circles meet, the boxes do not
+    [InlineData(1.1f, 0, 0, 45, true)] // a corner reaches farther than a side
+    [InlineData(0.95f, 0, 0.95f, 45, false)] // the circles meet, the boxes do not
     public void Boxes_meet_as_they_stand(float x, float y, float z, float turn, bool meet)
     {
-        Assert.Equal(meet, GameColliderUtils.CheckCollideWithOther(Box<Fist>(default, true), Box<Fist>(new(x, y, z), true, turn)));
+        Assert.Equal(
+            meet,
+            GameColliderUtils.CheckCollideWithOther(Box<Fist>(default, true), Box<Fist>(new(x, y, z), true, turn))
+        );
     }
 
     [Fact]
     public void Released_boxes_leave_with_the_next_step()
     {
-        Fist first = Box<Fist>(default, true), second = Box<Fist>(default, true), third = Box<Fist>(default, true);
+        Fist first = Box<Fist>(default, true),
+            second = Box<Fist>(default, true),
+            third = Box<Fist>(default, true);
         Assert.Equal([1, 2, 3], manager.lstColliders.ConvertAll(box => box.nInstanceID));
         first.OnMet = other => third.Release();
         manager.Update();
@@ -96,7 +104,15 @@ public class ColliderTests : CleanState
     [Fact]
     public void Steps_allocate_nothing()
     {
-        for (int i = 0; i < 30; i++) Box<GameColliderBox>(new(i * 0.3f, 0, 0), i % 3 == 0);
-        Assert.Equal(0, Steady.Bytes(() => { for (int i = 0; i < 20; i++) manager.Update(); }));
+        for (int i = 0; i < 30; i++)
+            Box<GameColliderBox>(new(i * 0.3f, 0, 0), i % 3 == 0);
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (int i = 0; i < 20; i++)
+                    manager.Update();
+            })
+        );
     }
 }

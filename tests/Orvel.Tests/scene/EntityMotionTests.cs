@@ -6,7 +6,9 @@ public class EntityMotionTests : Arena
     {
         var node = new Node("mover") { Position = at };
         var capsule = node.Add<CapsuleMover>();
-        (capsule.Radius, capsule.Height, capsule.Center) = (0.3f, 1.8f, new(0, 0.9f, 0));
+        capsule.Radius = 0.3f;
+        capsule.Height = 1.8f;
+        capsule.Center = new(0, 0.9f, 0);
         return node.Add<GameSceneEntityCharCtrl>();
     }
 
@@ -42,9 +44,11 @@ public class EntityMotionTests : Arena
         float angle = MathF.Acos(normalY) * 180 / MathF.PI;
         Ground(new(0, 20, 0), new(20, 1, 20), new(0, 0, angle));
         var mover = Mover(new(0, 21.5f, 0));
-        for (int i = 0; i < 15; i++) mover.DoUpdate(0.05f);
+        for (int i = 0; i < 15; i++)
+            mover.DoUpdate(0.05f);
         var from = mover.Node.Position;
-        for (int i = 0; i < 10; i++) mover.DoUpdate(0.05f);
+        for (int i = 0; i < 10; i++)
+            mover.DoUpdate(0.05f);
         Assert.Equal(stands, mover.isGrounded);
         Assert.Equal(stands, Vector3.Distance(from, mover.Node.Position) < 0.1f);
     }

@@ -5,17 +5,30 @@ public class EntityTests : CleanState
     /// <summary>A square of ten by ten around the middle.</summary>
     sealed class Square : SceneSectionZone
     {
-        public override bool CheckCircleInZone2D(float x, float z, float radius) => MathF.Abs(x) < 5 && MathF.Abs(z) < 5;
-        public override bool ClampPosInside(float xold, float zold, float x, float z, float radius, out float xnew, out float znew)
+        public override bool CheckCircleInZone2D(float x, float z, float radius) =>
+            MathF.Abs(x) < 5 && MathF.Abs(z) < 5;
+
+        public override bool ClampPosInside(
+            float xold,
+            float zold,
+            float x,
+            float z,
+            float radius,
+            out float xnew,
+            out float znew
+        )
         {
             // As with polygons: from a place that is outside already there is no way back in.
             bool known = CheckCircleInZone2D(xold, zold, 0);
-            (xnew, znew) = known ? (Math.Clamp(x, -5 + radius, 5 - radius), Math.Clamp(z, -5 + radius, 5 - radius)) : (x, z);
+            (xnew, znew) = known
+                ? (Math.Clamp(x, -5 + radius, 5 - radius), Math.Clamp(z, -5 + radius, 5 - radius))
+                : (x, z);
             return known;
         }
     }
 
-    static GameSceneEntity At(float x, float z) => new Node("entity") { Position = new(x, 0, z) }.Add<GameSceneEntity>();
+    static GameSceneEntity At(float x, float z) =>
+        new Node("entity") { Position = new(x, 0, z) }.Add<GameSceneEntity>();
 
     [Fact]
     public void Teams_faces_and_values()
@@ -46,7 +59,8 @@ public class EntityTests : CleanState
         var one = At(0, 0);
         one.SetCountDown(7, 0.1f);
         one.SetCountDown(8, -1);
-        for (int i = 0; i < 3; i++) one.mCountDown.DoUpdate(0.06f);
+        for (int i = 0; i < 3; i++)
+            one.mCountDown.DoUpdate(0.06f);
         Assert.Equal(-0.02f, one.GetCountDown(7), 0.0001f);
         Assert.Equal(-1, one.GetCountDown(8));
         Assert.Equal(0, one.GetCountDown(9));
@@ -56,7 +70,7 @@ public class EntityTests : CleanState
     public void Who_leaves_its_section_is_put_back_when_it_is_pushed()
     {
         var one = At(4.9f, 0);
-        one.ProcCollideWithSections(true, out bool collides);       // no fight, no sections
+        one.ProcCollideWithSections(true, out bool collides); // no fight, no sections
         Assert.Equal((-1, false), (one.LastSceneSectionIndex, collides));
 
         var sections = new Node("sections").Add<SceneSections>();
@@ -70,7 +84,7 @@ public class EntityTests : CleanState
         Assert.True(collides);
         Assert.Equal(new Vector3(4.95f, 1, 2), one.GetPos());
 
-        one.vLastSceneSectionPos = new(5, 1, 2);                    // on the very edge
+        one.vLastSceneSectionPos = new(5, 1, 2); // on the very edge
         one.SetPos(new(7, 1, 2));
         one.ProcCollideWithSections(true, out _);
         Assert.Equal(new Vector3(5, 1, 2), one.GetPos());

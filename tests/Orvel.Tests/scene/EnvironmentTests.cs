@@ -5,6 +5,7 @@ public class EnvironmentTests : CleanState
     sealed class Fight() : Battle(null)
     {
         public PlayerObj? Self;
+
         public override PlayerObj? GetSelfPlayer() => Self;
     }
 
@@ -12,7 +13,10 @@ public class EnvironmentTests : CleanState
     {
         var scheme = new Node("scheme").Add<SceneEnvironmentLightFogScheme>();
         GameSceneEnvironment.UnregisterLightFogScheme(scheme);
-        (scheme.priority, scheme.bFogEnable, scheme.fFogDist2, scheme.clFog) = (priority, true, end, color);
+        scheme.priority = priority;
+        scheme.bFogEnable = true;
+        scheme.fFogDist2 = end;
+        scheme.clFog = color;
         GameSceneEnvironment.RegisterLightFogScheme(scheme);
         return scheme;
     }
@@ -22,7 +26,8 @@ public class EnvironmentTests : CleanState
     {
         new Node("ground") { Layer = Layers.Number("Ground"), Position = new(0, 2, 0) }.Add<BoxSolid>();
         new Node("roof") { Position = new(0, 9, 0) }.Add<BoxSolid>();
-        Vector3 on = new(0.2f, 7, 0), beside = new(5, 7, 0);
+        Vector3 on = new(0.2f, 7, 0),
+            beside = new(5, 7, 0);
         GameSceneEnvironment.SnapToGround(ref on);
         GameSceneEnvironment.SnapToGround(ref beside);
         Assert.Equal((2.5f, 7, -1), (on.Y, beside.Y, GameSceneEnvironment.CalcGroundY(5, 0, -1)));
@@ -42,12 +47,14 @@ public class EnvironmentTests : CleanState
         GameSceneEnvironment.DoUpdate(0.5f);
         Assert.Equal(0.5f, Draw.Fog.Color.R, 0.001f);
         Assert.InRange(Draw.Fog.End, 101, 200);
-        for (int i = 0; i < 100; i++) GameSceneEnvironment.DoUpdate(0.025f);
+        for (int i = 0; i < 100; i++)
+            GameSceneEnvironment.DoUpdate(0.025f);
         Assert.Equal((200, Color.White), (Draw.Fog.End, Draw.Fog.Color));
         Assert.Equal(0, Steady.Bytes(() => GameSceneEnvironment.DoUpdate(0.02f)));
 
         // The next stage begins with its own fog.
-        foreach (var scheme in GameSceneEnvironment.lstFogLightScheme.ToArray()) Engine.Destroy(scheme.Node);
+        foreach (var scheme in GameSceneEnvironment.lstFogLightScheme.ToArray())
+            Engine.Destroy(scheme.Node);
         engine.Step(0.02f);
         Assert.Empty(GameSceneEnvironment.lstFogLightScheme);
         Scheme(0, 50, Color.Black);
@@ -59,7 +66,8 @@ public class EnvironmentTests : CleanState
     public void Scenery_in_the_way_fades_and_comes_back_as_it_was()
     {
         int color = Shader.Id("_Color");
-        Shader own = new Shader("wall").Declare("_Color", Color.White), clear = new Shader("Scene/Alphat_LM_CullBack").Declare("_Color", Color.White);
+        Shader own = new Shader("wall").Declare("_Color", Color.White),
+            clear = new Shader("Scene/Alphat_LM_CullBack").Declare("_Color", Color.White);
         Shader.Register(clear);
         var fight = new Fight();
         GameContext.curGameMode = fight;
@@ -76,7 +84,11 @@ public class EnvironmentTests : CleanState
         fight.Self = player.mPlayerGO.Add<PlayerObj>();
         var director = new Node("director").Add<MainCamDirector>();
         director.arCamCached = [director.Node.Add<Camera>()];
-        var scene = new GameScene(null) { mMainCamDirector = director, mModelRoot = new Node("model").Add<GameSceneModel>() };
+        var scene = new GameScene(null)
+        {
+            mMainCamDirector = director,
+            mModelRoot = new Node("model").Add<GameSceneModel>(),
+        };
         var checker = new SceneTransparentFaderViewDirChecker();
         checker.Init(fight, scene);
 
@@ -112,7 +124,8 @@ public class EnvironmentTests : CleanState
         model.Active = true;
         float After(int frames)
         {
-            for (int i = 0; i < frames; i++) engine.Step(0.1f);
+            for (int i = 0; i < frames; i++)
+                engine.Step(0.1f);
             return MathF.Round(renderer.Own!.GetColor(color).A, 3);
         }
         Assert.Equal((0.6f, 0.1f), (After(2), After(10)));
@@ -123,13 +136,33 @@ public class EnvironmentTests : CleanState
     [Fact]
     public void Light_maps_are_shared_between_pieces()
     {
-        Texture known = new(1, 1, new byte[4]), fresh = new(1, 1, new byte[4]);
+        Texture known = new(1, 1, new byte[4]),
+            fresh = new(1, 1, new byte[4]);
         Draw.LightMaps.Add(new() { Color = known });
         var renderer = new Node("piece").Add<MeshRenderer>();
-        PrefabLightmapData.ApplyLightmaps([new() { renderer = renderer, lightmapIndex = 0 }, new() { renderer = null }], [known], []);
+        PrefabLightmapData.ApplyLightmaps(
+            [new() { renderer = renderer, lightmapIndex = 0 }, new() { renderer = null }],
+            [known],
+            []
+        );
         Assert.Equal((0, 1), (renderer.LightMap, Draw.LightMaps.Count));
-        PrefabLightmapData.ApplyLightmaps([new() { renderer = renderer, lightmapIndex = 1, lightmapOffsetScale = Vector4.One }, new() { renderer = renderer, lightmapIndex = 7 }], [known, fresh], [known, known]);
-        Assert.Equal((1, 2, Vector4.One, known), (renderer.LightMap, Draw.LightMaps.Count, renderer.LightMapPlace, Draw.LightMaps[1].Direction));
+        PrefabLightmapData.ApplyLightmaps(
+            [
+                new()
+                {
+                    renderer = renderer,
+                    lightmapIndex = 1,
+                    lightmapOffsetScale = Vector4.One,
+                },
+                new() { renderer = renderer, lightmapIndex = 7 },
+            ],
+            [known, fresh],
+            [known, known]
+        );
+        Assert.Equal(
+            (1, 2, Vector4.One, known),
+            (renderer.LightMap, Draw.LightMaps.Count, renderer.LightMapPlace, Draw.LightMaps[1].Direction)
+        );
         Assert.Single(log.Errors);
     }
 }

@@ -2,14 +2,18 @@ namespace Orvel.Tests;
 
 public class GeometryTests : CleanState
 {
-    static Polygon2D Outline(params float[] xy) => new() { lstVtx = [.. xy.Chunk(2).Select(v => new Vector2(v[0], v[1]))] };
-    static Polygon2D Square(float x, float y, float size) => Outline(x, y, x, y + size, x + size, y + size, x + size, y);
+    static Polygon2D Outline(params float[] xy) =>
+        new() { lstVtx = [.. xy.Chunk(2).Select(v => new Vector2(v[0], v[1]))] };
+
+    static Polygon2D Square(float x, float y, float size) =>
+        Outline(x, y, x, y + size, x + size, y + size, x + size, y);
 
     static float Area(Polygon2D p)
     {
         float sum = 0;
-        for (int i = 0; i < p.Count; i++) sum += GameUtils.Vector2Cross(p.At(i), p.At(i + 1));
-        return -sum / 2;        // positive for a clockwise outline
+        for (int i = 0; i < p.Count; i++)
+            sum += GameUtils.Vector2Cross(p.At(i), p.At(i + 1));
+        return -sum / 2; // positive for a clockwise outline
     }
 
     [Fact]
@@ -36,7 +40,8 @@ public class GeometryTests : CleanState
         foreach (bool reverse in (bool[])[false, true])
         {
             var outline = Outline(corners);
-            if (reverse) outline._Flip();
+            if (reverse)
+                outline._Flip();
             float area = MathF.Abs(Area(outline));
             var pieces = outline.DecomposeConclaveToConvex();
             Assert.All(pieces, piece => Assert.True(piece.IsConvex() && Area(piece) > 0, name));
@@ -72,7 +77,9 @@ public class GeometryTests : CleanState
         Assert.False(Polygon2D.CheckConvex2ConvexIntersect(square, Square(1.001f, 0, 1)));
         Assert.Equal((default, new Vector2(0, 0)), (square.At(-1), square.At(4)));
 
-        Assert.True(ColliderMath2D.CalcLineSegment2DIntersection(new(0, 0), new(2, 2), new(2, 0), new(0, 2), out var at));
+        Assert.True(
+            ColliderMath2D.CalcLineSegment2DIntersection(new(0, 0), new(2, 2), new(2, 0), new(0, 2), out var at)
+        );
         Assert.Equal(new Vector2(1, 1), at);
         Assert.True(ColliderMath2D.CheckLineSegment2DIntersection(new(0, 0), new(1, 1), new(1, 1), new(2, 0)));
         Assert.False(ColliderMath2D.CheckLineSegment2DIntersection(new(0, 0), new(2, 0), new(1, 0), new(3, 0)));

@@ -17,11 +17,16 @@ public class LevelLogicTests : CleanState
     {
         var trigger = new Node(name, logic).Add<BLLTrigger>();
         trigger.eTriggerType = type;
-        trigger.Node.Add<BLLInstructionComp>().lstInstruction.AddRange(instructions.Select(one => new BLLInstruction { eType = one.Item1, arParams = one.Item2 }));
+        trigger
+            .Node.Add<BLLInstructionComp>()
+            .lstInstruction.AddRange(
+                instructions.Select(one => new BLLInstruction { eType = one.Item1, arParams = one.Item2 })
+            );
         return trigger;
     }
 
     static (eBLLInstructionType, string[]) Note(string text) => (eBLLInstructionType.script, [$"note('{text}')"]);
+
     static (eBLLInstructionType, string[]) Wait(string milliseconds) => (eBLLInstructionType.wait, [milliseconds]);
 
     static string Log
@@ -35,13 +40,25 @@ public class LevelLogicTests : CleanState
 
     void Frames(int count, float time = 0.1f)
     {
-        for (int i = 0; i < count; i++) container.DoUpdate(time);
+        for (int i = 0; i < count; i++)
+            container.DoUpdate(time);
     }
 
     [Fact]
     public void What_needs_no_time_runs_in_one_frame()
     {
-        var start = Trigger("start", eBLLTriggerType.scene_event, Note("a"), (eBLLInstructionType.ui_bossdetail, []), ((eBLLInstructionType)25, []), Note("b"), Wait("500"), Note("c"), Wait("0"), Note("d"));
+        var start = Trigger(
+            "start",
+            eBLLTriggerType.scene_event,
+            Note("a"),
+            (eBLLInstructionType.ui_bossdetail, []),
+            ((eBLLInstructionType)25, []),
+            Note("b"),
+            Wait("500"),
+            Note("c"),
+            Wait("0"),
+            Note("d")
+        );
         var after = Trigger("after", eBLLTriggerType.execute_end, Note("e"));
         after.sParams = "start";
         container.InitFresh();
@@ -88,13 +105,26 @@ public class LevelLogicTests : CleanState
     [Fact]
     public void A_list_may_arm_or_start_its_own_trigger_again()
     {
-        Trigger("armed", eBLLTriggerType.always, Note("x"), (eBLLInstructionType.trigger_changestatus, ["armed", "1"]), Note("never"));
+        Trigger(
+            "armed",
+            eBLLTriggerType.always,
+            Note("x"),
+            (eBLLInstructionType.trigger_changestatus, ["armed", "1"]),
+            Note("never")
+        );
         container.InitFresh();
         Frames(3);
         Assert.Equal("xxx", Log);
         container.DisableTrigger("armed", true);
 
-        Trigger("loop", eBLLTriggerType.none, Wait("100"), Note("y"), (eBLLInstructionType.trigger_run, ["loop"]), Note("never"));
+        Trigger(
+            "loop",
+            eBLLTriggerType.none,
+            Wait("100"),
+            Note("y"),
+            (eBLLInstructionType.trigger_run, ["loop"]),
+            Note("never")
+        );
         Trigger("tight", eBLLTriggerType.none, Note("z"), (eBLLInstructionType.trigger_run, ["tight"]));
         container.InitFresh();
         container.DisableTrigger("armed", true);
@@ -142,7 +172,9 @@ public class LevelLogicTests : CleanState
         Assert.Equal(0, Steady.Bytes(() => Frames(10)));
 
         ScriptMgr.Instance.ScriptDoString("ready = true", out _);
-        (fight.nLastWayPointClosed, fight.nFocusSectionIndex, gate.bIsTriggering) = (2, 1, true);
+        fight.nLastWayPointClosed = 2;
+        fight.nFocusSectionIndex = 1;
+        gate.bIsTriggering = true;
         Frames(1);
         Assert.Equal("swcz", Log);
         Assert.Empty(log.Errors);
@@ -154,15 +186,29 @@ public class LevelLogicTests : CleanState
         var zone = new Node("spot") { Position = new(1, 2, 3) }.Add<SceneSpawnZone>();
         zone.eGenPosType = eSceneSpawnZoneGenPosType.grid;
         fight.mGameScene = new GameScene(null) { lstSceneZone = [zone] };
-        Assert.Equal((new Vector3(0, 2, 2), new Vector3(2, 2, 2)), (BLLContainer.GetPosByPosParam("Zone:spot", true), BLLContainer.GetPosByPosParam("Zone:spot", true)));
-        Assert.Equal((new Vector3(1, 2, 3), default), (BLLContainer.GetPosByPosParam("Zone:spot", false), BLLContainer.GetPosByPosParam("Zone:none", true)));
-        Assert.Equal((new Vector3(1.5f, 0, -2), default, default), (BLLContainer.GetPosByPosParam("1.5,0,-2", true), BLLContainer.GetPosByPosParam("1,2", true), BLLContainer.GetPosByPosParam("Player:x", true)));
+        Assert.Equal(
+            (new Vector3(0, 2, 2), new Vector3(2, 2, 2)),
+            (BLLContainer.GetPosByPosParam("Zone:spot", true), BLLContainer.GetPosByPosParam("Zone:spot", true))
+        );
+        Assert.Equal(
+            (new Vector3(1, 2, 3), default),
+            (BLLContainer.GetPosByPosParam("Zone:spot", false), BLLContainer.GetPosByPosParam("Zone:none", true))
+        );
+        Assert.Equal(
+            (new Vector3(1.5f, 0, -2), default, default),
+            (
+                BLLContainer.GetPosByPosParam("1.5,0,-2", true),
+                BLLContainer.GetPosByPosParam("1,2", true),
+                BLLContainer.GetPosByPosParam("Player:x", true)
+            )
+        );
     }
 
     [Fact]
     public void Stages_are_written_as_object_trees()
     {
-        var kinds = Enum.GetValues<eBLLInstructionType>().Where(kind => BLLInstruction_Implement.Create(new() { eType = kind }) == null);
+        var kinds = Enum.GetValues<eBLLInstructionType>()
+            .Where(kind => BLLInstruction_Implement.Create(new() { eType = kind }) == null);
         Assert.Equal([eBLLInstructionType.none, eBLLInstructionType.ui_bossdetail], kinds);
     }
 }

@@ -6,14 +6,19 @@ public class PathFindTests : CleanState
     GameScenePathFinderProvider Stage(params (Vector3 At, Vector3 Size)[] blocks)
     {
         Solid(new(10, -0.5f, 5), new(20, 1, 10));
-        foreach (var (at, size) in blocks) Solid(at, size);
+        foreach (var (at, size) in blocks)
+            Solid(at, size);
         var root = new Node("sections");
         var section = new Node("s0", root) { Position = new(10, 0, 5) }.Add<SceneSectionZoneRect>();
-        (section.fRegionExtendX, section.fRegionExtendZ) = (10, 5);
+        section.fRegionExtendX = 10;
+        section.fRegionExtendZ = 5;
         return new(new GameMode(null) { mGameScene = new GameScene(null) { mSections = root.Add<SceneSections>() } });
     }
 
-    static void Solid(Vector3 at, Vector3 size) => new Node("ground") { Position = at, Layer = Layers.Number("Ground") }.Add<BoxSolid>().Size = size;
+    static void Solid(Vector3 at, Vector3 size) =>
+        new Node("ground") { Position = at, Layer = Layers.Number("Ground") }
+            .Add<BoxSolid>()
+            .Size = size;
 
     [Fact]
     public void Straight_ways_keep_few_points()
@@ -34,7 +39,7 @@ public class PathFindTests : CleanState
     [InlineData(0.9f, false)]
     public void Steps_that_are_too_high_are_gone_around_but_jumped_down(float height, bool climbs)
     {
-        var stage = Stage((new(10, height / 2, 4), new(2, height, 8)));         // leaves a gap at z 8 to 10
+        var stage = Stage((new(10, height / 2, 4), new(2, height, 8))); // leaves a gap at z 8 to 10
         bool Crosses(GameScenePathFinderResult way) => way.lstPos.TrueForAll(point => point.Y < 8);
         Assert.Equal(climbs, Crosses(stage.FindPath(new(5.5f, 4.5f), new(14.5f, 4.5f), 0)));
         Assert.True(Crosses(stage.FindPath(new(9.5f, 4.5f), new(14.5f, 4.5f), 0)));
@@ -44,10 +49,12 @@ public class PathFindTests : CleanState
     public void A_search_owes_nothing_to_earlier_ones()
     {
         var stage = Stage((new(10, 5, 4), new(1, 10, 8)));
-        Vector2 from = new(8.5f, 1.5f), to = new(12.5f, 1.5f);
+        Vector2 from = new(8.5f, 1.5f),
+            to = new(12.5f, 1.5f);
         var alone = stage.FindPath(from, to, 0).lstPos;
         Assert.Contains(alone, point => point.Y > 8);
-        for (float x = 0.5f; x < 20; x += 3) stage.FindPath(new(x, 9.5f), new(20 - x, 0.5f), 1);
+        for (float x = 0.5f; x < 20; x += 3)
+            stage.FindPath(new(x, 9.5f), new(20 - x, 0.5f), 1);
         Assert.Equal(alone, stage.FindPath(from, to, 0).lstPos);
     }
 

@@ -10,7 +10,8 @@ public class SceneObjTests : Arena
         </SceneObj><SceneObj id="12" tag="other"/></Root>
         """;
 
-    public SceneObjTests() : base(("SceneObjConf", Crate)) { }
+    public SceneObjTests()
+        : base(("SceneObjConf", Crate)) { }
 
     SceneObj Make(int kind)
     {
@@ -28,17 +29,25 @@ public class SceneObjTests : Arena
     {
         var crate = Make(12);
         Assert.True(crate.CheckTag("wood"));
-        Assert.Equal((0.5f, 1f, 0f), (crate.mConf!.arStateConf[0].fHPRatioMin, crate.mConf.arStateConf[0].fHPRatioMax, crate.mConf.arStateConf[1].fHPRatioMax));
+        Assert.Equal(
+            (0.5f, 1f, 0f),
+            (
+                crate.mConf!.arStateConf[0].fHPRatioMin,
+                crate.mConf.arStateConf[0].fHPRatioMax,
+                crate.mConf.arStateConf[1].fHPRatioMax
+            )
+        );
 
         Assert.True(crate.SetState(2));
         var glow = crate.Node.Child(0);
-        Assert.True(crate.SetState(1));             // leaving lights it, and so does entering
+        Assert.True(crate.SetState(1)); // leaving lights it, and so does entering
         Assert.True(glow.Active);
         engine.Step(Frame);
         Assert.False(glow.Active);
-        Assert.True(crate.SetState(1));             // the same: nothing happens
+        Assert.True(crate.SetState(1)); // the same: nothing happens
         Assert.False(glow.Active);
-        for (int i = 0; i < 6; i++) engine.Step(Frame);
+        for (int i = 0; i < 6; i++)
+            engine.Step(Frame);
         Assert.False(crate.Node.Active);
     }
 

@@ -9,7 +9,9 @@ public class SceneryTests : CleanState
     public void Scenery_runs_round(float from, float speed, float to)
     {
         var loop = new Node("clouds") { LocalPosition = new(from, 7, 0) }.Add<GameSceneModelLoop>();
-        (loop.bLoopX, loop.vLoopSpeed, loop.vLoopRangeMax) = (true, new(speed, speed, 0), new(10, 10, 0));
+        loop.bLoopX = true;
+        loop.vLoopSpeed = new(speed, speed, 0);
+        loop.vLoopRangeMax = new(10, 10, 0);
         engine.Step(0.5f);
         Assert.Equal(new Vector3(to, 7, 0), loop.Node.LocalPosition);
     }

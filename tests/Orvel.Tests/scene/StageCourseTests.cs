@@ -7,12 +7,32 @@ public sealed class StageCourseTests : FightState
     readonly Node logic;
     readonly PlayerObj hero;
 
-    public StageCourseTests() : base(
-        ("RoleNPC", $"h\n2011\t\t5\tJar{new string('\t', 12)}3"),
-        ("RoleAttrClient", "h\n1\tref\t1\t100\t10\t1000\t0\t0\t0"))
+    public StageCourseTests()
+        : base(
+            ("RoleNPC", $"h\n2011\t\t5\tJar{new string('\t', 12)}3"),
+            ("RoleAttrClient", "h\n1\tref\t1\t100\t10\t1000\t0\t0\t0")
+        )
     {
-        NPCRoleConf.Instance.SetRoleAttrCalc(new() { Item = { new RoleAttrCalcRow { Idx = 5, BehitkillC = 3, KillplayerC = 10 } } });
-        SceneNpcConf.Instance.SetConfig(new[] { new SceneNpcConfItem { serial = Grunt, npcidx = 2011 } });
+        NPCRoleConf.Instance.SetRoleAttrCalc(
+            new()
+            {
+                Item =
+                {
+                    new RoleAttrCalcRow
+                    {
+                        Idx = 5,
+                        BehitkillC = 3,
+                        KillplayerC = 10,
+                    },
+                },
+            }
+        );
+        SceneNpcConf.Instance.SetConfig(
+            new[]
+            {
+                new SceneNpcConfItem { serial = Grunt, npcidx = 2011 },
+            }
+        );
         Lua("On = {OnNPCBuild = function(fight, npc) npc:SetTeam(2) end}");
         Enter();
         fight.mBattleUserSelf.AddPlayer(hero = Fighter(1, 1, new(3, 0, 4)));
@@ -26,8 +46,12 @@ public sealed class StageCourseTests : FightState
     BLLTrigger Add(params (eBLLInstructionType Kind, string Texts)[] instructions)
     {
         var trigger = new Node($"t{logic.ChildCount}", logic).Add<BLLTrigger>();
-        (trigger.eTriggerType, trigger.fCheckInterval) = (eBLLTriggerType.always, 0);
-        trigger.Node.Add<BLLInstructionComp>().lstInstruction = [.. instructions.Select(one => new BLLInstruction { eType = one.Kind, arParams = one.Texts.Split('|') })];
+        trigger.eTriggerType = eBLLTriggerType.always;
+        trigger.fCheckInterval = 0;
+        trigger.Node.Add<BLLInstructionComp>().lstInstruction =
+        [
+            .. instructions.Select(one => new BLLInstruction { eType = one.Kind, arParams = one.Texts.Split('|') }),
+        ];
         return trigger;
     }
 
@@ -44,9 +68,10 @@ public sealed class StageCourseTests : FightState
     {
         Add((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt},99,{Grunt}|1|5,0,4||100"));
         var win = Add((eBLLInstructionType.wait, "100"), (eBLLInstructionType.result_calc, ""));
-        (win.eTriggerType, win.nSceneEventParam) = (eBLLTriggerType.npc_group_clear, 1);
+        win.eTriggerType = eBLLTriggerType.npc_group_clear;
+        win.nSceneEventParam = 1;
         logic.Get<BLLContainer>()!.InitFresh();
-        Assert.Equal(4, fight.GetNPCGroupRemain(1));        // all of them are still to come
+        Assert.Equal(4, fight.GetNPCGroupRemain(1)); // all of them are still to come
 
         Frames(1);
         var first = Assert.Single(NPCs);
@@ -54,9 +79,10 @@ public sealed class StageCourseTests : FightState
         fight.InstantKill(first);
         Frames(6);
         Assert.Equal((1, 3, (int)Battle.State.run), (NPCs.Length, fight.GetNPCGroupRemain(1), fight.mState));
-        Frames(14);                                         // 99 is nobody, but has had its turn
+        Frames(14); // 99 is nobody, but has had its turn
         Assert.Equal((2, 2), (NPCs.Length, fight.GetNPCGroupRemain(1)));
-        foreach (var npc in NPCs) fight.InstantKill(npc);
+        foreach (var npc in NPCs)
+            fight.InstantKill(npc);
         Frames(3);
         Assert.Equal((int)Battle.State.run, fight.mState);
         Frames(5);
@@ -76,7 +102,9 @@ public sealed class StageCourseTests : FightState
         Frames(1);
         Assert.Equal(there, NPCs.Length);
         Assert.Equal(there == 3 ? eBLLTriggerStatus.ended : eBLLTriggerStatus.execute, trigger.eStatus);
-        if (there != 1) return;
+        if (there != 1)
+            return;
+
         fight.InstantKill(NPCs[0]);
         Frames(1);
         Assert.Single(NPCs);
@@ -94,7 +122,12 @@ public sealed class StageCourseTests : FightState
     {
         Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
         var (one, other) = (NPCs[0], NPCs[1]);
-        Add((eBLLInstructionType.player_setpos, $"{Grunt}|Player:0"), (eBLLInstructionType.set_face, $"{Grunt}|45.5"), (eBLLInstructionType.set_team, $"{Grunt}|1"))._ForceExecute();
+        Add(
+                (eBLLInstructionType.player_setpos, $"{Grunt}|Player:0"),
+                (eBLLInstructionType.set_face, $"{Grunt}|45.5"),
+                (eBLLInstructionType.set_team, $"{Grunt}|1")
+            )
+            ._ForceExecute();
         Assert.Equal((hero.GetPos(), 45.5f, 1, 1), (one.GetPos(), one.GetFace(), one.GetTeam(), one.nTeamOri));
         Assert.Equal((90, 2), (other.GetFace(), other.GetTeam()));
 
@@ -114,7 +147,11 @@ public sealed class StageCourseTests : FightState
     [Fact]
     public void Zones_and_scenery_are_switched()
     {
-        Do((eBLLInstructionType.create_scene_zone, "gate|Player:0|5|5||ev=77;evparam=5;DisableOnTrigger=1"), (eBLLInstructionType.scene_hide_part, "FG"), (eBLLInstructionType.disable_scene_zone, "entrance"));
+        Do(
+            (eBLLInstructionType.create_scene_zone, "gate|Player:0|5|5||ev=77;evparam=5;DisableOnTrigger=1"),
+            (eBLLInstructionType.scene_hide_part, "FG"),
+            (eBLLInstructionType.disable_scene_zone, "entrance")
+        );
         var gate = (SceneTriggerZone)fight.mGameScene!.GetSceneZoneByName("gate")!;
         Assert.Equal((77, 5, true), (gate.nSceneEvent, gate.nSceneEventParam, gate.Node.Active));
         Assert.False(fight.mGameScene.mModelRoot!.Node.Find("model/FG")!.Active);
@@ -122,7 +159,10 @@ public sealed class StageCourseTests : FightState
         Frames(6);
         Assert.Equal((true, false), (gate.bIsTriggering, gate.Node.Active));
         Do((eBLLInstructionType.scene_show_part, "FG"), (eBLLInstructionType.enable_scene_zone, "entrance"));
-        Assert.True(fight.mGameScene.mModelRoot.Node.Find("model/FG")!.Active && fight.mGameScene.GetSceneZoneByName("entrance")!.Node.Active);
+        Assert.True(
+            fight.mGameScene.mModelRoot.Node.Find("model/FG")!.Active
+                && fight.mGameScene.GetSceneZoneByName("entrance")!.Node.Active
+        );
     }
 
     [Fact]
@@ -130,11 +170,17 @@ public sealed class StageCourseTests : FightState
     {
         var form = new Node("form").Add<UIForm>();
         ScriptMgr.Instance.env.Globals.Set("form", form);
-        Lua("""
+        Lua(
+            """
             BattleUtils = {ShowSceneTip = function(time, text) tip = time .. text end}
             UISelBuf = {ShowUI = function(text) asked = text return form end}
-            """);
-        var trigger = Add((eBLLInstructionType.ui_scenetip, "|Wave 1"), (eBLLInstructionType.scene_getrandombuf, "three"), (eBLLInstructionType.script, "closed = true"));
+            """
+        );
+        var trigger = Add(
+            (eBLLInstructionType.ui_scenetip, "|Wave 1"),
+            (eBLLInstructionType.scene_getrandombuf, "three"),
+            (eBLLInstructionType.script, "closed = true")
+        );
         trigger._ForceExecute();
         Frames(2);
         Assert.Equal("2.0Wave 1three", Lua("return tip .. asked"));
@@ -151,7 +197,7 @@ public sealed class StageCourseTests : FightState
         var show = Add((eBLLInstructionType.ui_bossbornact, $"{Grunt}||150|100"));
         show._ForceExecute();
         Assert.Equal((true, 150), (fight.mHoldBattleLogic, NPCs[0].GetAction()));
-        show.Node.Active = false;                           // the stage goes in the middle of it
+        show.Node.Active = false; // the stage goes in the middle of it
         Assert.False(fight.mHoldBattleLogic);
         fight.mHoldBattleLogic = true;
         Do((eBLLInstructionType.ui_bossbornact, "55||200|9000"));

@@ -9,10 +9,23 @@ public class StageTableTests : KnownUser
         Assert.False(conf.data_complete);
         ItemUpgradeConf.Instance.SetConfig(new() { Item = { Level(1, 10), Level(5, 50), Level(2, 20) } });
         conf.InitExpConf(ItemUpgradeConf.Instance);
-        Assert.Equal([0, 10, 20, 0, 0, 50, int.MaxValue, int.MaxValue], new[] { 0, 1, 2, 3, 4, 5, 6, -1 }.Select(conf.GetExpConfByLevel));
-        Assert.Equal((30, 60, 110), (conf.GetTotalExpByLevel(0, 30), conf.GetTotalExpByLevel(2, 30), conf.GetTotalExpByLevel(99, 30)));
+        Assert.Equal(
+            [0, 10, 20, 0, 0, 50, int.MaxValue, int.MaxValue],
+            new[] { 0, 1, 2, 3, 4, 5, 6, -1 }.Select(conf.GetExpConfByLevel)
+        );
+        Assert.Equal(
+            (30, 60, 110),
+            (conf.GetTotalExpByLevel(0, 30), conf.GetTotalExpByLevel(2, 30), conf.GetTotalExpByLevel(99, 30))
+        );
 
-        static UpgradeBaseRow Level(int lvl, int exp) => new() { Idx = 1001, Type = ATTR_UPGRADE_LEVEL, Lvl = lvl, Exp = exp };
+        static UpgradeBaseRow Level(int lvl, int exp) =>
+            new()
+            {
+                Idx = 1001,
+                Type = ATTR_UPGRADE_LEVEL,
+                Lvl = lvl,
+                Exp = exp,
+            };
     }
 
     [Theory]
@@ -30,25 +43,51 @@ public class StageTableTests : KnownUser
     [Fact]
     public void Timers_have_a_schedule_and_an_end()
     {
-        SysTimerConf.Instance.SetSysTimerConf(new()
-        {
-            Item =
+        SysTimerConf.Instance.SetSysTimerConf(
+            new()
             {
-                new EventTimerRow { Idx = 3, Spec = "0 8-10 * 5- -5", Life = 60, ExtArg = "a" },
-                new EventTimerRow { Idx = 4, Spec = "0 8 * *", Life = 60, ExtArg = "x;a;b" },
-                new EventTimerRow { Idx = 5, ExtArg = "ab" },
-            },
-        });
+                Item =
+                {
+                    new EventTimerRow
+                    {
+                        Idx = 3,
+                        Spec = "0 8-10 * 5- -5",
+                        Life = 60,
+                        ExtArg = "a",
+                    },
+                    new EventTimerRow
+                    {
+                        Idx = 4,
+                        Spec = "0 8 * *",
+                        Life = 60,
+                        ExtArg = "x;a;b",
+                    },
+                    new EventTimerRow { Idx = 5, ExtArg = "ab" },
+                },
+            }
+        );
         var conf = SysTimerConf.Instance;
         var range = conf.GetTimerConfByIdx(3)!;
-        Assert.Equal(((8, 10), true, (5, 0), (-5, -5), 60), ((range.hour.v1, range.hour.v2), range.day.wildcard, (range.month.v1, range.month.v2), (range.week.v1, range.week.v2), range.life_minutes));
+        Assert.Equal(
+            ((8, 10), true, (5, 0), (-5, -5), 60),
+            (
+                (range.hour.v1, range.hour.v2),
+                range.day.wildcard,
+                (range.month.v1, range.month.v2),
+                (range.week.v1, range.week.v2),
+                range.life_minutes
+            )
+        );
         Assert.Equal((0, null), (conf.GetTimerConfByIdx(4)!.life_minutes, conf.GetTimerConfByIdx(9)));
         Assert.Equal([3, 4], conf.GetSysTimerByExtParams("a").ConvertAll(row => row.Idx));
 
         GameTime.SyncTime(1_700_000_000, 0);
         Assert.Equal(0, conf.GetTimeLeftByIdx(3));
         Client.Cur!.mSysVarList.SetVarComplex(1160000003, 1, 1_700_000_000 - 600, "");
-        Assert.Equal((3000, 2023, 22), (conf.GetTimeLeftByIdx(3), conf.GetTiemrConfByVar(3).year, conf.GetTiemrConfByVar(3).hour.v1));
+        Assert.Equal(
+            (3000, 2023, 22),
+            (conf.GetTimeLeftByIdx(3), conf.GetTiemrConfByVar(3).year, conf.GetTiemrConfByVar(3).hour.v1)
+        );
         Client.Cur.mSysVarList.SetVarComplex(1160000003, 1, 1_700_000_000 - 3700, "");
         Assert.Equal(-100, conf.GetTimeLeftByIdx(3));
         Client.Cur.mSysVarList.SetVarComplex(1160000003, 0, 1_700_000_000 - 600, "");
@@ -61,17 +100,39 @@ public class StageTableTests : KnownUser
         FillConfig(("SceneTempLineup", "h\n7\n7\t105\t30\t4\t9001\t9002\t5\n8\t106\n7\t107"));
         var heroes = SceneTempLineupConf.Instatnce().GetTempRoleLst(7);
         Assert.Equal([105, 107], heroes.ConvertAll(role => role.RoleCls));
-        Assert.Equal((30, 4, 9001, 9002), (heroes[0].RoleLvl, heroes[0].GetLvl(ATTR_UPGRADE_STAR), heroes[0].mVar.GetVariableByItemField(101)!.src.Val32, heroes[0].mVar.GetVariableByItemField(100)!.src.Val32));
+        Assert.Equal(
+            (30, 4, 9001, 9002),
+            (
+                heroes[0].RoleLvl,
+                heroes[0].GetLvl(ATTR_UPGRADE_STAR),
+                heroes[0].mVar.GetVariableByItemField(101)!.src.Val32,
+                heroes[0].mVar.GetVariableByItemField(100)!.src.Val32
+            )
+        );
     }
 
     [Fact]
     public void Encounters_are_drawn_by_weight_and_only_once()
     {
-        FillConfig(("EncounterBase", "h\n1\t\tWell\tDeep.\t\tbtn=Look;AdCancel=1\theal=5\n2\t\tFork\t\t\tbtn=Left\t\tbtn=Right\tgold=3\n3\t\t\t\t\t\t\t\tgold=3"),
-            ("EncounterGroup", "h\n7\t1\t1\n3\t9\t1\n7\t2\t3"), ("EncounterChapter", "h\n1001\t7\t2"));
+        FillConfig(
+            (
+                "EncounterBase",
+                "h\n1\t\tWell\tDeep.\t\tbtn=Look;AdCancel=1\theal=5\n2\t\tFork\t\t\tbtn=Left\t\tbtn=Right\tgold=3\n3\t\t\t\t\t\t\t\tgold=3"
+            ),
+            ("EncounterGroup", "h\n7\t1\t1\n3\t9\t1\n7\t2\t3"),
+            ("EncounterChapter", "h\n1001\t7\t2")
+        );
         var conf = EncounterConfMgr.Instance;
         Assert.Equal([1, 2, 1], new[] { 1, 2, 3 }.Select(idx => conf.GetConfigByIdx(idx)!.lstConf.Count));
-        Assert.Equal(("Look", 1, "Right", 3), (conf.GetConfigByIdx(1)!.lstConf[0].btntext, conf.GetConfigByIdx(1)!.lstConf[0].adcancel, conf.GetConfigByIdx(2)!.lstConf[1].btntext, conf.GetConfigByIdx(2)!.lstConf[1].fpsOP.GetI("gold", 0)));
+        Assert.Equal(
+            ("Look", 1, "Right", 3),
+            (
+                conf.GetConfigByIdx(1)!.lstConf[0].btntext,
+                conf.GetConfigByIdx(1)!.lstConf[0].adcancel,
+                conf.GetConfigByIdx(2)!.lstConf[1].btntext,
+                conf.GetConfigByIdx(2)!.lstConf[1].fpsOP.GetI("gold", 0)
+            )
+        );
         var group = conf.GetGroup(conf.GetChapterTrigger(1001)!.group)!;
         Assert.Null(conf.GetChapterTrigger(1002));
 
@@ -89,7 +150,16 @@ public class StageTableTests : KnownUser
     public void Placements_are_moved_as_markers()
     {
         var places = new Node("guards") { Position = new(5, 0, 0) }.Add<GameSceneNPCPlacementContainer>();
-        places.lstPlacement = [new() { nSceneNPCIdx = 12, group = 2, vPos = new(1, 0, 1), face = 10 }];
+        places.lstPlacement =
+        [
+            new()
+            {
+                nSceneNPCIdx = 12,
+                group = 2,
+                vPos = new(1, 0, 1),
+                face = 10,
+            },
+        ];
         places.InstantiateNPCPlacements();
         places.InstantiateNPCPlacements();
         var marker = places.Node.Find("12")!;
@@ -97,9 +167,28 @@ public class StageTableTests : KnownUser
         marker.LocalEuler = new(0, 90, 0);
         marker.Position = new(3, 0, 0);
         places.SaveNPCPlacements();
-        Assert.Equal((0, new GameSceneNPCPlacement { nSceneNPCIdx = 12, group = 2, vPos = new(3, 0, 0), face = 90 }), (places.Node.ChildCount, Assert.Single(places.lstPlacement)));
+        Assert.Equal(
+            (
+                0,
+                new GameSceneNPCPlacement
+                {
+                    nSceneNPCIdx = 12,
+                    group = 2,
+                    vPos = new(3, 0, 0),
+                    face = 90,
+                }
+            ),
+            (places.Node.ChildCount, Assert.Single(places.lstPlacement))
+        );
 
-        SceneNpcConf.Instance.SetConfig(new object[] { new SceneNpcConfItem { serial = 1, ai = "first" }, "other", new SceneNpcConfItem { serial = 1 } });
+        SceneNpcConf.Instance.SetConfig(
+            new object[]
+            {
+                new SceneNpcConfItem { serial = 1, ai = "first" },
+                "other",
+                new SceneNpcConfItem { serial = 1 },
+            }
+        );
         SceneNpcConf.Instance.SetConfig(Array.Empty<object>());
         Assert.Equal(("first", null), (SceneNpcConf.Instance.GetNPC(1)!.ai, SceneNpcConf.Instance.GetNPC(2)));
     }
@@ -111,12 +200,34 @@ public class StageTableTests : KnownUser
         {
             Item =
             {
-                new SceneBaseRow { Idx = 1, CostEnterIdxA = 5, CostEnterNumA = 2, CostLeaveIdxA = 5, CostLeaveNumA = 3, CostLeaveIdxB = 6, CostLeaveNumB = 1 },
-                new SceneBaseRow { Idx = 2, CostEnterIdxA = 5, CostEnterNumA = 2, CostLeaveIdxA = 7, CostLeaveNumA = 3 },
-                new SceneBaseRow { Idx = 3, CostLeaveIdxA = 7, CostLeaveNumA = 3 },
+                new SceneBaseRow
+                {
+                    Idx = 1,
+                    CostEnterIdxA = 5,
+                    CostEnterNumA = 2,
+                    CostLeaveIdxA = 5,
+                    CostLeaveNumA = 3,
+                    CostLeaveIdxB = 6,
+                    CostLeaveNumB = 1,
+                },
+                new SceneBaseRow
+                {
+                    Idx = 2,
+                    CostEnterIdxA = 5,
+                    CostEnterNumA = 2,
+                    CostLeaveIdxA = 7,
+                    CostLeaveNumA = 3,
+                },
+                new SceneBaseRow
+                {
+                    Idx = 3,
+                    CostLeaveIdxA = 7,
+                    CostLeaveNumA = 3,
+                },
             },
         };
-        string Cost(int scene) => string.Join(' ', SceneConfMgr.Instance.GetSceneCost(scene).ConvertAll(pair => $"{pair.idx}:{pair.num}"));
+        string Cost(int scene) =>
+            string.Join(' ', SceneConfMgr.Instance.GetSceneCost(scene).ConvertAll(pair => $"{pair.idx}:{pair.num}"));
         Assert.Equal(["5:5 6:1", "5:2 7:3", "7:3", ""], new[] { 1, 2, 3, 4 }.Select(Cost));
     }
 }

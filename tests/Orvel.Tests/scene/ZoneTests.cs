@@ -7,6 +7,7 @@ public class ZoneTests : CleanState
         public PlayerObj? Self;
         public readonly List<(PlayerObj, int)> Falls = [];
         public readonly List<(int, int)> Events = [];
+
         public override PlayerObj? GetSelfPlayer() => Self;
     }
 
@@ -14,15 +15,25 @@ public class ZoneTests : CleanState
 
     public ZoneTests() => GameContext.curGameMode = fight;
 
-    static T Zone<T>(Vector3 at, float turn = 0, float scale = 1) where T : SceneZone, new()
+    static T Zone<T>(Vector3 at, float turn = 0, float scale = 1)
+        where T : SceneZone, new()
     {
-        var node = new Node("zone") { Position = at, LocalEuler = new(0, turn, 0), LocalScale = new(scale) };
+        var node = new Node("zone")
+        {
+            Position = at,
+            LocalEuler = new(0, turn, 0),
+            LocalScale = new(scale),
+        };
         return node.Add<T>();
     }
 
     PlayerObj Character(Vector3 at, int team = 1)
     {
-        var player = new Player { lID = fight.mPlayerManager!.Count + 1, mPlayerGO = new Node("pl") { Position = at } };
+        var player = new Player
+        {
+            lID = fight.mPlayerManager!.Count + 1,
+            mPlayerGO = new Node("pl") { Position = at },
+        };
         player.mPlayerObj = player.mPlayerGO.Add<PlayerObj>();
         player.mPlayerObj.mOwner = player;
         player.mPlayerObj.nTeam = team;
@@ -47,7 +58,7 @@ public class ZoneTests : CleanState
     [Theory]
     [InlineData(0, 5, 0.2f, 0.8f, true)]
     [InlineData(0, 0.5f, 0.2f, 0.5f, false)]
-    [InlineData(0, 0, 3, -2, true)]             // a circle that is too large
+    [InlineData(0, 0, 3, -2, true)] // a circle that is too large
     [InlineData(90, 5, 0.2f, 0.8f, true)]
     public void Positions_are_brought_back(float turn, float x, float radius, float expected, bool moved)
     {
@@ -67,15 +78,28 @@ public class ZoneTests : CleanState
 
         zone.eGenPosType = eSceneSpawnZoneGenPosType.ring;
         zone.nRingSegments = 1;
-        Assert.Equal((6, 4, 6), (zone._GenerateSpawnPosByIndex(0).X, zone._GenerateSpawnPosByIndex(1).X, zone._GenerateSpawnPosByIndex(2).X));
+        Assert.Equal(
+            (6, 4, 6),
+            (zone._GenerateSpawnPosByIndex(0).X, zone._GenerateSpawnPosByIndex(1).X, zone._GenerateSpawnPosByIndex(2).X)
+        );
         zone.eGenPosType = eSceneSpawnZoneGenPosType.random;
-        for (int i = 0; i < 20; i++) Assert.Equal(0, Vector3.Distance(zone.GetPos(), Vector3.Clamp(zone.GenerateSpawnPos(), new(4, 1, 4), new(6, 1, 6))), 1.42f);
+        for (int i = 0; i < 20; i++)
+            Assert.Equal(
+                0,
+                Vector3.Distance(zone.GetPos(), Vector3.Clamp(zone.GenerateSpawnPos(), new(4, 1, 4), new(6, 1, 6))),
+                1.42f
+            );
 
         // Aligned ones lie in the section that has the focus.
         var sections = new Node("sections");
-        new Node("s0", sections) { Position = new(100, 0, 0) }.Add<SceneSectionZoneRect>().fRegionExtendX = 10;
+        new Node("s0", sections) { Position = new(100, 0, 0) }
+            .Add<SceneSectionZoneRect>()
+            .fRegionExtendX = 10;
         fight.mGameScene = new GameScene(null) { mSections = sections.Add<SceneSections>() };
-        (zone.eAlignType, zone.eGenPosType, zone.fX, zone.fZ) = (eSceneSpawnZoneAlignType.move_section_ratio, eSceneSpawnZoneGenPosType.center, 25, 50);
+        zone.eAlignType = eSceneSpawnZoneAlignType.move_section_ratio;
+        zone.eGenPosType = eSceneSpawnZoneGenPosType.center;
+        zone.fX = 25;
+        zone.fZ = 50;
         Assert.Equal(new Vector3(95, 0, 0), zone.GenerateSpawnPos());
     }
 
@@ -86,25 +110,29 @@ public class ZoneTests : CleanState
         var zone = Zone<SceneTriggerZone>(default);
         fight.mGameScene = new GameScene(null) { mBC = new Node("logic").Add<BLLContainer>() };
         var trigger = new Node("t", fight.mGameScene.mBC.Node).Add<BLLTrigger>();
-        (trigger.eSceneEvent, trigger.nSceneEventParam, trigger.fCheckInterval) = (77, 5, 0);
+        trigger.eSceneEvent = 77;
+        trigger.nSceneEventParam = 5;
+        trigger.fCheckInterval = 0;
         fight.mGameScene.mBC.InitFresh();
-        (zone.nSceneEvent, zone.nSceneEventParam) = (77, 5);
+        zone.nSceneEvent = 77;
+        zone.nSceneEventParam = 5;
         void Look(int expected)
         {
             zone.DoUpdate(0.1f);
             trigger.DoUpdate(0);
-            if (trigger.bTriggered) told++;
+            if (trigger.bTriggered)
+                told++;
             trigger.ChangeStatus((int)eBLLTriggerStatus.listen);
             Assert.Equal(expected, told);
         }
 
         zone.bIsTriggering = true;
-        Look(0);                                        // nobody to look for: it keeps what it knew
+        Look(0); // nobody to look for: it keeps what it knew
         Assert.True(zone.bIsTriggering);
         zone.bIsTriggering = false;
         fight.Self = Character(default);
         zone.DoUpdate(0.05f);
-        Assert.False(zone.bIsTriggering);               // not yet time to look
+        Assert.False(zone.bIsTriggering); // not yet time to look
         Look(1);
         Look(1);
         fight.Self.SetPos(new(9, 0, 0));
@@ -122,7 +150,7 @@ public class ZoneTests : CleanState
         fight.mPlayerManager!.lstPlayers.Clear();
         zone.Node.Active = true;
         zone.bIsTriggering = false;
-        Look(4);                                        // no ally at all
+        Look(4); // no ally at all
     }
 
     [Fact]
@@ -138,14 +166,21 @@ public class ZoneTests : CleanState
         var sections = root.Add<SceneSections>();
 
         Assert.Equal((3, null), (sections.Count, sections.At(3)));
-        Assert.Equal((0, 1, 1, -1), (sections.FindSectionByPosRadius(0.5f, 0, 0, -1), sections.FindSectionByPosRadius(0.5f, 0, 0, 1),
-            sections.FindSectionByPosRadius(1.5f, 0, 0, 0), sections.FindSectionByPosRadius(9, 0, 0, 9)));
+        Assert.Equal(
+            (0, 1, 1, -1),
+            (
+                sections.FindSectionByPosRadius(0.5f, 0, 0, -1),
+                sections.FindSectionByPosRadius(0.5f, 0, 0, 1),
+                sections.FindSectionByPosRadius(1.5f, 0, 0, 0),
+                sections.FindSectionByPosRadius(9, 0, 0, 9)
+            )
+        );
         Assert.Equal(new Rect(19, -1, 2, 2), outline.GetRect());
 
         Assert.True(outline.CheckPointInZone2D(new(21, 50, 0.5f)));
         Assert.False(outline.CheckPointInZone2D(new(20, 0, 1)));
         Assert.False(outline.CheckPointInZone2D(new(23, 0, 3)));
-        Assert.True(outline.CheckCircleInZone2D(21.2f, 1, 0.5f));       // over the cut between two pieces
+        Assert.True(outline.CheckCircleInZone2D(21.2f, 1, 0.5f)); // over the cut between two pieces
         Assert.False(outline.CheckCircleInZone2D(20.2f, 1, 0.5f));
         Assert.True(outline.ClampPosInside(23, 0.5f, 23, -3, 0.5f, out _, out float z));
         Assert.Equal(0.55f, z, 0.001f);
@@ -159,7 +194,9 @@ public class ZoneTests : CleanState
         var way = new SceneWayPointMgr();
         Assert.Null(way.FindNearestWayPoint(0, 0, false));
         SceneWayPoint Point(float x) => new Node("w") { Position = new(x, 0, 0) }.Add<SceneWayPoint>();
-        SceneWayPoint left = Point(-2), right = Point(2), far = Point(1000);
+        SceneWayPoint left = Point(-2),
+            right = Point(2),
+            far = Point(1000);
         way.Init([left, right, far]);
         Assert.Equal((1, right, null), (right.nIndex, way.At(1), way.At(3)));
         Assert.Same(left, way.FindNearestWayPoint(0, 0, false));

@@ -3,12 +3,38 @@ namespace Orvel.Tests;
 /// <summary>What a fight takes over from records of another one.</summary>
 public sealed class BattleSyncTests : FightState
 {
-    readonly PlayerObj target, caster;
+    readonly PlayerObj target;
+    readonly PlayerObj caster;
 
-    public BattleSyncTests() : base(("Ustate", """<Root><UstateList><Ustate id="7"/></UstateList></Root>"""),
-        ("RoleNPC", "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n"), ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0"))
+    public BattleSyncTests()
+        : base(
+            ("Ustate", """<Root><UstateList><Ustate id="7"/></UstateList></Root>"""),
+            ("RoleNPC", "idx\n5\tnpc\t1\tcup\t\t\t\t\t105\t1051\t0\t\t0\t\t\t3\t\t\t0\t\t1\t1\t\n"),
+            ("RoleAttrClient", "idx\n1\thero\t1\t10\t5\t100\t0\t0\t0")
+        )
     {
-        NPCRoleConf.Instance.SetRoleAttrCalc(new() { Item = { new RoleAttrCalcRow { Idx = 1, Lvl = 1, BehitkillC = 5, KillplayerC = 10 }, new RoleAttrCalcRow { Idx = 1, Lvl = 4, BehitkillC = 5, KillplayerC = 10 } } });
+        NPCRoleConf.Instance.SetRoleAttrCalc(
+            new()
+            {
+                Item =
+                {
+                    new RoleAttrCalcRow
+                    {
+                        Idx = 1,
+                        Lvl = 1,
+                        BehitkillC = 5,
+                        KillplayerC = 10,
+                    },
+                    new RoleAttrCalcRow
+                    {
+                        Idx = 1,
+                        Lvl = 4,
+                        BehitkillC = 5,
+                        KillplayerC = 10,
+                    },
+                },
+            }
+        );
         Enter();
         (target, caster) = (Fighter(1, 1), Fighter(2, 2));
     }
@@ -16,25 +42,94 @@ public sealed class BattleSyncTests : FightState
     [Fact]
     public void A_unit_state_begins_anew()
     {
-        target.mUstateMgr!.AddUstate(new UstateStartParam { nUstateID = 7, fDuration = 99, fStrengthInit = 9, nOverlap = 3 });
-        fight.RecvUstate(new() { Player = 1, Uid = 7, Udur = 5, Ustr = 2, Uoverlap = 1, Plattacker = 2, Skidx = 404 });
+        target.mUstateMgr!.AddUstate(
+            new UstateStartParam
+            {
+                nUstateID = 7,
+                fDuration = 99,
+                fStrengthInit = 9,
+                nOverlap = 3,
+            }
+        );
+        fight.RecvUstate(
+            new()
+            {
+                Player = 1,
+                Uid = 7,
+                Udur = 5,
+                Ustr = 2,
+                Uoverlap = 1,
+                Plattacker = 2,
+                Skidx = 404,
+            }
+        );
         var now = target.mUstateMgr.Find(7)!;
         Assert.Equal((5f, 2f, 1, caster), (now.TimeRemain, now.Strength, now.Overlap, now.Caster));
 
-        foreach (var odd in (Battlesync.Ustate?[])[null, new() { Player = 99, Uid = 7 }, new() { Player = 1, Uid = 7, Udur = float.NaN }]) fight.RecvUstate(odd);
+        foreach (
+            var odd in (Battlesync.Ustate?[])
+                [
+                    null,
+                    new() { Player = 99, Uid = 7 },
+                    new()
+                    {
+                        Player = 1,
+                        Uid = 7,
+                        Udur = float.NaN,
+                    },
+                ]
+        )
+            fight.RecvUstate(odd);
         target.mAttr!.SetHP(0);
-        fight.RecvUstate(new() { Player = 1, Uid = 7, Udur = 1 });
+        fight.RecvUstate(
+            new()
+            {
+                Player = 1,
+                Uid = 7,
+                Udur = 1,
+            }
+        );
         Assert.Same(now, target.mUstateMgr.Find(7));
     }
 
     [Fact]
     public void An_npc_comes_once_with_the_low_half_of_its_id()
     {
-        fight.RecvSpawnNPC(new() { Id = (1L << 32) + 50, Npcidx = 5, Lvl = 3.6f, Face = 90, X = 2, GroupId = 4, Attrref = 1 });
+        fight.RecvSpawnNPC(
+            new()
+            {
+                Id = (1L << 32) + 50,
+                Npcidx = 5,
+                Lvl = 3.6f,
+                Face = 90,
+                X = 2,
+                GroupId = 4,
+                Attrref = 1,
+            }
+        );
         var npc = fight.GetPlayerByID(50)!;
         Assert.Equal((90f, 4, 4), (npc.GetFace(), ((NPC)npc.mOwner).GroupID, npc.GetLevel()));
-        fight.RecvSpawnNPC(new() { Id = 50, Npcidx = 5, Lvl = 1 });
-        fight.RecvSpawnNPC(new() { Id = 1L << 40, Npcidx = 5, Lvl = 1, Ishidden = true, Hiddenstr = 1 });
-        Assert.Equal((npc, 1, true), (fight.GetPlayerByID(50), fight.GetNPCs().Count, fight.GetPlayerByID(1L << 40) != null));
+        fight.RecvSpawnNPC(
+            new()
+            {
+                Id = 50,
+                Npcidx = 5,
+                Lvl = 1,
+            }
+        );
+        fight.RecvSpawnNPC(
+            new()
+            {
+                Id = 1L << 40,
+                Npcidx = 5,
+                Lvl = 1,
+                Ishidden = true,
+                Hiddenstr = 1,
+            }
+        );
+        Assert.Equal(
+            (npc, 1, true),
+            (fight.GetPlayerByID(50), fight.GetNPCs().Count, fight.GetPlayerByID(1L << 40) != null)
+        );
     }
 }

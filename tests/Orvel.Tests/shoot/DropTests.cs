@@ -5,19 +5,36 @@ public sealed class DropTests : FightState
 {
     const string Rows = "idx\n1\tgold\t0,4,1\t\t-10\t0\t10\n3\tgold\t0,0,0\t\t-9.8\t0.5\t10\n4\tbox";
     const string Usable = "idx\n7\t0\ttea\t0\t\t\t\t0\t0\t0\t0\t2\t0\t\t\t\t\t";
-    const int Gold = 501001, Piece = 11, Other = 12, Filtered = 13, Rated = 14;
+    const int Gold = 501001;
+    const int Piece = 11;
+    const int Other = 12;
+    const int Filtered = 13;
+    const int Rated = 14;
 
     readonly PlayerObj self;
 
-    public DropTests() : base(("ItemDropParams", Rows), ("BattleUsableItemBase", Usable))
+    public DropTests()
+        : base(("ItemDropParams", Rows), ("BattleUsableItemBase", Usable))
     {
         new Node("ItemDropRoot").Add<ItemDropRoot>();
-        LocalFileUtils.CacheFileLocal("/effect/coin.bytes", Zip(("coin.node.json", """{ "name": "Drop_coin", "components": [ { "type": "ItemDropObj" } ] }""")));
+        LocalFileUtils.CacheFileLocal(
+            "/effect/coin.bytes",
+            Zip(("coin.node.json", """{ "name": "Drop_coin", "components": [ { "type": "ItemDropObj" } ] }"""))
+        );
         EffectResourceMgr.Instance.AppendResIndex("dropitem/Drop_coin", "coin", "coin");
-        ItemBaseConf.Instance.SetConf(new()
-        {
-            Item = { new ItemBaseRow { Idx = Gold }, new ItemBaseRow { Idx = Piece, Subclass = 11 }, new ItemBaseRow { Idx = Other }, new ItemBaseRow { Idx = Filtered, Type = 4 }, new ItemBaseRow { Idx = Rated } },
-        });
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = Gold },
+                    new ItemBaseRow { Idx = Piece, Subclass = 11 },
+                    new ItemBaseRow { Idx = Other },
+                    new ItemBaseRow { Idx = Filtered, Type = 4 },
+                    new ItemBaseRow { Idx = Rated },
+                },
+            }
+        );
         Enter();
         self = Fighter(1, 1);
         fight.mBattleUserSelf.SetCurPlayer(self);
@@ -30,15 +47,17 @@ public sealed class DropTests : FightState
     public void A_coin_flies_up_falls_and_comes_to_the_hero()
     {
         Assert.Null(Drops.SpawnItem(99, default, 0));
-        Assert.Null(Drops.SpawnItem(Other, default, 0));     // boxes have no template
+        Assert.Null(Drops.SpawnItem(Other, default, 0)); // boxes have no template
         var coin = Drops.SpawnItem(Gold, new(0, 1, 3), 90)!;
         Near(new(1, 4, 0), coin.vSpeed);
         Drops.DoUpdate(0.1f);
         Near(new(0.1f, 1.4f, 3), coin.Node.Position);
         Near(new(1, 3, 0), coin.vSpeed);
-        for (int i = 0; i < 10; i++) Drops.DoUpdate(0.1f);
+        for (int i = 0; i < 10; i++)
+            Drops.DoUpdate(0.1f);
         Assert.Equal(ItemDropObj.Status.collect_fly, coin.eStatus);
-        for (int i = 0; i < 6; i++) Drops.DoUpdate(0.1f);
+        for (int i = 0; i < 6; i++)
+            Drops.DoUpdate(0.1f);
         Assert.Equal((0, false), (Drops.lstDrops.Count, coin.Node.Active));
 
         Assert.Same(coin, Drops.SpawnItem(Gold, new(0, 1, 3), 0));
@@ -46,37 +65,70 @@ public sealed class DropTests : FightState
         Assert.NotSame(coin, second);
         Drops.ForcePickAll();
         Drops.DoUpdate(0);
-        Assert.Single(Drops.lstDrops);           // one in a step
+        Assert.Single(Drops.lstDrops); // one in a step
         Drops.DoUpdate(0);
         Assert.Empty(Drops.lstDrops);
 
         var piece = Drops.SpawnItem(Piece, new(0, 1, 3), 0)!;
         piece.AddSpeed(new(2, 0, 0));
         Drops.DoUpdate(0.03f);
-        Near(new(1, 0, 0), piece.vSpeed);         // half of it damped; its gravity is no whole number and counts as none
+        Near(new(1, 0, 0), piece.vSpeed); // half of it damped; its gravity is no whole number and counts as none
     }
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, not {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"expected {expected}, not {actual}");
 
     [Fact]
     public void Planned_drops_fall_with_their_npc_and_a_boss_drops_once()
     {
         Drops.lstItemDropNPCSpecific.AddRange([new(1, Gold), new(2, Gold), new(1, Gold)]);
         Drops.ProcDropOnNPCKill(self);
-        Assert.Equal((2, new ItemDropMgr.ItemDropByNPC(2, Gold)), (Drops.lstDrops.Count, Drops.lstItemDropNPCSpecific.Single()));
+        Assert.Equal(
+            (2, new ItemDropMgr.ItemDropByNPC(2, Gold)),
+            (Drops.lstDrops.Count, Drops.lstItemDropNPCSpecific.Single())
+        );
         Drops.ForceDestroyAll();
 
-        ItemGroupConf.Instance.SetGroupConf(new()
-        {
-            Item =
+        ItemGroupConf.Instance.SetGroupConf(
+            new()
             {
-                new ItemGroupRow { Evt = Codes.EVENT_SCENE_PASS_N, ArgA = 7, ItemIdx = Piece, ItemNumMin = 8, ItemNumMax = 8 },
-                new ItemGroupRow { Evt = Codes.EVENT_SCENE_PASS_N, ArgA = 7, ItemIdx = Filtered, ItemNumMin = 1, ItemNumMax = 1 },
-            },
-        });
-        Assert.Equal(ItemDropMgr.MAX_SPLIT, Drops._GetFixedAwards(7).Count(static piece => piece is { idx: Piece, num: 1 }));
+                Item =
+                {
+                    new ItemGroupRow
+                    {
+                        Evt = Codes.EVENT_SCENE_PASS_N,
+                        ArgA = 7,
+                        ItemIdx = Piece,
+                        ItemNumMin = 8,
+                        ItemNumMax = 8,
+                    },
+                    new ItemGroupRow
+                    {
+                        Evt = Codes.EVENT_SCENE_PASS_N,
+                        ArgA = 7,
+                        ItemIdx = Filtered,
+                        ItemNumMin = 1,
+                        ItemNumMax = 1,
+                    },
+                },
+            }
+        );
+        Assert.Equal(
+            ItemDropMgr.MAX_SPLIT,
+            Drops._GetFixedAwards(7).Count(static piece => piece is { idx: Piece, num: 1 })
+        );
         var rewards = new ItemContainer();
-        foreach (int idx in (int[])[Gold, Piece, Filtered, 99]) rewards.Add(new Item(new() { Id = idx, Idx = idx, Num = 1 }));
+        foreach (int idx in (int[])[Gold, Piece, Filtered, 99])
+            rewards.Add(
+                new Item(
+                    new()
+                    {
+                        Id = idx,
+                        Idx = idx,
+                        Num = 1,
+                    }
+                )
+            );
         Drops.DoBossItemDrops(default, 0, rewards);
         Drops.DoBossItemDrops(default, 0, rewards);
         Assert.Equal(Gold, Drops.lstDrops.Single().nItemIdx);
@@ -97,7 +149,10 @@ public sealed class DropTests : FightState
         for (int i = 0; i < 50; i++)
         {
             Split(20, 10);
-            Assert.True(pieces.Sum() == 20 && pieces.Count <= 10 && pieces.TrueForAll(static piece => piece > 0), string.Join(' ', pieces));
+            Assert.True(
+                pieces.Sum() == 20 && pieces.Count <= 10 && pieces.TrueForAll(static piece => piece > 0),
+                string.Join(' ', pieces)
+            );
         }
 
         List<ItemDropMgr.NPCBrief> npcs = [new() { sn = 1 }, new() { sn = 2 }, new() { sn = 3 }];
@@ -113,24 +168,28 @@ public sealed class DropTests : FightState
     {
         var items = fight.mPickableUsableItemObjMgr!;
         var bag = Battle.BattleUsableItemMgr!;
-        Assert.Null(items.SpawnItem(7, 1, new(900, 0, 0)));        // no ground there
+        Assert.Null(items.SpawnItem(7, 1, new(900, 0, 0))); // no ground there
         Assert.Null(items.SpawnItem(8, 1, default));
         Assert.Contains(log.Errors, static line => line.Contains("usable item 8"));
 
         var item = items.SpawnItem(7, 2, self.GetPos() + new Vector3(0.5f, 30, 0))!;
         Near(self.GetPos() with { X = self.GetPos().X + 0.5f, Y = 0 }, item.GetPos());
-        for (int i = 0; i < 49; i++) items.DoUpdate(0.02f);
+        for (int i = 0; i < 49; i++)
+            items.DoUpdate(0.02f);
         Assert.Equal(0, bag.GetItemNum(7));
-        for (int i = 0; i < 10; i++) items.DoUpdate(0.02f);
+        for (int i = 0; i < 10; i++)
+            items.DoUpdate(0.02f);
         Assert.Equal((2, 0), (bag.GetItemNum(7), items.lstItems.Count));
 
         // Full: it stays, unless it is drawn to the hero.
         item = items.SpawnItem(7, 1, self.GetPos())!;
-        for (int i = 0; i < 99; i++) items.DoUpdate(0.02f);
+        for (int i = 0; i < 99; i++)
+            items.DoUpdate(0.02f);
         Assert.False(item.bWaitDestroy);
         item.SetPos(new(0, 0, 99));
         item.AttractToPlayerSelf(self);
-        for (int i = 0; i < 99; i++) items.DoUpdate(0.02f);
+        for (int i = 0; i < 99; i++)
+            items.DoUpdate(0.02f);
         Assert.Single(items.lstItems);
         items.DoUpdate(0.03f);
         Assert.Equal((2, 0), (bag.GetItemNum(7), items.lstItems.Count));
@@ -143,7 +202,8 @@ public sealed class DropTests : FightState
         flier.trFollow = new Node("to") { Position = new(0, 0, 3) };
         flier.frSpeed.Set(2);
         flier.frAttractTime.Set(0.1f);
-        (flier.fAttractForce, flier.mEndParam) = (40, new() { plTarget = self, nUstateID = 9 });
+        flier.fAttractForce = 40;
+        flier.mEndParam = new() { plTarget = self, nUstateID = 9 };
         Drops.lstFlys.Add(flier);
         engine.Step(0.02f);
         Near(new(0, 2, 0), flier.vCurSpeed);

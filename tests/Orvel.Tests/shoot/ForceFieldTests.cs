@@ -12,7 +12,7 @@ public sealed class ForceFieldTests : ShootRange
         Fields.CreateForceField(parent, conf, caster);
         (victim.mCharCtrl!._vMoveInFrameAccumulate, victim.mCharCtrl._vForceInFrameAccumulate) = (default, default);
         Fields.OnUpdate(1);
-        Fields.OnUpdate(1);      // once only
+        Fields.OnUpdate(1); // once only
         Fields.OnFrameBegin();
         Assert.Empty(Fields.lstFF);
         return victim.mCharCtrl._vMoveInFrameAccumulate + 100 * victim.mCharCtrl._vForceInFrameAccumulate;
@@ -20,18 +20,22 @@ public sealed class ForceFieldTests : ShootRange
 
     static ForceFieldConf Conf(string attributes, string area = "extends=\"9,9,9\"", string force = "strengthz=\"2\"")
     {
-        var (doc, text) = (new System.Xml.XmlDocument(), $"<ForceField {attributes}><Area {area}/><Force {force}/></ForceField>");
+        var (doc, text) = (
+            new System.Xml.XmlDocument(),
+            $"<ForceField {attributes}><Area {area}/><Force {force}/></ForceField>"
+        );
         doc.LoadXml(text);
         return ForceFieldConf.ParseXml(doc.DocumentElement!);
     }
 
     [Theory]
-    [InlineData("strengthz=\"2\"", 0, 0, 2)]                                           // away from the centre
+    [InlineData("strengthz=\"2\"", 0, 0, 2)] // away from the centre
     [InlineData("strengthz=\"-2\" strengthy=\"1\"", 0, 1, -2)]
     [InlineData("strengthz=\"2\" vector=\"direction\"", 2, 0, 0)]
     [InlineData("strengthz=\"2\" push=\"force\"", 0, 0, 200)]
     [InlineData("strengthz=\"0.01\"", 0, 0, 0)]
-    public void A_field_pushes(string force, float x, float y, float z) => Near(new(x, y, z), Push(Conf("", force: force)));
+    public void A_field_pushes(string force, float x, float y, float z) =>
+        Near(new(x, y, z), Push(Conf("", force: force)));
 
     [Theory]
     // The victim is five metres to the left of the parent.
@@ -50,7 +54,7 @@ public sealed class ForceFieldTests : ShootRange
         Assert.Equal(default, Push(Conf("target=\"AllNoSelf\""), victim));
         Assert.Equal(default, Push(Conf("target=\"ally\""), archer));
         Assert.NotEqual(default, Push(Conf("target=\"enemy\""), archer));
-        Assert.NotEqual(default, Push(Conf("target=\"ally\"")));      // nobody's field takes all
+        Assert.NotEqual(default, Push(Conf("target=\"ally\""))); // nobody's field takes all
 
         victim.mUstateMgr!.mUstateAttr.bInvincipal = true;
         Assert.Equal(default, Push(Conf("")));

@@ -9,22 +9,38 @@ public sealed class ShootConfTests : CleanState
         return ShootConfMgr.Instance();
     }
 
-    static ShootStateConf State(string attributes, string parts = "") => Read($"""<Shoot id="1"><State {attributes}>{parts}</State></Shoot>""").GetPro(1)!.arShootState[0];
+    static ShootStateConf State(string attributes, string parts = "") =>
+        Read($"""<Shoot id="1"><State {attributes}>{parts}</State></Shoot>""").GetPro(1)!.arShootState[0];
 
     [Fact]
     public void What_is_not_written_has_its_default()
     {
-        var state = State("""id="3" effect="a" effect2="b" effectdir="2" """, """
+        var state = State(
+            """id="3" effect="a" effect2="b" effectdir="2" """,
+            """
             <Motion type="Line"/><AttackBox TimeRange="3"/><Raycast/><RepeatScriptCall params=""/><TimeEnd><Effect file="e"/><Audio event="s"/></TimeEnd>
             <HitPlayer><Action type="state" id="1"/></HitPlayer><HitPlayer/>
-            """);
-        Assert.Equal((3, "a", "b", eShootDirType.speed_face, 1f, 0.25f), (state.id, state.eff.sFile, state.eff2.sFile, state.eff2.eDirType, state.eff2.fScale, state.fCollideRadius));
-        Assert.Equal((0f, 0f, false, false), (state.hitlag.fDuration, state.hitlag.fTimeScale, state.hitlag.bTargetEnable, state.hitlag.bAttackerEnable));
+            """
+        );
+        Assert.Equal(
+            (3, "a", "b", eShootDirType.speed_face, 1f, 0.25f),
+            (state.id, state.eff.sFile, state.eff2.sFile, state.eff2.eDirType, state.eff2.fScale, state.fCollideRadius)
+        );
+        Assert.Equal(
+            (0f, 0f, false, false),
+            (state.hitlag.fDuration, state.hitlag.fTimeScale, state.hitlag.bTargetEnable, state.hitlag.bAttackerEnable)
+        );
         Assert.True(state.motion is ShootMotionConf_LineCurve { bIsCurve: true });
         Assert.Equal((0f, 0f), (state.arAttBox[0].fStartFrame, state.arAttBox[0].fEndFrame));
-        Assert.Equal((1f, true), (state.arRaycast[0].mRaycastConf.fMaxDist, state.arRaycast[0].mRaycastConf.bDoubleDirection));
+        Assert.Equal(
+            (1f, true),
+            (state.arRaycast[0].mRaycastConf.fMaxDist, state.arRaycast[0].mRaycastConf.bDoubleDirection)
+        );
         Assert.Equal((0f, null), (state.fRepeatCallScriptInterval, state.RepeatCallScript.fps));
-        Assert.Equal((1f, 1f, null), (state.Action_TimeEnd!.arEffConf[0].fScale, state.Action_TimeEnd.mAudio.vol, state.Action_MotionFail));
+        Assert.Equal(
+            (1f, 1f, null),
+            (state.Action_TimeEnd!.arEffConf[0].fScale, state.Action_TimeEnd.mAudio.vol, state.Action_MotionFail)
+        );
         Assert.Equal("state", state.HitTrigger!.arAction.Single().sType);
 
         Assert.Equal(0, State("""scale="big" """).eff.fScale);
@@ -36,7 +52,10 @@ public sealed class ShootConfTests : CleanState
     [Fact]
     public void A_cluster_has_what_stands_in_the_clusters_inside_it_but_not_their_shakes()
     {
-        var outer = State("", """<TimeEnd><Raycast><Action type="destroy"/><CamShake Dir="0,1,0" Duration="1"/></Raycast><Action type="state" id="2"/></TimeEnd>""").Action_TimeEnd!;
+        var outer = State(
+            "",
+            """<TimeEnd><Raycast><Action type="destroy"/><CamShake Dir="0,1,0" Duration="1"/></Raycast><Action type="state" id="2"/></TimeEnd>"""
+        ).Action_TimeEnd!;
         Assert.Equal(["destroy", "state"], outer.arAction.Select(static action => action.sType));
         Assert.Null(outer.mCamShake);
     }
@@ -44,7 +63,9 @@ public sealed class ShootConfTests : CleanState
     [Fact]
     public void Faults_cost_only_what_they_are_in()
     {
-        var all = Read("""<Shoot id="1" tag="first"/><Shoot id="x"/><Group><Shoot id="1" tag="second"/><Shoot/></Group><Shoot id="2"><State><Target/><AttackBox><Box HitPro="1.5"/></AttackBox></State></Shoot>""");
+        var all = Read(
+            """<Shoot id="1" tag="first"/><Shoot id="x"/><Group><Shoot id="1" tag="second"/><Shoot/></Group><Shoot id="2"><State><Target/><AttackBox><Box HitPro="1.5"/></AttackBox></State></Shoot>"""
+        );
         Assert.Equal([0, 1], all.mapConf.Keys.Order());
         Assert.Equal("first", all.GetPro(1)!.sTag);
         Assert.Contains(log.Errors, static line => line.Contains("shoot conf dup:1"));
@@ -73,7 +94,10 @@ public sealed class ShootConfTests : CleanState
         spline.AddPointV3T(new(4, 0, 0), 20);
         Assert.Equal(new(3, 0, 0), spline.GetPoint(15));
         spline.AddPoint(new(4, 6, 0, 30));
-        Assert.Equal((new Vector3(2, 0, 0), new Vector3(4, 0, 0), new Vector3(2, 0, 0)), (spline.GetPoint(0), spline.GetPoint(20), spline.GetPoint(30)));
+        Assert.Equal(
+            (new Vector3(2, 0, 0), new Vector3(4, 0, 0), new Vector3(2, 0, 0)),
+            (spline.GetPoint(0), spline.GetPoint(20), spline.GetPoint(30))
+        );
         // Half way the tangents of 0.5 bend it by an eighth of their difference.
         Assert.Equal(new(3 + (1 - 1) / 8f, (0 - 3) / 8f, 0), spline.GetPoint(15));
 

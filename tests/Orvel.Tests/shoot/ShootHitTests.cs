@@ -24,7 +24,8 @@ public sealed class ShootHitTests : ShootRange
         {
             float before = victim.GetHP();
             Step();
-            if (victim.GetHP() < before) hits++;
+            if (victim.GetHP() < before)
+                hits++;
         }
         return hits;
     }
@@ -33,9 +34,33 @@ public sealed class ShootHitTests : ShootRange
     public void Each_box_hits_once_and_of_too_many_only_the_first_count()
     {
         Assert.Equal(1, Hits(At($"""<AttackBox TimeRange="0,10">{Bounds}</AttackBox>"""), 10));
-        Assert.Equal(2, Hits(At($"""<AttackBox TimeRange="0,3">{Bounds}</AttackBox><AttackBox TimeRange="5,8">{Bounds}</AttackBox>"""), 10));
-        Assert.Equal(0, Hits(At($"""<AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9">{Bounds}</AttackBox>"""), 5));
-        Assert.Equal(0, Hits(At("""<AttackBox TimeRange="0,9"><Box HitPro="1" Min="-1,-1,-1" Max="1,2,1" CanHit="3"/></AttackBox>"""), 5));      // friends only
+        Assert.Equal(
+            2,
+            Hits(
+                At(
+                    $"""<AttackBox TimeRange="0,3">{Bounds}</AttackBox><AttackBox TimeRange="5,8">{Bounds}</AttackBox>"""
+                ),
+                10
+            )
+        );
+        Assert.Equal(
+            0,
+            Hits(
+                At(
+                    $"""<AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9"/><AttackBox TimeRange="0,9">{Bounds}</AttackBox>"""
+                ),
+                5
+            )
+        );
+        Assert.Equal(
+            0,
+            Hits(
+                At(
+                    """<AttackBox TimeRange="0,9"><Box HitPro="1" Min="-1,-1,-1" Max="1,2,1" CanHit="3"/></AttackBox>"""
+                ),
+                5
+            )
+        ); // friends only
         // One group for all that the owner does.
         const string grouped = $"""<AttackBox TimeRange="0,9" HitGroup="5">{Bounds}</AttackBox>""";
         Assert.Equal((1, 0), (Hits(At(grouped), 3), Hits(At(grouped), 3)));
@@ -44,7 +69,8 @@ public sealed class ShootHitTests : ShootRange
     [Fact]
     public void Hits_are_counted_for_the_triggers()
     {
-        const string counted = $"""<AttackBox TimeRange="0,9">{Bounds}</AttackBox><HitPlayerN count="1"><Action type="destroy"/></HitPlayerN><HitPlayerN count="1"><Action type="state" id="9"/></HitPlayerN>""";
+        const string counted =
+            $"""<AttackBox TimeRange="0,9">{Bounds}</AttackBox><HitPlayerN count="1"><Action type="destroy"/></HitPlayerN><HitPlayerN count="1"><Action type="state" id="9"/></HitPlayerN>""";
         var shoot = At(counted);
         Assert.Equal(1, Hits(shoot, 1));
         Assert.Equal((true, 1, victim), (shoot.bWaitDestroy, shoot.GetState(), shoot.GetLastHit()));
@@ -54,13 +80,15 @@ public sealed class ShootHitTests : ShootRange
         Assert.Equal((0, false), (Hits(shoot, 3), shoot.bWaitDestroy));
         shoot = At(counted);
         shoot.AddBlackListPlayer(archer);
-        Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy));     // the second in its count
+        Assert.Equal((1, false), (Hits(shoot, 3), shoot.bWaitDestroy)); // the second in its count
     }
 
     [Fact]
     public void A_direct_hit_needs_no_box_and_leaves_no_record()
     {
-        var shoot = At("""<TimeTrigger frame="1"><Action type="hittarget" id="2"/></TimeTrigger><HitPlayerN count="1"><Action type="destroy"/></HitPlayerN>""");
+        var shoot = At(
+            """<TimeTrigger frame="1"><Action type="hittarget" id="2"/></TimeTrigger><HitPlayerN count="1"><Action type="destroy"/></HitPlayerN>"""
+        );
         Assert.Equal((1, 0, false), (Hits(shoot, 3), shoot.mHitHist.GetHitCount(), shoot.bWaitDestroy));
         shoot.HitDirect(null, 2);
         Assert.Contains(log.Warnings, static line => line.Contains("ShootObj.HitDirect: missing target"));
@@ -74,14 +102,52 @@ public sealed class ShootHitTests : ShootRange
     public void Projectiles_are_found_by_owner_number_tag_row_and_place()
     {
         const string waits = """<State id="1"><Motion type="teleport" frame="999"/></State>""";
-        ShootObj first = Fire(waits, null, archer), second = Fire(1, null, archer), loose = Fire(1);
+        ShootObj first = Fire(waits, null, archer),
+            second = Fire(1, null, archer),
+            loose = Fire(1);
         Assert.Equal([1, 2, 0], Shoots.lstShoot.Select(static shoot => shoot.nUniqueIDByPlayer));
-        Assert.Equal((second, loose, null), (Shoots.GetShootByPlayerAndID(1, 2), Shoots.GetShootByPlayerAndID(0, 0), Shoots.GetShootByPlayerAndID(1, 3)));
-        Assert.Equal((first, null, loose), (Shoots.FindAShootByPlayerAndTag(1, "t"), Shoots.FindAShootByPlayerAndTag(1, null), Shoots.FindAShootByPlayerAndIdx(0, 1)));
-        Assert.Equal((2, 2, 3), (Shoots.FindShootListByPlayerAndTag(1, "t").Count, Shoots.FindShootListByPlayerAndIdx(1, 1).Count, Shoots.FindShootListByPosAndTag(new(0, 1, 2), 2, "t").Count));
-        Assert.Equal((first, null), (Shoots.FindAShootByPosAndTag(first.GetPos(), 0, "t"), Shoots.FindAShootByPosAndTag(new(0, 1, 2), 1.9f, "t")));
+        Assert.Equal(
+            (second, loose, null),
+            (Shoots.GetShootByPlayerAndID(1, 2), Shoots.GetShootByPlayerAndID(0, 0), Shoots.GetShootByPlayerAndID(1, 3))
+        );
+        Assert.Equal(
+            (first, null, loose),
+            (
+                Shoots.FindAShootByPlayerAndTag(1, "t"),
+                Shoots.FindAShootByPlayerAndTag(1, null),
+                Shoots.FindAShootByPlayerAndIdx(0, 1)
+            )
+        );
+        Assert.Equal(
+            (2, 2, 3),
+            (
+                Shoots.FindShootListByPlayerAndTag(1, "t").Count,
+                Shoots.FindShootListByPlayerAndIdx(1, 1).Count,
+                Shoots.FindShootListByPosAndTag(new(0, 1, 2), 2, "t").Count
+            )
+        );
+        Assert.Equal(
+            (first, null),
+            (
+                Shoots.FindAShootByPosAndTag(first.GetPos(), 0, "t"),
+                Shoots.FindAShootByPosAndTag(new(0, 1, 2), 1.9f, "t")
+            )
+        );
 
-        Assert.Equal(7, Shoots.SyncCreateShoot(new() { mPlayer = archer, mPro = first.ShootConf, vDir = Vector3.UnitZ }, 7)!.nUniqueIDByPlayer);
+        Assert.Equal(
+            7,
+            Shoots
+                .SyncCreateShoot(
+                    new()
+                    {
+                        mPlayer = archer,
+                        mPro = first.ShootConf,
+                        vDir = Vector3.UnitZ,
+                    },
+                    7
+                )!
+                .nUniqueIDByPlayer
+        );
         Assert.Equal(4, archer.nShootIDGen);
         Shoots.RemoveShootByPlayerAndShootIdx(archer, 1);
         Assert.Same(first, Shoots.GetShootByPlayerAndID(1, 1));
@@ -102,19 +168,27 @@ public sealed class ShootHitTests : ShootRange
     [Fact]
     public void A_step_of_many_projectiles_allocates_nothing()
     {
-        Fire($"""
+        Fire(
+            $"""
             <State id="1" effect="none"><Target type="owner"/><Motion type="track" frame="99999" speedinit="1" arrivekill="0"/><AttackBox TimeRange="0,99999"><Box HitPro="1" Min="-1,-1,-1" Max="1,1,1"/></AttackBox>
               <ForceField TimeRange="0,99999"><Area extends="2,2,2"/><Force strengthz="0.1"/></ForceField><Raycast TimeRange="0,99999" dir="0,-1,0" dist="0.01"/></State>
-            """, null, archer);
-        for (int i = 0; i < 30; i++) Fire(1, null, archer);
+            """,
+            null,
+            archer
+        );
+        for (int i = 0; i < 30; i++)
+            Fire(1, null, archer);
         Step(5);
-        Assert.Equal(0, Steady.Bytes(() =>
-        {
-            fight.mForceFieldMgr!.OnFrameBegin();
-            Step();
-            Shoots.UpdateVisualFrame(Frame);
-            fight.mForceFieldMgr.OnUpdate(Frame);
-        }));
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                fight.mForceFieldMgr!.OnFrameBegin();
+                Step();
+                Shoots.UpdateVisualFrame(Frame);
+                fight.mForceFieldMgr.OnUpdate(Frame);
+            })
+        );
         Assert.Equal(31, Shoots.lstShoot.Count);
     }
 }

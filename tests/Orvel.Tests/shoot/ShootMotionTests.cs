@@ -5,7 +5,8 @@ public sealed class ShootMotionTests : ShootRange
 {
     readonly SceneObj mark = new Node("mark") { Position = new(0, 1, 5) }.Add<SceneObj>();
 
-    ShootObj Move(string motion, Component? target = null, string more = "") => Fire($"""<State id="1" {more}><Motion {motion}</Motion></State>""", target ?? mark);
+    ShootObj Move(string motion, Component? target = null, string more = "") =>
+        Fire($"""<State id="1" {more}><Motion {motion}</Motion></State>""", target ?? mark);
 
     [Theory]
     // Keys: straight from key to key, from the origin before the first one; the last step is not made.
@@ -64,7 +65,12 @@ public sealed class ShootMotionTests : ShootRange
     [Fact]
     public void Targets_that_move_or_go_are_followed_or_given_up()
     {
-        ShootObj[] all = [Move("""type="track" frame="99" speedinit="10">"""), Move("""type="track" frame="99" speedinit="10" trackonce="1">"""), Move("""type="followandcurve" frame="99">""")];
+        ShootObj[] all =
+        [
+            Move("""type="track" frame="99" speedinit="10">"""),
+            Move("""type="track" frame="99" speedinit="10" trackonce="1">"""),
+            Move("""type="followandcurve" frame="99">"""),
+        ];
         Step();
         mark.Node.Position = new(5, 1, 0.2f);
         Step();
@@ -89,7 +95,8 @@ public sealed class ShootMotionTests : ShootRange
         {
             Step();
             fell |= shoot.GetPos().Y < 0.3f;
-            if (fell) highest = MathF.Max(highest, shoot.GetPos().Y);
+            if (fell)
+                highest = MathF.Max(highest, shoot.GetPos().Y);
         }
         Assert.InRange(frames, 40, 200);
         Assert.InRange(highest, 0.4f, 0.7f);
@@ -116,11 +123,12 @@ public sealed class ShootMotionTests : ShootRange
         Near(new(0, 2.5f, 0), shoot.GetPos());
 
         Lua("function Push(shoot, kind, total, fps) shoot:CreateDynMotion(kind, total, fps) end");
-        void Push(string kind, string fps) => ScriptMgr.Instance.ScriptStaticCall("Push", ScriptUtils.GetParams4(shoot, kind, 99f, fps));
+        void Push(string kind, string fps) =>
+            ScriptMgr.Instance.ScriptStaticCall("Push", ScriptUtils.GetParams4(shoot, kind, 99f, fps));
         shoot.SetPos(default);
         Push("DynLinear", "x=1;speed=2;accelerate=10;speedmax=5");
         Step(10);
-        Near(new(0.58f, 0, 0), shoot.GetPos());      // 0.2 s at 2 m/s and faster
+        Near(new(0.58f, 0, 0), shoot.GetPos()); // 0.2 s at 2 m/s and faster
         Step(50);
         Assert.InRange(shoot.GetPos().X, 5, 6);
         shoot.SetPos(default);

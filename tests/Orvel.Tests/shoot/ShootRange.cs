@@ -12,11 +12,13 @@ public abstract class ShootRange : FightState
         </HitProList></Root>
         """;
 
-    protected readonly PlayerObj archer, victim;
+    protected readonly PlayerObj archer;
+    protected readonly PlayerObj victim;
 
-    protected ShootRange(params (string Name, string Text)[] texts) : base([("HitPro", Hits), .. texts])
+    protected ShootRange(params (string Name, string Text)[] texts)
+        : base([("HitPro", Hits), .. texts])
     {
-        _ = PlayerHitProMgr.Instance();      // before Define takes its text away
+        _ = PlayerHitProMgr.Instance(); // before Define takes its text away
         Enter();
         archer = Fighter(1, 1);
         victim = Fighter(2, 2, new(0, 0, 5));
@@ -42,10 +44,19 @@ public abstract class ShootRange : FightState
         return Fire(1, target, owner, fps);
     }
 
-    protected ShootObj Fire(int id, Component? target = null, PlayerObj? owner = null, string fps = "") => Shoots.CreateShoot(new()
-    {
-        mPlayer = owner, mPro = ShootConfMgr.Instance().GetPro(id), vInitPos = new(0, 1, 0), vDir = Vector3.UnitZ, fDamageScale = 1, compTarget = target, fps = new(fps),
-    })!;
+    protected ShootObj Fire(int id, Component? target = null, PlayerObj? owner = null, string fps = "") =>
+        Shoots.CreateShoot(
+            new()
+            {
+                mPlayer = owner,
+                mPro = ShootConfMgr.Instance().GetPro(id),
+                vInitPos = new(0, 1, 0),
+                vDir = Vector3.UnitZ,
+                fDamageScale = 1,
+                compTarget = target,
+                fps = new(fps),
+            }
+        )!;
 
     /// <summary>Steps the projectiles and their hits alone.</summary>
     protected void Step(int count = 1, float frames = 1)
@@ -57,5 +68,6 @@ public abstract class ShootRange : FightState
         }
     }
 
-    protected static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.002f, $"expected {expected}, not {actual}");
+    protected static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.002f, $"expected {expected}, not {actual}");
 }

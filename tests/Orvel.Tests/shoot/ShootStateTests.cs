@@ -5,27 +5,35 @@ public sealed class ShootStateTests : ShootRange
 {
     const string Long = """<Motion type="teleport" frame="999"/>""";
 
-    public ShootStateTests() => Lua("""
-        said = ""
-        Shot = {}
-        function Shot.Say(shoot, fps, interval) said = said .. (fps and fps:GetS("t") or "?") .. (interval and string.format("%.2f", interval) or "") .. " " end
-        """);
+    public ShootStateTests() =>
+        Lua(
+            """
+            said = ""
+            Shot = {}
+            function Shot.Say(shoot, fps, interval) said = said .. (fps and fps:GetS("t") or "?") .. (interval and string.format("%.2f", interval) or "") .. " " end
+            """
+        );
 
     static string Say(string text) => $"""<ScriptCall function="Shot.Say" params="t={text}"/>""";
+
     static string Said() => ((string)Lua("local all = said said = '' return all")!).Trim();
 
     [Fact]
     public void Triggers_and_windows_count_frames_of_the_state_which_a_hit_slows()
     {
-        var shoot = Fire($"""
+        var shoot = Fire(
+            $"""
             <State id="1">{Long}<HitLag DurationFrame="5" TimeScale="0.2"/>
-              <TimeTrigger frame="0">{Say("now")}</TimeTrigger><TimeTrigger frame="10">{Say("ten")}</TimeTrigger><TimeTrigger frame="10.5">{Say("later")}</TimeTrigger>
+              <TimeTrigger frame="0">{Say("now")}</TimeTrigger><TimeTrigger frame="10">{Say(
+                "ten"
+            )}</TimeTrigger><TimeTrigger frame="10.5">{Say("later")}</TimeTrigger>
               <ForceField TimeRange="3,4"/><RepeatScriptCall Interval="0.11" function="Shot.Say" params="t=again"/></State>
-            """);
+            """
+        );
         Assert.Equal("now", Said());
         Step(1, 2.5f);
         Assert.Empty(fight.mForceFieldMgr!.lstFF);
-        Step(1, 2);         // over the whole window
+        Step(1, 2); // over the whole window
         Assert.Single(fight.mForceFieldMgr.lstFF);
         Step(1, 0.5f);
         Assert.Equal("", Said());
@@ -33,7 +41,16 @@ public sealed class ShootStateTests : ShootRange
         Assert.Equal((10f, "again0.11 ten"), (shoot.fCurFrame, Said()));
 
         shoot.PostProcHitPlayer(victim);
-        float[] frames = [.. Enumerable.Range(0, 3).Select(_ => { Step(1, 2.5f); return shoot.fCurFrame; })];
+        float[] frames =
+        [
+            .. Enumerable
+                .Range(0, 3)
+                .Select(_ =>
+                {
+                    Step(1, 2.5f);
+                    return shoot.fCurFrame;
+                }),
+        ];
         Assert.Equal([10.5f, 11, 13.5f], frames);
         Assert.Equal("later again0.11 again0.11", Said());
     }
@@ -41,17 +58,24 @@ public sealed class ShootStateTests : ShootRange
     [Fact]
     public void A_new_state_begins_with_everything_of_its_own()
     {
-        var shoot = Fire($"""
+        var shoot = Fire(
+            $"""
             <State id="7"><Motion type="line"><pt pos="0,0,2" f="2"/></Motion><TimeEnd><Action type="state" id="8"/></TimeEnd></State>
             <State id="8"><Target type="owner" offset="0,1,0"/>{Long}<TimeTrigger frame="1"><Action type="destroy"/></TimeTrigger><TimeTrigger frame="2"><Action type="state" id="99"/></TimeTrigger></State>
-            """, victim, archer);
+            """,
+            victim,
+            archer
+        );
         shoot.AddBlackListPlayer(victim);
         Assert.Equal((7, victim), (shoot.GetState(), shoot.GetTarget()));
         Step(2);
-        Assert.Equal((8, 0f, archer, 0), (shoot.GetState(), shoot.fCurFrame, shoot.GetTarget(), shoot.mHitHist.GetHitCount()));
+        Assert.Equal(
+            (8, 0f, archer, 0),
+            (shoot.GetState(), shoot.fCurFrame, shoot.GetTarget(), shoot.mHitHist.GetHitCount())
+        );
         Near(archer.GetPos() + Vector3.UnitY, shoot.GetPos());
         Step();
-        Assert.False(shoot.bWaitDestroy);       // who asks at a frame is not heard
+        Assert.False(shoot.bWaitDestroy); // who asks at a frame is not heard
         Step();
         Assert.Equal(-1, shoot.GetState());
         Step();
@@ -63,42 +87,71 @@ public sealed class ShootStateTests : ShootRange
     [InlineData("""<State id="1"/>""", false)]
     [InlineData("""<State id="1"><MotionFail/></State>""", false)]
     [InlineData("""<State id="1"><MotionFail><Action type="destroy"/></MotionFail></State>""", true)]
-    [InlineData("""<State id="1"><MotionFail><Action type="state" id="2"/><Action type="destroy"/></MotionFail></State><State id="2"/>""", true)]
+    [InlineData(
+        """<State id="1"><MotionFail><Action type="state" id="2"/><Action type="destroy"/></MotionFail></State><State id="2"/>""",
+        true
+    )]
     public void Without_a_motion(string states, bool ends) => Assert.Equal(ends, Fire(states).bWaitDestroy);
 
     [Fact]
     public void What_is_set_off_meanwhile_makes_the_rest_of_an_entry_void()
     {
-        var shoot = Fire($"""
-            <State id="1">{Long}<TimeTrigger frame="0">{Say("1a")}<Action type="state" id="2"/></TimeTrigger><TimeTrigger frame="0">{Say("1b")}</TimeTrigger></State>
-            <State id="2">{Long}<TimeTrigger frame="0">{Say("2a")}</TimeTrigger><TimeTrigger frame="0">{Say("2b")}</TimeTrigger></State>
-            """);
+        var shoot = Fire(
+            $"""
+            <State id="1">{Long}<TimeTrigger frame="0">{Say(
+                "1a"
+            )}<Action type="state" id="2"/></TimeTrigger><TimeTrigger frame="0">{Say("1b")}</TimeTrigger></State>
+            <State id="2">{Long}<TimeTrigger frame="0">{Say("2a")}</TimeTrigger><TimeTrigger frame="0">{Say(
+                "2b"
+            )}</TimeTrigger></State>
+            """
+        );
         Assert.Equal((2, "1a 2a 2b"), (shoot.GetState(), Said()));
     }
 
     [Theory]
-    [InlineData("""<Shoot id="1"><State id="1"><MotionFail><Action type="state" id="1"/></MotionFail></State></Shoot>""")]
-    [InlineData("""<Shoot id="1"><State id="1"><TimeTrigger frame="0"><CreateShoot id="1"/><CreateShoot id="1"/><CreateShoot id="1"/></TimeTrigger></State></Shoot>""")]
-    [InlineData("""<Shoot id="1"><State id="1"><TimeTrigger frame="0.5"><CreateShoot id="1"/></TimeTrigger></State></Shoot>""")]
+    [InlineData(
+        """<Shoot id="1"><State id="1"><MotionFail><Action type="state" id="1"/></MotionFail></State></Shoot>"""
+    )]
+    [InlineData(
+        """<Shoot id="1"><State id="1"><TimeTrigger frame="0"><CreateShoot id="1"/><CreateShoot id="1"/><CreateShoot id="1"/></TimeTrigger></State></Shoot>"""
+    )]
+    [InlineData(
+        """<Shoot id="1"><State id="1"><TimeTrigger frame="0.5"><CreateShoot id="1"/></TimeTrigger></State></Shoot>"""
+    )]
     public void Data_that_goes_in_a_circle_ends(string shoots)
     {
         Define(shoots);
         Fire(1);
         Step();
         Assert.InRange(Shoots.lstShoot.Count, 0, 20);
-        Assert.Single(log.Errors.Concat(log.Warnings).Concat(log.Infos), static line => line.Contains("in a circle") || line.Contains("without end"));
+        Assert.Single(
+            log.Errors.Concat(log.Warnings).Concat(log.Infos),
+            static line => line.Contains("in a circle") || line.Contains("without end")
+        );
     }
 
     [Fact]
     public void A_projectile_makes_others_which_move_in_the_same_step()
     {
-        Define($"""
+        Define(
+            $"""
             <Shoot id="1"><State id="1"><Motion type="line"><pt pos="0,0,9" f="9"/></Motion><TimeTrigger frame="1">
               <CreateShoot id="2" Offset="1,0,3" Dir="1,0,0"/><CreateShoot id="2" Offset="0,1,0" OffsetType="1"/><CreateShoot id="2" Offset="1,0,3" OffsetType="2"/><CreateShoot id="404"/>
             </TimeTrigger></State></Shoot>
             <Shoot id="2"><State id="1"><Motion type="line"><pt pos="0,0,9" f="9"/></Motion></State></Shoot>
-            """);
-        var parent = Shoots.CreateShoot(new() { mPro = ShootConfMgr.Instance().GetPro(1), vDir = Vector3.UnitX, fDamageScale = 3, mPlayer = archer, compTarget = victim })!;
+            """
+        );
+        var parent = Shoots.CreateShoot(
+            new()
+            {
+                mPro = ShootConfMgr.Instance().GetPro(1),
+                vDir = Vector3.UnitX,
+                fDamageScale = 3,
+                mPlayer = archer,
+                compTarget = victim,
+            }
+        )!;
         Step();
         Assert.Equal(4, Shoots.lstShoot.Count);
         // The parent looks along x; the children are one step further, each its own way.
@@ -107,7 +160,10 @@ public sealed class ShootStateTests : ShootRange
         {
             var child = Shoots.lstShoot[i + 1];
             Near(places[i], child.GetPos());
-            Assert.Equal((3f, archer, victim, i + 2), (child.mStartParam.fDamageScale, child.Player, child.GetTarget(), child.nUniqueIDByPlayer));
+            Assert.Equal(
+                (3f, archer, victim, i + 2),
+                (child.mStartParam.fDamageScale, child.Player, child.GetTarget(), child.nUniqueIDByPlayer)
+            );
         }
         Assert.Equal(1, parent.nUniqueIDByPlayer);
     }
@@ -115,10 +171,14 @@ public sealed class ShootStateTests : ShootRange
     [Fact]
     public void The_owner_steers_and_the_ground_is_noticed()
     {
-        var shoot = Fire("""
+        var shoot = Fire(
+            """
             <State id="1"><Motion type="line" TurnToMove="1"><pt pos="0,-5,0" f="50"/></Motion><FreeMove TimeRange="0,3" SpeedMul="10,20"/>
               <Raycast TimeRange="0,99" dir="0,0,1" dist="0.45" doubledir="0" snaptohit="1"><Action type="destroy"/></Raycast></State>
-            """, null, archer);
+            """,
+            null,
+            archer
+        );
         (archer.mInput!.mfDirX, archer.mInput.mfDirZ) = (1, 0.5f);
         Step(5);
         Near(new(0.4f, 0.5f, 0.4f), shoot.GetPos());
@@ -133,10 +193,19 @@ public sealed class ShootStateTests : ShootRange
     {
         foreach (string name in (string[])["fly", "glow"])
         {
-            LocalFileUtils.CacheFileLocal($"/effect/{name}.bytes", Zip(($"{name}.node.json", $$"""{ "name": "{{name}}", "scale": [3, 3, 3], "components": [ { "type": "EfObj", "fLifeSpan": 9 } ] }""")));
+            LocalFileUtils.CacheFileLocal(
+                $"/effect/{name}.bytes",
+                Zip(
+                    (
+                        $"{name}.node.json",
+                        $$"""{ "name": "{{name}}", "scale": [3, 3, 3], "components": [ { "type": "EfObj", "fLifeSpan": 9 } ] }"""
+                    )
+                )
+            );
             EffectResourceMgr.Instance.AppendResIndex(name, name, name);
         }
-        const string states = $"""<State id="1" effect="fly" scale="2">{Long}</State><State id="2" effect="glow" effect2="fly">{Long}</State><State id="3" effect="fly" EffectRestart="1">{Long}</State>""";
+        const string states =
+            $"""<State id="1" effect="fly" scale="2">{Long}</State><State id="2" effect="glow" effect2="fly">{Long}</State><State id="3" effect="fly" EffectRestart="1">{Long}</State>""";
         var shoot = Fire(states);
         var fly = shoot.GetFlyEffectByName("fly")!;
         Assert.Equal((new Vector3(6), shoot.Node, true), (fly.Node.LocalScale, fly.Node.Parent, fly.Node.Active));
@@ -149,7 +218,15 @@ public sealed class ShootStateTests : ShootRange
         Assert.Same(fly, shoot.GetFlyEffectByName("fly"));
         var glow = shoot.GetFlyEffectByName("glow")!;
         shoot.ChangeState(3);
-        Assert.Equal((null, 0f, false, null), (shoot.GetFlyEffectByName("glow"), shoot.GetFlyEffectByName("fly")!.fTimeEllaps, glow.Node.Active, glow.Node.Parent));
+        Assert.Equal(
+            (null, 0f, false, null),
+            (
+                shoot.GetFlyEffectByName("glow"),
+                shoot.GetFlyEffectByName("fly")!.fTimeEllaps,
+                glow.Node.Active,
+                glow.Node.Parent
+            )
+        );
 
         shoot.DeactivateWaitDestroy();
         Step();

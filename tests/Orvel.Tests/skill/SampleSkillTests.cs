@@ -6,7 +6,11 @@ public sealed class SampleSkillTests : ActStage
     static readonly string Content = Path.Combine(AppContext.BaseDirectory, "../../../../../content");
 
     static (string, string)[] Texts(string folder) =>
-        [.. Directory.GetFiles(Path.Combine(Content, folder)).Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)))];
+        [
+            .. Directory
+                .GetFiles(Path.Combine(Content, folder))
+                .Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file))),
+        ];
 
     [Fact]
     public void Every_hero_has_its_slots_full_and_what_skills_and_states_name_is_there()
@@ -25,12 +29,25 @@ public sealed class SampleSkillTests : ActStage
             foreach (int slot in PlayerDef.arNonSkillItemSkillChain)
             {
                 var chain = player.mBattleSkills.GetChainByIndex(slot)!;
-                Assert.True(!chain.IsEmpty && chain.lstSkills.All(skill => skill!.skattr is { damrate: > 0 }), $"class {cls}, slot {slot}");
-                if (acts != null) Assert.All(chain.lstSkills, skill => Assert.NotNull(acts.GetActConf(skill!.skdetail!.act_id) ?? common.GetActConf(skill.skdetail.act_id)));
+                Assert.True(
+                    !chain.IsEmpty && chain.lstSkills.All(skill => skill!.skattr is { damrate: > 0 }),
+                    $"class {cls}, slot {slot}"
+                );
+                if (acts != null)
+                    Assert.All(
+                        chain.lstSkills,
+                        skill =>
+                            Assert.NotNull(
+                                acts.GetActConf(skill!.skdetail!.act_id) ?? common.GetActConf(skill.skdetail.act_id)
+                            )
+                    );
             }
         }
 
-        var named = details.SelectMany(row => $"{row.sActUstate};{row.sHitUstate}".Split(';')).Select(BattleUstateStartParamConf.Parse).OfType<BattleUstateStartParamConf>();
+        var named = details
+            .SelectMany(row => $"{row.sActUstate};{row.sHitUstate}".Split(';'))
+            .Select(BattleUstateStartParamConf.Parse)
+            .OfType<BattleUstateStartParamConf>();
         Assert.All(named, ustate => Assert.NotNull(UstateConfigMgr.Instance.Find(ustate.idx)));
         var kinds = File.ReadAllText(Path.Combine(Content, "text/Ustate.xml"));
         foreach (var logic in XmlUtils.XmlGetAllChildElements(Xml.Parse(kinds, out _), "Logic"))

@@ -6,7 +6,9 @@ public sealed class TargetTests : ActStage
     public void Targets_take_turns_and_the_dead_are_none()
     {
         var targets = new PlayerTargetMgr(player);
-        PlayerObj a = NewPlayer(2, 2), b = NewPlayer(3, 2), c = NewPlayer(4, 2);
+        PlayerObj a = NewPlayer(2, 2),
+            b = NewPlayer(3, 2),
+            c = NewPlayer(4, 2);
         targets.SetTarget([a, b]);
         targets.WrapTarget();
         Assert.Same(a, targets.GetTarget());
@@ -20,13 +22,17 @@ public sealed class TargetTests : ActStage
         b.SetHP(0);
         Assert.Equal((null, 3), (targets.GetTarget(), targets.Count));
         targets.DoUpdate(0.5f);
-        Assert.Equal((c, 2, b, 0.5f), (targets.GetTarget(), targets.Count, targets.GetLastAttacker(), targets.GetLastBeHitEllaps()));
+        Assert.Equal(
+            (c, 2, b, 0.5f),
+            (targets.GetTarget(), targets.Count, targets.GetLastAttacker(), targets.GetLastBeHitEllaps())
+        );
         Engine.Destroy(b.Node);
         engine.Step(0.02f);
         Assert.Equal((null, null), (targets.GetLastAttacker(), targets.GetLastHitPlayer()));
 
         // The hero who takes over is the target too.
-        (c.bIsLogicActive, c.mBattleUser) = (false, new() { mCurPlayer = a });
+        c.bIsLogicActive = false;
+        c.mBattleUser = new() { mCurPlayer = a };
         targets.ValidateTarget(0);
         Assert.Same(a, targets.GetTarget());
     }
@@ -34,7 +40,16 @@ public sealed class TargetTests : ActStage
     [Fact]
     public void Teams_are_bits()
     {
-        Assert.Equal((4u, ~4u), (PlayerTargetSelectParam.TargetTeamToBitMask(2, false), PlayerTargetSelectParam.TargetTeamToBitMask(2, true)));
-        Assert.Equal((true, false), (PlayerTargetSelectParam.CheckTeam(34, 4), PlayerTargetSelectParam.CheckTeam(1, 4)));
+        Assert.Equal(
+            (4u, ~4u),
+            (
+                PlayerTargetSelectParam.TargetTeamToBitMask(2, false),
+                PlayerTargetSelectParam.TargetTeamToBitMask(2, true)
+            )
+        );
+        Assert.Equal(
+            (true, false),
+            (PlayerTargetSelectParam.CheckTeam(34, 4), PlayerTargetSelectParam.CheckTeam(1, 4))
+        );
     }
 }

@@ -8,10 +8,15 @@ public sealed class TriggerTests : UstateStage
 
     public TriggerTests()
     {
-        Assert.True(ScriptMgr.Instance.ScriptDoString("""
-            log = ''
-            ItemTrigger = {new = function() return {mt = ItemTrigger} end, Note = function(self, owner, fps, about) log = log .. fps:GetS('say') .. (about and '!' or '') .. ' ' end}
-            """, out _));
+        Assert.True(
+            ScriptMgr.Instance.ScriptDoString(
+                """
+                log = ''
+                ItemTrigger = {new = function() return {mt = ItemTrigger} end, Note = function(self, owner, fps, about) log = log .. fps:GetS('say') .. (about and '!' or '') .. ' ' end}
+                """,
+                out _
+            )
+        );
         player.mTriggerMgr = triggers = new(player);
         Define("""<Ustate id="1"/><Ustate id="2"/><Ustate id="3"><BattleTrigger id="50" lvl="1"/></Ustate>""");
     }
@@ -22,12 +27,32 @@ public sealed class TriggerTests : UstateStage
         return (string)said!;
     }
 
-    PlayerTriggerNode Give(ItemBattleTriggerType type, string say = "", string ustates = "", float cd = 0, int[]? cond = null, int idx = 0, int op = 0, int target = 0)
+    PlayerTriggerNode Give(
+        ItemBattleTriggerType type,
+        string say = "",
+        string ustates = "",
+        float cd = 0,
+        int[]? cond = null,
+        int idx = 0,
+        int op = 0,
+        int target = 0
+    )
     {
-        var node = PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(new()
-        {
-            idx = idx != 0 ? idx : 1000 + (int)type, ttype = (int)type, opfunc = say == "" ? "" : "Note", opfps = "say=" + say, opustate = ustates, cd = cd, tcond = cond, optype = op, opustatetarget = target, value2 = 4,
-        })!;
+        var node = PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(
+            new()
+            {
+                idx = idx != 0 ? idx : 1000 + (int)type,
+                ttype = (int)type,
+                opfunc = say == "" ? "" : "Note",
+                opfps = "say=" + say,
+                opustate = ustates,
+                cd = cd,
+                tcond = cond,
+                optype = op,
+                opustatetarget = target,
+                value2 = 4,
+            }
+        )!;
         triggers.AddTriggerNode(node);
         return node;
     }
@@ -52,14 +77,48 @@ public sealed class TriggerTests : UstateStage
         Assert.Equal("", After(() => triggers.NotifyEvent(1, 0)));
         Assert.Equal("start ", After(() => triggers.NotifyEvent(1, 1)));
         Assert.Equal("kill! ", After(() => triggers.NotifyKill(player)));
-        Assert.Equal("skill! ", After(() => { triggers.NotifySkillStart(new() { idx = 7 }); triggers.NotifySkillStart(new() { idx = 8 }); }));
-        Assert.Equal("chain ", After(() => { triggers.NotifySkillChainStart(new() { mChainType = 2 }); triggers.NotifySkillChainComplete(new() { mChainType = 2 }); }));
-        var hit = new PlayerHitResult { HitPro = new() { nID = 5 }, nSpecFlag = 1 << 4, SkillSS = new() { skit = new() { idx = 7, skdetail = new() { skilltype = 2 } } } };
+        Assert.Equal(
+            "skill! ",
+            After(() =>
+            {
+                triggers.NotifySkillStart(new() { idx = 7 });
+                triggers.NotifySkillStart(new() { idx = 8 });
+            })
+        );
+        Assert.Equal(
+            "chain ",
+            After(() =>
+            {
+                triggers.NotifySkillChainStart(new() { mChainType = 2 });
+                triggers.NotifySkillChainComplete(new() { mChainType = 2 });
+            })
+        );
+        var hit = new PlayerHitResult
+        {
+            HitPro = new() { nID = 5 },
+            nSpecFlag = 1 << 4,
+            SkillSS = new()
+            {
+                skit = new()
+                {
+                    idx = 7,
+                    skdetail = new() { skilltype = 2 },
+                },
+            },
+        };
         Assert.Equal("pro! skillhit! ", After(() => triggers.NotifyHit_1(hit)));
         Assert.Equal("slothit! ", After(() => triggers.NotifyHit_2(hit)));
         Assert.Equal("flag! ", After(() => triggers.NotifyHit_3(hit)));
         Assert.Equal("behit! ", After(() => triggers.NotifyBeHit_1(hit)));
-        Assert.Equal("", After(() => { triggers.NotifyHit_1(new()); triggers.NotifyHit_2(new()); triggers.NotifyHit_3(new()); }));
+        Assert.Equal(
+            "",
+            After(() =>
+            {
+                triggers.NotifyHit_1(new());
+                triggers.NotifyHit_2(new());
+                triggers.NotifyHit_3(new());
+            })
+        );
     }
 
     [Fact]
@@ -67,7 +126,10 @@ public sealed class TriggerTests : UstateStage
     {
         var victim = NewPlayer(2, 2);
         var node = Give(ItemBattleTriggerType.TRIGGER_HIT_2, ustates: "1,v2,1;2,5;2,3,1,0", cd: 5, target: 1);
-        Assert.Equal((3, 4f, 1f, null, 0f), (node.us!.Length, node.us[0]!.dur, node.us[0]!.prob, node.us[1], node.us[2]!.prob));
+        Assert.Equal(
+            (3, 4f, 1f, null, 0f),
+            (node.us!.Length, node.us[0]!.dur, node.us[0]!.prob, node.us[1], node.us[2]!.prob)
+        );
         var hit = new PlayerHitResult { plTarget = victim };
         bool Fires()
         {
@@ -95,13 +157,22 @@ public sealed class TriggerTests : UstateStage
     [Fact]
     public void Newer_levels_take_the_place_of_older_ones_and_lent_triggers_outlive_a_refresh()
     {
-        FillConfig(("ItemTriggerBattle", "h\n" + string.Join('\t', 50, "lent", 1200, 1, 0, 0, 0, 0, 0, 13, "", 0, "Note", "say=lent", 0, "", 0, 1)));
+        FillConfig(
+            (
+                "ItemTriggerBattle",
+                "h\n"
+                    + string.Join('\t', 50, "lent", 1200, 1, 0, 0, 0, 0, 0, 13, "", 0, "Note", "say=lent", 0, "", 0, 1)
+            )
+        );
         var old = Give(ItemBattleTriggerType.TRIGGER_KILL, "old", idx: 7);
         var newer = Give(ItemBattleTriggerType.TRIGGER_KILL, "new", idx: 7);
         Assert.Same(newer, triggers.FindNodeByIdxAttr(7, 0));
         Add(3);
         triggers.ClearTriggerList();
-        Assert.Equal((null, "us3"), (triggers.FindNodeByIdxAttr(7, 0), Assert.Single(triggers.GetTriggerListForUIDisplay()).sTag));
+        Assert.Equal(
+            (null, "us3"),
+            (triggers.FindNodeByIdxAttr(7, 0), Assert.Single(triggers.GetTriggerListForUIDisplay()).sTag)
+        );
         triggers.NotifySelfDie();
         Assert.Equal("lent ", Log());
         Mgr.Remove(3);
@@ -118,27 +189,35 @@ public sealed class TriggerTests : UstateStage
         var (hit, skill, chain) = (new PlayerHitResult { HitPro = new() }, new SkillItem(), new PlayerSkillChain());
         player.mTargetMgr = new(player);
         player.mTargetMgr.SetTarget(NewPlayer(2, 2));
-        Assert.Equal(0, Vorn.Tests.Steady.Bytes(() =>
-        {
-            for (int i = 0; i < 50; i++)
+        Assert.Equal(
+            0,
+            Vorn.Tests.Steady.Bytes(() =>
             {
-                triggers.DoUpdate(0.02f);
-                triggers.NotifyHit_1(hit);
-                triggers.NotifyBeHit_2(hit);
-                triggers.NotifyKill(player);
-                triggers.NotifySkillStart(skill);
-                triggers.NotifySkillChainComplete(chain);
-                triggers.CheckTriggerChangeAct(200, out _);
-                player.mTargetMgr.DoUpdate(0.02f);
-                player.mTargetMgr.GetTargetByIndex_Wrap(i);
-            }
-        }));
+                for (int i = 0; i < 50; i++)
+                {
+                    triggers.DoUpdate(0.02f);
+                    triggers.NotifyHit_1(hit);
+                    triggers.NotifyBeHit_2(hit);
+                    triggers.NotifyKill(player);
+                    triggers.NotifySkillStart(skill);
+                    triggers.NotifySkillChainComplete(chain);
+                    triggers.CheckTriggerChangeAct(200, out _);
+                    player.mTargetMgr.DoUpdate(0.02f);
+                    player.mTargetMgr.GetTargetByIndex_Wrap(i);
+                }
+            })
+        );
     }
 
     [Fact]
     public void Rows_of_npcs_name_triggers_in_short()
     {
-        Assert.Equal((5, 3, 2.5f), BattleInstantAddTriggerParams.Parse("5,3;2.5") is { } short_ ? (short_.idx, short_.attr, short_.lvl) : default);
+        Assert.Equal(
+            (5, 3, 2.5f),
+            BattleInstantAddTriggerParams.Parse("5,3;2.5") is { } short_
+                ? (short_.idx, short_.attr, short_.lvl)
+                : default
+        );
         Assert.Null(BattleInstantAddTriggerParams.Parse("5,3"));
         Assert.Equal("tr conf error:5,3", Assert.Single(log.Errors));
     }

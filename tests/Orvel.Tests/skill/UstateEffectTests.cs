@@ -13,9 +13,13 @@ public sealed class UstateEffectTests : EffectStage
 
     readonly PlayerObj hero;
 
-    public UstateEffectTests() : base(("Ustate", States))
+    public UstateEffectTests()
+        : base(("Ustate", States))
     {
-        Templates(("glow", Effect("EfObj", """, "fLifeSpan": 999 """)), ("look", Effect("EfPlayerModelMtrlEff", """, "mType": "color", "fLifeSpan": 999 """)));
+        Templates(
+            ("glow", Effect("EfObj", """, "fLifeSpan": 999 """)),
+            ("look", Effect("EfPlayerModelMtrlEff", """, "mType": "color", "fLifeSpan": 999 """))
+        );
         hero = Hero();
     }
 
@@ -45,7 +49,12 @@ public sealed class UstateEffectTests : EffectStage
     [Fact]
     public void The_end_of_a_state_stops_no_sound_of_a_neighbour()
     {
-        GameAudioMgr.Instance.LoadConfig(new("fight", """{"prefix":"","evlist":[{"id":"burn","proc":{"md":3,"res":"fire","interval":0.5}}]}"""u8.ToArray()));
+        GameAudioMgr.Instance.LoadConfig(
+            new(
+                "fight",
+                """{"prefix":"","evlist":[{"id":"burn","proc":{"md":3,"res":"fire","interval":0.5}}]}"""u8.ToArray()
+            )
+        );
         var other = Hero(2);
         hero.mUstateMgr!.AddUstate(12, 99, 1, 1, null, null);
         other.mUstateMgr!.AddUstate(11, 99, 1, 1, null, null);

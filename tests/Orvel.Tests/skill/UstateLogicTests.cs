@@ -15,39 +15,88 @@ public sealed class UstateLogicTests : UstateStage
     [InlineData("%+", 0.155f, "+15%")]
     [InlineData("+%", -0.2f, "-20%")]
     [InlineData("-%", 0.2f, "-20%")]
-    public void Values_are_written_as_whole_numbers(string format, float value, string text) => Assert.Equal(text, UstateLogic._GetValueTextIntDefault(format, value));
+    public void Values_are_written_as_whole_numbers(string format, float value, string text) =>
+        Assert.Equal(text, UstateLogic._GetValueTextIntDefault(format, value));
 
     [Fact]
     public void Modifiers_add_up_each_kind_in_its_own_way()
     {
-        Define($"""
-            <Ustate id="1">{Logic("ACRatio", 0.1f)}{Logic("FuryGain", 2)}{Logic("BatiLB", 3)}{Logic("BehitDamageClampMax", 0.3f)}{Logic("BehitEffect", 1, "Effect=\"first\"")}
-              {Logic("HPMaxRatio", 0.5f)}{Logic("HPRClamp", 1, "Min=\"0.1f\" Max=\"0.5f\"")}{Logic("SKCCDR", -0.2f, "chain=\"1,5,20\"")}{Logic("SKCSpeed", 1, "chain=\"5\"")}
-              {Logic("ModelScale", 1.5f, "Scale=\"1,2,1\"")}{Logic("ConditionalAddDamage", 2, "flag=\"3i\" dam=\"0.5f\"")}{Logic("ConditionalAddDamage", 2, "flag=\"13i\" dam=\"1f\"")}</Ustate>
-            <Ustate id="2">{Logic("ACRatio", 0.2f)}{Logic("FuryGain", 0.5f)}{Logic("BatiLB", 5)}{Logic("BehitDamageClampMax", 0.2f)}{Logic("BehitEffect", 1, "Effect=\"second\"")}
-              {Logic("HPClamp", 1, "Min=\"50f\"")}{Logic("AttackBoxExtendsAdd", 1, "min=\"-1,0,x\" max=\"1,2\"")}</Ustate>
-            """);
+        Define(
+            $"""
+            <Ustate id="1">{Logic("ACRatio", 0.1f)}{Logic("FuryGain", 2)}{Logic("BatiLB", 3)}{Logic(
+                "BehitDamageClampMax",
+                0.3f
+            )}{Logic("BehitEffect", 1, "Effect=\"first\"")}
+              {Logic("HPMaxRatio", 0.5f)}{Logic("HPRClamp", 1, "Min=\"0.1f\" Max=\"0.5f\"")}{Logic(
+                "SKCCDR",
+                -0.2f,
+                "chain=\"1,5,20\""
+            )}{Logic("SKCSpeed", 1, "chain=\"5\"")}
+              {Logic("ModelScale", 1.5f, "Scale=\"1,2,1\"")}{Logic(
+                "ConditionalAddDamage",
+                2,
+                "flag=\"3i\" dam=\"0.5f\""
+            )}{Logic("ConditionalAddDamage", 2, "flag=\"13i\" dam=\"1f\"")}</Ustate>
+            <Ustate id="2">{Logic("ACRatio", 0.2f)}{Logic("FuryGain", 0.5f)}{Logic("BatiLB", 5)}{Logic(
+                "BehitDamageClampMax",
+                0.2f
+            )}{Logic("BehitEffect", 1, "Effect=\"second\"")}
+              {Logic("HPClamp", 1, "Min=\"50f\"")}{Logic(
+                "AttackBoxExtendsAdd",
+                1,
+                "min=\"-1,0,x\" max=\"1,2\""
+            )}</Ustate>
+            """
+        );
         Add(1);
         Assert.Equal((100f, 500f, 1500f), (Sum.fHPClampMin, Sum.fHPClampMax, player.mAttr!.GetMaxHp()));
         Add(2);
-        Assert.Equal((1.3f, 1f, 5f, 0.2f, "first"), (MathF.Round(Sum.fAttackRatio, 4), Sum.fFuryGainRateMul, Sum.fBatiLowerBound, Sum.fBehitDamageClampMax, Sum.sBehitEffectOverride));
+        Assert.Equal(
+            (1.3f, 1f, 5f, 0.2f, "first"),
+            (
+                MathF.Round(Sum.fAttackRatio, 4),
+                Sum.fFuryGainRateMul,
+                Sum.fBatiLowerBound,
+                Sum.fBehitDamageClampMax,
+                Sum.sBehitEffectOverride
+            )
+        );
         Assert.Equal((50f, 0f), (Sum.fHPClampMin, Sum.fHPClampMax));
-        Assert.Equal((-0.2f, 0f, -0.2f, 2f), (Sum.arSkc[1].fCDR, Sum.arSkc[2].fCDR, Sum.arSkc[5].fCDR, Sum.arSkc[5].fSkillSpeed));
-        Assert.Equal([-0.2f, 0, -0.6f, 0, 0], [.. new[] { 1, 2, 5, 17, -1 }.Select(slot => MathF.Round(Mgr.GetSkillChainCDRAdd(slot), 4))]);
-        Assert.Equal((new Vector3(1.5f, 3, 1.5f), 1f, new Vector3(-1, 0, 0), Vector3.Zero),
-            (Sum.vModelScaleMul, Sum.arSpecFlagAddDam[3], Sum.vAttackBoxExtendsMinAdd, Sum.vAttackBoxExtendsMaxAdd));
+        Assert.Equal(
+            (-0.2f, 0f, -0.2f, 2f),
+            (Sum.arSkc[1].fCDR, Sum.arSkc[2].fCDR, Sum.arSkc[5].fCDR, Sum.arSkc[5].fSkillSpeed)
+        );
+        Assert.Equal(
+            [-0.2f, 0, -0.6f, 0, 0],
+            [.. new[] { 1, 2, 5, 17, -1 }.Select(slot => MathF.Round(Mgr.GetSkillChainCDRAdd(slot), 4))]
+        );
+        Assert.Equal(
+            (new Vector3(1.5f, 3, 1.5f), 1f, new Vector3(-1, 0, 0), Vector3.Zero),
+            (Sum.vModelScaleMul, Sum.arSpecFlagAddDam[3], Sum.vAttackBoxExtendsMinAdd, Sum.vAttackBoxExtendsMaxAdd)
+        );
         Assert.Equal(Sum.vModelScaleMul, player.GetVisualRoot().LocalScale);
         Mgr.RemoveAll();
-        Assert.Equal((1f, 1f, "", 1000f), (Sum.fAttackRatio, Sum.fBehitDamageClampMax, Sum.sBehitEffectOverride, player.mAttr.GetMaxHp()));
+        Assert.Equal(
+            (1f, 1f, "", 1000f),
+            (Sum.fAttackRatio, Sum.fBehitDamageClampMax, Sum.sBehitEffectOverride, player.mAttr.GetMaxHp())
+        );
     }
 
     [Fact]
     public void Life_changes_at_once_or_in_ticks_with_one_more_at_the_end()
     {
-        Define($"""
-            <Ustate id="1">{Logic("HP", -300)}</Ustate><Ustate id="2">{Logic("HPRatio", -0.1f)}</Ustate><Ustate id="3">{Logic("HPRatioCur", -0.1f)}</Ustate>
-            <Ustate id="4">{Logic("HPOT", -10)}</Ustate><Ustate id="5">{Logic("HPFAttOT", -1)}</Ustate><Ustate id="6">{Logic("SPAddOT", 10)}</Ustate>
-            """);
+        Define(
+            $"""
+            <Ustate id="1">{Logic("HP", -300)}</Ustate><Ustate id="2">{Logic(
+                "HPRatio",
+                -0.1f
+            )}</Ustate><Ustate id="3">{Logic("HPRatioCur", -0.1f)}</Ustate>
+            <Ustate id="4">{Logic("HPOT", -10)}</Ustate><Ustate id="5">{Logic(
+                "HPFAttOT",
+                -1
+            )}</Ustate><Ustate id="6">{Logic("SPAddOT", 10)}</Ustate>
+            """
+        );
         var caster = NewPlayer(2, 2);
         caster.mBattleUser = new();
         caster.mBattleUser.mPlayerCombo.ProcPlayerCombo(new() { fDamage = 1, HitPro = new() });
@@ -63,11 +112,32 @@ public sealed class UstateLogicTests : UstateStage
         Assert.Equal(-100, Change(() => Add(2)));
         Assert.Equal(-30, Change(() => Add(3)));
 
-        Assert.Equal(-25, Change(() => { Add(4, 2); Run(2.25f, 0.25f); }));
-        Assert.Equal(-5, Change(() => { Add(4, 9); Run(1.2f, 1.2f); }));
+        Assert.Equal(
+            -25,
+            Change(() =>
+            {
+                Add(4, 2);
+                Run(2.25f, 0.25f);
+            })
+        );
+        Assert.Equal(
+            -5,
+            Change(() =>
+            {
+                Add(4, 9);
+                Run(1.2f, 1.2f);
+            })
+        );
         Assert.Equal(-5, Change(() => Run(0.1f)));
         Mgr.RemoveAll();
-        Assert.Equal(-25, Change(() => { Add(5, 9, caster: player); Run(0.5f); }));
+        Assert.Equal(
+            -25,
+            Change(() =>
+            {
+                Add(5, 9, caster: player);
+                Run(0.5f);
+            })
+        );
 
         Add(6, 9);
         Run(1.2f, 1.2f);
@@ -79,10 +149,21 @@ public sealed class UstateLogicTests : UstateStage
     [Fact]
     public void Hits_bring_states_are_shared_and_grow()
     {
-        Define($"""
-            <Ustate id="1">{Logic("BeHitAddUs", 1, "Ustate=\"9i\" Dur=\"5f\" Str=\"1f\"")}{Logic("ShareDamage", 0.5f, "Ustate=\"9i\" Dur=\"5f\"")}</Ustate>
-            <Ustate id="2">{Logic("DamageTag", 0.2f, "tags=\"fire\"")}{Logic("DamageTag", -1, "tags=\"fire\"")}{Logic("DamageTag", 1, "tags=\"ice\"")}</Ustate><Ustate id="9"/>
-            """, "fire,ice");
+        Define(
+            $"""
+            <Ustate id="1">{Logic("BeHitAddUs", 1, "Ustate=\"9i\" Dur=\"5f\" Str=\"1f\"")}{Logic(
+                "ShareDamage",
+                0.5f,
+                "Ustate=\"9i\" Dur=\"5f\""
+            )}</Ustate>
+            <Ustate id="2">{Logic("DamageTag", 0.2f, "tags=\"fire\"")}{Logic("DamageTag", -1, "tags=\"fire\"")}{Logic(
+                "DamageTag",
+                1,
+                "tags=\"ice\""
+            )}</Ustate><Ustate id="9"/>
+            """,
+            "fire,ice"
+        );
         var friend = NewPlayer(2, 1);
         friend.mAttr!.OverrideBattleAttr(new() { hp = 100 });
         var fps = new FunctionParamSet("a=1");
@@ -90,10 +171,17 @@ public sealed class UstateLogicTests : UstateStage
         fps.Set("c", friend);
         Add(1, fps: fps);
         Mgr.NotifyBehit(new() { fDamage = 20, fDamageExtra = 4 });
-        Assert.Equal((true, true, 88f, 1000f), (Mgr.UstateExist(9), friend.mUstateMgr!.UstateExist(9), friend.GetHP(), player.GetHP()));
+        Assert.Equal(
+            (true, true, 88f, 1000f),
+            (Mgr.UstateExist(9), friend.mUstateMgr!.UstateExist(9), friend.GetHP(), player.GetHP())
+        );
 
         Add(2);
-        var hit = new PlayerHitResult { fDamage = 100, HitPro = new() { nDamageTagMask = 1 } };
+        var hit = new PlayerHitResult
+        {
+            fDamage = 100,
+            HitPro = new() { nDamageTagMask = 1 },
+        };
         Mgr.NotifyHitPreCalc(hit);
         Assert.Equal(20, hit.fDamageExtra);
     }
@@ -101,10 +189,15 @@ public sealed class UstateLogicTests : UstateStage
     [Fact]
     public void States_hold_turn_and_lead_the_character()
     {
-        Define($"""
-            <Ustate id="1">{Logic("ConstrainXZ", 3)}</Ustate><Ustate id="2">{Logic("ConstrainXZ", 0)}</Ustate><Ustate id="3">{Logic("Rotate", 90)}</Ustate>
+        Define(
+            $"""
+            <Ustate id="1">{Logic("ConstrainXZ", 3)}</Ustate><Ustate id="2">{Logic(
+                "ConstrainXZ",
+                0
+            )}</Ustate><Ustate id="3">{Logic("Rotate", 90)}</Ustate>
             <Ustate id="4">{Logic("BindToCaster", 1, "distance=\"2f\" bindface=\"2i\"")}</Ustate>
-            """);
+            """
+        );
         Vector3 After(int id, Vector3 pos, object? caster = null)
         {
             player.SetPos(default);
@@ -130,9 +223,19 @@ public sealed class UstateLogicTests : UstateStage
     [Fact]
     public void What_a_state_replaces_comes_back_with_its_end_and_not_with_anothers()
     {
-        string Kinds(int to) => Logic("HitProReplace", 1, $"From=\"10i\" To=\"{to}i\"") + Logic("ShootReplace", 1, $"From=\"10i\" To=\"{to}i\"") + Logic("EffectReplace", 1, $"From=\"a\" To=\"b{to}\"");
-        Define($"""<Ustate id="1">{Kinds(11)}</Ustate><Ustate id="2">{Kinds(12)}</Ustate><Ustate id="3">{Logic("PlayerAttrLvl", 1, "attr=\"5i\" lvl=\"7i\"")}</Ustate>""");
-        (int, int, string) Now() => (player.mReplaceMgr.TransHitPro(10), player.mReplaceMgr.TransShoot(10), player.mReplaceMgr.TransEffectByName("a"));
+        string Kinds(int to) =>
+            Logic("HitProReplace", 1, $"From=\"10i\" To=\"{to}i\"")
+            + Logic("ShootReplace", 1, $"From=\"10i\" To=\"{to}i\"")
+            + Logic("EffectReplace", 1, $"From=\"a\" To=\"b{to}\"");
+        Define(
+            $"""<Ustate id="1">{Kinds(11)}</Ustate><Ustate id="2">{Kinds(12)}</Ustate><Ustate id="3">{Logic("PlayerAttrLvl", 1, "attr=\"5i\" lvl=\"7i\"")}</Ustate>"""
+        );
+        (int, int, string) Now() =>
+            (
+                player.mReplaceMgr.TransHitPro(10),
+                player.mReplaceMgr.TransShoot(10),
+                player.mReplaceMgr.TransEffectByName("a")
+            );
         Add(1);
         Add(2);
         Mgr.Remove(1);
@@ -149,7 +252,9 @@ public sealed class UstateLogicTests : UstateStage
     [Fact]
     public void Another_ai_leads_until_the_end_but_not_a_corpse()
     {
-        Define($"""<Ustate id="1">{Logic("AI", 1, "AI=\"x\" Mode=\"Append\"")}</Ustate><Ustate id="2">{Logic("AI", 1)}</Ustate>""");
+        Define(
+            $"""<Ustate id="1">{Logic("AI", 1, "AI=\"x\" Mode=\"Append\"")}</Ustate><Ustate id="2">{Logic("AI", 1)}</Ustate>"""
+        );
         player.sDefaultAIName = "s/Base";
         Add(1);
         Assert.Equal("s/Basex", player.mAI!.sAIName);
@@ -165,13 +270,26 @@ public sealed class UstateLogicTests : UstateStage
     [Fact]
     public void Cool_downs_and_protection_change_once()
     {
-        Define($"""<Ustate id="1">{Logic("SKCCDChange", -2, "chain=\"3,5\"")}{Logic("PPFly", 4)}{Logic("PPHitBack", -4)}</Ustate>""");
+        Define(
+            $"""<Ustate id="1">{Logic("SKCCDChange", -2, "chain=\"3,5\"")}{Logic("PPFly", 4)}{Logic("PPHitBack", -4)}</Ustate>"""
+        );
         player.mBattleSkills = new(player);
         player.mBehitRec = new(player);
-        var (cooling, ready) = (player.mBattleSkills.arSkillChain[5] = new(), player.mBattleSkills.arSkillChain[3] = new());
+        var (cooling, ready) = (
+            player.mBattleSkills.arSkillChain[5] = new(),
+            player.mBattleSkills.arSkillChain[3] = new()
+        );
         cooling.SetChainCoolDown(3);
         Add(1);
         // The value is what the rest grows by.
-        Assert.Equal((1f, 0f, 4f, 0f), (cooling.fCoolDownRemain, ready.fCoolDownRemain, player.mBehitRec.mRecBeHitFly.fProtectPAcc, player.mBehitRec.mRecBeHitGround.fProtectPAcc));
+        Assert.Equal(
+            (1f, 0f, 4f, 0f),
+            (
+                cooling.fCoolDownRemain,
+                ready.fCoolDownRemain,
+                player.mBehitRec.mRecBeHitFly.fProtectPAcc,
+                player.mBehitRec.mRecBeHitGround.fProtectPAcc
+            )
+        );
     }
 }

@@ -14,11 +14,18 @@ public abstract class UstateStage : ActStage
         player.mAttr!.OverrideBattleAttr(new() { hp = 1000, atk = 50 });
     }
 
-    protected Ustate? Add(int id, float duration = 10, float strength = 1, float stacks = 1, object? caster = null, object? fps = null) =>
-        Mgr.AddUstate(id, duration, strength, stacks, caster, fps);
+    protected Ustate? Add(
+        int id,
+        float duration = 10,
+        float strength = 1,
+        float stacks = 1,
+        object? caster = null,
+        object? fps = null
+    ) => Mgr.AddUstate(id, duration, strength, stacks, caster, fps);
 
     protected void Run(float seconds, float step = 0.1f)
     {
-        for (int i = (int)MathF.Round(seconds / step); i > 0; i--) Mgr.Update(step);
+        for (int i = (int)MathF.Round(seconds / step); i > 0; i--)
+            Mgr.Update(step);
     }
 }

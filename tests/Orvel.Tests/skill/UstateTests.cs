@@ -13,15 +13,28 @@ public sealed class UstateTests : UstateStage
     [InlineData(6, 1, 5, 9, 0)]
     [InlineData(7, 1, 2, 10, 4)]
     [InlineData(8, 1, 2, 10, 4)]
-    public void Adding_a_state_again_stacks_renews_or_prolongs_it(int type, int stacks, float strength, float duration, float time)
+    public void Adding_a_state_again_stacks_renews_or_prolongs_it(
+        int type,
+        int stacks,
+        float strength,
+        float duration,
+        float time
+    )
     {
-        Define($"""<Ustate id="1" AddReplaceType="{type}" MaxOverlap="2"><Logic type="AC" ValueConst="1" ValueOverlap="10"/></Ustate>""");
+        Define(
+            $"""<Ustate id="1" AddReplaceType="{type}" MaxOverlap="2"><Logic type="AC" ValueConst="1" ValueOverlap="10"/></Ustate>"""
+        );
         var state = Add(1, 10, 2)!;
         Run(4, 0.5f);
         Assert.Same(state, Add(1, 5, 3));
-        Assert.Equal((1, stacks, strength, duration, time), (Mgr.Count, state.Overlap, state.Strength, state.mStartParam.fDuration, state.TimeEllapsed));
+        Assert.Equal(
+            (1, stacks, strength, duration, time),
+            (Mgr.Count, state.Overlap, state.Strength, state.mStartParam.fDuration, state.TimeEllapsed)
+        );
         Assert.Equal(strength * (1 + 10 * stacks), Sum.fAttack);
-        if (type != 0) return;
+        if (type != 0)
+            return;
+
         Add(1);
         Assert.Equal(2, state.Overlap);
         Mgr.ChangeUstateStack(1, 7);
@@ -31,11 +44,14 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void Who_is_invincible_hard_to_stop_or_resists_refuses()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1" AllowAddToInvincipal="0" Tags="fire"/><Ustate id="2" MaxBatiLevel="3" Tags="ice,fire"/><Ustate id="3" Tags="ice"/>
             <Ustate id="4"><Logic type="Inv"/></Ustate><Ustate id="5"><Logic type="BatiLB" ValueConst="4"/></Ustate>
             <Ustate id="6"><Logic type="UResist"><Params tags="wind,fire"/></Logic></Ustate>
-            """, "fire,ice");
+            """,
+            "fire,ice"
+        );
         Assert.Equal((true, true, true), (Add(1) != null, Add(2) != null, Add(3) != null));
         var resistance = Add(6);
         Assert.Equal((2, resistance), (Mgr.Count, Mgr.At(0)));
@@ -52,12 +68,15 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void Resistance_weakens_and_shortens_and_clocks_have_their_own_pace()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1" Tags="fire"><Logic type="AC" ValueConst="8"/></Ustate><Ustate id="2" Tags="fire" TimeScaleType="1"/><Ustate id="3" Tags="gone"/>
             <Ustate id="4"><Logic type="UResistStr" ValueConst="0.5"><Params tags="fire"/></Logic></Ustate>
             <Ustate id="5"><Logic type="UResistTime" ValueConst="2"><Params tags="fire"/></Logic><Logic type="UstSC" ValueConst="0.5"/></Ustate>
             <Ustate id="6"><Logic type="UResistTime"><Params tags="gone"/></Logic></Ustate>
-            """, "fire,gone");
+            """,
+            "fire,gone"
+        );
         var (scaled, unscaled, gone) = (Add(1, 3)!, Add(2, 3)!, Add(3, 3)!);
         Add(4, 99);
         Assert.Equal((0.5f, 4f, 54f), (scaled.Strength, Sum.fAttack, player.mAttr!.Attack));
@@ -79,13 +98,22 @@ public sealed class UstateTests : UstateStage
     public void Each_stop_condition_ends_its_states()
     {
         string[] names = ["StateChange", "BeHit", "Passive", "Attack", "Die", "ShieldBreak", "FocusOut", "NoGrab"];
-        Define(string.Concat(names.Select((name, i) => $"""<Ustate id="{i}"><StopCondition Die="0" {(name == "Die" ? "" : name + "=\"1\"")}/></Ustate>"""))
-            .Replace("""Die="0" />""", "/>") + """<Ustate id="9"><StopCondition Die="0"/><Logic type="Shield" ValueConst="10"/></Ustate>""");
+        Define(
+            string.Concat(
+                    names.Select(
+                        (name, i) =>
+                            $"""<Ustate id="{i}"><StopCondition Die="0" {(name == "Die" ? "" : name + "=\"1\"")}/></Ustate>"""
+                    )
+                )
+                .Replace("""Die="0" />""", "/>")
+                + """<Ustate id="9"><StopCondition Die="0"/><Logic type="Shield" ValueConst="10"/></Ustate>"""
+        );
 
         string Left(Action what)
         {
             Mgr.RemoveAll();
-            for (int i = 0; i < names.Length; i++) Add(i);
+            for (int i = 0; i < names.Length; i++)
+                Add(i);
             Add(9);
             player.mGrab2 = new(player) { plActGrabbing = player };
             Run(0.1f);
@@ -100,7 +128,14 @@ public sealed class UstateTests : UstateStage
         Assert.Equal("Die", Left(Mgr.OnHPZero));
         Assert.Equal("FocusOut", Left(Mgr.NotifyFocusOut));
         Assert.Equal("ShieldBreak", Left(() => player.DealDamage(-20, 0, null)));
-        Assert.Equal("NoGrab", Left(() => { player.mGrab2!.Release(); Run(0.1f); }));
+        Assert.Equal(
+            "NoGrab",
+            Left(() =>
+            {
+                player.mGrab2!.Release();
+                Run(0.1f);
+            })
+        );
 
         Add(1);
         Mgr.NotifyBehit(new());
@@ -110,7 +145,9 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void A_shield_takes_damage_first_and_follows_its_size()
     {
-        Define("""<Ustate id="1" MaxOverlap="9"><Logic type="Shield" ValueOverlap="100"/></Ustate><Ustate id="2" AddReplaceType="0"><Logic type="AC" ValueConst="1"/></Ustate>""");
+        Define(
+            """<Ustate id="1" MaxOverlap="9"><Logic type="Shield" ValueOverlap="100"/></Ustate><Ustate id="2" AddReplaceType="0"><Logic type="AC" ValueConst="1"/></Ustate>"""
+        );
         Add(1, stacks: 2);
         player.DealDamage(-150, 0, null);
         Assert.Equal((50f, 1000f), (Sum.fShield, player.GetHP()));
@@ -129,10 +166,12 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void A_last_tick_may_kill_and_no_tick_brings_back_to_life()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1"><Logic type="HPOT" ValueConst="-10"/></Ustate><Ustate id="2"><Logic type="HPOT" ValueConst="200"/></Ustate>
             <Ustate id="3"><StopCondition Die="0"/><Logic type="HPOT" ValueConst="200"/></Ustate>
-            """);
+            """
+        );
         player.SetHP(4);
         Add(1, 0.1f);
         Add(2);
@@ -153,7 +192,9 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void A_state_that_brings_itself_back_neither_hangs_the_game_nor_stays()
     {
-        Define("""<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="1i" Dur="-1f"/></Logic></Ustate><Ustate id="2"/>""");
+        Define(
+            """<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="1i" Dur="-1f"/></Logic></Ustate><Ustate id="2"/>"""
+        );
         Add(1, -1);
         Add(2);
         Run(0.1f);
@@ -165,16 +206,23 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void Scripts_hear_of_the_start_the_end_the_time_and_the_hits()
     {
-        Assert.True(ScriptMgr.Instance.ScriptDoString("""
-            log = ''
-            local function note(name) return function(us, fps, other) log = log .. name .. us.idx .. (fps and fps:GetS('a') or '') .. (other and '!' or '') .. ' ' end end
-            UstatePub = {Begin = note('begin'), Over = note('over')}
-            Ustate7 = {Late = note('late'), Again = note('again'), Hurt = note('hurt'), Hit = note('hit'), Kill = note('kill')}
-            """, out _));
-        Define("""
+        Assert.True(
+            ScriptMgr.Instance.ScriptDoString(
+                """
+                log = ''
+                local function note(name) return function(us, fps, other) log = log .. name .. us.idx .. (fps and fps:GetS('a') or '') .. (other and '!' or '') .. ' ' end end
+                UstatePub = {Begin = note('begin'), Over = note('over')}
+                Ustate7 = {Late = note('late'), Again = note('again'), Hurt = note('hurt'), Hit = note('hit'), Kill = note('kill')}
+                """,
+                out _
+            )
+        );
+        Define(
+            """
             <Ustate id="7"><ScriptCall><Start module="pub" call="Begin" params="a=x"/><End module="pub" call="Over"/><Behit call="Hurt"/><Hit call="Hit"/><Kill call="Kill"/>
             <TimeRepeat call="Again"/><Delay call="Late"/><Delay call="Late" time="0.25"/></ScriptCall></Ustate>
-            """);
+            """
+        );
         Add(7, 2.05f);
         Run(1);
         Mgr.NotifyBehit(new());
@@ -188,38 +236,67 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void The_hud_gets_texts_with_values_and_one_warning_bar()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1" MaxOverlap="5"><UIDisplay detail="up #V0+%# and #V1-#|#V3#" textfly="#V0#" textflyincrement="1" headtext="one" warningbar="stack" warningfillinv="1" warningcolor="FF0000FF"/>
               <Logic type="ACRatio" ValueOverlap="0.1"/><Logic type="hp" ValueConst="3"/></Ustate>
             <Ustate id="2"><UIDisplay headtext="two" warningbar="time" warningshape="round" uispecific="1"/></Ustate>
             <Ustate id="3"><UIDisplay headtext="three"/></Ustate><Ustate id="4"><UIDisplay headtext="four"/></Ustate>
-            """);
+            """
+        );
         var state = Add(1, 10, 10, 2)!;
         Add(1, 10, 10);
         Assert.Equal(("up +300% and #V1-#\n#V3#", "1"), (state.GetDisplayText(), state.GetTextFly()));
-        for (int id = 2; id <= 4; id++) Add(id);
+        for (int id = 2; id <= 4; id++)
+            Add(id);
         Assert.Equal(("one\ntwo\nthree", Mgr.Find(2)), (Sum.sHeadText, Sum.mMainUstateOnUI));
         Run(1);
-        Assert.Equal((9997f, 10000f, new Color(0, 0, 1)), (Mgr.mStatus.fWarningBarV, Mgr.mStatus.fWarningBarVMax, Mgr.mStatus.clWarningBarColor));
+        Assert.Equal(
+            (9997f, 10000f, new Color(0, 0, 1)),
+            (Mgr.mStatus.fWarningBarV, Mgr.mStatus.fWarningBarVMax, Mgr.mStatus.clWarningBarColor)
+        );
         Mgr.Remove(1);
         Mgr.RefreshUstateAttrForce();
         Run(1);
-        Assert.Equal((0f, 8f, 10f), (Mgr.mStatus.fWarningBarV, MathF.Round(Mgr.mStatus.fWarningRoundV), Mgr.mStatus.fWarningRoundVMax));
+        Assert.Equal(
+            (0f, 8f, 10f),
+            (Mgr.mStatus.fWarningBarV, MathF.Round(Mgr.mStatus.fWarningRoundV), Mgr.mStatus.fWarningRoundVMax)
+        );
         Assert.Equal("two\nthree\nfour", Sum.sHeadText);
     }
 
     [Fact]
     public void Broken_configuration_costs_as_little_as_it_can()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1" MaxOverlap="many" Tags="a,nobody,c"><UIEffect hidefromother="?"/><UIEffect Effect="good"/><StopCondition BeHit="1"/></Ustate>
             <Ustate id="2"><Logic type="nothing"/><Logic type="HP" ValueConst="-1"/><Logic type="Stun"/></Ustate><Ustate id="1"/>
-            """, "a,b,c");
+            """,
+            "a,b,c"
+        );
         var conf = UstateConfigMgr.Instance.Find(1)!;
-        Assert.Equal((1, 5L, "good", true, true), (conf.nMaxOverlap, conf.nTagMask, Assert.Single(conf.arUIEff).sFile, conf.mStopCond.bEndBeHit, conf.mStopCond.bEndOnDie));
+        Assert.Equal(
+            (1, 5L, "good", true, true),
+            (
+                conf.nMaxOverlap,
+                conf.nTagMask,
+                Assert.Single(conf.arUIEff).sFile,
+                conf.mStopCond.bEndBeHit,
+                conf.mStopCond.bEndOnDie
+            )
+        );
         Assert.Equal(2, log.Errors.Count);
         var second = UstateConfigMgr.Instance.Find(2)!;
-        Assert.Equal((true, false, false, false), (second.bContainsAttrCalc, second.bContainsUstateResistance, second.bContainBehitProc, second.bContainHitProc));
+        Assert.Equal(
+            (true, false, false, false),
+            (
+                second.bContainsAttrCalc,
+                second.bContainsUstateResistance,
+                second.bContainBehitProc,
+                second.bContainHitProc
+            )
+        );
         Assert.Equal(3, Add(2)!.lstLogic.Count);
 
         FillConfig(("Ustate", "<Ustates><Ustate id='3'>"));
@@ -230,10 +307,12 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void An_aura_goes_out_again_and_again_but_not_at_the_start()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1"><Aurora Ustate="2" Str="3" Dur="9" Radius="4" Target="Enemy"/></Ustate>
             <Ustate id="2" MaxOverlap="9"/>
-            """);
+            """
+        );
         var (enemy, far) = (NewPlayer(2, 2), NewPlayer(3, 2));
         enemy.mAttr!.OverrideBattleAttr(new() { hp = 100 });
         far.SetPos(new(5, 0, 0));
@@ -244,7 +323,10 @@ public sealed class UstateTests : UstateStage
         Run(0.4f);
         Assert.Equal(0, enemy.mUstateMgr!.Count);
         Run(0.2f);
-        Assert.Equal((6f, 1, 0, 1), (enemy.mUstateMgr.Find(2)!.Strength, enemy.mUstateMgr.Find(2)!.Overlap, far.mUstateMgr!.Count, Mgr.Count));
+        Assert.Equal(
+            (6f, 1, 0, 1),
+            (enemy.mUstateMgr.Find(2)!.Strength, enemy.mUstateMgr.Find(2)!.Overlap, far.mUstateMgr!.Count, Mgr.Count)
+        );
         Run(0.6f);
         Assert.Equal(2, enemy.mUstateMgr.Find(2)!.Overlap);
         fight.mHoldBattleLogic = true;
@@ -255,7 +337,9 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void A_destroyed_character_takes_its_states_along()
     {
-        Define("""<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="2i"/></Logic><Logic type="HP" ValueConst="-1"/></Ustate><Ustate id="2"/>""");
+        Define(
+            """<Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="2i"/></Logic><Logic type="HP" ValueConst="-1"/></Ustate><Ustate id="2"/>"""
+        );
         Add(1);
         Engine.Destroy(player.Node);
         engine.Step(0.02f);
@@ -266,24 +350,31 @@ public sealed class UstateTests : UstateStage
     [Fact]
     public void Nothing_is_allocated_while_states_run()
     {
-        Define("""
+        Define(
+            """
             <Ustate id="1" Tags="a"><UIDisplay warningbar="time"/><Logic type="HPOT" ValueConst="1"/><Logic type="SPAddOT" ValueConst="1"/><Logic type="AC" ValueConst="1"/></Ustate>
             <Ustate id="2"><Logic type="UResistStr" ValueConst="1"><Params tags="a"/></Logic><Logic type="SKCCDR"><Params chain="1,2"/></Logic></Ustate>
             <Ustate id="3"><Logic type="ConstrainXZ" ValueConst="3"/><Logic type="Rotate" ValueConst="9"/><Logic type="BeHitAddUs"/><StopCondition StateChange="0"/></Ustate>
-            """, "a");
-        for (int id = 1; id <= 3; id++) Add(id, 9999, 1);
+            """,
+            "a"
+        );
+        for (int id = 1; id <= 3; id++)
+            Add(id, 9999, 1);
         var hit = new PlayerHitResult();
-        Assert.Equal(0, Vorn.Tests.Steady.Bytes(() =>
-        {
-            for (int i = 0; i < 50; i++)
+        Assert.Equal(
+            0,
+            Vorn.Tests.Steady.Bytes(() =>
             {
-                Run(0.1f);
-                Mgr.NotifyBehit(hit);
-                Mgr.NotifyHitPreCalc(hit);
-                Mgr.NotifyHit(hit);
-                Mgr.NotifyPlayerStateChanged(10, 11);
-                Mgr.RefreshUstateAttrForce();
-            }
-        }));
+                for (int i = 0; i < 50; i++)
+                {
+                    Run(0.1f);
+                    Mgr.NotifyBehit(hit);
+                    Mgr.NotifyHitPreCalc(hit);
+                    Mgr.NotifyHit(hit);
+                    Mgr.NotifyPlayerStateChanged(10, 11);
+                    Mgr.RefreshUstateAttrForce();
+                }
+            })
+        );
     }
 }

@@ -6,19 +6,57 @@ public class CatalogueTests : KnownUser
     [Fact]
     public void The_same_seed_gives_the_same_offer()
     {
-        ItemMallRow Row(int id, int cate, int num, int weight = 0) => new() { Id = id, Mall = 1, Cate = cate, Num = num, Weight = weight, DstIdx = Gold, VarIdx = 500, VarNum = 3 };
-        ShopMgr.Instance.AddShopItemList(ShopItemList.ParsePB(new()
-        {
-            Item = { Row(1, 0, 1), Row(2, 0, 0), Row(3, 5, 2, 10), Row(4, 5, 0, 30), Row(5, 5, 0, 60), Row(6, 6, 9, 5), new ItemMallRow { Id = 7, Mall = 2, Num = 1 } },
-        }));
-        int[] Offer(int seed) => [.. ShopMgr.Instance.GetShopItemListByMalltypeAndSeed(1, seed)!.lstShopItem.Select(item => item.src.Id)];
+        ItemMallRow Row(int id, int cate, int num, int weight = 0) =>
+            new()
+            {
+                Id = id,
+                Mall = 1,
+                Cate = cate,
+                Num = num,
+                Weight = weight,
+                DstIdx = Gold,
+                VarIdx = 500,
+                VarNum = 3,
+            };
+        ShopMgr.Instance.AddShopItemList(
+            ShopItemList.ParsePB(
+                new()
+                {
+                    Item =
+                    {
+                        Row(1, 0, 1),
+                        Row(2, 0, 0),
+                        Row(3, 5, 2, 10),
+                        Row(4, 5, 0, 30),
+                        Row(5, 5, 0, 60),
+                        Row(6, 6, 9, 5),
+                        new ItemMallRow
+                        {
+                            Id = 7,
+                            Mall = 2,
+                            Num = 1,
+                        },
+                    },
+                }
+            )
+        );
+        int[] Offer(int seed) =>
+            [.. ShopMgr.Instance.GetShopItemListByMalltypeAndSeed(1, seed)!.lstShopItem.Select(item => item.src.Id)];
         var first = Offer(42);
         Assert.Equal((4, 1, 6, 4), (first.Length, first[0], first[^1], first.Distinct().Count()));
         Assert.Equal(first, Offer(42));
         Assert.True(Enumerable.Range(0, 50).Select(seed => string.Join(' ', Offer(seed))).Distinct().Count() > 1);
 
         var row = ShopMgr.Instance.GetItemByMallAndItemIdx(1, Gold)!;
-        Push(new Entity.Variable { Pid = 7, Idx = 500, Val32 = 3, Stamp = 10 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = 500,
+                Val32 = 3,
+                Stamp = 10,
+            }
+        );
         Assert.Equal(("coins", 3, 0), (row.pro!.Name, row.CurBuyCount, row.RemainBuyCount));
         Push(0, OBJECT_SYSTEM, new Entity.Variable { Idx = VARIABLE_SEGMENT_MALL_SEED + 1, Stamp = 11 });
         Assert.Equal(3, row.RemainBuyCount);
@@ -27,20 +65,28 @@ public class CatalogueTests : KnownUser
     [Fact]
     public void Red_dots_look_again_once_a_frame()
     {
-        Lua("""
+        Lua(
+            """
             RedNotify_mail = { new = function(node) return { mt = RedNotify_mail } end, Start = function() started = true end, IsOn = function(self, p) return p == 'x' end }
             RedNotifyMgrLua = { Register = function(mgr) RedNotify_Lua.new('mail') end }
-            """);
+            """
+        );
         var dots = RedNotifyMgr.Instance;
         dots.RegNotifyItems();
-        Assert.Equal((true, true, false, false), (Lua("return started"), dots.Check("mail", "x"), dots.Check("mail", "y"), dots.Check("none", "x")));
+        Assert.Equal(
+            (true, true, false, false),
+            (Lua("return started"), dots.Check("mail", "x"), dots.Check("mail", "y"), dots.Check("none", "x"))
+        );
 
         var node = dots.FindByName("mail")!;
         int told = 0;
-        dots.AddListener(new Ear(() =>
-        {
-            if (told++ == 0) dots.NotifyNodeTriggered(node);        // while the dots look, it changes again
-        }));
+        dots.AddListener(
+            new Ear(() =>
+            {
+                if (told++ == 0)
+                    dots.NotifyNodeTriggered(node); // while the dots look, it changes again
+            })
+        );
         dots.NotifyNodeTriggered(node);
         dots.NotifyNodeTriggered(node);
         dots.DoUpdate();
@@ -60,7 +106,15 @@ public class CatalogueTests : KnownUser
     {
         GameTime.SyncTime(10_000_000, 0);
         var events = EventLogMgr.Instance;
-        foreach (var (id, age) in new[] { (1, 86400), (2, 604800), (3, 604799), (1, 172800) }) events.UpdateEventLog(new() { Id = id, Idx = 5, Stamp = 10_000_000 - age });
+        foreach (var (id, age) in new[] { (1, 86400), (2, 604800), (3, 604799), (1, 172800) })
+            events.UpdateEventLog(
+                new()
+                {
+                    Id = id,
+                    Idx = 5,
+                    Stamp = 10_000_000 - age,
+                }
+            );
         Assert.Equal([1L, 3L], events.GetEventLogsByType(5).Select(evt => evt.Id));
         Assert.Equal([1L, 3L, 1L], events.lstRoleEvents.Select(evt => evt.Id));
         var sorted = events.lstRoleEvents.ToList();
@@ -71,9 +125,27 @@ public class CatalogueTests : KnownUser
     [Fact]
     public void Tables_of_draws_and_levels()
     {
-        FillConfig(("GachaContentConf", "head\n1\t2\t5\t0\t9\ta|b\n1\t2\t6\n1\n"), ("VipConfig", "head\n3\tgold\tx|y\n4\tshort\n"), ("PlatformBaseConf", "head\np\t1\np\t2\n"));
-        Assert.Equal((2, "a\nb", 6, null), (GachaContentConf.Instatnce.GetListConfByGachaShop(1).Count, GachaContentConf.Instatnce.GetGachaActivityList()[0].describe,
-            GachaContentConf.Instatnce.GetBaseConfByGachaShopAndType(1, 2).costItemIdx, GachaContentConf.Instatnce.GetBaseConfByGachaShopAndType(9, 2).describe));
-        Assert.Equal(("x\ny", null, "2"), (VipConfig.Instance.GetVipConf(3)!.m_des, VipConfig.Instance.GetVipConf(4), PlatformConf.Instance.GetPaltformConfByPlatformName("p").m_IsReviewState));
+        FillConfig(
+            ("GachaContentConf", "head\n1\t2\t5\t0\t9\ta|b\n1\t2\t6\n1\n"),
+            ("VipConfig", "head\n3\tgold\tx|y\n4\tshort\n"),
+            ("PlatformBaseConf", "head\np\t1\np\t2\n")
+        );
+        Assert.Equal(
+            (2, "a\nb", 6, null),
+            (
+                GachaContentConf.Instatnce.GetListConfByGachaShop(1).Count,
+                GachaContentConf.Instatnce.GetGachaActivityList()[0].describe,
+                GachaContentConf.Instatnce.GetBaseConfByGachaShopAndType(1, 2).costItemIdx,
+                GachaContentConf.Instatnce.GetBaseConfByGachaShopAndType(9, 2).describe
+            )
+        );
+        Assert.Equal(
+            ("x\ny", null, "2"),
+            (
+                VipConfig.Instance.GetVipConf(3)!.m_des,
+                VipConfig.Instance.GetVipConf(4),
+                PlatformConf.Instance.GetPaltformConfByPlatformName("p").m_IsReviewState
+            )
+        );
     }
 }

@@ -14,16 +14,50 @@ public class ChatTests : KnownUser, ChatMgr.Listener
 
     public void OnChatUpdate(ChatMsg msg) => told++;
 
-    static void Say(long from, int channel, int content, long to = 0, string text = "hi", int oper = 1, long owner = 0) =>
-        SetEventNotifier.NotifySetEvent(new() { Event = new() { Idx = EVENT_CHAT, Oper = oper, Pid = owner, ArgA = channel, ArgB = content, Arg64 = to, ArgStr = $"sid={from};text={text}" } });
+    static void Say(
+        long from,
+        int channel,
+        int content,
+        long to = 0,
+        string text = "hi",
+        int oper = 1,
+        long owner = 0
+    ) =>
+        SetEventNotifier.NotifySetEvent(
+            new()
+            {
+                Event = new()
+                {
+                    Idx = EVENT_CHAT,
+                    Oper = oper,
+                    Pid = owner,
+                    ArgA = channel,
+                    ArgB = content,
+                    Arg64 = to,
+                    ArgStr = $"sid={from};text={text}",
+                },
+            }
+        );
 
     [Fact]
     public void The_last_fifty_lines_show()
     {
-        for (var i = 1; i <= 100; i++) Say(8, 1, 1, 0, $"{i}");
-        Assert.Equal((50, "51", 100), (chat.mChatWorld.Count, chat.mChatWorld.At(0)!.sText, chat.mChatWorld.mListChat.Count));
+        for (var i = 1; i <= 100; i++)
+            Say(8, 1, 1, 0, $"{i}");
+        Assert.Equal(
+            (50, "51", 100),
+            (chat.mChatWorld.Count, chat.mChatWorld.At(0)!.sText, chat.mChatWorld.mListChat.Count)
+        );
         Say(8, 1, 1, 0, "101");
-        Assert.Equal((50, "52", 51, null), (chat.mChatWorld.Count, chat.mChatWorld.At(0)!.sText, chat.mChatWorld.mListChat.Count, chat.mChatWorld.At(50)));
+        Assert.Equal(
+            (50, "52", 51, null),
+            (
+                chat.mChatWorld.Count,
+                chat.mChatWorld.At(0)!.sText,
+                chat.mChatWorld.mListChat.Count,
+                chat.mChatWorld.At(50)
+            )
+        );
         chat.SetAlreadyReadMsgByType(1);
         chat.SetAlreadyReadMsgByType(1);
         Assert.Equal((102, false), (told, chat.CheckHasNewChat()));
@@ -38,8 +72,8 @@ public class ChatTests : KnownUser, ChatMgr.Listener
         Say(7, 2, 2, 8, oper: 0);
         Say(7, 2, 4, 8, owner: 7);
         Assert.Equal((1, 3), (chat.GetPrivateChatSessionCount(), chat.GetPrivateChatSession(8)!.mChatList.Count));
-        Say(8, 1, 1, oper: 0);      // the answer to one's own line
-        Say(8, 2, 4, 7);            // for a team, which has no list
+        Say(8, 1, 1, oper: 0); // the answer to one's own line
+        Say(8, 2, 4, 7); // for a team, which has no list
         Say(8, 2, 3, 7);
         Assert.Equal((0, 1, 5), (chat.mChatWorld.Count, chat.mChatInteractive.Count, told));
     }
@@ -47,7 +81,18 @@ public class ChatTests : KnownUser, ChatMgr.Listener
     [Fact]
     public void Blocked_players_are_neither_heard_nor_answered_and_words_are_masked()
     {
-        self.mFriendManager.AddUpdateFriend(new() { evt = new() { Pid = 7, Arg64 = 8, ArgA = 8 } }, false);
+        self.mFriendManager.AddUpdateFriend(
+            new()
+            {
+                evt = new()
+                {
+                    Pid = 7,
+                    Arg64 = 8,
+                    ArgA = 8,
+                },
+            },
+            false
+        );
         Say(8, 1, 1);
         Say(9, 2, 2, 8);
         Assert.Equal(0, told);

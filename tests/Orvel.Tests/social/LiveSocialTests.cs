@@ -6,8 +6,11 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
     // Scripts hand relations on in the same way.
     public void OnRecvGetAny(GetAnyRes msg)
     {
-        if (msg.Type != OBJECT_EVENT) return;
-        foreach (var any in msg.Item) UserSelf.Cur!.mFriendManager.RecvFriendNode(any);
+        if (msg.Type != OBJECT_EVENT)
+            return;
+
+        foreach (var any in msg.Item)
+            UserSelf.Cur!.mFriendManager.RecvFriendNode(any);
     }
 
     void Wait(Func<bool> so)
@@ -30,13 +33,25 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
         Assert.Equal(ePlatformLoginStatus.none, PlatformInterface.eStatus);
         Wait(() => PlatformInterface.eStatus == ePlatformLoginStatus.idle);
         PlatformInterface.DoLoginSDK("");
-        Assert.Equal((ePlatformLoginStatus.loginAuth, "tester"), (PlatformInterface.eStatus, PlatformInterface.sLoginName));
+        Assert.Equal(
+            (ePlatformLoginStatus.loginAuth, "tester"),
+            (PlatformInterface.eStatus, PlatformInterface.sLoginName)
+        );
         Wait(() => PlatformInterface.eStatus == ePlatformLoginStatus.Succ);
 
         var gate = GameServerMgr.Instance.mCurGate!;
         GameContext.mNetControl!.StartConnect(gate.ip, gate.port, true);
         Wait(() => login != null);
-        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = ITEM_GOLD, Name = "coins" }, new ItemBaseRow { Idx = 10501, MaxStack = 1 } } });
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = ITEM_GOLD, Name = "coins" },
+                    new ItemBaseRow { Idx = 10501, MaxStack = 1 },
+                },
+            }
+        );
         UserSelf.Cur!.SetUser(login!.User);
     }
 
@@ -67,7 +82,8 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
         user.mMailManager.RequestMailList();
         Wait(() => user.mMailManager.mNormalMails.Count > 0);
         var mail = user.mMailManager.mNormalMails.GetAExtractableMail()!;
-        long gold = user.mPackage.GetGoldNum(), gift = mail.GetItemList().GetItemNum(ITEM_GOLD);
+        long gold = user.mPackage.GetGoldNum(),
+            gift = mail.GetItemList().GetItemNum(ITEM_GOLD);
         user.mMailManager.RequestMailExtract(new List<GameMail> { mail });
         Wait(() => !mail.CanExtractItem());
         Wait(() => user.mPackage.GetGoldNum() == gold + gift);
@@ -75,7 +91,9 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
         ClientSettings.nBotIdxUpperBound = 1000;
         client.mRankMgr.RequestRankList(RANK_COMBAT, 10);
         WWWNotifier.AddListener(client.mRankMgr);
-        Wait(() => client.mRankMgr.GetRankSheet(RANK_COMBAT) is { Count: > 1 } sheet && sheet.GetUnknownUserCount() == 0);
+        Wait(() =>
+            client.mRankMgr.GetRankSheet(RANK_COMBAT) is { Count: > 1 } sheet && sheet.GetUnknownUserCount() == 0
+        );
         var neighbour = client.mRankMgr.GetRankSheet(RANK_COMBAT)!.lstRank.First(item => item.usr != user).pid;
 
         user.mFriendManager.ReqAddFriend(neighbour);
@@ -84,7 +102,7 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
         user.mFriendManager.ReqDelFriend(neighbour);
         Wait(() => user.mFriendManager.GetFriendsByStatus(1).Count == 0);
 
-        _ = ChatMgr.Instance;       // listens from now on
+        _ = ChatMgr.Instance; // listens from now on
         GameSend.SendChatToPlayer("hello", neighbour);
         Wait(() => ChatMgr.Instance.GetPrivateChatSession(neighbour) != null);
     }

@@ -11,10 +11,19 @@ public class PlatformTests : KnownUser
 
     void Choose()
     {
-        GameServerMgr.Instance.lstGateInfo.Add(new() { id = 3, name = "hall", APIHost = "http://gate" });
+        GameServerMgr.Instance.lstGateInfo.Add(
+            new()
+            {
+                id = 3,
+                name = "hall",
+                APIHost = "http://gate",
+            }
+        );
         GameServerMgr.Instance.SelGate(3);
         WWWNotifier.AddListener(PlatformInterface.Instance);
-        Lua("told = '' Login = { OnAuthOK = function(t) told = told .. t end } ClientLua = { RecvErrorCode = function(t, c) told = told .. t .. c end }");
+        Lua(
+            "told = '' Login = { OnAuthOK = function(t) told = told .. t end } ClientLua = { RecvErrorCode = function(t, c) told = told .. t .. c end }"
+        );
     }
 
     void Answer(string body, string error = "")
@@ -29,7 +38,16 @@ public class PlatformTests : KnownUser
     {
         PlatformInterface.SetTrackData(new("event=x"));
         PlatformInterface.DoLogout();
-        Assert.Equal((false, true, true, 0, ""), (PlatformInterface.IsLoggedIn(), PlatformInterface.IsAuthOK(), PlatformInterface.IsGuestUser(), PlatformInterface.GetAbNum(), PlatformInterface.SDKName));
+        Assert.Equal(
+            (false, true, true, 0, ""),
+            (
+                PlatformInterface.IsLoggedIn(),
+                PlatformInterface.IsAuthOK(),
+                PlatformInterface.IsGuestUser(),
+                PlatformInterface.GetAbNum(),
+                PlatformInterface.SDKName
+            )
+        );
     }
 
     [Fact]
@@ -37,14 +55,23 @@ public class PlatformTests : KnownUser
     {
         PlatformInterface.OnSDKLoginSucc("a&b", "t 1");
         PlatformInterface.DoLoginAuthServer();
-        Assert.StartsWith("http://gate/v1/account/auth?verison=0.57.0&app_id=1001&platform=lm_android&channel=&channelcode=&user_id=a%26b&token=t%201&device_id=", web.Requests[^1].Url);
+        Assert.StartsWith(
+            "http://gate/v1/account/auth?verison=0.57.0&app_id=1001&platform=lm_android&channel=&channelcode=&user_id=a%26b&token=t%201&device_id=",
+            web.Requests[^1].Url
+        );
         Answer("""{"code":5}""");
-        Assert.Equal((ePlatformLoginStatus.loginAuth, "WWWGetAnyFail:5"), (PlatformInterface.Status, Lua("return told")));
+        Assert.Equal(
+            (ePlatformLoginStatus.loginAuth, "WWWGetAnyFail:5"),
+            (PlatformInterface.Status, Lua("return told"))
+        );
 
         PlatformInterface.DoLoginAuthServer();
         Answer("""{"event":{"argStr":"secret\"1","argsS":"Z2F0ZXM=","newer":1}}""");
         Assert.Equal("""{"channel":"vatri", "token": "secret\"1", "userId":""} """, PlatformInterface.sLoginParam);
-        Assert.Equal((ePlatformLoginStatus.Succ, "WWWGetAnyFail:5gates"), (PlatformInterface.Status, Lua("return told")));
+        Assert.Equal(
+            (ePlatformLoginStatus.Succ, "WWWGetAnyFail:5gates"),
+            (PlatformInterface.Status, Lua("return told"))
+        );
         Assert.Contains(log.Infos, line => line.Contains("SDK Login OK:a&b:"));
     }
 
@@ -73,7 +100,13 @@ public class PlatformTests : KnownUser
         PlatformInterface.SetTrackData(record);
         int group = Settings.Get("ABT", 0);
         Assert.InRange(group, 1, 4);
-        Assert.Contains(log.Infos, line => line.EndsWith($$"""{"level":3,"level_name":3,"ABT":{{group}},"event":"vq","n":5,"big":6,"text":"a\"b"} -----:---- vq"""));
+        Assert.Contains(
+            log.Infos,
+            line =>
+                line.EndsWith(
+                    $$"""{"level":3,"level_name":3,"ABT":{{group}},"event":"vq","n":5,"big":6,"text":"a\"b"} -----:---- vq"""
+                )
+        );
         int before = log.Infos.Count;
         PlatformInterface.SetTrackData(new("n=5"));
         Assert.Equal(before, log.Infos.Count);
@@ -88,7 +121,9 @@ public class PlatformTests : KnownUser
     [Fact]
     public void Advertisements_are_told_in_order_and_reward_once()
     {
-        Lua("UIAdUtils = { OnAdShow = function() told = told .. 'show ' end, OnAdDone = function(n) told = told .. 'done' .. n .. ' ' error('late') end, OnAdHide = function() told = told .. 'hide ' end, OnADInvokeFail = function() told = told .. 'fail' end }");
+        Lua(
+            "UIAdUtils = { OnAdShow = function() told = told .. 'show ' end, OnAdDone = function(n) told = told .. 'done' .. n .. ' ' error('late') end, OnAdHide = function() told = told .. 'hide ' end, OnADInvokeFail = function() told = told .. 'fail' end }"
+        );
         var sdk = new Thread(() =>
         {
             PlatformADStatus.OnAdShow("");
@@ -108,22 +143,46 @@ public class PlatformTests : KnownUser
     sealed class Shop : PlatformComp
     {
         public string Bought = "";
-        public void DoConsume(string itemName, int productIdx, int unitPrice, int defaultCount, string callBackInfo, string callBackUrl) =>
-            Bought = $"{itemName} {productIdx} {unitPrice} {defaultCount} {Encoding.UTF8.GetString(Convert.FromBase64String(callBackInfo))}";
+
+        public void DoConsume(
+            string itemName,
+            int productIdx,
+            int unitPrice,
+            int defaultCount,
+            string callBackInfo,
+            string callBackUrl
+        ) =>
+            Bought =
+                $"{itemName} {productIdx} {unitPrice} {defaultCount} {Encoding.UTF8.GetString(Convert.FromBase64String(callBackInfo))}";
+
         public void Init() { }
+
         public string GetSDKName() => "";
+
         public void DoLoginSDK(string platform) { }
+
         public void SetTrackData(FunctionParamSet fps) => throw new InvalidOperationException("analytics are down");
+
         public bool IsLoggedIn() => false;
+
         public void DoLogout() { }
+
         public int GetAbNum() => 0;
+
         public bool IsAuthOK() => true;
+
         public bool IsGuestUser() => true;
+
         public void OpenUserCenter(FunctionParamSet? fps) { }
+
         public void OpenBindAccount(FunctionParamSet? fps) { }
+
         public void OpenRealIdentity(FunctionParamSet? fps) { }
+
         public void OnKeyBack() { }
+
         public void ExitGame() { }
+
         public void UserFeedback() { }
     }
 
@@ -138,7 +197,7 @@ public class PlatformTests : KnownUser
         Assert.Equal("", shop.Bought);
         ChargeMgr.RequestCharge(new() { Id = 7, SrcNum = 600 });
         Assert.Equal("""gems 9 600 1 {"uid":"abc", "rid":1234, "idx":7, "server":3}""", shop.Bought);
-        PlatformInterface.SetTrackData(new("event=x"));      // a failure there stays there
+        PlatformInterface.SetTrackData(new("event=x")); // a failure there stays there
     }
 
     [Fact]
@@ -159,6 +218,9 @@ public class PlatformTests : KnownUser
         string Of(string name) => body.Member(name)!.Text;
         Assert.Equal("http://help/addfeedback.json", request.Url);
         Assert.Equal(GameUtils.Hash_MD5_32("5" + Of("timestamp") + Of("nonce") + "K", false), Of("signature"));
-        Assert.StartsWith("""{"gameId":5,"platformId":112,"zoneId":3,"zoneName":"hall","feedbackType":"report","account":7,"userId":7,""", body.Member("param0")!.Items[0]!.Text);
+        Assert.StartsWith(
+            """{"gameId":5,"platformId":112,"zoneId":3,"zoneName":"hall","feedbackType":"report","account":7,"userId":7,""",
+            body.Member("param0")!.Items[0]!.Text
+        );
     }
 }

@@ -23,7 +23,8 @@ public class WebServiceTests : KnownUser
     {
         var request = web.Requests[^1];
         FakeWeb.Done(request, body, error);
-        for (var i = 0; i < 20 && error != "" && web.Requests[^1] == request; i++) Look();      // up to the repeat, if there is one
+        for (var i = 0; i < 20 && error != "" && web.Requests[^1] == request; i++)
+            Look(); // up to the repeat, if there is one
         Look();
 
         void Look()
@@ -35,8 +36,14 @@ public class WebServiceTests : KnownUser
 
     static Entity.Event MailRecord(long id, string text, params int[] gifts)
     {
-        var record = new Entity.Event { Id = id, ArgA = 5, ArgStr = text };
-        foreach (var gift in gifts) record.Args.Add(new Entity.EventArg { Idx = gift, Num = 2 });
+        var record = new Entity.Event
+        {
+            Id = id,
+            ArgA = 5,
+            ArgStr = text,
+        };
+        foreach (var gift in gifts)
+            record.Args.Add(new Entity.EventArg { Idx = gift, Num = 2 });
         return record;
     }
 
@@ -44,19 +51,57 @@ public class WebServiceTests : KnownUser
     {
         Mail.RequestMailList();
         Assert.Equal("mail?uid=7&server=3", Asked);
-        Answer(new SetEventRes { Event = new() { ArgStr = JsonFormatter.Default.Format(new Entity.EventContainer { Item = { mails } }) } });
+        Answer(
+            new SetEventRes
+            {
+                Event = new() { ArgStr = JsonFormatter.Default.Format(new Entity.EventContainer { Item = { mails } }) },
+            }
+        );
     }
 
     [Fact]
     public void Mails_speak_for_themselves_before_their_kind_does()
     {
         FillConfig(("Mail", "head\n5\t1\tcouncil\tnews\ttext\t1\top=go\n#MAIL_RANK+1\t0\n"));
-        Fill(MailRecord(1, """{"title":"T","body":"plain"}"""), MailRecord(2, "no json"), MailRecord(3, """{"body":"{\"sender\":\"S\",\"content\":\"C\",\"visible\":0,\"op\":\"a=1\"}"}"""),
-            MailRecord(4, """{"body":"{\"topmost\":1}"}"""), new() { Id = 5, ArgA = 1110001, ArgStr = "{}" }, MailRecord(6, """{"body":"{half"}"""));
+        Fill(
+            MailRecord(1, """{"title":"T","body":"plain"}"""),
+            MailRecord(2, "no json"),
+            MailRecord(3, """{"body":"{\"sender\":\"S\",\"content\":\"C\",\"visible\":0,\"op\":\"a=1\"}"}"""),
+            MailRecord(4, """{"body":"{\"topmost\":1}"}"""),
+            new()
+            {
+                Id = 5,
+                ArgA = 1110001,
+                ArgStr = "{}",
+            },
+            MailRecord(6, """{"body":"{half"}""")
+        );
         var known = Mail.FindByID(1)!;
-        Assert.Equal(("council", "T", "plain", true, true, true, "op=go"), (known.Sender, known.Title, known.Content, known.IsVisible, known.IsTopMost, known.NoDelete, known.MailOP!.ToString()));
+        Assert.Equal(
+            ("council", "T", "plain", true, true, true, "op=go"),
+            (
+                known.Sender,
+                known.Title,
+                known.Content,
+                known.IsVisible,
+                known.IsTopMost,
+                known.NoDelete,
+                known.MailOP!.ToString()
+            )
+        );
         var extended = Mail.FindByID(3)!;
-        Assert.Equal(("S", "news", "C", false, false, false, "a=1"), (extended.Sender, extended.Title, extended.Content, extended.IsVisible, extended.IsTopMost, extended.NoDelete, extended.MailOP!.ToString()));
+        Assert.Equal(
+            ("S", "news", "C", false, false, false, "a=1"),
+            (
+                extended.Sender,
+                extended.Title,
+                extended.Content,
+                extended.IsVisible,
+                extended.IsTopMost,
+                extended.NoDelete,
+                extended.MailOP!.ToString()
+            )
+        );
         Assert.Equal(("1 4 6", 0, "3 5"), (Ids(Mail.mSystemMails), Mail.mNormalMails.Count, Ids(Mail.mSpecMails)));
         Assert.Equal("{half", Mail.FindByID(6)!.Content);
         Assert.Contains(log.Errors, line => line.StartsWith("mail 2 cannot be read"));
@@ -95,12 +140,32 @@ public class WebServiceTests : KnownUser
     {
         var found = new GetAnyRes();
         foreach (var id in ids)
-            found.Item.Add(new Entity.Any { Data = new Entity.User { Id = id, Variable = { new Entity.Variable { Idx = VARIABLE_USER_LOGIN, Stamp = 5 } } }.ToByteString() });
+            found.Item.Add(
+                new Entity.Any
+                {
+                    Data = new Entity.User
+                    {
+                        Id = id,
+                        Variable =
+                        {
+                            new Entity.Variable { Idx = VARIABLE_USER_LOGIN, Stamp = 5 },
+                        },
+                    }.ToByteString(),
+                }
+            );
         Answer(found);
     }
 
     static Entity.Any Any(int type, IMessage record) => new() { Type = type, Data = record.ToByteString() };
-    static Entity.Event Relation(long other, int status) => new() { Pid = 7, Arg64 = other, ArgA = status, Idx = EVENT_BUDDY_ADD };
+
+    static Entity.Event Relation(long other, int status) =>
+        new()
+        {
+            Pid = 7,
+            Arg64 = other,
+            ArgA = status,
+            Idx = EVENT_BUDDY_ADD,
+        };
 
     [Fact]
     public void Friends_appear_with_their_record_and_are_asked_for_again()
@@ -109,7 +174,8 @@ public class WebServiceTests : KnownUser
         friends.RecvFriendNode(Any(OBJECT_EVENT, Relation(9, 2)));
         friends.RecvFriendNode(Any(OBJECT_EVENT, Relation(9, 1)));
         Assert.Equal(("user/brief?id=9&server=3", 0), (Asked, friends.GetAllFriend().Count));
-        for (var i = 0; i < 6; i++) Answer("", "no line");
+        for (var i = 0; i < 6; i++)
+            Answer("", "no line");
         int asked = web.Requests.Count;
         friends.AutoValidateFriendData();
         Assert.Equal(asked + 1, web.Requests.Count);
@@ -117,7 +183,20 @@ public class WebServiceTests : KnownUser
         var friend = Assert.Single(friends.GetFriendsByStatus(1));
         Assert.Equal((9, 0), (friend.otherid, friend.usr!.GetOfflineSeconds()));
 
-        friends.RecvFriendNode(Any(OBJECT_USER, new Entity.User { Id = 9, Variable = { new Entity.Variable { Idx = VARIABLE_USER_LOGOUT, Stamp = 65 }, new Entity.Variable { Idx = 10 } } }));
+        friends.RecvFriendNode(
+            Any(
+                OBJECT_USER,
+                new Entity.User
+                {
+                    Id = 9,
+                    Variable =
+                    {
+                        new Entity.Variable { Idx = VARIABLE_USER_LOGOUT, Stamp = 65 },
+                        new Entity.Variable { Idx = 10 },
+                    },
+                }
+            )
+        );
         Assert.Equal((60, 2), (friend.usr.GetOfflineSeconds(), friend.usr.mVar.Count));
         friends.ReqAddFriend(9);
         friends.ReqDelFriend(10);
@@ -131,24 +210,40 @@ public class WebServiceTests : KnownUser
     sealed class RankEar : RankMgr.Listener
     {
         public readonly List<string> Heard = [];
+
         public void OnSelfRankUpdate() => Heard.Add("self");
+
         public void OnUserRankUpdate(RankItem item) => Heard.Add($"user {item.RankOrder}");
+
         public void OnRankUpdate(int type) => Heard.Add($"list {type}");
-        public void OnRankRangeQuery(RankMgr.RankRangeQueryRes res) => Heard.Add($"range {res.fps!.GetS("why")} {res.Count}");
+
+        public void OnRankRangeQuery(RankMgr.RankRangeQueryRes res) =>
+            Heard.Add($"range {res.fps!.GetS("why")} {res.Count}");
     }
 
     static SetEventRes Places(int type, params (long Id, int Score)[] places)
     {
         var answer = new Entity.Event { ArgA = type, ArgB = 77 };
         for (var i = 0; i < places.Length; i++)
-            answer.Variable.Add(new Entity.Variable { Idx = type, Pid = places[i].Id, Val32 = i + 1, Val64 = places[i].Score, Val = ByteString.CopyFromUtf8("""{"server":4,"data":"aGk="}""") });
+            answer.Variable.Add(
+                new Entity.Variable
+                {
+                    Idx = type,
+                    Pid = places[i].Id,
+                    Val32 = i + 1,
+                    Val64 = places[i].Score,
+                    Val = ByteString.CopyFromUtf8("""{"server":4,"data":"aGk="}"""),
+                }
+            );
         return new() { Event = answer };
     }
 
     [Fact]
     public void Ranks_are_kept_by_type_and_ranges_told_when_all_are_known()
     {
-        const long Ann = 200000001, Bob = 200000002, Bot = 5;
+        const long Ann = 200000001,
+            Bob = 200000002,
+            Bot = 5;
         self.src!.Id = 200000007;
         var ranks = GameContext.mClient!.mRankMgr;
         var ear = new RankEar();
@@ -161,7 +256,10 @@ public class WebServiceTests : KnownUser
         Assert.Equal("user/brief?id=200000001&server=3", Asked);
         AnswerUsers(Ann);
         var sheet = ranks.GetRankSheet(1)!;
-        Assert.Equal((77, 3, 1, 3), (sheet.nMaxNum, sheet.Count, sheet.GetUnknownUserCount(), ranks.GetSelfRank(1, true)!.RankOrder));
+        Assert.Equal(
+            (77, 3, 1, 3),
+            (sheet.nMaxNum, sheet.Count, sheet.GetUnknownUserCount(), ranks.GetSelfRank(1, true)!.RankOrder)
+        );
         Assert.Equal([2, 4, 1], new[] { 850, 600, 1000 }.Select(score => sheet.EstimateRankOrderByScore(score)));
         Assert.Equal((4, "hi", true), (sheet.At(0)!.ServerId, sheet.At(0)!.ExtBuf, sheet.At(1)!.isBot));
 
@@ -170,14 +268,17 @@ public class WebServiceTests : KnownUser
         ranks.RequestRankRange(1, 1, 3, new("why=unknown"));
         Answer(Places(1, (Ann, 9), (Bob, 8)));
         Assert.Equal("list 1,range known 2", string.Join(',', ear.Heard));
-        for (var i = 0; i < 6; i++) Answer("", "no line");
+        for (var i = 0; i < 6; i++)
+            Answer("", "no line");
         Assert.Equal("range unknown 2", ear.Heard[^1]);
     }
 
     sealed class BufferEar(List<string> heard) : GlobalServerBufferStorage.Listener
     {
         public void OnBufferSended(GlobalServerBufferStorage.BufferSendResult res) => heard.Add($"sent {res.bSucc}");
-        public void OnBufferRecved(GlobalServerBufferStorage.BufferRecvResult res) => heard.Add($"{res.bSucc} {res.code} {Encoding.UTF8.GetString(res.buf ?? [])}");
+
+        public void OnBufferRecved(GlobalServerBufferStorage.BufferRecvResult res) =>
+            heard.Add($"{res.bSucc} {res.code} {Encoding.UTF8.GetString(res.buf ?? [])}");
     }
 
     [Fact]
@@ -186,9 +287,17 @@ public class WebServiceTests : KnownUser
         var heard = new List<string>();
         GlobalServerBufferStorage.Instance.AddListener(new BufferEar(heard));
         GlobalServerBufferStorage.Instance.RequestBuffer(1, "x", null);
-        Assert.Empty(web.Requests);     // this installation has no such service
+        Assert.Empty(web.Requests); // this installation has no such service
         ClientSettings.sPubChatBufferGetURL = "http://buffers";
-        foreach (var reply in new[] { """{"code":0,"buffer":{"chunk":"aGk%2b"}}""", """{"code":3}""", """{"code":0,"buffer":{"chunk":"aGk%3d"}}""", """{"code":0,"buffer":{"chunk":"aGk="}}""" })
+        foreach (
+            var reply in new[]
+            {
+                """{"code":0,"buffer":{"chunk":"aGk%2b"}}""",
+                """{"code":3}""",
+                """{"code":0,"buffer":{"chunk":"aGk%3d"}}""",
+                """{"code":0,"buffer":{"chunk":"aGk="}}""",
+            }
+        )
         {
             GlobalServerBufferStorage.Instance.RequestBuffer(1, "a b", null);
             Assert.Equal("http://buffers?id=a%20b", web.Requests[^1].Url);

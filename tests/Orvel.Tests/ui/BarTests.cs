@@ -11,7 +11,8 @@ public class BarTests : TouchStage
     {
         var bar = Make<UIExtensionProgressBar>("Bar", canvas);
         (bar.pb, bar.mNodeEvent) = (bar.Node.Add<Slider>(), Script("Began", "Ended"));
-        (bar.sPBRoundEndEvent, bar.sPBEndEvent) = ("Began", "Ended");
+        bar.sPBRoundEndEvent = "Began";
+        bar.sPBEndEvent = "Ended";
         bar.Play(from, to);
         Pass(12);
         Assert.Equal((expected, end), (Told(), MathF.Round(bar.pb.Value, 4)));
@@ -25,12 +26,19 @@ public class BarTests : TouchStage
     {
         var exp = Make<UIExpBar>("Exp", canvas);
         exp.Node.Active = false;
-        (exp.imBar1, exp.imBar2, exp.trBarTip) = (Make<Image>("1", exp.Node, 301, x: 20), Make<Image>("2", exp.Node, 200), new Node("Tip", exp.Node));
+        (exp.imBar1, exp.imBar2, exp.trBarTip) = (
+            Make<Image>("1", exp.Node, 301, x: 20),
+            Make<Image>("2", exp.Node, 200),
+            new Node("Tip", exp.Node)
+        );
         var bars = Node.Spawn(exp.Node, canvas)!;
         bars.Active = true;
         var copy = bars.Get<UIExpBar>()!;
         copy.SetValue(0.5f, 2);
-        Assert.Equal((150, 200, 170), (copy.imBar1!.Rect.Rect.Width, copy.imBar2!.Rect.Rect.Width, copy.trBarTip!.LocalPosition.X));
+        Assert.Equal(
+            (150, 200, 170),
+            (copy.imBar1!.Rect.Rect.Width, copy.imBar2!.Rect.Rect.Width, copy.trBarTip!.LocalPosition.X)
+        );
     }
 
     [Fact]
@@ -48,7 +56,8 @@ public class BarTests : TouchStage
         Assert.Equal("0.3333333%", text.txt.Text);
 
         var score = Make<UIScoreAnimate>("Score", canvas);
-        (score.m_NodeEvent, score.m_CallEvent) = (Script("Went"), "Went");
+        score.m_NodeEvent = Script("Went");
+        score.m_CallEvent = "Went";
         score.Animate(100, 199.5f, 0.1f);
         Pass(0.5f);
         Assert.Equal("Went 100 0, Went 149 49, Went 199 99, Went 199.5 99", Told());
@@ -74,7 +83,9 @@ public class BarTests : TouchStage
     public void A_countdown_follows_its_own_time_and_ends_once()
     {
         var clock = Make<UITextLocalize>("Clock", canvas).Node.Add<UICountDown>();
-        (clock.mNodeEvent, clock.sCountDownZeroEvent, clock.nMode) = (Script("Ended"), "Ended", UICountDown.eMode.eS);
+        clock.mNodeEvent = Script("Ended");
+        clock.sCountDownZeroEvent = "Ended";
+        clock.nMode = UICountDown.eMode.eS;
         float speed = 0;
         clock.cbGetTimeScale = () => speed;
         clock.SetCountDownSecond(3);
@@ -117,8 +128,14 @@ public class BarTests : TouchStage
     UIMixtureControl Mixture()
     {
         var mix = Make<UIMixtureControl>("Mix", canvas);
-        (mix.pb, mix.imPicOld, mix.ltxt, mix.mNodeEvent) = (mix.Node.Add<Slider>(), Make<Image>("Old", mix.Node), Make<UITextLocalize>("Text", mix.Node), Script("Began", "Ended"));
-        (mix.sPBRoundEndEvent, mix.sPBEndEvent) = ("Began", "Ended");
+        (mix.pb, mix.imPicOld, mix.ltxt, mix.mNodeEvent) = (
+            mix.Node.Add<Slider>(),
+            Make<Image>("Old", mix.Node),
+            Make<UITextLocalize>("Text", mix.Node),
+            Script("Began", "Ended")
+        );
+        mix.sPBRoundEndEvent = "Began";
+        mix.sPBEndEvent = "Ended";
         return mix;
     }
 

@@ -12,7 +12,10 @@ public class DragDropTests : TouchStage
         item = Widget<UIGameDragDropItem>();
         item.Node.MoveUnder(layout.Node, false);
         item.goEvent = heard.Node;
-        (item.sPressBegin, item.sDragBegin, item.sCancelDrag, item.sEventRelease) = ("Began", "Went", "Ended", "Ended");
+        item.sPressBegin = "Began";
+        item.sDragBegin = "Went";
+        item.sCancelDrag = "Ended";
+        item.sEventRelease = "Ended";
         engine.Step(0.05f);
     }
 
@@ -21,10 +24,28 @@ public class DragDropTests : TouchStage
     [Theory]
     [InlineData(UIGameDragDropItem.eZoneType.none, 150, 0.3f, "Began", false)]
     [InlineData(UIGameDragDropItem.eZoneType.none, 150, 0.6f, "Began, Went", true)]
-    [InlineData(UIGameDragDropItem.eZoneType.eForceCancelDragIfOutofZoneWhenPressHold, 150, 0.6f, "Began, Ended", false)]
-    [InlineData(UIGameDragDropItem.eZoneType.eForceStartDragWhenOutofZoneWhenPressHold, 150, 0.05f, "Began, Went", true)]
+    [InlineData(
+        UIGameDragDropItem.eZoneType.eForceCancelDragIfOutofZoneWhenPressHold,
+        150,
+        0.6f,
+        "Began, Ended",
+        false
+    )]
+    [InlineData(
+        UIGameDragDropItem.eZoneType.eForceStartDragWhenOutofZoneWhenPressHold,
+        150,
+        0.05f,
+        "Began, Went",
+        true
+    )]
     [InlineData(UIGameDragDropItem.eZoneType.eForceStartDragWhenOutofZoneWhenPressHold, 50, 0.3f, "Began", false)]
-    public void Time_and_way_decide_whether_a_press_is_a_drag(UIGameDragDropItem.eZoneType zone, float way, float seconds, string expected, bool drags)
+    public void Time_and_way_decide_whether_a_press_is_a_drag(
+        UIGameDragDropItem.eZoneType zone,
+        float way,
+        float seconds,
+        string expected,
+        bool drags
+    )
     {
         item.eForceDragZoneType = zone;
         float x = Where.X;
@@ -41,7 +62,8 @@ public class DragDropTests : TouchStage
         var first = Widget<UIGameDragDropRecver>(200, 200, -300, 200);
         late.Active = false;
         late.Active = true;
-        (first.nodeEvent, first.sEvent) = (Script("Dropped"), "Dropped");
+        first.nodeEvent = Script("Dropped");
+        first.sEvent = "Dropped";
         var home = Where;
         Hold(0.6f, home.X);
         Touch(-250, 250);
@@ -93,6 +115,9 @@ public class DragDropTests : TouchStage
         var dragger = Widget<UISimpleDragger>(y: 200);
         Touch(0, 200);
         Touch(40, 230);
-        Assert.Equal(new(40, 230), new Vector2(MathF.Round(dragger.Node.LocalPosition.X), MathF.Round(dragger.Node.LocalPosition.Y)));
+        Assert.Equal(
+            new(40, 230),
+            new Vector2(MathF.Round(dragger.Node.LocalPosition.X), MathF.Round(dragger.Node.LocalPosition.Y))
+        );
     }
 }

@@ -3,12 +3,19 @@ namespace Orvel.Tests;
 /// <summary>Effects, animations and pictures of the screen inside the interface.</summary>
 public class EffectTests : TouchStage
 {
-    const string Spark = """{ "name": "spark", "pos": [9,9,9], "euler": [0,0,90], "components": [ { "type": "EfObj", "fLifeSpan": 0.5 } ], "nodes": [ { "name": "inner" } ] }""";
+    const string Spark =
+        """{ "name": "spark", "pos": [9,9,9], "euler": [0,0,90], "components": [ { "type": "EfObj", "fLifeSpan": 0.5 } ], "nodes": [ { "name": "inner" } ] }""";
 
     UIEffectObjSpawn Spawner()
     {
-        Download("effect/ui.bytes", ("spark.node.json", Spark), ("flame.node.json", Spark), ("plain.node.json", """{ "name": "plain" }"""));
-        foreach (string name in (string[])["spark", "flame", "plain"]) EffectResourceMgr.Instance.AppendResIndex("ui/" + name, "ui", name);
+        Download(
+            "effect/ui.bytes",
+            ("spark.node.json", Spark),
+            ("flame.node.json", Spark),
+            ("plain.node.json", """{ "name": "plain" }""")
+        );
+        foreach (string name in (string[])["spark", "flame", "plain"])
+            EffectResourceMgr.Instance.AppendResIndex("ui/" + name, "ui", name);
         var node = new Node("Effect", canvas) { Active = false, Layer = 3 };
         var spawner = node.Add<UIEffectObjSpawn>();
         spawner.sEffectPath = "ui/spark";
@@ -21,8 +28,16 @@ public class EffectTests : TouchStage
         var spawner = Spawner();
         spawner.Node.Active = true;
         var first = spawner.mEfObj!;
-        Assert.Equal(("ui/spark", Vector3.Zero, 90f, 3, true),
-            (first.Node.Name, first.Node.LocalPosition, MathF.Round(first.Node.LocalEuler.Z), first.Node.Find("inner")!.Layer, spawner.IsPlaying));
+        Assert.Equal(
+            ("ui/spark", Vector3.Zero, 90f, 3, true),
+            (
+                first.Node.Name,
+                first.Node.LocalPosition,
+                MathF.Round(first.Node.LocalEuler.Z),
+                first.Node.Find("inner")!.Layer,
+                spawner.IsPlaying
+            )
+        );
         spawner.PlayEffect();
         Assert.Same(first, spawner.mEfObj);
         spawner.sEffectPath = "ui/flame";
@@ -67,7 +82,10 @@ public class EffectTests : TouchStage
         gather.EmitParticle(1);
         Assert.Equal([false, true, false], gather.lstPsCached.Select(system => system.Node.Active));
         gather.OpenAttract();
-        Assert.Equal([false, true, false], gather.lstPsCached.Select(system => system.Node.Get<EfParticleAttract>()!.Active));
+        Assert.Equal(
+            [false, true, false],
+            gather.lstPsCached.Select(system => system.Node.Get<EfParticleAttract>()!.Active)
+        );
     }
 
     [Fact]
@@ -75,9 +93,15 @@ public class EffectTests : TouchStage
     {
         var node = new Node("Anm", canvas);
         var animator = node.Add<Animator>();
-        animator.States = new("s", new AnimatorState("Show", new Clip("show", 0.5f)), new AnimatorState("Hide", new Clip("hide", 0.2f)));
+        animator.States = new(
+            "s",
+            new AnimatorState("Show", new Clip("show", 0.5f)),
+            new AnimatorState("Hide", new Clip("hide", 0.2f))
+        );
         var notifier = node.Add<UIAnimationFinishNotifier>();
-        (notifier.goEvent, notifier.sEventFinish, notifier.bHideOnFinish) = (heard.Node, "Ended", true);
+        notifier.goEvent = heard.Node;
+        notifier.sEventFinish = "Ended";
+        notifier.bHideOnFinish = true;
         notifier.Play("Show");
         Pass(0.3f);
         notifier.Play("Show");
@@ -102,7 +126,8 @@ public class EffectTests : TouchStage
         var player = new Node("Model") { Active = false }.Add<ClipPlayer>();
         player.Default = new Clip("turn", 4);
         var scrub = player.Node.Add<UIModelAnimationFrameCtrl>();
-        (scrub.anm, scrub.fSpeed) = (player, 2);
+        scrub.anm = player;
+        scrub.fSpeed = 2;
         player.Node.Active = true;
         scrub.Play(1, 1.5f);
         engine.Step(0.1f);
@@ -133,7 +158,8 @@ public class EffectTests : TouchStage
     public void A_blurred_screen_is_taken_while_the_window_hides_its_content()
     {
         var form = Stretch("Form", canvas);
-        Node text = new("Text", form), off = new("Off", form) { Active = false };
+        Node text = new("Text", form),
+            off = new("Off", form) { Active = false };
         var node = Stretch("Blur", form);
         var raw = node.Add<RawImage>();
         var blur = node.Add<UIBlurImage>();
@@ -159,13 +185,20 @@ public class EffectTests : TouchStage
         eye.Fov = 90;
         eye.Aspect = 2;
         var panel = new Node("Panel", new("Large") { LocalScale = new(4) }) { LocalScale = new(3) }.Add<UI3DPanel>();
-        (panel.tarCamera, panel.filter, panel.render) = (eye, panel.Node.Add<MeshRenderer>(), panel.Node.Get<MeshRenderer>());
+        (panel.tarCamera, panel.filter, panel.render) = (
+            eye,
+            panel.Node.Add<MeshRenderer>(),
+            panel.Node.Get<MeshRenderer>()
+        );
         panel.Build();
         Assert.Null(panel.filter!.Mesh);
         panel.render!.Shared = new Material((Shader?)null);
         panel.Build();
         Vector3 Corner(int i) => Vector3.Transform(panel.filter.Mesh!.Vertices[i], panel.Node.ToWorld);
-        Assert.True(Vector3.Distance(new(-150, 100, 90), Corner(0)) < 0.01f && Vector3.Distance(new(250, -100, 90), Corner(3)) < 0.01f);
+        Assert.True(
+            Vector3.Distance(new(-150, 100, 90), Corner(0)) < 0.01f
+                && Vector3.Distance(new(250, -100, 90), Corner(3)) < 0.01f
+        );
         panel.Aspect = true;
         Assert.Equal(200 / 1.778f, Corner(0).Y, 2);
         eye.Ortho = true;
@@ -180,6 +213,9 @@ public class EffectTests : TouchStage
         engine.Step(0.05f);
         var cover = new Node("Cover").Add<UI3DFullScreen>();
         engine.Step(0.05f);
-        Assert.Equal((2.222f, 1.248f, 1), (MathF.Round(cover.Node.LocalScale.X, 3), MathF.Round(cover.Node.LocalScale.Y, 3), cover.Node.LocalScale.Z));
+        Assert.Equal(
+            (2.222f, 1.248f, 1),
+            (MathF.Round(cover.Node.LocalScale.X, 3), MathF.Round(cover.Node.LocalScale.Y, 3), cover.Node.LocalScale.Z)
+        );
     }
 }

@@ -20,7 +20,7 @@ public class FaceTests : Arena
         var figure = corner.mPlayerGUIModel!;
         Assert.Equal((corner.goPlayerPos, Layers.Number("Offscreen")), (figure.Node.Parent, figure.mModel!.Node.Layer));
         Assert.True(figure.mModel.anmMain!.Find("105stand")!.On);
-        Assert.Equal(50, corner.cam.Node.Position.Z);               // this model has no place for the camera
+        Assert.Equal(50, corner.cam.Node.Position.Z); // this model has no place for the camera
 
         FaceTextureMgr.Instance.Clear();
         engine.Step(0.02f);

@@ -1,7 +1,8 @@
 namespace Orvel.Tests;
 
 /// <summary>Characters that screens show.</summary>
-public class FigureTests() : Arena(("RoleUIParam", $"id\t\toffset\trot\tscale\tflip\ty\tdlg\n{HeroClass}\t\t1,2,3\t0,90,0\t2\t0\t-5\t4"))
+public class FigureTests()
+    : Arena(("RoleUIParam", $"id\t\toffset\trot\tscale\tflip\ty\tdlg\n{HeroClass}\t\t1,2,3\t0,90,0\t2\t0\t-5\t4"))
 {
     static UIPlayer3D Stage(Action<UIPlayer3D>? author = null)
     {
@@ -19,7 +20,15 @@ public class FigureTests() : Arena(("RoleUIParam", $"id\t\toffset\trot\tscale\tf
         var stage = Stage(s => s.mRqAss = s.Node.Add<UIObjRenderQueueAssign>());
         stage.ShowPlayerByCls(HeroClass, new("UseBoneSimulation=1"));
         var figure = stage.mPlayerObj!;
-        Assert.Equal((stage.Node, 5, 90f, true), (figure.Node.Parent, figure.mModel!.Node.Layer, MathF.Round(figure.Node.LocalEuler.Y), stage.mPlayer!.mParamEx.bUseBoneSimulation));
+        Assert.Equal(
+            (stage.Node, 5, 90f, true),
+            (
+                figure.Node.Parent,
+                figure.mModel!.Node.Layer,
+                MathF.Round(figure.Node.LocalEuler.Y),
+                stage.mPlayer!.mParamEx.bUseBoneSimulation
+            )
+        );
         Assert.Equal("105stand", figure.mStateMgr!.sCurAnmName);
         Assert.Equal(HeroClass, stage.GetRole()!.RoleCls);
         stage.ShowPlayerByCls(HeroClass, null);
@@ -37,7 +46,10 @@ public class FigureTests() : Arena(("RoleUIParam", $"id\t\toffset\trot\tscale\tf
         var stage = Stage(s => s.mPosScheme = scheme);
         stage.ShowPlayerByCls(HeroClass, null);
         var place = stage.trRoleUIParamForPos!;
-        Assert.Equal((x, y, turn, scale), (place.LocalPosition.X, place.LocalPosition.Y, MathF.Round(place.LocalEuler.Y), place.LocalScale.X));
+        Assert.Equal(
+            (x, y, turn, scale),
+            (place.LocalPosition.X, place.LocalPosition.Y, MathF.Round(place.LocalEuler.Y), place.LocalScale.X)
+        );
         stage._AutoSetPosForRoleCls(999);
         Assert.Equal((Vector3.Zero, Vector3.One), (place.LocalPosition, place.LocalScale));
     }
@@ -51,7 +63,8 @@ public class FigureTests() : Arena(("RoleUIParam", $"id\t\toffset\trot\tscale\tf
         stage.ShowPlayerByCls(HeroClass, null);
         stage.OnRoleDrag(new(Draw.Width / 4f, 0));
         Assert.Equal((0f, 0f), (stage.fRotation, MathF.Round(stage.mPlayerObj!.Node.LocalEuler.Y)));
-        for (int i = 0; i < 200; i++) engine.Step(Frame);
+        for (int i = 0; i < 200; i++)
+            engine.Step(Frame);
         Assert.Equal(30, head.fCurHeadRot, 1);
         Assert.Equal(30, head.tgHead!.Node.Euler.Y, 1);
         stage.Node.Active = false;

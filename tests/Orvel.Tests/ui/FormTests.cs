@@ -17,10 +17,16 @@ public class FormTests : UiStage
         Template("UITest", Form);
         Download("ui/parts.bytes", ("Part.node.json", """{ "name": "Other" }"""));
         var form = UIScriptInterface.LoadForm("", "UITest", 1);
-        Assert.Equal((view.trAnchorFormModal, "UITest", Vector3.One), (form!.Node.Parent, form.Node.Name, form.Node.LocalScale));
+        Assert.Equal(
+            (view.trAnchorFormModal, "UITest", Vector3.One),
+            (form!.Node.Parent, form.Node.Name, form.Node.LocalScale)
+        );
         Assert.Equal(canvas.Get<UiRect>()!.Rect, form.Node.Get<UiRect>()!.Rect);
         Pass(0.05f);
-        Assert.Equal("Part", Assert.Single(Enumerable.Range(0, form.Node.ChildCount).Select(i => form.Node.Child(i).Name)));
+        Assert.Equal(
+            "Part",
+            Assert.Single(Enumerable.Range(0, form.Node.ChildCount).Select(i => form.Node.Child(i).Name))
+        );
 
         var bundle = UIFormRes.LoadBundle("UITest");
         Template("UITest", "{}");
@@ -73,11 +79,14 @@ public class FormTests : UiStage
     public void Any_object_can_pass_its_life_on_to_a_script()
     {
         LuaClass("TestLua", "On", "Off", "Start", "Step", "Late", "Scroll");
-        Template("UITest", """
+        Template(
+            "UITest",
+            """
             { "active": false, "components": [ { "type": "LuaNode", "sClassName": "TestLua" },
               { "type": "UIComponentLua", "nodeEvent": "@", "sEventStart": "Start", "sEventUpdate": "Step", "sEventLateUpdate": "Late",
                 "sEventOnEnable": "On", "sEventOnDisable": "Off", "sEventOnScrollView": "Scroll" } ] }
-            """);
+            """
+        );
         var node = UIFormRes.LoadUIObjectFromBundle("", "UITest", anchor)!;
         node.Active = true;
         Pass(0.05f);
@@ -91,7 +100,12 @@ public class FormTests : UiStage
     {
         Template("UITest", "{}");
         Make<Image>("image", canvas);
-        Assert.Equal("image", Lua("return UIFormRes.LoadUIObjectFromBundle('', 'UITest', UIUtils.GetUIRootCanvas():Find('image'):Get(Image)).Parent.Name"));
+        Assert.Equal(
+            "image",
+            Lua(
+                "return UIFormRes.LoadUIObjectFromBundle('', 'UITest', UIUtils.GetUIRootCanvas():Find('image'):Get(Image)).Parent.Name"
+            )
+        );
         Lua("UIFormRes.LoadUIObjectFromBundle('', 'UITest', 5)");
         Assert.Contains("5 is no object of the scene", log.Errors[^1]);
     }

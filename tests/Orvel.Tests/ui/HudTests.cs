@@ -24,7 +24,8 @@ public class HudTests : UiStage
 
     static HUDInfo Info => HUDInfo.Instance;
 
-    static (bool Shown, string Text) At(string path) => Info.goUIInfo!.Find(path)! is var node ? (node.Active, node.Get<UITextLocalize>()!.Text) : default;
+    static (bool Shown, string Text) At(string path) =>
+        Info.goUIInfo!.Find(path)! is var node ? (node.Active, node.Get<UITextLocalize>()!.Text) : default;
 
     [Fact]
     public void A_line_needs_the_anchor_and_comes_again_in_the_next_scene()
@@ -95,7 +96,10 @@ public class HudTests : UiStage
         Pass(2.9f);
         Assert.False(At("Big").Shown);
         HUDInfo.ShowBannerMsg(5, "", "none");
-        Assert.Equal((false, false, true), (At("Small").Shown, At("Big").Shown, Info.goUIInfo!.Get<UIHUDCenterBanner>()!.CheckDup("none")));
+        Assert.Equal(
+            (false, false, true),
+            (At("Small").Shown, At("Big").Shown, Info.goUIInfo!.Get<UIHUDCenterBanner>()!.CheckDup("none"))
+        );
     }
 
     [Fact]
@@ -103,7 +107,8 @@ public class HudTests : UiStage
     {
         Template("UIHudMsg", Hud);
         var user = new UserSelf();
-        void Combat(int power, int cause, int type = ATTR_USER) => user.mAttr.AddUpdate(new(new() { Type = type, Combat = power }), true, cause);
+        void Combat(int power, int cause, int type = ATTR_USER) =>
+            user.mAttr.AddUpdate(new(new() { Type = type, Combat = power }), true, cause);
         Combat(1000, 0);
         Info.EnterLobby();
         Info.EnterLobby();
@@ -134,14 +139,18 @@ public class HudTests : UiStage
         gains.goGainTxtPrefab = new Node("text", holder);
         new Node("label", gains.goGainTxtPrefab).Add<UITextLocalize>();
         gains.trGainTxtParent = new Node("parent", holder);
-        foreach (string text in (string[])["a", "b", "c"]) gains.ShowMsg(text, new(1, 0, 0));
+        foreach (string text in (string[])["a", "b", "c"])
+            gains.ShowMsg(text, new(1, 0, 0));
         Pass(0.05f);
         Assert.Equal((1, 2), (gains.lstMsgObj.Count, gains.lstMsg.Count));
         Pass(0.8f);
         Assert.Equal(3, gains.lstMsgObj.Count);
         Pass(0.4f);
         var first = gains.lstMsgObj[0].txtMsg!;
-        Assert.Equal(("a", 50, 0.5f), (first.Text, MathF.Round(first.Node.LocalPosition.Y), MathF.Round(first.Color.A, 2)));
+        Assert.Equal(
+            ("a", 50, 0.5f),
+            (first.Text, MathF.Round(first.Node.LocalPosition.Y), MathF.Round(first.Color.A, 2))
+        );
         Pass(3);
         Assert.Equal((0, 0), (gains.lstMsgObj.Count, gains.trGainTxtParent.ChildCount));
     }
@@ -156,13 +165,24 @@ public class HudTests : UiStage
         var gains = new Node("gains", canvas) { Active = false }.Add<UIHUDGainIcon>();
         gains.uilstIcons = row;
         gains.Node.Active = true;
-        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = 1, Name = "铜钱" } } });
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = 1, Name = "铜钱" },
+                },
+            }
+        );
 
         gains.ShowGainList(Enumerable.Range(1, 12).Select(i => new ItemIdxNumPair(i, 3_000_000_000 + i)).ToList());
         Pass(0.4f);
         var nodes = row.lstItems.ConvertAll(item => (UIHUDGainIconNode)item);
         Assert.Equal([-400, -200, 0, 200, 400], nodes.Select(node => node.Node.LocalPosition.X));
-        Assert.Equal(("铜钱", "", "3000M", true), (nodes[0].txtName!.Text, nodes[1].txtName!.Text, nodes[4].txtNum!.Text, nodes[4].Node.Active));
+        Assert.Equal(
+            ("铜钱", "", "3000M", true),
+            (nodes[0].txtName!.Text, nodes[1].txtName!.Text, nodes[4].txtNum!.Text, nodes[4].Node.Active)
+        );
         Assert.Equal([2.5f, 2.5f, 1.6f], gains.qBatches.Select(batch => batch.fTotalTime));
         Pass(6);
         Assert.Equal((1, 2, -100), (gains.qBatches.Count, row.ActiveCount, row.At(0)!.Node.LocalPosition.X));
@@ -173,13 +193,17 @@ public class HudTests : UiStage
     [Fact]
     public void What_the_server_tells_everybody_is_shown_line_by_line()
     {
-        Template("UISysBroadCast", """
+        Template(
+            "UISysBroadCast",
+            """
             { "components": [ { "type": "UISystemBroadcast", "goPanel": "@Panel", "txtChat": "@Panel" } ], "nodes": [ { "name": "Panel", "components": [ { "type": "UITextLocalize" } ] } ] }
-            """);
+            """
+        );
         UISystemBroadcast.MakeSureUIExist();
         Pass(0.05f);
         var banner = UISystemBroadcast.Instance!;
-        void Say(int channel, string text) => banner.OnChatUpdate(new(new() { ArgA = channel, ArgStr = "text=" + text }));
+        void Say(int channel, string text) =>
+            banner.OnChatUpdate(new(new() { ArgA = channel, ArgStr = "text=" + text }));
         Say(CHAT_CHANNEL_WORLD, "chat");
         Assert.False(banner.isplaying);
         Say(CHAT_CHANNEL_SYSTEMPOPUP, "one");
@@ -187,7 +211,11 @@ public class HudTests : UiStage
         Assert.Equal((true, "one"), (banner.goPanel!.Active, banner.txtChat!.Text));
         Pass(13.6f);
         Assert.Equal((true, "two"), (banner.goPanel.Active, banner.txtChat.Text));
-        for (int i = 0; i < 50; i++) Say(CHAT_CHANNEL_SYSTEMPOPUP, $"{i}");
-        Assert.Equal((20, "30"), (UISystemBroadcast._broadCastList.Count, UISystemBroadcast._broadCastList.Peek().sText));
+        for (int i = 0; i < 50; i++)
+            Say(CHAT_CHANNEL_SYSTEMPOPUP, $"{i}");
+        Assert.Equal(
+            (20, "30"),
+            (UISystemBroadcast._broadCastList.Count, UISystemBroadcast._broadCastList.Peek().sText)
+        );
     }
 }

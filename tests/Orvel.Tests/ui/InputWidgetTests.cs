@@ -7,7 +7,8 @@ public class InputWidgetTests : TouchStage
     public void Clicks_of_a_button_keep_their_distance()
     {
         var button = Widget<UIButtonLua>();
-        (button.nodeEvent, button.sEvent) = (Script("Go"), "Go");
+        button.nodeEvent = Script("Go");
+        button.sEvent = "Go";
         Tap();
         Assert.Equal("", Told());
         Pass(1);
@@ -28,12 +29,15 @@ public class InputWidgetTests : TouchStage
         Widget<UIButtonLuaExecute>(x: -200).sExecute = "clicks = (clicks or 0) + 1";
         Tap(-200);
         var hidden = Widget<UIRepeatDebugButton>(x: 200);
-        (hidden.nClickCount, hidden.sDoString) = (3, "clicks = clicks + 10");
-        for (int i = 0; i < 5; i++) Tap(200);
+        hidden.nClickCount = 3;
+        hidden.sDoString = "clicks = clicks + 10";
+        for (int i = 0; i < 5; i++)
+            Tap(200);
         Assert.Equal(11L, Lua("return clicks"));
 
         var off = Widget<UIButtonActivate>();
-        (off.target, off.state) = (heard.Node, false);
+        off.target = heard.Node;
+        off.state = false;
         Tap();
         Assert.False(heard.Node.Active);
     }
@@ -52,13 +56,16 @@ public class InputWidgetTests : TouchStage
 
         var slider = Make<Slider>("slider", canvas);
         var bar = slider.Node.Add<UISliderLua>();
-        (bar.nodeEvent, bar.sEvent) = (node, "Changed");
+        bar.nodeEvent = node;
+        bar.sEvent = "Changed";
         slider.Value = 0.5f;
         Assert.StartsWith("Changed 0.5", Told());
 
         var field = Make<TextBox>("field", canvas);
         var typed = field.Node.Add<UIInputLua>();
-        (typed.nodeEvent, typed.sEventChange, typed.sEventnSubmit) = (node, "Changed", "Submitted");
+        typed.nodeEvent = node;
+        typed.sEventChange = "Changed";
+        typed.sEventnSubmit = "Submitted";
         field.Text = "a";
         field.Submitted.Invoke("a");
         Assert.Equal(["Changed", "Submitted"], Told().Split(", ").Select(line => line.Split(' ')[0]));
@@ -68,7 +75,8 @@ public class InputWidgetTests : TouchStage
     public void A_long_press_repeats_faster_and_faster()
     {
         var button = Widget<UILongPress>();
-        (button.goEvent, button.sEvent) = (heard.Node, "Went");
+        button.goEvent = heard.Node;
+        button.sEvent = "Went";
         string Held(float seconds)
         {
             Hold(seconds);
@@ -92,10 +100,18 @@ public class InputWidgetTests : TouchStage
     [InlineData(false, 120, 0.9f, "Ended")]
     [InlineData(true, 0, 1.8f, "Began, Began, Began")]
     [InlineData(false, 0, 0.3f, "")]
-    public void A_hold_reports_once_or_repeats_and_wandering_cancels_it(bool repeats, float wander, float seconds, string expected)
+    public void A_hold_reports_once_or_repeats_and_wandering_cancels_it(
+        bool repeats,
+        float wander,
+        float seconds,
+        string expected
+    )
     {
         var button = Widget<UIPressHold>(400, 400);
-        (button.goEvent, button.sEvent, button.sEndEvent, button.bRepeatCall) = (heard.Node, "Began", "Ended", repeats);
+        button.goEvent = heard.Node;
+        button.sEvent = "Began";
+        button.sEndEvent = "Ended";
+        button.bRepeatCall = repeats;
         Touch(0, 0, 0);
         Touch(wander, 0, 0);
         Hold(seconds, wander);
@@ -107,7 +123,9 @@ public class InputWidgetTests : TouchStage
     public void Press_and_release_come_in_pairs()
     {
         var button = Widget<UIPresser>();
-        (button.goEvent, button.sPressEvent, button.sReleaseEvent) = (heard.Node, "Began", "Ended");
+        button.goEvent = heard.Node;
+        button.sPressEvent = "Began";
+        button.sReleaseEvent = "Ended";
         Touch(0, 0);
         Touch(300, 0);
         Lift();
@@ -115,21 +133,28 @@ public class InputWidgetTests : TouchStage
 
         var press = Widget<UIPressLua>(x: 300);
         var repeat = press.Node.Add<UIRepeatPressLua>();
-        (press.nodeEvent, press.sEvent) = (Script("Press", "Again"), "Press");
-        (repeat.nodeEvent, repeat.sEvent) = (press.nodeEvent, "Again");
+        press.nodeEvent = Script("Press", "Again");
+        press.sEvent = "Press";
+        repeat.nodeEvent = press.nodeEvent;
+        repeat.sEvent = "Again";
         Hold(1.05f, 300);
         Assert.True(press.bPressed && repeat.bPressDown);
         Lift();
-        Assert.Equal(["Press true", "Again true", "Again true", "Again true", "Press false", "Again false"],
-            Told().Split(", ").Select(line => line.Split(' ') is var words ? $"{words[0]} {words[^1]}" : ""));
+        Assert.Equal(
+            ["Press true", "Again true", "Again true", "Again true", "Press false", "Again false"],
+            Told().Split(", ").Select(line => line.Split(' ') is var words ? $"{words[0]} {words[^1]}" : "")
+        );
     }
 
     [Fact]
     public void A_drag_zone_reports_movement_on_its_axes()
     {
         var zone = Widget<UIDragZone>(400, 400);
-        (zone.goEvent, zone.vScale) = (heard.Node, new(0, 2));
-        (zone.sEventStart, zone.sEventDrag, zone.sEventEnd) = ("Began", "Went", "Ended");
+        zone.goEvent = heard.Node;
+        zone.vScale = new(0, 2);
+        zone.sEventStart = "Began";
+        zone.sEventDrag = "Went";
+        zone.sEventEnd = "Ended";
         Touch(0, 0);
         Touch(30, 10);
         Touch(30, 25);

@@ -3,7 +3,8 @@ namespace Orvel.Tests;
 /// <summary>Rows copied from a template, and the helpers that lay children out.</summary>
 public class ListTests : UiStage
 {
-    string Names(UIList list) => string.Join(" ", list.lstItems.Where(row => row.Node.Active).Select(row => row.Node.Name));
+    string Names(UIList list) =>
+        string.Join(" ", list.lstItems.Where(row => row.Node.Active).Select(row => row.Node.Name));
 
     [Fact]
     public void Rows_are_copied_once_and_come_back_in_their_order()
@@ -14,7 +15,10 @@ public class ListTests : UiStage
         var list = holder.Add<UIList>();
         list.Duplicate(3);
         Assert.Equal("Item:000 Item:001 Item:002", Names(list));
-        Assert.Equal((holder, new(30, 7, 0), new Vector3(2)), (list.At(2)!.Node.Parent, list.At(2)!.Node.LocalPosition, list.At(2)!.Node.LocalScale));
+        Assert.Equal(
+            (holder, new(30, 7, 0), new Vector3(2)),
+            (list.At(2)!.Node.Parent, list.At(2)!.Node.LocalPosition, list.At(2)!.Node.LocalScale)
+        );
         Assert.False(template.Node.Active);
 
         var second = list.At(1);
@@ -53,6 +57,7 @@ public class ListTests : UiStage
     sealed class Counter : UIWidgetRepositioner
     {
         public int Times;
+
         public override void Reposition() => Times++;
     }
 
@@ -63,7 +68,8 @@ public class ListTests : UiStage
         Make<UIListItem>("Item", holder);
         var (list, layout) = (holder.Add<UIList>(), holder.Add<Counter>());
         list.bAutoCallReposition = true;
-        foreach (int rows in (int[])[3, 3, 1]) list.Duplicate(rows);
+        foreach (int rows in (int[])[3, 3, 1])
+            list.Duplicate(rows);
         Assert.Equal(2, layout.Times);
     }
 
@@ -77,19 +83,36 @@ public class ListTests : UiStage
     public void A_stack_follows_what_its_children_draw(string dir, string align, string edges, float length)
     {
         var sizer = Make<UISizer>("sizer", canvas, 10, 10);
-        (sizer.dir, sizer.align, sizer.padding) = (Enum.Parse<UISizer.eAxis>(dir), Enum.Parse<UISizer.eAlign>(align), 10);
+        (sizer.dir, sizer.align, sizer.padding) = (
+            Enum.Parse<UISizer.eAxis>(dir),
+            Enum.Parse<UISizer.eAlign>(align),
+            10
+        );
         bool down = dir != "horizontal";
         Vector2[] sizes = [new(40, 40), new(60, 20), new(40, 40)];
-        var rows = sizes.Select((size, i) => Make<Image>($"row{i}", sizer.Node, size.X, size.Y, 3, 5 - size.Y / 2)).ToList();
-        Make<UiRect>("empty", sizer.Node).Node.Index = 1;                  // takes no room in a column
-        if (!down) Engine.DestroyNow(sizer.Node.Child(1));
+        var rows = sizes
+            .Select((size, i) => Make<Image>($"row{i}", sizer.Node, size.X, size.Y, 3, 5 - size.Y / 2))
+            .ToList();
+        Make<UiRect>("empty", sizer.Node).Node.Index = 1; // takes no room in a column
+        if (!down)
+            Engine.DestroyNow(sizer.Node.Child(1));
         Make<Image>("off", sizer.Node).Node.Active = false;
         int told = 0;
         sizer.onReposition = () => told++;
         Pass(0.05f);
-        sizer.Reposition();                                                // again: nothing moves on
+        sizer.Reposition(); // again: nothing moves on
 
-        Assert.Equal(edges, string.Join(" ", rows.Select(row => MathF.Round(down ? row.Node.LocalPosition.Y + row.Rect.Rect.Top : row.Node.LocalPosition.X + row.Rect.Rect.X))));
+        Assert.Equal(
+            edges,
+            string.Join(
+                " ",
+                rows.Select(row =>
+                    MathF.Round(
+                        down ? row.Node.LocalPosition.Y + row.Rect.Rect.Top : row.Node.LocalPosition.X + row.Rect.Rect.X
+                    )
+                )
+            )
+        );
         var own = sizer.Node.Get<UiRect>()!.Rect;
         Assert.Equal((length, 2), (MathF.Round(down ? own.Height : own.Width), told));
     }
@@ -98,7 +121,9 @@ public class ListTests : UiStage
     public void A_stack_can_be_sorted_named_and_laid_out_later()
     {
         var sizer = Make<UISizer>("sizer", canvas);
-        (sizer.dir, sizer.align, sizer.sortName) = (UISizer.eAxis.horizontal, UISizer.eAlign.left_top, true);
+        sizer.dir = UISizer.eAxis.horizontal;
+        sizer.align = UISizer.eAlign.left_top;
+        sizer.sortName = true;
         var rows = "bCa".Select(c => Make<Image>(c.ToString(), sizer.Node, 10, 10).Node).ToArray();
         Pass(0.05f);
         Assert.Equal([15, 25, 5], rows.Select(row => row.LocalPosition.X));
@@ -118,13 +143,19 @@ public class ListTests : UiStage
     public void A_grid_fills_line_after_line(string arrangement, float x, float y, float width, float height)
     {
         var grid = Make<UIGridSimple>("grid", canvas);
-        (grid.arrangement, grid.maxPerLine, grid.cellWidth, grid.cellHeight) = (Enum.Parse<UIGridSimple.Arrangement>(arrangement), 3, 100, 50);
+        grid.arrangement = Enum.Parse<UIGridSimple.Arrangement>(arrangement);
+        grid.maxPerLine = 3;
+        grid.cellWidth = 100;
+        grid.cellHeight = 50;
         Make<Image>("off", grid.Node).Node.Active = false;
         var cells = Enumerable.Range(0, 5).Select(i => Make<Image>($"{i}", grid.Node, 80, 40).Node).ToArray();
         Pass(0.05f);
         Assert.Equal((new(40, -20, 0), new Vector3(x, y, 0)), (cells[0].LocalPosition, cells[3].LocalPosition));
         Assert.Equal(new Vector2(width, height), grid.Node.Get<UiRect>()!.Rect.Size);
-        Assert.Equal((cells[4], null, null, 3, -1), (grid.GetChild(4), grid.GetChild(5), grid.GetChild(-1), grid.GetIndex(cells[3]), grid.GetIndex(grid.Node)));
+        Assert.Equal(
+            (cells[4], null, null, 3, -1),
+            (grid.GetChild(4), grid.GetChild(5), grid.GetChild(-1), grid.GetIndex(cells[3]), grid.GetIndex(grid.Node))
+        );
 
         Engine.DestroyNow(cells[0]);
         Pass(0.05f);
@@ -139,13 +170,19 @@ public class ListTests : UiStage
     public void Children_take_the_places_of_markers_and_go_round_again()
     {
         var marks = Stretch("marks", canvas);
-        foreach (float x in (float[])[-50, 50]) Make<UiRect>("mark", marks, x: x).Node.LocalScale = new(0.5f);
+        foreach (float x in (float[])[-50, 50])
+            Make<UiRect>("mark", marks, x: x).Node.LocalScale = new(0.5f);
         var holder = new Node("list", canvas);
         var children = Enumerable.Range(0, 5).Select(i => new Node($"{i}", holder)).ToArray();
         var places = holder.Add<UISetChildListPosition>();
-        (places.trPosListParent, places.fWarpLocalX, places.bApplyScale) = (marks, 300, true);
+        places.trPosListParent = marks;
+        places.fWarpLocalX = 300;
+        places.bApplyScale = true;
         Pass(0.05f);
-        Assert.Equal([-50, 50, 250, 350, 550], children.Select(child => MathF.Round(canvas.PointToLocal(child.Position).X)));
+        Assert.Equal(
+            [-50, 50, 250, 350, 550],
+            children.Select(child => MathF.Round(canvas.PointToLocal(child.Position).X))
+        );
         Assert.Equal((new(0.5f), false), (children[4].LocalScale, places.Active));
     }
 }

@@ -24,18 +24,22 @@ public class MotionTests : TouchStage
     public void An_eased_move_halves_its_way_and_reports_its_arrival()
     {
         var mover = new Node("Mover").Add<UISmoothMove>();
-        (mover.goEvent, mover.sFinishMoveFunc) = (heard.Node, "Ended");
+        mover.goEvent = heard.Node;
+        mover.sFinishMoveFunc = "Ended";
         Assert.False(mover.Active);
         mover.BeginMove(new(64, 0, 0));
         engine.Step(0.05f);
         Assert.Equal(0, mover.Node.LocalPosition.X);
         mover.fEaseOutFactor = 10;
         engine.Step(0.05f);
-        engine.Step(0);                                     // a frame without time must not lose the object
+        engine.Step(0); // a frame without time must not lose the object
         engine.Step(0.05f);
         Assert.Equal(48, mover.Node.LocalPosition.X, 3);
         Pass(0.5f);
-        Assert.Equal((64, false, "Ended", 0f), (mover.Node.LocalPosition.X, mover.Active, heard.Take(), mover.fDistToDest));
+        Assert.Equal(
+            (64, false, "Ended", 0f),
+            (mover.Node.LocalPosition.X, mover.Active, heard.Take(), mover.fDistToDest)
+        );
         mover.fEaseOutFactor = 500;
         mover.BeginMove(Vector3.Zero);
         Pass(0.1f);
@@ -73,12 +77,17 @@ public class MotionTests : TouchStage
     public void Dots_lie_along_their_path(int count, int expected)
     {
         var path = new Node("Path") { Active = false }.Add<UIDotPath>();
-        (path.lstDot, path.nCount) = (Rows(5), count);
-        (path.vStart, path.vMiddle, path.vEnd) = (new(0, 0, 0), new(100, 100, 0), new(200, 200, 0));
+        path.lstDot = Rows(5);
+        path.nCount = count;
+        path.vStart = new(0, 0, 0);
+        path.vMiddle = new(100, 100, 0);
+        path.vEnd = new(200, 200, 0);
         path.Node.Active = true;
         engine.Step(0.05f);
         Assert.Equal(expected, path.lstDot.ActiveCount);
-        if (path.lstDot.At(1)?.Node is not { } middle) return;
+        if (path.lstDot.At(1)?.Node is not { } middle)
+            return;
+
         Assert.Equal((path.vMiddle, new(0.6f, 1.5f, 1)), (middle.LocalPosition, middle.LocalScale));
         Assert.Equal(315, middle.LocalEuler.Z, 2);
     }
@@ -87,10 +96,16 @@ public class MotionTests : TouchStage
     public void Rows_repeat_a_pattern_and_point_at_the_next_one()
     {
         var path = new Node("Path").Add<UIPosPathForItem>();
-        (path.m_ListItem, path.m_PathName, path.m_PositionParent) = (Rows(5), new("link"), new("Places"));
-        for (int i = 0; i < 3; i++) new Node("p", path.m_PositionParent) { LocalPosition = new(i, i * 2, 0) };
+        path.m_ListItem = Rows(5);
+        path.m_PathName = new("link");
+        path.m_PositionParent = new("Places");
+        for (int i = 0; i < 3; i++)
+            new Node("p", path.m_PositionParent) { LocalPosition = new(i, i * 2, 0) };
         path.ShowPosForItem();
-        Assert.Equal([0, 1, 2, 3.5f, 4.5f], path.m_ListItem.lstItems.Select(row => MathF.Round(row.Node.Position.X, 3)));
+        Assert.Equal(
+            [0, 1, 2, 3.5f, 4.5f],
+            path.m_ListItem.lstItems.Select(row => MathF.Round(row.Node.Position.X, 3))
+        );
         var first = path.m_ListItem.At(0)!.Node;
         var way = path.m_ListItem.At(1)!.Node.LocalPosition - first.LocalPosition;
         Assert.Equal(way.Length() / 300, first.Find("link")!.LocalScale.X, 3);
@@ -104,9 +119,11 @@ public class MotionTests : TouchStage
     public void What_is_drawn_between_panels_gets_its_order()
     {
         var panel = Make<Canvas>("Panel", canvas);
-        (panel.OwnOrder, panel.Order) = (true, 300);
+        panel.OwnOrder = true;
+        panel.Order = 300;
         var group = new Node("Group").Add<UIObjRenderQueueAssign>();
-        (group.cvsRef, group.nDelta) = (panel, 2);
+        group.cvsRef = panel;
+        group.nDelta = 2;
         engine.Step(0.05f);
         Assert.Equal(302, group.Node.Get<DrawGroup>()!.Order);
 
@@ -119,7 +136,8 @@ public class MotionTests : TouchStage
         Assert.NotEqual(3005, shared.Queue);
 
         var all = renderer.Node.Add<ChildrenRenderQueueAssign>();
-        (all.mType, all.nValue) = (ChildrenRenderQueueAssign.eType.relative, 7);
+        all.mType = ChildrenRenderQueueAssign.eType.relative;
+        all.nValue = 7;
         engine.Step(0.05f);
         Assert.Equal(0, renderer.Own.Queue);
     }

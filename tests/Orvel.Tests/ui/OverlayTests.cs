@@ -8,7 +8,9 @@ public class OverlayTests : UiStage
     static readonly string Box = $$"""
         { "name": "UIMessageBox", "components": [ { "type": "UIMessageBox", "ltxtTitle": "@Title", "ltxtMsg": "@Msg", "ltxtExtraTip": "@Tip",
             "ltxtLeftNo": "@No", "ltxtRightYes": "@Yes", "plOPYesNo": "@YesNo", "plOPOK": "@OK" } ],
-          "nodes": [ {{Label("Title")}}, {{Label("Msg")}}, {{Label("Tip")}}, {{Label("No")}}, {{Label("Yes")}}, { "name": "YesNo" }, { "name": "OK" } ] }
+          "nodes": [ {{Label("Title")}}, {{Label("Msg")}}, {{Label("Tip")}}, {{Label("No")}}, {{Label(
+            "Yes"
+        )}}, { "name": "YesNo" }, { "name": "OK" } ] }
         """;
 
     string Text(string path) => UIMessageBox.mInstance!.Node.Find(path)!.Get<UITextLocalize>()!.Text;
@@ -21,10 +23,13 @@ public class OverlayTests : UiStage
         void Hear(UIMessageBox.Message message) => answers.Add($"{message.title}{message.result}");
         UIMessageBox.ShowMessageCS("a", "one|two", Hear, "OPStyle=ok;Yes=好;ExtraTip=tip");
         var box = UIMessageBox.mInstance!;
-        Assert.Equal((view.trAnchorFormModal, "one\ntwo", "tip", "好", "否"), (box.Node.Parent, Text("Msg"), Text("Tip"), Text("Yes"), Text("No")));
+        Assert.Equal(
+            (view.trAnchorFormModal, "one\ntwo", "tip", "好", "否"),
+            (box.Node.Parent, Text("Msg"), Text("Tip"), Text("Yes"), Text("No"))
+        );
         Assert.Equal((true, false), (box.plOPOK!.Active, box.plOPYesNo!.Active));
 
-        UIMessageBox.ShowMessageCS("b", "", Hear, null);                // takes the place of the first
+        UIMessageBox.ShowMessageCS("b", "", Hear, null); // takes the place of the first
         Assert.Equal((false, true, "是"), (box.plOPOK.Active, box.plOPYesNo.Active, Text("Yes")));
         box.OnBtnNo();
         Assert.Equal(("b2", false), (Assert.Single(answers), UIMessageBox.IsActive()));
@@ -32,7 +37,10 @@ public class OverlayTests : UiStage
         UIMessageBox.ShowMessageCS("c", "", Hear, null);
         UIMessageBox.ForceCloseAll();
         Assert.Equal((1, false), (answers.Count, UIMessageBox.IsActive()));
-        Assert.Equal((1, "x"), UIMessageBox.NewDirectMessage(1, "a=x") is var direct ? (direct.result, direct.fps!.GetS("a")) : default);
+        Assert.Equal(
+            (1, "x"),
+            UIMessageBox.NewDirectMessage(1, "a=x") is var direct ? (direct.result, direct.fps!.GetS("a")) : default
+        );
     }
 
     [Fact]
@@ -48,7 +56,7 @@ public class OverlayTests : UiStage
         UIMessageBox.mInstance.OnBtnCancel();
         Assert.Equal("y0", Told());
 
-        Engine.DestroyNow(UIMessageBox.mInstance.Node);                 // as its scene does
+        Engine.DestroyNow(UIMessageBox.mInstance.Node); // as its scene does
         Assert.Null(UIMessageBox.mInstance);
         Engine.DestroyNow(view);
         UIMessageBox.ShowMessageSimple("t", "z");
@@ -61,25 +69,29 @@ public class OverlayTests : UiStage
     [Fact]
     public void The_wait_block_lasts_until_neither_kind_of_waiting_is_left()
     {
-        Template("UIWaitBlock", """
+        Template(
+            "UIWaitBlock",
+            """
             { "rect": { "anchors": [0,0,1,1], "size": [9,9] }, "components": [ { "type": "UIWaitBlock", "ltxtMsg": "@Msg", "goEffect": "@Effect" } ],
               "nodes": [ { "name": "Msg", "components": [ { "type": "UITextLocalize" } ] }, { "name": "Effect" } ] }
-            """);
+            """
+        );
         UIWaitBlock.HideUI(true);
         Assert.Null(UIWaitBlock.goUI);
         UIWaitBlock.ShowUI("购买中...", true, 5, true);
         var block = UIWaitBlock.goUI!;
-        (bool, string, bool) Now() => (block.Active, block.Find("Msg")!.Get<UITextLocalize>()!.Text, block.Find("Effect")!.Active);
+        (bool, string, bool) Now() =>
+            (block.Active, block.Find("Msg")!.Get<UITextLocalize>()!.Text, block.Find("Effect")!.Active);
         Pass(0.4f);
         Assert.Equal((true, "", false), Now());
-        UIWaitBlock.HideUI(true);                                       // answered at once: nobody reads a text
+        UIWaitBlock.HideUI(true); // answered at once: nobody reads a text
         Pass(0.15f);
         Assert.Equal((false, "", false), Now());
 
         UIWaitBlock.ShowUI("a", true, 3, true);
         UIWaitBlock.InputBlock(0.2f);
         Pass(1.1f);
-        Assert.Equal((true, "", false), Now());                         // the newer request decides what shows
+        Assert.Equal((true, "", false), Now()); // the newer request decides what shows
         UIWaitBlock.ShowUI("b", true, 3, true);
         Pass(1.1f);
         Assert.Equal((true, "b", true), Now());
@@ -89,7 +101,7 @@ public class OverlayTests : UiStage
         ClientSettings.fWaitBlockDelay = 1;
         UIWaitBlock.InputBlock(0.1f);
         Pass(0.5f);
-        UIWaitBlock.ShowUI("c", false, 2, true);                        // calls the pending hide off
+        UIWaitBlock.ShowUI("c", false, 2, true); // calls the pending hide off
         Pass(1.9f);
         Assert.Equal((true, "c", true), Now());
     }
@@ -97,7 +109,10 @@ public class OverlayTests : UiStage
     [Fact]
     public void The_disconnect_tip_blocks_until_it_is_taken_away_or_its_scene_goes()
     {
-        Template("UIDisconnectTip", """{ "components": [ { "type": "UIDisconnectTip", "ltxtMsg": "@" }, { "type": "UITextLocalize" } ] }""");
+        Template(
+            "UIDisconnectTip",
+            """{ "components": [ { "type": "UIDisconnectTip", "ltxtMsg": "@" }, { "type": "UITextLocalize" } ] }"""
+        );
         UIDisconnectTip.ShowMsg("early");
         Assert.Null(UIDisconnectTip.GetCur());
         var lobby = new Lobby(null) { uilobby = new Node("UILobby").Add<UILobby>() };
@@ -116,7 +131,10 @@ public class OverlayTests : UiStage
     [Fact]
     public void The_guide_speaks_only_in_the_lobby()
     {
-        Template("UIOpGuideBlocker", """{ "components": [ { "type": "UIOpGuideBlocker", "txtMsg": "@" }, { "type": "UITextLocalize" } ] }""");
+        Template(
+            "UIOpGuideBlocker",
+            """{ "components": [ { "type": "UIOpGuideBlocker", "txtMsg": "@" }, { "type": "UITextLocalize" } ] }"""
+        );
         UIOpGuideBlocker.ShowUI("no");
         Assert.Null(UIOpGuideBlocker.mUICur);
         GameContext.mCurGameMode = new Lobby(null) { uilobby = new Node("UILobby").Add<UILobby>() };
@@ -137,13 +155,23 @@ public class OverlayTests : UiStage
     [InlineData(2340, 1080, "Bottom", "Center", 2340, 1314.6f, 0, 117.3f)]
     [InlineData(1024, 768, "Center", "Left", 1922.4f, 1080, 241.2f, 0)]
     [InlineData(1024, 768, "Center", "Right", 1922.4f, 1080, -241.2f, 0)]
-    public void A_background_covers_every_screen(int width, int height, string pos, string pos1, float w, float h, float x, float y)
+    public void A_background_covers_every_screen(
+        int width,
+        int height,
+        string pos,
+        string pos1,
+        float w,
+        float h,
+        float x,
+        float y
+    )
     {
         var window = (NullPlatform)engine.Platform;
         var picture = Make<UIFullScreen>("back", canvas);
         (picture.pos, picture.pos1) = (Enum.Parse<UIFullScreen.VerPos>(pos), Enum.Parse<UIFullScreen.HorPos>(pos1));
         Pass(0.05f);
-        (window.Width, window.Height) = (width, height);                // while it is shown
+        window.Width = width;
+        window.Height = height; // while it is shown
         Pass(0.1f);
         var rect = picture.Node.Get<UiRect>()!;
         Assert.Equal((w, h), (MathF.Round(rect.Rect.Width, 1), MathF.Round(rect.Rect.Height, 1)));
@@ -164,9 +192,13 @@ public class OverlayTests : UiStage
         ClientSettings.bEnableNotchOnCanvas = true;
         Pass(0.05f);
         Assert.Equal((Vector2.Zero, 1), (canvas.Get<UiRect>()!.SizeOffset, root.Get<CanvasFit>()!.MatchHeight));
-        (window.Width, window.Height) = (540, 1080);
+        window.Width = 540;
+        window.Height = 1080;
         Pass(0.1f);
-        Assert.Equal((new(0, -100), -50, 0), (canvas.Get<UiRect>()!.SizeOffset, canvas.LocalPosition.Y, root.Get<CanvasFit>()!.MatchHeight));
+        Assert.Equal(
+            (new(0, -100), -50, 0),
+            (canvas.Get<UiRect>()!.SizeOffset, canvas.LocalPosition.Y, root.Get<CanvasFit>()!.MatchHeight)
+        );
     }
 
     [Fact]
@@ -190,7 +222,10 @@ public class OverlayTests : UiStage
     [Fact]
     public void A_side_tip_stays_three_seconds_after_the_last_call()
     {
-        Template("UISideTip", """{ "components": [ { "type": "UISideTip", "txtwMsg": "@" }, { "type": "UILabelTypeWriter" }, { "type": "UITextLocalize" } ] }""");
+        Template(
+            "UISideTip",
+            """{ "components": [ { "type": "UISideTip", "txtwMsg": "@" }, { "type": "UILabelTypeWriter" }, { "type": "UITextLocalize" } ] }"""
+        );
         UISideTip.HideUI();
         UISideTip.ShowTip("a");
         Pass(1);

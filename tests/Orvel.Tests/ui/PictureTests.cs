@@ -4,14 +4,26 @@ namespace Orvel.Tests;
 public class PictureTests : UiStage
 {
     static void Texture(string file, int format, int width, int height, params byte[] pixels) =>
-        LocalFileUtils.CacheFileLocal("/texture/" + file, [.. BitConverter.GetBytes(format), .. BitConverter.GetBytes(width), .. BitConverter.GetBytes(height), .. pixels]);
+        LocalFileUtils.CacheFileLocal(
+            "/texture/" + file,
+            [
+                .. BitConverter.GetBytes(format),
+                .. BitConverter.GetBytes(width),
+                .. BitConverter.GetBytes(height),
+                .. pixels,
+            ]
+        );
 
     /// <summary>A sheet of four by two pixels with a sprite for each of its two halves.</summary>
     static void Atlas(string file, string name)
     {
         byte[] sheet = new Texture(4, 2, new byte[32]).ToPng();
-        string tree = """{ "texture": "#sheet", "sprites": { "a": { "rect": [0,0,2,2] }, "b": { "rect": [2,0,2,2] } } }""";
-        LocalFileUtils.CacheFileLocal("/atlas/" + file, Zip(("sheet.png", sheet), (name + ".atlas.json", System.Text.Encoding.UTF8.GetBytes(tree))));
+        string tree =
+            """{ "texture": "#sheet", "sprites": { "a": { "rect": [0,0,2,2] }, "b": { "rect": [2,0,2,2] } } }""";
+        LocalFileUtils.CacheFileLocal(
+            "/atlas/" + file,
+            Zip(("sheet.png", sheet), (name + ".atlas.json", System.Text.Encoding.UTF8.GetBytes(tree)))
+        );
     }
 
     [Fact]
@@ -23,10 +35,13 @@ public class PictureTests : UiStage
         Assert.Equal([10, 20, 30, 255, 1, 2, 3, 128], texture.Pixels);
         Assert.NotSame(texture, TextureMgr.Instance.LoadTex("hero.bytes"));
 
-        RawImage one = Make<RawImage>("one", canvas), two = Make<RawImage>("two", canvas);
+        RawImage one = Make<RawImage>("one", canvas),
+            two = Make<RawImage>("two", canvas);
         Assert.True(UIUtils.SetTexture(one, "Hero") && UIUtils.SetTextureOrSprite(two, "Hero"));
         Assert.Same(one.Texture, two.Texture);
-        Assert.False(UIUtils.SetTexture(one, "none") || UIUtils.SetTexture(null, "Hero") || UIUtils.SetTexture(two, ""));
+        Assert.False(
+            UIUtils.SetTexture(one, "none") || UIUtils.SetTexture(null, "Hero") || UIUtils.SetTexture(two, "")
+        );
         Assert.Null(one.Texture);
         TextureMgr.Instance.ClearLoadStages();
         Assert.Null(TextureMgr.Instance.LoadTex("Hero"));
@@ -54,10 +69,14 @@ public class PictureTests : UiStage
         var image = Make<Image>("image", canvas);
         Assert.True(UIUtils.SetAtlasAndSprite(image, "Battle/b"));
         Assert.Equal(2, image.Sprite!.Pixels.X);
-        Assert.False(UIUtils.SetAtlasAndSprite(image, "Battle/b.c") || UIUtils.SetAtlasAndSprite(image, "Battle.none")
-            || UIUtils.SetAtlasAndSprite(image, "") || UIUtils.SetAtlasAndSprite(image, "Lost/a"));
+        Assert.False(
+            UIUtils.SetAtlasAndSprite(image, "Battle/b.c")
+                || UIUtils.SetAtlasAndSprite(image, "Battle.none")
+                || UIUtils.SetAtlasAndSprite(image, "")
+                || UIUtils.SetAtlasAndSprite(image, "Lost/a")
+        );
         Assert.Equal("b", image.Sprite.Name);
-        image.SpriteName = "battle.a";                             // a template asks through the hook
+        image.SpriteName = "battle.a"; // a template asks through the hook
         Assert.Equal("a", image.Sprite.Name);
         Assert.Equal((1, 2), (AtlasCache.Instance.mapBundle.Count, AtlasCache.Instance.mAtlasCache.Count));
         UiResources.Current = null;
@@ -70,7 +89,8 @@ public class PictureTests : UiStage
         Texture("hero.bytes", 5, 1, 1, 1, 2, 3, 4);
         RawImage raw = Make<RawImage>("raw", canvas);
         Image image = Make<Image>("image", canvas);
-        (bool, bool, bool) Show(string name) => (UIUtils.SetTextureOrSpriteAndAutoToggle(raw, image, name), raw.Node.Active, image.Node.Active);
+        (bool, bool, bool) Show(string name) =>
+            (UIUtils.SetTextureOrSpriteAndAutoToggle(raw, image, name), raw.Node.Active, image.Node.Active);
         Assert.Equal((true, true, false), Show("hero"));
         Assert.Equal((true, false, true), Show("Battle/a"));
         Assert.Equal((false, false, false), Show("Battle/x"));
@@ -82,7 +102,9 @@ public class PictureTests : UiStage
     {
         Atlas("atlasbattle.bytes", "Battle");
         var digits = new Node("digits", canvas) { Active = false }.Add<UIFramedImage>();
-        (digits.lstSprite, digits.nCurrentSel, digits.bAutoMakePixPerfect) = (["Battle/a", "Battle/b", "Battle/x"], 1, true);
+        digits.lstSprite = ["Battle/a", "Battle/b", "Battle/x"];
+        digits.nCurrentSel = 1;
+        digits.bAutoMakePixPerfect = true;
         digits.Node.Active = true;
         Assert.Equal(("b", new Vector2(2, 2)), (digits.Sprite!.Name, digits.Rect.Rect.Size));
         digits.SetSprite(0);
@@ -96,7 +118,8 @@ public class PictureTests : UiStage
     {
         var image = Make<RawImage>("book", canvas);
         var book = image.Node.Add<UIRawImageUVFrameAnimation>();
-        (book.nTextureSplitX, book.nTextureSplitY) = (4, 2);
+        book.nTextureSplitX = 4;
+        book.nTextureSplitY = 2;
         Pass(0.16f, 0.01f);
         Assert.Equal(new Rect(0.25f, 0, 0.25f, 0.5f), image.Uv);
         Pass(0.1f, 0.01f);
@@ -108,18 +131,23 @@ public class PictureTests : UiStage
     {
         var white = new Texture(2, 2, new byte[16]);
         var round = Make<UIRoundRawImage>("round", canvas, 100, 60);
-        (round.Rect.Pivot, round.Texture) = (Vector2.Zero, white);
+        round.Rect.Pivot = Vector2.Zero;
+        round.Texture = white;
         var cut = Make<UITextureConvex>("cut", canvas, 10, 10);
-        (cut.Texture, cut.lstCorners) = (white, [new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
+        cut.Texture = white;
+        cut.lstCorners = [new(0, 0), new(1, 0), new(1, 1), new(0, 1)];
         var bare = Make<UITextureConvex>("bare", canvas);
-        (bare.Texture, bare.lstCorners) = (white, [new(0, 0), new(1, 0)]);
+        bare.Texture = white;
+        bare.lstCorners = [new(0, 0), new(1, 0)];
         Make<UIRoundSprite>("none", canvas);
         Make<UIEmptyGraphic>("touch", canvas);
         Pass(0.05f);
 
         var drawn = ((NullPlatform)engine.Platform).LastDraw!.Items;
         Assert.Equal((16, 36), (drawn.Sum(item => item.Mesh.VertexCount), drawn.Sum(item => item.Mesh.IndexCount)));
-        var points = drawn[0].Mesh.Vertices.Select(v => canvas.PointToLocal(Vector3.Transform(v, drawn[0].World))).ToArray();
+        var points = drawn[0]
+            .Mesh.Vertices.Select(v => canvas.PointToLocal(Vector3.Transform(v, drawn[0].World)))
+            .ToArray();
         Assert.Equal((new(50, 60), new(100, 30)), (Flat(points[0]), Flat(points[3])));
     }
 

@@ -3,12 +3,17 @@ namespace Orvel.Tests;
 /// <summary>Panels on curves, with ends and without, and scroll views that centre a child.</summary>
 public class ScrollTests : TouchStage
 {
-    T Scroll<T>(int panels) where T : UICurveScrollBase, new()
+    T Scroll<T>(int panels)
+        where T : UICurveScrollBase, new()
     {
         var holder = new Node("Scroll", canvas) { Active = false };
         Make<UICurveScrollSubPanel>("Panel", holder).Node.Add<Canvas>();
         var scroll = holder.Add<T>();
-        (scroll.mList, scroll.fSpace, scroll.mLuaListener) = (holder.Add<UIList>(), 0.25f, Script("OnScrollStart", "OnScrollFinish"));
+        (scroll.mList, scroll.fSpace, scroll.mLuaListener) = (
+            holder.Add<UIList>(),
+            0.25f,
+            Script("OnScrollStart", "OnScrollFinish")
+        );
         holder.Active = true;
         scroll.Duplicate(panels);
         return scroll;
@@ -50,7 +55,7 @@ public class ScrollTests : TouchStage
         scroll._SetPos(-0.6f, true);
         Hold(0.1f);
         Told();
-        Lift();                                             // the finger is gone, and nobody has said so
+        Lift(); // the finger is gone, and nobody has said so
         Assert.False(scroll.bIsDragging);
         Pass(1);
         Assert.Equal(("OnScrollStart OnScrollFinish", -0.5f), (Events(), scroll.smPos.fCur));
@@ -81,9 +86,13 @@ public class ScrollTests : TouchStage
     public void Curves_can_be_taken_from_authored_places()
     {
         var scroll = Scroll<UILoopScroll>(0);
-        for (int i = 0; i < 4; i++) Make<UILuaNode>("n", scroll.Node, x: i * 30, y: 5);
+        for (int i = 0; i < 4; i++)
+            Make<UILuaNode>("n", scroll.Node, x: i * 30, y: 5);
         scroll.ReadAllChildComponentWriteTransformToCurve();
-        Assert.Equal((0.25f, 60, 5, 1), (scroll.fSpace, scroll.cvX.At(0.5f), scroll.cvY.At(0.1f), scroll.cvScale.At(1)));
+        Assert.Equal(
+            (0.25f, 60, 5, 1),
+            (scroll.fSpace, scroll.cvX.At(0.5f), scroll.cvY.At(0.1f), scroll.cvScale.At(1))
+        );
     }
 
     [Fact]
@@ -93,11 +102,16 @@ public class ScrollTests : TouchStage
         node.Add<UiRect>().SizeOffset = new(100);
         var view = node.Add<ScrollRectExtended>();
         var content = Make<UiRect>("Content", node, 1000).Node;
-        (view.Content, view.Horizontal, view.Vertical) = (content, true, false);
+        view.Content = content;
+        view.Horizontal = true;
+        view.Vertical = false;
         var center = node.Add<ScrollRectAutoCenterOnChild>();
-        (center.nodeEvent, center.sScrollFocusEvent) = (Script("Focus", "Dragged"), "Focus");
-        (view.nodeEvent, view.sEventDragRelease) = (center.nodeEvent, "Dragged");
-        for (int i = 0; i < 4; i++) Make<UiRect>("Child", content, x: i * 100, y: 7);
+        center.nodeEvent = Script("Focus", "Dragged");
+        center.sScrollFocusEvent = "Focus";
+        view.nodeEvent = center.nodeEvent;
+        view.sEventDragRelease = "Dragged";
+        for (int i = 0; i < 4; i++)
+            Make<UiRect>("Child", content, x: i * 100, y: 7);
         content.LocalPosition = new(-130, 3, 0);
         node.Active = true;
         center.vOriPos = new(0, 3, 0);
@@ -113,7 +127,8 @@ public class ScrollTests : TouchStage
         Assert.Equal((new(-100, 3, 0), false), (content.LocalPosition, center.bIsAnimating));
 
         view.OnBeginDrag(new());
-        for (int i = 0; i < 4; i++) content.Child(i).Active = false;
+        for (int i = 0; i < 4; i++)
+            content.Child(i).Active = false;
         view.OnEndDrag(new());
         Assert.Equal((false, "Dragged"), (center.bIsAnimating, Events()));
     }

@@ -6,22 +6,27 @@ public class SwitchTests : UiStage
     public sealed class Ear : Component
     {
         public readonly List<object?> Heard = [];
+
         public void Chosen(object? what) => Heard.Add(what);
     }
 
     [Fact]
     public void A_state_sets_what_its_rules_say()
     {
-        Template("Switch", """
+        Template(
+            "Switch",
+            """
             { "components": [ { "type": "UIChildrenSwitcher", "nMaxStates": 20, "lstSt": [
                 { "path": "a", "state_bits": 5 }, { "path": "a", "attrtype": 1, "arCol": [ [1,0,0,1], [0,1,0,1] ] },
                 { "path": "a/b", "attrtype": 3, "arS": [ "1,2", "10,20,5" ] }, { "path": "a/b", "attrtype": 4, "arS": [ "x", "1.5" ] },
                 { "path": "gone" }, { "path": "" , "state_bits": 0 } ] } ],
               "nodes": [ { "name": "a", "components": [ { "type": "Image" } ], "nodes": [ { "name": "b" } ] } ] }
-            """);
+            """
+        );
         var root = UIFormRes.LoadUIObjectFromBundle("", "Switch", canvas)!;
         var states = root.Get<UIChildrenSwitcher>()!;
-        Node a = root.Find("a")!, b = a.Find("b")!;
+        Node a = root.Find("a")!,
+            b = a.Find("b")!;
         (bool, Color, Vector3, float) In(int state)
         {
             states.SetState(state);
@@ -55,11 +60,15 @@ public class SwitchTests : UiStage
     public void Toggles_of_a_group_are_one_choice()
     {
         var holder = new Node("group", canvas) { Active = false };
-        var toggles = Enumerable.Range(0, 4).Select(i => new Node($"{i}", holder) { Active = i != 3 }.Add<Toggle>()).ToArray();
+        var toggles = Enumerable
+            .Range(0, 4)
+            .Select(i => new Node($"{i}", holder) { Active = i != 3 }.Add<Toggle>())
+            .ToArray();
         toggles[1].On = true;
         var ear = new Node("ear", canvas).Add<Ear>();
         var group = holder.Add<UIToggleGroup>();
-        (group.goEvent, group.sEvent) = (ear.Node, "Chosen");
+        group.goEvent = ear.Node;
+        group.sEvent = "Chosen";
         string On() => string.Concat(toggles.Select(toggle => toggle.On ? 1 : 0));
 
         holder.Active = true;
@@ -67,7 +76,7 @@ public class SwitchTests : UiStage
         Pass(0.05f);
         toggles[2].On = true;
         Assert.Equal(("0010", 2), (On(), group.GetCurIndex()));
-        toggles[2].OnPointerClick(new());                             // the chosen one stays on
+        toggles[2].OnPointerClick(new()); // the chosen one stays on
         group.SetSelection(toggles[1], false);
         Assert.Equal("0100", On());
         group.SetSelection(toggles[0], true);
@@ -89,7 +98,8 @@ public class SwitchTests : UiStage
         tabs.nodeEvent.InitScriptObject("Tabs");
         tabs.sEvent = "Page";
         var group = Stretch("group", canvas);
-        for (int i = 0; i < 3; i++) new Node($"{i}", group).Add<Toggle>();
+        for (int i = 0; i < 3; i++)
+            new Node($"{i}", group).Add<Toggle>();
         tabs.tggTabs = group.Add<UIToggleGroup>();
         (tabs.tggTabs.goEvent, tabs.tggTabs.sEvent) = (tabs.Node, "OnTabChange");
         Pass(0.05f);

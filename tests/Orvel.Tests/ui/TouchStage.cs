@@ -16,7 +16,9 @@ public abstract class TouchStage : UiStage
         readonly List<string> lines = [];
 
         public void Began(object? what = null) => lines.Add(Line("Began", what));
+
         public void Went(object? what = null) => lines.Add(Line("Went", what));
+
         public void Ended(object? what = null) => lines.Add(Line("Ended", what));
 
         static string Line(string name, object? what) => what is Vector2 way ? $"{name} {way.X:0.#} {way.Y:0.#}" : name;
@@ -30,11 +32,13 @@ public abstract class TouchStage : UiStage
     }
 
     /// <summary>A widget that can be touched, with an instance of "TestLua" to tell.</summary>
-    protected T Widget<T>(float width = 100, float height = 100, float x = 0, float y = 0) where T : Component, new()
+    protected T Widget<T>(float width = 100, float height = 100, float x = 0, float y = 0)
+        where T : Component, new()
     {
         var node = new Node(typeof(T).Name, canvas);
         var rect = node.Add<UiRect>();
-        (rect.Anchored, rect.SizeOffset) = (new(x, y), new(width, height));
+        rect.Anchored = new(x, y);
+        rect.SizeOffset = new(width, height);
         node.Add<Image>();
         return node.Add<T>();
     }
@@ -65,7 +69,8 @@ public abstract class TouchStage : UiStage
 
     protected void Hold(float seconds, float x = 0, float y = 0)
     {
-        for (int n = (int)MathF.Round(seconds / Frame); n > 0; n--) Touch(x, y);
+        for (int n = (int)MathF.Round(seconds / Frame); n > 0; n--)
+            Touch(x, y);
     }
 
     protected void Tap(float x = 0, float y = 0)

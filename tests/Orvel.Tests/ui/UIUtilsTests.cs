@@ -10,14 +10,16 @@ public class UIUtilsTests : UiStage
     [InlineData(10_000_000, "10M")]
     [InlineData(12_345_678_901, "12345M")]
     [InlineData(-50_000, "-50000")]
-    public void Large_numbers_are_shortened(long number, string text) => Assert.Equal(text, UIUtils.FormatNumWithKMB(number));
+    public void Large_numbers_are_shortened(long number, string text) =>
+        Assert.Equal(text, UIUtils.FormatNumWithKMB(number));
 
     [Theory]
     [InlineData(1, 0, 90)]
     [InlineData(0, -1, 180)]
     [InlineData(-1, -1, -135)]
     [InlineData(0, 0, -90)]
-    public void A_direction_is_measured_from_above_clockwise(float x, float y, float angle) => Assert.Equal(angle, UIUtils.DeltaPos2Angle(x, y), 0.001f);
+    public void A_direction_is_measured_from_above_clockwise(float x, float y, float angle) =>
+        Assert.Equal(angle, UIUtils.DeltaPos2Angle(x, y), 0.001f);
 
     [Fact]
     public void Colours_become_tags()
@@ -43,7 +45,9 @@ public class UIUtilsTests : UiStage
     public void Places_of_world_screen_and_interface_meet()
     {
         var main = new Node("Eye") { LocalPosition = new(0, 0, -10) }.Add<Camera>();
-        (main.Ortho, main.OrthoSize, main.IsMain) = (true, 5, true);
+        main.Ortho = true;
+        main.OrthoSize = 5;
+        main.IsMain = true;
         Assert.Equal(new Vector3(216, -108, 0), Rounded(UIUtils.WorldToUI(new(2, -1, 3), main)));
         Assert.Equal(default, UIUtils.WorldToUI(new(2, -1, 3), null));
 
@@ -60,8 +64,12 @@ public class UIUtilsTests : UiStage
         Make<Image>("a", group, 100, 40, 0, 20);
         var off = Make<Image>("b", group, 50, 50, 300, 0);
         off.Node.Active = false;
-        Box shown = UIUtils.GetWidgetBounds(group, canvas, false), all = UIUtils.GetWidgetBounds(group, canvas, true);
-        Assert.Equal((new(150, 0, 0), new(250, 40, 0), 525f), (Rounded(shown.Min), Rounded(shown.Max), MathF.Round(all.Max.X)));
+        Box shown = UIUtils.GetWidgetBounds(group, canvas, false),
+            all = UIUtils.GetWidgetBounds(group, canvas, true);
+        Assert.Equal(
+            (new(150, 0, 0), new(250, 40, 0), 525f),
+            (Rounded(shown.Min), Rounded(shown.Max), MathF.Round(all.Max.X))
+        );
         Assert.Equal(default, UIUtils.GetWidgetBounds(Make<UiRect>("empty", canvas).Node, canvas, true).Size);
 
         var tip = Make<Image>("tip", canvas, 60, 30).Node;
@@ -69,12 +77,16 @@ public class UIUtilsTests : UiStage
         Assert.Equal(new Vector3(200, 55, 0), Rounded(tip.LocalPosition));
         UIUtils.AlignUI(tip, tip, group, UIUtils.ALIGN_LEFT);
         Assert.Equal(new Vector3(120, 20, 0), Rounded(tip.LocalPosition));
-        for (int i = 0; i < 2; i++) UIUtils.FitWidgetToContain(tip.Get<UiRect>(), group, 5, 10);
-        Assert.Equal((new(200, 20, 0), new Vector2(110, 60)), (Rounded(tip.LocalPosition), tip.Get<UiRect>()!.Rect.Size));
+        for (int i = 0; i < 2; i++)
+            UIUtils.FitWidgetToContain(tip.Get<UiRect>(), group, 5, 10);
+        Assert.Equal(
+            (new(200, 20, 0), new Vector2(110, 60)),
+            (Rounded(tip.LocalPosition), tip.Get<UiRect>()!.Rect.Size)
+        );
     }
 
     [Theory]
-    [InlineData("", 0, 400)]              // the nearer edge: the row ends at the view's lower one
+    [InlineData("", 0, 400)] // the nearer edge: the row ends at the view's lower one
     [InlineData("align=3", 0, 500)]
     [InlineData("align=6", 0, 450)]
     [InlineData("align=4;animate=1", 0.3f, 400)]
@@ -83,12 +95,15 @@ public class UIUtilsTests : UiStage
         var list = Make<ScrollView>("list", canvas, 100, 200);
         list.Node.Get<UiRect>()!.Pivot = new(0, 1);
         var content = Make<UiRect>("content", list.Node, 100, 1000);
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), new(0, 1), new(0, 1));
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = new(0, 1);
+        content.Pivot = new(0, 1);
         list.Content = content.Node;
         var row = Make<Image>("row", content.Node, 100, 100);
         (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.Anchored) = (new(0, 1), new(0, 1), new(50, -550));
         UIUtils.DraggablePanelShowChild(list, row.Node, options);
-        if (seconds > 0) Assert.Equal(0, content.Anchored.Y);
+        if (seconds > 0)
+            Assert.Equal(0, content.Anchored.Y);
         Pass(seconds);
         Assert.Equal((0, place), (content.Anchored.X, MathF.Round(content.Anchored.Y)));
     }

@@ -4,7 +4,8 @@ namespace Orvel.Tests;
 public abstract class UiStage : CleanState
 {
     protected readonly UIView view;
-    protected readonly Node canvas, anchor;
+    protected readonly Node canvas;
+    protected readonly Node anchor;
 
     protected UiStage()
     {
@@ -19,8 +20,13 @@ public abstract class UiStage : CleanState
     internal static Node Root()
     {
         var root = new Node("UIRoot");
-        var eye = new Node("Camera", root) { Layer = Layers.Number("GUI"), LocalPosition = new(0, 0, -100) }.Add<Camera>();
-        (eye.Ortho, eye.OrthoSize) = (true, 5);
+        var eye = new Node("Camera", root)
+        {
+            Layer = Layers.Number("GUI"),
+            LocalPosition = new(0, 0, -100),
+        }.Add<Camera>();
+        eye.Ortho = true;
+        eye.OrthoSize = 5;
         var main = new Node("Canvas_Main", root) { Active = false };
         main.Add<CanvasFit>();
         main.Add<Canvas>().Camera = eye;
@@ -32,21 +38,34 @@ public abstract class UiStage : CleanState
     {
         var node = new Node(name, parent);
         var rect = node.Add<UiRect>();
-        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.One;
         return node;
     }
 
-    protected internal static T Make<T>(string name, Node parent, float width = 100, float height = 100, float x = 0, float y = 0) where T : Component, new()
+    protected internal static T Make<T>(
+        string name,
+        Node parent,
+        float width = 100,
+        float height = 100,
+        float x = 0,
+        float y = 0
+    )
+        where T : Component, new()
     {
         var node = new Node(name, parent);
         var rect = node.Add<UiRect>();
-        (rect.Anchored, rect.SizeOffset) = (new(x, y), new(width, height));
+        rect.Anchored = new(x, y);
+        rect.SizeOffset = new(width, height);
         return rect as T ?? node.Add<T>();
     }
 
     /// <summary>Puts a bundle of templates where a patch would.</summary>
-    protected internal static void Download(string file, params (string File, string Text)[] assets) => LocalFileUtils.CacheFileLocal("/" + file, Zip(assets));
-    protected internal static void Template(string name, string tree) => Download($"ui/{name.ToLowerInvariant()}.bytes", (name + ".node.json", tree));
+    protected internal static void Download(string file, params (string File, string Text)[] assets) =>
+        LocalFileUtils.CacheFileLocal("/" + file, Zip(assets));
+
+    protected internal static void Template(string name, string tree) =>
+        Download($"ui/{name.ToLowerInvariant()}.bytes", (name + ".node.json", tree));
 
     protected internal static object? Lua(string source)
     {
@@ -57,9 +76,13 @@ public abstract class UiStage : CleanState
     /// <summary>A script class whose instances write down what they are told.</summary>
     protected internal static void LuaClass(string name, params string[] members)
     {
-        Lua($"told = told or {{}} {name} = {{}} function {name}.new(n) return setmetatable({{mt = {name}, node = n}}, {{__index = {name}}}) end");
+        Lua(
+            $"told = told or {{}} {name} = {{}} function {name}.new(n) return setmetatable({{mt = {name}, node = n}}, {{__index = {name}}}) end"
+        );
         foreach (string member in members)
-            Lua($"function {name}:{member}(...) local t = {{'{member}'}} for _, v in ipairs({{...}}) do t[#t + 1] = tostring(v) end told[#told + 1] = table.concat(t, ' ') end");
+            Lua(
+                $"function {name}:{member}(...) local t = {{'{member}'}} for _, v in ipairs({{...}}) do t[#t + 1] = tostring(v) end told[#told + 1] = table.concat(t, ' ') end"
+            );
     }
 
     protected internal static string Told()
@@ -70,6 +93,7 @@ public abstract class UiStage : CleanState
 
     protected void Pass(float seconds, float delta = 0.05f)
     {
-        for (int n = (int)MathF.Round(seconds / delta); n > 0; n--) engine.Step(delta);
+        for (int n = (int)MathF.Round(seconds / delta); n > 0; n--)
+            engine.Step(delta);
     }
 }

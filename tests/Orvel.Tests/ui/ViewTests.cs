@@ -9,17 +9,24 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
     {
         public List<string> Told = [];
         public float Delay;
+
         void Tell(string what) => Told.Add(what + Node.Name);
+
         public override void _OnShow(FunctionParamSet? fps)
         {
             Tell(fps!.Get("ReShow") is true ? "reshow " : "show ");
-            if (fps.Get("Fail") != null) throw new InvalidOperationException("no data");
+            if (fps.Get("Fail") != null)
+                throw new InvalidOperationException("no data");
         }
+
         public override void _OnHide() => Tell("hide ");
+
         public override void _OnRegainFocus() => Tell("focus ");
+
         public override IEnumerator<Wait> crHide()
         {
-            if (Delay > 0) yield return Wait.Seconds(Delay);
+            if (Delay > 0)
+                yield return Wait.Seconds(Delay);
             EndHide();
         }
     }
@@ -57,17 +64,24 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
         string After(Action<Screen> act)
         {
             var form = Form("A");
-            (form.Delay, form.eStatus, form.Node.Active) = (1, status, true);
+            form.Delay = 1;
+            form.eStatus = status;
+            form.Node.Active = true;
             act(form);
             return $"{form.eStatus} {Take()}".Trim();
         }
-        Assert.Equal([shown, hidden, hiddenAtOnce], [After(f => f.DoShowUI(null)), After(f => f.DoHideUI(false)), After(f => f.DoHideUI(true))]);
+        Assert.Equal(
+            [shown, hidden, hiddenAtOnce],
+            [After(f => f.DoShowUI(null)), After(f => f.DoHideUI(false)), After(f => f.DoHideUI(true))]
+        );
     }
 
     [Fact]
     public void The_newest_form_covers_its_stack_and_gives_way_again()
     {
-        Screen a = Form("A"), b = Form("B"), m = Form("M");
+        Screen a = Form("A"),
+            b = Form("B"),
+            m = Form("M");
         Assert.True(view.ShowForm(a, 0, null));
         view.ShowForm(m, 7, null);
         view.ShowForm(b, -1, null);
@@ -76,10 +90,10 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
 
         view.HideForm(b);
         Assert.Equal("hide B, reshow A, B>A", Take());
-        view.ShowForm(a, 0, null);                                  // already on top
+        view.ShowForm(a, 0, null); // already on top
         Assert.Equal("focus A, >A", Take());
 
-        view.ShowForm(m, 0, null);                                  // it moves to another layer
+        view.ShowForm(m, 0, null); // it moves to another layer
         Assert.Equal("hide A, focus M, A>M", Take());
         view.HideForm(m);
         Assert.Equal((a, 0), (view.GetActiveForm(), view.stkModal2.Count));
@@ -94,7 +108,8 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
     [Fact]
     public void A_moved_form_uncovers_what_lay_below_it()
     {
-        Screen a = Form("A"), b = Form("B");
+        Screen a = Form("A"),
+            b = Form("B");
         view.ShowForm(a, 1, null);
         view.ShowForm(b, 1, null);
         view.ShowForm(b, 2, null);
@@ -107,7 +122,8 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
     public void A_full_stack_lets_its_lowest_go_and_dead_forms_take_no_room()
     {
         var forms = "ABCD".Select(c => Form(c.ToString())).ToArray();
-        foreach (var form in forms[..3]) view.ShowForm(form, 0, null);
+        foreach (var form in forms[..3])
+            view.ShowForm(form, 0, null);
         Engine.Destroy(forms[1].Node);
         Pass(0.05f);
         view.ShowForm(forms[3], 0, null);
@@ -128,11 +144,17 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
         Canvas Layer(Screen form, int order, bool own = true)
         {
             var canvas = new Node("layer", form.Node).Add<Canvas>();
-            (canvas.OwnOrder, canvas.Order) = (own, order);
+            canvas.OwnOrder = own;
+            canvas.Order = order;
             return canvas;
         }
-        Screen a = Form("A"), b = Form("B"), m = Form("M");
-        Canvas low = Layer(a, -30), high = Layer(b, 250), plain = Layer(b, 7, false), modal = Layer(m, 99);
+        Screen a = Form("A"),
+            b = Form("B"),
+            m = Form("M");
+        Canvas low = Layer(a, -30),
+            high = Layer(b, 250),
+            plain = Layer(b, 7, false),
+            modal = Layer(m, 99);
         view.ShowForm(a, 0, null);
         view.ShowForm(b, 0, null);
         view.ShowForm(m, 2, null);
@@ -140,8 +162,9 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
         Assert.Equal([70, 250, 7, 1399], [low.Order, high.Order, plain.Order, modal.Order]);
 
         var late = new Node("late").Add<Canvas>();
-        (late.OwnOrder, late.Order) = (true, 3);
-        view.stkForms.AddToUIForm(late.Node, b.Node);               // the form itself is not searched
+        late.OwnOrder = true;
+        late.Order = 3;
+        view.stkForms.AddToUIForm(late.Node, b.Node); // the form itself is not searched
         Assert.Null(late.Node.Parent);
         view.stkForms.AddToUIForm(late.Node, high.Node);
         Assert.Equal((high.Node, 203), (late.Node.Parent, late.Order));
@@ -192,26 +215,41 @@ public class ViewTests : UiStage, UIFormEventNotifier.FormChangeListener
             var form = forms[dice.Next(forms.Count)];
             switch (dice.Next(10))
             {
-                case < 5: view.ShowForm(form, dice.Next(3), null); break;
-                case < 8: view.HideForm(form); break;
+                case < 5:
+                    view.ShowForm(form, dice.Next(3), null);
+                    break;
+                case < 8:
+                    view.HideForm(form);
+                    break;
                 case 8:
                     Engine.DestroyNow(form.Node);
                     forms.Remove(form);
                     break;
-                case 9 when dice.Next(5) == 0: view.HideAllForms(); break;
+                case 9 when dice.Next(5) == 0:
+                    view.HideAllForms();
+                    break;
             }
-            if (dice.Next(3) == 0) Pass(0.05f);
+            if (dice.Next(3) == 0)
+                Pass(0.05f);
 
             UIFormStack[] stacks = [view.stkForms, view.stkModal1, view.stkModal2];
-            var listed = stacks.SelectMany(stack => { _ = stack.Count; return stack.lstForm; }).ToList();
+            var listed = stacks
+                .SelectMany(stack =>
+                {
+                    _ = stack.Count;
+                    return stack.lstForm;
+                })
+                .ToList();
             Assert.Equal(listed.Distinct(), listed);
-            foreach (var stack in stacks) Assert.True(stack.Count <= stack.nMaxFormCount);
+            foreach (var stack in stacks)
+                Assert.True(stack.Count <= stack.nMaxFormCount);
             var open = forms.Where(f => f.eStatus == UIForm.Shown).ToHashSet<UIForm>();
             Assert.Subset(stacks.Select(stack => stack.GetTopForm()).OfType<UIForm>().ToHashSet(), open);
             Assert.All(open, f => Assert.True(f.Node.Active));
         }
         // The scene changes while forms are still fading.
-        foreach (var form in forms) view.HideForm(form);
+        foreach (var form in forms)
+            view.HideForm(form);
         Engine.DestroyNow(view.Node);
         Pass(1);
         Assert.Empty(log.Errors);

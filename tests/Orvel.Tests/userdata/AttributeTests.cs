@@ -5,12 +5,26 @@ public class AttributeTests : KnownUser
 {
     static GameAttr Attr(params (int Type, int Val, int Percent)[] items)
     {
-        var record = new Entity.Attr { Type = ATTR_TOTAL, Lvl = 3, Combat = 100 };
-        foreach (var (type, val, percent) in items) record.Item.Add(new Entity.AttrItem { Type = type, Val = val, Percent = percent });
+        var record = new Entity.Attr
+        {
+            Type = ATTR_TOTAL,
+            Lvl = 3,
+            Combat = 100,
+        };
+        foreach (var (type, val, percent) in items)
+            record.Item.Add(
+                new Entity.AttrItem
+                {
+                    Type = type,
+                    Val = val,
+                    Percent = percent,
+                }
+            );
         return new(record);
     }
 
-    static string Text(IEnumerable<ItemAttrElement> elements) => string.Join(' ', elements.Select(element => $"{element.t}={element.v},{element.per}"));
+    static string Text(IEnumerable<ItemAttrElement> elements) =>
+        string.Join(' ', elements.Select(element => $"{element.t}={element.v},{element.per}"));
 
     [Fact]
     public void Records_add_up_and_cancel_out()
@@ -19,7 +33,10 @@ public class AttributeTests : KnownUser
         sum.AddBy(Attr((ATTR_HP, 50, 0), (ATTR_ATK, 7, 2)));
         Assert.Equal((100, 7, 2, 200), (sum.hp, sum.atk, sum.GetAttrPercentByType(ATTR_ATK), sum.combat));
         sum.SubBy((GameAttr)sum.Clone());
-        Assert.Equal(("", "10001=0,0 10002=0,0", 0), (Text(sum.GetAttrElemList()), Text(sum.GetAttrElemListRange(10000, 10100)), sum.combat));
+        Assert.Equal(
+            ("", "10001=0,0 10002=0,0", 0),
+            (Text(sum.GetAttrElemList()), Text(sum.GetAttrElemListRange(10000, 10100)), sum.combat)
+        );
         var half = GameAttr.NewZeroAttr();
         half.MultiplyBy(Attr((ATTR_HP, 5, 9)), 0.5f);
         Assert.Equal((2, 9, 150), (half.hp, half.GetAttrPercentByType(ATTR_HP), half.combat));
@@ -31,19 +48,39 @@ public class AttributeTests : KnownUser
     [Fact]
     public void Lists_for_screens_leave_out_rates_or_apply_them()
     {
-        var attr = Attr((ATTR_COMBATP, 9, 0), (ATTR_ATKADDR, 2500, 0), (ATTR_ATK, 2_000_000, 0), (ATTR_HP, 500, 3), (ATTR_DEF, 0, 0), (0, 1, 42));
+        var attr = Attr(
+            (ATTR_COMBATP, 9, 0),
+            (ATTR_ATKADDR, 2500, 0),
+            (ATTR_ATK, 2_000_000, 0),
+            (ATTR_HP, 500, 3),
+            (ATTR_DEF, 0, 0),
+            (0, 1, 42)
+        );
         Assert.Equal("10001=500,3 10002=2000000,0 10012=2500,0", Text(attr.GetAttrElemList()));
         Assert.Equal("10002=2000000,0 10001=500,3", Text(attr.GetAttrElemListCutRate()));
         Assert.Equal("10001=500,3 10002=2500000,0", Text(attr.GetAttrElemListByAddRate()));
-        Assert.Equal(("10002=2000000,0 10001=500,3", "", 42), (Text(attr.GetAttrNeedElemList()), Text(attr.GetJewerAttrNeedElemList()), attr.GetAttrNoneRate()));
-        Assert.Equal(("+生命 500", "12.34%", ""), (new ItemAttrElement(ATTR_HP, 500).FormatString(null), new ItemAttrElement(ATTR_DAMADDR, 1234).FormatValue(), new ItemAttrElement(ATTR_COMBATP, 1).FormatString("")));
+        Assert.Equal(
+            ("10002=2000000,0 10001=500,3", "", 42),
+            (Text(attr.GetAttrNeedElemList()), Text(attr.GetJewerAttrNeedElemList()), attr.GetAttrNoneRate())
+        );
+        Assert.Equal(
+            ("+生命 500", "12.34%", ""),
+            (
+                new ItemAttrElement(ATTR_HP, 500).FormatString(null),
+                new ItemAttrElement(ATTR_DAMADDR, 1234).FormatValue(),
+                new ItemAttrElement(ATTR_COMBATP, 1).FormatString("")
+            )
+        );
     }
 
     [Fact]
     public void Fighters_take_rates_as_fractions_and_live()
     {
         var fighter = RoleBattleAttr.FromGameAttr(Attr((ATTR_CRIR, 500, 0), (ATTR_ATK, 30, 0)), 7);
-        Assert.Equal((7, 1, 30, 500 * 0.0001f, 100), (fighter.lvl, fighter.hp, fighter.atk, fighter.crir, fighter.combat));
+        Assert.Equal(
+            (7, 1, 30, 500 * 0.0001f, 100),
+            (fighter.lvl, fighter.hp, fighter.atk, fighter.crir, fighter.combat)
+        );
         Assert.Equal((7, 1), (RoleBattleAttr.FromGameAttr(null, 7).lvl, RoleBattleAttr.FromGameAttr(null, 7).hp));
         var enemy = RoleBattleAttr.FromNPCRoleAttrRef(new() { Hp = 80, Crir = 0.5f }, 2);
         var role = new GameRole();
@@ -56,7 +93,22 @@ public class AttributeTests : KnownUser
     {
         int told = 0;
         self.mAttr.AddListener(new Ear(() => told++));
-        Push(new Entity.Attr { Id = 1, Pid = 7, Type = 5, Lvl = 1 }, new Entity.Attr { Id = 1, Pid = 7, Type = 5, Lvl = 1 });
+        Push(
+            new Entity.Attr
+            {
+                Id = 1,
+                Pid = 7,
+                Type = 5,
+                Lvl = 1,
+            },
+            new Entity.Attr
+            {
+                Id = 1,
+                Pid = 7,
+                Type = 5,
+                Lvl = 1,
+            }
+        );
         self.mAttr.SetLvl(5, 8);
         Assert.Equal((2, 1, 8), (told, self.mAttr.Count, self.mAttr.GetLvl(5)));
     }

@@ -3,79 +3,228 @@ namespace Orvel.Tests;
 /// <summary>Look-ups in the tables about items, and texts made from them.</summary>
 public class ItemTableTests : KnownUser
 {
-    static AttrGroupRow Attr(int lvl, int min, int max, int attr = ATTR_HP) => new() { Idx = 1, Type = 200, Lvl = lvl, Attr = attr, AttrValMin = min, AttrValMax = max };
+    static AttrGroupRow Attr(int lvl, int min, int max, int attr = ATTR_HP) =>
+        new()
+        {
+            Idx = 1,
+            Type = 200,
+            Lvl = lvl,
+            Attr = attr,
+            AttrValMin = min,
+            AttrValMax = max,
+        };
 
     [Fact]
     public void Attributes_are_blended_between_the_levels_of_the_table()
     {
         var conf = ItemAttrConf.Instance;
-        conf.SetConfig(new() { Item = { Attr(1, 100, 200), Attr(1, 7, 7, ATTR_ATK), Attr(10, 1000, 2000), Attr(20, 0, 0), new AttrGroupRow { Idx = 2, Type = 200, Lvl = 5 } } });
+        conf.SetConfig(
+            new()
+            {
+                Item =
+                {
+                    Attr(1, 100, 200),
+                    Attr(1, 7, 7, ATTR_ATK),
+                    Attr(10, 1000, 2000),
+                    Attr(20, 0, 0),
+                    new AttrGroupRow
+                    {
+                        Idx = 2,
+                        Type = 200,
+                        Lvl = 5,
+                    },
+                },
+            }
+        );
         var five = conf.GetAttr(1, 200, 5)!;
-        Assert.Equal((500, 1000, 1, 5), (five.lstAttr[0].AttrValMin, five.lstAttr[0].AttrValMax, five.lstAttr.Count, five.GetConstAttr().lvl));
+        Assert.Equal(
+            (500, 1000, 1, 5),
+            (five.lstAttr[0].AttrValMin, five.lstAttr[0].AttrValMax, five.lstAttr.Count, five.GetConstAttr().lvl)
+        );
         Assert.Same(conf.GetAttrGroup(1, 200)!.lstClust[1], conf.GetAttr(1, 200, 10));
-        Assert.Equal((null, null, 5), (conf.GetAttr(1, 200, 0), conf.GetAttr(1, 200, 21), conf.GetAttr(2, 200, 99)!.lvl));
-        Assert.Equal((7, 1_500_000_000), (ItemAttrConf.AttrLerp(10, 0, 0, 3, 1), ItemAttrConf.AttrLerp(0, 2_000_000_000, 0, 4, 3)));
+        Assert.Equal(
+            (null, null, 5),
+            (conf.GetAttr(1, 200, 0), conf.GetAttr(1, 200, 21), conf.GetAttr(2, 200, 99)!.lvl)
+        );
+        Assert.Equal(
+            (7, 1_500_000_000),
+            (ItemAttrConf.AttrLerp(10, 0, 0, 3, 1), ItemAttrConf.AttrLerp(0, 2_000_000_000, 0, 4, 3))
+        );
     }
 
     static ItemGroupRow Step(int argb, int item, int min = 1, int max = 1, int weight = 0) =>
-        new() { Evt = 5, ArgA = 1, ArgB = argb, ItemIdx = item, ItemNumMin = min, ItemNumMax = max, Weight = weight };
+        new()
+        {
+            Evt = 5,
+            ArgA = 1,
+            ArgB = argb,
+            ItemIdx = item,
+            ItemNumMin = min,
+            ItemNumMax = max,
+            Weight = weight,
+        };
 
     [Fact]
     public void Rewards_stand_in_steps()
     {
         var conf = ItemGroupConf.Instance;
         Assert.Equal((null, 0), (conf.GetGroupConfList(5, 1, 1), conf.GetItemsForEvent(5).Count));
-        conf.SetGroupConf(new() { Item = { Step(10, 1), Step(10, 2, 1, 3, 5000), Step(20, 3, 2, 5), Step(20, 4, 1, 1, 10000), Step(30, 5), new ItemGroupRow { Evt = 5, ArgA = 2 } } });
-        Assert.Equal([null, "rate,random", ",random", null, null], conf.GetItemsForEvent1(5, 1).Select(pair => pair.tag));
+        conf.SetGroupConf(
+            new()
+            {
+                Item =
+                {
+                    Step(10, 1),
+                    Step(10, 2, 1, 3, 5000),
+                    Step(20, 3, 2, 5),
+                    Step(20, 4, 1, 1, 10000),
+                    Step(30, 5),
+                    new ItemGroupRow { Evt = 5, ArgA = 2 },
+                },
+            }
+        );
+        Assert.Equal(
+            [null, "rate,random", ",random", null, null],
+            conf.GetItemsForEvent1(5, 1).Select(pair => pair.tag)
+        );
         Assert.Equal([20, 30, 10], new[] { 15, 35, 5 }.Select(at => conf.GetAGroupConf(5, 1, at)!.ArgB));
         Assert.Equal([3, 4], conf.GetConfGroupForRankReward(5, 1, 15)!.Select(row => row.ItemIdx));
         Assert.Equal(5, Assert.Single(conf.GetNextConfGroupForQuest(5, 1, 20)!).ItemIdx);
         Assert.Equal((null, 6), (conf.GetNextConfGroupForQuest(5, 1, 30), conf.GetItemsForEvent(5).Count));
         Assert.Equal([10, 20, 30], conf.GetprogressList(5, 1));
-        Assert.Equal((1, 3), (conf.GetAItemForEvent2(5, 1, 10)!.idx, conf.RollItemGroup([Step(1, 1, 1, 1, 1)], 4, 3).Count));
+        Assert.Equal(
+            (1, 3),
+            (conf.GetAItemForEvent2(5, 1, 10)!.idx, conf.RollItemGroup([Step(1, 1, 1, 1, 1)], 4, 3).Count)
+        );
         Assert.Empty(conf.RollItemGroup([Step(1, 1)], 4, 3));
     }
 
     [Fact]
     public void Points_reach_grades()
     {
-        ItemLevelPoint.Instance.SetConfig(new() { Item = { new LPLevelRow { Cate = 1 }, new LPLevelRow { Cate = 1, Point = 100, Name = "B" }, new LPLevelRow { Cate = 1, Point = 300 } } });
-        Assert.Equal([0, 0, 100, 100, 300], new[] { -5, 50, 100, 299, 1000 }.Select(score => ItemLevelPoint.Instance.FindByCateAndScore(1, score)!.Point));
+        ItemLevelPoint.Instance.SetConfig(
+            new()
+            {
+                Item =
+                {
+                    new LPLevelRow { Cate = 1 },
+                    new LPLevelRow
+                    {
+                        Cate = 1,
+                        Point = 100,
+                        Name = "B",
+                    },
+                    new LPLevelRow { Cate = 1, Point = 300 },
+                },
+            }
+        );
+        Assert.Equal(
+            [0, 0, 100, 100, 300],
+            new[] { -5, 50, 100, 299, 1000 }.Select(score =>
+                ItemLevelPoint.Instance.FindByCateAndScore(1, score)!.Point
+            )
+        );
         var info = PlayerItemUtils.GetTheRankInfoByCurScore(1, 150);
-        Assert.Equal(("B", 100, 300, 0), (info.name, info.lowLimit, info.upLimit, PlayerItemUtils.GetTheRankInfoByCurScore(2, 5).upLimit));
+        Assert.Equal(
+            ("B", 100, 300, 0),
+            (info.name, info.lowLimit, info.upLimit, PlayerItemUtils.GetTheRankInfoByCurScore(2, 5).upLimit)
+        );
     }
 
     [Fact]
     public void Upgrades_cost_more_from_step_to_step()
     {
         var conf = ItemUpgradeConf.Instance;
-        UpgradeBaseRow Row(int lvl, int num) => new() { Idx = 1, Type = 200, Lvl = lvl, CostFixIdxA = Gold, CostFixNumA = num, Exp = 10, LimitLvl = lvl, CostExIdxA = 0, CostExNumA = 2, CostExAttrA = 201, CostExLvlA = 3 };
+        UpgradeBaseRow Row(int lvl, int num) =>
+            new()
+            {
+                Idx = 1,
+                Type = 200,
+                Lvl = lvl,
+                CostFixIdxA = Gold,
+                CostFixNumA = num,
+                Exp = 10,
+                LimitLvl = lvl,
+                CostExIdxA = 0,
+                CostExNumA = 2,
+                CostExAttrA = 201,
+                CostExLvlA = 3,
+            };
         conf.SetConfig(new() { Item = { Row(1, 100), Row(5, 140), Row(11, 200) } });
-        Assert.Equal([null, 100, 120, 170, 200, null], new[] { 0, 1, 3, 8, 11, 12 }.Select(lvl => conf.GetUpgradeConf(1, 200, lvl)?.CostFixNumA));
-        Assert.Equal((1, 20, 5, null), (conf.GetUpgradeConf(1, 200, 3)!.Lvl, conf.GetTotalExp(1, 200, 11), conf.GetMaxUpgradeConfBy(1, 200, 10)!.Lvl, conf.GetMaxUpgradeConfBy(1, 200, 0)));
+        Assert.Equal(
+            [null, 100, 120, 170, 200, null],
+            new[] { 0, 1, 3, 8, 11, 12 }.Select(lvl => conf.GetUpgradeConf(1, 200, lvl)?.CostFixNumA)
+        );
+        Assert.Equal(
+            (1, 20, 5, null),
+            (
+                conf.GetUpgradeConf(1, 200, 3)!.Lvl,
+                conf.GetTotalExp(1, 200, 11),
+                conf.GetMaxUpgradeConfBy(1, 200, 10)!.Lvl,
+                conf.GetMaxUpgradeConfBy(1, 200, 0)
+            )
+        );
         ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = 100000 } } });
-        Assert.Equal([(Gold, 0), (100000, 3)], conf.GetWeaponUpgradeConf(conf.GetUpgradeConf(1, 200, 1)).Select(item => (item.idx, item.GetLvl(201))));
+        Assert.Equal(
+            [(Gold, 0), (100000, 3)],
+            conf.GetWeaponUpgradeConf(conf.GetUpgradeConf(1, 200, 1)).Select(item => (item.idx, item.GetLvl(201)))
+        );
     }
 
     [Fact]
     public void Triggers_are_described_with_their_values()
     {
         FillConfig(
-            ("ItemTriggerBattle", "head\n3\tfire\t#ATTR_USTATE_TRIGGER\t1\t0.1\t5\t\t\t\t#TRIGGER_HIT_1+5\t1,2\t#TRIGGEROP_REACT\n3\t\t1200\t11\t1.1\t6\n4\t\t1200\t1\n3\t\t1200\t20\n"),
-            ("ItemTriggerBase", "head\n3\tfire\t#ATTR_USTATE_TRIGGER\tburns v1 (v%1)|for v2 s\n3\t\t1200\n9\t\t1200\traw|v1"));
+            (
+                "ItemTriggerBattle",
+                "head\n3\tfire\t#ATTR_USTATE_TRIGGER\t1\t0.1\t5\t\t\t\t#TRIGGER_HIT_1+5\t1,2\t#TRIGGEROP_REACT\n3\t\t1200\t11\t1.1\t6\n4\t\t1200\t1\n3\t\t1200\t20\n"
+            ),
+            (
+                "ItemTriggerBase",
+                "head\n3\tfire\t#ATTR_USTATE_TRIGGER\tburns v1 (v%1)|for v2 s\n3\t\t1200\n9\t\t1200\traw|v1"
+            )
+        );
         var conf = ItemTriggerConf.Instance;
-        Assert.Equal([$"ItemTriggerConf Dup Detected:{3 * 4294967296 + 1200}", "Duplicate triggerbase:3 @ 1"], log.Errors);
+        Assert.Equal(
+            [$"ItemTriggerConf Dup Detected:{3 * 4294967296 + 1200}", "Duplicate triggerbase:3 @ 1"],
+            log.Errors
+        );
         var first = conf.GetConfGroup(3, 1200)!.lstConf[0];
-        Assert.Equal((106, 1, true, false), (first.ttype, first.optype, first.CheckConditionInt(2), first.CheckConditionInt(3)));
-        Assert.Equal((null, 0.6f, 1.1f), (conf.GetConfByItemAndLevel_Lerp(3, 1200, 0.5f), conf.GetConfByItemAndLevel_Lerp(3, 1200, 6)!.value1, conf.GetConfByItemAndLevel_Lerp(3, 1200, 99)!.value1));
+        Assert.Equal(
+            (106, 1, true, false),
+            (first.ttype, first.optype, first.CheckConditionInt(2), first.CheckConditionInt(3))
+        );
+        Assert.Equal(
+            (null, 0.6f, 1.1f),
+            (
+                conf.GetConfByItemAndLevel_Lerp(3, 1200, 0.5f),
+                conf.GetConfByItemAndLevel_Lerp(3, 1200, 6)!.value1,
+                conf.GetConfByItemAndLevel_Lerp(3, 1200, 99)!.value1
+            )
+        );
         Assert.Same(first, conf.GetConfByItemAndLevel_Lerp(3, 1200, 1.0005f));
 
         var text = conf.GetTriggerBaseConf(3, 1200);
         Assert.Equal("burns 0.6 (60%)\nfor 5.5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 6));
         Assert.Equal("burns 0.1 (10%)\nfor 5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(text, 0));
-        Assert.Equal("burns 0.6（范围：0.1~1.1 ） (60%（范围：10%~110%）)\nfor 5.5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvlAndV1Range(text, 6, 1, 11));
-        Assert.Equal("burns 0.6 (60%)\nfor 5.5 s", PlayerItemUtils.ItemTriggerBaseFormatDescWLvlAndV1Range(text, 6, 2, 2));
-        Assert.Equal("burns 0.1~1.1 (10%~110%)\nfor 5 s", PlayerItemUtils.ItemTriggerBaseFormatDescShowRange(text, 1, 11));
-        Assert.Equal(("raw|v1", ""), (PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(conf.GetTriggerBaseConf(9, 1200), 1), PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(null, 1)));
+        Assert.Equal(
+            "burns 0.6（范围：0.1~1.1 ） (60%（范围：10%~110%）)\nfor 5.5 s",
+            PlayerItemUtils.ItemTriggerBaseFormatDescWLvlAndV1Range(text, 6, 1, 11)
+        );
+        Assert.Equal(
+            "burns 0.6 (60%)\nfor 5.5 s",
+            PlayerItemUtils.ItemTriggerBaseFormatDescWLvlAndV1Range(text, 6, 2, 2)
+        );
+        Assert.Equal(
+            "burns 0.1~1.1 (10%~110%)\nfor 5 s",
+            PlayerItemUtils.ItemTriggerBaseFormatDescShowRange(text, 1, 11)
+        );
+        Assert.Equal(
+            ("raw|v1", ""),
+            (
+                PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(conf.GetTriggerBaseConf(9, 1200), 1),
+                PlayerItemUtils.ItemTriggerBaseFormatDescWLvl(null, 1)
+            )
+        );
     }
 }

@@ -3,12 +3,34 @@ namespace Orvel.Tests;
 /// <summary>Items, the bag, and what is told of gains.</summary>
 public class ItemTests : KnownUser
 {
-    static Entity.Item Record(long id, int idx, long num, int status = 0, int delta = 0) => new() { Id = id, Pid = 7, Idx = idx, Num = num, Status = status, Delta = delta };
+    static Entity.Item Record(long id, int idx, long num, int status = 0, int delta = 0) =>
+        new()
+        {
+            Id = id,
+            Pid = 7,
+            Idx = idx,
+            Num = num,
+            Status = status,
+            Delta = delta,
+        };
 
     [Fact]
     public void Items_show_their_picture_quality_and_name()
     {
-        ItemBaseConf.Instance.SetConf(new() { Item = { new ItemBaseRow { Idx = 5, Icon = "a;b;c", Quality = 3 } } });
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow
+                    {
+                        Idx = 5,
+                        Icon = "a;b;c",
+                        Quality = 3,
+                    },
+                },
+            }
+        );
         var item = NewItem(1, 5);
         Assert.Equal(["a", "a", "b", "c", ""], new[] { -1, 0, 1, 2, 3 }.Select(item.GetIcon));
         item.SetLvl(1003, 12);
@@ -33,8 +55,18 @@ public class ItemTests : KnownUser
         items.AppendItem(NewItem(0, Sword), false);
         items.AppendItem(NewItem(0, Gold, 6), false);
         items.AppendItem(NewItem(0, Sword), false);
-        Assert.Equal([(Gold, 11L), (Sword, 1L), (Sword, 1L)], Enumerable.Range(0, items.Count).Select(i => (items.At(i)!.idx, items.At(i)!.num)));
-        Assert.Equal((2, 1, 0), (items.GetItemsOfSubClass(11).Count, items.GetItemListBySubClsAndCls(-1, -1, 0).Count, items.GetItemsOfType(99).Count));
+        Assert.Equal(
+            [(Gold, 11L), (Sword, 1L), (Sword, 1L)],
+            Enumerable.Range(0, items.Count).Select(i => (items.At(i)!.idx, items.At(i)!.num))
+        );
+        Assert.Equal(
+            (2, 1, 0),
+            (
+                items.GetItemsOfSubClass(11).Count,
+                items.GetItemListBySubClsAndCls(-1, -1, 0).Count,
+                items.GetItemsOfType(99).Count
+            )
+        );
     }
 
     [Fact]
@@ -58,7 +90,12 @@ public class ItemTests : KnownUser
     public void Some_kinds_use_themselves_at_every_push()
     {
         Push(Record(1, Potion, 2), Record(1, Potion, 2), Record(2, Potion, 2, OBJECT_STATUS_LOCKED));
-        var use = new Entity.Event { Idx = EVENT_ITEM_USE, ArgA = Potion, ArgB = 2 };
+        var use = new Entity.Event
+        {
+            Idx = EVENT_ITEM_USE,
+            ArgA = Potion,
+            ArgB = 2,
+        };
         Assert.Equal([use, use], Sent());
     }
 
@@ -78,18 +115,41 @@ public class ItemTests : KnownUser
 
     sealed class Gainer(List<string> heard) : ItemListGainNotifier.Listener
     {
-        public void OnGainItemList(ItemListGainEvent evt) => heard.Add($"{evt.evt}:{evt.tag} {string.Join(' ', evt.lstDelta.Select(item => $"{item.idx}-{item.num}"))}");
+        public void OnGainItemList(ItemListGainEvent evt) =>
+            heard.Add($"{evt.evt}:{evt.tag} {string.Join(' ', evt.lstDelta.Select(item => $"{item.idx}-{item.num}"))}");
     }
 
     [Fact]
     public void Only_gains_worth_a_look_are_shown_and_not_during_a_fight()
     {
-        ItemBaseConf.Instance.SetConf(new()
-        {
-            Item = { new ItemBaseRow { Idx = ITEM_STRENGTH }, new ItemBaseRow { Idx = ITEM_EXP }, new ItemBaseRow { Idx = 5, ExtArg = "NoUIGain" }, new ItemBaseRow { Idx = 6, Type = ITEM_CLASS_ABILITY } },
-        });
-        Lua("shown = '' UIGainAwardsLua = { ShowItems = function(list, evt) for i = 0, list.Count - 1 do shown = shown .. list[i].idx .. ' ' end shown = shown .. evt end }");
-        var gains = new ItemListGainEvent(55, 0, [NewItem(0, ITEM_STRENGTH, 4), NewItem(0, ITEM_STRENGTH, 5), NewItem(0, ITEM_EXP, 100), NewItem(0, 5), NewItem(0, 6), NewItem(0, Gold, 0), NewItem(0, Gold)]);
+        ItemBaseConf.Instance.SetConf(
+            new()
+            {
+                Item =
+                {
+                    new ItemBaseRow { Idx = ITEM_STRENGTH },
+                    new ItemBaseRow { Idx = ITEM_EXP },
+                    new ItemBaseRow { Idx = 5, ExtArg = "NoUIGain" },
+                    new ItemBaseRow { Idx = 6, Type = ITEM_CLASS_ABILITY },
+                },
+            }
+        );
+        Lua(
+            "shown = '' UIGainAwardsLua = { ShowItems = function(list, evt) for i = 0, list.Count - 1 do shown = shown .. list[i].idx .. ' ' end shown = shown .. evt end }"
+        );
+        var gains = new ItemListGainEvent(
+            55,
+            0,
+            [
+                NewItem(0, ITEM_STRENGTH, 4),
+                NewItem(0, ITEM_STRENGTH, 5),
+                NewItem(0, ITEM_EXP, 100),
+                NewItem(0, 5),
+                NewItem(0, 6),
+                NewItem(0, Gold, 0),
+                NewItem(0, Gold),
+            ]
+        );
         GainItemProc.Instance.OnGainItemList(gains);
         Assert.Equal("", Lua("return shown"));
         var view = new Node("view").Add<UIView>();

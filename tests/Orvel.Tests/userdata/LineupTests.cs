@@ -7,8 +7,28 @@ public class LineupTests : KnownUser
 
     public LineupTests()
     {
-        SceneConfMgr.Instance.mSceneAttrConf = new() { Item = { new SceneAttrRow { Cate = 1, MainRoleMax = 3, SupportRoleMax = 2 }, new SceneAttrRow { Cate = 2 } } };
-        foreach (var (id, cls) in new[] { (20, 101), (21, 101), (22, 102), (23, 103) }) Push(new Entity.Role { Id = id, Pid = 7, Cls = cls });
+        SceneConfMgr.Instance.mSceneAttrConf = new()
+        {
+            Item =
+            {
+                new SceneAttrRow
+                {
+                    Cate = 1,
+                    MainRoleMax = 3,
+                    SupportRoleMax = 2,
+                },
+                new SceneAttrRow { Cate = 2 },
+            },
+        };
+        foreach (var (id, cls) in new[] { (20, 101), (21, 101), (22, 102), (23, 103) })
+            Push(
+                new Entity.Role
+                {
+                    Id = id,
+                    Pid = 7,
+                    Cls = cls,
+                }
+            );
         self.mPackage.AddUpdateItem(NewItem(5, Sword), false);
         self.AutoSelectCurRole();
         Sent();
@@ -19,13 +39,25 @@ public class LineupTests : KnownUser
     {
         var friend = PlayerUtils.NewGameUserWithOneRole(105);
         friend.src!.Id = 9;
-        self.mFriendManager.AddUpdateFriend(new() { usr = friend, evt = new() { Pid = 7, Arg64 = 9, ArgA = 1 } }, false);
+        self.mFriendManager.AddUpdateFriend(
+            new()
+            {
+                usr = friend,
+                evt = new()
+                {
+                    Pid = 7,
+                    Arg64 = 9,
+                    ArgA = 1,
+                },
+            },
+            false
+        );
 
         var team = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(1, 0);
         team.SetMainRole(0, Role(0));
         team.SetMainRole(2, Role(2));
         team.SetMainRole(3, Role(3));
-        team.SetSummonRole(0, PlayerUtils.NewGameRoleByCls(103));       // a trial role, which belongs to nobody
+        team.SetSummonRole(0, PlayerUtils.NewGameRoleByCls(103)); // a trial role, which belongs to nobody
         team.SetSummonRole(1, friend.lstRoles.At(0));
         team.SetTechBall(0, self.mPackage.At(0));
         PlayerHeroSkillAssignUtils.SendHeroSkillAssign(team, true);
@@ -42,30 +74,78 @@ public class LineupTests : KnownUser
     public void Nobody_stands_in_two_slots()
     {
         var team = PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 1);
-        Assert.Equal([20L, 22L, 23L], team.arRoleMain.Select(role => role!.RoleID));        // each class once
+        Assert.Equal([20L, 22L, 23L], team.arRoleMain.Select(role => role!.RoleID)); // each class once
         team.SetSummonRole(1, Role(2));
-        Assert.Equal((null, 1, -1, 0), (team.GetMainRole(1), team.GetPosBySummonRole(Role(2)), team.GetPosByMainRole(Role(2)), team.GetPosByMainRole(Role(0))));
+        Assert.Equal(
+            (null, 1, -1, 0),
+            (
+                team.GetMainRole(1),
+                team.GetPosBySummonRole(Role(2)),
+                team.GetPosByMainRole(Role(2)),
+                team.GetPosByMainRole(Role(0))
+            )
+        );
         var copy = team.Clone();
         copy.RemoveGameRole(Role(0));
-        Assert.Equal((false, 0), (team.IsMainRoleEmpty(), PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 2).MainRoleCount));
+        Assert.Equal(
+            (false, 0),
+            (team.IsMainRoleEmpty(), PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(self, 2).MainRoleCount)
+        );
     }
 
     [Fact]
     public void Records_are_replaced_by_category_and_order()
     {
         foreach (var (id, order, stamp) in new[] { (1, 2, 500), (2, 0, 900), (3, 2, 700) })
-            Push(new Entity.Event { Id = id, Pid = 7, Idx = EVENT_ROLE_TEAM, ArgA = 1, ArgB = order, Stamp = stamp });
-        Assert.Equal([3, 2], Enumerable.Range(0, self.mHeroSkillAssignMgr.Count).Select(i => self.mHeroSkillAssignMgr.At(i)!.src.Id));
+            Push(
+                new Entity.Event
+                {
+                    Id = id,
+                    Pid = 7,
+                    Idx = EVENT_ROLE_TEAM,
+                    ArgA = 1,
+                    ArgB = order,
+                    Stamp = stamp,
+                }
+            );
+        Assert.Equal(
+            [3, 2],
+            Enumerable.Range(0, self.mHeroSkillAssignMgr.Count).Select(i => self.mHeroSkillAssignMgr.At(i)!.src.Id)
+        );
         var second = PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(self, 1, 1);
-        Assert.Equal((700, 900, 0), (second.nStamp, PlayerHeroSkillAssignUtils.GetHeroSkillAssignStamp(self, second), self.mUserEventMgr.Count));
+        Assert.Equal(
+            (700, 900, 0),
+            (second.nStamp, PlayerHeroSkillAssignUtils.GetHeroSkillAssignStamp(self, second), self.mUserEventMgr.Count)
+        );
     }
 
     [Fact]
     public void A_hero_fights_with_his_own_and_the_users_attributes()
     {
-        self.mAttr.AddUpdate(new(new() { Type = ATTR_TOTAL, Item = { new Entity.AttrItem { Type = ATTR_HP, Val = 5 } } }), false, 0);
+        self.mAttr.AddUpdate(
+            new(
+                new()
+                {
+                    Type = ATTR_TOTAL,
+                    Item =
+                    {
+                        new Entity.AttrItem { Type = ATTR_HP, Val = 5 },
+                    },
+                }
+            ),
+            false,
+            0
+        );
         Role(0).SetMainAttr(new() { lvl = 3, hp = 100 });
         var sum = PlayerUtils.CalculateAttrByHeroAssign(null, Role(0));
-        Assert.Equal((105, ATTR_TOTAL, 3, 0), (sum.attrTotal.hp, sum.attrTotal.type, sum.attrTotal.lvl, PlayerUtils.CalculateAttrByHeroAssign(null, null).attrTotal.type));
+        Assert.Equal(
+            (105, ATTR_TOTAL, 3, 0),
+            (
+                sum.attrTotal.hp,
+                sum.attrTotal.type,
+                sum.attrTotal.lvl,
+                PlayerUtils.CalculateAttrByHeroAssign(null, null).attrTotal.type
+            )
+        );
     }
 }

@@ -9,18 +9,66 @@ public class QuestTests : KnownUser
         {
             Item =
             {
-                new QuestBaseRow { Idx = 1, Type = 1, LvlLow = 2, LvlUp = 5 }, new QuestBaseRow { Idx = 2, Type = 2, ExtArg = "x=1;AutoDone" }, new QuestBaseRow { Idx = 3, VariableUser = 50, Time = 60 },
+                new QuestBaseRow
+                {
+                    Idx = 1,
+                    Type = 1,
+                    LvlLow = 2,
+                    LvlUp = 5,
+                },
+                new QuestBaseRow
+                {
+                    Idx = 2,
+                    Type = 2,
+                    ExtArg = "x=1;AutoDone",
+                },
+                new QuestBaseRow
+                {
+                    Idx = 3,
+                    VariableUser = 50,
+                    Time = 60,
+                },
                 new QuestBaseRow { Idx = 100001, Type = 3 },
             },
         };
         var steps = new Config.ItemGroup();
         foreach (var (quest, threshold) in new[] { (1, 0), (1, 2), (1, 4), (2, 1), (3, 5), (100001, 9999) })
-            steps.Item.Add(new ItemGroupRow { Evt = EVENT_QUEST_PROG_C_SET, ArgA = quest, ArgB = threshold, ItemIdx = Gold, ItemNumMin = threshold, Brief = $"to {threshold}" });
+            steps.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = EVENT_QUEST_PROG_C_SET,
+                    ArgA = quest,
+                    ArgB = threshold,
+                    ItemIdx = Gold,
+                    ItemNumMin = threshold,
+                    Brief = $"to {threshold}",
+                }
+            );
         ItemGroupConf.Instance.SetGroupConf(steps);
-        self.SetUser(new() { Id = 7, Quest = { new Entity.Quest { Idx = 1, ProgS = 1 }, new Entity.Quest { Idx = 77 } } });
+        self.SetUser(
+            new()
+            {
+                Id = 7,
+                Quest =
+                {
+                    new Entity.Quest { Idx = 1, ProgS = 1 },
+                    new Entity.Quest { Idx = 77 },
+                },
+            }
+        );
     }
 
-    static Entity.Quest Quest(int idx, int counted, int claimed = 0, int stamp = 0) => new() { Id = idx, Pid = 7, Idx = idx, ProgS = counted, ProgC = claimed, Stamp = stamp };
+    static Entity.Quest Quest(int idx, int counted, int claimed = 0, int stamp = 0) =>
+        new()
+        {
+            Id = idx,
+            Pid = 7,
+            Idx = idx,
+            ProgS = counted,
+            ProgC = claimed,
+            Stamp = stamp,
+        };
+
     GameQuest Of(int idx) => self.mQuestMgr.FindByIdx(idx)!;
 
     [Theory]
@@ -39,13 +87,34 @@ public class QuestTests : KnownUser
     {
         Push(Quest(3, 5, 0, 100));
         Assert.Equal(0, Of(3).GetServerProgress());
-        Push(new Entity.Variable { Pid = 7, Idx = 50, Stamp = 100 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = 50,
+                Stamp = 100,
+            }
+        );
         Assert.True(Of(3).IsSuccessful);
-        Push(new Entity.Variable { Pid = 7, Idx = 50, Stamp = 101 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = 50,
+                Stamp = 101,
+            }
+        );
         Assert.Equal(1, Of(3).Status);
 
         GameTime.SyncTime(1000, 0);
-        var clock = new Entity.Event { Id = 9, Pid = 7, Idx = EVENT_QUEST_TIMER, ArgA = 3, Stamp = 970 };
+        var clock = new Entity.Event
+        {
+            Id = 9,
+            Pid = 7,
+            Idx = EVENT_QUEST_TIMER,
+            ArgA = 3,
+            Stamp = 970,
+        };
         Push(clock);
         Assert.Equal((4, 30), (Of(3).Status, Of(3).TimeEventRemain));
         clock.Status = OBJECT_STATUS_REMOVED;
@@ -62,8 +131,18 @@ public class QuestTests : KnownUser
         Push(Quest(1, 2), Quest(1, 3), Quest(2, 1), Quest(77, 1));
         self.mQuestMgr.DoUpdate();
         self.mQuestMgr.DoUpdate();
-        Assert.Equal([1, 1, 1, 2], heard);      // the first one since the login
-        Assert.Equal([new Entity.Event { Idx = EVENT_QUEST_PROG_C_SET, ArgA = 2, ArgB = 1 }], Sent());      // claims itself
+        Assert.Equal([1, 1, 1, 2], heard); // the first one since the login
+        Assert.Equal(
+            [
+                new Entity.Event
+                {
+                    Idx = EVENT_QUEST_PROG_C_SET,
+                    ArgA = 2,
+                    ArgB = 1,
+                },
+            ],
+            Sent()
+        ); // claims itself
     }
 
     sealed class Ear(Action<QuestMgr.QuestUpdateEvent> hear) : QuestMgr.Listener
@@ -75,24 +154,70 @@ public class QuestTests : KnownUser
     public void Quests_are_found_by_type_state_and_tag()
     {
         var quests = self.mQuestMgr;
-        Assert.Equal((4, 4, null), (quests.GetQuestByTypeStatus(-1, 0, 0).Count, quests.GetAllQuests().Count, quests.GetAQuestByTypeStatus(-1, 0)));
-        Assert.Equal((1, 2, 1), (quests.GetAQuestByTypeStatus(0, 0)!.idx, quests.GetAQuestByTypeAndExtParamMatching(0, "AutoDone")!.idx, quests.GetTopmostQuest()!.idx));
-        Assert.Equal((10, "to 2"), (Assert.Single(Of(1).GetRewardToProgress(3, 1)).ItemNumMin, Of(1).GetItemGroupDesc()));
+        Assert.Equal(
+            (4, 4, null),
+            (
+                quests.GetQuestByTypeStatus(-1, 0, 0).Count,
+                quests.GetAllQuests().Count,
+                quests.GetAQuestByTypeStatus(-1, 0)
+            )
+        );
+        Assert.Equal(
+            (1, 2, 1),
+            (
+                quests.GetAQuestByTypeStatus(0, 0)!.idx,
+                quests.GetAQuestByTypeAndExtParamMatching(0, "AutoDone")!.idx,
+                quests.GetTopmostQuest()!.idx
+            )
+        );
+        Assert.Equal(
+            (10, "to 2"),
+            (Assert.Single(Of(1).GetRewardToProgress(3, 1)).ItemNumMin, Of(1).GetItemGroupDesc())
+        );
         Assert.Equal((true, false, "1"), (Of(2).CheckTag("x"), Of(2).CheckTag("Auto"), Of(2).GetTag("x")?.ToString()));
     }
 
     [Fact]
     public void Features_open_by_level_stage_flag_and_script()
     {
-        FillConfig(("FuncOpen", "head\n0\tfiller\t1\n11\tbag\t1\t1\t5\n12\tshop\t1\t2\t0\t1001\t\t\tres\n13\tpets\t1\t3\t0\t0\t12\n14\ttrial\t1\t4\t0\t0\t0\tMay\n20\tguide\t2\t0\t0\t1002\n0\tfiller\t1\n"));
-        SceneConfMgr.Instance.mSceneBaseConf = new() { Item = { new SceneBaseRow { Idx = 1001, Cate = 1 }, new SceneBaseRow { Idx = 1002, Cate = 1 } } };
+        FillConfig(
+            (
+                "FuncOpen",
+                "head\n0\tfiller\t1\n11\tbag\t1\t1\t5\n12\tshop\t1\t2\t0\t1001\t\t\tres\n13\tpets\t1\t3\t0\t0\t12\n14\ttrial\t1\t4\t0\t0\t0\tMay\n20\tguide\t2\t0\t0\t1002\n0\tfiller\t1\n"
+            )
+        );
+        SceneConfMgr.Instance.mSceneBaseConf = new()
+        {
+            Item =
+            {
+                new SceneBaseRow { Idx = 1001, Cate = 1 },
+                new SceneBaseRow { Idx = 1002, Cate = 1 },
+            },
+        };
         var open = FuncOpenMgr.Instance;
         open.Init();
-        Lua("may = false function May() return may end function SceneTitleNameBySceneConf(row) return 'stage ' .. row.idx end");
-        Assert.Equal([true, false, false, false, false, true], new[] { -3, 1, 2, 3, 4, 150 }.Select(open.IsFunctionOpen));
-        Assert.Equal(("5级开启", "通关stage 1001开启", "", 0), (open.GetLockMsg(1), open.GetLockMsg(2), open.GetLockMsg(3), open.DetectGuideStart()));
+        Lua(
+            "may = false function May() return may end function SceneTitleNameBySceneConf(row) return 'stage ' .. row.idx end"
+        );
+        Assert.Equal(
+            [true, false, false, false, false, true],
+            new[] { -3, 1, 2, 3, 4, 150 }.Select(open.IsFunctionOpen)
+        );
+        Assert.Equal(
+            ("5级开启", "通关stage 1001开启", "", 0),
+            (open.GetLockMsg(1), open.GetLockMsg(2), open.GetLockMsg(3), open.DetectGuideStart())
+        );
 
-        Push(Quest(100001, 1002), new Entity.Attr { Id = 3, Pid = 7, Type = ATTR_UPGRADE_LEVEL, Lvl = 5 });
+        Push(
+            Quest(100001, 1002),
+            new Entity.Attr
+            {
+                Id = 3,
+                Pid = 7,
+                Type = ATTR_UPGRADE_LEVEL,
+                Lvl = 5,
+            }
+        );
         Lua("may = nil");
         Assert.Equal([true, true, false, true], new[] { 1, 2, 3, 4 }.Select(open.IsFunctionOpen));
         Assert.Equal(20, open.DetectGuideStart());
@@ -117,8 +242,23 @@ public class QuestTests : KnownUser
         flags.MarkOneByIdx(flag);
         flags.MarkOneByIdx(5000);
         flags.MarkOneByIdx(-1);
-        Assert.Equal([new Entity.Event { Idx = EVENT_VARIABLE_SET, ArgA = 1100 + variable, ArgB = val32, Arg64 = val64, ArgStr = text }], Sent());
-        Assert.Equal((true, false, false, false), (flags.CheckByIdx(flag), flags.CheckByIdx(flag - 1), flags.CheckByIdx(5000), flags.CheckByIdx(-1)));
+        Assert.Equal(
+            [
+                new Entity.Event
+                {
+                    Idx = EVENT_VARIABLE_SET,
+                    ArgA = 1100 + variable,
+                    ArgB = val32,
+                    Arg64 = val64,
+                    ArgStr = text,
+                },
+            ],
+            Sent()
+        );
+        Assert.Equal(
+            (true, false, false, false),
+            (flags.CheckByIdx(flag), flags.CheckByIdx(flag - 1), flags.CheckByIdx(5000), flags.CheckByIdx(-1))
+        );
         flags.MarkZeroByIndex(flag);
         Assert.False(flags.CheckByIdx(flag));
     }
@@ -139,8 +279,10 @@ public class QuestTests : KnownUser
         guide.OnUpdate(0.1f);
         Assert.Equal((false, true), (guide.IsGuiding, guide.mCurQuest == null));
 
-        Lua("OPGuide = { InvokeQuest = function(q, b) asked = q.idx end, InvokeGetItem = function(i, s) asked = s end }");
-        guide.InvokeQuestGuide(Of(1), true);        // level 1 is too low
+        Lua(
+            "OPGuide = { InvokeQuest = function(q, b) asked = q.idx end, InvokeGetItem = function(i, s) asked = s end }"
+        );
+        guide.InvokeQuestGuide(Of(1), true); // level 1 is too low
         guide.InvokeGetItemGuide(NewItem(1, Gold), 0);
         Assert.Null(Lua("return asked"));
         self.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, 5);

@@ -3,19 +3,46 @@ namespace Orvel.Tests;
 /// <summary>Where pushed records end up.</summary>
 public class RecordTreeTests : KnownUser
 {
-    static Entity.Variable Var(int idx, long pid = 7, int value = 1) => new() { Id = idx, Pid = pid, Idx = idx, Val32 = value };
+    static Entity.Variable Var(int idx, long pid = 7, int value = 1) =>
+        new()
+        {
+            Id = idx,
+            Pid = pid,
+            Idx = idx,
+            Val32 = value,
+        };
 
     [Fact]
     public void Without_a_user_only_tables_and_server_variables_count()
     {
-        Push(0, OBJECT_SYSTEM, Var(10, 2), new Entity.Item { Id = 1, Idx = Gold, Num = 5 });
+        Push(
+            0,
+            OBJECT_SYSTEM,
+            Var(10, 2),
+            new Entity.Item
+            {
+                Id = 1,
+                Idx = Gold,
+                Num = 5,
+            }
+        );
         Assert.Equal((1, 0), (GameContext.mClient!.mSysVarList.Count, self.mPackage.Count));
         Push(0, 3, Var(11, 3));
         Push(99, 0, Var(12, 99));
         Assert.Equal((1, 0), (GameContext.mClient.mSysVarList.Count, self.mVar.Count));
 
-        var table = new Config.LPLevel { Item = { new LPLevelRow { Cate = 1, Point = 5 } } };
-        Push(0, 0, new Entity.Config { Idx = CFG_LP_LEVEL, Data = Google.Protobuf.MessageExtensions.ToByteString(table) });
+        var table = new Config.LPLevel
+        {
+            Item =
+            {
+                new LPLevelRow { Cate = 1, Point = 5 },
+            },
+        };
+        Push(
+            0,
+            0,
+            new Entity.Config { Idx = CFG_LP_LEVEL, Data = Google.Protobuf.MessageExtensions.ToByteString(table) }
+        );
         Assert.Equal(5, ItemLevelPoint.Instance.FindByCateAndScore(1, 9)!.Point);
     }
 
@@ -38,17 +65,65 @@ public class RecordTreeTests : KnownUser
     [Fact]
     public void Records_below_items_and_roles_are_hung_there_updated_and_removed()
     {
-        Push(new Entity.Item { Id = 1, Idx = Sword, Pid = 7, Num = 1, Attr = { new Entity.Attr { Id = 100, Pid = 1, Type = 200, Lvl = 3 } } }, new Entity.Role { Id = 20, Pid = 7, Cls = 105 });
+        Push(
+            new Entity.Item
+            {
+                Id = 1,
+                Idx = Sword,
+                Pid = 7,
+                Num = 1,
+                Attr =
+                {
+                    new Entity.Attr
+                    {
+                        Id = 100,
+                        Pid = 1,
+                        Type = 200,
+                        Lvl = 3,
+                    },
+                },
+            },
+            new Entity.Role
+            {
+                Id = 20,
+                Pid = 7,
+                Cls = 105,
+            }
+        );
         var sword = self.mPackage.FindByID(1)!;
         Assert.Equal((3, 0), (sword.GetLvl(200), sword.src.Attr.Count));
 
         var seen = new List<string>();
         self.AddListener(new Witness(seen));
-        Push(new Entity.Attr { Id = 100, Pid = 1, Type = 200, Lvl = 4 }, Var(1150001001, 20), new Entity.Attr { Id = 101, Pid = 100, Type = 9, Lvl = 1 });
+        Push(
+            new Entity.Attr
+            {
+                Id = 100,
+                Pid = 1,
+                Type = 200,
+                Lvl = 4,
+            },
+            Var(1150001001, 20),
+            new Entity.Attr
+            {
+                Id = 101,
+                Pid = 100,
+                Type = 9,
+                Lvl = 1,
+            }
+        );
         Assert.Equal((4, 1, 3), (sword.GetLvl(200), self.lstRoles.At(0)!.mVar.Count, seen.Count));
         Assert.Equal(1, sword.FindAttrByType(200)!.GetLvl(9));
 
-        Push(new Entity.Attr { Id = 100, Pid = 1, Status = OBJECT_STATUS_REMOVED }, Var(5, 12345));
+        Push(
+            new Entity.Attr
+            {
+                Id = 100,
+                Pid = 1,
+                Status = OBJECT_STATUS_REMOVED,
+            },
+            Var(5, 12345)
+        );
         Assert.Empty(sword.GetAllAttr());
         Assert.Contains("No node parent found:12345", log.Warnings);
     }
@@ -56,13 +131,17 @@ public class RecordTreeTests : KnownUser
     sealed class Witness(List<string> seen) : GameUser.Listener
     {
         public void OnUserUpdate(UserDef.UserUpdateEvent uev) { }
+
         public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) => seen.Add($"{uev.NodeType}");
     }
 
     [Fact]
     public void Nodes_refuse_their_own_id_and_search_in_depth()
     {
-        GameVariable root = new(Var(1)), child = new(Var(2)), deep = new(Var(3)), last = new(Var(3));
+        GameVariable root = new(Var(1)),
+            child = new(Var(2)),
+            deep = new(Var(3)),
+            last = new(Var(3));
         DataTreeNodeUtils.SetParent(new GameVariable(Var(1)), root);
         Assert.Equal("Error @ SetParent: id dup", Assert.Single(log.Errors));
         DataTreeNodeUtils.SetParent(child, root);
@@ -84,7 +163,10 @@ public class RecordTreeTests : KnownUser
 
         list.SetVarComplex(10, 5, 6, "x");
         list.SetVar32(10, 3);
-        Assert.Equal((3, 0L, "", 2), (list.GetVariableNum(10, 0), list.GetVariableNum64(10, -1), list.GetVariableString(10), changes.Count));
+        Assert.Equal(
+            (3, 0L, "", 2),
+            (list.GetVariableNum(10, 0), list.GetVariableNum64(10, -1), list.GetVariableString(10), changes.Count)
+        );
         list.Clear();
         Assert.Null(list.FindByIdx(10));
     }

@@ -3,35 +3,102 @@ namespace Orvel.Tests;
 /// <summary>The player, other players, and their heroes.</summary>
 public class UserTests : KnownUser
 {
-    static Entity.Role Role(long id, int cls) => new() { Id = id, Pid = 7, Cls = cls };
-    static Entity.Variable Slot(int field, long item, long owner) => new() { Id = owner * 1000 + field, Pid = owner, Idx = VARIABLE_SEGMENT_ITEM_ARMED + field, Val64 = item };
-    static Entity.Attr Level(int lvl, long owner = 7) => new() { Id = owner + 500, Pid = owner, Type = ATTR_UPGRADE_LEVEL, Lvl = lvl };
+    static Entity.Role Role(long id, int cls) =>
+        new()
+        {
+            Id = id,
+            Pid = 7,
+            Cls = cls,
+        };
+
+    static Entity.Variable Slot(int field, long item, long owner) =>
+        new()
+        {
+            Id = owner * 1000 + field,
+            Pid = owner,
+            Idx = VARIABLE_SEGMENT_ITEM_ARMED + field,
+            Val64 = item,
+        };
+
+    static Entity.Attr Level(int lvl, long owner = 7) =>
+        new()
+        {
+            Id = owner + 500,
+            Pid = owner,
+            Type = ATTR_UPGRADE_LEVEL,
+            Lvl = lvl,
+        };
 
     [Theory]
-    [InlineData(0, 20, 20)]         // never chosen: kept here too
-    [InlineData(5, 20, 5)]          // chosen somebody who has gone
+    [InlineData(0, 20, 20)] // never chosen: kept here too
+    [InlineData(5, 20, 5)] // chosen somebody who has gone
     public void The_first_hero_plays_when_the_chosen_one_is_missing(long chosen, long plays, long kept)
     {
         var record = new Entity.User { Id = 7, Role = { Role(21, 106), Role(20, 105) } };
-        if (chosen != 0) record.Variable.Add(new Entity.Variable { Idx = VARIABLE_USER_ROLE_CURRENT, Val64 = chosen });
+        if (chosen != 0)
+            record.Variable.Add(new Entity.Variable { Idx = VARIABLE_USER_ROLE_CURRENT, Val64 = chosen });
         self.SetUser(record);
-        Assert.Equal((plays, kept, true), (self.mRole!.RoleID, self.mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0), self.bLoadComplete));
-        Assert.Equal([new Entity.Event { Idx = EVENT_VARIABLE_SET, ArgA = VARIABLE_USER_ROLE_CURRENT, ArgB = 105, Arg64 = 20 }], Sent());
-        Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_USER_ROLE_CURRENT, Val64 = 21 });
+        Assert.Equal(
+            (plays, kept, true),
+            (self.mRole!.RoleID, self.mVar.GetVariableNum64(VARIABLE_USER_ROLE_CURRENT, 0), self.bLoadComplete)
+        );
+        Assert.Equal(
+            [
+                new Entity.Event
+                {
+                    Idx = EVENT_VARIABLE_SET,
+                    ArgA = VARIABLE_USER_ROLE_CURRENT,
+                    ArgB = 105,
+                    Arg64 = 20,
+                },
+            ],
+            Sent()
+        );
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = VARIABLE_USER_ROLE_CURRENT,
+                Val64 = 21,
+            }
+        );
         Assert.Equal((106, 0), (self.mRole.RoleCls, Sent().Length));
     }
 
     [Fact]
     public void A_pushed_hero_takes_the_old_ones_place_and_keeps_what_the_push_left_out()
     {
-        self.SetUser(new() { Id = 7, Role = { new Entity.Role { Id = 20, Pid = 7, Cls = 105, Attr = { Level(4, 20) }, Variable = { Slot(1, 1, 20) } } } });
+        self.SetUser(
+            new()
+            {
+                Id = 7,
+                Role =
+                {
+                    new Entity.Role
+                    {
+                        Id = 20,
+                        Pid = 7,
+                        Cls = 105,
+                        Attr = { Level(4, 20) },
+                        Variable = { Slot(1, 1, 20) },
+                    },
+                },
+            }
+        );
         var before = self.mRole;
         Push(Role(20, 105));
         Assert.NotSame(before, self.mRole);
         Assert.Same(self.lstRoles.At(0), self.mRole);
         Assert.Equal((4, 1, 1), (self.mRole!.RoleLvl, self.mRole.mVar.Count, self.lstRoles.Count));
 
-        Push(new Entity.Role { Id = 20, Pid = 7, Status = OBJECT_STATUS_REMOVED });
+        Push(
+            new Entity.Role
+            {
+                Id = 20,
+                Pid = 7,
+                Status = OBJECT_STATUS_REMOVED,
+            }
+        );
         Assert.Equal(4, self.mRole.RoleLvl);
     }
 
@@ -49,6 +116,7 @@ public class UserTests : KnownUser
     sealed class Ear(List<int> told) : GameUser.Listener
     {
         public void OnUserUpdate(UserDef.UserUpdateEvent uev) => told.Add(uev.result);
+
         public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) { }
     }
 
@@ -56,9 +124,24 @@ public class UserTests : KnownUser
     public void The_server_moves_the_player_to_another_scene()
     {
         Lua("ClientLua = { RecvChangeSceneWithNoGameMode = function(v) scene = v.src.val_32 end }");
-        Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_USER_SCENE, Val32 = 1001 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = VARIABLE_USER_SCENE,
+                Val32 = 1001,
+            }
+        );
         Assert.Null(Lua("return scene"));
-        Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_USER_SCENE, Val32 = 1002, Val64 = 1 });
+        Push(
+            new Entity.Variable
+            {
+                Pid = 7,
+                Idx = VARIABLE_USER_SCENE,
+                Val32 = 1002,
+                Val64 = 1,
+            }
+        );
         Assert.Equal(1002L, Lua("return scene"));
     }
 
@@ -69,8 +152,24 @@ public class UserTests : KnownUser
     [InlineData(1000, 1300, 300)]
     public void Whoever_left_after_coming_is_away(int? login, int? logout, int seconds)
     {
-        if (login is { } came) Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_USER_LOGIN, Stamp = came });
-        if (logout is { } left) Push(new Entity.Variable { Pid = 7, Idx = VARIABLE_USER_LOGOUT, Stamp = left });
+        if (login is { } came)
+            Push(
+                new Entity.Variable
+                {
+                    Pid = 7,
+                    Idx = VARIABLE_USER_LOGIN,
+                    Stamp = came,
+                }
+            );
+        if (logout is { } left)
+            Push(
+                new Entity.Variable
+                {
+                    Pid = 7,
+                    Idx = VARIABLE_USER_LOGOUT,
+                    Stamp = left,
+                }
+            );
         Assert.Equal(seconds, self.GetOfflineSeconds());
     }
 
@@ -78,8 +177,32 @@ public class UserTests : KnownUser
     public void Slots_name_what_is_worn()
     {
         GameTime.SyncTime(1000, 0);
-        Push(new Entity.Item { Id = 1, Idx = Sword, Pid = 7, Num = 1 }, new Entity.Item { Id = 2, Idx = Sword, Pid = 7, Num = 1, Expiretime = 1000 },
-            new Entity.Item { Id = 3, Idx = Sword, Pid = 7, Num = 1 }, Role(20, 105), Slot(2, 1, 7));
+        Push(
+            new Entity.Item
+            {
+                Id = 1,
+                Idx = Sword,
+                Pid = 7,
+                Num = 1,
+            },
+            new Entity.Item
+            {
+                Id = 2,
+                Idx = Sword,
+                Pid = 7,
+                Num = 1,
+                Expiretime = 1000,
+            },
+            new Entity.Item
+            {
+                Id = 3,
+                Idx = Sword,
+                Pid = 7,
+                Num = 1,
+            },
+            Role(20, 105),
+            Slot(2, 1, 7)
+        );
         Assert.Equal([null, 1L, null], self.GetEquipItems(1, 3, false).Select(item => item?.id));
         Assert.Equal([2, 3], self.GetUnEquipItemsBySubClass(11, 11).Select(item => item.id));
 
@@ -87,9 +210,26 @@ public class UserTests : KnownUser
         var heard = new List<long?>();
         role.AddListener(new Wearer(heard));
         Push(Slot(5, 3, 20), Slot(6, 2, 20));
-        Assert.Equal((3L, 5, 0), (role.GetItemByField(5)!.id, role.GetItemField(self.mPackage.FindByID(3)!), role.GetItemField(self.mPackage.FindByID(1)!)));
+        Assert.Equal(
+            (3L, 5, 0),
+            (
+                role.GetItemByField(5)!.id,
+                role.GetItemField(self.mPackage.FindByID(3)!),
+                role.GetItemField(self.mPackage.FindByID(1)!)
+            )
+        );
         Assert.Null(role.GetItemByField(6));
-        Assert.Equal([new Entity.Event { Idx = EVENT_ITEM_UNARM, ArgA = 6, Pid = 20 }], Sent());
+        Assert.Equal(
+            [
+                new Entity.Event
+                {
+                    Idx = EVENT_ITEM_UNARM,
+                    ArgA = 6,
+                    Pid = 20,
+                },
+            ],
+            Sent()
+        );
         Assert.Equal(2, role.GetAllEquipItems().Count);
 
         Push(Slot(5, 0, 20), Slot(5, 999, 20));
@@ -105,15 +245,75 @@ public class UserTests : KnownUser
     [Fact]
     public void Users_survive_as_bytes_whole_or_for_a_fight()
     {
-        self.SetUser(new()
-        {
-            Id = 7, Name = Google.Protobuf.ByteString.CopyFromUtf8("阿"), Role = { new Entity.Role { Id = 20, Pid = 7, Cls = 105, Attr = { Level(4, 20) } } }, Attr = { Level(9) },
-            Item = { new Entity.Item { Id = 1, Idx = Sword, Num = 1, Attr = { new Entity.Attr { Id = 8, Type = 200, Lvl = 2 } } }, new Entity.Item { Id = 2, Idx = Gold, Num = 9 } },
-            Variable = { Slot(1, 1, 7), new Entity.Variable { Idx = 10, Val32 = 1 } }, Evt = { new Entity.Event { Id = 5, Idx = EVENT_ROLE_TEAM, ArgA = 1 } },
-        });
+        self.SetUser(
+            new()
+            {
+                Id = 7,
+                Name = Google.Protobuf.ByteString.CopyFromUtf8("阿"),
+                Role =
+                {
+                    new Entity.Role
+                    {
+                        Id = 20,
+                        Pid = 7,
+                        Cls = 105,
+                        Attr = { Level(4, 20) },
+                    },
+                },
+                Attr = { Level(9) },
+                Item =
+                {
+                    new Entity.Item
+                    {
+                        Id = 1,
+                        Idx = Sword,
+                        Num = 1,
+                        Attr =
+                        {
+                            new Entity.Attr
+                            {
+                                Id = 8,
+                                Type = 200,
+                                Lvl = 2,
+                            },
+                        },
+                    },
+                    new Entity.Item
+                    {
+                        Id = 2,
+                        Idx = Gold,
+                        Num = 9,
+                    },
+                },
+                Variable =
+                {
+                    Slot(1, 1, 7),
+                    new Entity.Variable { Idx = 10, Val32 = 1 },
+                },
+                Evt =
+                {
+                    new Entity.Event
+                    {
+                        Id = 5,
+                        Idx = EVENT_ROLE_TEAM,
+                        ArgA = 1,
+                    },
+                },
+            }
+        );
         var whole = PlayerUtils.ParseGameUser(PlayerUtils.SerializeGameUser(self, null));
-        Assert.Equal(("阿", 9, 4, 2, 2, 1), (whole.GetName(), whole.UserLvl, whole.mRole!.RoleLvl, whole.mPackage.Count, whole.mPackage.FindByID(1)!.GetLvl(200), whole.mHeroSkillAssignMgr.Count));
-        Assert.Equal(3, whole.mVar.Count);      // with the chosen hero
+        Assert.Equal(
+            ("阿", 9, 4, 2, 2, 1),
+            (
+                whole.GetName(),
+                whole.UserLvl,
+                whole.mRole!.RoleLvl,
+                whole.mPackage.Count,
+                whole.mPackage.FindByID(1)!.GetLvl(200),
+                whole.mHeroSkillAssignMgr.Count
+            )
+        );
+        Assert.Equal(3, whole.mVar.Count); // with the chosen hero
         var fighter = PlayerUtils.ParseGameUser(PlayerUtils.SerializeGameUser(self, new("BattleOnly=1")));
         Assert.Equal((1, "岚墨小子"), (fighter.mPackage.Count, new GameUser().GetName()));
 

@@ -13,11 +13,21 @@ public class AnimatorTests : World
             clip.Add("", TrackKind.Scale, [0, length], [new(from), new(from + 1)]);
             return clip;
         }
-        var states = ClipReader.ReadStates("""
+        var states = ClipReader.ReadStates(
+            """
             { "states": [ { "name": "Idle", "clip": "idle", "loop": true }, { "name": "Show", "clip": "show", "next": "Idle", "blend": 9 },
                           { "name": "Hide", "clip": "hide", "speed": 2 }, { "name": "Soft", "clip": "idle", "loop": true, "blend": 0.4 },
                           { "name": "Ease", "clip": "hide", "next": "Soft" }, { "name": "Empty" } ] }
-            """, "form", name => name switch { "idle" => Grow(name, 0, 1), "show" => Grow(name, 10, 0.5f), _ => Grow(name, 20, 1) });
+            """,
+            "form",
+            name =>
+                name switch
+                {
+                    "idle" => Grow(name, 0, 1),
+                    "show" => Grow(name, 10, 0.5f),
+                    _ => Grow(name, 20, 1),
+                }
+        );
         panel = new Node("panel");
         animator = panel.Add<Animator>();
         animator.States = states;
@@ -56,7 +66,8 @@ public class AnimatorTests : World
 
         animator.Play("Hide");
         Assert.Equal(0.5f, animator.Length);
-        for (int i = 0; i < 4; i++) Engine.Step(0.2f);
+        for (int i = 0; i < 4; i++)
+            Engine.Step(0.2f);
         Near(21, Size);
         Assert.True(animator.Normalized >= 1);
         animator.Play("Empty");
@@ -84,7 +95,15 @@ public class AnimatorTests : World
     public void By_hand_is_not_twice_and_off_is_no_new_start()
     {
         animator.Play("Idle", 0);
-        var stepper = Make("stepper", null, (_, hook) => { if (hook == "step") animator.Advance(0.1f); });
+        var stepper = Make(
+            "stepper",
+            null,
+            (_, hook) =>
+            {
+                if (hook == "step")
+                    animator.Advance(0.1f);
+            }
+        );
         Engine.Step(0.5f);
         Near(0.1f, Size);
         stepper.Active = false;

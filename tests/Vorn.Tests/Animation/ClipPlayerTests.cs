@@ -10,10 +10,12 @@ public class ClipPlayerTests : World
         public Color Tint { get; set; }
         public int nFrame;
         public bool bOpen;
+
         public void OnMark(string text) => Trace.Add(text);
     }
 
-    readonly Node root, bone;
+    readonly Node root;
+    readonly Node bone;
     readonly ClipPlayer player;
 
     public ClipPlayerTests()
@@ -28,7 +30,12 @@ public class ClipPlayerTests : World
     {
         var clip = new Clip(name, 1, 50, end);
         clip.Add("body/arm", TrackKind.Position, [0, 1], [new(start, 0, 0, 0), new(start + 1, 0, 0, 0)]);
-        clip.Add("body/arm", TrackKind.Rotation, [0, 1], [Quaternion.Identity.AsVector4(), Num.Euler(0, 90, 0).AsVector4()]);
+        clip.Add(
+            "body/arm",
+            TrackKind.Rotation,
+            [0, 1],
+            [Quaternion.Identity.AsVector4(), Num.Euler(0, 90, 0).AsVector4()]
+        );
         return clip;
     }
 
@@ -65,7 +72,8 @@ public class ClipPlayerTests : World
         player.AddClip(new("unmoved", 1), "unmoved");
         player.Play("a");
         player.Blend("b", 0.4f);
-        for (int i = 0; i < player.Count; i++) player.At(i).Speed = 0;
+        for (int i = 0; i < player.Count; i++)
+            player.At(i).Speed = 0;
         player.Find("b")!.Time = 1;
         Engine.Step(0.1f);
         Near(0.25f, player.Find("b")!.Weight);
@@ -115,7 +123,8 @@ public class ClipPlayerTests : World
         root.Add<Prop>();
         var renderer = bone.Add<MeshRenderer>();
         renderer.Shared = new Material(new Shader("toon").Declare("_Color", Color.White).Declare("_Cut", 0f));
-        var clip = ClipReader.ReadClip("""
+        var clip = ClipReader.ReadClip(
+            """
             { "end": "Loop", "rate": 50, "tracks": [
                 { "node": "body/arm", "set": "Prop.fAngle", "keys": [[0, 10], [1, 20]] },
                 { "node": "body/arm", "set": "Prop.vTurn", "keys": [[0, 1, 2, 3], [1, 1, 2, 5]] },
@@ -127,7 +136,9 @@ public class ClipPlayerTests : World
                 { "node": "body", "set": "active", "keys": [[0, 1], [0.9, 0]] },
                 { "node": "body", "set": "euler", "keys": [[0, 0, 0, 0], [1, 0, 0, 720]] } ],
               "events": [ { "time": 0.3, "call": "OnMark", "text": "late" }, { "time": 0, "call": "OnMark", "text": "start" } ] }
-            """, "fx");
+            """,
+            "fx"
+        );
         player.AddClip(clip, "fx");
         player.Play("fx");
         Engine.Step(0.25f);
@@ -153,13 +164,22 @@ public class ClipPlayerTests : World
     }
 
     [Theory]
-    [InlineData("{ 'tracks': [ { 'set': 'scale', 'keys': [[0, 1, 1, 1]] }, { 'set': 'scale', 'keys': [[0, 1]] } ] }", "track 2: key 1 has 1 values")]
+    [InlineData(
+        "{ 'tracks': [ { 'set': 'scale', 'keys': [[0, 1, 1, 1]] }, { 'set': 'scale', 'keys': [[0, 1]] } ] }",
+        "track 2: key 1 has 1 values"
+    )]
     [InlineData("{ 'tracks': [ { 'set': 'size', 'keys': [[0, 1]] } ] }", "track 1: nothing is set by \"size\"")]
-    [InlineData("{ 'tracks': [ { 'set': 'active', 'keys': [[1, 1], [0, 1]] } ] }", "track 1: key 2 is not later than the one before")]
+    [InlineData(
+        "{ 'tracks': [ { 'set': 'active', 'keys': [[1, 1], [0, 1]] } ] }",
+        "track 1: key 2 is not later than the one before"
+    )]
     [InlineData("{ 'events': [ { 'time': 1 } ] }", "event 1: no member \"call\"")]
     [InlineData("{ 'rate': 0 }", "a rate of 0")]
     public void A_bad_clip_names_the_place(string text, string fault) =>
-        Assert.Equal(fault, Assert.Throws<FormatException>(() => ClipReader.ReadClip(text.Replace('\'', '"'), "bad")).Message);
+        Assert.Equal(
+            fault,
+            Assert.Throws<FormatException>(() => ClipReader.ReadClip(text.Replace('\'', '"'), "bad")).Message
+        );
 
     [Fact]
     public void Tracks_without_a_target_are_told_once()
@@ -176,8 +196,9 @@ public class ClipPlayerTests : World
         Engine.Step(0.1f);
         Engine.Step(0.1f);
         player.Play("elsewhere");
-        for (int i = 0; i < 3; i++) Engine.Step(0.1f);
-        Assert.Equal(3, Log.Count);         // the field, again after its neighbour was lost, and the clip for another model
+        for (int i = 0; i < 3; i++)
+            Engine.Step(0.1f);
+        Assert.Equal(3, Log.Count); // the field, again after its neighbour was lost, and the clip for another model
         Assert.Contains("'body' below 'root' has no 'Prop.fAngle'", Log[0]);
         Assert.Contains("looks for 'leg'", Log[2]);
     }

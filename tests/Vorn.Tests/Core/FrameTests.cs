@@ -21,11 +21,17 @@ public class FrameTests : World
     [Fact]
     public void Who_joins_in_a_phase_waits_for_the_next_one()
     {
-        Make("a", null, (t, hook) =>
-        {
-            if (hook == "step" && Clock.Frame == 1) Make("b");
-            if (hook == "late" && Clock.Frame == 1) Make("c");
-        });
+        Make(
+            "a",
+            null,
+            (t, hook) =>
+            {
+                if (hook == "step" && Clock.Frame == 1)
+                    Make("b");
+                if (hook == "late" && Clock.Frame == 1)
+                    Make("c");
+            }
+        );
         TakeTrace();
         Engine.Step(0.02f);
         Assert.Equal("a.first a.step b.created b.on b.first a.late c.created c.on b.late", TakeTrace());
@@ -54,18 +60,34 @@ public class FrameTests : World
     {
         var top = new Node("top") { Active = false };
         var aside = new Node("aside") { Active = false };
-        Tracer? off = null, moved = null, gone = null;
-        Make("a", top, (_, hook) =>
-        {
-            if (hook != "created") return;
-            off!.Node.Active = false;
-            moved!.Node.MoveUnder(aside, false);
-            Engine.DestroyNow(gone!.Node);
-        });
+        Tracer? off = null,
+            moved = null,
+            gone = null;
+        Make(
+            "a",
+            top,
+            (_, hook) =>
+            {
+                if (hook != "created")
+                    return;
+
+                off!.Node.Active = false;
+                moved!.Node.MoveUnder(aside, false);
+                Engine.DestroyNow(gone!.Node);
+            }
+        );
         off = Make("off", top);
         moved = Make("moved", top);
         gone = Make("gone", top);
-        Make("z", top, (t, hook) => { if (hook == "on") t.Node.Active = false; });
+        Make(
+            "z",
+            top,
+            (t, hook) =>
+            {
+                if (hook == "on")
+                    t.Node.Active = false;
+            }
+        );
 
         top.Active = true;
         Assert.Equal("a.created z.created a.on z.on z.off", TakeTrace());
@@ -102,7 +124,15 @@ public class FrameTests : World
     public void What_a_last_hook_moves_out_of_the_tree_lives_on()
     {
         Tracer? saved = null;
-        var a = Make("a", null, (_, hook) => { if (hook == "removed") saved!.Node.MoveUnder(null, true); });
+        var a = Make(
+            "a",
+            null,
+            (_, hook) =>
+            {
+                if (hook == "removed")
+                    saved!.Node.MoveUnder(null, true);
+            }
+        );
         saved = Make("saved", a.Node);
         TakeTrace();
         Engine.DestroyNow(a.Node);
@@ -138,13 +168,17 @@ public class FrameTests : World
         Assert.False(node.Send("Any"));
         Assert.Empty(Log);
 
-        static IEnumerator<Wait> Body() { yield return Wait.Frame; }
+        static IEnumerator<Wait> Body()
+        {
+            yield return Wait.Frame;
+        }
     }
 
     [StepOrder(StepOrderAttribute.First, StepOrderAttribute.Last)]
     sealed class Framework : Component
     {
         protected internal override void OnStep() => Trace.Add("framework.step");
+
         protected internal override void OnLateStep() => Trace.Add("framework.late");
     }
 
@@ -163,13 +197,23 @@ public class FrameTests : World
     [Fact]
     public void One_failing_hook_ends_alone_and_is_logged_once_a_second()
     {
-        Make("bad", null, (_, hook) => { if (hook == "step") throw new InvalidOperationException("broken"); });
+        Make(
+            "bad",
+            null,
+            (_, hook) =>
+            {
+                if (hook == "step")
+                    throw new InvalidOperationException("broken");
+            }
+        );
         Make("good");
-        for (int i = 0; i < 6; i++) Engine.Step(0.1f);
+        for (int i = 0; i < 6; i++)
+            Engine.Step(0.1f);
         string line = Assert.Single(Log);
         Assert.Contains("Tracer at bad: System.InvalidOperationException: broken", line);
         Assert.Equal(6, Trace.FindAll(t => t == "good.step").Count);
-        for (int i = 0; i < 6; i++) Engine.Step(0.1f);
+        for (int i = 0; i < 6; i++)
+            Engine.Step(0.1f);
         Assert.Equal("Tracer at bad: broken (9 more)", Log[1]);
     }
 
@@ -177,7 +221,14 @@ public class FrameTests : World
     public void Scene_swap_keeps_what_persists_and_the_last_wish_wins()
     {
         Scenes.Define("one", () => Make("old"));
-        Scenes.Define("two", () => { Make("new"); Trace.Add("active:" + Scenes.ActiveName); });
+        Scenes.Define(
+            "two",
+            () =>
+            {
+                Make("new");
+                Trace.Add("active:" + Scenes.ActiveName);
+            }
+        );
         Scenes.Loaded += name => Trace.Add("loaded:" + name);
         Scenes.Load("one");
         Engine.Step(0.02f);
@@ -197,7 +248,10 @@ public class FrameTests : World
         Scenes.Load("two");
         Assert.NotNull(Scenes.Find("old"));
         Engine.Step(0.02f);
-        Assert.Equal("old.off old.removed new.created new.on active:one loaded:two new.first keeper.step inner.step new.step keeper.late inner.late new.late", TakeTrace());
+        Assert.Equal(
+            "old.off old.removed new.created new.on active:one loaded:two new.first keeper.step inner.step new.step keeper.late inner.late new.late",
+            TakeTrace()
+        );
         Engine.Step(30f);
         Assert.Equal(1f / 60, Clock.Delta);
     }
@@ -211,7 +265,13 @@ public class FrameTests : World
         Make("a");
         Engine.Step(0f);
         TakeTrace();
-        var other = new Thread(() => Engine.Post(() => { Trace.Add("posted"); Engine.Post(() => Trace.Add("again")); }));
+        var other = new Thread(() =>
+            Engine.Post(() =>
+            {
+                Trace.Add("posted");
+                Engine.Post(() => Trace.Add("again"));
+            })
+        );
         other.Start();
         other.Join();
         Engine.Step(0f);
@@ -236,27 +296,53 @@ public class FrameTests : World
     sealed class Stepper : Component
     {
         public int nCount;
+
         protected internal override void OnStep() => nCount++;
-        protected internal override void OnLateStep() { Node.Active = Node.Active; Active = nCount % 2 == 0; Active = true; Node.LocalPosition += Vector3.UnitX; }
-        IEnumerator<Wait> Loop() { while (true) { yield return Wait.Frame; yield return Wait.Seconds(0.01f); } }
-        protected internal override void OnFirstStep() { Run(Loop()); Every(0, 0.05f, () => nCount++); }
+
+        protected internal override void OnLateStep()
+        {
+            Node.Active = Node.Active;
+            Active = nCount % 2 == 0;
+            Active = true;
+            Node.LocalPosition += Vector3.UnitX;
+        }
+
+        IEnumerator<Wait> Loop()
+        {
+            while (true)
+            {
+                yield return Wait.Frame;
+                yield return Wait.Seconds(0.01f);
+            }
+        }
+
+        protected internal override void OnFirstStep()
+        {
+            Run(Loop());
+            Every(0, 0.05f, () => nCount++);
+        }
     }
 
     [Fact]
     public void A_steady_frame_allocates_nothing()
     {
         var all = new List<Stepper>(64);
-        for (int i = 0; i < 50; i++) new Node("n").Add<Stepper>();
-        for (int i = 0; i < 100; i++) Engine.Step(0.02f);
-        Assert.Equal(0, Steady.Bytes(() =>
-        {
-            for (int i = 0; i < 100; i++)
+        for (int i = 0; i < 50; i++)
+            new Node("n").Add<Stepper>();
+        for (int i = 0; i < 100; i++)
+            Engine.Step(0.02f);
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
             {
-                Engine.Step(0.02f);
-                all.Clear();
-                Scenes.All(all);
-            }
-        }));
+                for (int i = 0; i < 100; i++)
+                {
+                    Engine.Step(0.02f);
+                    all.Clear();
+                    Scenes.All(all);
+                }
+            })
+        );
         Assert.Equal(50, all.Count);
     }
 }

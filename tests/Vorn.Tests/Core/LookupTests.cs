@@ -3,12 +3,18 @@ namespace Vorn.Tests;
 public class LookupTests : World
 {
     interface ISpeaks { }
+
     class Animal : Component { }
+
     sealed class Cat : Animal, ISpeaks { }
+
     sealed class Rock : Component { }
 
-    readonly Node root, off, deep;
-    readonly Cat first, inner;
+    readonly Node root;
+    readonly Node off;
+    readonly Node deep;
+    readonly Cat first;
+    readonly Cat inner;
     readonly Rock rock;
 
     public LookupTests()
@@ -70,7 +76,8 @@ public class LookupTests : World
     public void Children_keep_their_order_until_it_is_changed()
     {
         var parent = new Node { LocalPosition = Vector3.One };
-        foreach (string name in new[] { "a", "b", "c" }) new Node(name, parent);
+        foreach (string name in new[] { "a", "b", "c" })
+            new Node(name, parent);
         Assert.Equal(Vector3.One, parent.Child(0).Position);
         parent.Child(2).Index = 0;
         parent.Child(1).Index = 99;
@@ -81,7 +88,15 @@ public class LookupTests : World
     [Fact]
     public void What_an_old_scene_still_makes_while_it_goes_does_not_reach_the_new_one()
     {
-        Make("old", null, (_, hook) => { if (hook == "removed") Make("leftover"); });
+        Make(
+            "old",
+            null,
+            (_, hook) =>
+            {
+                if (hook == "removed")
+                    Make("leftover");
+            }
+        );
         Scenes.Define("next", () => Make("new"));
         Scenes.Load("next");
         Engine.Step(0.02f);

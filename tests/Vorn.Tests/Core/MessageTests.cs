@@ -2,28 +2,46 @@ namespace Vorn.Tests;
 
 public class MessageTests : World
 {
-    public enum Mood { Calm, Wild }
+    public enum Mood
+    {
+        Calm,
+        Wild,
+    }
 
     public class Base : Component
     {
         public virtual void Both() => Trace.Add("base");
+
         public void Inherited() => Trace.Add("inherited");
     }
 
     sealed class Ear : Base
     {
         public override void Both() => Trace.Add("none");
+
         public void Both(string s) => Trace.Add("text:" + s);
+
         public void Number(int n) => Trace.Add("number:" + n);
+
         public void Real(float f) => Trace.Add("real:" + f);
+
         public void Flag(bool b) => Trace.Add("flag:" + b);
+
         public void Feel(Mood m) => Trace.Add("mood:" + m);
-        public int Answers(int n) { Trace.Add("answers:" + n); return n; }
+
+        public int Answers(int n)
+        {
+            Trace.Add("answers:" + n);
+            return n;
+        }
+
         public void Fails() => throw new InvalidOperationException("broken");
+
         void Hidden() => Trace.Add("hidden");
     }
 
     readonly Ear ear;
+
     public MessageTests() => ear = new Node("ear").Add<Ear>();
 
     [Theory]
@@ -70,10 +88,29 @@ public class MessageTests : World
     public void Calls_may_change_while_they_run()
     {
         var calls = new Calls();
-        calls.Authored.Add(new AuthoredCall { to = ear.Node, call = "Both", arg = "own" });
-        calls.Authored.Add(new AuthoredCall { to = ear.Node, call = "Both", arg = "" });
+        calls.Authored.Add(
+            new AuthoredCall
+            {
+                to = ear.Node,
+                call = "Both",
+                arg = "own",
+            }
+        );
+        calls.Authored.Add(
+            new AuthoredCall
+            {
+                to = ear.Node,
+                call = "Both",
+                arg = "",
+            }
+        );
         Action<object?> once = null!;
-        once = _ => { Trace.Add("once"); calls.Remove(once); calls.Add(_ => Trace.Add("late")); };
+        once = _ =>
+        {
+            Trace.Add("once");
+            calls.Remove(once);
+            calls.Add(_ => Trace.Add("late"));
+        };
         calls.Add(once);
         calls.Add(arg => Trace.Add("second:" + arg));
         calls.Invoke("x");
@@ -86,12 +123,23 @@ public class MessageTests : World
     public void Sending_allocates_nothing()
     {
         ear.Node.Add<Silent>();
-        Assert.Equal(0, Steady.Bytes(() => { for (int i = 0; i < 50; i++) { ear.Node.Send("Nothing"); ear.Node.Send("Text", "text"); } }));
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (int i = 0; i < 50; i++)
+                {
+                    ear.Node.Send("Nothing");
+                    ear.Node.Send("Text", "text");
+                }
+            })
+        );
     }
 
     sealed class Silent : Component
     {
         public void Nothing() { }
+
         public void Text(string s) { }
     }
 }

@@ -7,10 +7,18 @@ public class RoutineTests : World
         public IEnumerator<Wait> Frames(string name, int n)
         {
             Trace.Add(name + "0");
-            for (int i = 1; i <= n; i++) { yield return Wait.Frame; Trace.Add(name + i); }
+            for (int i = 1; i <= n; i++)
+            {
+                yield return Wait.Frame;
+                Trace.Add(name + i);
+            }
         }
 
-        public IEnumerator<Wait> After(Wait wait, string name) { yield return wait; Trace.Add(name); }
+        public IEnumerator<Wait> After(Wait wait, string name)
+        {
+            yield return wait;
+            Trace.Add(name);
+        }
 
         public IEnumerator<Wait> SwitchOff()
         {
@@ -23,12 +31,19 @@ public class RoutineTests : World
 
         public IEnumerator<Wait> Cleans()
         {
-            try { yield return Wait.Seconds(100); }
-            finally { Trace.Add("cleaned"); }
+            try
+            {
+                yield return Wait.Seconds(100);
+            }
+            finally
+            {
+                Trace.Add("cleaned");
+            }
         }
     }
 
     readonly Host host;
+
     public RoutineTests() => host = new Node("host").Add<Host>();
 
     [Fact]
@@ -49,7 +64,8 @@ public class RoutineTests : World
     public void Seconds_end_in_the_frame_that_reaches_them(float seconds, float delta, int frames)
     {
         host.Run(host.After(Wait.Seconds(seconds), "due"));
-        for (int i = 1; i < frames; i++) Engine.Step(delta);
+        for (int i = 1; i < frames; i++)
+            Engine.Step(delta);
         Assert.Equal("", TakeTrace());
         Engine.Step(delta);
         Assert.Equal("due", TakeTrace());
@@ -91,17 +107,27 @@ public class RoutineTests : World
     public void Every_calls_in_the_same_frame_and_then_at_its_interval()
     {
         host.Every(0, 0.1f, () => Trace.Add("tick" + Clock.Frame));
-        for (int i = 0; i < 11; i++) Engine.Step(0.02f);
+        for (int i = 0; i < 11; i++)
+            Engine.Step(0.02f);
         Assert.Equal("tick1 tick5 tick10", TakeTrace());
         host.StopRoutines();
-        for (int i = 0; i < 11; i++) Engine.Step(0.02f);
+        for (int i = 0; i < 11; i++)
+            Engine.Step(0.02f);
         Assert.Equal("", TakeTrace());
     }
 
     [Fact]
     public void Frame_end_comes_after_the_late_steps()
     {
-        Make("t", null, (t, hook) => { if (hook is "step" or "late" && Clock.Frame == 2) t.Run(At(hook)); });
+        Make(
+            "t",
+            null,
+            (t, hook) =>
+            {
+                if (hook is "step" or "late" && Clock.Frame == 2)
+                    t.Run(At(hook));
+            }
+        );
         Engine.Step(0.02f);
         TakeTrace();
         Engine.Step(0.02f);
@@ -127,6 +153,10 @@ public class RoutineTests : World
         Assert.Equal("went on", TakeTrace());
         Assert.Contains("Host at host", Assert.Single(Log));
 
-        static IEnumerator<Wait> Fails() { yield return Wait.Frame; throw new InvalidOperationException("broken"); }
+        static IEnumerator<Wait> Fails()
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException("broken");
+        }
     }
 }

@@ -8,7 +8,12 @@ public class TransformTests : World
     [Fact]
     public void Matrices_take_row_vectors()
     {
-        var node = new Node { LocalScale = new(2), LocalEuler = new(0, 90, 0), LocalPosition = new(1, 2, 3) };
+        var node = new Node
+        {
+            LocalScale = new(2),
+            LocalEuler = new(0, 90, 0),
+            LocalPosition = new(1, 2, 3),
+        };
         Near(new(3, 2, 3), node.PointToWorld(new(0, 0, 1)));
         Near(new(3, 2, 3), Vector3.Transform(new(0, 0, 1), node.ToWorld));
         Near(new(0, 0, 1), node.PointToLocal(new(3, 2, 3)));
@@ -48,7 +53,12 @@ public class TransformTests : World
     [Fact]
     public void Moving_under_another_parent_keeps_either_placement()
     {
-        var parent = new Node { LocalPosition = new(5, 0, 0), LocalEuler = new(0, 90, 0), LocalScale = new(2) };
+        var parent = new Node
+        {
+            LocalPosition = new(5, 0, 0),
+            LocalEuler = new(0, 90, 0),
+            LocalScale = new(2),
+        };
         var node = new Node { LocalPosition = new(1, 2, 3) };
         node.MoveUnder(parent, true);
         Near(new(1, 2, 3), node.Position);

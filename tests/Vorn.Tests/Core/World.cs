@@ -12,11 +12,15 @@ public abstract class World : IDisposable, IReportSink
     {
         Trace.Clear();
         Report.Sink = this;
-        Engine = new Engine(options ?? new EngineOptions { Layers = ["GUI", "Ground"], Components = [typeof(World).Assembly] });
+        Engine = new Engine(
+            options ?? new EngineOptions { Layers = ["GUI", "Ground"], Components = [typeof(World).Assembly] }
+        );
     }
 
     public void Info(string text) => Log.Add(text);
+
     public void Warning(string text) => Log.Add(text);
+
     public void Error(string text) => Log.Add(text);
 
     public virtual void Dispose()
@@ -36,7 +40,8 @@ public abstract class World : IDisposable, IReportSink
     /// <summary>Writes all its hooks into the trace, and does in each what the test tells it.</summary>
     public sealed class Tracer : Component
     {
-        [NotData] public Action<Tracer, string>? Does;
+        [NotData]
+        public Action<Tracer, string>? Does;
         public string sId = "";
 
         void Note(string hook)
@@ -46,11 +51,17 @@ public abstract class World : IDisposable, IReportSink
         }
 
         protected internal override void OnCreated() => Note("created");
+
         protected internal override void OnEnabled() => Note("on");
+
         protected internal override void OnFirstStep() => Note("first");
+
         protected internal override void OnStep() => Note("step");
+
         protected internal override void OnLateStep() => Note("late");
+
         protected internal override void OnDisabled() => Note("off");
+
         protected internal override void OnRemoved() => Note("removed");
     }
 

@@ -6,13 +6,15 @@ public class BundleTests : World
 {
     static readonly string folder = Directory.CreateTempSubdirectory("vorn-test-").FullName;
 
-    public BundleTests() : base(new EngineOptions { Content = folder, Components = [typeof(World).Assembly] }) { }
+    public BundleTests()
+        : base(new EngineOptions { Content = folder, Components = [typeof(World).Assembly] }) { }
 
     public override void Dispose()
     {
         base.Dispose();
         Assets.OpenOther = null;
-        foreach (string sub in Directory.GetDirectories(folder)) Directory.Delete(sub, true);
+        foreach (string sub in Directory.GetDirectories(folder))
+            Directory.Delete(sub, true);
     }
 
     static void Write(string path, string text)
@@ -25,10 +27,19 @@ public class BundleTests : World
     [Fact]
     public void Assets_have_exact_names_keep_their_order_and_are_made_once()
     {
-        var bundle = Pack.Open(("z/b.lua", "two"), ("a.txt", "one"), ("a.node.json", "{}"), ("noending", "three"), ("UIRef.v2.tsv", "\uFEFFfour"));
+        var bundle = Pack.Open(
+            ("z/b.lua", "two"),
+            ("a.txt", "one"),
+            ("a.node.json", "{}"),
+            ("noending", "three"),
+            ("UIRef.v2.tsv", "\uFEFFfour")
+        );
         var texts = new List<TextAsset>();
         bundle.LoadAll(texts);
-        Assert.Equal(["b:two", "a:one", "noending:three", "UIRef.v2:four"], texts.ConvertAll(t => $"{t.Name}:{t.Text}"));
+        Assert.Equal(
+            ["b:two", "a:one", "noending:three", "UIRef.v2:four"],
+            texts.ConvertAll(t => $"{t.Name}:{t.Text}")
+        );
         Assert.Same(texts[1], bundle.Load<TextAsset>("a"));
         Assert.NotNull(bundle.Load<Node>("a"));
         Assert.Null(bundle.Load<TextAsset>("A"));
@@ -54,7 +65,11 @@ public class BundleTests : World
 
         var noise = new byte[4000];
         new Random(1).NextBytes(noise);
-        byte[] file = Pack.Zip(("bad.txt", noise), ("tree.node.json", Encoding.UTF8.GetBytes("{ \"name\": ")), ("good.txt", "fine"u8.ToArray()));
+        byte[] file = Pack.Zip(
+            ("bad.txt", noise),
+            ("tree.node.json", Encoding.UTF8.GetBytes("{ \"name\": ")),
+            ("good.txt", "fine"u8.ToArray())
+        );
         Array.Fill(file, (byte)0xFF, 60, 2000);
         var bundle = Bundle.Open(file, "b.bytes")!;
         Assert.Null(bundle.Load<Node>("tree"));
@@ -77,7 +92,10 @@ public class BundleTests : World
     [InlineData("icons.atlas.json", "[")]
     public void A_damaged_file_of_any_kind_is_one_line_with_its_place(string file, string start)
     {
-        var bundle = Bundle.Open(Pack.Zip((file, Encoding.Latin1.GetBytes(start)), ("good.txt", "fine"u8.ToArray())), "b.bytes")!;
+        var bundle = Bundle.Open(
+            Pack.Zip((file, Encoding.Latin1.GetBytes(start)), ("good.txt", "fine"u8.ToArray())),
+            "b.bytes"
+        )!;
         for (int i = 0; i < 2; i++)
         {
             var all = new List<EngineObject>();
@@ -98,7 +116,11 @@ public class BundleTests : World
         Make("t").Run(Waits());
         Thread.Sleep(50);
         Assert.False(text.IsDone || tree.IsDone || missing.IsDone);
-        for (int i = 0; i < 200 && !Trace.Contains("loaded"); i++) { Engine.Step(0.02f); Thread.Sleep(5); }
+        for (int i = 0; i < 200 && !Trace.Contains("loaded"); i++)
+        {
+            Engine.Step(0.02f);
+            Thread.Sleep(5);
+        }
         Assert.Contains("loaded", Trace);
         Assert.Equal("T", ((Node)tree.Result!).Name);
         Assert.Same(bundle.Load<TextAsset>("a"), text.Result);
@@ -113,7 +135,13 @@ public class BundleTests : World
         }
     }
 
-    public sealed class Holder : Component { public TextAsset? near, far, own; public Node? tree; }
+    public sealed class Holder : Component
+    {
+        public TextAsset? near;
+        public TextAsset? far;
+        public TextAsset? own;
+        public Node? tree;
+    }
 
     [Fact]
     public void References_lead_to_the_same_bundle_another_one_and_built_in_files()
@@ -121,9 +149,14 @@ public class BundleTests : World
         Write("Prefab/Note.txt", "built in");
         var other = Pack.Open(("far.txt", "other"));
         Assets.OpenOther = name => name == "ui/other.bytes" ? other : null;
-        var bundle = Pack.Open(("near.txt", "same"),
-            ("h.node.json", """{ "components": [ { "type": "Holder", "near": "#near", "far": "ui/other.bytes#far", "own": "!prefab/note" } ] }"""),
-            ("self.node.json", """{ "components": [ { "type": "Holder", "tree": "#self" } ] }"""));
+        var bundle = Pack.Open(
+            ("near.txt", "same"),
+            (
+                "h.node.json",
+                """{ "components": [ { "type": "Holder", "near": "#near", "far": "ui/other.bytes#far", "own": "!prefab/note" } ] }"""
+            ),
+            ("self.node.json", """{ "components": [ { "type": "Holder", "tree": "#self" } ] }""")
+        );
         var holder = bundle.Load<Node>("h")!.Get<Holder>()!;
         Assert.Equal(("same", "other", "built in"), (holder.near!.Text, holder.far!.Text, holder.own!.Text));
         Assert.Same(holder, bundle.Load<Holder>("h"));
@@ -150,10 +183,13 @@ public class BundleTests : World
     [Fact]
     public void A_stored_scene_stands_complete_before_its_first_hook()
     {
-        Write("Scene/Login.scene.json", """
+        Write(
+            "Scene/Login.scene.json",
+            """
             { "fog": { "On": true, "Color": "#6B5A7E", "End": 50 },
               "roots": [ { "name": "A", "components": [ { "type": "Seeker", "compOther": "@B/Inner" } ] }, { "name": "B", "nodes": [ { "name": "Inner", "components": [ { "type": "Seeker" } ] } ] } ] }
-            """);
+            """
+        );
         Write("Scene/Broken.scene.json", "{ ");
         Scenes.Load("login");
         Engine.Step(0.02f);
@@ -168,6 +204,7 @@ public class BundleTests : World
     public sealed class Seeker : Component
     {
         public Seeker? compOther;
+
         protected internal override void OnCreated() => Trace.Add($"{Node.Name} sees {Scenes.Find("Inner")?.Name}");
     }
 }

@@ -14,7 +14,8 @@ static class Pack
         var memory = new MemoryStream();
         using (var zip = new ZipArchive(memory, ZipArchiveMode.Create))
             foreach (var (name, bytes) in files)
-                using (var entry = zip.CreateEntry(name).Open()) entry.Write(bytes);
+                using (var entry = zip.CreateEntry(name).Open())
+                    entry.Write(bytes);
         return memory.ToArray();
     }
 

@@ -2,8 +2,18 @@ namespace Vorn.Tests;
 
 public class TreeTests : World
 {
-    public enum Mood { Calm, Wild = 7 }
-    [Flags] public enum Parts { Head = 1, Hand = 2 }
+    public enum Mood
+    {
+        Calm,
+        Wild = 7,
+    }
+
+    [Flags]
+    public enum Parts
+    {
+        Head = 1,
+        Hand = 2,
+    }
 
     [Record]
     public class Step
@@ -30,18 +40,22 @@ public class TreeTests : World
         public double dReal;
         public bool bFlag;
         public string sText = "";
-        public Mood eMood, eByNumber;
+        public Mood eMood;
+        public Mood eByNumber;
         public Parts eParts;
         public Vector2 v2;
         public Vector3 v3;
         public Quaternion q;
-        public Color cHex, cList;
+        public Color cHex;
+        public Color cList;
         public Rect rect;
         public FloatRange range;
         public Curve? curve;
         public Gradient? gradient;
         public Calls calls = new();
-        public Node? nodeRoot, nodeBelow, nodeOutside;
+        public Node? nodeRoot;
+        public Node? nodeBelow;
+        public Node? nodeOutside;
         public Fields? compSelf;
         public Component? compNamed;
         public TextAsset? asset;
@@ -52,17 +66,27 @@ public class TreeTests : World
         public List<Spot> lstSpots = [];
         public int nAbsent = 42;
 
-        [NotData] public int nKept = 1;
+        [NotData]
+        public int nKept = 1;
         public readonly int nFixed = 1;
         public Dictionary<string, int> map = [];
         public Action? call;
         public object? any;
         int hidden = 1;
-        public int Hidden { get => hidden; set => hidden = value; }
-        [Data] public List<int> Filled { get; } = [];
+        public int Hidden
+        {
+            get => hidden;
+            set => hidden = value;
+        }
+
+        [Data]
+        public List<int> Filled { get; } = [];
     }
 
-    public sealed class Other : Component { public int nId; }
+    public sealed class Other : Component
+    {
+        public int nId;
+    }
 
     const string Tree = """
         { "name": "Root", "layer": "GUI", "tag": "t", "pos": [1,2,3], "euler": [0,90,0], "scale": [2,2,2],
@@ -80,7 +104,10 @@ public class TreeTests : World
     void Check(Node root)
     {
         var f = root.Get<Fields>()!;
-        Assert.Equal((-3, 123456789012345, (byte)255, 0.5f, 2.0, true, "窑"), (f.nWhole, f.nLong, f.nByte, f.fReal, f.dReal, f.bFlag, f.sText));
+        Assert.Equal(
+            (-3, 123456789012345, (byte)255, 0.5f, 2.0, true, "窑"),
+            (f.nWhole, f.nLong, f.nByte, f.fReal, f.dReal, f.bFlag, f.sText)
+        );
         Assert.Equal((Mood.Wild, Mood.Wild, Parts.Head | Parts.Hand), (f.eMood, f.eByNumber, f.eParts));
         Assert.Equal((new Vector2(1, 2), new Vector3(1, 2, 3)), (f.v2, f.v3));
         Assert.Equal(Num.Euler(0, 90, 0), f.q);
@@ -93,7 +120,10 @@ public class TreeTests : World
         Assert.Equal((below, "Go", "x"), (authored.to, authored.call, authored.arg));
         Assert.Equal((root, below.Child(0), f), (f.nodeRoot, f.nodeBelow, f.compSelf));
         Assert.Same(below.ComponentAt(1), f.compNamed);
-        Assert.Equal((1, 2, false), (((Other)below.ComponentAt(0)).nId, ((Other)below.ComponentAt(1)).nId, below.ComponentAt(1).Active));
+        Assert.Equal(
+            (1, 2, false),
+            (((Other)below.ComponentAt(0)).nId, ((Other)below.ComponentAt(1)).nId, below.ComponentAt(1).Active)
+        );
         Assert.Equal("spoken", f.asset!.Text);
         Assert.Equal((1, "b", below, 2), (f.step!.nKind, f.step.arWords[1], f.step.nodeAt, f.step.lstNext[0].nKind));
         Assert.Equal((new Vector3(1, 0, 0), f, f), (f.spot.vAt, f.spot.comp, f.lstSpots[0].comp));
@@ -101,7 +131,10 @@ public class TreeTests : World
         Assert.Equal([below, null, root], f.lstNodes);
         Assert.Equal([4, 5], f.Filled);
         Assert.Equal((42, 1, 1), (f.nAbsent, f.nKept, f.Hidden));
-        Assert.Equal(("Root", "t", Layers.Number("GUI"), Layers.Number("GUI")), (root.Name, root.Tag, root.Layer, below.Layer));
+        Assert.Equal(
+            ("Root", "t", Layers.Number("GUI"), Layers.Number("GUI")),
+            (root.Name, root.Tag, root.Layer, below.Layer)
+        );
         Assert.Equal((new Vector3(1, 2, 3), new Vector3(2)), (root.LocalPosition, root.LocalScale));
         Assert.Equal((2, false), (root.ChildCount + below.ChildCount, below.Active));
     }
@@ -144,29 +177,51 @@ public class TreeTests : World
         Engine.Destroy(new Node("goes", source));
         Assert.Equal(new Vector3(1, 5, 0), Node.Spawn(source, parent)!.Position);
         var placed = Node.Spawn(source, new(0, 0, 2), Num.Euler(0, 90, 0), parent)!;
-        Assert.Equal((new Vector3(1, 0, 2), new Vector3(3), 1, "s"), (placed.Position, placed.LocalScale, placed.ChildCount, placed.Name));
+        Assert.Equal(
+            (new Vector3(1, 0, 2), new Vector3(3), 1, "s"),
+            (placed.Position, placed.LocalScale, placed.ChildCount, placed.Name)
+        );
     }
 
     [Fact]
     public void Bad_data_costs_one_line_each_and_the_rest_loads()
     {
-        var bundle = Pack.Open(("bad.node.json", """
-            { "name": "Bad", "colour": 1, "layer": "Nowhere", "components": [
-                { "type": "Missing" },
-                { "type": "Fields", "nWhole": "x", "nByte": 300, "eMood": "Sad", "v3": [1,2], "nodeBelow": "@Gone", "asset": "#gone", "Hidden": 3, "nKept": 4, "any": 1,
-                  "arWhole": [1, "two", 3], "step": { "nKind": 4, "nOther": 1 }, "compNamed": "@:Nothing", "sText": "fine" } ],
-              "nodes": [ 7, { "name": "Child", "pos": "up", "model": "#gone" } ] }
-            """));
+        var bundle = Pack.Open(
+            (
+                "bad.node.json",
+                """
+                { "name": "Bad", "colour": 1, "layer": "Nowhere", "components": [
+                    { "type": "Missing" },
+                    { "type": "Fields", "nWhole": "x", "nByte": 300, "eMood": "Sad", "v3": [1,2], "nodeBelow": "@Gone", "asset": "#gone", "Hidden": 3, "nKept": 4, "any": 1,
+                      "arWhole": [1, "two", 3], "step": { "nKind": 4, "nOther": 1 }, "compNamed": "@:Nothing", "sText": "fine" } ],
+                  "nodes": [ 7, { "name": "Child", "pos": "up", "model": "#gone" } ] }
+                """
+            )
+        );
         var root = bundle.Load<Node>("bad")!;
         var f = root.Get<Fields>()!;
         Assert.Equal((5, "fine", 4, 1), (f.nWhole, f.sText, f.step!.nKind, root.ChildCount));
         Assert.Equal([1, 0, 3], f.arWhole);
         string[] wanted =
         [
-            "Bad: unknown key colour", "Bad: layer: there is no layer Nowhere", "Bad: unknown component Missing", "Bad: an object is wanted",
-            "Child: there is no model #gone", "Bad/Child: pos: 3 numbers",
-            "Bad: Fields.nWhole: a number is wanted, not \"x\"", "Fields.nByte", "Fields.eMood", "Fields.v3", "Fields.nodeBelow", "Fields.asset: nothing is found for #gone",
-            "Fields.Hidden: unknown field", "Fields.nKept: unknown field", "Fields.any: unknown field", "Fields.arWhole.1", "Fields.step.nOther", "Fields.compNamed",
+            "Bad: unknown key colour",
+            "Bad: layer: there is no layer Nowhere",
+            "Bad: unknown component Missing",
+            "Bad: an object is wanted",
+            "Child: there is no model #gone",
+            "Bad/Child: pos: 3 numbers",
+            "Bad: Fields.nWhole: a number is wanted, not \"x\"",
+            "Fields.nByte",
+            "Fields.eMood",
+            "Fields.v3",
+            "Fields.nodeBelow",
+            "Fields.asset: nothing is found for #gone",
+            "Fields.Hidden: unknown field",
+            "Fields.nKept: unknown field",
+            "Fields.any: unknown field",
+            "Fields.arWhole.1",
+            "Fields.step.nOther",
+            "Fields.compNamed",
         ];
         Assert.Equal(wanted.Length, Log.Count);
         for (int i = 0; i < wanted.Length; i++)
@@ -180,11 +235,18 @@ public class TreeTests : World
     public void A_model_is_grafted_and_gets_more_parts()
     {
         var bundle = Pack.Open(
-            ("1051.node.json", """{ "name": "body", "pos": [0,1,0], "nodes": [ { "name": "Bip001", "nodes": [ { "name": "Head" } ] } ] }"""),
-            ("hero.node.json", """
+            (
+                "1051.node.json",
+                """{ "name": "body", "pos": [0,1,0], "nodes": [ { "name": "Bip001", "nodes": [ { "name": "Head" } ] } ] }"""
+            ),
+            (
+                "hero.node.json",
+                """
                 { "name": "Hero", "nodes": [ { "name": "v", "model": "#1051", "components": [ { "type": "Fields", "compNamed": "@v/Bip001/Head:Other" } ],
                   "at": { "Bip001/Head": { "components": [ { "type": "Other", "nId": 3 } ] }, "Tail": {} } } ] }
-                """));
+                """
+            )
+        );
         var hero = bundle.Load<Node>("hero")!;
         Assert.Equal(3, ((Other)hero.Find("v")!.Get<Fields>()!.compNamed!).nId);
         Assert.Equal(new Vector3(0, 1, 0), hero.Child(0).LocalPosition);
@@ -195,29 +257,47 @@ public class TreeTests : World
     [Fact]
     public void Templates_are_searched_by_their_own_flags()
     {
-        var root = Pack.Open(("a.node.json", """
-            { "nodes": [ { "name": "off", "active": false, "components": [ { "type": "Other", "nId": 1 } ] }, { "name": "on", "components": [ { "type": "Other", "nId": 2 } ] } ] }
-            """)).Load<Node>("a")!;
+        var root = Pack.Open(
+                (
+                    "a.node.json",
+                    """
+                    { "nodes": [ { "name": "off", "active": false, "components": [ { "type": "Other", "nId": 1 } ] }, { "name": "on", "components": [ { "type": "Other", "nId": 2 } ] } ] }
+                    """
+                )
+            )
+            .Load<Node>("a")!;
         Assert.Equal((2, 1, "a"), (root.Below<Other>()!.nId, root.Below<Other>(true)!.nId, root.Name));
         Assert.Null(Scenes.Find("off", true));
     }
 
-    public sealed class Form : Component { public void OnStart(string how) => Trace.Add($"{Node.Name} {Node.Parent?.Name} {how}"); }
+    public sealed class Form : Component
+    {
+        public void OnStart(string how) => Trace.Add($"{Node.Name} {Node.Parent?.Name} {how}");
+    }
 
     [Fact]
     public void A_form_keeps_its_layout_and_its_buttons_call_their_own_copy()
     {
-        var template = Pack.Open(("Form.node.json", """
-            { "rect": { "anchors": [0,0,1,1] }, "components": [ { "type": "Form" } ],
-              "nodes": [ { "name": "Start", "rect": { "anchors": [1,1], "pivot": [1,1], "pos": [-20,-10], "size": [300,90] },
-                "components": [ { "type": "Image", "Kind": "Filled" }, { "type": "Button", "Clicked": [ { "to": "@", "call": "OnStart", "arg": "now" } ] } ] } ] }
-            """)).Load<Node>("Form")!;
+        var template = Pack.Open(
+                (
+                    "Form.node.json",
+                    """
+                    { "rect": { "anchors": [0,0,1,1] }, "components": [ { "type": "Form" } ],
+                      "nodes": [ { "name": "Start", "rect": { "anchors": [1,1], "pivot": [1,1], "pos": [-20,-10], "size": [300,90] },
+                        "components": [ { "type": "Image", "Kind": "Filled" }, { "type": "Button", "Clicked": [ { "to": "@", "call": "OnStart", "arg": "now" } ] } ] } ] }
+                    """
+                )
+            )
+            .Load<Node>("Form")!;
         var screen = new Node("screen").Add<UiRect>();
         screen.SizeOffset = new(1920, 1080);
         var first = Node.Spawn(template, screen.Node)!;
         foreach (var form in new[] { first, Node.Spawn(first, screen.Node)! })
         {
-            Assert.Equal((new Vector3(940, 530, 0), 300f), (form.Child(0).LocalPosition, form.Child(0).Get<UiRect>()!.Rect.Width));
+            Assert.Equal(
+                (new Vector3(940, 530, 0), 300f),
+                (form.Child(0).LocalPosition, form.Child(0).Get<UiRect>()!.Rect.Width)
+            );
             form.Name = "copy" + form.Index;
             form.Child(0).Get<Button>()!.Clicked.Invoke();
         }

@@ -7,7 +7,11 @@ public class GltfTests : World
     {
         var root = new Node("post", null, dormant: true);
         var lower = new Node("Bip001", root, dormant: true) { LocalPosition = new(0.5f, 0, 0) };
-        var upper = new Node("Head", lower, dormant: true) { LocalPosition = new(0, 1, 0), LocalRotation = Num.Euler(0, 20, 0) };
+        var upper = new Node("Head", lower, dormant: true)
+        {
+            LocalPosition = new(0, 1, 0),
+            LocalRotation = Num.Euler(0, 20, 0),
+        };
         var mesh = new Mesh
         {
             Name = "body",
@@ -25,7 +29,12 @@ public class GltfTests : World
         skin.Shared = new Material((Shader?)null) { Name = "toon" };
 
         var nod = new Clip("nod", 0.48f, 50, ClipEnd.Loop);
-        nod.Add("Bip001/Head", TrackKind.Rotation, [0, 0.2f], [Quaternion.Identity.AsVector4(), Num.Euler(0, 0, -lean).AsVector4()]);
+        nod.Add(
+            "Bip001/Head",
+            TrackKind.Rotation,
+            [0, 0.2f],
+            [Quaternion.Identity.AsVector4(), Num.Euler(0, 0, -lean).AsVector4()]
+        );
         nod.AddEvent(0.1f, "OnStep", "soft");
         var hop = new Clip("hop", 1, 50);
         hop.Add("Bip001", TrackKind.Position, [0, 0.5f], [new(0.5f, 0, 0, 0), new(0.5f, 1, 3, 0)], steps: true);
@@ -52,12 +61,16 @@ public class GltfTests : World
         Near(new(0.5f, 1, 0), model.Find("Bip001/Head")!.Position);
 
         var bones = skin.PoseBones()!;
-        for (int i = 0; i < 3; i++) Near(mesh.Vertices[i], Vector3.Transform(mesh.Vertices[i], bones[(int)mesh.BoneIndices[i].X]));
+        for (int i = 0; i < 3; i++)
+            Near(mesh.Vertices[i], Vector3.Transform(mesh.Vertices[i], bones[(int)mesh.BoneIndices[i].X]));
 
         var player = model.Get<ClipPlayer>()!;
         Assert.Equal("nod hop", string.Join(' ', player.Clips.Select(c => c.Name)));
         var nod = player.Find("nod")!;
-        Assert.Equal((50f, 0.48f, ClipEnd.Loop, "OnStep"), (nod.Clip.Rate, nod.Clip.Length, nod.Clip.End, nod.Clip.Events[0].Method));
+        Assert.Equal(
+            (50f, 0.48f, ClipEnd.Loop, "OnStep"),
+            (nod.Clip.Rate, nod.Clip.Length, nod.Clip.End, nod.Clip.Events[0].Method)
+        );
         nod.Time = 10 / nod.Clip.Rate;
         player.Sample();
         // Leaning to the right: the top goes towards +x.
@@ -77,22 +90,40 @@ public class GltfTests : World
         // Written without our writer: a triangle that faces +z, counter-clockwise, on a node at x = -1, which is our right.
         var source = SharpGLTF.Schema2.ModelRoot.CreateModel();
         var node = source.UseScene(0).CreateNode("n");
-        node.LocalTransform = new(Vector3.One, Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2), new(-1, 2, 3));
+        node.LocalTransform = new(
+            Vector3.One,
+            Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2),
+            new(-1, 2, 3)
+        );
         node.Mesh = source.CreateMesh("m");
         var points = source.CreateAccessor();
         float[] xyz = [0, 0, 0, 1, 0, 0, 0, 1, 0];
-        points.SetVertexData(source.UseBufferView(xyz.SelectMany(BitConverter.GetBytes).ToArray(), 0, null, 0, SharpGLTF.Schema2.BufferMode.ARRAY_BUFFER),
-            0, 3, new SharpGLTF.Memory.AttributeFormat(SharpGLTF.Schema2.DimensionType.VEC3));
+        points.SetVertexData(
+            source.UseBufferView(
+                xyz.SelectMany(BitConverter.GetBytes).ToArray(),
+                0,
+                null,
+                0,
+                SharpGLTF.Schema2.BufferMode.ARRAY_BUFFER
+            ),
+            0,
+            3,
+            new SharpGLTF.Memory.AttributeFormat(SharpGLTF.Schema2.DimensionType.VEC3)
+        );
         node.Mesh.CreatePrimitive().SetVertexAccessor("POSITION", points);
         source.MergeBuffers();
 
         var file = GltfReader.Read([.. source.WriteGLB()], "tri");
         var read = ((Node)file[0]).Find("n")!;
         Near(new(1, 2, 3), read.Position);
-        Near(Vector3.UnitX, read.Forward);      // turned to the right of the model, by 90 degrees of our own
+        Near(Vector3.UnitX, read.Forward); // turned to the right of the model, by 90 degrees of our own
         Near(new(0, 90, 0), read.LocalEuler);
         var mesh = read.Get<MeshRenderer>()!.Mesh!;
-        var (a, b, c) = (mesh.Vertices[mesh.Triangles[0]], mesh.Vertices[mesh.Triangles[1]], mesh.Vertices[mesh.Triangles[2]]);
+        var (a, b, c) = (
+            mesh.Vertices[mesh.Triangles[0]],
+            mesh.Vertices[mesh.Triangles[1]],
+            mesh.Vertices[mesh.Triangles[2]]
+        );
         Near(Vector3.UnitZ, Vector3.Cross(b - a, c - a));
     }
 
@@ -100,9 +131,23 @@ public class GltfTests : World
     public void A_bundle_gives_the_model_its_clips_and_a_place_for_each_fault()
     {
         var good = Post();
-        var bundle = Bundle.Open(Pack.Zip(("post.glb", good), ("nod.glb", good), ("cut.glb", good[..(good.Length / 2)]), ("empty.glb", []),
-            ("hero.node.json", """{ "name": "hero", "model": "#post", "at": { "Bip001/Head": { "nodes": [ { "name": "Hat" } ] } } }"""u8.ToArray()),
-            ("ui.states.json", """{ "states": [ { "name": "Show", "clip": "#nod" }, { "name": "Hide", "clip": "#none" } ] }"""u8.ToArray())), "b.bytes")!;
+        var bundle = Bundle.Open(
+            Pack.Zip(
+                ("post.glb", good),
+                ("nod.glb", good),
+                ("cut.glb", good[..(good.Length / 2)]),
+                ("empty.glb", []),
+                (
+                    "hero.node.json",
+                    """{ "name": "hero", "model": "#post", "at": { "Bip001/Head": { "nodes": [ { "name": "Hat" } ] } } }"""u8.ToArray()
+                ),
+                (
+                    "ui.states.json",
+                    """{ "states": [ { "name": "Show", "clip": "#nod" }, { "name": "Hide", "clip": "#none" } ] }"""u8.ToArray()
+                )
+            ),
+            "b.bytes"
+        )!;
         var hero = Node.Spawn(bundle.Load<Node>("hero"))!;
         Engine.Step(0.1f);
         Assert.NotNull(hero.Find("Bip001/Head/Hat"));
@@ -119,5 +164,6 @@ public class GltfTests : World
         Assert.Equal("b.bytes: ui.states.json: there is no clip #none", Log[2]);
     }
 
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{expected} is not {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{expected} is not {actual}");
 }

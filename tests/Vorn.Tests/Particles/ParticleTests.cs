@@ -26,7 +26,8 @@ public class ParticleTests : World
         uint expected = Rng.Next();
         Rng.Seed(1);
         node.Active = true;
-        for (int i = 0; i < 10; i++) Engine.Step(0.02f);
+        for (int i = 0; i < 10; i++)
+            Engine.Step(0.02f);
         string first = Picture();
         Assert.Equal(20, system.Count);
         Assert.Equal(expected, Rng.Next());
@@ -34,7 +35,8 @@ public class ParticleTests : World
         system.Simulate(0, false, true);
         Assert.Equal((0, 0f), (system.Count, system.Time));
         system.Play(false);
-        for (int i = 0; i < 10; i++) Engine.Step(0.02f);
+        for (int i = 0; i < 10; i++)
+            Engine.Step(0.02f);
         Assert.Equal(first, Picture());
         system.Seed = 8;
         system.Simulate(0.2f, false, true);
@@ -85,7 +87,17 @@ public class ParticleTests : World
         Engine.Step(0.31f);
         Assert.Equal(0, system.Count);
 
-        int[] Counts() => [.. Enumerable.Range(0, 6).Select(_ => { Engine.Step(0.2f); Engine.Step(0.05f); return system.Count; })];
+        int[] Counts() =>
+            [
+                .. Enumerable
+                    .Range(0, 6)
+                    .Select(_ =>
+                    {
+                        Engine.Step(0.2f);
+                        Engine.Step(0.05f);
+                        return system.Count;
+                    }),
+            ];
     }
 
     [Fact]
@@ -137,8 +149,9 @@ public class ParticleTests : World
         system.Gravity = 10;
         system.Bounce = 0.5f;
         node.Active = true;
-        float lowest = 0, last = 0;
-        for (int i = 0; i < 34; i++)        // it meets the ground after 0.45 s and is at the top of its bounce 0.22 s later
+        float lowest = 0,
+            last = 0;
+        for (int i = 0; i < 34; i++) // it meets the ground after 0.45 s and is at the top of its bounce 0.22 s later
         {
             Engine.Step(0.02f);
             system.Read(buffer);
@@ -164,7 +177,11 @@ public class ParticleTests : World
         Assert.Equal((44, 66), (mesh.VertexCount, mesh.IndexCount));
         Assert.Equal((new Vector3(-0.5f, -0.5f, 0), new Vector2(0, 0.5f)), (mesh.Vertices[0], mesh.Uvs[0]));
         // Clockwise as the camera sees it: right-handed thumb towards the camera, in left-handed space.
-        var (a, b, c) = (mesh.Vertices[mesh.Triangles[0]], mesh.Vertices[mesh.Triangles[1]], mesh.Vertices[mesh.Triangles[2]]);
+        var (a, b, c) = (
+            mesh.Vertices[mesh.Triangles[0]],
+            mesh.Vertices[mesh.Triangles[1]],
+            mesh.Vertices[mesh.Triangles[2]]
+        );
         Assert.True(Vector3.Cross(b - a, c - a).Z < 0);
     }
 
@@ -175,7 +192,15 @@ public class ParticleTests : World
         node.Add<ParticleRenderer>().Shared = new Material((Shader?)null);
         new Node("camera") { Position = new(0, 0, -5) }.Add<Camera>();
         node.Active = true;
-        for (int i = 0; i < 200; i++) Engine.Step(0.02f);
-        Assert.Equal(0, Steady.Bytes(() => { for (int i = 0; i < 50; i++) Engine.Step(0.02f); }));
+        for (int i = 0; i < 200; i++)
+            Engine.Step(0.02f);
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (int i = 0; i < 50; i++)
+                    Engine.Step(0.02f);
+            })
+        );
     }
 }

@@ -7,6 +7,7 @@ public class CapsuleMoverTests : Stage
     sealed class Ear : Component, IMoveHit
     {
         public readonly List<MoveHit> Heard = [];
+
         public void OnMoveHit(in MoveHit hit) => Heard.Add(hit);
     }
 
@@ -21,7 +22,8 @@ public class CapsuleMoverTests : Stage
     static Touch Go(CapsuleMover mover, Vector3 way, int times, float press = 0.025f)
     {
         var touch = Touch.None;
-        for (var i = 0; i < times; i++) touch = mover.Move(way - new Vector3(0, press, 0));
+        for (var i = 0; i < times; i++)
+            touch = mover.Move(way - new Vector3(0, press, 0));
         return touch;
     }
 
@@ -43,7 +45,7 @@ public class CapsuleMoverTests : Stage
             Assert.Equal(Touch.Below, mover.Move(new(0, -0.025f, 0)));
             Near(rest, mover.Node.Position, 0.0005f);
         }
-        for (var i = 0; i < 60; i++)        // over the edges of the triangles
+        for (var i = 0; i < 60; i++) // over the edges of the triangles
         {
             Go(mover, new(0.1f, 0, 0.06f), 1);
             Assert.Equal(Skin, mover.Node.Position.Y, 0.001f);
@@ -68,7 +70,7 @@ public class CapsuleMoverTests : Stage
             Assert.InRange(at.Y, 0, 0.2f);
             return;
         }
-        Assert.Equal(5, at.X, 0.05f);       // no way is lost
+        Assert.Equal(5, at.X, 0.05f); // no way is lost
         Assert.InRange(at.Y, 3 * rise, 3 * rise + 0.4f);
         Go(mover, new(-0.1f, 0, 0), 50, 0.2f);
         Near(new(0, Skin, 0), mover.Node.Position, 0.05f);
@@ -87,8 +89,10 @@ public class CapsuleMoverTests : Stage
         {
             var mover = Stand(0, 0.1f, 0);
             Go(mover, new(speed, 0, 0), (int)(5 / speed));
-            if (goes) Near(new(5, height + Skin, 0), mover.Node.Position, 0.05f);
-            else Near(new(2 - 0.5f - Skin, Skin, 0), mover.Node.Position, 0.06f);
+            if (goes)
+                Near(new(5, height + Skin, 0), mover.Node.Position, 0.05f);
+            else
+                Near(new(2 - 0.5f - Skin, Skin, 0), mover.Node.Position, 0.06f);
         }
     }
 
@@ -96,7 +100,8 @@ public class CapsuleMoverTests : Stage
     public void It_goes_up_and_down_a_stair()
     {
         Box(new(0, -0.5f, 0), new(60, 1, 10));
-        for (var i = 1; i <= 10; i++) Box(new(2 + i * 0.4f + 10, i * 0.1f, 0), new(20, i * 0.2f, 10));
+        for (var i = 1; i <= 10; i++)
+            Box(new(2 + i * 0.4f + 10, i * 0.1f, 0), new(20, i * 0.2f, 10));
         var mover = Stand(0, 0.1f, 0);
         Go(mover, new(0.08f, 0, 0), 125);
         Near(new(10, 2 + Skin, 0), mover.Node.Position, 0.05f);
@@ -123,7 +128,7 @@ public class CapsuleMoverTests : Stage
         }
         Assert.Equal(2.95f - 0.5f - Skin, mover.Node.Position.X, 0.02f);
         Assert.Equal(Skin, mover.Node.Position.Y, 0.002f);
-        Assert.InRange(mover.Node.Position.Z, times * speed - 0.1f, times * speed + 0.1f);      // it slides along
+        Assert.InRange(mover.Node.Position.Z, times * speed - 0.1f, times * speed + 0.1f); // it slides along
         Near(-Vector3.UnitX, Assert.Single(ear.Heard, h => h.Solid == wall).Normal);
 
         ear.Heard.Clear();
@@ -137,7 +142,7 @@ public class CapsuleMoverTests : Stage
     {
         Box(new(0, -0.5f, 0), new(100, 1, 100));
         Box(new(3, 5, 0), new(1, 10, 100));
-        Box(new(0, 5, 3), new(100, 10, 1), new(0, 20, 0));       // a sharp corner
+        Box(new(0, 5, 3), new(100, 10, 1), new(0, 20, 0)); // a sharp corner
         var mover = Stand(0, 0.1f, 0);
         Go(mover, new(0.1f, 0, 0.07f), 100);
         var at = mover.Node.Position;
@@ -151,7 +156,7 @@ public class CapsuleMoverTests : Stage
     [Fact]
     public void At_the_edge_of_a_hole_it_stands_while_its_middle_is_over_ground_and_falls_when_it_is_past()
     {
-        Land(10, 1, (_, _) => 0, (x, _) => x >= 7);       // ground up to x = 2
+        Land(10, 1, (_, _) => 0, (x, _) => x >= 7); // ground up to x = 2
         Land(10, 10, (_, _) => -5);
         var mover = Stand(1.9f, 0.1f, 0);
         Go(mover, default, 50);
@@ -187,7 +192,7 @@ public class CapsuleMoverTests : Stage
         mover.Move(new(0, -0.02f, 0));
         Assert.Equal(Skin, mover.Node.Position.Y, 0.01f);
 
-        wall.Node.Position = new(0.8f, 2, 0);       // a wall that comes closer pushes it away
+        wall.Node.Position = new(0.8f, 2, 0); // a wall that comes closer pushes it away
         mover.Move(new(0, -0.02f, 0));
         Assert.Equal(0.3f - 0.5f - Skin, mover.Node.Position.X, 0.02f);
     }
@@ -219,18 +224,27 @@ public class CapsuleMoverTests : Stage
             Box(new(side * 15, 0, 0), new(1, 80, 40));
             Box(new(0, 0, side * 15), new(40, 80, 1));
         }
-        for (var i = 0; i < 25; i++) Box(new(Any(24), Any(2), Any(24)), new(2 + Any(3), 2 + Any(3), 2 + Any(3)), new(i % 3 * Any(60), Any(360), 0));
+        for (var i = 0; i < 25; i++)
+            Box(
+                new(Any(24), Any(2), Any(24)),
+                new(2 + Any(3), 2 + Any(3), 2 + Any(3)),
+                new(i % 3 * Any(60), Any(360), 0)
+            );
 
         var mover = Stand(0, 8, 0);
         var way = Vector3.Zero;
         for (var i = 0; i < 3000; i++)
         {
-            if (i % 30 == 0) way = new Vector3(Any(1), Any(0.3f), Any(1)) * (i % 300 == 0 ? 6 : 0.5f);
+            if (i % 30 == 0)
+                way = new Vector3(Any(1), Any(0.3f), Any(1)) * (i % 300 == 0 ? 6 : 0.5f);
             mover.Move(way - new Vector3(0, 0.1f, 0));
             var at = mover.Node.Position;
             Assert.True(MathF.Abs(at.X) < 14 && MathF.Abs(at.Z) < 14 && at.Y > -1, $"step {i}: out at {at}");
             for (var height = 0.5f; height <= 1.5f; height += 0.25f)
-                Assert.False(Physics.Overlaps(at + new Vector3(0, height, 0), 0.49f, -1), $"step {i}: inside something at {at}");
+                Assert.False(
+                    Physics.Overlaps(at + new Vector3(0, height, 0), 0.49f, -1),
+                    $"step {i}: inside something at {at}"
+                );
         }
     }
 }

@@ -12,7 +12,8 @@ public class PhysicsTests : Stage
     {
         var land = Land(4, 5, (_, _) => 0);
         var box = Box(new(1, 1, 1), new(1, 2, 1), layer: "GUI");
-        int ground = Layers.Mask("Ground"), all = Layers.Mask("Ground", "GUI");
+        int ground = Layers.Mask("Ground"),
+            all = Layers.Mask("Ground", "GUI");
 
         Assert.True(Physics.Ray(new(1, 10, 1), down * 3, 20, all, out var hit));
         Assert.Equal(box, hit.Solid);
@@ -23,7 +24,7 @@ public class PhysicsTests : Stage
         Assert.True(Physics.Ray(new(1, 10, 1), down, 20, ground, out hit));
         Assert.Equal(land, hit.Solid);
         Assert.False(Physics.Ray(new(1, 10, 1), down, 9.9f, ground, out _));
-        Assert.False(Physics.Ray(new(1, -10, 1), -down, 20, ground, out _));       // from behind
+        Assert.False(Physics.Ray(new(1, -10, 1), -down, 20, ground, out _)); // from behind
 
         box.Node.Position = new(1, 4, 1);
         Assert.True(Physics.Ray(new(1, 10, 1), down, 20, all, out hit));
@@ -40,7 +41,9 @@ public class PhysicsTests : Stage
     public void Triggers_and_what_is_off_or_about_to_go_are_not_met()
     {
         var box = Box(Vector3.Zero, Vector3.One);
-        bool Met() => Physics.Ray(new(0, 5, 0), down, 10, -1, out _) && Physics.Overlaps(new(0, 0.7f, 0), 0.3f, -1)
+        bool Met() =>
+            Physics.Ray(new(0, 5, 0), down, 10, -1, out _)
+            && Physics.Overlaps(new(0, 0.7f, 0), 0.3f, -1)
             && Physics.Sphere(new(0, 5, 0), 0.3f, down, 10, -1, out _);
 
         Assert.True(Met());
@@ -100,7 +103,15 @@ public class PhysicsTests : Stage
             Physics.Overlaps(new(1, 0, 1), 0.4f, -1);
             mover.Move(new(0.01f, -0.1f, 0));
         }
-        for (var i = 0; i < 50; i++) Ask();
-        Assert.Equal(0, Steady.Bytes(() => { for (var i = 0; i < 100; i++) Ask(); }));
+        for (var i = 0; i < 50; i++)
+            Ask();
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (var i = 0; i < 100; i++)
+                    Ask();
+            })
+        );
     }
 }

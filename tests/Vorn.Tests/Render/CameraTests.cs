@@ -2,7 +2,8 @@ namespace Vorn.Tests;
 
 public class CameraTests : World
 {
-    static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} expected, not {actual}");
+    static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} expected, not {actual}");
 
     [Theory]
     [InlineData(false)]
@@ -13,10 +14,10 @@ public class CameraTests : World
         ((NullPlatform)Engine.Platform).Height = 360;
         var camera = new Node("camera") { Position = new(1, 2, 3), Euler = new(0, 90, 0) }.Add<Camera>();
         camera.Ortho = ortho;
-        camera.OrthoSize = 10 * MathF.Tan(30 * Num.DegToRad);      // both see the same at a distance of 10
+        camera.OrthoSize = 10 * MathF.Tan(30 * Num.DegToRad); // both see the same at a distance of 10
         Assert.Equal((2160, 1080), (Draw.Width, Draw.Height));
 
-        var corner = new Vector3(11, 2 + camera.OrthoSize, 3 - 2 * camera.OrthoSize);      // up and to the right of who looks along +x
+        var corner = new Vector3(11, 2 + camera.OrthoSize, 3 - 2 * camera.OrthoSize); // up and to the right of who looks along +x
         Near(new(2160, 1080, 10), camera.ToScreen(corner));
         Near(new(0.5f, 0.5f, 10), camera.ToView(new(11, 2, 3)));
 
@@ -60,14 +61,21 @@ public class CameraTests : World
     public void A_copy_list_runs_through_its_temporary_targets()
     {
         var platform = (NullPlatform)Engine.Platform;
-        var (picture, result, blur) = (new RenderTexture(100, 50, 16, false), new RenderTexture(50, 25, 0, false), new Material((Shader?)null));
+        var (picture, result, blur) = (
+            new RenderTexture(100, 50, 16, false),
+            new RenderTexture(50, 25, 0, false),
+            new Material((Shader?)null)
+        );
         var list = new CopyList { Name = "blur" };
         list.AddTarget("_Screen", 50, 25, true);
         list.Copy(CopyList.Picture, "_Screen");
         list.Copy("_Screen", result, blur);
         list.Copy("_Missing", result);
         list.Run(picture);
-        Assert.Equal([(picture.Width, "_Screen", null), (50, "", blur)], platform.Copies.Select(c => (c.From.Width, c.To!.Name, c.Through)));
+        Assert.Equal(
+            [(picture.Width, "_Screen", null), (50, "", blur)],
+            platform.Copies.Select(c => (c.From.Width, c.To!.Name, c.Through))
+        );
         Assert.Contains("_Missing", Assert.Single(Log));
     }
 }

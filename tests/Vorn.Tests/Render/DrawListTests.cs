@@ -2,7 +2,8 @@ namespace Vorn.Tests;
 
 public class DrawListTests : World
 {
-    static readonly Shader solid = new("Solid"), glass = new("Glass", 3000);
+    static readonly Shader solid = new("Solid");
+    static readonly Shader glass = new("Glass", 3000);
     readonly NullPlatform platform;
     readonly Camera camera;
 
@@ -14,11 +15,7 @@ public class DrawListTests : World
 
     static Mesh Cube()
     {
-        var mesh = new Mesh
-        {
-            Vertices = [new(-0.5f), new(0.5f), new(0.5f, -0.5f, -0.5f)],
-            Triangles = [0, 1, 2],
-        };
+        var mesh = new Mesh { Vertices = [new(-0.5f), new(0.5f), new(0.5f, -0.5f, -0.5f)], Triangles = [0, 1, 2] };
         mesh.Upload();
         return mesh;
     }
@@ -62,7 +59,7 @@ public class DrawListTests : World
         camera.Mask = 1;
         Assert.Equal("shown", Drawn());
 
-        Engine.Destroy(shown.Node);      // out of the picture from the call on
+        Engine.Destroy(shown.Node); // out of the picture from the call on
         Assert.Equal("", Drawn());
         camera.Active = false;
         Engine.Step(0.02f);
@@ -128,7 +125,12 @@ public class DrawListTests : World
         b.GetBlock(block);
         Assert.Equal(Color.White, block.GetColor(color));
         Engine.Step(0.02f);
-        Assert.Equal([null, b.Node.Name], platform.LastDraw!.Items.OrderBy(i => i.From!.Node.Name).Select(i => i.Block is null ? null : i.From!.Node.Name));
+        Assert.Equal(
+            [null, b.Node.Name],
+            platform
+                .LastDraw!.Items.OrderBy(i => i.From!.Node.Name)
+                .Select(i => i.Block is null ? null : i.From!.Node.Name)
+        );
     }
 
     [Fact]
@@ -142,7 +144,7 @@ public class DrawListTests : World
         skin.Shared = new Material(solid);
         Engine.Step(0.02f);
         Assert.Equal(new(2, -1, 0), Assert.Single(platform.LastDraw!.Items).Bones![0].Translation);
-        bone.Position = new(100, 0, 0);     // and leave the view with them
+        bone.Position = new(100, 0, 0); // and leave the view with them
         Engine.Step(0.02f);
         Assert.Empty(platform.LastDraw.Items);
     }
@@ -150,9 +152,18 @@ public class DrawListTests : World
     [Fact]
     public void A_still_scene_allocates_nothing()
     {
-        for (var i = 0; i < 100; i++) Show("thing", new(i % 10, i / 10, 0), i % 3 == 0 ? glass : solid);
+        for (var i = 0; i < 100; i++)
+            Show("thing", new(i % 10, i / 10, 0), i % 3 == 0 ? glass : solid);
         new Node("group").Add<DrawGroup>();
-        for (var i = 0; i < 50; i++) Engine.Step(0.02f);
-        Assert.Equal(0, Steady.Bytes(() => { for (var i = 0; i < 100; i++) Engine.Step(0.02f); }));
+        for (var i = 0; i < 50; i++)
+            Engine.Step(0.02f);
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
+            {
+                for (var i = 0; i < 100; i++)
+                    Engine.Step(0.02f);
+            })
+        );
     }
 }

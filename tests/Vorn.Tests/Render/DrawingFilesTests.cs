@@ -23,18 +23,31 @@ public class DrawingFilesTests : World
         Shader.Register(new Shader("Glass", 3000).Declare("_Color", Color.White));
         var pack = Pack(
             ("tile.png", new Texture(8, 4, new byte[128]).ToPng()),
-            ("glass.mat.json", Encoding.UTF8.GetBytes("""
-                { "shader": "Glass", "queue": 3010, "properties": { "_Color": "#FF000080", "_Power": 2.5, "_Place": [1, 2, 3, 4] },
-                  "textures": { "_MainTex": "#tile", "_Other": "#lost" } }
-                """)),
-            ("ui.atlas.json", Encoding.UTF8.GetBytes("""
-                { "texture": "#tile", "pixelsPerUnit": 2, "sprites": {
-                  "bar": { "rect": [4, 0, 4, 2], "border": [1, 0, 1, 0] }, "wide": { "rect": [4, 0, 5, 2] } } }
-                """)));
+            (
+                "glass.mat.json",
+                Encoding.UTF8.GetBytes(
+                    """
+                    { "shader": "Glass", "queue": 3010, "properties": { "_Color": "#FF000080", "_Power": 2.5, "_Place": [1, 2, 3, 4] },
+                      "textures": { "_MainTex": "#tile", "_Other": "#lost" } }
+                    """
+                )
+            ),
+            (
+                "ui.atlas.json",
+                Encoding.UTF8.GetBytes(
+                    """
+                    { "texture": "#tile", "pixelsPerUnit": 2, "sprites": {
+                      "bar": { "rect": [4, 0, 4, 2], "border": [1, 0, 1, 0] }, "wide": { "rect": [4, 0, 5, 2] } } }
+                    """
+                )
+            )
+        );
 
         var glass = pack.Load<Material>("glass")!;
-        Assert.Equal(("Glass", 3010, 2.5f, new Vector4(1, 2, 3, 4)),
-            (glass.Shader!.Name, glass.Queue, glass.GetFloat(Shader.Id("_Power")), glass.GetVector(Shader.Id("_Place"))));
+        Assert.Equal(
+            ("Glass", 3010, 2.5f, new Vector4(1, 2, 3, 4)),
+            (glass.Shader!.Name, glass.Queue, glass.GetFloat(Shader.Id("_Power")), glass.GetVector(Shader.Id("_Place")))
+        );
         Assert.Equal(new Color(1, 0, 0, 128 / 255f), glass.GetColor(Shader.Id("_Color")));
         Assert.Same(pack.Load<Texture>("tile"), glass.MainTexture);
         Assert.Contains("_Other", Assert.Single(Log));

@@ -18,7 +18,8 @@ public class LayeringTests : UiWorld
         foreach (var (name, order) in new[] { ("front", 200), ("back", 100) })
         {
             var panel = Make<Canvas>(name, Main.Node);
-            (panel.OwnOrder, panel.Order) = (true, order);
+            panel.OwnOrder = true;
+            panel.Order = order;
             Make<RawImage>("picture", panel.Node).Texture = new Texture(2, 2, new byte[16]);
         }
         var hero = new Node("hero", Main.Node);

@@ -2,7 +2,8 @@ namespace Vorn.Tests;
 
 public class MaterialTests
 {
-    static readonly int color = Shader.Id("_Color"), power = Shader.Id("_RimPower");
+    static readonly int color = Shader.Id("_Color");
+    static readonly int power = Shader.Id("_RimPower");
 
     [Fact]
     public void Values_and_own_queue_stay_when_the_shader_changes()
@@ -27,7 +28,10 @@ public class MaterialTests
         var m = new Material((Shader?)null) { MainTexture = Texture.White, MainScale = new Vector2(0.5f, 0.25f) };
         var copy = new Material(m) { MainOffset = new Vector2(0.5f, 0) };
         copy.Set(color, Color.Black);
-        Assert.Equal((Texture.White, new Vector2(0.5f, 0.25f), new Vector2(0.5f, 0)), (copy.MainTexture, copy.MainScale, copy.MainOffset));
+        Assert.Equal(
+            (Texture.White, new Vector2(0.5f, 0.25f), new Vector2(0.5f, 0)),
+            (copy.MainTexture, copy.MainScale, copy.MainOffset)
+        );
         Assert.False(m.Has(color));
         copy.CopyFrom(m);
         Assert.Equal((false, Vector2.Zero), (copy.Has(color), copy.MainOffset));

@@ -17,7 +17,7 @@ public class TextureTests
         var png = new Texture(8, 8, new byte[256]).ToPng();
         Assert.Null(Texture.Read(png[..40], "cut"));
         Assert.Null(Texture.Read([], "empty"));
-        png[16] = 1;      // a width of 16 million
+        png[16] = 1; // a width of 16 million
         Assert.Null(Texture.Read(png, "huge"));
     }
 }

@@ -6,15 +6,20 @@ public class AuthoredTests : UiWorld
     public sealed class LoginForm : Component
     {
         public Label? ltxtInfo;
-        protected internal override void OnCreated() => ltxtInfo!.Text = "请稍候";     // before its own hook
+
+        protected internal override void OnCreated() => ltxtInfo!.Text = "请稍候"; // before its own hook
+
         public void OnStart() => Trace.Add("start");
+
         public void OnLoud(float value) => Trace.Add($"loud {value}");
     }
 
     sealed class Pictures : UiResources
     {
         readonly Atlas atlas = new(new(8, 8, new byte[256]));
+
         public Pictures() => atlas.Add(new("bar", atlas.Texture, new(0, 0, 4, 8)));
+
         public override Atlas? InstanceGetAtlas(string name) => name == "Login" ? atlas : null;
     }
 

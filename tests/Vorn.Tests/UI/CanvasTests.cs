@@ -5,6 +5,7 @@ public class CanvasTests : UiWorld
     sealed class Counted : Graphic
     {
         public int Fills;
+
         protected internal override void Fill(UiMesh mesh)
         {
             Fills++;
@@ -18,18 +19,30 @@ public class CanvasTests : UiWorld
     }
 
     /// <summary>What the drawn rectangles show, in drawing order.</summary>
-    Texture?[] Pictures() => [.. Drawn().SelectMany(i => i.Mesh.LightUvs.Take(i.Mesh.VertexCount).Where((_, n) => n % 4 == 0)
-        .Select(number => i.Block!.GetTexture(Shader.Id(number.X == 0 ? "_MainTex" : $"_Picture{number.X}"))))];
+    Texture?[] Pictures() =>
+        [
+            .. Drawn()
+                .SelectMany(i =>
+                    i.Mesh.LightUvs.Take(i.Mesh.VertexCount)
+                        .Where((_, n) => n % 4 == 0)
+                        .Select(number =>
+                            i.Block!.GetTexture(Shader.Id(number.X == 0 ? "_MainTex" : $"_Picture{number.X}"))
+                        )
+                ),
+        ];
 
     static Texture Picture() => new(2, 2, new byte[16]);
 
     [Fact]
     public void Graphics_are_drawn_in_tree_order_and_ordered_canvases_over_them()
     {
-        Texture a = Picture(), b = Picture(), c = Picture();
+        Texture a = Picture(),
+            b = Picture(),
+            c = Picture();
         Make<RawImage>("under", Main.Node).Texture = a;
         var over = Make<Canvas>("over", Main.Node);
-        (over.OwnOrder, over.Order) = (true, 100);
+        over.OwnOrder = true;
+        over.Order = 100;
         Make<RawImage>("in", over.Node).Texture = b;
         Make<RawImage>("after", Main.Node).Texture = c;
         Make<RawImage>("also", Main.Node, 20).Texture = c;
@@ -51,7 +64,8 @@ public class CanvasTests : UiWorld
     public void More_pictures_than_one_mesh_holds_make_a_second_one()
     {
         var all = Enumerable.Range(0, 12).Select(_ => Make<RawImage>("p", Main.Node)).ToArray();
-        foreach (var p in all) p.Texture = Picture();
+        foreach (var p in all)
+            p.Texture = Picture();
         Step();
         Assert.Equal(2, Drawn().Count);
         all[3].Texture = Picture();
@@ -84,16 +98,21 @@ public class CanvasTests : UiWorld
     {
         var all = Enumerable.Range(0, 100).Select(i => Make<Image>("g", Main.Node, i)).ToArray();
         Make<Label>("t", Main.Node).Text = "100";
-        for (int i = 0; i < 5; i++) Step();
-        Assert.Equal(0, Steady.Bytes(() =>
-        {
-            for (int i = 0; i < 20; i++)
+        for (int i = 0; i < 5; i++)
+            Step();
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
             {
-                foreach (var g in all) g.Node.LocalPosition += Vector3.UnitX;
-                all[i].Color = new(0, i * 0.01f, 0);
-                Canvas.UpdateAll();
-            }
-        }));
+                for (int i = 0; i < 20; i++)
+                {
+                    foreach (var g in all)
+                        g.Node.LocalPosition += Vector3.UnitX;
+                    all[i].Color = new(0, i * 0.01f, 0);
+                    Canvas.UpdateAll();
+                }
+            })
+        );
     }
 
     [Fact]
@@ -102,14 +121,20 @@ public class CanvasTests : UiWorld
         var outer = Make<CanvasGroup>("outer", Main.Node);
         outer.Alpha = 0.5f;
         var inner = Make<CanvasGroup>("inner", outer.Node);
-        var inside = Make<Canvas>("canvas", inner.Node);        // what is above it holds inside it too
+        var inside = Make<Canvas>("canvas", inner.Node); // what is above it holds inside it too
         inner.Node.Add<ClipArea>();
         var g = Make<Counted>("g", inside.Node, 40);
         g.Color = new(1, 1, 1, 0.8f);
         Step();
         var item = Drawn().Single();
         Assert.Equal(0.4f, item.Mesh.Colors[0].A, 1e-6f);
-        Assert.True(Vector4.Distance(new(910, 490, 100, 100), new(item.Clip!.Value.X, item.Clip.Value.Y, item.Clip.Value.Width, item.Clip.Value.Height)) < 0.01f, item.Clip.ToString());
+        Assert.True(
+            Vector4.Distance(
+                new(910, 490, 100, 100),
+                new(item.Clip!.Value.X, item.Clip.Value.Y, item.Clip.Value.Width, item.Clip.Value.Height)
+            ) < 0.01f,
+            item.Clip.ToString()
+        );
         inner.Alpha = 0;
         Step();
         Assert.Equal((0f, 1), (item.Mesh.Colors[0].A, g.Fills));
@@ -133,16 +158,18 @@ public class CanvasTests : UiWorld
     {
         var sprite = new Sprite("s", new(100, 100, new byte[40000]), new(0, 0, 40, 40), new(10, 10, 10, 10));
         var image = Make<Image>("i", Main.Node, 0, 0, 100, 60);
-        (image.Sprite, image.Kind) = (sprite, ImageKind.Sliced);
+        image.Sprite = sprite;
+        image.Kind = ImageKind.Sliced;
         Step();
         var mesh = Drawn().Single().Mesh;
         Assert.Equal((16, 54), (mesh.VertexCount, mesh.IndexCount));
         Assert.Equal((new Vector2(-40, -20), 0.1f), (Points()[5], MathF.Round(mesh.Uvs[5].X, 4)));
-        image.Rect.SizeOffset = new(10, 60);        // narrower than its two borders
+        image.Rect.SizeOffset = new(10, 60); // narrower than its two borders
         Step();
         Assert.Equal([-5f, 0, 0, 5], Points()[..4].Select(p => p.X));
 
-        (image.Kind, image.Amount) = (ImageKind.Filled, 0.25f);
+        image.Kind = ImageKind.Filled;
+        image.Amount = 0.25f;
         image.SetNativeSize();
         Step();
         Assert.Equal([new(-20, -20), new(-20, 20), new(-10, 20), new(-10, -20)], Points()[..4]);

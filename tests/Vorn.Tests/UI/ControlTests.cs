@@ -52,10 +52,11 @@ public class ControlTests : UiWorld
         Touch((0, 0, 100));
         Assert.Equal(300, content.Node.LocalPosition.Y, 0.1f);
         Touch((0, 0, -100));
-        Assert.InRange(content.Node.LocalPosition.Y, 110, 199);     // pulled past its upper end
+        Assert.InRange(content.Node.LocalPosition.Y, 110, 199); // pulled past its upper end
         Assert.True(list.IsDragged);
         Touch();
-        for (int i = 0; i < 100; i++) Step();
+        for (int i = 0; i < 100; i++)
+            Step();
         Assert.Equal(200, content.Node.LocalPosition.Y, 0.1f);
         list.Place = default;
         Assert.Equal(800, content.Node.LocalPosition.Y, 0.1f);
@@ -65,7 +66,8 @@ public class ControlTests : UiWorld
 
         Hands.Clear();
         content.SizeOffset = new(200, 1000);
-        (Hands.Mouse, Hands.Wheel) = (new(960, 540), -1);
+        Hands.Mouse = new(960, 540);
+        Hands.Wheel = -1;
         Input.Feed(Hands);
         Step();
         Assert.Equal(290, content.Node.LocalPosition.Y, 0.1f);
@@ -75,15 +77,19 @@ public class ControlTests : UiWorld
     public void Layouts_follow_their_children()
     {
         var group = Make<LayoutGroup>("row", Main.Node, 0, 0, 500, 100);
-        (group.Gap, group.Align) = (new(10, 10), Align.Center);
-        var children = Enumerable.Range(0, 3).Select(i => Make<Image>("c", group.Node, 0, 0, 50 + i * 10, 40)).ToArray();
+        group.Gap = new(10, 10);
+        group.Align = Align.Center;
+        var children = Enumerable
+            .Range(0, 3)
+            .Select(i => Make<Image>("c", group.Node, 0, 0, 50 + i * 10, 40))
+            .ToArray();
         float[] At() => [.. children.Select(c => c.Node.LocalPosition.X)];
         Step();
         Assert.Equal([-75f, -10, 65], At());
         children[1].Node.Active = false;
         Step();
         Assert.Equal([-40f, 30], [At()[0], At()[2]]);
-        children[0].Node.LocalPosition = default;       // dragged out of its place
+        children[0].Node.LocalPosition = default; // dragged out of its place
         Step();
         Assert.Equal(0, At()[0]);
         group.Active = false;
@@ -92,7 +98,12 @@ public class ControlTests : UiWorld
         Assert.Equal(-40, At()[0]);
 
         children[1].Node.Active = true;
-        (group.Kind, group.Cell, group.Columns, group.FitRect, group.Padding, group.Align) = (LayoutKind.Grid, new(100, 50), 2, true, new(5, 5, 5, 5), Align.TopLeft);
+        group.Kind = LayoutKind.Grid;
+        group.Cell = new(100, 50);
+        group.Columns = 2;
+        group.FitRect = true;
+        group.Padding = new(5, 5, 5, 5);
+        group.Align = Align.TopLeft;
         Step();
         Assert.Equal(new(220, 120), group.Node.Get<UiRect>()!.Rect.Size);
         Assert.Equal([new(-55, 30, 0), new(55, 30, 0), new(-55, -30, 0)], children.Select(c => c.Node.LocalPosition));

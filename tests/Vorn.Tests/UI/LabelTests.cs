@@ -5,19 +5,21 @@ public class LabelTests : UiWorld
     Label Text(string text, float width = 100, int size = 20)
     {
         var label = Make<Label>("text", Main.Node, 0, 0, width, 100);
-        (label.Text, label.Size) = (text, size);
+        label.Text = text;
+        label.Size = size;
         return label;
     }
 
     /// <summary>The lines as texts; with built-in widths a Latin letter is 10 wide and a Chinese one 20.</summary>
-    static string[] Lines(Label label, string shown) => [.. label.Layout.Lines.Select(l => shown.Substring(l.First, l.Count).TrimEnd())];
+    static string[] Lines(Label label, string shown) =>
+        [.. label.Layout.Lines.Select(l => shown.Substring(l.First, l.Count).TrimEnd())];
 
     [Theory]
     [InlineData("aaaa bbbb cccc", "aaaa bbbb|cccc")]
     [InlineData("aaaaaaaaaaaaa b", "aaaaaaaaaa|aaa b")]
     [InlineData("一二三四五六", "一二三四五|六")]
-    [InlineData("一二三四五，六", "一二三四|五，六")]                 // no line begins with a comma
-    [InlineData("一二三四「五六」", "一二三四|「五六」")]              // and none ends with an opening mark
+    [InlineData("一二三四五，六", "一二三四|五，六")] // no line begins with a comma
+    [InlineData("一二三四「五六」", "一二三四|「五六」")] // and none ends with an opening mark
     [InlineData("获得abcdef个", "获得abcdef|个")]
     [InlineData("获得abcdefg", "获得|abcdefg")]
     public void Lines_end_where_a_reader_expects_it(string text, string lines) =>
@@ -55,18 +57,25 @@ public class GlyphTests() : UiWorld(true)
     public void Glyphs_stand_on_whole_pixels_in_the_size_in_which_they_are_seen()
     {
         Assert.SkipUnless(hasFont, "no font");
-        (Window.Width, Window.Height) = (1280, 720);
+        Window.Width = 1280;
+        Window.Height = 720;
         var label = Make<Label>("t", Main.Node, 3.3f, 7.7f, 301, 101);
         label.Text = "中文 Av";
-        for (int i = 0; i < 3; i++) Step();
+        for (int i = 0; i < 3; i++)
+            Step();
         var item = Drawn().Single();
         var page = item.Block!.GetTexture(Shader.Id("_MainTex"))!;
         for (int i = 0; i < item.Mesh.VertexCount; i++)
         {
             var pixel = Eye.ToView(Vector3.Transform(item.Mesh.Vertices[i], item.World)) * new Vector3(1280, 720, 0);
-            Assert.True(MathF.Abs(pixel.X - MathF.Round(pixel.X)) < 0.02f && MathF.Abs(pixel.Y - MathF.Round(pixel.Y)) < 0.02f, pixel.ToString());
+            Assert.True(
+                MathF.Abs(pixel.X - MathF.Round(pixel.X)) < 0.02f && MathF.Abs(pixel.Y - MathF.Round(pixel.Y)) < 0.02f,
+                pixel.ToString()
+            );
         }
-        float shown = Eye.ToView(Vector3.Transform(item.Mesh.Vertices[2], item.World)).X - Eye.ToView(Vector3.Transform(item.Mesh.Vertices[0], item.World)).X;
+        float shown =
+            Eye.ToView(Vector3.Transform(item.Mesh.Vertices[2], item.World)).X
+            - Eye.ToView(Vector3.Transform(item.Mesh.Vertices[0], item.World)).X;
         Assert.Equal((item.Mesh.Uvs[2].X - item.Mesh.Uvs[0].X) * page.Width, shown * 1280, 0.05f);
         Assert.Contains(page.Pixels!.Where((_, i) => i % 4 == 3), a => a == 255);
     }
@@ -79,9 +88,14 @@ public class GlyphTests() : UiWorld(true)
     {
         Assert.SkipUnless(hasFont, "no font");
         var label = Make<Label>("t", Main.Node, 0, 0, 300, 100);
-        (label.Text, label.Align, label.Size) = ("国国\n国国", align, 20);
+        label.Text = "国国\n国国";
+        label.Align = align;
+        label.Size = 20;
         Step();
-        float Nearest(Func<Vector2, float> on, float to) => to < 0 ? Points().Min(on) : to > 0 ? Points().Max(on) : (Points().Min(on) + Points().Max(on)) / 2;
+        float Nearest(Func<Vector2, float> on, float to) =>
+            to < 0 ? Points().Min(on)
+            : to > 0 ? Points().Max(on)
+            : (Points().Min(on) + Points().Max(on)) / 2;
         Assert.Equal(x, Nearest(p => p.X, x), 3f);
         Assert.Equal(y, Nearest(p => p.Y, y), 5f);
     }
@@ -97,7 +111,11 @@ public class GlyphTests() : UiWorld(true)
         float Pixels() => Drawn().Single() is var i ? (i.Mesh.Uvs[2].Y - i.Mesh.Uvs[0].Y) * 1024 : 0;
         float small = Pixels();
         Assert.InRange(small, 20, 30);
-        foreach (float scale in (float[])[0.3f, 0.8f, 1.1f, 1]) { form.Node.LocalScale = new(scale); Step(); }
+        foreach (float scale in (float[])[0.3f, 0.8f, 1.1f, 1])
+        {
+            form.Node.LocalScale = new(scale);
+            Step();
+        }
         Assert.Equal(small, Pixels());
         form.Node.LocalScale = new(2);
         Step();
@@ -112,15 +130,24 @@ public class GlyphTests() : UiWorld(true)
         Assert.SkipUnless(hasFont, "no font");
         string[] numbers = ["9", "10", "123", "7"];
         var labels = Enumerable.Range(0, 20).Select(i => Make<Label>("t", Main.Node, 0, i * 20)).ToArray();
-        foreach (var n in numbers) { foreach (var l in labels) l.Text = n; Step(); Step(); }
-        Assert.Equal(0, Steady.Bytes(() =>
+        foreach (var n in numbers)
         {
-            for (int i = 0; i < 20; i++)
+            foreach (var l in labels)
+                l.Text = n;
+            Step();
+            Step();
+        }
+        Assert.Equal(
+            0,
+            Steady.Bytes(() =>
             {
-                labels[3].Text = numbers[i % 4];
-                Canvas.UpdateAll();
-            }
-        }));
+                for (int i = 0; i < 20; i++)
+                {
+                    labels[3].Text = numbers[i % 4];
+                    Canvas.UpdateAll();
+                }
+            })
+        );
         Assert.Single(Drawn());
     }
 }

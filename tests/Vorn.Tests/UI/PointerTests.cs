@@ -5,22 +5,29 @@ public class PointerTests : UiWorld
     public sealed class Ear : Component, IPointerDown, IPointerUp, IPointerClick, IPointerExit
     {
         void Note(string what, PointerEvent e) => Trace.Add($"{Node.Name}.{what}{e.Id}");
+
         public void OnPointerDown(PointerEvent e) => Note("down", e);
+
         public void OnPointerUp(PointerEvent e) => Note("up", e);
+
         public void OnPointerClick(PointerEvent e) => Note("click", e);
+
         public void OnPointerExit(PointerEvent e) => Note("exit", e);
     }
 
     public sealed class Pad : Component, IPointerDrag
     {
         public Vector2 Way;
+
         public void OnBeginDrag(PointerEvent e) => Trace.Add($"{Node.Name}.begin{e.Id}");
+
         public void OnDrag(PointerEvent e) => Way += e.Delta;
+
         public void OnEndDrag(PointerEvent e) => Trace.Add($"{Node.Name}.end{e.Id}");
     }
 
-    T On<T>(string name, Node parent, float x = 0, float y = 0, float width = 100, float height = 100) where T : Component, new() =>
-        Make<Image>(name, parent, x, y, width, height).Node.Add<T>();
+    T On<T>(string name, Node parent, float x = 0, float y = 0, float width = 100, float height = 100)
+        where T : Component, new() => Make<Image>(name, parent, x, y, width, height).Node.Add<T>();
 
     [Fact]
     public void Pad_button_and_list_work_at_once()
@@ -37,7 +44,7 @@ public class PointerTests : UiWorld
         Touch();
         Assert.Equal("hit.down2 row.down3 pad.begin1 hit.up2 hit.click2 pad.end1 row.up3", TakeTrace());
         Assert.Equal(new(40, 50), pad.Way);
-        Assert.Equal(100, list.Content.LocalPosition.Y, 25f);        // and runs on
+        Assert.Equal(100, list.Content.LocalPosition.Y, 25f); // and runs on
     }
 
     [Fact]
@@ -68,7 +75,8 @@ public class PointerTests : UiWorld
 
         var cover = Make<Canvas>("cover", Main.Node);
         cover.Node.Index = 0;
-        (cover.OwnOrder, cover.Order) = (true, 1700);
+        cover.OwnOrder = true;
+        cover.Order = 1700;
         var glass = Make<Image>("glass", cover.Node, 0, 0, 100, 100);
         Touch((0, 0, 0));
         Touch();

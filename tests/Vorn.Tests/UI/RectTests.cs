@@ -16,7 +16,8 @@ public class RectTests : UiWorld
         var seen = default(Vector2);
         Step();
         Draw.Resized += () => seen = rect.Rect.Size;
-        (Window.Width, Window.Height) = (1000, 1000);
+        Window.Width = 1000;
+        Window.Height = 1000;
         Step();
         Assert.Equal(new(1080, 1080), seen);
         Main.Node.Get<CanvasFit>()!.MatchHeight = 0;
@@ -29,7 +30,11 @@ public class RectTests : UiWorld
     public void Anchors_and_the_local_position_follow_each_other()
     {
         var r = Make<UiRect>("r", Main.Node);
-        (r.AnchorMin, r.AnchorMax, r.Pivot, r.Anchored, r.SizeOffset) = (new(0.5f), new(0.5f), Vector2.One, new(-20, -10), new(200, 100));
+        r.AnchorMin = new(0.5f);
+        r.AnchorMax = new(0.5f);
+        r.Pivot = Vector2.One;
+        r.Anchored = new(-20, -10);
+        r.SizeOffset = new(200, 100);
         r.AnchorMin = r.AnchorMax = Vector2.One;
         Assert.Equal(new(940, 530), Local(r));
         Assert.Equal(new(-200, -100, 200, 100), r.Rect);
@@ -46,10 +51,12 @@ public class RectTests : UiWorld
     {
         var panel = Make<UiRect>("panel", Main.Node, 0, 0, 400, 200);
         var inner = Make<UiRect>("inner", panel.Node);
-        (inner.AnchorMin, inner.AnchorMax, inner.SizeOffset) = (Vector2.Zero, Vector2.One, new(-20, -20));
+        inner.AnchorMin = Vector2.Zero;
+        inner.AnchorMax = Vector2.One;
+        inner.SizeOffset = new(-20, -20);
         var corner = Make<UiRect>("corner", inner.Node);
         corner.AnchorMin = corner.AnchorMax = Vector2.Zero;
-        corner.Node.LocalPosition = new(-180, -80, 0);      // ten in from the corner
+        corner.Node.LocalPosition = new(-180, -80, 0); // ten in from the corner
         panel.SizeOffset = new(600, 300);
         Assert.Equal(new(580, 280), inner.Rect.Size);
         Assert.Equal((new Vector2(10, 10), new Vector2(-280, -130)), (corner.Anchored, Local(corner)));
@@ -59,7 +66,9 @@ public class RectTests : UiWorld
     public void A_node_takes_its_place_below_its_new_parent()
     {
         var row = Make<UiRect>("row", new Node("shelf") { Active = false });
-        (row.AnchorMin, row.AnchorMax, row.Anchored) = (Vector2.One, Vector2.One, new(-20, -10));
+        row.AnchorMin = Vector2.One;
+        row.AnchorMax = Vector2.One;
+        row.Anchored = new(-20, -10);
         row.Node.MoveUnder(Main.Node, false);
         Assert.Equal((new Vector2(-20, -10), new Vector2(940, 530)), (row.Anchored, Local(row)));
 
@@ -67,7 +76,9 @@ public class RectTests : UiWorld
         row.Node.MoveUnder(small.Node, false);
         Assert.Equal(new(30, 40), Local(row));
         row.Node.MoveUnder(Main.Node, true);
-        Assert.True(Vector2.Distance(new(30, 40), Local(row)) < 0.01f && Vector2.Distance(new(-930, -500), row.Anchored) < 0.01f);
+        Assert.True(
+            Vector2.Distance(new(30, 40), Local(row)) < 0.01f && Vector2.Distance(new(-930, -500), row.Anchored) < 0.01f
+        );
     }
 
     [Fact]
@@ -84,12 +95,20 @@ public class RectTests : UiWorld
     public void A_copied_row_looks_like_its_source_and_fits_its_new_parent()
     {
         var row = Make<Image>("row", Main.Node, 0, 0, 300, 50);
-        (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.SizeOffset, row.Rect.Anchored) = (new(0, 1), new(1, 1), new(-10, 50), new(0, -30));
+        (row.Rect.AnchorMin, row.Rect.AnchorMax, row.Rect.SizeOffset, row.Rect.Anchored) = (
+            new(0, 1),
+            new(1, 1),
+            new(-10, 50),
+            new(0, -30)
+        );
         row.Sprite = new("s", new(4, 4, new byte[64]), new(0, 0, 4, 4));
         Make<Label>("text", row.Node).Text = "Lv 7";
         var list = Make<UiRect>("list", Main.Node, 0, 0, 400, 600);
         var copy = Node.Spawn(row.Node, list.Node)!;
-        Assert.Equal((new Vector2(390, 50), new Vector2(0, 270)), (copy.Get<UiRect>()!.Rect.Size, Local(copy.Get<UiRect>()!)));
+        Assert.Equal(
+            (new Vector2(390, 50), new Vector2(0, 270)),
+            (copy.Get<UiRect>()!.Rect.Size, Local(copy.Get<UiRect>()!))
+        );
         Assert.Equal((row.Sprite, "Lv 7"), (copy.Get<Image>()!.Sprite, copy.Below<Label>()!.Text));
         Assert.Equal(new(0, -30), row.Rect.Anchored);
     }

@@ -14,7 +14,9 @@ public abstract class UiWorld : World
         Window = (NullPlatform)Engine.Platform;
         var root = new Node("UIRoot") { LocalPosition = new(100, 50, 7), Layer = 0 };
         Eye = new Node("Camera", root) { LocalPosition = new(0, 0, -100) }.Add<Camera>();
-        (Eye.Ortho, Eye.OrthoSize, Eye.Mask) = (true, 5, 1);
+        Eye.Ortho = true;
+        Eye.OrthoSize = 5;
+        Eye.Mask = 1;
         var main = new Node("Canvas_Main", root) { Active = false };
         main.Add<CanvasFit>();
         Main = main.Add<Canvas>();
@@ -30,11 +32,20 @@ public abstract class UiWorld : World
 
     protected void Step(float delta = 0.02f) => Engine.Step(delta);
 
-    protected static T Make<T>(string name, Node parent, float x = 0, float y = 0, float width = 100, float height = 100) where T : Component, new()
+    protected static T Make<T>(
+        string name,
+        Node parent,
+        float x = 0,
+        float y = 0,
+        float width = 100,
+        float height = 100
+    )
+        where T : Component, new()
     {
         var node = new Node(name, parent);
         var rect = node.Add<UiRect>();
-        (rect.Anchored, rect.SizeOffset) = (new(x, y), new(width, height));
+        rect.Anchored = new(x, y);
+        rect.SizeOffset = new(width, height);
         return rect as T ?? node.Add<T>();
     }
 
@@ -42,7 +53,8 @@ public abstract class UiWorld : World
     protected void Touch(params (int Id, float X, float Y)[] fingers)
     {
         Hands.Clear();
-        foreach (var (id, x, y) in fingers) Hands.Fingers.Add(new() { Id = id, Position = new(960 + x, 540 + y) });
+        foreach (var (id, x, y) in fingers)
+            Hands.Fingers.Add(new() { Id = id, Position = new(960 + x, 540 + y) });
         Input.Feed(Hands);
         Step();
     }
@@ -50,6 +62,13 @@ public abstract class UiWorld : World
     protected List<DrawItem> Drawn() => Window.LastDraw!.Items;
 
     /// <summary>Corners of the drawn meshes in canvas units, in drawing order.</summary>
-    protected Vector2[] Points() => [.. Drawn().SelectMany(i => i.Mesh.Vertices.Take(i.Mesh.VertexCount)
-        .Select(v => Main.Node.PointToLocal(Vector3.Transform(v, i.World)))).Select(v => new Vector2(MathF.Round(v.X, 2), MathF.Round(v.Y, 2)))];
+    protected Vector2[] Points() =>
+        [
+            .. Drawn()
+                .SelectMany(i =>
+                    i.Mesh.Vertices.Take(i.Mesh.VertexCount)
+                        .Select(v => Main.Node.PointToLocal(Vector3.Transform(v, i.World)))
+                )
+                .Select(v => new Vector2(MathF.Round(v.X, 2), MathF.Round(v.Y, 2))),
+        ];
 }

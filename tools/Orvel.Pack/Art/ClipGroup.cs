@@ -11,7 +11,8 @@ sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Mo
     {
         var bundle = new BundleWriter();
         var root = Plan.Build(Name, out _);
-        foreach (var motion in Motions()) bundle.Add(motion.Name + ".glb", GltfWriter.Write(root, motion.Build(Plan)));
+        foreach (var motion in Motions())
+            bundle.Add(motion.Name + ".glb", GltfWriter.Write(root, motion.Build(Plan)));
         Engine.DestroyNow(root);
         return bundle.ToBytes();
     }
@@ -22,13 +23,33 @@ sealed record ClipGroup(string Name, BodyPlan Plan, Func<IEnumerable<Motion>> Mo
         var curves = new JsonArray();
         foreach (var motion in Motions())
         {
-            var way = new JsonArray([.. Enumerable.Range(0, motion.Frames + 1).Select(f => new JsonArray(0, 0, MathF.Round(motion.TravelAt(f), 4)))]);
-            curves.Add(new JsonObject { ["name"] = motion.Name, ["nFrameCount"] = motion.Frames + 1, ["bLoop"] = motion.Loop, ["arMo"] = way, ["arSk"] = way.DeepClone() });
+            var way = new JsonArray([
+                .. Enumerable
+                    .Range(0, motion.Frames + 1)
+                    .Select(f => new JsonArray(0, 0, MathF.Round(motion.TravelAt(f), 4))),
+            ]);
+            curves.Add(
+                new JsonObject
+                {
+                    ["name"] = motion.Name,
+                    ["nFrameCount"] = motion.Frames + 1,
+                    ["bLoop"] = motion.Loop,
+                    ["arMo"] = way,
+                    ["arSk"] = way.DeepClone(),
+                }
+            );
         }
         var tree = new JsonObject
         {
             ["name"] = Name,
-            ["components"] = new JsonArray(new JsonObject { ["type"] = nameof(PlayerRootMotionConf), ["nGroupIdx"] = int.Parse(Name), ["arMotionCurves"] = curves }),
+            ["components"] = new JsonArray(
+                new JsonObject
+                {
+                    ["type"] = nameof(PlayerRootMotionConf),
+                    ["nGroupIdx"] = int.Parse(Name),
+                    ["arMotionCurves"] = curves,
+                }
+            ),
         };
         return new BundleWriter().Add(Name + ".node.json", JsonSerializer.SerializeToUtf8Bytes(tree)).ToBytes();
     }

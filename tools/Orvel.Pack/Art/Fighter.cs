@@ -34,17 +34,25 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         {
             string path = Plan.PathOf(Plan.IndexOf(bone));
             var place = at[path] as JsonObject;
-            if (place == null) at[path] = place = new JsonObject();
-            if (place[what] is not JsonArray list) place[what] = list = new JsonArray();
+            if (place == null)
+                at[path] = place = new JsonObject();
+            if (place[what] is not JsonArray list)
+                place[what] = list = new JsonArray();
             return list;
         }
         void Tag(string name, string bone, Vector3 offset)
         {
-            Place(bone, "nodes").Add(new JsonObject
-            {
-                ["name"] = "tag" + name, ["pos"] = new JsonArray(offset.X, offset.Y, offset.Z),
-                ["components"] = new JsonArray(new JsonObject { ["type"] = nameof(ModelTagPoint), ["sName"] = name }),
-            });
+            Place(bone, "nodes")
+                .Add(
+                    new JsonObject
+                    {
+                        ["name"] = "tag" + name,
+                        ["pos"] = new JsonArray(offset.X, offset.Y, offset.Z),
+                        ["components"] = new JsonArray(
+                            new JsonObject { ["type"] = nameof(ModelTagPoint), ["sName"] = name }
+                        ),
+                    }
+                );
         }
         float head = Height - Plan.Rest(Plan.IndexOf("Head")).Y;
         Tag("Head", "Head", new(0, head, 0));
@@ -55,38 +63,70 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         Tag("HandL", "HandL", default);
         Tag("HandR", "HandR", default);
         Tag("Muzzle", "Chest", new(0, 0.05f, Radius + 0.2f));
-        foreach (var (name, bone, offset) in Tags) Tag(name, bone, offset);
-        if (Plan.Dangles.Length > 0) Swing(Place);
+        foreach (var (name, bone, offset) in Tags)
+            Tag(name, bone, offset);
+        if (Plan.Dangles.Length > 0)
+            Swing(Place);
 
-        return JsonSerializer.SerializeToUtf8Bytes(new JsonObject
-        {
-            ["name"] = Model, ["model"] = $"#{Model}_m", ["layer"] = "Player", ["at"] = at,
-            ["components"] = new JsonArray(new JsonObject
+        return JsonSerializer.SerializeToUtf8Bytes(
+            new JsonObject
             {
-                ["type"] = nameof(PlayerModelInfo), ["fRoleHeight"] = Height, ["fRoleRadius"] = Radius,
-                ["trMotionRoot"] = "@motion", ["trSkeletonRoot"] = "@Bip001", ["trHitEffect"] = "@" + Plan.PathOf(Plan.IndexOf("Chest")),
-            }),
-        });
+                ["name"] = Model,
+                ["model"] = $"#{Model}_m",
+                ["layer"] = "Player",
+                ["at"] = at,
+                ["components"] = new JsonArray(
+                    new JsonObject
+                    {
+                        ["type"] = nameof(PlayerModelInfo),
+                        ["fRoleHeight"] = Height,
+                        ["fRoleRadius"] = Radius,
+                        ["trMotionRoot"] = "@motion",
+                        ["trSkeletonRoot"] = "@Bip001",
+                        ["trHitEffect"] = "@" + Plan.PathOf(Plan.IndexOf("Chest")),
+                    }
+                ),
+            }
+        );
     }
 
     /// <summary>In fights scarves and tails follow what their fighter does; elsewhere the clips swing them.</summary>
     void Swing(Func<string, string, JsonArray> place)
     {
-        place("Spine", "components").Add(new JsonObject
-        {
-            ["type"] = nameof(DrevinCapsuleCollider), ["radius"] = Radius * 0.45f, ["center0"] = new JsonArray(0, -0.25f, 0), ["center1"] = new JsonArray(0, 0.35f, 0),
-        });
+        place("Spine", "components")
+            .Add(
+                new JsonObject
+                {
+                    ["type"] = nameof(DrevinCapsuleCollider),
+                    ["radius"] = Radius * 0.45f,
+                    ["center0"] = new JsonArray(0, -0.25f, 0),
+                    ["center1"] = new JsonArray(0, 0.35f, 0),
+                }
+            );
         foreach (var (name, parent, _) in Plan.Dangles)
         {
-            if (Array.Exists(Plan.Dangles, bone => bone.Name == parent)) continue;
+            if (Array.Exists(Plan.Dangles, bone => bone.Name == parent))
+                continue;
+
             // Beards and aprons are short and keep their place; what is long flies.
-            bool isLong = Array.Exists(Plan.Dangles, bone => bone.Parent == name && Array.Exists(Plan.Dangles, next => next.Parent == bone.Name));
-            place(name, "components").Add(new JsonObject
-            {
-                ["type"] = nameof(DrevinDynamicBone), ["gravity"] = new JsonArray(0, -9, 0), ["damp"] = 0.06f, ["stiffnessBend"] = isLong ? 0.004f : 0.08f, ["basicRadius"] = 0.05f,
-                ["extraEndPointType"] = nameof(DrevinDynamicBone.ExtraEndParticle.Length), ["extraEndPointDist"] = 0.2f,
-                ["colliders"] = new JsonArray("@" + Plan.PathOf(Plan.IndexOf("Spine"))),
-            });
+            bool isLong = Array.Exists(
+                Plan.Dangles,
+                bone => bone.Parent == name && Array.Exists(Plan.Dangles, next => next.Parent == bone.Name)
+            );
+            place(name, "components")
+                .Add(
+                    new JsonObject
+                    {
+                        ["type"] = nameof(DrevinDynamicBone),
+                        ["gravity"] = new JsonArray(0, -9, 0),
+                        ["damp"] = 0.06f,
+                        ["stiffnessBend"] = isLong ? 0.004f : 0.08f,
+                        ["basicRadius"] = 0.05f,
+                        ["extraEndPointType"] = nameof(DrevinDynamicBone.ExtraEndParticle.Length),
+                        ["extraEndPointDist"] = 0.2f,
+                        ["colliders"] = new JsonArray("@" + Plan.PathOf(Plan.IndexOf("Spine"))),
+                    }
+                );
         }
     }
 }

@@ -3,18 +3,58 @@ namespace Orvel.Packing;
 /// <summary>All that is made by code and belongs to fighters and stages.</summary>
 static class Gallery
 {
-    public static readonly Fighter[] Fighters = [Flint.Model, Kite.Model, Axe.Model, Vessels.Footman, Vessels.Glazed, Vessels.Thrower, Vessels.Brute, Vessels.King, Villagers.Keeper, Villagers.Dummy];
+    public static readonly Fighter[] Fighters =
+    [
+        Flint.Model,
+        Kite.Model,
+        Axe.Model,
+        Vessels.Footman,
+        Vessels.Glazed,
+        Vessels.Thrower,
+        Vessels.Brute,
+        Vessels.King,
+        Villagers.Keeper,
+        Villagers.Dummy,
+    ];
     public static readonly Stage[] Stages =
     [
-        LobbyHall.Stage, TileMarket.Stage, KilnYard.Stage, BeaconRoof.Stage,
+        LobbyHall.Stage,
+        TileMarket.Stage,
+        KilnYard.Stage,
+        BeaconRoof.Stage,
         // The same places in another light.
-        TileMarket.Stage with { Name = "nightfair" }, KilnYard.Stage with { Name = "kilnheart" }, TileMarket.Stage with { Name = "practice" },
+        TileMarket.Stage with
+        {
+            Name = "nightfair",
+        },
+        KilnYard.Stage with
+        {
+            Name = "kilnheart",
+        },
+        TileMarket.Stage with
+        {
+            Name = "practice",
+        },
     ];
 
     public static readonly ClipGroup[] Clips =
     [
-        new("100", Flint.Body, () => { var all = new CommonMotions("100", Flint.Body, BoxerMotions.Guard); return all.Moves().Concat(all.Reactions()); }),
-        new("105", Flint.Body, BoxerMotions.All), new("106", Kite.Body, DancerMotions.All), new("107", Axe.Body, WoodcutterMotions.All),
-        new("201", Vessels.Amphora, VesselMotions.Footman), new("202", Vessels.Tall, VesselMotions.Thrower), new("203", Vessels.Vat, VesselMotions.Brute), new("209", Vessels.Dome, VesselMotions.King), new("291", Villagers.Post, Villagers.DummyMotions),
+        new(
+            "100",
+            Flint.Body,
+            () =>
+            {
+                var all = new CommonMotions("100", Flint.Body, BoxerMotions.Guard);
+                return all.Moves().Concat(all.Reactions());
+            }
+        ),
+        new("105", Flint.Body, BoxerMotions.All),
+        new("106", Kite.Body, DancerMotions.All),
+        new("107", Axe.Body, WoodcutterMotions.All),
+        new("201", Vessels.Amphora, VesselMotions.Footman),
+        new("202", Vessels.Tall, VesselMotions.Thrower),
+        new("203", Vessels.Vat, VesselMotions.Brute),
+        new("209", Vessels.Dome, VesselMotions.King),
+        new("291", Villagers.Post, Villagers.DummyMotions),
     ];
 }

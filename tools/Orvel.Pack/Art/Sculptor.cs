@@ -18,7 +18,11 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Sculptor At(Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
     {
         solids.Color = color;
-        solids.At = Matrix4x4.CreateScale(scale ?? Vector3.One) * Matrix4x4.CreateFromQuaternion(Num.Euler(turn)) * Matrix4x4.CreateTranslation(at) * outer;
+        solids.At =
+            Matrix4x4.CreateScale(scale ?? Vector3.One)
+            * Matrix4x4.CreateFromQuaternion(Num.Euler(turn))
+            * Matrix4x4.CreateTranslation(at)
+            * outer;
         return this;
     }
 
@@ -26,7 +30,11 @@ sealed class Sculptor(BodyPlan? plan = null)
     public Sculptor Thing(Vector3 at, float face, Action<Sculptor> make, float size = 1)
     {
         var before = outer;
-        outer = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(Num.Euler(0, face, 0)) * Matrix4x4.CreateTranslation(at) * before;
+        outer =
+            Matrix4x4.CreateScale(size)
+            * Matrix4x4.CreateFromQuaternion(Num.Euler(0, face, 0))
+            * Matrix4x4.CreateTranslation(at)
+            * before;
         make(this);
         outer = before;
         return this;
@@ -38,17 +46,24 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    public Sculptor Box(float x, float y, float z, float bevel = 0.02f) => Do(() => solids.Box(new Vector3(x, y, z), bevel));
+    public Sculptor Box(float x, float y, float z, float bevel = 0.02f) =>
+        Do(() => solids.Box(new Vector3(x, y, z), bevel));
+
     /// <summary>A four-cornered face that is seen from one side.</summary>
-    public Sculptor Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward) => Do(() => solids.Quad(a, b, c, d, toward));
+    public Sculptor Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward) =>
+        Do(() => solids.Quad(a, b, c, d, toward));
+
     public Sculptor Ball(float radius, int sides = 16) => Do(() => solids.Ball(radius, sides));
-    public Sculptor Rod(Vector3 from, Vector3 to, float start, float end, int sides = 12) => Do(() => solids.Capsule(from, to, start, end, sides));
+
+    public Sculptor Rod(Vector3 from, Vector3 to, float start, float end, int sides = 12) =>
+        Do(() => solids.Capsule(from, to, start, end, sides));
 
     /// <summary>An outline of (radius, height) points turned round the upright axis.</summary>
     public Sculptor Lathe(int sides, params ReadOnlySpan<(float Radius, float Height)> profile)
     {
         var points = new List<Vector2>();
-        foreach (var (radius, height) in profile) points.Add(new(radius, height));
+        foreach (var (radius, height) in profile)
+            points.Add(new(radius, height));
         solids.Lathe(points, sides);
         return this;
     }
@@ -58,7 +73,10 @@ sealed class Sculptor(BodyPlan? plan = null)
     {
         var curve = new List<Vector2>();
         for (int i = 0; i + 1 < profile.Length; i++)
-            for (int n = 0; n < 4; n++) curve.Add(Spline(Point(profile, i - 1), Point(profile, i), Point(profile, i + 1), Point(profile, i + 2), n / 4f));
+        for (int n = 0; n < 4; n++)
+            curve.Add(
+                Spline(Point(profile, i - 1), Point(profile, i), Point(profile, i + 1), Point(profile, i + 2), n / 4f)
+            );
         curve.Add(Point(profile, profile.Length - 1));
         solids.Lathe(curve, sides, 60);
         return this;
@@ -72,7 +90,8 @@ sealed class Sculptor(BodyPlan? plan = null)
 
     static Vector2 Spline(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float t)
     {
-        Vector2 at = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        Vector2 at =
+            0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
         return at with { X = MathF.Max(0, at.X) };
     }
 
@@ -92,11 +111,14 @@ sealed class Sculptor(BodyPlan? plan = null)
     {
         float half = thick / 2;
         Vector3 middle = default;
-        foreach (var (x, y) in outline) middle += new Vector3(x, y, 0) / outline.Length;
+        foreach (var (x, y) in outline)
+            middle += new Vector3(x, y, 0) / outline.Length;
         for (int i = 0; i < outline.Length; i++)
         {
             var (a, b) = (outline[i], outline[(i + 1) % outline.Length]);
-            Vector3 p = new(a.X, a.Y, half), q = new(b.X, b.Y, half), back = new(0, 0, thick);
+            Vector3 p = new(a.X, a.Y, half),
+                q = new(b.X, b.Y, half),
+                back = new(0, 0, thick);
             solids.Flat(middle + back / 2, p, q, Vector3.UnitZ);
             solids.Flat(middle - back / 2, p - back, q - back, -Vector3.UnitZ);
             solids.Quad(p, q, q - back, p - back, (p + q) / 2 - middle);

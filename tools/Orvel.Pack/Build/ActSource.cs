@@ -17,11 +17,17 @@ static class ActSource
         {
             string group = like.Attribute("group")?.Value ?? "";
             string[] wanted = (like.Attribute("acts")?.Value ?? "").Split(',');
-            var known = XDocument.Load(Path.Combine(Path.GetDirectoryName(file)!, group + ".xml")).Root!.Elements("Anm").ToDictionary(act => act.Attribute("id")!.Value);
+            var known = XDocument
+                .Load(Path.Combine(Path.GetDirectoryName(file)!, group + ".xml"))
+                .Root!.Elements("Anm")
+                .ToDictionary(act => act.Attribute("id")!.Value);
             foreach (string id in wanted)
             {
-                var act = new XElement(known.GetValueOrDefault(id) ?? throw new FormatException($"group {group} has no act {id}"));
-                foreach (var clip in act.DescendantsAndSelf().Attributes("AnmClip")) clip.Value = own + clip.Value[group.Length..];
+                var act = new XElement(
+                    known.GetValueOrDefault(id) ?? throw new FormatException($"group {group} has no act {id}")
+                );
+                foreach (var clip in act.DescendantsAndSelf().Attributes("AnmClip"))
+                    clip.Value = own + clip.Value[group.Length..];
                 like.AddBeforeSelf(act);
             }
             like.Remove();

@@ -17,10 +17,15 @@ sealed class IdList
         string[] lines = File.ReadAllLines(file);
         for (int i = 1; i < lines.Length; i++)
         {
-            if (lines[i] == "") continue;
+            if (lines[i] == "")
+                continue;
+
             string[] cells = lines[i].Split('\t');
-            if (cells.Length < 4 || !long.TryParse(cells[1], CultureInfo.InvariantCulture, out long id)) throw new FormatException($"ids.tsv, line {i + 1}: kind, number, key and name are wanted");
-            if (!keys.Add(cells[2])) throw new FormatException($"ids.tsv, line {i + 1}: {cells[2]} stands there twice");
+            if (cells.Length < 4 || !long.TryParse(cells[1], CultureInfo.InvariantCulture, out long id))
+                throw new FormatException($"ids.tsv, line {i + 1}: kind, number, key and name are wanted");
+            if (!keys.Add(cells[2]))
+                throw new FormatException($"ids.tsv, line {i + 1}: {cells[2]} stands there twice");
+
             list.Entries.Add(new Entry(cells[0], id, cells[2], cells[3]));
         }
         return list;
@@ -29,7 +34,8 @@ sealed class IdList
     public string ToLua()
     {
         var text = new StringBuilder("-- Made from ids.tsv.\nId = {\n");
-        foreach (var entry in Entries) text.Append(CultureInfo.InvariantCulture, $"  {entry.Key} = {entry.Id},    -- {entry.Name}\n");
+        foreach (var entry in Entries)
+            text.Append(CultureInfo.InvariantCulture, $"  {entry.Key} = {entry.Id},    -- {entry.Name}\n");
         return text.Append("}\n").ToString();
     }
 }

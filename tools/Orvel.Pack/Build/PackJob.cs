@@ -8,6 +8,7 @@ sealed record PackJob(string Target, string[] Sources, Func<byte[]> Make)
 {
     /// <summary>Depends on nothing but its sources, so it may run beside others. What makes nodes or meshes may not.</summary>
     public bool AnyThread { get; init; }
+
     /// <summary>What else the file depends on.</summary>
     public string Salt { get; init; } = "";
 }

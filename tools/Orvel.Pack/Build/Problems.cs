@@ -6,22 +6,27 @@ sealed class Problems : IReportSink
     readonly List<string> lines = [];
 
     public int Count => lines.Count;
+
     /// <summary>How many of them left a file unmade; the others only leave something out.</summary>
     public int Failures { get; private set; }
     public IReadOnlyList<string> Lines => lines;
 
     public void Add(string file, string what)
     {
-        lock (lines) lines.Add($"{file}: {what}");
+        lock (lines)
+            lines.Add($"{file}: {what}");
     }
 
     public void Fail(string file, string what)
     {
         Add(file, what);
-        lock (lines) Failures++;
+        lock (lines)
+            Failures++;
     }
 
     void IReportSink.Info(string text) { }
+
     void IReportSink.Warning(string text) => Add("content", text);
+
     void IReportSink.Error(string text) => Add("content", text);
 }

@@ -13,28 +13,38 @@ static partial class ServerTable
     public static int NumberOf(string name)
     {
         string constant = "CFG_" + WordBorders().Replace(name, "_").ToUpperInvariant();
-        return SchemaNames.Values(typeof(Entity.ConfigType)).TryGetValue(constant, out int number) ? number : throw new FormatException($"there is no table {name}");
+        return SchemaNames.Values(typeof(Entity.ConfigType)).TryGetValue(constant, out int number)
+            ? number
+            : throw new FormatException($"there is no table {name}");
     }
 
     public static byte[] Make(string name, string text) => Read(name, text).ToByteArray();
 
     public static IMessage Read(string name, string text)
     {
-        var table = SchemaNames.Message("config." + name) ?? throw new FormatException($"the schema has no table {name}");
+        var table =
+            SchemaNames.Message("config." + name) ?? throw new FormatException($"the schema has no table {name}");
         var row = table.FindFieldByName("item").MessageType;
         var lines = text.ReplaceLineEndings("\n").Split('\n');
         string[] names = lines[0].Split('\t');
-        foreach (string field in names) if (row.FindFieldByName(field) is null) throw new FormatException($"{name} has no field {field}");
+        foreach (string field in names)
+            if (row.FindFieldByName(field) is null)
+                throw new FormatException($"{name} has no field {field}");
 
         var items = new JsonArray();
         for (int i = 1; i < lines.Length; i++)
         {
-            if (lines[i] == "") continue;
+            if (lines[i] == "")
+                continue;
+
             string[] cells = lines[i].Split('\t');
-            if (cells.Length > names.Length) throw new FormatException($"line {i + 1} has {cells.Length} cells, {names.Length} are named");
+            if (cells.Length > names.Length)
+                throw new FormatException($"line {i + 1} has {cells.Length} cells, {names.Length} are named");
+
             var item = new JsonObject();
             for (int n = 0; n < cells.Length; n++)
-                if (cells[n] != "") item[names[n]] = Value(row.FindFieldByName(names[n]), cells[n], i + 1);
+                if (cells[n] != "")
+                    item[names[n]] = Value(row.FindFieldByName(names[n]), cells[n], i + 1);
             items.Add(item);
         }
         return JsonParser.Default.Parse(new JsonObject { ["item"] = items }.ToJsonString(), table);
@@ -42,15 +52,21 @@ static partial class ServerTable
 
     static JsonNode Value(FieldDescriptor field, string cell, int line)
     {
-        if (field.IsRepeated) return new JsonArray([.. cell.Split(';').Select(part => One(field, part, line))]);
+        if (field.IsRepeated)
+            return new JsonArray([.. cell.Split(';').Select(part => One(field, part, line))]);
+
         return One(field, cell, line);
     }
 
     static JsonNode One(FieldDescriptor field, string cell, int line)
     {
-        if (field.FieldType is FieldType.String) return cell;
-        if (field.FieldType is FieldType.Bytes) return Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(cell));
-        return double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : throw new FormatException($"line {line}: {field.Name} is a number, not {cell}");
+        if (field.FieldType is FieldType.String)
+            return cell;
+        if (field.FieldType is FieldType.Bytes)
+            return Convert.ToBase64String(System.Text.Encoding.UTF8.GetBytes(cell));
+        return double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out double number)
+            ? number
+            : throw new FormatException($"line {line}: {field.Name} is a number, not {cell}");
     }
 
     [GeneratedRegex("(?<=[a-z])(?=[A-Z])|(?<=[A-Z])(?=[A-Z][a-z])")]

@@ -11,18 +11,25 @@ static class LoadCheck
         UIResLoader.CreateInstance();
         var sprites = new HashSet<string>();
         var assets = new List<EngineObject>();
-        foreach (string file in Directory.GetFiles(content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (
+            string file in Directory.GetFiles(content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        )
         {
             string path = Path.GetRelativePath(content, file).Replace('\\', '/');
             if (path.StartsWith("Bundles/"))
             {
-                if (path.EndsWith("/conl.bytes") || path.EndsWith("/cons.bytes")) continue;
+                if (path.EndsWith("/conl.bytes") || path.EndsWith("/cons.bytes"))
+                    continue;
+
                 assets.Clear();
                 Bundle.Open(File.ReadAllBytes(file), path["Bundles/android/".Length..])?.LoadAll(assets);
-                foreach (var atlas in assets.OfType<Atlas>()) sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
+                foreach (var atlas in assets.OfType<Atlas>())
+                    sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }
-            else if (path.EndsWith(".node.json")) BuiltIn.Load<Node>(path[..^".node.json".Length]);
-            else if (path.EndsWith(".scene.json")) Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
+            else if (path.EndsWith(".node.json"))
+                BuiltIn.Load<Node>(path[..^".node.json".Length]);
+            else if (path.EndsWith(".scene.json"))
+                Scene(path, JsonNode.Parse(File.ReadAllText(file))!);
         }
         return sprites;
     }
@@ -31,6 +38,8 @@ static class LoadCheck
     static void Scene(string path, JsonNode scene)
     {
         var tree = new JsonObject { ["name"] = "scene", ["nodes"] = scene["roots"]!.DeepClone() };
-        Bundle.Open(new BundleWriter().Add("scene.node.json", tree.ToJsonString()).ToBytes(), path)?.Load<Node>("scene");
+        Bundle
+            .Open(new BundleWriter().Add("scene.node.json", tree.ToJsonString()).ToBytes(), path)
+            ?.Load<Node>("scene");
     }
 }

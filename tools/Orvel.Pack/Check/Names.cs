@@ -7,13 +7,22 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
 {
     public void Run()
     {
-        var effects = sources.Files("effect", "*.node.json").Select(file => file["effect/".Length..^".node.json".Length]).ToHashSet();
-        var sounds = sources.Files("audio/events", "*.json").SelectMany(file => SoundId().Matches(sources.Text(file))).Select(found => found.Groups[1].Value).ToHashSet();
+        var effects = sources
+            .Files("effect", "*.node.json")
+            .Select(file => file["effect/".Length..^".node.json".Length])
+            .ToHashSet();
+        var sounds = sources
+            .Files("audio/events", "*.json")
+            .SelectMany(file => SoundId().Matches(sources.Text(file)))
+            .Select(found => found.Groups[1].Value)
+            .ToHashSet();
         var clips = Gallery.Clips.SelectMany(group => group.Motions()).Select(motion => motion.Name).ToHashSet();
 
         foreach (string file in sources.Files("act", "*.xml").Concat(sources.Files("text", "*.xml")))
         {
-            string text = file.StartsWith("act/") ? sources.Acts(Path.GetFileNameWithoutExtension(file)).ToString() : sources.Text(file);
+            string text = file.StartsWith("act/")
+                ? sources.Acts(Path.GetFileNameWithoutExtension(file)).ToString()
+                : sources.Text(file);
             Look(file, text, EffectName(), effects, "effect");
             Look(file, text, SoundName(), sounds, "sound");
             Look(file, text, ClipName(), clips, "clip");
@@ -24,23 +33,39 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
             Look(file, sources.Text(file), PreloadSound(), sounds, "sound");
         }
         foreach (string folder in (string[])["ui", "table", "server", "text"])
-            foreach (string file in sources.Files(folder, "*")) Look(file, sources.Text(file), SpriteName(), sprites, "sprite");
+        foreach (string file in sources.Files(folder, "*"))
+            Look(file, sources.Text(file), SpriteName(), sprites, "sprite");
     }
 
     /// <summary>The sprites that a text names.</summary>
-    public static IEnumerable<string> Sprites(string text) => SpriteName().Matches(text).Select(found => found.Groups[1].Value);
+    public static IEnumerable<string> Sprites(string text) =>
+        SpriteName().Matches(text).Select(found => found.Groups[1].Value);
 
     void Look(string file, string text, Regex names, IReadOnlySet<string> known, string what)
     {
         foreach (string name in names.Matches(text).Select(found => found.Groups[1].Value).Distinct())
-            if (!known.Contains(name)) problems.Add(file, $"there is no {what} {name}");
+            if (!known.Contains(name))
+                problems.Add(file, $"there is no {what} {name}");
     }
 
-    [GeneratedRegex("""(?:\bEffect|effect|file)="([a-z]\w*/\w+)["]""")] private static partial Regex EffectName();
-    [GeneratedRegex("""<Audio [^>]*?event="(\w+)["]""")] private static partial Regex SoundName();
-    [GeneratedRegex("""AnmClip="(\w+)["]""")] private static partial Regex ClipName();
-    [GeneratedRegex("""^eff=([^\s#]+)""", RegexOptions.Multiline)] private static partial Regex PreloadEffect();
-    [GeneratedRegex("""^audioev=(\w+)""", RegexOptions.Multiline)] private static partial Regex PreloadSound();
-    [GeneratedRegex("""(?<![@/\w])((?:Theme|Battle|RolePub|Item|Digits)/\w+)\b(?!\{)""")] private static partial Regex SpriteName();
-    [GeneratedRegex("\"id\": *\"(\\w+)\"")] private static partial Regex SoundId();
+    [GeneratedRegex("""(?:\bEffect|effect|file)="([a-z]\w*/\w+)["]""")]
+    private static partial Regex EffectName();
+
+    [GeneratedRegex("""<Audio [^>]*?event="(\w+)["]""")]
+    private static partial Regex SoundName();
+
+    [GeneratedRegex("""AnmClip="(\w+)["]""")]
+    private static partial Regex ClipName();
+
+    [GeneratedRegex("""^eff=([^\s#]+)""", RegexOptions.Multiline)]
+    private static partial Regex PreloadEffect();
+
+    [GeneratedRegex("""^audioev=(\w+)""", RegexOptions.Multiline)]
+    private static partial Regex PreloadSound();
+
+    [GeneratedRegex("""(?<![@/\w])((?:Theme|Battle|RolePub|Item|Digits)/\w+)\b(?!\{)""")]
+    private static partial Regex SpriteName();
+
+    [GeneratedRegex("\"id\": *\"(\\w+)\"")]
+    private static partial Regex SoundId();
 }

@@ -7,7 +7,9 @@ namespace Orvel.Packing;
 /// <summary>What the game takes for granted, and would only show by something that is missing or never ends.</summary>
 sealed class Rules(Sources sources, Problems problems)
 {
-    const string Npcs = "table/RoleNPC", Chapters = "table/SceneChapter", Skills = "table/SkillDetail";
+    const string Npcs = "table/RoleNPC";
+    const string Chapters = "table/SceneChapter";
+    const string Skills = "table/SkillDetail";
 
     public void Run()
     {
@@ -22,21 +24,39 @@ sealed class Rules(Sources sources, Problems problems)
 
     void Need(bool holds, string file, string otherwise)
     {
-        if (!holds) problems.Add(file, otherwise);
+        if (!holds)
+            problems.Add(file, otherwise);
     }
 
     void Heroes()
     {
         var classes = sources.Table("table/ActBase").Select(row => row["cls"]).ToHashSet();
-        Need(classes.IsSubsetOf(["100", "105", "106", "107"]), "table/ActBase", "heroes have the classes 105 to 107: 101 carries somebody");
+        Need(
+            classes.IsSubsetOf(["100", "105", "106", "107"]),
+            "table/ActBase",
+            "heroes have the classes 105 to 107: 101 carries somebody"
+        );
         foreach (var weapon in sources.Table("server/ItemBase").Where(row => row["subclass"] == "11"))
-            Need(weapon["cls_type"] == weapon["cls"], "server/ItemBase", $"{weapon["idx"]}: the acts of a weapon are those of its hero, so cls_type is {weapon["cls"]}");
+            Need(
+                weapon["cls_type"] == weapon["cls"],
+                "server/ItemBase",
+                $"{weapon["idx"]}: the acts of a weapon are those of its hero, so cls_type is {weapon["cls"]}"
+            );
 
         var slots = sources.Table("table/SkillAttr").CountBy(row => (row["cls"], row["skilltype"])).ToDictionary();
         foreach (var skill in sources.Table(Skills))
         {
-            Need(skill["skilltype"] == "" || slots.GetValueOrDefault((skill["rolecls"], skill["skilltype"])) == 1, "table/SkillAttr", $"one row is wanted for class {skill["rolecls"]}, slot {skill["skilltype"]}");
-            if (classes.Contains(skill["rolecls"])) Need(skill.Number("dam_pve") > 0 && skill.Number("dam_ref") > 0, Skills, $"{skill["idx"]}: damage is divided by dam_pve and dam_ref");
+            Need(
+                skill["skilltype"] == "" || slots.GetValueOrDefault((skill["rolecls"], skill["skilltype"])) == 1,
+                "table/SkillAttr",
+                $"one row is wanted for class {skill["rolecls"]}, slot {skill["skilltype"]}"
+            );
+            if (classes.Contains(skill["rolecls"]))
+                Need(
+                    skill.Number("dam_pve") > 0 && skill.Number("dam_ref") > 0,
+                    Skills,
+                    $"{skill["idx"]}: damage is divided by dam_pve and dam_ref"
+                );
         }
     }
 
@@ -45,16 +65,34 @@ sealed class Rules(Sources sources, Problems problems)
         foreach (var npc in sources.Table(Npcs))
         {
             string group = npc["actid"];
-            Need(group == npc["idx"][..^1] && group.CompareTo("201") >= 0 && npc["model"].StartsWith(group), Npcs, $"{npc["idx"]}: actid and the model's first digits are {npc["idx"][..^1]}");
-            Need(npc["stype"] != "" || npc["weaponactid"] == group, Npcs, $"{npc["idx"]}: weaponactid repeats actid, for the loading screen");
+            Need(
+                group == npc["idx"][..^1] && group.CompareTo("201") >= 0 && npc["model"].StartsWith(group),
+                Npcs,
+                $"{npc["idx"]}: actid and the model's first digits are {npc["idx"][..^1]}"
+            );
+            Need(
+                npc["stype"] != "" || npc["weaponactid"] == group,
+                Npcs,
+                $"{npc["idx"]}: weaponactid repeats actid, for the loading screen"
+            );
         }
         foreach (var npc in sources.Table("table/SceneNPC"))
         {
-            Need(npc.Number("serial") is >= 1 and <= 9999, "table/SceneNPC", $"{npc["serial"]}: serials go from 1 to 9999");
-            Need(sources.Table(Npcs).Any(row => row["idx"] == npc["npcidx"]), "table/SceneNPC", $"{npc["serial"]}: there is no NPC {npc["npcidx"]}");
+            Need(
+                npc.Number("serial") is >= 1 and <= 9999,
+                "table/SceneNPC",
+                $"{npc["serial"]}: serials go from 1 to 9999"
+            );
+            Need(
+                sources.Table(Npcs).Any(row => row["idx"] == npc["npcidx"]),
+                "table/SceneNPC",
+                $"{npc["serial"]}: there is no NPC {npc["npcidx"]}"
+            );
         }
-        foreach (var row in sources.Table("server/RoleAttrCalc")) Need(row.Number("killplayer_c") > 0, "server/RoleAttrCalc", $"{row["idx"]}: killplayer_c divides");
-        foreach (var row in sources.Table("table/RoleAttrClient")) Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
+        foreach (var row in sources.Table("server/RoleAttrCalc"))
+            Need(row.Number("killplayer_c") > 0, "server/RoleAttrCalc", $"{row["idx"]}: killplayer_c divides");
+        foreach (var row in sources.Table("table/RoleAttrClient"))
+            Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
     }
 
     /// <summary>Stages are found by their numbers.</summary>
@@ -64,9 +102,16 @@ sealed class Rules(Sources sources, Problems problems)
         bool story = false;
         foreach (var chapter in sources.Table(Chapters))
         {
-            int idx = (int)chapter.Number("idx"), first = (int)chapter.Number("startscene"), last = (int)chapter.Number("endscene");
-            Need(first == idx * 1000 + 1 && chapter.Number("serial") >= 1, Chapters, $"{idx}: its first stage is {idx * 1000 + 1}, and its serial 1 or more");
-            for (int scene = first; scene <= last; scene++) Need(scenes.ContainsKey(scene), "server/SceneBase", $"chapter {idx} has a gap at {scene}");
+            int idx = (int)chapter.Number("idx"),
+                first = (int)chapter.Number("startscene"),
+                last = (int)chapter.Number("endscene");
+            Need(
+                first == idx * 1000 + 1 && chapter.Number("serial") >= 1,
+                Chapters,
+                $"{idx}: its first stage is {idx * 1000 + 1}, and its serial 1 or more"
+            );
+            for (int scene = first; scene <= last; scene++)
+                Need(scenes.ContainsKey(scene), "server/SceneBase", $"chapter {idx} has a gap at {scene}");
             bool isStory = chapter["cate"] == "#SCENE_PVE_NORMAL";
             Need(isStory || !story, Chapters, $"{idx}: the chapters of the story stand last");
             story |= isStory;
@@ -78,41 +123,95 @@ sealed class Rules(Sources sources, Problems problems)
         Rows("server/SceneBase", "idx", "991000", "901001");
         Rows("server/RoleAttrCalc", "idx", "1", "2");
         Rows("server/QuestBase", "idx", "100001", "100003", "100004");
-        foreach (string table in (string[])["server/AttrGroup", "server/AttrCombat", "table/RoleAttrClient", "table/BattleExp", "table/SceneCateClient", Chapters, "table/SceneAttrClient"])
+        foreach (
+            string table in (string[])
+                [
+                    "server/AttrGroup",
+                    "server/AttrCombat",
+                    "table/RoleAttrClient",
+                    "table/BattleExp",
+                    "table/SceneCateClient",
+                    Chapters,
+                    "table/SceneAttrClient",
+                ]
+        )
             Need(sources.Table(table).Count > 0, table, "the game asks for its first row");
-        foreach (var row in sources.Table("server/SceneAttr")) Need(row["type"] == "1", "server/SceneAttr", $"{row["cate"]}: its type is 1, else there are no tickets");
+        foreach (var row in sources.Table("server/SceneAttr"))
+            Need(row["type"] == "1", "server/SceneAttr", $"{row["cate"]}: its type is 1, else there are no tickets");
 
         void Rows(string table, string column, params string[] wanted)
         {
-            foreach (string value in wanted) Need(sources.Table(table).Any(row => row[column] == value), table, $"the game asks for row {value}");
+            foreach (string value in wanted)
+                Need(sources.Table(table).Any(row => row[column] == value), table, $"the game asks for row {value}");
         }
     }
 
     void Acts()
     {
-        var groups = sources.Files("act", "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)!).ToDictionary(name => name, name => sources.Acts(name).Elements("Anm").ToDictionary(act => (string)act.Attribute("id")!));
-        foreach (string id in (string[])["100", "110", "120", "130", "140", "150", "160", "170", "300", "310", "320", "330", "390"])
+        var groups = sources
+            .Files("act", "*.xml")
+            .Select(file => Path.GetFileNameWithoutExtension(file)!)
+            .ToDictionary(
+                name => name,
+                name => sources.Acts(name).Elements("Anm").ToDictionary(act => (string)act.Attribute("id")!)
+            );
+        foreach (
+            string id in (string[])
+                ["100", "110", "120", "130", "140", "150", "160", "170", "300", "310", "320", "330", "390"]
+        )
             Need(groups.GetValueOrDefault("100")?.ContainsKey(id) == true, "act/100.xml", $"all fall back to act {id}");
         foreach (var (group, acts) in groups)
         {
             string file = $"act/{group}.xml";
-            foreach (var (id, act) in acts) Need(act.Elements("SubAct").Any(part => ((string?)part.Attribute("TimeRange"))?.StartsWith("0,") == true), file, $"{id}: without a SubAct from frame 0 it never ends");
+            foreach (var (id, act) in acts)
+                Need(
+                    act.Elements("SubAct")
+                        .Any(part => ((string?)part.Attribute("TimeRange"))?.StartsWith("0,") == true),
+                    file,
+                    $"{id}: without a SubAct from frame 0 it never ends"
+                );
             if (acts.TryGetValue("390", out var dead))
-                Need(dead.Elements("KillSelf").Any() == group.CompareTo("200") > 0, file, "390: an enemy ends itself with KillSelf, a hero stays");
-            else Need(group.CompareTo("200") < 0 || !acts.ContainsKey("300"), file, "an enemy needs an act 390 of its own, else it is never gone");
+                Need(
+                    dead.Elements("KillSelf").Any() == group.CompareTo("200") > 0,
+                    file,
+                    "390: an enemy ends itself with KillSelf, a hero stays"
+                );
+            else
+                Need(
+                    group.CompareTo("200") < 0 || !acts.ContainsKey("300"),
+                    file,
+                    "an enemy needs an act 390 of its own, else it is never gone"
+                );
         }
         foreach (var hit in sources.Xml("text/HitPro.xml").Descendants("HitPro"))
-            Need(!hit.Elements("HitProc").Any() || Number(hit, "HurtFreeze") > 0, "text/HitPro.xml", $"{(string?)hit.Attribute("id")}: whoever it moves needs a HurtFreeze");
+            Need(
+                !hit.Elements("HitProc").Any() || Number(hit, "HurtFreeze") > 0,
+                "text/HitPro.xml",
+                $"{(string?)hit.Attribute("id")}: whoever it moves needs a HurtFreeze"
+            );
     }
 
-    static float Number(XElement at, string name) => float.TryParse((string?)at.Attribute(name), out float value) ? value : 0;
+    static float Number(XElement at, string name) =>
+        float.TryParse((string?)at.Attribute(name), out float value) ? value : 0;
 
     void Settings()
     {
         var settings = sources.Xml("text/ClientSettings.xml");
-        Need(settings.Descendants().Any(at => Number(at, "SoundFXVolume") > 0), "text/ClientSettings.xml", "without SoundFXVolume nothing is heard");
-        Need(!settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(), "text/ClientSettings.xml", "the window sets the address, and an empty Protect empties its lists");
-        Need(sources.Text("ui/UIBattle.node.json").Contains("\"UICutScene\""), "ui/UIBattle", "without a UICutScene no next stage is built");
+        Need(
+            settings.Descendants().Any(at => Number(at, "SoundFXVolume") > 0),
+            "text/ClientSettings.xml",
+            "without SoundFXVolume nothing is heard"
+        );
+        Need(
+            !settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(),
+            "text/ClientSettings.xml",
+            "the window sets the address, and an empty Protect empties its lists"
+        );
+        Need(
+            sources.Text("ui/UIBattle.node.json").Contains("\"UICutScene\""),
+            "ui/UIBattle",
+            "without a UICutScene no next stage is built"
+        );
     }
 
     /// <summary>They are only read: as the body of a function that nobody calls.</summary>
@@ -121,8 +220,14 @@ sealed class Rules(Sources sources, Problems problems)
         using var host = new LuaHost();
         foreach (string file in sources.Files("lua", "*.lua"))
         {
-            try { host.Run($"local function _() {sources.Text(file)}\nend", Path.GetFileNameWithoutExtension(file)); }
-            catch (LuaError e) { problems.Add(file, e.Message); }
+            try
+            {
+                host.Run($"local function _() {sources.Text(file)}\nend", Path.GetFileNameWithoutExtension(file));
+            }
+            catch (LuaError e)
+            {
+                problems.Add(file, e.Message);
+            }
         }
     }
 }

@@ -9,8 +9,11 @@ sealed class Sources(string root)
     /// <summary>One line of a table. What it does not say is empty, or 0.</summary>
     public readonly record struct Row(string[] Names, string[] Cells)
     {
-        public string this[string column] => Array.IndexOf(Names, column) is >= 0 and var i && i < Cells.Length ? Cells[i] : "";
-        public float Number(string column) => float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
+        public string this[string column] =>
+            Array.IndexOf(Names, column) is >= 0 and var i && i < Cells.Length ? Cells[i] : "";
+
+        public float Number(string column) =>
+            float.TryParse(this[column], NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
     }
 
     readonly Dictionary<string, List<Row>> tables = [];
@@ -18,21 +21,31 @@ sealed class Sources(string root)
     /// <param name="name">"table/RoleNPC".</param>
     public List<Row> Table(string name)
     {
-        if (tables.TryGetValue(name, out var known)) return known;
+        if (tables.TryGetValue(name, out var known))
+            return known;
+
         string file = Path.Combine(root, name + ".tsv");
         string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [""];
         string[] names = lines[0].Split('\t');
-        return tables[name] = [.. lines.Skip(1).Where(line => line.Trim() != "").Select(line => new Row(names, line.Split('\t')))];
+        return tables[name] = [
+            .. lines.Skip(1).Where(line => line.Trim() != "").Select(line => new Row(names, line.Split('\t'))),
+        ];
     }
 
     /// <summary>An act group with all that it takes from others.</summary>
-    public XElement Acts(string group) => XElement.Parse(System.Text.Encoding.UTF8.GetString(ActSource.Read(Path.Combine(root, "act", group + ".xml"))));
+    public XElement Acts(string group) =>
+        XElement.Parse(System.Text.Encoding.UTF8.GetString(ActSource.Read(Path.Combine(root, "act", group + ".xml"))));
 
     public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
+
     public XElement Xml(string file) => XElement.Parse(Text(file));
 
     /// <summary>Files below a folder, with their places as the sources name them.</summary>
     public IEnumerable<string> Files(string folder, string pattern) =>
-        !Directory.Exists(Path.Combine(root, folder)) ? [] :
-        Directory.GetFiles(Path.Combine(root, folder), pattern, SearchOption.AllDirectories).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/')).Order(StringComparer.Ordinal);
+        !Directory.Exists(Path.Combine(root, folder))
+            ? []
+            : Directory
+                .GetFiles(Path.Combine(root, folder), pattern, SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
+                .Order(StringComparer.Ordinal);
 }

@@ -5,9 +5,13 @@ namespace Orvel.Packing;
 /// <summary>A foot that stands must stay where it stands: steps have to be as fast as their fighter moves.</summary>
 sealed class Strides(Sources sources, Problems problems)
 {
-    const string WalkAct = "110", RunAct = "120";
+    const string WalkAct = "110";
+    const string RunAct = "120";
+
     /// <summary>The part of the speed by which feet may slide, and how deep they may sink, in metres.</summary>
-    const float Slip = 0.15f, Depth = 0.03f;
+    const float Slip = 0.15f;
+    const float Depth = 0.03f;
+
     /// <summary>A foot this near the ground carries.</summary>
     const float Touch = 0.015f;
 
@@ -19,19 +23,35 @@ sealed class Strides(Sources sources, Problems problems)
             Compare(hero["cls"], RunAct, hero.Number("run"), "table/ActBase");
         }
         foreach (var npc in sources.Table("table/RoleNPC"))
-            if (npc["ai"] != "") Compare(npc["actid"], WalkAct, npc.Number("move_speed"), "table/RoleNPC");       // without a will of its own it stays where it is
+            if (npc["ai"] != "")
+                Compare(npc["actid"], WalkAct, npc.Number("move_speed"), "table/RoleNPC"); // without a will of its own it stays where it is
     }
 
     void Compare(string fighter, string act, float speed, string table)
     {
-        if (speed <= 0 || ClipOf(fighter, act) is not { } name) return;
+        if (speed <= 0 || ClipOf(fighter, act) is not { } name)
+            return;
+
         foreach (var group in Gallery.Clips)
-            if (name.StartsWith(group.Name) && group.Motions().FirstOrDefault(motion => motion.Name == name) is { } motion)
+            if (
+                name.StartsWith(group.Name)
+                && group.Motions().FirstOrDefault(motion => motion.Name == name) is { } motion
+            )
             {
                 var (steps, lowest) = Measure(motion, group.Plan);
                 if (MathF.Abs(steps - speed) > Slip * speed)
-                    problems.Add(table, string.Create(CultureInfo.InvariantCulture, $"{fighter} moves at {speed} m/s, but the steps of {name} make {steps:0.0} m/s"));
-                if (lowest < -Depth) problems.Add(name, string.Create(CultureInfo.InvariantCulture, $"a foot sinks {-lowest:0.00} m into the ground"));
+                    problems.Add(
+                        table,
+                        string.Create(
+                            CultureInfo.InvariantCulture,
+                            $"{fighter} moves at {speed} m/s, but the steps of {name} make {steps:0.0} m/s"
+                        )
+                    );
+                if (lowest < -Depth)
+                    problems.Add(
+                        name,
+                        string.Create(CultureInfo.InvariantCulture, $"a foot sinks {-lowest:0.00} m into the ground")
+                    );
             }
     }
 
@@ -44,7 +64,8 @@ sealed class Strides(Sources sources, Problems problems)
         player.Play(motion.Name);
         var state = player.Find(motion.Name)!;
         var ball = new Vector3(0, -plan.AnkleHeight, plan.Shin * 0.3f);
-        float way = 0, lowest = 0;
+        float way = 0,
+            lowest = 0;
         int carried = 0;
         foreach (string side in (string[])["FootL", "FootR"])
         {
@@ -71,5 +92,11 @@ sealed class Strides(Sources sources, Problems problems)
     string? ClipOf(string group, string act) => Clip(group, act) ?? Clip("100", act);
 
     string? Clip(string group, string act) =>
-        (string?)sources.Acts(group).Elements("Anm").FirstOrDefault(one => (string?)one.Attribute("id") == act)?.Element("SubAct")?.Attribute("AnmClip");
+        (string?)
+            sources
+                .Acts(group)
+                .Elements("Anm")
+                .FirstOrDefault(one => (string?)one.Attribute("id") == act)
+                ?.Element("SubAct")
+                ?.Attribute("AnmClip");
 }

@@ -11,16 +11,27 @@ static class CapsuleScene
         var eye = new Node("Camera") { LocalPosition = new Vector3(0, 8.2f, -12.5f) };
         eye.LookAt(new Vector3(0, 0.3f, 0));
         var camera = eye.Add<Camera>();
-        (camera.Fov, camera.Background) = (36, Palette.Night);
+        camera.Fov = 36;
+        camera.Background = Palette.Night;
 
         var sun = new Node("Sun") { LocalEuler = new Vector3(52, 28, 0) }.Add<Light>();
         sun.Color = new Color(1.08f, 1, 0.88f);
 
         Block(new Vector3(0, -0.25f, 0), new Vector3(15, 0.5f, 7), Palette.Dusk);
-        for (int i = 0; i < 4; i++) Block(new Vector3(-3.2f + i * 0.6f, 0.125f * (i + 1), -1), new Vector3(0.6f, 0.25f * (i + 1), 2), i % 2 == 0 ? Palette.Clay : Palette.PaleClay);
+        for (int i = 0; i < 4; i++)
+            Block(
+                new Vector3(-3.2f + i * 0.6f, 0.125f * (i + 1), -1),
+                new Vector3(0.6f, 0.25f * (i + 1), 2),
+                i % 2 == 0 ? Palette.Clay : Palette.PaleClay
+            );
         Block(new Vector3(0.1f, 0.5f, -1), new Vector3(2.4f, 1, 2), Palette.Clay);
         float slope = MathF.Atan2(1, 3.2f);
-        Block(new Vector3(2.9f, 0.5f, -1) - new Vector3(MathF.Sin(slope), MathF.Cos(slope), 0) * 0.1f, new Vector3(MathF.Sqrt(1 + 3.2f * 3.2f), 0.2f, 2), Palette.Glaze, -slope * Num.RadToDeg);
+        Block(
+            new Vector3(2.9f, 0.5f, -1) - new Vector3(MathF.Sin(slope), MathF.Cos(slope), 0) * 0.1f,
+            new Vector3(MathF.Sqrt(1 + 3.2f * 3.2f), 0.2f, 2),
+            Palette.Glaze,
+            -slope * Num.RadToDeg
+        );
         Block(new Vector3(0, 1, 2.6f), new Vector3(9, 2, 0.4f), Palette.Straw, 0, 8);
 
         Node walker = Walker();
@@ -64,16 +75,29 @@ static class CapsuleScene
 /// <summary>Follows a round of places, or the keys, and marks its way.</summary>
 sealed class Walk : Component
 {
-    const float Speed = 3.2f, Gravity = 20;
+    const float Speed = 3.2f;
+    const float Gravity = 20;
 
     // The way from the sixth place to the seventh leads into the wall, so it goes along it.
-    static readonly Vector2[] round = [new(-4, -1), new(0, -1), new(6, -1), new(6, 1.2f), new(4.4f, 1.4f), new(-3.6f, 3.4f), new(-5.6f, 2.4f), new(-6, -1)];
+    static readonly Vector2[] round =
+    [
+        new(-4, -1),
+        new(0, -1),
+        new(6, -1),
+        new(6, 1.2f),
+        new(4.4f, 1.4f),
+        new(-3.6f, 3.4f),
+        new(-5.6f, 2.4f),
+        new(-6, -1),
+    ];
 
     CapsuleMover mover = null!;
     Mesh mark = null!;
     Material paint = null!;
     int next;
-    float fall, since, waited;
+    float fall;
+    float since;
+    float waited;
 
     protected override void OnFirstStep()
     {
@@ -86,25 +110,39 @@ sealed class Walk : Component
     protected override void OnStep()
     {
         Vector2 way = Keys();
-        if (way == default) way = ToNext();
+        if (way == default)
+            way = ToNext();
         way = Num.Unit(way) * Speed;
         fall = Math.Min(fall + Gravity * Clock.Delta, 15);
         Vector3 before = Node.Position;
-        if ((mover.Move(new Vector3(way.X, -fall, way.Y) * Clock.Delta) & Touch.Below) != 0) fall = 1;
-        if (way != default) Node.Rotation = Quaternion.Slerp(Node.Rotation, Num.LookRotation(new Vector3(way.X, 0, way.Y)), Math.Min(1, 12 * Clock.Delta));
+        if ((mover.Move(new Vector3(way.X, -fall, way.Y) * Clock.Delta) & Touch.Below) != 0)
+            fall = 1;
+        if (way != default)
+            Node.Rotation = Quaternion.Slerp(
+                Node.Rotation,
+                Num.LookRotation(new Vector3(way.X, 0, way.Y)),
+                Math.Min(1, 12 * Clock.Delta)
+            );
         since += Vector3.Distance(before, Node.Position);
-        if (since > 0.3f) Mark();
+        if (since > 0.3f)
+            Mark();
     }
 
-    static Vector2 Keys() => new(
-        (Input.Held(Key.D) ? 1 : 0) - (Input.Held(Key.A) ? 1 : 0),
-        (Input.Held(Key.W) ? 1 : 0) - (Input.Held(Key.S) ? 1 : 0));
+    static Vector2 Keys() =>
+        new(
+            (Input.Held(Key.D) ? 1 : 0) - (Input.Held(Key.A) ? 1 : 0),
+            (Input.Held(Key.W) ? 1 : 0) - (Input.Held(Key.S) ? 1 : 0)
+        );
 
     Vector2 ToNext()
     {
         var at = new Vector2(Node.Position.X, Node.Position.Z);
         waited += Clock.Delta;
-        if (Vector2.Distance(at, round[next]) < 0.15f || waited > 4) (next, waited) = ((next + 1) % round.Length, 0);
+        if (Vector2.Distance(at, round[next]) < 0.15f || waited > 4)
+        {
+            next = (next + 1) % round.Length;
+            waited = 0;
+        }
         return round[next] - at;
     }
 
@@ -112,7 +150,8 @@ sealed class Walk : Component
     {
         since = 0;
         var dot = new Node("Mark") { LocalPosition = Node.Position + new Vector3(0, 0.05f, 0) }.Add<MeshRenderer>();
-        (dot.Mesh, dot.Shared) = (mark, paint);
+        dot.Mesh = mark;
+        dot.Shared = paint;
         dot.Every(12, 12, () => Engine.Destroy(dot.Node));
     }
 }

@@ -10,7 +10,8 @@ static class ControlsScene
     {
         Node root = Ui.Root();
         Camera eye = root.Get<Canvas>()!.Camera!;
-        (eye.Clear, eye.Background) = (ClearKind.Color, Palette.Night);
+        eye.Clear = ClearKind.Color;
+        eye.Background = Palette.Night;
         Sizes(Ui.Panel(root, 64, 56, 860, 968, Palette.Ink, Palette.Paper).Node);
         Controls(Ui.Panel(root, 996, 56, 860, 968, Palette.Ink, Palette.Paper).Node);
     }
@@ -30,13 +31,18 @@ static class ControlsScene
     static void Controls(Node at)
     {
         Image clock = Ui.Disc(at, 560, 60, 220, Palette.Glaze, Palette.Bone);
-        (clock.Kind, clock.Way) = (ImageKind.Filled, FillWay.Radial);
+        clock.Kind = ImageKind.Filled;
+        clock.Way = FillWay.Radial;
         Label told = Ui.Text(at, 60, 60, 400, 60, "", 34, Palette.Paper);
 
         Image bar = Ui.Panel(at, 60, 340, 740, 40, Palette.Night, Palette.Paper);
         var slider = bar.Node.Add<Slider>();
         slider.Fill = Ui.Panel(bar.Node, 0, 0, 0, 0, Palette.Ember, Palette.Bone);
-        (slider.Fill.Rect.AnchorMin, slider.Fill.Rect.AnchorMax, slider.Fill.Rect.Anchored) = (default, Vector2.One, default);
+        (slider.Fill.Rect.AnchorMin, slider.Fill.Rect.AnchorMax, slider.Fill.Rect.Anchored) = (
+            default,
+            Vector2.One,
+            default
+        );
         slider.Handle = Ui.Disc(bar.Node, 0, 0, 64, Palette.Bone, Palette.Ember).Rect;
         (slider.Handle.AnchorMin, slider.Handle.AnchorMax, slider.Handle.Anchored) = (new(0.5f), new(0.5f), default);
         slider.Changed.Add(v =>
@@ -57,11 +63,26 @@ static class ControlsScene
         var field = frame.Node.Add<TextBox>();
         field.MaxLength = 24;
         field.Label = Ui.Text(frame.Node, 28, 0, 684, 84, "", 28, Palette.Paper);
-        field.Placeholder = Ui.Text(frame.Node, 28, 0, 684, 84, "在这里输入 Type here", 28, Palette.Paper with { A = 0.4f });
+        field.Placeholder = Ui.Text(
+            frame.Node,
+            28,
+            0,
+            684,
+            84,
+            "在这里输入 Type here",
+            28,
+            Palette.Paper with
+            {
+                A = 0.4f,
+            }
+        );
 
         Node grid = Ui.Area(at, "Grid", 60, 720, 740, 200);
         var layout = grid.Add<LayoutGroup>();
-        (layout.Kind, layout.Cell, layout.Gap) = (LayoutKind.Grid, new(84, 84), new(9, 9));
-        for (int i = 0; i < 16; i++) Ui.Disc(grid, 0, 0, 0, i % 3 == 0 ? Palette.Ember : Palette.DeepGlaze, Palette.Paper);
+        layout.Kind = LayoutKind.Grid;
+        layout.Cell = new(84, 84);
+        layout.Gap = new(9, 9);
+        for (int i = 0; i < 16; i++)
+            Ui.Disc(grid, 0, 0, 0, i % 3 == 0 ? Palette.Ember : Palette.DeepGlaze, Palette.Paper);
     }
 }

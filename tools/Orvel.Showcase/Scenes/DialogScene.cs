@@ -16,9 +16,17 @@ static class DialogScene
         LoginLoad.InitBaseBundleRes();
         GameContext.mClient = new Client();
         Node.Spawn(SceneResMgr.Instance.GetSceneRes("kilnyard/kilnyard"));
-        Draw.Fog = new() { On = true, Color = Palette.Night, Start = 24, End = 58 };
+        Draw.Fog = new()
+        {
+            On = true,
+            Color = Palette.Night,
+            Start = 24,
+            End = 58,
+        };
         var eye = new Node("Camera") { LocalPosition = new(2, 5, -15), LocalEuler = new(14, 0, 0) }.Add<Camera>();
-        (eye.IsMain, eye.Fov, eye.Background) = (true, 34, Palette.Night);
+        eye.IsMain = true;
+        eye.Fov = 34;
+        eye.Background = Palette.Night;
 
         Node fit = Ui.Screen(Palette.Night);
         UIUtils.GetFirstCamera()!.Clear = ClearKind.Depth;
@@ -39,12 +47,17 @@ static class DialogScene
 
         protected override void OnStep()
         {
-            if (dialog == null || dialog.eStatus == UIForm.Hidden) dialog = UINPCDialog.InvokeUINPCDlg(stories[next++ % stories.Length]);
+            if (dialog == null || dialog.eStatus == UIForm.Hidden)
+                dialog = UINPCDialog.InvokeUINPCDlg(stories[next++ % stories.Length]);
             waited += Clock.Delta;
-            if (dialog == null || waited < Patience) return;
+            if (dialog == null || waited < Patience)
+                return;
+
             waited = 0;
-            if (dialog.lineState.conf?.op == "Choice") dialog.uilstChoices?.GetLast()?.Node.Send("OnPointerClick", null);
-            else dialog.OnBtnContinue();
+            if (dialog.lineState.conf?.op == "Choice")
+                dialog.uilstChoices?.GetLast()?.Node.Send("OnPointerClick", null);
+            else
+                dialog.OnBtnContinue();
         }
     }
 }

@@ -7,7 +7,8 @@ namespace Orvel.Showcase;
 static class EffectsScene
 {
     const int Columns = 6;
-    const float Wide = 2.5f, Deep = 3.6f;
+    const float Wide = 2.5f;
+    const float Deep = 3.6f;
 
     public static void Build()
     {
@@ -16,24 +17,57 @@ static class EffectsScene
         var eye = new Node("Camera") { LocalPosition = new Vector3(0, 13.5f, -24) };
         eye.LookAt(new Vector3(0, 0.2f, 0.5f));
         var camera = eye.Add<Camera>();
-        (camera.Fov, camera.Background, camera.IsMain) = (21, Palette.Night, true);
+        camera.Fov = 21;
+        camera.Background = Palette.Night;
+        camera.IsMain = true;
         var floor = new Node("Floor") { LocalPosition = new Vector3(0, -0.1f, 0) };
         var b = new ShapeBuilder { Color = Palette.Dusk };
         b.Box(new Vector3(60, 0.2f, 60), 0);
-        (floor.Add<MeshRenderer>().Mesh, floor.Get<MeshRenderer>()!.Shared) = (b.Build("floor"), new Material(Shader.Find("Scene/Toon")));
+        (floor.Add<MeshRenderer>().Mesh, floor.Get<MeshRenderer>()!.Shared) = (
+            b.Build("floor"),
+            new Material(Shader.Find("Scene/Toon"))
+        );
         floor.Layer = Layers.Number("Ground");
         floor.Add<BoxSolid>().Size = new Vector3(60, 0.2f, 60);
 
         // Those of the interface need a canvas, and looks need a body.
-        string[] names = [.. shared.Load<TextAsset>("index")!.Text.Split('\n').Select(line => line.Split('\t')).Where(line => line.Length == 3).Select(line => line[0])
-            .Where(name => !name.StartsWith("ui/", StringComparison.Ordinal) && EffectResourceMgr.Instance.GetEffectPrefab(name, true)?.Get<EfPlayerModelMtrlEff>() == null)];
+        string[] names =
+        [
+            .. shared
+                .Load<TextAsset>("index")!
+                .Text.Split('\n')
+                .Select(line => line.Split('\t'))
+                .Where(line => line.Length == 3)
+                .Select(line => line[0])
+                .Where(name =>
+                    !name.StartsWith("ui/", StringComparison.Ordinal)
+                    && EffectResourceMgr.Instance.GetEffectPrefab(name, true)?.Get<EfPlayerModelMtrlEff>() == null
+                ),
+        ];
         Node screen = Ui.Canvas(camera, 10);
         for (int i = 0; i < names.Length; i++)
         {
             int rows = (names.Length + Columns - 1) / Columns;
-            var place = new Node(names[i]) { LocalPosition = new Vector3((i % Columns - (Columns - 1) / 2f) * Wide, 0, ((rows - 1) / 2f - i / Columns) * Deep) };
+            var place = new Node(names[i])
+            {
+                LocalPosition = new Vector3(
+                    (i % Columns - (Columns - 1) / 2f) * Wide,
+                    0,
+                    ((rows - 1) / 2f - i / Columns) * Deep
+                ),
+            };
             Vector3 at = camera.ToView(place.Position - new Vector3(0, 0, 0.9f));
-            Ui.Text(screen, at.X * 1920 - 150, 1080 - at.Y * 1080 - 16, 300, 32, names[i].Split('/')[1], 24, Palette.Paper, Align.Center);
+            Ui.Text(
+                screen,
+                at.X * 1920 - 150,
+                1080 - at.Y * 1080 - 16,
+                300,
+                32,
+                names[i].Split('/')[1],
+                24,
+                Palette.Paper,
+                Align.Center
+            );
             place.Add<Encore>().name = names[i];
         }
     }
@@ -48,15 +82,21 @@ sealed class Encore : Component
 
     protected override void OnFirstStep()
     {
-        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, true), Node) is not { } made) return;
-        if (name.Split('/')[0] is not ("act" or "born")) made.LocalPosition = new Vector3(0, 0.9f, 0);
-        if (made.Get<EfObj>() is not { } effect) return;
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, true), Node) is not { } made)
+            return;
+
+        if (name.Split('/')[0] is not ("act" or "born"))
+            made.LocalPosition = new Vector3(0, 0.9f, 0);
+        if (made.Get<EfObj>() is not { } effect)
+            return;
+
         effect.UpdateMode = eTimeUpdateMode.manual;
         Every(0, Round, effect.EffectStart);
     }
 
     protected override void OnStep()
     {
-        if (Node.ChildCount > 0 && Node.Child(0) is { IsLive: true } shown) shown.Get<EfObj>()?.EffectUpdateManual(Clock.Delta, 1);
+        if (Node.ChildCount > 0 && Node.Child(0) is { IsLive: true } shown)
+            shown.Get<EfObj>()?.EffectUpdateManual(Clock.Delta, 1);
     }
 }

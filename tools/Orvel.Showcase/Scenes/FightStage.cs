@@ -17,7 +17,9 @@ static class FightStage
 
         void Place(string scene)
         {
-            if (scene != Name) return;
+            if (scene != Name)
+                return;
+
             Scenes.Loaded -= Place;
             var fight = new Battle(null);
             GameContext.curGameMode = fight;

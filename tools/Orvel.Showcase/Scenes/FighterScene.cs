@@ -6,7 +6,9 @@ namespace Orvel.Showcase;
 /// <summary>A hero who stands, breaks into a run and stops again, between a panel behind and a panel before him.</summary>
 static class FighterScene
 {
-    const int Behind = 0, Figures = 10, Before = 20;
+    const int Behind = 0;
+    const int Figures = 10;
+    const int Before = 20;
 
     public static void Build()
     {
@@ -39,7 +41,16 @@ static class FighterScene
 
         Node front = Ui.Canvas(camera, Before);
         Ui.Panel(front, 90, 880, 1740, 150, Palette.DeepGlaze with { A = 0.94f }, Palette.Paper with { A = 0.6f });
-        Ui.Text(front, 150, 880, 900, 150, "“火不等人。” <color=#FFC65A>Fire waits for nobody.</color>", 36, Palette.Paper);
+        Ui.Text(
+            front,
+            150,
+            880,
+            900,
+            150,
+            "“火不等人。” <color=#FFC65A>Fire waits for nobody.</color>",
+            36,
+            Palette.Paper
+        );
         Ui.Panel(front, 1490, 902, 290, 106, Palette.Ember, Palette.Bone);
         Ui.Text(front, 1490, 902, 290, 106, "选用", 46, Palette.Ink, Align.Center);
     }

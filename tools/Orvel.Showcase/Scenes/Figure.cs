@@ -10,13 +10,26 @@ static class Figure
 
     static readonly (string Name, string Parent, Vector3 Offset)[] bones =
     [
-        ("Hips", "", new(0, 0.86f, 0)), ("Spine", "Hips", new(0, 0.12f, 0)), ("Chest", "Spine", new(0, 0.22f, 0)),
-        ("Neck", "Chest", new(0, 0.16f, 0)), ("Head", "Neck", new(0, 0.04f, 0)),
-        ("ArmL", "Chest", new(-0.24f, 0.09f, 0)), ("ForeL", "ArmL", new(0, -0.27f, 0)), ("HandL", "ForeL", new(0, -0.25f, 0)),
-        ("ArmR", "Chest", new(0.24f, 0.09f, 0)), ("ForeR", "ArmR", new(0, -0.27f, 0)), ("HandR", "ForeR", new(0, -0.25f, 0)),
-        ("ThighL", "Hips", new(-0.11f, 0, 0)), ("ShinL", "ThighL", new(0, -0.4f, 0)), ("FootL", "ShinL", new(0, -0.38f, 0)),
-        ("ThighR", "Hips", new(0.11f, 0, 0)), ("ShinR", "ThighR", new(0, -0.4f, 0)), ("FootR", "ShinR", new(0, -0.38f, 0)),
-        ("Tail1", "Neck", new(-0.06f, 0.01f, -0.13f)), ("Tail2", "Tail1", new(0, -0.24f, 0)), ("Tail3", "Tail2", new(0, -0.24f, 0)),
+        ("Hips", "", new(0, 0.86f, 0)),
+        ("Spine", "Hips", new(0, 0.12f, 0)),
+        ("Chest", "Spine", new(0, 0.22f, 0)),
+        ("Neck", "Chest", new(0, 0.16f, 0)),
+        ("Head", "Neck", new(0, 0.04f, 0)),
+        ("ArmL", "Chest", new(-0.24f, 0.09f, 0)),
+        ("ForeL", "ArmL", new(0, -0.27f, 0)),
+        ("HandL", "ForeL", new(0, -0.25f, 0)),
+        ("ArmR", "Chest", new(0.24f, 0.09f, 0)),
+        ("ForeR", "ArmR", new(0, -0.27f, 0)),
+        ("HandR", "ForeR", new(0, -0.25f, 0)),
+        ("ThighL", "Hips", new(-0.11f, 0, 0)),
+        ("ShinL", "ThighL", new(0, -0.4f, 0)),
+        ("FootL", "ShinL", new(0, -0.38f, 0)),
+        ("ThighR", "Hips", new(0.11f, 0, 0)),
+        ("ShinR", "ThighR", new(0, -0.4f, 0)),
+        ("FootR", "ShinR", new(0, -0.38f, 0)),
+        ("Tail1", "Neck", new(-0.06f, 0.01f, -0.13f)),
+        ("Tail2", "Tail1", new(0, -0.24f, 0)),
+        ("Tail3", "Tail2", new(0, -0.24f, 0)),
     ];
 
     public static ClipPlayer Make(Vector3 at)
@@ -50,7 +63,9 @@ static class Figure
         var renderer = new Node("Shadow", under) { LocalPosition = new Vector3(0, 0.01f, 0) }.Add<MeshRenderer>();
         renderer.Mesh = new Mesh
         {
-            Vertices = [new(-r, 0, -r), new(-r, 0, r), new(r, 0, r), new(r, 0, -r)], Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)], Triangles = [0, 1, 2, 0, 2, 3],
+            Vertices = [new(-r, 0, -r), new(-r, 0, r), new(r, 0, r), new(r, 0, -r)],
+            Uvs = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)],
+            Triangles = [0, 1, 2, 0, 2, 3],
         };
         renderer.Mesh.Upload();
         renderer.Shared = new Material(Shader.Find("Effect/Shadow"));
@@ -63,7 +78,8 @@ static class Figure
         {
             b.Bone = Array.FindIndex(bones, x => x.Name == bone);
             b.Color = color;
-            b.At = Matrix4x4.CreateFromQuaternion(Num.Euler(turn)) * Matrix4x4.CreateTranslation(places[b.Bone] + offset);
+            b.At =
+                Matrix4x4.CreateFromQuaternion(Num.Euler(turn)) * Matrix4x4.CreateTranslation(places[b.Bone] + offset);
         }
 
         On("Hips", Palette.Night);
@@ -73,7 +89,17 @@ static class Figure
         On("Spine", Palette.Ember);
         b.Lathe([new(0, 0.02f), new(0.155f, 0.02f), new(0.2f, 0.22f), new(0, 0.22f)], 14);
         On("Chest", Palette.Ember);
-        b.Lathe([new(0, -0.04f), new(0.2f, -0.03f), new(0.235f, 0.07f), new(0.19f, 0.15f), new(0.07f, 0.18f), new(0, 0.18f)], 14);
+        b.Lathe(
+            [
+                new(0, -0.04f),
+                new(0.2f, -0.03f),
+                new(0.235f, 0.07f),
+                new(0.19f, 0.15f),
+                new(0.07f, 0.18f),
+                new(0, 0.18f),
+            ],
+            14
+        );
         On("Chest", Palette.Flame, new Vector3(0, 0.04f, 0.2f));
         b.Box(new Vector3(0.055f, 0.24f, 0.05f), 0.01f);
         On("Neck", Palette.Flame, new Vector3(0, 0.0f, 0));
@@ -98,10 +124,14 @@ static class Figure
         b.Lathe([new(0, 0), new(0.197f, 0), new(0.19f, 0.07f), new(0.13f, 0.14f), new(0, 0.16f)], 16);
         (Vector3 Root, Vector3 Tip)[] spikes =
         [
-            (new(0, 0.14f, 0.08f), new(0.05f, 0.33f, 0.24f)), (new(-0.09f, 0.12f, 0.02f), new(-0.28f, 0.29f, 0.07f)), (new(0.09f, 0.12f, 0.02f), new(0.29f, 0.26f, 0.05f)),
-            (new(0, 0.12f, -0.06f), new(-0.03f, 0.36f, -0.15f)), (new(0, 0.03f, -0.12f), new(0.05f, 0.12f, -0.38f)),
+            (new(0, 0.14f, 0.08f), new(0.05f, 0.33f, 0.24f)),
+            (new(-0.09f, 0.12f, 0.02f), new(-0.28f, 0.29f, 0.07f)),
+            (new(0.09f, 0.12f, 0.02f), new(0.29f, 0.26f, 0.05f)),
+            (new(0, 0.12f, -0.06f), new(-0.03f, 0.36f, -0.15f)),
+            (new(0, 0.03f, -0.12f), new(0.05f, 0.12f, -0.38f)),
         ];
-        foreach (var (from, to) in spikes) b.Capsule(from, to, 0.1f, 0.008f, 12);
+        foreach (var (from, to) in spikes)
+            b.Capsule(from, to, 0.1f, 0.008f, 12);
 
         foreach (string side in (string[])["L", "R"])
         {
@@ -136,45 +166,61 @@ static class Figure
         return mesh;
     }
 
-    static Clip Stand() => Loop("stand", 80, (turn, wave) =>
-    {
-        turn("Hips", 4, -24, 0);
-        turn("Spine", 6 + wave(1, 0), 6, 0);
-        turn("Chest", 6 + 2 * wave(1, 0.1f), 6, 0);
-        turn("Head", -12 - 2 * wave(1, 0.2f), 14, 0);
-        turn("ArmL", -42 + 3 * wave(1, 0.1f), 10, -22);
-        turn("ForeL", -88 - 3 * wave(1, 0.2f), 0, 0);
-        turn("ArmR", -18 + 3 * wave(1, 0.3f), 0, 24);
-        turn("ForeR", -104 - 3 * wave(1, 0.4f), 0, 0);
-        turn("ThighL", -34 - wave(1, 0), 8, -6);
-        turn("ShinL", 42 + 2 * wave(1, 0), 0, 0);
-        turn("FootL", -12 - wave(1, 0), 0, 0);
-        turn("ThighR", 6 - wave(1, 0), -4, 10);
-        turn("ShinR", 30 + 2 * wave(1, 0), 0, 0);
-        turn("FootR", -40 - wave(1, 0), 30, 0);
-        Tail(turn, wave, 18, 6, 1);
-        return new Vector3(0, -0.075f - 0.008f * wave(1, 0), 0);
-    });
+    static Clip Stand() =>
+        Loop(
+            "stand",
+            80,
+            (turn, wave) =>
+            {
+                turn("Hips", 4, -24, 0);
+                turn("Spine", 6 + wave(1, 0), 6, 0);
+                turn("Chest", 6 + 2 * wave(1, 0.1f), 6, 0);
+                turn("Head", -12 - 2 * wave(1, 0.2f), 14, 0);
+                turn("ArmL", -42 + 3 * wave(1, 0.1f), 10, -22);
+                turn("ForeL", -88 - 3 * wave(1, 0.2f), 0, 0);
+                turn("ArmR", -18 + 3 * wave(1, 0.3f), 0, 24);
+                turn("ForeR", -104 - 3 * wave(1, 0.4f), 0, 0);
+                turn("ThighL", -34 - wave(1, 0), 8, -6);
+                turn("ShinL", 42 + 2 * wave(1, 0), 0, 0);
+                turn("FootL", -12 - wave(1, 0), 0, 0);
+                turn("ThighR", 6 - wave(1, 0), -4, 10);
+                turn("ShinR", 30 + 2 * wave(1, 0), 0, 0);
+                turn("FootR", -40 - wave(1, 0), 30, 0);
+                Tail(turn, wave, 18, 6, 1);
+                return new Vector3(0, -0.075f - 0.008f * wave(1, 0), 0);
+            }
+        );
 
-    static Clip Run() => Loop("run", 28, (turn, wave) =>
-    {
-        turn("Hips", 10, 9 * wave(1, 0), 3 * wave(1, 0.25f));
-        turn("Spine", 8, -7 * wave(1, 0), 0);
-        turn("Chest", 8, -12 * wave(1, 0), 0);
-        turn("Head", -18, 10 * wave(1, 0), 0);
-        foreach (var (side, phase, out_) in ((string, float, float)[])[("L", 0, -1), ("R", 0.5f, 1)])
-        {
-            turn("Thigh" + side, -24 - 50 * wave(1, phase), 0, 0);
-            turn("Shin" + side, 62 + 50 * wave(1, phase - 0.27f), 0, 0);
-            turn("Foot" + side, 8 + 22 * wave(1, phase - 0.4f), 0, 0);
-            turn("Arm" + side, -4 + 58 * wave(1, phase), 0, out_ * 16);
-            turn("Fore" + side, -88 + 18 * wave(1, phase), 0, 0);
-        }
-        Tail(turn, wave, 62, 12, 2);
-        return new Vector3(0, -0.03f + 0.05f * wave(2, 0.3f), 0);
-    });
+    static Clip Run() =>
+        Loop(
+            "run",
+            28,
+            (turn, wave) =>
+            {
+                turn("Hips", 10, 9 * wave(1, 0), 3 * wave(1, 0.25f));
+                turn("Spine", 8, -7 * wave(1, 0), 0);
+                turn("Chest", 8, -12 * wave(1, 0), 0);
+                turn("Head", -18, 10 * wave(1, 0), 0);
+                foreach (var (side, phase, out_) in ((string, float, float)[])[("L", 0, -1), ("R", 0.5f, 1)])
+                {
+                    turn("Thigh" + side, -24 - 50 * wave(1, phase), 0, 0);
+                    turn("Shin" + side, 62 + 50 * wave(1, phase - 0.27f), 0, 0);
+                    turn("Foot" + side, 8 + 22 * wave(1, phase - 0.4f), 0, 0);
+                    turn("Arm" + side, -4 + 58 * wave(1, phase), 0, out_ * 16);
+                    turn("Fore" + side, -88 + 18 * wave(1, phase), 0, 0);
+                }
+                Tail(turn, wave, 62, 12, 2);
+                return new Vector3(0, -0.03f + 0.05f * wave(2, 0.3f), 0);
+            }
+        );
 
-    static void Tail(Action<string, float, float, float> turn, Func<int, float, float> wave, float lift, float swing, int speed)
+    static void Tail(
+        Action<string, float, float, float> turn,
+        Func<int, float, float> wave,
+        float lift,
+        float swing,
+        int speed
+    )
     {
         turn("Tail1", lift + swing * 0.5f * wave(speed, 0), 0, swing * 0.5f * wave(1, 0.1f));
         turn("Tail2", swing * wave(speed, -0.15f), 0, swing * wave(1, 0));
@@ -182,7 +228,11 @@ static class Figure
     }
 
     /// <summary>A clip that begins anew where it ends: the pose is made of waves that fit into it a whole number of times.</summary>
-    static Clip Loop(string name, int frames, Func<Action<string, float, float, float>, Func<int, float, float>, Vector3> pose)
+    static Clip Loop(
+        string name,
+        int frames,
+        Func<Action<string, float, float, float>, Func<int, float, float>, Vector3> pose
+    )
     {
         var clip = new Clip(name, frames / Rate, Rate, ClipEnd.Loop);
         var times = new float[frames + 1];
@@ -194,15 +244,18 @@ static class Figure
             Vector3 offset = pose(
                 (bone, x, y, z) =>
                 {
-                    if (!turns.TryGetValue(bone, out Vector4[]? keys)) turns[bone] = keys = new Vector4[frames + 1];
+                    if (!turns.TryGetValue(bone, out Vector4[]? keys))
+                        turns[bone] = keys = new Vector4[frames + 1];
                     Quaternion q = Num.Euler(x, y, z);
                     keys[f] = new Vector4(q.X, q.Y, q.Z, q.W);
                 },
-                (rounds, phase) => MathF.Sin(((float)f / frames * rounds + phase) * MathF.Tau));
+                (rounds, phase) => MathF.Sin(((float)f / frames * rounds + phase) * MathF.Tau)
+            );
             hips[f] = new Vector4(bones[0].Offset + offset, 0);
         }
         clip.Add("Hips", TrackKind.Position, times, hips);
-        foreach (var (bone, keys) in turns) clip.Add(PathOf(bone), TrackKind.Rotation, times, keys);
+        foreach (var (bone, keys) in turns)
+            clip.Add(PathOf(bone), TrackKind.Rotation, times, keys);
         return clip;
     }
 

@@ -8,9 +8,16 @@ static class FormsScene
 {
     static readonly (string Name, string What, int Price)[] goods =
     [
-        ("护臂", "熟皮，里子是粗陶片", 120), ("火折子", "风里也点得着", 15), ("窑灰", "一把撒出去，三步看不见人", 40), ("草药", "苦，但是管用", 60),
-        ("瓦匠的绳子", "十丈长，从没断过", 90), ("釉彩护符", "据说能挡一次", 320), ("旧地图", "北窑的路还对，南窑的塌了", 75), ("铁钉", "一包二十枚", 8),
-        ("灶婆的饼", "凉了更硬", 12), ("青鸢的羽毛", "不卖给你，只给你看看", 9999),
+        ("护臂", "熟皮，里子是粗陶片", 120),
+        ("火折子", "风里也点得着", 15),
+        ("窑灰", "一把撒出去，三步看不见人", 40),
+        ("草药", "苦，但是管用", 60),
+        ("瓦匠的绳子", "十丈长，从没断过", 90),
+        ("釉彩护符", "据说能挡一次", 320),
+        ("旧地图", "北窑的路还对，南窑的塌了", 75),
+        ("铁钉", "一包二十枚", 8),
+        ("灶婆的饼", "凉了更硬", 12),
+        ("青鸢的羽毛", "不卖给你，只给你看看", 9999),
     ];
 
     public static void Build()
@@ -18,13 +25,18 @@ static class FormsScene
         UIResLoader.CreateInstance();
         var root = new Node("UIRoot") { LocalPosition = new Vector3(0, 100, 0) };
         var eye = new Node("Camera", root).Add<Camera>();
-        (eye.Ortho, eye.OrthoSize, eye.Mask, eye.Background) = (true, 5, 0, Palette.Night);
+        eye.Ortho = true;
+        eye.OrthoSize = 5;
+        eye.Mask = 0;
+        eye.Background = Palette.Night;
         Node main = Ui.Canvas(eye, 0);
         main.Name = "Canvas_Main";
         main.MoveUnder(root, true);
-        Node fit = Ui.Stretch("Canvas_Fit", main), above = Ui.Stretch("Anchor_Center_Up", main);
+        Node fit = Ui.Stretch("Canvas_Fit", main),
+            above = Ui.Stretch("Anchor_Center_Up", main);
         var top = above.Add<Canvas>();
-        (top.OwnOrder, top.Order) = (true, 1700);
+        top.OwnOrder = true;
+        top.Order = 1700;
 
         var view = Ui.Stretch("View", fit).Add<UIView>();
         view.trAnchorForm = Ui.Stretch("Forms", view.Node);
@@ -37,32 +49,50 @@ static class FormsScene
         Node form = Ui.Stretch("Shop", above);
         form.Active = false;
         var canvas = form.Add<Canvas>();
-        (canvas.OwnOrder, canvas.Order) = (true, 1);
+        canvas.OwnOrder = true;
+        canvas.Order = 1;
         Ui.Panel(form, 360, 60, 1200, 960, Palette.Ink with { A = 0.88f }, Palette.Paper with { A = 0.55f });
         Ui.Text(form, 412, 92, 600, 80, "瓦市", 48, Palette.Paper);
         Ui.Text(form, 908, 92, 600, 80, "<color=#FFC65A>500</color> 铜钱", 34, Palette.Paper, Align.Right);
 
         Node window = Ui.Area(form, "Window", 400, 190, 1120, 796);
         window.Add<ClipArea>();
-        window.Add<UIEmptyGraphic>();                  // takes the pointer between the rows
+        window.Add<UIEmptyGraphic>(); // takes the pointer between the rows
         Node rows = Ui.Area(window, "Rows", 0, 0, 1120, 100);
         rows.Get<UiRect>()!.Pivot = new Vector2(0.5f, 1);
         rows.LocalPosition = new Vector3(0, 398, 0);
         var column = rows.Add<UISizer>();
-        (column.dir, column.align, column.padding) = (UISizer.eAxis.vertical, UISizer.eAlign.left_top, 12);
+        column.dir = UISizer.eAxis.vertical;
+        column.align = UISizer.eAlign.left_top;
+        column.padding = 12;
         var list = rows.Add<UIList>();
         list.bAutoCallReposition = true;
         list.mDuplicateFrom = Row(rows);
         window.Add<ScrollView>().Content = rows;
 
         var shop = form.Add<ShopForm>();
-        (shop.List, shop.Goods) = (list, goods);
+        shop.List = list;
+        shop.Goods = goods;
         return shop;
     }
 
     static ShopRow Row(Node above)
     {
-        Image back = Ui.Panel(above, 0, 0, 1120, 110, Palette.DeepGlaze with { A = 0.9f }, Palette.Paper with { A = 0.4f });
+        Image back = Ui.Panel(
+            above,
+            0,
+            0,
+            1120,
+            110,
+            Palette.DeepGlaze with
+            {
+                A = 0.9f,
+            },
+            Palette.Paper with
+            {
+                A = 0.4f,
+            }
+        );
         back.Node.Name = "Row";
         var row = back.Node.Add<ShopRow>();
         row.Name = Ui.Text(back.Node, 40, 12, 600, 50, "", 34, Palette.Paper);
@@ -79,7 +109,9 @@ static class FormsScene
 /// <summary>One thing for sale.</summary>
 sealed class ShopRow : UIListItem
 {
-    public Label? Name, What, Price;
+    public Label? Name;
+    public Label? What;
+    public Label? Price;
 
     public void Show((string Name, string What, int Price) thing)
     {
@@ -90,12 +122,19 @@ sealed class ShopRow : UIListItem
     public void Ask()
     {
         var (name, _, price) = ((string, string, int))data!;
-        UIMessageBox.ShowMessageCS("瓦市", $"用 {UIUtils.AddTextColor($"{price}", Palette.Flame)} 铜钱买下{name}？|出了门不退。", Answered, "Yes=买下;No=再想想");
+        UIMessageBox.ShowMessageCS(
+            "瓦市",
+            $"用 {UIUtils.AddTextColor($"{price}", Palette.Flame)} 铜钱买下{name}？|出了门不退。",
+            Answered,
+            "Yes=买下;No=再想想"
+        );
     }
 
     void Answered(UIMessageBox.Message message)
     {
-        if (message.result != UIMessageBox.RESULT_OK) return;
+        if (message.result != UIMessageBox.RESULT_OK)
+            return;
+
         UIWaitBlock.ShowUI("购买中...", true, 5, true);
         Run(Deliver());
     }
@@ -112,19 +151,23 @@ sealed class ShopRow : UIListItem
 sealed class ShopForm : UIForm
 {
     public UIList? List;
-    [NotData] public (string, string, int)[] Goods = [];
+
+    [NotData]
+    public (string, string, int)[] Goods = [];
 
     public override void _OnShow(FunctionParamSet? fps)
     {
         base._OnShow(fps);
         List!.Duplicate(Goods.Length);
-        for (int i = 0; i < Goods.Length; i++) ((ShopRow)List.At(i)!).Show(Goods[i]);
+        for (int i = 0; i < Goods.Length; i++)
+            ((ShopRow)List.At(i)!).Show(Goods[i]);
         Run(Play());
     }
 
     protected override void OnStep()
     {
-        if (Input.MouseDown(0)) StopRoutines();
+        if (Input.MouseDown(0))
+            StopRoutines();
     }
 
     IEnumerator<Wait> Play()

@@ -11,7 +11,8 @@ static class GameTexts
         ConfTableMgr.Instance.LoadAssetBundle(Open("table"));
         ConfAMgr.Instance.LoadAssetBundle(Open("act"));
         ConfChMgr.Instance.LoadAssetBundle(Open("audio"));
-        foreach (var events in ConfChMgr.Instance.GetAllConfig()) GameAudioMgr.Instance.LoadConfig(events);
+        foreach (var events in ConfChMgr.Instance.GetAllConfig())
+            GameAudioMgr.Instance.LoadConfig(events);
     }
 
     static Bundle Open(string folder) => BundleUtils.BundleFromFile($"conf/{folder}.bytes", false)!;

@@ -6,9 +6,11 @@ namespace Orvel.Showcase;
 /// <summary>A footman comes to life, is struck with every blow of the hero, burns and dies, seen by the fight's own camera.</summary>
 sealed class HitsScene : Yard
 {
-    const int Footman = 2010, Dodge = 270;
+    const int Footman = 2010;
+    const int Dodge = 270;
     const float Pause = 2.2f;
-    static readonly Vector3 Hero = new(-0.75f, 0, -1), Victim = new(0.75f, 0, -1);
+    static readonly Vector3 Hero = new(-0.75f, 0, -1);
+    static readonly Vector3 Victim = new(0.75f, 0, -1);
     static readonly int[] acts = [Dodge, 200, 201, 202, 210, 230, 250, 220];
 
     PlayerObj? victim;
@@ -19,7 +21,8 @@ sealed class HitsScene : Yard
 
     protected override void OnStep()
     {
-        if ((rest -= Clock.Delta) <= 0) Strike();
+        if ((rest -= Clock.Delta) <= 0)
+            Strike();
         base.OnStep();
     }
 
@@ -28,14 +31,16 @@ sealed class HitsScene : Yard
     {
         rest = Pause;
         int act = acts[next++ % acts.Length];
-        if (!victim.IsAlive() || victim.IsHPZero) victim = Enemy(Footman, Victim, "rise");
+        if (!victim.IsAlive() || victim.IsHPZero)
+            victim = Enemy(Footman, Victim, "rise");
         else
         {
             victim.SetPos(Victim);
             victim.SetAction(100, 0);
             victim.SetFaceForce(270);
             victim.mAttr!.SetHPToMax();
-            if (act == acts[^1]) victim.SetHP(1);
+            if (act == acts[^1])
+                victim.SetHP(1);
         }
         hero.SetPos(Hero);
         hero.SetFaceForce(act == Dodge ? 270 : 90);

@@ -6,14 +6,17 @@ namespace Orvel.Showcase;
 /// <summary>The screen of a fight with all that can be on it at once. It is a real fight with the game's own scripts, only nobody moves: a hand that nobody sees deals the blows.</summary>
 static class HudScene
 {
-    const int Stage = 1002, Flint = 105;
+    const int Stage = 1002;
+    const int Flint = 105;
 
     public static void Build()
     {
         new Node("Client").Add<EngineFramework>();
-        (GameContext.mNetworkManager, GameContext.mNetControl) = (null, null);         // there is no server, and nobody is to wait for one
+        GameContext.mNetworkManager = null;
+        GameContext.mNetControl = null; // there is no server, and nobody is to wait for one
         GameTexts.Load();
-        foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(Files.Content, "standin")).Files) ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);
+        foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(Files.Content, "standin")).Files)
+            ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);
         PlayerResMgr.Init();
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadScript();
@@ -37,7 +40,13 @@ static class HudScene
 /// <summary>Brings enemies who only stand there, and makes happen what a screen has to show. After a quarter of a minute it begins anew.</summary>
 sealed class HudHand : Component
 {
-    const int Boss = 2090, Foe = 2010, Burning = 320, Gathering = 311, Attack = 1, Combo = 2, Round = 15;
+    const int Boss = 2090;
+    const int Foe = 2010;
+    const int Burning = 320;
+    const int Gathering = 311;
+    const int Attack = 1;
+    const int Combo = 2;
+    const int Round = 15;
 
     static readonly (float At, Action<HudHand> What)[] beats =
     [
@@ -55,9 +64,11 @@ sealed class HudHand : Component
         (11.5f, hand => hand.Screen.ShowBossDetailUI($"idx={Boss}i")),
     ];
 
-    PlayerObj hero = null!, boss = null!;
+    PlayerObj hero = null!;
+    PlayerObj boss = null!;
     PlayerObj[] foes = [];
-    float time, nextBlow;
+    float time;
+    float nextBlow;
     int next;
 
     UIBattle Screen => Battle.UI!;
@@ -66,19 +77,28 @@ sealed class HudHand : Component
 
     protected override void OnStep()
     {
-        GameContext.mNetPackSessionMgr?.Clear();        // nobody answers
-        if (Battle.Cur is not { } fight || fight.GetSelfPlayer() is not { } self || Battle.UI == null) return;
-        if (hero != self) Begin(fight, self);
+        GameContext.mNetPackSessionMgr?.Clear(); // nobody answers
+        if (Battle.Cur is not { } fight || fight.GetSelfPlayer() is not { } self || Battle.UI == null)
+            return;
+
+        if (hero != self)
+            Begin(fight, self);
 
         time += Clock.Delta;
-        for (; next < beats.Length && time >= beats[next].At; next++) beats[next].What(this);
-        if (time is > 1 and < 5 && time > nextBlow) Blow();
-        if (time > Round) Begin(fight, self);
+        for (; next < beats.Length && time >= beats[next].At; next++)
+            beats[next].What(this);
+        if (time is > 1 and < 5 && time > nextBlow)
+            Blow();
+        if (time > Round)
+            Begin(fight, self);
     }
 
     void Begin(Battle fight, PlayerObj self)
     {
-        (hero, time, next, nextBlow) = (self, 0, 0, 0);
+        hero = self;
+        time = 0;
+        next = 0;
+        nextBlow = 0;
         Engine.Destroy(fight.mGameScene?.mBC);
         hero.mAttr!.OverrideBattleAttr(new() { hp = 1260, lvl = 12 });
         hero.SetSP(64, 0);
@@ -86,7 +106,11 @@ sealed class HudHand : Component
         {
             var at = hero.GetPos();
             boss = Bring(fight, Boss, at + new Vector3(3.4f, 0, 0.6f), 9400);
-            foes = [Bring(fight, Foe, at + new Vector3(-2.6f, 0, 1.2f), 300), Bring(fight, Foe, at + new Vector3(1.6f, 0, -1.6f), 300)];
+            foes =
+            [
+                Bring(fight, Foe, at + new Vector3(-2.6f, 0, 1.2f), 300),
+                Bring(fight, Foe, at + new Vector3(1.6f, 0, -1.6f), 300),
+            ];
         }
         boss.SetHPToMax();
     }
@@ -102,7 +126,9 @@ sealed class HudHand : Component
 
     void Cool(int slot, float seconds)
     {
-        if (hero.mBattleSkills?.GetChainByIndex(slot) is not { } chain) return;
+        if (hero.mBattleSkills?.GetChainByIndex(slot) is not { } chain)
+            return;
+
         chain.SetChainCoolDown(seconds);
         chain.SetStatus((int)PlayerSkillChain.eChainStatus.cd);
     }
@@ -117,14 +143,28 @@ sealed class HudHand : Component
     {
         nextBlow = time + 0.16f;
         int kind = (int)(time * 10) % 7;
-        Strike(hero, kind == 3 ? foes[0] : boss, kind == 0 ? 486 : 48 + kind * 13, kind == 0 ? (int)eBattlePlayerDamageType.critical : 0);
+        Strike(
+            hero,
+            kind == 3 ? foes[0] : boss,
+            kind == 0 ? 486 : 48 + kind * 13,
+            kind == 0 ? (int)eBattlePlayerDamageType.critical : 0
+        );
     }
 
     void Strike(PlayerObj attacker, PlayerObj target, float damage, int type)
     {
-        var hit = new PlayerHitResult { plAttacker = attacker, plTarget = target, fDamage = damage, eDamageType = type, vHitPos = target.GetBeHitPos(), eDamageModifyType = type != 0 ? 2 : 0 };
+        var hit = new PlayerHitResult
+        {
+            plAttacker = attacker,
+            plTarget = target,
+            fDamage = damage,
+            eDamageType = type,
+            vHitPos = target.GetBeHitPos(),
+            eDamageModifyType = type != 0 ? 2 : 0,
+        };
         target.SetHP(MathF.Max(target.GetHP() - damage, 1));
         Screen.ShowHitResult(hit);
-        if (attacker == hero) hero.mBattleUser?.mPlayerCombo.ProcPlayerCombo(hit);
+        if (attacker == hero)
+            hero.mBattleUser?.mPlayerCombo.ProcPlayerCombo(hit);
     }
 }

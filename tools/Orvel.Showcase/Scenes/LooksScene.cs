@@ -11,7 +11,11 @@ static class LooksScene
         ("Player/Toon", "常态", []),
         ("Player/StatusS", "中毒", [("_Color", Of(Palette.Glaze))]),
         ("Player/RimLit2", "蓄力", [("_RimColor", Of(Palette.Flame)), ("_RimPower", new(1.6f))]),
-        ("Player/RimLitSolid", "无敌", [("_Color", Of(Palette.Ember)), ("_RimColor", Of(Palette.Bone)), ("_RimPower", new(1.5f))]),
+        (
+            "Player/RimLitSolid",
+            "无敌",
+            [("_Color", Of(Palette.Ember)), ("_RimColor", Of(Palette.Bone)), ("_RimPower", new(1.5f))]
+        ),
         ("Player/Dissolve", "消散", [("_ColorCutoff", new(0.45f))]),
         ("Player/DissolveWorldY", "显形", [("_Color", Of(Palette.Flame)), ("_WYMax", new(1.15f))]),
         ("Player/TransparentAndAdd", "隐身", [("_Color", new(1, 1, 1, 0.4f)), ("_ColorAdd", Of(Palette.DeepGlaze))]),
@@ -25,7 +29,8 @@ static class LooksScene
         var eye = new Node("Camera") { LocalPosition = new Vector3(0, 2.2f, -9.6f) };
         eye.LookAt(new Vector3(0, 0.85f, 0));
         var camera = eye.Add<Camera>();
-        (camera.Fov, camera.Background) = (30, Palette.Night);
+        camera.Fov = 30;
+        camera.Background = Palette.Night;
         eye.Add<Glow>();
         var ground = new ShapeBuilder { Color = Palette.Dusk };
         ground.Box(new Vector3(8.6f, 0.3f, 2), 0.05f);
@@ -39,7 +44,8 @@ static class LooksScene
             hero.Node.LocalEuler = new Vector3(0, 160, 0);
             Material material = hero.Node.Below<SkinRenderer>()!.Own!;
             material.Shader = Shader.Find(looks[i].Shader);
-            foreach ((string property, Vector4 value) in looks[i].Values) material.Set(Shader.Id(property), value);
+            foreach ((string property, Vector4 value) in looks[i].Values)
+                material.Set(Shader.Id(property), value);
             Ui.Text(names, 960 + (i - 3.5f) * 216 - 100, 840, 200, 60, looks[i].Name, 36, Palette.Paper, Align.Center);
         }
     }
@@ -48,8 +54,12 @@ static class LooksScene
 /// <summary>What is bright shines over its edge.</summary>
 sealed class Glow : Component, IImageEffect
 {
-    readonly RenderTexture large = new(480, 270, 0, true), small = new(480, 270, 0, true);
-    readonly Material bright = Through("BloomSeparate"), across = Through("GlowHorBlur"), upright = Through("GlowVertBlur"), combine = Through("BloomCombine");
+    readonly RenderTexture large = new(480, 270, 0, true);
+    readonly RenderTexture small = new(480, 270, 0, true);
+    readonly Material bright = Through("BloomSeparate");
+    readonly Material across = Through("GlowHorBlur");
+    readonly Material upright = Through("GlowVertBlur");
+    readonly Material combine = Through("BloomCombine");
 
     static Material Through(string name) => new(Shader.Find("PostEffect/" + name));
 

@@ -6,7 +6,10 @@ namespace Orvel.Showcase;
 /// <summary>A jar that walks and looks about, and particles of every kind around it.</summary>
 static class MotionScene
 {
-    static readonly Color Clay = new(0.77f, 0.39f, 0.24f), Flame = new(1, 0.78f, 0.35f), Ember = new(0.95f, 0.47f, 0.23f), Bone = new(1, 0.96f, 0.9f);
+    static readonly Color Clay = new(0.77f, 0.39f, 0.24f);
+    static readonly Color Flame = new(1, 0.78f, 0.35f);
+    static readonly Color Ember = new(0.95f, 0.47f, 0.23f);
+    static readonly Color Bone = new(1, 0.96f, 0.9f);
 
     public static void Build()
     {
@@ -53,7 +56,8 @@ static class MotionScene
         shards.Gravity = 9.8f;
         shards.Bounce = 0.5f;
         shards.Bursts = [new() { Time = 0, Count = 16 }];
-        foreach (var system in new[] { sparks, fire, shards }) system.Node.Active = true;
+        foreach (var system in new[] { sparks, fire, shards })
+            system.Node.Active = true;
     }
 
     static void Floor()
@@ -71,12 +75,30 @@ static class MotionScene
         var left = new Node("LegL", jar) { LocalPosition = new(-0.16f, 0.55f, 0) };
         var right = new Node("LegR", jar) { LocalPosition = new(0.16f, 0.55f, 0) };
 
-        var b = new ShapeBuilder { Color = Clay, Bone = 0, At = body.ToWorld };
-        b.Lathe([new(0, 0), new(0.2f, 0.01f), new(0.34f, 0.35f), new(0.3f, 0.6f), new(0.16f, 0.75f), new(0.2f, 0.85f), new(0, 0.85f)], 20);
+        var b = new ShapeBuilder
+        {
+            Color = Clay,
+            Bone = 0,
+            At = body.ToWorld,
+        };
+        b.Lathe(
+            [
+                new(0, 0),
+                new(0.2f, 0.01f),
+                new(0.34f, 0.35f),
+                new(0.3f, 0.6f),
+                new(0.16f, 0.75f),
+                new(0.2f, 0.85f),
+                new(0, 0.85f),
+            ],
+            20
+        );
         b.Color = Flame;
-        (b.Bone, b.At) = (1, left.ToWorld);
+        b.Bone = 1;
+        b.At = left.ToWorld;
         b.Capsule(default, new(0, -0.45f, 0), 0.09f, 0.1f);
-        (b.Bone, b.At) = (2, right.ToWorld);
+        b.Bone = 2;
+        b.At = right.ToWorld;
         b.Capsule(default, new(0, -0.45f, 0), 0.09f, 0.1f);
         var skin = new Node("Skin", jar).Add<SkinRenderer>();
         skin.Mesh = b.Build("jar");
@@ -85,10 +107,30 @@ static class MotionScene
 
         var walk = new Clip("walk", 0.72f, 50, ClipEnd.Loop);
         float[] times = [0, 0.18f, 0.36f, 0.54f, 0.72f];
-        walk.Add("LegL", TrackKind.Rotation, times, [Turn(0, 0, 0), Turn(-35, 0, 0), Turn(0, 0, 0), Turn(35, 0, 0), Turn(0, 0, 0)]);
-        walk.Add("LegR", TrackKind.Rotation, times, [Turn(0, 0, 0), Turn(35, 0, 0), Turn(0, 0, 0), Turn(-35, 0, 0), Turn(0, 0, 0)]);
-        walk.Add("Body", TrackKind.Position, times, [new(0, 0.5f, 0, 0), new(0, 0.56f, 0, 0), new(0, 0.5f, 0, 0), new(0, 0.56f, 0, 0), new(0, 0.5f, 0, 0)]);
-        walk.Add("Body", TrackKind.Rotation, times, [Turn(0, 0, 0), Turn(4, 0, 6), Turn(0, 0, 0), Turn(4, 0, -6), Turn(0, 0, 0)]);
+        walk.Add(
+            "LegL",
+            TrackKind.Rotation,
+            times,
+            [Turn(0, 0, 0), Turn(-35, 0, 0), Turn(0, 0, 0), Turn(35, 0, 0), Turn(0, 0, 0)]
+        );
+        walk.Add(
+            "LegR",
+            TrackKind.Rotation,
+            times,
+            [Turn(0, 0, 0), Turn(35, 0, 0), Turn(0, 0, 0), Turn(-35, 0, 0), Turn(0, 0, 0)]
+        );
+        walk.Add(
+            "Body",
+            TrackKind.Position,
+            times,
+            [new(0, 0.5f, 0, 0), new(0, 0.56f, 0, 0), new(0, 0.5f, 0, 0), new(0, 0.56f, 0, 0), new(0, 0.5f, 0, 0)]
+        );
+        walk.Add(
+            "Body",
+            TrackKind.Rotation,
+            times,
+            [Turn(0, 0, 0), Turn(4, 0, 6), Turn(0, 0, 0), Turn(4, 0, -6), Turn(0, 0, 0)]
+        );
         var player = jar.Add<ClipPlayer>();
         player.AddClip(walk, walk.Name);
         player.Play(walk.Name);

@@ -6,30 +6,41 @@ namespace Orvel.Showcase;
 /// <summary>Draws the game's panel: one corner cut off like that of a broken tile, and a fine line inside the edge.</summary>
 static class PanelPicture
 {
-    const int Size = 96, Border = 28, Cut = 18;
+    const int Size = 96;
+    const int Border = 28;
+    const int Cut = 18;
 
     static readonly Dictionary<(Color, Color, bool), Sprite> made = [];
 
     public static Sprite Make(Color fill, Color line) => Draw(fill, line, false);
+
     public static Sprite Disc(Color fill, Color line) => Draw(fill, line, true);
 
     static Sprite Draw(Color fill, Color line, bool round)
     {
-        if (made.TryGetValue((fill, line, round), out Sprite? sprite)) return sprite;
-        int fine = round ? 4 : 1, size = Size * fine;       // a disc is stretched as a whole
+        if (made.TryGetValue((fill, line, round), out Sprite? sprite))
+            return sprite;
+
+        int fine = round ? 4 : 1,
+            size = Size * fine; // a disc is stretched as a whole
         var pixels = new byte[size * size * 4];
         for (int y = 0; y < size; y++)
-            for (int x = 0; x < size; x++)
-            {
-                var at = new Vector2(x + 0.5f, y + 0.5f) / fine;
-                float inside = round ? Size / 2 - 1 - Vector2.Distance(at, new(Size / 2)) : Inside(at);
-                float onLine = Math.Clamp((1 - MathF.Abs(inside - 6)) * fine + 0.5f, 0, 1) * line.A;
-                Color c = Color.Lerp(fill, line with { A = 1 }, onLine);
-                int i = (y * size + x) * 4;
-                (pixels[i], pixels[i + 1], pixels[i + 2]) = (Byte(c.R), Byte(c.G), Byte(c.B));
-                pixels[i + 3] = Byte(c.A * Math.Clamp(inside * fine, 0, 1));
-            }
-        sprite = new Sprite("panel", new Texture(size, size, pixels), new Rect(0, 0, size, size), round ? default : new Vector4(Border));
+        for (int x = 0; x < size; x++)
+        {
+            var at = new Vector2(x + 0.5f, y + 0.5f) / fine;
+            float inside = round ? Size / 2 - 1 - Vector2.Distance(at, new(Size / 2)) : Inside(at);
+            float onLine = Math.Clamp((1 - MathF.Abs(inside - 6)) * fine + 0.5f, 0, 1) * line.A;
+            Color c = Color.Lerp(fill, line with { A = 1 }, onLine);
+            int i = (y * size + x) * 4;
+            (pixels[i], pixels[i + 1], pixels[i + 2]) = (Byte(c.R), Byte(c.G), Byte(c.B));
+            pixels[i + 3] = Byte(c.A * Math.Clamp(inside * fine, 0, 1));
+        }
+        sprite = new Sprite(
+            "panel",
+            new Texture(size, size, pixels),
+            new Rect(0, 0, size, size),
+            round ? default : new Vector4(Border)
+        );
         return made[(fill, line, round)] = sprite;
     }
 

@@ -35,57 +35,174 @@ static class SparksScene
         var ember = new Node("Ember");
         ember.Add<Orbit>();
         ember.Add<Trail>();
-        System(ember, "Core", "Effect/Spark", s => (s.RateOverTime, s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB, s.Loop) = (30, 0.1f, 0, 0.5f, Palette.Flame with { A = 0.5f }, Palette.Ember with { A = 0.5f }, true));
-        System(ember, "Crumbs", "Effect/Spark", s =>
-        {
-            (s.RateOverDistance, s.StartLifetime, s.StartSpeed, s.StartSize, s.Loop) = (7, new FloatRange(0.4f, 1), new FloatRange(0.1f, 0.5f), new FloatRange(0.04f, 0.09f), true);
-            (s.StartColor, s.StartColorB, s.Space, s.Shape, s.Gravity, s.SizeOverLife) = (Palette.Flame, Palette.Ember, ParticleSpace.World, ParticleShape.Sphere, 1.2f, Fade());
-            s.ShapeSize = new Vector3(0.1f);
-        });
+        System(
+            ember,
+            "Core",
+            "Effect/Spark",
+            s =>
+                (s.RateOverTime, s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB, s.Loop) = (
+                    30,
+                    0.1f,
+                    0,
+                    0.5f,
+                    Palette.Flame with
+                    {
+                        A = 0.5f,
+                    },
+                    Palette.Ember with
+                    {
+                        A = 0.5f,
+                    },
+                    true
+                )
+        );
+        System(
+            ember,
+            "Crumbs",
+            "Effect/Spark",
+            s =>
+            {
+                (s.RateOverDistance, s.StartLifetime, s.StartSpeed, s.StartSize, s.Loop) = (
+                    7,
+                    new FloatRange(0.4f, 1),
+                    new FloatRange(0.1f, 0.5f),
+                    new FloatRange(0.04f, 0.09f),
+                    true
+                );
+                (s.StartColor, s.StartColorB, s.Space, s.Shape, s.Gravity, s.SizeOverLife) = (
+                    Palette.Flame,
+                    Palette.Ember,
+                    ParticleSpace.World,
+                    ParticleShape.Sphere,
+                    1.2f,
+                    Fade()
+                );
+                s.ShapeSize = new Vector3(0.1f);
+            }
+        );
     }
 
     static void Lamp(Vector3 at, Color color, float range)
     {
         var light = new Node("Lamp") { LocalPosition = at }.Add<Light>();
-        (light.Kind, light.Color, light.Range) = (LightKind.Point, color, range);
+        light.Kind = LightKind.Point;
+        light.Color = color;
+        light.Range = range;
     }
 
-    static void Flash(Node hit) => System(hit, "Flash", "Effect/Spark", s =>
-    {
-        (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (0.12f, 0, new FloatRange(1.3f, 1.9f), Palette.Flame, Palette.Bone);
-        (s.SizeOverLife, s.Bursts) = (Fade(), [new ParticleBurst { Count = 2 }]);
-    });
+    static void Flash(Node hit) =>
+        System(
+            hit,
+            "Flash",
+            "Effect/Spark",
+            s =>
+            {
+                (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (
+                    0.12f,
+                    0,
+                    new FloatRange(1.3f, 1.9f),
+                    Palette.Flame,
+                    Palette.Bone
+                );
+                (s.SizeOverLife, s.Bursts) = (Fade(), [new ParticleBurst { Count = 2 }]);
+            }
+        );
 
-    static void Sparks(Node hit) => System(hit, "Sparks", "Effect/Spark", s =>
-    {
-        (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (new FloatRange(0.25f, 0.7f), new FloatRange(3, 8), new FloatRange(0.07f, 0.13f), Palette.Flame, Palette.Ember);
-        (s.Draw, s.Stretch, s.Gravity, s.Drag, s.Shape, s.ShapeAngle, s.ShapeSize) = (ParticleDraw.Stretched, 0.09f, 9, 0.5f, ParticleShape.Cone, 75, new Vector3(0.1f));
-        (s.SizeOverLife, s.Bursts, s.Space) = (Fade(), [new ParticleBurst { Count = new FloatRange(30, 40) }], ParticleSpace.World);
-        s.Node.LocalEuler = new Vector3(-90, 0, 0);
-    });
+    static void Sparks(Node hit) =>
+        System(
+            hit,
+            "Sparks",
+            "Effect/Spark",
+            s =>
+            {
+                (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (
+                    new FloatRange(0.25f, 0.7f),
+                    new FloatRange(3, 8),
+                    new FloatRange(0.07f, 0.13f),
+                    Palette.Flame,
+                    Palette.Ember
+                );
+                (s.Draw, s.Stretch, s.Gravity, s.Drag, s.Shape, s.ShapeAngle, s.ShapeSize) = (
+                    ParticleDraw.Stretched,
+                    0.09f,
+                    9,
+                    0.5f,
+                    ParticleShape.Cone,
+                    75,
+                    new Vector3(0.1f)
+                );
+                (s.SizeOverLife, s.Bursts, s.Space) = (
+                    Fade(),
+                    [new ParticleBurst { Count = new FloatRange(30, 40) }],
+                    ParticleSpace.World
+                );
+                s.Node.LocalEuler = new Vector3(-90, 0, 0);
+            }
+        );
 
     static void Shards(Node hit)
     {
         var chip = new ShapeBuilder { Color = Palette.PaleClay };
         chip.Box(new Vector3(1, 0.45f, 0.8f), 0.12f);
-        System(hit, "Shards", "Player/Toon", s =>
-        {
-            (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartTurn, s.TurnSpeed) = (1.1f, new FloatRange(2, 4.5f), new FloatRange(0.06f, 0.14f), new FloatRange(0, 360), 420);
-            (s.Draw, s.DrawMesh, s.Gravity, s.Shape, s.ShapeAngle) = (ParticleDraw.Mesh, chip.Build("chip"), 9.8f, ParticleShape.Cone, 50);
-            (s.Bursts, s.Space) = ([new ParticleBurst { Count = 7 }], ParticleSpace.World);
-            s.Node.LocalEuler = new Vector3(-90, 0, 0);
-        });
+        System(
+            hit,
+            "Shards",
+            "Player/Toon",
+            s =>
+            {
+                (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartTurn, s.TurnSpeed) = (
+                    1.1f,
+                    new FloatRange(2, 4.5f),
+                    new FloatRange(0.06f, 0.14f),
+                    new FloatRange(0, 360),
+                    420
+                );
+                (s.Draw, s.DrawMesh, s.Gravity, s.Shape, s.ShapeAngle) = (
+                    ParticleDraw.Mesh,
+                    chip.Build("chip"),
+                    9.8f,
+                    ParticleShape.Cone,
+                    50
+                );
+                s.Bursts = [new ParticleBurst { Count = 7 }];
+                s.Space = ParticleSpace.World;
+                s.Node.LocalEuler = new Vector3(-90, 0, 0);
+            }
+        );
     }
 
-    static void Dust(Node hit) => System(hit, "Dust", "Effect/Puff", s =>
-    {
-        (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (new FloatRange(0.5f, 0.9f), new FloatRange(0.4f, 1), new FloatRange(0.5f, 0.9f), Palette.PaleClay with { A = 0.3f }, Palette.Dusk with { A = 0.35f });
-        (s.Shape, s.Gravity, s.Drag, s.Bursts) = (ParticleShape.Sphere, -0.5f, 0.8f, [new ParticleBurst { Count = 7 }]);
-        s.ShapeSize = new Vector3(0.3f);
-        var fade = new Gradient();
-        fade.SetKeys([(0, Color.White)], [(0, 0), (0.15f, 1), (1, 0)]);
-        s.ColorOverLife = fade;
-    });
+    static void Dust(Node hit) =>
+        System(
+            hit,
+            "Dust",
+            "Effect/Puff",
+            s =>
+            {
+                (s.StartLifetime, s.StartSpeed, s.StartSize, s.StartColor, s.StartColorB) = (
+                    new FloatRange(0.5f, 0.9f),
+                    new FloatRange(0.4f, 1),
+                    new FloatRange(0.5f, 0.9f),
+                    Palette.PaleClay with
+                    {
+                        A = 0.3f,
+                    },
+                    Palette.Dusk with
+                    {
+                        A = 0.35f,
+                    }
+                );
+                (s.Shape, s.Gravity, s.Drag, s.Bursts) = (
+                    ParticleShape.Sphere,
+                    -0.5f,
+                    0.8f,
+                    [new ParticleBurst { Count = 7 }]
+                );
+                s.ShapeSize = new Vector3(0.3f);
+                var fade = new Gradient();
+                fade.SetKeys([(0, Color.White)], [(0, 0), (0.15f, 1), (1, 0)]);
+                s.ColorOverLife = fade;
+            }
+        );
 
     static void System(Node above, string name, string shader, Action<Particles> set)
     {
@@ -109,11 +226,17 @@ static class SparksScene
 /// <summary>Plays the hit again and again.</summary>
 sealed class Blows : Component
 {
-    protected override void OnFirstStep() => Every(1.3f, 1.3f, () =>
-    {
-        Node.LocalPosition = new Vector3(MathF.Sin(Clock.Now * 5) * 0.12f, 1.05f, -0.1f);
-        for (int i = 0; i < Node.ChildCount; i++) Node.Child(i).Get<Particles>()!.Play();
-    });
+    protected override void OnFirstStep() =>
+        Every(
+            1.3f,
+            1.3f,
+            () =>
+            {
+                Node.LocalPosition = new Vector3(MathF.Sin(Clock.Now * 5) * 0.12f, 1.05f, -0.1f);
+                for (int i = 0; i < Node.ChildCount; i++)
+                    Node.Child(i).Get<Particles>()!.Play();
+            }
+        );
 }
 
 /// <summary>Leads its node round in a rising and falling loop.</summary>
@@ -133,14 +256,24 @@ sealed class Trail : Component
     const float Width = 0.18f;
 
     readonly Vector3[] way = new Vector3[Points];
-    readonly Mesh mesh = new() { Dynamic = true, Name = "trail", Vertices = new Vector3[Points * 2], Uvs = new Vector2[Points * 2], Colors = new Color[Points * 2], Triangles = new int[(Points - 1) * 6] };
+    readonly Mesh mesh = new()
+    {
+        Dynamic = true,
+        Name = "trail",
+        Vertices = new Vector3[Points * 2],
+        Uvs = new Vector2[Points * 2],
+        Colors = new Color[Points * 2],
+        Triangles = new int[(Points - 1) * 6],
+    };
 
     protected override void OnFirstStep()
     {
         Array.Fill(way, Node.Position);
         for (int i = 0; i + 1 < Points; i++)
-            for (int k = 0; k < 6; k++) mesh.Triangles[i * 6 + k] = i * 2 + "012213"[k] - '0';
-        for (int i = 0; i < Points * 2; i++) mesh.Uvs[i] = new Vector2(0.5f, i & 1);        // soft at both sides
+        for (int k = 0; k < 6; k++)
+            mesh.Triangles[i * 6 + k] = i * 2 + "012213"[k] - '0';
+        for (int i = 0; i < Points * 2; i++)
+            mesh.Uvs[i] = new Vector2(0.5f, i & 1); // soft at both sides
         var band = new Node("Band").Add<MeshRenderer>();
         (band.Mesh, band.Shared) = (mesh, new Material(Shader.Find("Effect/Spark")));
     }
@@ -156,7 +289,10 @@ sealed class Trail : Component
             float rest = 1 - i / (Points - 1f);
             Vector3 side = Num.Unit(Vector3.Cross(along, way[i] - eye)) * (Width * rest);
             (mesh.Vertices[i * 2], mesh.Vertices[i * 2 + 1]) = (way[i] - side, way[i] + side);
-            mesh.Colors[i * 2] = mesh.Colors[i * 2 + 1] = Color.Lerp(Palette.Vermilion, Palette.Flame, rest) with { A = rest * rest * Math.Min(1, i / 5f) };
+            mesh.Colors[i * 2] = mesh.Colors[i * 2 + 1] = Color.Lerp(Palette.Vermilion, Palette.Flame, rest) with
+            {
+                A = rest * rest * Math.Min(1, i / 5f),
+            };
         }
         mesh.Upload();
     }

@@ -6,7 +6,9 @@ namespace Orvel.Showcase;
 /// <summary>The first stage of the story as the game plays it, scripts and all, without a login before it. The hero fights by himself.</summary>
 static class StageScene
 {
-    const int Flint = 105, Wraps = 10501, PVE = 1;
+    const int Flint = 105;
+    const int Wraps = 10501;
+    const int PVE = 1;
 
     public static void Build()
     {
@@ -19,39 +21,75 @@ static class StageScene
     /// <summary>What the login would have done.</summary>
     internal static void Begin()
     {
-        (GameContext.mNetworkManager, GameContext.mNetPackSessionMgr) = (null, null);       // nobody listens
+        GameContext.mNetworkManager = null;
+        GameContext.mNetPackSessionMgr = null; // nobody listens
         LoginLoad.InitBaseBundleRes();
         LoginLoad.LoadTranslation();
         LoginLoad.LoadScript();
         foreach (string file in Directory.GetFiles(Path.Combine(Files.Content, "standin"), "*.pb"))
-            ServerConfigMgr.Instance.SetConfigFromBuffer(int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture), File.ReadAllBytes(file));
+            ServerConfigMgr.Instance.SetConfigFromBuffer(
+                int.Parse(Path.GetFileNameWithoutExtension(file), CultureInfo.InvariantCulture),
+                File.ReadAllBytes(file)
+            );
         SceneConfMgr.Instance.CachePVEChapterDetail();
-        SceneNpcConf.Instance.SetConfig(ServerConfigSpecial.ParseSceneNPCConf(ConfTableMgr.Instance.GetConfigText("SceneNPC")!));
+        SceneNpcConf.Instance.SetConfig(
+            ServerConfigSpecial.ParseSceneNPCConf(ConfTableMgr.Instance.GetConfigText("SceneNPC")!)
+        );
 
         UserSelf user = UserSelf.Cur!;
-        user.SetUser(new()
-        {
-            Id = 7, Name = Google.Protobuf.ByteString.CopyFromUtf8("阿燧"),
-            Item = { new Entity.Item { Id = 1, Pid = 7, Idx = Wraps, Num = 1 } },
-            Role =
+        user.SetUser(
+            new()
             {
-                new Entity.Role
+                Id = 7,
+                Name = Google.Protobuf.ByteString.CopyFromUtf8("阿燧"),
+                Item =
                 {
-                    Id = 2, Pid = 7, Cls = Flint,
-                    Attr =
+                    new Entity.Item
                     {
-                        new Entity.Attr { Type = Codes.ATTR_UPGRADE_LEVEL, Lvl = 1 },
-                        new Entity.Attr
+                        Id = 1,
+                        Pid = 7,
+                        Idx = Wraps,
+                        Num = 1,
+                    },
+                },
+                Role =
+                {
+                    new Entity.Role
+                    {
+                        Id = 2,
+                        Pid = 7,
+                        Cls = Flint,
+                        Attr =
                         {
-                            Type = Codes.ATTR_TOTAL, Lvl = 1,
-                            Item = { new Entity.AttrItem { Type = 10001, Val = 1000 }, new Entity.AttrItem { Type = 10002, Val = 100 } },
+                            new Entity.Attr { Type = Codes.ATTR_UPGRADE_LEVEL, Lvl = 1 },
+                            new Entity.Attr
+                            {
+                                Type = Codes.ATTR_TOTAL,
+                                Lvl = 1,
+                                Item =
+                                {
+                                    new Entity.AttrItem { Type = 10001, Val = 1000 },
+                                    new Entity.AttrItem { Type = 10002, Val = 100 },
+                                },
+                            },
+                        },
+                        Variable =
+                        {
+                            new Entity.Variable
+                            {
+                                Idx = Codes.VARIABLE_SEGMENT_ITEM_ARMED + 1,
+                                Val32 = Wraps,
+                                Val64 = 1,
+                            },
                         },
                     },
-                    Variable = { new Entity.Variable { Idx = Codes.VARIABLE_SEGMENT_ITEM_ARMED + 1, Val32 = Wraps, Val64 = 1 } },
                 },
-            },
-        });
-        PlayerHeroSkillAssignUtils.ApplyHeroSkillAssignToUser(user, PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(user, PVE));
+            }
+        );
+        PlayerHeroSkillAssignUtils.ApplyHeroSkillAssignToUser(
+            user,
+            PlayerHeroSkillAssignUtils.DefaultInitialRoleSkillAssign(user, PVE)
+        );
         Client.Cur!.mChapterRun.FreshStartChapter(SceneConfMgr.Instance.GetChapterBySerial(PVE, 1));
     }
 }
@@ -67,6 +105,11 @@ sealed class StageBegin : Component
 
     protected override void OnStep()
     {
-        if (Battle.Cur is { mState: (int)Battle.State.run } fight && fight.GetSelfPlayer() is { mAI: null, IsHPZero: false } hero && hero.IsAlive()) hero.StartAI("PlayerAI_SelfPVE1");
+        if (
+            Battle.Cur is { mState: (int)Battle.State.run } fight
+            && fight.GetSelfPlayer() is { mAI: null, IsHPZero: false } hero
+            && hero.IsAlive()
+        )
+            hero.StartAI("PlayerAI_SelfPVE1");
     }
 }

@@ -6,8 +6,14 @@ namespace Orvel.Showcase;
 /// <summary>A tile thrower aims at Kite; her fans fly back at him, and he loses coins. Tea stands between them. Seen by the fight's own camera.</summary>
 sealed class ThrowsScene : Yard
 {
-    const int Kite = 106, Thrower = 2020, Throw = 200, Fans = 230, Coin = 501001, Tea = 1;
-    const float Pause = 2, Apart = 6;
+    const int Kite = 106;
+    const int Thrower = 2020;
+    const int Throw = 200;
+    const int Fans = 230;
+    const int Coin = 501001;
+    const int Tea = 1;
+    const float Pause = 2;
+    const float Apart = 6;
 
     PlayerObj thrower = null!;
     float rest;
@@ -29,7 +35,8 @@ sealed class ThrowsScene : Yard
 
     protected override void OnStep()
     {
-        if ((rest -= Clock.Delta) <= 0) Next();
+        if ((rest -= Clock.Delta) <= 0)
+            Next();
         base.OnStep();
     }
 

@@ -10,7 +10,11 @@ static class Ui
     public static Node Root(float depth = 10, int order = 0)
     {
         var eye = new Node("UI Camera") { LocalPosition = new Vector3(0, 100, 0) }.Add<Camera>();
-        (eye.Ortho, eye.OrthoSize, eye.Mask, eye.Clear, eye.Depth) = (true, 5, 0, ClearKind.Depth, depth);
+        eye.Ortho = true;
+        eye.OrthoSize = 5;
+        eye.Mask = 0;
+        eye.Clear = ClearKind.Depth;
+        eye.Depth = depth;
         return Canvas(eye, order);
     }
 
@@ -20,7 +24,10 @@ static class Ui
         var root = new Node("UIRoot") { LocalPosition = new Vector3(0, 100, 0) };
         int layer = Layers.Number("GUI");
         var eye = new Node("Camera", root) { Layer = layer, LocalPosition = new Vector3(0, 0, -100) }.Add<Camera>();
-        (eye.Ortho, eye.OrthoSize, eye.Clear, eye.Background) = (true, 5, ClearKind.Color, background);
+        eye.Ortho = true;
+        eye.OrthoSize = 5;
+        eye.Clear = ClearKind.Color;
+        eye.Background = background;
         Node canvas = Canvas(eye, 0);
         canvas.Name = "Canvas_Main";
         canvas.MoveUnder(root, true);
@@ -34,7 +41,9 @@ static class Ui
         var node = new Node("Canvas") { Active = false };
         node.Add<CanvasFit>();
         var canvas = node.Add<Canvas>();
-        (canvas.Camera, canvas.OwnOrder, canvas.Order) = (camera, true, order);
+        canvas.Camera = camera;
+        canvas.OwnOrder = true;
+        canvas.Order = order;
         node.Active = true;
         return node;
     }
@@ -44,7 +53,8 @@ static class Ui
     {
         var node = new Node(name, above) { Layer = above.Layer };
         var rect = node.Add<UiRect>();
-        (rect.AnchorMin, rect.AnchorMax) = (Vector2.Zero, Vector2.One);
+        rect.AnchorMin = Vector2.Zero;
+        rect.AnchorMax = Vector2.One;
         return node;
     }
 
@@ -72,10 +82,24 @@ static class Ui
         return image;
     }
 
-    public static Label Text(Node above, float x, float y, float width, float height, string text, int size, Color color, Align align = Align.Left)
+    public static Label Text(
+        Node above,
+        float x,
+        float y,
+        float width,
+        float height,
+        string text,
+        int size,
+        Color color,
+        Align align = Align.Left
+    )
     {
         var label = Area(above, "Text", x, y, width, height).Add<Label>();
-        (label.Text, label.Size, label.Color, label.Align, label.TakesPointer) = (text, size, color, align, false);
+        label.Text = text;
+        label.Size = size;
+        label.Color = color;
+        label.Align = align;
+        label.TakesPointer = false;
         return label;
     }
 }

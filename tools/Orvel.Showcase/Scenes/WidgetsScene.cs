@@ -20,14 +20,20 @@ static class WidgetsScene
         Image back = Ui.Panel(at, 60, y, 740, 44, Palette.Night, Palette.Paper);
         var slider = back.Node.Add<Slider>();
         slider.Fill = Ui.Panel(back.Node, 0, 0, 0, 0, color, Palette.Bone);
-        (slider.Fill.Rect.AnchorMin, slider.Fill.Rect.AnchorMax, slider.Fill.Rect.Anchored) = (default, Vector2.One, default);
+        (slider.Fill.Rect.AnchorMin, slider.Fill.Rect.AnchorMax, slider.Fill.Rect.Anchored) = (
+            default,
+            Vector2.One,
+            default
+        );
         return slider;
     }
 
     static UITextLocalize Text(Node at, float x, float y, float width, float height, int size, Color color)
     {
         var text = Ui.Area(at, "Text", x, y, width, height).Add<UITextLocalize>();
-        (text.Size, text.Color, text.TakesPointer) = (size, color, false);
+        text.Size = size;
+        text.Color = color;
+        text.TakesPointer = false;
         return text;
     }
 
@@ -59,13 +65,18 @@ static class WidgetsScene
     {
         var line = Text(at, 60, 40, 740, 300, 32, Palette.Paper).Node.Add<UILabelTypeWriter>();
         line.nCharPerSec = 16;
-        line.ShowText("陶俑从窑火中醒来。\n<color=#FFC65A>窑火</color>不熄，<color=#F2793A>泥土</color>便有了名字。|\nWhen the kiln is lit, clay remembers its name.");
+        line.ShowText(
+            "陶俑从窑火中醒来。\n<color=#FFC65A>窑火</color>不熄，<color=#F2793A>泥土</color>便有了名字。|\nWhen the kiln is lit, clay remembers its name."
+        );
 
         Node rows = Ui.Area(at, "Path", 430, 380, 10, 10);
         UIList dots = List(rows, () => Ui.Disc(rows, 0, 0, 26, Palette.Flame, Palette.Bone).Node);
         var path = Ui.Area(at, "Dots", 0, 0, 10, 10).Add<UIDotPath>();
-        (path.lstDot, path.nCount) = (dots, 9);
-        (path.vStart, path.vMiddle, path.vEnd) = (new(-380, -30, 0), new(0, 60, 0), new(380, -30, 0));
+        path.lstDot = dots;
+        path.nCount = 9;
+        path.vStart = new(-380, -30, 0);
+        path.vMiddle = new(0, 60, 0);
+        path.vEnd = new(380, -30, 0);
     }
 
     static UIList List(Node holder, Func<Node> row)
@@ -94,12 +105,14 @@ static class WidgetsScene
         Key(scroll.cvScale = new(), -2, 0.6f, 0, 1, 2, 0.6f);
         holder.Active = true;
         scroll.Duplicate(5);
-        for (int i = 0; i < 5; i++) scroll.At(i)!.Node.Below<UITextLocalize>(inactive: true)!.Text = $"俑 {i + 1}";
+        for (int i = 0; i < 5; i++)
+            scroll.At(i)!.Node.Below<UITextLocalize>(inactive: true)!.Text = $"俑 {i + 1}";
         scroll.ScrollToItem(2);
 
         static void Key(Curve curve, params float[] keys)
         {
-            for (int i = 0; i < keys.Length; i += 2) curve.Add(keys[i], keys[i + 1]);
+            for (int i = 0; i < keys.Length; i += 2)
+                curve.Add(keys[i], keys[i + 1]);
         }
     }
 
@@ -108,8 +121,13 @@ static class WidgetsScene
         Ui.Text(at, 60, 30, 740, 50, "按住拖动 Hold and drag", 30, Palette.Paper);
         Node grid = Ui.Area(at, "Grid", 60, 100, 740, 120);
         var layout = grid.Add<LayoutGroup>();
-        (layout.Kind, layout.Cell, layout.Gap) = (LayoutKind.Row, new(110, 110), new(16, 0));
-        for (int i = 0; i < 5; i++) Ui.Disc(grid, 0, 0, 0, i % 2 == 0 ? Palette.Ember : Palette.DeepGlaze, Palette.Paper).Node.Add<UIGameDragDropItem>();
-        for (int i = 0; i < 3; i++) Ui.Panel(at, 60 + i * 200, 270, 160, 160, Palette.Night, Palette.Flame).Node.Add<UIGameDragDropRecver>();
+        layout.Kind = LayoutKind.Row;
+        layout.Cell = new(110, 110);
+        layout.Gap = new(16, 0);
+        for (int i = 0; i < 5; i++)
+            Ui.Disc(grid, 0, 0, 0, i % 2 == 0 ? Palette.Ember : Palette.DeepGlaze, Palette.Paper)
+                .Node.Add<UIGameDragDropItem>();
+        for (int i = 0; i < 3; i++)
+            Ui.Panel(at, 60 + i * 200, 270, 160, 160, Palette.Night, Palette.Flame).Node.Add<UIGameDragDropRecver>();
     }
 }

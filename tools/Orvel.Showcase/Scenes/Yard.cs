@@ -6,20 +6,35 @@ namespace Orvel.Showcase;
 /// <summary>A hero in the yard of kilns, with the steps and the camera of a fight and none of its rules: the base of scenes about what fighters do to each other.</summary>
 abstract class Yard : Component
 {
-    const int Flint = 105, Own = 1, Enemies = 2;
+    const int Flint = 105;
+    const int Own = 1;
+    const int Enemies = 2;
 
     protected virtual int Hero => Flint;
     protected Battle fight = null!;
     protected PlayerObj hero = null!;
 
     /// <summary>The enemies that will come do not die of blows.</summary>
-    public static void Open<T>(int enemy) where T : Yard, new() => FightStage.Open("kilnyard/kilnyard", _ =>
-    {
-        var kinds = new Config.RoleAttrCalc();
-        kinds.Item.Add(new Config.RoleAttrCalc.Types.Item { Idx = enemy, Lvl = 1, BehitkillC = 9999, KillplayerC = 30 });
-        NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
-        new Node(typeof(T).Name).Add<T>();
-    });
+    public static void Open<T>(int enemy)
+        where T : Yard, new() =>
+        FightStage.Open(
+            "kilnyard/kilnyard",
+            _ =>
+            {
+                var kinds = new Config.RoleAttrCalc();
+                kinds.Item.Add(
+                    new Config.RoleAttrCalc.Types.Item
+                    {
+                        Idx = enemy,
+                        Lvl = 1,
+                        BehitkillC = 9999,
+                        KillplayerC = 30,
+                    }
+                );
+                NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
+                new Node(typeof(T).Name).Add<T>();
+            }
+        );
 
     protected override void OnCreated()
     {
@@ -27,7 +42,15 @@ abstract class Yard : Component
         fight.mItemDropMgr.Init();
 
         var role = new GameRole(new Entity.Role { Id = 1, Cls = Hero });
-        role.SetMainAttr(new RoleBattleAttr { lvl = 1, hp = 1000, atk = 100, def = 10 });
+        role.SetMainAttr(
+            new RoleBattleAttr
+            {
+                lvl = 1,
+                hp = 1000,
+                atk = 100,
+                def = 10,
+            }
+        );
         var own = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
         own.Build();
         own.SetTeam(Own);
@@ -40,11 +63,23 @@ abstract class Yard : Component
 
     protected PlayerObj Enemy(int kind, Vector3 at, string born = "")
     {
-        var enemy = fight.SpawnNPCAndSend(new() { npcidx = kind, attr = kind, borneff = born }, 1, 0, at, 270)!;
+        var enemy = fight.SpawnNPCAndSend(
+            new()
+            {
+                npcidx = kind,
+                attr = kind,
+                borneff = born,
+            },
+            1,
+            0,
+            at,
+            270
+        )!;
         enemy.SetTeam(Enemies);
         return enemy.mPlayerObj!;
     }
 
     protected override void OnStep() => FightStage.Step(fight);
+
     protected override void OnLateStep() => fight.OnLateUpdate();
 }

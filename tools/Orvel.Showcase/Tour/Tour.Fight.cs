@@ -5,10 +5,18 @@ namespace Orvel.Showcase;
 
 sealed partial class Tour
 {
-    const int PadFinger = 1, ButtonFinger = 2;
-    const float Reach = 1.6f, Lane = 0.7f;
+    const int PadFinger = 1;
+    const int ButtonFinger = 2;
+    const float Reach = 1.6f;
+    const float Lane = 0.7f;
 
-    static readonly ePlayerSkillChain[] skills = [ePlayerSkillChain.combo1, ePlayerSkillChain.combo2, ePlayerSkillChain.combo3, ePlayerSkillChain.ultra];
+    static readonly ePlayerSkillChain[] skills =
+    [
+        ePlayerSkillChain.combo1,
+        ePlayerSkillChain.combo2,
+        ePlayerSkillChain.combo3,
+        ePlayerSkillChain.ultra,
+    ];
 
     Vector2 thumbRest;
 
@@ -16,17 +24,28 @@ sealed partial class Tour
     Step Fight(string until, Func<bool> done, float seconds = 180)
     {
         int beat = 0;
-        return new Step(until, () =>
-        {
-            if (done())
+        return new Step(
+            until,
+            () =>
             {
-                hand.LiftAll();
-                return true;
-            }
-            if (Battle.Cur is { mState: (int)Battle.State.run } battle && battle.GetSelfPlayer() is { } hero && hero.IsAlive()) Act(battle, hero, beat++);
-            else hand.LiftAll();
-            return false;
-        }, seconds, Quick: true);
+                if (done())
+                {
+                    hand.LiftAll();
+                    return true;
+                }
+                if (
+                    Battle.Cur is { mState: (int)Battle.State.run } battle
+                    && battle.GetSelfPlayer() is { } hero
+                    && hero.IsAlive()
+                )
+                    Act(battle, hero, beat++);
+                else
+                    hand.LiftAll();
+                return false;
+            },
+            seconds,
+            Quick: true
+        );
     }
 
     void Act(Battle battle, PlayerObj hero, int beat)
@@ -34,15 +53,17 @@ sealed partial class Tour
         PlayerObj? enemy = Nearest(battle, hero);
         if (enemy == null)
         {
-            Steer(new Vector2(1, 0));       // the next wave waits further on
+            Steer(new Vector2(1, 0)); // the next wave waits further on
             hand.Lift(ButtonFinger);
             return;
         }
         Vector3 way = enemy.GetPos() - hero.GetPos();
         bool close = MathF.Abs(way.X) < Reach && MathF.Abs(way.Z) < Lane;
         bool faces = MathF.Sin(hero.GetFace() * MathF.PI / 180) * way.X >= 0;
-        if (close && faces) hand.Lift(PadFinger);
-        else Steer(Vector2.Normalize(new(way.X, way.Z * 2)));
+        if (close && faces)
+            hand.Lift(PadFinger);
+        else
+            Steer(Vector2.Normalize(new(way.X, way.Z * 2)));
 
         // A press every few frames; now and then a skill in place of a blow.
         if (!close || beat % 8 >= 4)
@@ -50,13 +71,15 @@ sealed partial class Tour
             hand.Lift(ButtonFinger);
             return;
         }
-        if (beat % 8 == 0) Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
+        if (beat % 8 == 0)
+            Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
     }
 
     void Press(ePlayerSkillChain slot)
     {
         var panel = Battle.UI?.mUISkill;
-        if (TourHand.Middle((panel?.At((int)slot) ?? panel?.btnAttack)?.Node) is { } at) hand.Touch(ButtonFinger, at);
+        if (TourHand.Middle((panel?.At((int)slot) ?? panel?.btnAttack)?.Node) is { } at)
+            hand.Touch(ButtonFinger, at);
     }
 
     /// <summary>The stick's centre goes along with a thumb that leaves it, so the thumb stays close.</summary>
@@ -64,10 +87,13 @@ sealed partial class Tour
     {
         if (!hand.Holds(PadFinger))
         {
-            if (TourHand.Middle(Battle.UI?.mJs5?.imBG?.Node) is not { } middle) return;
+            if (TourHand.Middle(Battle.UI?.mJs5?.imBG?.Node) is not { } middle)
+                return;
+
             hand.Touch(PadFinger, thumbRest = middle);
         }
-        else hand.Touch(PadFinger, thumbRest + direction * 45);
+        else
+            hand.Touch(PadFinger, thumbRest + direction * 45);
     }
 
     static PlayerObj? Nearest(Battle battle, PlayerObj hero)
@@ -79,8 +105,11 @@ sealed partial class Tour
         {
             PlayerObj enemy = enemies.At(i)!;
             float away = (enemy.GetPos() - hero.GetPos()).LengthSquared();
-            if (enemy.IsHPZero || away >= near) continue;
-            (best, near) = (enemy, away);
+            if (enemy.IsHPZero || away >= near)
+                continue;
+
+            best = enemy;
+            near = away;
         }
         return best;
     }

@@ -4,7 +4,9 @@ namespace Orvel.Showcase;
 
 sealed partial class Tour
 {
-    const int FirstStage = 1001, SecondStage = 1002, BossStage = 1003;
+    const int FirstStage = 1001;
+    const int SecondStage = 1002;
+    const int BossStage = 1003;
 
     IEnumerable<object> Road()
     {
@@ -97,7 +99,8 @@ sealed partial class Tour
     /// <summary>The king is met, and then the hero is left alone. A hero who fell in the second stage is spared the way.</summary>
     IEnumerable<object> Defeat()
     {
-        if (!HasFallen()) yield return Boss();
+        if (!HasFallen())
+            yield return Boss();
         yield return Until("the defeat is shown", () => TourHand.Find("UIResult/Back") != null);
         yield return Pause(1);
         yield return Picture("13-defeat");
@@ -109,9 +112,21 @@ sealed partial class Tour
     {
         yield return Tap("UIResult/Next");
         yield return Running(BossStage);
-        yield return Fight("the king is heard, or the hero falls on the way", () => HasFallen() || Battle.UI!.IsNPCDialogActive());
-        if (!HasFallen()) yield return Story("12-story");
-        yield return Fight("the king comes, or the hero falls on the way", () => HasFallen() || Battle.Cur!.GetBoss() is { } boss && (boss.GetPos() - Battle.Cur.GetSelfPlayer()!.GetPos()).Length() < 5);
+        yield return Fight(
+            "the king is heard, or the hero falls on the way",
+            () => HasFallen() || Battle.UI!.IsNPCDialogActive()
+        );
+        if (!HasFallen())
+            yield return Story("12-story");
+        yield return Fight(
+            "the king comes, or the hero falls on the way",
+            () =>
+                HasFallen()
+                || (
+                    Battle.Cur!.GetBoss() is { } boss
+                    && (boss.GetPos() - Battle.Cur.GetSelfPlayer()!.GetPos()).Length() < 5
+                )
+        );
         if (!HasFallen())
         {
             yield return Pause(1);
@@ -130,7 +145,8 @@ sealed partial class Tour
         yield return Until("the fight goes on", () => !Battle.Cur!.mHoldBattleLogic);
     }
 
-    static bool HasFallen() => Battle.Cur!.mState == (int)Battle.State.end && Battle.Cur.GetSelfPlayer() is not { IsHPZero: false };
+    static bool HasFallen() =>
+        Battle.Cur!.mState == (int)Battle.State.end && Battle.Cur.GetSelfPlayer() is not { IsHPZero: false };
 
     IEnumerable<object> BackToLobby()
     {
@@ -164,8 +180,14 @@ sealed partial class Tour
         yield return Pause(2);
     }
 
-    static Step Running(int stage) => Until($"the fight of stage {stage} runs",
-        () => Battle.Cur is { mState: (int)Battle.State.run } battle && battle.SceneIdx == stage && battle.GetSelfPlayer() is { IsLive: true });
+    static Step Running(int stage) =>
+        Until(
+            $"the fight of stage {stage} runs",
+            () =>
+                Battle.Cur is { mState: (int)Battle.State.run } battle
+                && battle.SceneIdx == stage
+                && battle.GetSelfPlayer() is { IsLive: true }
+        );
 
     static UISelectBattlePage? MapPage => TourHand.Find("UIChapterMap/Map")?.Get<UISelectBattlePage>();
 }

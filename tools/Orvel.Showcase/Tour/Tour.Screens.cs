@@ -2,7 +2,7 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What a player does with the screens themselves: leave them by key, give the window another size.</summary>
+// What a player does with the screens themselves: leave them by key, give the window another size.
 sealed partial class Tour
 {
     static UIForm? OpenForm => Lobby.UI?.GetActiveForm();
@@ -31,7 +31,10 @@ sealed partial class Tour
         yield return Tap("UILobby/Heroes");
         yield return Tap("UIHeroes/Row:001");
         yield return Tap("UIHeroes/Choose");
-        yield return Until("the second hero is chosen", () => UserFunc.CurRoleCls != before && TourHand.Find("UIHeroes/Choose") == null);
+        yield return Until(
+            "the second hero is chosen",
+            () => UserFunc.CurRoleCls != before && TourHand.Find("UIHeroes/Choose") == null
+        );
         yield return Pause(0.5f);
         yield return Picture("16-chosen");
         yield return Back();
@@ -42,15 +45,21 @@ sealed partial class Tour
     {
         for (int i = 0; i < 8; i++)
         {
-            if (TourHand.Middle(TourHand.Find("UILobby/Heroes")) is { } heroes) hand.Touch(1, heroes);
-            if (TourHand.Middle(TourHand.Find("UILobby/Fight")) is { } fight) hand.Touch(2, fight);
+            if (TourHand.Middle(TourHand.Find("UILobby/Heroes")) is { } heroes)
+                hand.Touch(1, heroes);
+            if (TourHand.Middle(TourHand.Find("UILobby/Fight")) is { } fight)
+                hand.Touch(2, fight);
             yield return Pause(0.03f);
             hand.LiftAll();
             yield return Pause(0.03f);
         }
         yield return Pause(0.6f);
-        for (int i = 0; i < 2 && OpenForm != null; i++) yield return Back();
-        Check(OpenForm == null && TourHand.Find("UILobby/Fight") != null, "two screens opened in haste are closed one after the other");
+        for (int i = 0; i < 2 && OpenForm != null; i++)
+            yield return Back();
+        Check(
+            OpenForm == null && TourHand.Find("UILobby/Fight") != null,
+            "two screens opened in haste are closed one after the other"
+        );
     }
 
     IEnumerable<object> Back()
@@ -62,7 +71,8 @@ sealed partial class Tour
     /// <summary>Screens that are open while the window changes have to follow.</summary>
     IEnumerable<object> OtherSizes()
     {
-        (int width, int height) = (window.Width, window.Height);
+        int width = window.Width;
+        int height = window.Height;
         yield return Tap("UILobby/Heroes");
         yield return Until("the heroes are shown", () => TourHand.Find("UIHeroes/Back") != null);
         yield return Sized(1200, 900, "17-narrow-heroes");

@@ -17,7 +17,8 @@ sealed partial class Tour
     readonly TourLog log = new(Report.Sink);
     Step step = new("the first frame", () => true);
     float waited;
-    bool ended, failing;
+    bool ended;
+    bool failing;
 
     readonly DesktopPlatform window;
     readonly Action restartServer;
@@ -25,7 +26,9 @@ sealed partial class Tour
 
     public Tour(string folder, DesktopPlatform window, Action restartServer)
     {
-        (this.folder, this.window, this.restartServer) = (folder, window, restartServer);
+        this.folder = folder;
+        this.window = window;
+        this.restartServer = restartServer;
         window.Draws = !window.IsVirtual;
         Directory.CreateDirectory(folder);
         Report.Sink = log;
@@ -38,15 +41,23 @@ sealed partial class Tour
     /// <summary>Runs after each frame; true when the tour is over.</summary>
     public bool Go()
     {
-        if (ended) return true;
+        if (ended)
+            return true;
+
         try
         {
-            if (step.Done()) Next();
-            else if ((waited += Clock.Delta) > step.Seconds) End($"waited {step.Seconds} s until {step.What}");
+            if (step.Done())
+                Next();
+            else if ((waited += Clock.Delta) > step.Seconds)
+                End($"waited {step.Seconds} s until {step.What}");
         }
-        catch (Exception e) { End($"{step.What}: {e}"); }
+        catch (Exception e)
+        {
+            End($"{step.What}: {e}");
+        }
         hand.Feed();
-        if (!step.Quick) KeepPace();
+        if (!step.Quick)
+            KeepPace();
         return ended;
     }
 
@@ -54,7 +65,8 @@ sealed partial class Tour
     void KeepPace()
     {
         double early = Clock.Delta - wall.Elapsed.TotalSeconds;
-        if (early > 0) Thread.Sleep(TimeSpan.FromSeconds(early));
+        if (early > 0)
+            Thread.Sleep(TimeSpan.FromSeconds(early));
         wall.Restart();
     }
 
@@ -63,14 +75,24 @@ sealed partial class Tour
         waited = 0;
         while (road.Count > 0)
         {
-            if (!road.Peek().MoveNext()) { road.Pop(); continue; }
+            if (!road.Peek().MoveNext())
+            {
+                road.Pop();
+                continue;
+            }
             switch (road.Peek().Current)
             {
-                case IEnumerable<object> part: road.Push(part.GetEnumerator()); continue;
-                case Step next: step = next; return;
+                case IEnumerable<object> part:
+                    road.Push(part.GetEnumerator());
+                    continue;
+                case Step next:
+                    step = next;
+                    return;
             }
         }
-        End(failing || log.Errors.Count == 0 ? "" : $"{log.Errors.Count} errors were logged, the first: {log.Errors[0]}");
+        End(
+            failing || log.Errors.Count == 0 ? "" : $"{log.Errors.Count} errors were logged, the first: {log.Errors[0]}"
+        );
     }
 
     void End(string fault)
@@ -88,7 +110,8 @@ sealed partial class Tour
         ended = true;
         hand.LiftAll();
         Report.Sink = log.Inner;
-        if (Fault == "") Console.WriteLine("The tour is done.");
+        if (Fault == "")
+            Console.WriteLine("The tour is done.");
     }
 
     static Step Until(string what, Func<bool> done, float seconds = 60) => new(what, done, seconds);
@@ -101,7 +124,8 @@ sealed partial class Tour
 
     static void Check(bool holds, string what)
     {
-        if (!holds) throw new InvalidOperationException($"not so: {what}");
+        if (!holds)
+            throw new InvalidOperationException($"not so: {what}");
     }
 
     /// <summary>Waits for the part to appear and come to rest, then taps its middle.</summary>
@@ -110,14 +134,17 @@ sealed partial class Tour
     IEnumerable<object> Tap(string what, Func<Node?> part)
     {
         Vector2 last = new(-1);
-        yield return Until($"{what} stands still and uncovered, to be tapped", () =>
-        {
-            Node? target = part();
-            Vector2? at = TourHand.Middle(target);
-            bool still = at == last;
-            last = at ?? new(-1);
-            return still && at != null && IsWithin(Canvas.NodeAt(last), target!);
-        });
+        yield return Until(
+            $"{what} stands still and uncovered, to be tapped",
+            () =>
+            {
+                Node? target = part();
+                Vector2? at = TourHand.Middle(target);
+                bool still = at == last;
+                last = at ?? new(-1);
+                return still && at != null && IsWithin(Canvas.NodeAt(last), target!);
+            }
+        );
         hand.Touch(1, last);
         yield return Pause(0.08f);
         hand.Lift(1);
@@ -126,7 +153,8 @@ sealed partial class Tour
 
     static bool IsWithin(Node? node, Node whole)
     {
-        while (node != null && node != whole) node = node.Parent;
+        while (node != null && node != whole)
+            node = node.Parent;
         return node != null;
     }
 
@@ -134,11 +162,12 @@ sealed partial class Tour
     IEnumerable<object> Picture(string name)
     {
         window.Draws = true;
-        int frame = Clock.Frame + 3;        // what was left undrawn has to come together first
+        int frame = Clock.Frame + 3; // what was left undrawn has to come together first
         yield return new Step("the picture is drawn", () => Clock.Frame >= frame);
         Texture picture = Shots.Save(Path.Combine(folder, name + ".png"));
         var colors = new HashSet<int>();
-        for (int i = 0; i < picture.Width * picture.Height && colors.Count <= 200; i++) colors.Add(BitConverter.ToInt32(picture.Pixels!, i * 4));
+        for (int i = 0; i < picture.Width * picture.Height && colors.Count <= 200; i++)
+            colors.Add(BitConverter.ToInt32(picture.Pixels!, i * 4));
         window.Draws = !window.IsVirtual;
         Check(colors.Count > 200, $"{name} shows more than {colors.Count} colours");
     }
@@ -148,8 +177,11 @@ sealed partial class Tour
     {
         public IReportSink Inner => inner;
         public List<string> Errors { get; } = [];
+
         public void Info(string text) => inner.Info(text);
+
         public void Warning(string text) => inner.Warning(text);
+
         public void Error(string text)
         {
             Errors.Add(text);

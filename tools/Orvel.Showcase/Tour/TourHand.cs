@@ -12,9 +12,13 @@ sealed class TourHand
     static readonly Vector3[] corners = new Vector3[4];
 
     public void Touch(int finger, Vector2 at) => down[finger] = at;
+
     public void Lift(int finger) => down.Remove(finger);
+
     public bool Holds(int finger) => down.ContainsKey(finger);
+
     public void LiftAll() => down.Clear();
+
     /// <summary>Down for one frame.</summary>
     public void Press(Key key) => pressed = key;
 
@@ -22,19 +26,26 @@ sealed class TourHand
     public void Feed()
     {
         frame.Clear();
-        if (pressed is { } key) frame.Keys.Add(key);
+        if (pressed is { } key)
+            frame.Keys.Add(key);
         pressed = null;
-        foreach ((int id, Vector2 at) in down) frame.Fingers.Add(new() { Id = id, Position = at });
+        foreach ((int id, Vector2 at) in down)
+            frame.Fingers.Add(new() { Id = id, Position = at });
         Input.Feed(frame);
     }
 
     /// <summary>The middle of a visible part of the interface, in units of the screen.</summary>
     public static Vector2? Middle(Node? part)
     {
-        if (part?.Get<UiRect>() is not { IsLive: true } rect) return null;
+        if (part?.Get<UiRect>() is not { IsLive: true } rect)
+            return null;
+
         Camera? camera = null;
-        for (Node? node = part; node != null && camera == null; node = node.Parent) camera = node.Get<Canvas>()?.Camera;
-        if (camera == null) return null;
+        for (Node? node = part; node != null && camera == null; node = node.Parent)
+            camera = node.Get<Canvas>()?.Camera;
+        if (camera == null)
+            return null;
+
         rect.Corners(corners);
         Vector3 at = camera.ToScreen((corners[0] + corners[2]) / 2);
         return new(at.X, at.Y);
@@ -47,7 +58,8 @@ sealed class TourHand
         foreach (string name in path.Split('/'))
         {
             node = node == null ? Scenes.Find(name) : Below(node, name);
-            if (node == null) return null;
+            if (node == null)
+                return null;
         }
         return node;
     }
@@ -57,8 +69,10 @@ sealed class TourHand
         for (int i = 0; i < node.ChildCount; i++)
         {
             Node child = node.Child(i);
-            if (!child.IsLive) continue;
-            if (child.Name == name || Below(child, name) is { } found && (child = found) != null) return child;
+            if (!child.IsLive)
+                continue;
+            if (child.Name == name || (Below(child, name) is { } found && (child = found) != null))
+                return child;
         }
         return null;
     }

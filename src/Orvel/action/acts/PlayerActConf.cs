@@ -5,6 +5,7 @@ public sealed class PlayerActConf
 {
     public int nID;
     public float fActSpeed = 1;
+
     /// <summary>The skill slot whose speed counts too; 0 for none.</summary>
     public int nSkillChain;
     public PlayerSubActConf[] arSubAct = [];
@@ -41,6 +42,7 @@ public sealed class PlayerActConf
     public PlayerActRotateFaceToTarget[] arRotateToTarget = [];
     public PlayerActDialog[] arDlg = [];
     public PlayerGhostConf[] arGhostConf = [];
+
     // Read, but not played by the timeline.
     public PlayerActPostEffectConf[] arPostEff = [];
     public PlayerActWingConf[] arWingConf = [];

@@ -12,7 +12,8 @@ public sealed partial class PlayerActConfMgr
         foreach (var anm in XmlGetImmChild(el, "Anm"))
         {
             var act = _ParseAnm(anm);
-            if (!group.mapActConf.TryAdd(act.nID, act)) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Error@Act{act.nID},{id} duplicate");
+            if (!group.mapActConf.TryAdd(act.nID, act))
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Error@Act{act.nID},{id} duplicate");
         }
         return group;
     }
@@ -75,13 +76,15 @@ public sealed partial class PlayerActConfMgr
     }
 
     /// <summary>Also a list with a faulty element has those before it. A reader gives none for what does not count.</summary>
-    static void Read<T>(XmlElement el, string name, ref T[] list, Func<XmlElement, T?> read) where T : class
+    static void Read<T>(XmlElement el, string name, ref T[] list, Func<XmlElement, T?> read)
+        where T : class
     {
         var found = new List<T>();
         try
         {
             foreach (var child in XmlGetImmChild(el, name))
-                if (read(child) is { } record) found.Add(record);
+                if (read(child) is { } record)
+                    found.Add(record);
         }
         finally
         {
@@ -120,7 +123,9 @@ public sealed partial class PlayerActConfMgr
             bWarningBar = On(el, "WarningBar"),
             bLockCameraY = On(el, "LockCamY"),
             eBoundMode = (ePlayerSubActBoundMode)XmlGetAttr_Int(el, "BoundMode"),
-            mMotion = XmlGetOneChildElement(el, "Motion") is { } motion ? PlayerStateActMotionCreator.Parse(motion) : null,
+            mMotion = XmlGetOneChildElement(el, "Motion") is { } motion
+                ? PlayerStateActMotionCreator.Parse(motion)
+                : null,
             mScriptCallStart = XmlGetOneChildElement(el, "ScriptCallStart") is { } call ? _ParseScriptCall(call) : null,
         };
     }
@@ -151,12 +156,20 @@ public sealed partial class PlayerActConfMgr
             fBounceYInheritMax = XmlGetAttr_Float(el, "BounceYInheritMax"),
             fBounceXInheritR = XmlGetAttr_Float(el, "BounceXInherit"),
         };
-        Read(el, "Effect", ref bounce.arEff, static effect =>
-        {
-            var eff = new PlayerSubActBounceEffectConf { fFallSpeedLimit = XmlGetAttr_Float(effect, "FallSpeedLimit") };
-            eff.ParseXml(effect);
-            return eff;
-        });
+        Read(
+            el,
+            "Effect",
+            ref bounce.arEff,
+            static effect =>
+            {
+                var eff = new PlayerSubActBounceEffectConf
+                {
+                    fFallSpeedLimit = XmlGetAttr_Float(effect, "FallSpeedLimit"),
+                };
+                eff.ParseXml(effect);
+                return eff;
+            }
+        );
         return bounce;
     }
 
@@ -174,19 +187,26 @@ public sealed partial class PlayerActConfMgr
         {
             way.nSkillType = XmlGetAttr_Int(input, "Key");
             way.nSkillKeyState = XmlGetAttr_Int(input, "KeyState");
-            if (input.GetAttribute("MoveKey") == "any") way.eMoveInput = ePlayerStateSwitchMoveKeyType.any;
-            if (input.GetAttribute("InputTimeRange") is { Length: > 0 } range) span = GameUtils.String2Vector2(range);
-            (way.fInputStartFrame, way.fInputEndFrame) = (span.X, span.Y);
+            if (input.GetAttribute("MoveKey") == "any")
+                way.eMoveInput = ePlayerStateSwitchMoveKeyType.any;
+            if (input.GetAttribute("InputTimeRange") is { Length: > 0 } range)
+                span = GameUtils.String2Vector2(range);
+            way.fInputStartFrame = span.X;
+            way.fInputEndFrame = span.Y;
         }
-        if (XmlGetOneImmChild(el, "Hit") is { } hit) way.vrHitRange = ValueRange.Parse(hit.GetAttribute("TimeRange"), 0);
-        if (XmlGetOneImmChild(el, "Grab") is { } grab) way.nGrabPlayerCount = XmlGetAttr_Int(grab, "Count");
-        if (XmlGetOneImmChild(el, "ScriptCall") is { } call) way.ScriptCall = _ParseScriptCall(call);
+        if (XmlGetOneImmChild(el, "Hit") is { } hit)
+            way.vrHitRange = ValueRange.Parse(hit.GetAttribute("TimeRange"), 0);
+        if (XmlGetOneImmChild(el, "Grab") is { } grab)
+            way.nGrabPlayerCount = XmlGetAttr_Int(grab, "Count");
+        if (XmlGetOneImmChild(el, "ScriptCall") is { } call)
+            way.ScriptCall = _ParseScriptCall(call);
         return way;
     }
 
     static PlayerActScriptCallConf _ParseScriptCall(XmlElement el)
     {
-        string module = el.GetAttribute("module"), function = el.GetAttribute("function");
+        string module = el.GetAttribute("module"),
+            function = el.GetAttribute("function");
         return new()
         {
             frame = Frame(el),
@@ -204,5 +224,6 @@ public sealed partial class PlayerActConfMgr
     static Vector2 Span(XmlElement el) => GameUtils.String2Vector2(el.GetAttribute("TimeRange"));
 
     static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
+
     static bool Off(XmlElement el, string name) => el.GetAttribute(name) == "0";
 }

@@ -26,8 +26,14 @@ public sealed partial class PlayerActConfMgr
                 nTargetEnable = XmlGetAttr_Int(lag, "TargetEnable", (int)PlayerActHitLagMode.Both),
             };
         if (XmlGetOneImmChild(el, "HitShake") is { } shake)
-            box.mHitShakeConf = new() { x = XmlGetAttr_Float(shake, "x"), y = XmlGetAttr_Float(shake, "y"), fDurationFrame = XmlGetAttr_Float(shake, "DurationFrame") };
-        if (XmlGetOneImmChild(el, "Box") is { } bounds) box.mBox.ParseXml(bounds);
+            box.mHitShakeConf = new()
+            {
+                x = XmlGetAttr_Float(shake, "x"),
+                y = XmlGetAttr_Float(shake, "y"),
+                fDurationFrame = XmlGetAttr_Float(shake, "DurationFrame"),
+            };
+        if (XmlGetOneImmChild(el, "Box") is { } bounds)
+            box.mBox.ParseXml(bounds);
         return box;
     }
 
@@ -42,7 +48,12 @@ public sealed partial class PlayerActConfMgr
     static PlayerActForceFieldConf _ParseForceField(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, ffconf = ForceFieldConf.ParseXml(el) };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            ffconf = ForceFieldConf.ParseXml(el),
+        };
     }
 
     static PlayerActShootConf _ParseActShoot(XmlElement el)
@@ -76,19 +87,20 @@ public sealed partial class PlayerActConfMgr
         return aurora;
     }
 
-    static PlayerActEffectConf _ParseEffect(XmlElement el) => new()
-    {
-        fFrame = Frame(el),
-        sEffectPrefab = el.GetAttribute("Effect"),
-        sBindName = el.GetAttribute("bind"),
-        vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
-        fScale = XmlGetAttr_Float(el, "Scale", 1),
-        fTimeScale = XmlGetAttr_Float(el, "TimeScale", 1),
-        nHitStop = XmlGetAttr_Int(el, "HitStop"),
-        nBindPos = XmlGetAttr_Int(el, "BindPos", -1),
-        nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-        fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
-    };
+    static PlayerActEffectConf _ParseEffect(XmlElement el) =>
+        new()
+        {
+            fFrame = Frame(el),
+            sEffectPrefab = el.GetAttribute("Effect"),
+            sBindName = el.GetAttribute("bind"),
+            vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
+            fScale = XmlGetAttr_Float(el, "Scale", 1),
+            fTimeScale = XmlGetAttr_Float(el, "TimeScale", 1),
+            nHitStop = XmlGetAttr_Int(el, "HitStop"),
+            nBindPos = XmlGetAttr_Int(el, "BindPos", -1),
+            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
+            fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
+        };
 
     static PlayerActSceneEffectConf _ParseSceneEffect(XmlElement el)
     {
@@ -97,33 +109,36 @@ public sealed partial class PlayerActConfMgr
         return effect;
     }
 
-    static PlayerModelEffectConf _ParseMEffect(XmlElement el) => new()
-    {
-        fFrame = Frame(el),
-        sEffectPrefab = el.GetAttribute("Effect"),
-        nHitStop = XmlGetAttr_Int(el, "HitStop"),
-        nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-        fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
-    };
+    static PlayerModelEffectConf _ParseMEffect(XmlElement el) =>
+        new()
+        {
+            fFrame = Frame(el),
+            sEffectPrefab = el.GetAttribute("Effect"),
+            nHitStop = XmlGetAttr_Int(el, "HitStop"),
+            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
+            fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
+        };
 
-    static PlayerActScreenEffectConf _ParseScreenEffect(XmlElement el) => new()
-    {
-        fFrame = Frame(el),
-        sEffectPrefab = el.GetAttribute("Effect"),
-        nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-        fPlaySpeed = XmlGetAttr_Float(el, "PlaySpeed", 1),
-        fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
-    };
+    static PlayerActScreenEffectConf _ParseScreenEffect(XmlElement el) =>
+        new()
+        {
+            fFrame = Frame(el),
+            sEffectPrefab = el.GetAttribute("Effect"),
+            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
+            fPlaySpeed = XmlGetAttr_Float(el, "PlaySpeed", 1),
+            fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
+        };
 
-    static PlayerActScreenColorConf _ParseScreenColor(XmlElement el) => new()
-    {
-        nType = XmlGetAttr_Int(el, "Type"),
-        frame = Frame(el),
-        duration = XmlGetAttr_Float(el, "Duration"),
-        clStart = GameUtils.StringHex2Color(el.GetAttribute("ColorStart")),
-        clEnd = GameUtils.StringHex2Color(el.GetAttribute("ColorEnd")),
-        nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-    };
+    static PlayerActScreenColorConf _ParseScreenColor(XmlElement el) =>
+        new()
+        {
+            nType = XmlGetAttr_Int(el, "Type"),
+            frame = Frame(el),
+            duration = XmlGetAttr_Float(el, "Duration"),
+            clStart = GameUtils.StringHex2Color(el.GetAttribute("ColorStart")),
+            clEnd = GameUtils.StringHex2Color(el.GetAttribute("ColorEnd")),
+            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
+        };
 
     static PlayerActUIEffectConf _ParseUIEffect(XmlElement el)
     {
@@ -139,16 +154,18 @@ public sealed partial class PlayerActConfMgr
         return broadcast;
     }
 
-    static PlayerActUstate _ParseUstate(XmlElement el) => new()
-    {
-        fFrame = Frame(el),
-        nID = XmlGetAttr_Int(el, "id"),
-        fDuration = XmlGetAttr_Float(el, "Duration"),
-        fStrength = XmlGetAttr_Float(el, "Strength", 1),
-        nOverlap = XmlGetAttr_Int(el, "Overlap", 1),
-    };
+    static PlayerActUstate _ParseUstate(XmlElement el) =>
+        new()
+        {
+            fFrame = Frame(el),
+            nID = XmlGetAttr_Int(el, "id"),
+            fDuration = XmlGetAttr_Float(el, "Duration"),
+            fStrength = XmlGetAttr_Float(el, "Strength", 1),
+            nOverlap = XmlGetAttr_Int(el, "Overlap", 1),
+        };
 
-    static PlayerActSkillUstate _ParseSkUstate(XmlElement el) => new() { fFrame = Frame(el), nIndex = XmlGetAttr_Int(el, "id") };
+    static PlayerActSkillUstate _ParseSkUstate(XmlElement el) =>
+        new() { fFrame = Frame(el), nIndex = XmlGetAttr_Int(el, "id") };
 
     static PlayerActCamShake _ParseCamShake(XmlElement el)
     {
@@ -164,59 +181,86 @@ public sealed partial class PlayerActConfMgr
         return slow;
     }
 
-    static PlayerActAudio _ParseActAudio(XmlElement el) => new()
-    {
-        fFrame = Frame(el),
-        ev = el.GetAttribute("event"),
-        vol = XmlGetAttr_Float(el, "vol", 1),
-        tag = el.GetAttribute("tag"),
-        tagreset = XmlGetAttr_Int(el, "tagreset"),
-    };
+    static PlayerActAudio _ParseActAudio(XmlElement el) =>
+        new()
+        {
+            fFrame = Frame(el),
+            ev = el.GetAttribute("event"),
+            vol = XmlGetAttr_Float(el, "vol", 1),
+            tag = el.GetAttribute("tag"),
+            tagreset = XmlGetAttr_Int(el, "tagreset"),
+        };
 
     // Without a proper span these three do not count.
     static PlayerActInvincipal? _ParseInvincipal(XmlElement el) =>
         HasSpan(el, out float start, out float end) ? new() { fStartFrame = start, fEndFrame = end } : null;
 
     static PlayerActChangeShadow? _ParseChangeShadow(XmlElement el) =>
-        HasSpan(el, out float start, out float end) ? new() { fStartFrame = start, fEndFrame = end, bShow = XmlGetAttr_Int(el, "Show", 1) == 1 } : null;
+        HasSpan(el, out float start, out float end)
+            ? new()
+            {
+                fStartFrame = start,
+                fEndFrame = end,
+                bShow = XmlGetAttr_Int(el, "Show", 1) == 1,
+            }
+            : null;
 
-    static PlayerActCheckPlayerCollide? _ParseCheckCollide(XmlElement el) => !HasSpan(el, out float start, out float end) ? null : new()
-    {
-        fStartFrame = start,
-        fEndFrame = end,
-        fWidth = XmlGetAttr_Float(el, "Width", ClientSettings.fActCollideWidth),
-        fMargin = XmlGetAttr_Float(el, "Margin", ClientSettings.fActCollideMargin),
-    };
+    static PlayerActCheckPlayerCollide? _ParseCheckCollide(XmlElement el) =>
+        !HasSpan(el, out float start, out float end)
+            ? null
+            : new()
+            {
+                fStartFrame = start,
+                fEndFrame = end,
+                fWidth = XmlGetAttr_Float(el, "Width", ClientSettings.fActCollideWidth),
+                fMargin = XmlGetAttr_Float(el, "Margin", ClientSettings.fActCollideMargin),
+            };
 
     static PlayerActBati _ParseBati(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, fLevel = XmlGetAttr_Float(el, "Level", 1) };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            fLevel = XmlGetAttr_Float(el, "Level", 1),
+        };
     }
 
     static PlayerActHideBody _ParseHideBody(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, bHideEffect = On(el, "HideEffect") };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            bHideEffect = On(el, "HideEffect"),
+        };
     }
 
     static PlayerActHidePart _ParseHidePart(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, sPart = el.GetAttribute("part") };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            sPart = el.GetAttribute("part"),
+        };
     }
 
     static PlayerActHideOthers _ParseHideOthers(XmlElement el) =>
         new() { fFrame = XmlGetAttr_Float(el, "frame"), fDuration = XmlGetAttr_Float(el, "Duration") };
 
-    static PlayerActTargetSelect _ParseTargetSelect(XmlElement el) => new()
-    {
-        frame = Frame(el),
-        nMaxNum = XmlGetAttr_Int(el, "MaxNum", 1),
-        fRadius = XmlGetAttr_Float(el, "Radius"),
-        sOrder = el.GetAttribute("Order"),
-        sFps = el.GetAttribute("params"),
-    };
+    static PlayerActTargetSelect _ParseTargetSelect(XmlElement el) =>
+        new()
+        {
+            frame = Frame(el),
+            nMaxNum = XmlGetAttr_Int(el, "MaxNum", 1),
+            fRadius = XmlGetAttr_Float(el, "Radius"),
+            sOrder = el.GetAttribute("Order"),
+            sFps = el.GetAttribute("params"),
+        };
 
     static PlayerActBehitOverride _ParseBehitOverride(XmlElement el)
     {
@@ -234,18 +278,41 @@ public sealed partial class PlayerActConfMgr
     static PlayerActKillSelf _ParseKillSelf(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, bNotifyNPCKill = On(el, "NotifyNPCKill") };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            bNotifyNPCKill = On(el, "NotifyNPCKill"),
+        };
     }
 
-    static PlayerActSetFace _ParseSetFace(XmlElement el) => new() { frame = Frame(el), fFace = XmlGetAttr_Float(el, "face"), bDeltaTurn = On(el, "delta") };
+    static PlayerActSetFace _ParseSetFace(XmlElement el) =>
+        new()
+        {
+            frame = Frame(el),
+            fFace = XmlGetAttr_Float(el, "face"),
+            bDeltaTurn = On(el, "delta"),
+        };
 
     static PlayerActRotateFaceToTarget _ParseRotateToTarget(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, fTurnSpeed = XmlGetAttr_Float(el, "speed"), fDelta = XmlGetAttr_Float(el, "deltaface") };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            fTurnSpeed = XmlGetAttr_Float(el, "speed"),
+            fDelta = XmlGetAttr_Float(el, "deltaface"),
+        };
     }
 
-    static PlayerActDialog _ParseDialog(XmlElement el) => new() { frame = Frame(el), idx = XmlGetAttr_Int(el, "idx"), type = XmlGetAttr_Int(el, "type") };
+    static PlayerActDialog _ParseDialog(XmlElement el) =>
+        new()
+        {
+            frame = Frame(el),
+            idx = XmlGetAttr_Int(el, "idx"),
+            type = XmlGetAttr_Int(el, "type"),
+        };
 
     static PlayerActFreeMove _ParseFreeMove(XmlElement el)
     {
@@ -262,35 +329,45 @@ public sealed partial class PlayerActConfMgr
             bAutoTurn = XmlGetAttr_Int(el, "AutoTurn") == 1,
             bMoveWithoutInput = XmlGetAttr_Int(el, "MoveWithoutInput") == 1,
         };
-        if (XmlGetOneChildElement(el, "AIHint") is not { } hint) return move;
+        if (XmlGetOneChildElement(el, "AIHint") is not { } hint)
+            return move;
+
         var range = GameUtils.String2Vector2(hint.GetAttribute("Range"));
         (move.bAIHint, move.bAIHint_EnsureTarget) = (true, On(hint, "EnsureTarget"));
-        (move.fAIHint_RangeMin, move.fAIHint_RangeMax) = (range.X, range.Y);
+        move.fAIHint_RangeMin = range.X;
+        move.fAIHint_RangeMax = range.Y;
         return move;
     }
 
-    static PlayerGhostConf _ParseGhostConf(XmlElement el) => new()
-    {
-        fFrame = Frame(el),
-        gsp = new()
+    static PlayerGhostConf _ParseGhostConf(XmlElement el) =>
+        new()
         {
-            eStyle = (int)(el.GetAttribute("Style").ToLowerInvariant() == "alphacolor" ? PlayerGhost.STYLE.S_ALPHA_COLOR : PlayerGhost.STYLE.S_ALPHA_COLOR_TEX),
-            eHide = (int)(el.GetAttribute("HidePart").ToLowerInvariant() switch
+            fFrame = Frame(el),
+            gsp = new()
             {
-                "body" => PlayerGhost.HIDEPART.HP_BODY,
-                "weapon" => PlayerGhost.HIDEPART.HP_WEAPON,
-                _ => PlayerGhost.HIDEPART.HP_NONE,
-            }),
-            cStart = GameUtils.StringHex2Color(el.GetAttribute("ColorStart")),
-            cEnd = GameUtils.StringHex2Color(el.GetAttribute("ColorEnd")),
-            fLifeTime = XmlGetAttr_Float(el, "LifeTime"),
-            fScaleStart = XmlGetAttr_Float(el, "ScaleStart", 1),
-            fScaleEnd = XmlGetAttr_Float(el, "ScaleEnd", 1),
-            sAnm = el.GetAttribute("AnmOverride"),
-            fAnmFrame = XmlGetAttr_Float(el, "AnmFrameOverride"),
-            vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
-        },
-    };
+                eStyle = (int)(
+                    el.GetAttribute("Style").ToLowerInvariant() == "alphacolor"
+                        ? PlayerGhost.STYLE.S_ALPHA_COLOR
+                        : PlayerGhost.STYLE.S_ALPHA_COLOR_TEX
+                ),
+                eHide = (int)(
+                    el.GetAttribute("HidePart").ToLowerInvariant() switch
+                    {
+                        "body" => PlayerGhost.HIDEPART.HP_BODY,
+                        "weapon" => PlayerGhost.HIDEPART.HP_WEAPON,
+                        _ => PlayerGhost.HIDEPART.HP_NONE,
+                    }
+                ),
+                cStart = GameUtils.StringHex2Color(el.GetAttribute("ColorStart")),
+                cEnd = GameUtils.StringHex2Color(el.GetAttribute("ColorEnd")),
+                fLifeTime = XmlGetAttr_Float(el, "LifeTime"),
+                fScaleStart = XmlGetAttr_Float(el, "ScaleStart", 1),
+                fScaleEnd = XmlGetAttr_Float(el, "ScaleEnd", 1),
+                sAnm = el.GetAttribute("AnmOverride"),
+                fAnmFrame = XmlGetAttr_Float(el, "AnmFrameOverride"),
+                vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
+            },
+        };
 
     static PlayerActPostEffectConf _ParsePostEffect(XmlElement el)
     {
@@ -309,13 +386,23 @@ public sealed partial class PlayerActConfMgr
     static PlayerActWingConf _ParseWing(XmlElement el)
     {
         var (start, end) = LongSpan(el);
-        return new() { fStartFrame = start, fEndFrame = end, state = XmlGetAttr_Int(el, "State") };
+        return new()
+        {
+            fStartFrame = start,
+            fEndFrame = end,
+            state = XmlGetAttr_Int(el, "State"),
+        };
     }
 
     static PlayerActDynamicBoneConf _ParseDynBone(XmlElement el)
     {
         var span = Span(el);
-        return new() { fStartFrame = span.X, fEndFrame = span.Y, bEnableSimulation = !Off(el, "EnableSimulation") };
+        return new()
+        {
+            fStartFrame = span.X,
+            fEndFrame = span.Y,
+            bEnableSimulation = !Off(el, "EnableSimulation"),
+        };
     }
 
     static PlayerActStateExitConf _ParseExitConf(XmlElement el)
@@ -336,7 +423,12 @@ public sealed partial class PlayerActConfMgr
 
     /// <summary>Nothing asks for it yet.</summary>
     public static PlayerBoundsPushConf ParseBoundsPushConf(XmlElement el) =>
-        new() { fFrame = Frame(el), fPushX = XmlGetAttr_Float(el, "x"), fPushZ = XmlGetAttr_Float(el, "z") };
+        new()
+        {
+            fFrame = Frame(el),
+            fPushX = XmlGetAttr_Float(el, "x"),
+            fPushZ = XmlGetAttr_Float(el, "z"),
+        };
 
     static bool HasSpan(XmlElement el, out float start, out float end)
     {
@@ -349,5 +441,6 @@ public sealed partial class PlayerActConfMgr
     static (float, float) LongSpan(XmlElement el) =>
         GameUtils.String2FloatList(el.GetAttribute("TimeRange")) is [var from, var to, ..] ? (from, to) : default;
 
-    static HashSet<int>? Set(XmlElement el, string name) => GameUtils.String2IntList(el.GetAttribute(name)) is { Length: > 0 } all ? [.. all] : null;
+    static HashSet<int>? Set(XmlElement el, string name) =>
+        GameUtils.String2IntList(el.GetAttribute(name)) is { Length: > 0 } all ? [.. all] : null;
 }

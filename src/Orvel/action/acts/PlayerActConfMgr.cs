@@ -11,7 +11,9 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
     public PlayerActConfGroup? PreloadActConf(string sFile, bool bForce)
     {
         int id = GroupId(sFile);
-        if (!bForce && mapActGroup.TryGetValue(id, out var held)) return held;
+        if (!bForce && mapActGroup.TryGetValue(id, out var held))
+            return held;
+
         if (ConfAMgr.Instance.GetConfigText(sFile) is { } text)
         {
             _LoadConf(text);
@@ -21,31 +23,38 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
     }
 
     public PlayerActConfGroup? GetActGroup(int nActType) =>
-        mapActGroup.TryGetValue(nActType, out var held) ? held : PreloadActConf(nActType.ToString(CultureInfo.InvariantCulture), false);
+        mapActGroup.TryGetValue(nActType, out var held)
+            ? held
+            : PreloadActConf(nActType.ToString(CultureInfo.InvariantCulture), false);
 
     public PlayerActConf? GetActConf(int nActType, int nActConfID)
     {
-        if (GetActGroup(nActType) is { } group) return group.GetActConf(nActConfID);
+        if (GetActGroup(nActType) is { } group)
+            return group.GetActConf(nActConfID);
+
         LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"Act Not exist:{nActType}");
         return null;
     }
 
     public void LoadMainRoles(bool bForce)
     {
-        foreach (var role in RoleBaseConfig.Instance().lstActBase) PreloadActConf(role.cls.ToString(CultureInfo.InvariantCulture), bForce);
+        foreach (var role in RoleBaseConfig.Instance().lstActBase)
+            PreloadActConf(role.cls.ToString(CultureInfo.InvariantCulture), bForce);
     }
 
     public void LoadAllNPCs(bool bForce)
     {
         var groups = new HashSet<int>();
         foreach (var npc in NPCRoleConf.Instance.mNPCTypes.Values)
-            if (groups.Add(npc.actid)) PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), bForce);
+            if (groups.Add(npc.actid))
+                PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), bForce);
     }
 
     /// <summary>Reads again whatever has a text. The other groups stay as they are, and so do the acts that characters already play.</summary>
     public void Reload()
     {
-        foreach (int id in mapActGroup.Keys.ToArray()) PreloadActConf(id.ToString(CultureInfo.InvariantCulture), true);
+        foreach (int id in mapActGroup.Keys.ToArray())
+            PreloadActConf(id.ToString(CultureInfo.InvariantCulture), true);
         LoadMainRoles(true);
         LoadAllNPCs(true);
     }
@@ -58,8 +67,10 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"acts {text.Name}: {error}");
             HUDInfo.ShowErrorMsg(text.Name + "读取错误");
         }
-        if (doc.DocumentElement is { Name: "AnmType" } root) mapActGroup[GroupId(text.Name)] = _ParseAnmType(root, GroupId(text.Name));
+        if (doc.DocumentElement is { Name: "AnmType" } root)
+            mapActGroup[GroupId(text.Name)] = _ParseAnmType(root, GroupId(text.Name));
     }
 
-    static int GroupId(string name) => int.TryParse(name, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) ? id : 0;
+    static int GroupId(string name) =>
+        int.TryParse(name, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) ? id : 0;
 }

@@ -10,13 +10,17 @@ public sealed partial class PlayerActTimeLine
         Array.Clear(flags.arHidePart);
         foreach (var hide in Act.arHideBody)
         {
-            if (!Within(hide.fStartFrame, hide.fEndFrame)) continue;
-            (flags.hidebody, flags.hideeffect) = (true, hide.bHideEffect);
+            if (!Within(hide.fStartFrame, hide.fEndFrame))
+                continue;
+
+            flags.hidebody = true;
+            flags.hideeffect = hide.bHideEffect;
             return;
         }
         int count = 0;
         foreach (var hide in Act.arHidePart)
-            if (count < flags.arHidePart.Length && Inside(hide.fStartFrame, hide.fEndFrame)) flags.arHidePart[count++] = hide.sPart;
+            if (count < flags.arHidePart.Length && Inside(hide.fStartFrame, hide.fEndFrame))
+                flags.arHidePart[count++] = hide.sPart;
     }
 
     void _ProcActExtraStatus()
@@ -25,52 +29,81 @@ public sealed partial class PlayerActTimeLine
         _ProcKillSelf();
         if (Act.arDlg.Length > 0 && Battle.UI is { } view)
             foreach (var dialog in Act.arDlg)
-                if (Reached(dialog.frame) && dialog.type switch { 1 => mPlayer.IsSelf(), 2 => !mPlayer.IsSelf(), _ => true }) view.ShowPlayerDialog(mPlayer, dialog.idx);
+                if (
+                    Reached(dialog.frame)
+                    && dialog.type switch
+                    {
+                        1 => mPlayer.IsSelf(),
+                        2 => !mPlayer.IsSelf(),
+                        _ => true,
+                    }
+                )
+                    view.ShowPlayerDialog(mPlayer, dialog.idx);
     }
 
     void _UpdateFlags()
     {
         var (flags, act) = (Flags, Act);
-        (flags.invincipal, flags.bati, flags.checkcollide, flags.noshadow, flags.dynbone_simulation, flags.nWingState) = (false, 0, null, false, true, 0);
+        flags.invincipal = false;
+        flags.bati = 0;
+        flags.checkcollide = null;
+        flags.noshadow = false;
+        flags.dynbone_simulation = true;
+        flags.nWingState = 0;
         foreach (var span in act.arInvincipal)
-            if (Within(span.fStartFrame, span.fEndFrame)) flags.invincipal = true;
+            if (Within(span.fStartFrame, span.fEndFrame))
+                flags.invincipal = true;
         // Of each kind the first one counts; only of wings it is the last.
         foreach (var span in act.arBati)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame)) continue;
+            if (!Within(span.fStartFrame, span.fEndFrame))
+                continue;
+
             flags.bati = span.fLevel;
             break;
         }
         foreach (var span in act.arCheckCol)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame)) continue;
+            if (!Within(span.fStartFrame, span.fEndFrame))
+                continue;
+
             flags.checkcollide = span;
             break;
         }
         foreach (var span in act.arChangeShadow)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame)) continue;
+            if (!Within(span.fStartFrame, span.fEndFrame))
+                continue;
+
             flags.noshadow = !span.bShow;
             break;
         }
         foreach (var span in act.arDynBone)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame)) continue;
+            if (!Within(span.fStartFrame, span.fEndFrame))
+                continue;
+
             flags.dynbone_simulation = span.bEnableSimulation;
             break;
         }
         foreach (var span in act.arWingConf)
-            if (Within(span.fStartFrame, span.fEndFrame)) flags.nWingState = span.state;
+            if (Within(span.fStartFrame, span.fEndFrame))
+                flags.nWingState = span.state;
     }
 
     void _ProcKillSelf()
     {
         foreach (var kill in Act.arKillSelf)
         {
-            if (!Touched(kill.fStartFrame, kill.fEndFrame)) continue;
-            if (Battle.Cur is not { } battle) return;
-            if (kill.bNotifyNPCKill) battle.PostProcPlayerDead(mPlayer);
-            else battle.DeactivatePlayerAndWaitRelease(mPlayer);
+            if (!Touched(kill.fStartFrame, kill.fEndFrame))
+                continue;
+            if (Battle.Cur is not { } battle)
+                return;
+
+            if (kill.bNotifyNPCKill)
+                battle.PostProcPlayerDead(mPlayer);
+            else
+                battle.DeactivatePlayerAndWaitRelease(mPlayer);
             mPlayer.Node.Active = false;
             return;
         }

@@ -4,20 +4,27 @@ namespace Orvel;
 public sealed class PlayerActTiming(PlayerObj owner)
 {
     /// <summary>For what the character does, and for what befalls it.</summary>
-    public float fUstateTimeScaleA = 1, fUstateTimeScaleP = 1;
+    public float fUstateTimeScaleA = 1;
+    public float fUstateTimeScaleP = 1;
     public readonly PlayerObj mOwner = owner;
-    public float fHitLagDuration, fHitLagEllaps, fHitLagTimeScale;
-    public float fTimeDeltaOutput, fTimeScaleForEffectTemp;
+    public float fHitLagDuration;
+    public float fHitLagEllaps;
+    public float fHitLagTimeScale;
+    public float fTimeDeltaOutput;
+    public float fTimeScaleForEffectTemp;
 
     public float DeltaTime => fTimeDeltaOutput;
     public float CurFrameTimeScaleRecorded => fTimeScaleForEffectTemp;
 
-    public float TimeScale => fHitLagDuration > 0 ? fHitLagTimeScale
-        : MathF.Max(PlayerDef.IsPassiveState(mOwner.GetState()) ? fUstateTimeScaleP : fUstateTimeScaleA, 0);
+    public float TimeScale =>
+        fHitLagDuration > 0
+            ? fHitLagTimeScale
+            : MathF.Max(PlayerDef.IsPassiveState(mOwner.GetState()) ? fUstateTimeScaleP : fUstateTimeScaleA, 0);
 
     public void Update(float fTime)
     {
-        if (fHitLagDuration > 0 && (fHitLagEllaps += fTime) > fHitLagDuration) fHitLagDuration = fHitLagEllaps = 0;
+        if (fHitLagDuration > 0 && (fHitLagEllaps += fTime) > fHitLagDuration)
+            fHitLagDuration = fHitLagEllaps = 0;
         fTimeScaleForEffectTemp = TimeScale;
         fTimeDeltaOutput = fTimeScaleForEffectTemp * fTime;
     }
@@ -26,7 +33,16 @@ public sealed class PlayerActTiming(PlayerObj owner)
     public void AfterStateUpdate(float fActConfSpeed) => fTimeScaleForEffectTemp = TimeScale * fActConfSpeed;
 
     /// <summary>Takes the place of a lag that still runs. A scale below 0 runs time backwards.</summary>
-    public void SetHitLag(float fTime, float fTimeScale) => (fHitLagDuration, fHitLagEllaps, fHitLagTimeScale) = (fTime, 0, fTimeScale);
+    public void SetHitLag(float fTime, float fTimeScale)
+    {
+        fHitLagDuration = fTime;
+        fHitLagEllaps = 0;
+        fHitLagTimeScale = fTimeScale;
+    }
 
-    public void GetCurHitLagStatus(out float fTime, out float fTimeScale) => (fTime, fTimeScale) = (fHitLagDuration, fHitLagTimeScale);
+    public void GetCurHitLagStatus(out float fTime, out float fTimeScale)
+    {
+        fTime = fHitLagDuration;
+        fTimeScale = fHitLagTimeScale;
+    }
 }

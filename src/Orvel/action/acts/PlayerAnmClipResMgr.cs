@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>The animation clips of characters, in bundles by the first three letters of their names.</summary>
 public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
 {
-    public const string BUNDLE_DIR = "player/", CLIPS_BUNDLE_FILE_PREFIX = "playerclips";
+    public const string BUNDLE_DIR = "player/";
+    public const string CLIPS_BUNDLE_FILE_PREFIX = "playerclips";
+
     /// <summary>Nothing is read from there.</summary>
     public const string RAW_RES_DIR = "ResourcesUpdate/PlayerUpdate/RoleClips/";
 
@@ -14,9 +16,12 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
     /// <summary>Names too short for a bundle of their own letters have no clip.</summary>
     protected override EngineObject? _LoadRes(string name)
     {
-        if (name.Length < 3 || _GetAssetBundle(_BundlePathByRes(name)) is not { } held) return null;
+        if (name.Length < 3 || _GetAssetBundle(_BundlePathByRes(name)) is not { } held)
+            return null;
+
         var clip = held.bundle.Load<Clip>(name);
-        if (clip == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"bundle cant be opened B:{name}");
+        if (clip == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"bundle cant be opened B:{name}");
         return clip;
     }
 

@@ -6,8 +6,11 @@ namespace Orvel;
 public class AttackBoxConf
 {
     public int nHitProID;
+
     /// <summary>The lower and the upper corner.</summary>
-    public Vector3 v3Inf, v3Sup;
+    public Vector3 v3Inf;
+    public Vector3 v3Sup;
+
     /// <summary>One of PlayerDef.eTargFilter.</summary>
     public int nTargFilter;
 

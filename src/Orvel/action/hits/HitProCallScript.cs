@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class HitProCallScript
 {
     public bool bPreProc;
-    public string sModule = "", sCall = "";
+    public string sModule = "";
+    public string sCall = "";
     public FunctionParamSet fps = new();
 }

@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class HitProCallTrigger
 {
     public bool bPreProc;
-    public int nTriggerIdx, nAttrType;
+    public int nTriggerIdx;
+    public int nAttrType;
 }

@@ -4,5 +4,7 @@ namespace Orvel;
 public sealed class PlayerAdditionalHitBox : Component
 {
     /// <summary>Half sizes.</summary>
-    public float fExtentX, fExtentY, fExtentZ;
+    public float fExtentX;
+    public float fExtentY;
+    public float fExtentZ;
 }

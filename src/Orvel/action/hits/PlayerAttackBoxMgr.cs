@@ -8,23 +8,28 @@ public sealed class PlayerAttackBoxMgr : AttackBoxSet<PlayerAttackBox, PlayerAct
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var box in arAttBox) box.mParent = this;
+        foreach (var box in arAttBox)
+            box.mParent = this;
     }
 
     public void DoStart() => Register(mPlayer);
+
     public void DoRelease() => Release();
+
     /// <summary>Boxes change with the acts only.</summary>
     public void DoUpdate(float dt) { }
 
     protected override void Begin(PlayerAttackBox box, PlayerActAttackBoxConf conf)
     {
-        Vector3 min = conf.mBox.v3Inf, max = conf.mBox.v3Sup;
+        Vector3 min = conf.mBox.v3Inf,
+            max = conf.mBox.v3Sup;
         if (mPlayer?.mUstateMgr is { } ustates)
         {
             min += ustates.mUstateAttr.vAttackBoxExtendsMinAdd;
             max += ustates.mUstateAttr.vAttackBoxExtendsMaxAdd;
         }
         box.DoStartWithBoundSize(conf, mPlayer?.GetFace() ?? 0, min, max);
-        if (mPlayer?.mBattleSkills is { } skills) box.mPlayerSkill = skills.mLastSkill;
+        if (mPlayer?.mBattleSkills is { } skills)
+            box.mPlayerSkill = skills.mLastSkill;
     }
 }

@@ -9,23 +9,30 @@ public sealed class PlayerBehitRec
         public float fProtectPAcc;
 
         public void ChangeProtectPBy(float v) => fProtectPAcc = MathF.Max(fProtectPAcc + v, 0);
+
         public void Reset() => fProtectPAcc = 0;
 
         /// <summary>Skills give points as their row says; hits without a skill are those of NPCs.</summary>
         public void OnBeHit(PlayerHitResult hit)
         {
             float attack = hit.HitPro?.mDamage.fAttackDamage ?? 0;
-            if (hit.SkillItem == null) fProtectPAcc += attack * ClientSettings.fPassiveProtect_NPCAttackMul;
-            else if (hit.SkillItem.skdetail is { hitaddfuryp: > 0, dam_ref: > 0 } skill) fProtectPAcc += attack / skill.dam_ref * skill.hitaddfuryp;
+            if (hit.SkillItem == null)
+                fProtectPAcc += attack * ClientSettings.fPassiveProtect_NPCAttackMul;
+            else if (hit.SkillItem.skdetail is { hitaddfuryp: > 0, dam_ref: > 0 } skill)
+                fProtectPAcc += attack / skill.dam_ref * skill.hitaddfuryp;
         }
     }
 
-    public readonly BeHitTypeRec mRecBeHitGround = new(), mRecBeHitFly = new();
+    public readonly BeHitTypeRec mRecBeHitGround = new();
+    public readonly BeHitTypeRec mRecBeHitFly = new();
+
     /// <summary>Seconds without a hit in which the character could act.</summary>
     public float fProtectClearTime;
+
     /// <summary>The points for life lost.</summary>
     public float fHPRProtectPAccumulate;
     public int nCurProtectLevel { get; set; }
+
     /// <summary>The part taken from the upward launch, and the frames taken from the freeze.</summary>
     public float fBeHitSpeedYDec { get; set; }
     public float fBeHitFreezeDec { get; set; }
@@ -54,26 +61,35 @@ public sealed class PlayerBehitRec
         bool flying = plOwner.GetState() == (int)ePlayerState.hurtfly;
         var rec = flying ? mRecBeHitFly : mRecBeHitGround;
         rec.OnBeHit(result);
-        nCurProtectLevel = _Level(rec.fProtectPAcc + fHPRProtectPAccumulate, flying ? ClientSettings.fPassiveProtect_Fly : ClientSettings.fPassiveProtect_Ground);
+        nCurProtectLevel = _Level(
+            rec.fProtectPAcc + fHPRProtectPAccumulate,
+            flying ? ClientSettings.fPassiveProtect_Fly : ClientSettings.fPassiveProtect_Ground
+        );
         _RecalculateBeHitSpeedYDec();
         fProtectClearTime = 0;
     }
 
     static int _Level(float points, float[] thresholds)
     {
-        if (thresholds.Length == 0) return 0;
+        if (thresholds.Length == 0)
+            return 0;
+
         int level = 0;
-        while (level < ClientSettings.nMaxProtectLevel && points >= At(thresholds, level)) level++;
+        while (level < ClientSettings.nMaxProtectLevel && points >= At(thresholds, level))
+            level++;
         return level;
     }
 
     void _RecalculateBeHitSpeedYDec()
     {
-        if (plOwner.mAttr is not { bEnableHitFlyProtection: true }) return;
+        if (plOwner.mAttr is not { bEnableHitFlyProtection: true })
+            return;
+
         int level = nCurProtectLevel;
         fBeHitSpeedYDec = level > 0 ? At(ClientSettings.fPassiveProtect_ForceYDec, level - 1) : 0;
         fBeHitFreezeDec = level > 0 ? At(ClientSettings.fPassiveProtect_FreezeDec, level - 1) : 0;
-        if (level > 0 && level == ClientSettings.nMaxProtectLevel) plOwner.OnBehitProtectTrigger();
+        if (level > 0 && level == ClientSettings.nMaxProtectLevel)
+            plOwner.OnBehitProtectTrigger();
     }
 
     /// <summary>In a list that is too short the last entry goes on.</summary>
@@ -81,13 +97,17 @@ public sealed class PlayerBehitRec
 
     public void Update(float deltatime)
     {
-        if (PlayerDef.IsPassiveState(plOwner.GetState())) return;
+        if (PlayerDef.IsPassiveState(plOwner.GetState()))
+            return;
+
         fProtectClearTime += deltatime;
-        if (fProtectClearTime >= ClientSettings.fPassiveProtect_ResetTime) Reset();
+        if (fProtectClearTime >= ClientSettings.fPassiveProtect_ResetTime)
+            Reset();
     }
 
     public void OnPlayerStateChange(PlayerStateStartParam stOld, PlayerStateStartParam stNew)
     {
-        if (stNew.nState == (int)ePlayerState.standup) Reset();
+        if (stNew.nState == (int)ePlayerState.standup)
+            Reset();
     }
 }

@@ -3,24 +3,36 @@ namespace Orvel;
 /// <summary>What a hit does: damage, how the victim takes it in each situation, what is seen and heard, and what it sets off.</summary>
 public sealed class PlayerHitPro
 {
-    public int nID, nTag;
+    public int nID;
+    public int nTag;
     public PlayerHitDamage mDamage = new();
     public PlayerHitProTarget mTarget = new();
     public PlayerHitProEffect mEffect = new();
+
     /// <summary>Unit states for the victim, for the victim from the attacker's skill, and for the attacker.</summary>
     public PlayerHitUstateConf[] arUstateHit = [];
     public PlayerSkHitUstateConf[] arUstateSkHit = [];
     public PlayerHitUstateConf[] arUstateSelf = [];
     public HitProCallScript[] arCallScript = [];
     public HitProCallTrigger[] arCallTrigger = [];
+
     /// <summary>The super armour that the hit breaks.</summary>
     public float fAntiBatiLevel;
+
     /// <summary>In act frames.</summary>
     public float fHurtFreeze;
+
     /// <summary>Above 0 the hit cannot be countered.</summary>
     public int nDefendCounterType;
-    public bool bIgnoreMPAdd, bDieImmediate, bIgnoreComboAdd, bIgnoreHitSpecFlag, bIgnoreHitTrigger, bForceResetVelocity;
+    public bool bIgnoreMPAdd;
+    public bool bDieImmediate;
+    public bool bIgnoreComboAdd;
+    public bool bIgnoreHitSpecFlag;
+    public bool bIgnoreHitTrigger;
+    public bool bForceResetVelocity;
     public long nDamageTagMask;
     public PlayerHitProSub mHitProDefault = new();
-    public PlayerHitProSub? mHitProForFly, mHitProForFlyLow, mHitProForLie;
+    public PlayerHitProSub? mHitProForFly;
+    public PlayerHitProSub? mHitProForFlyLow;
+    public PlayerHitProSub? mHitProForLie;
 }

@@ -4,9 +4,12 @@ namespace Orvel;
 public sealed class PlayerHitProEffectObjConf
 {
     public string file = "";
-    public float scale = 1, moveforward = 0.5f;
+    public float scale = 1;
+    public float moveforward = 0.5f;
     public bool bind;
+
     /// <summary>Tag points of the attacker's and of the victim's model.</summary>
-    public string sAttBindPt = "", sTargBindPt = "";
+    public string sAttBindPt = "";
+    public string sTargBindPt = "";
     public int nPosType;
 }

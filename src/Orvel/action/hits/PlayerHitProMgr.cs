@@ -21,7 +21,12 @@ public sealed partial class PlayerHitProMgr
     public PlayerHitPro? Find(int nID) => mapHitPro.GetValueOrDefault(nID);
 
     /// <summary>Each effect that any hit shows, once.</summary>
-    public IEnumerable<string> AllEffectFiles() => mapHitPro.Values.SelectMany(static pro => pro.mEffect.arEffObj).Select(static effect => effect.file).Where(static file => file != "").Distinct();
+    public IEnumerable<string> AllEffectFiles() =>
+        mapHitPro
+            .Values.SelectMany(static pro => pro.mEffect.arEffObj)
+            .Select(static effect => effect.file)
+            .Where(static file => file != "")
+            .Distinct();
 
     /// <summary>0 without a name, -1 for one that nobody knows.</summary>
     public int TagNameToTag(string name) => name == "" ? 0 : lstTags.IndexOf(name);
@@ -29,20 +34,25 @@ public sealed partial class PlayerHitProMgr
     /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
     public void Reload()
     {
-        if (ConfigMgr.Instance.TakeXml(File, "HitPro.xml:") is { } doc) _InitData(doc);
+        if (ConfigMgr.Instance.TakeXml(File, "HitPro.xml:") is { } doc)
+            _InitData(doc);
     }
 
     void _InitData(XmlDocument doc)
     {
-        if (XmlUtils.XmlGetOneChildElement(doc, "Tags") is { } tags) lstTags = ["physical", .. GameUtils.StringSplit(tags.GetAttribute("names"), ",")];
+        if (XmlUtils.XmlGetOneChildElement(doc, "Tags") is { } tags)
+            lstTags = ["physical", .. GameUtils.StringSplit(tags.GetAttribute("names"), ",")];
         mapHitPro = [];
-        if (XmlUtils.XmlGetOneChildElement(doc, "HitProList") is not { } list) return;
+        if (XmlUtils.XmlGetOneChildElement(doc, "HitProList") is not { } list)
+            return;
+
         foreach (var el in XmlUtils.XmlGetAllChildElements(list, "HitPro"))
         {
             try
             {
                 var pro = _ParseHitPro(el);
-                if (!mapHitPro.TryAdd(pro.nID, pro)) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"HitPro dup:{pro.nID}");
+                if (!mapHitPro.TryAdd(pro.nID, pro))
+                    LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"HitPro dup:{pro.nID}");
             }
             catch (Exception e)
             {

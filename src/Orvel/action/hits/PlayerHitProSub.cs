@@ -7,15 +7,23 @@ public sealed class PlayerHitProSub
     public eHitProAttackDir eDir;
     public float fAttackDirRotate;
     public ePlayerState eTargetDestState;
-    public int nTargetHurtLevel, nTargetDestStateParam;
-    public float fHitFlySpeedX, fHitFlySpeedY, fHitRotateSpeed, fHitSlip;
+    public int nTargetHurtLevel;
+    public int nTargetDestStateParam;
+    public float fHitFlySpeedX;
+    public float fHitFlySpeedY;
+    public float fHitRotateSpeed;
+    public float fHitSlip;
     public bool bHitSlipPushAttackerBack;
     public float fHitSlipY;
+
     /// <summary>The distances to the attacker that the slide tries to reach, and how strongly.</summary>
-    public ValueRange fHitSlipAdjustDesiredDist, fHitSlipAdjustDesiredDistY;
-    public float fHitSlipAdjustScale, fHitSlipAdjustScaleY;
+    public ValueRange fHitSlipAdjustDesiredDist;
+    public ValueRange fHitSlipAdjustDesiredDistY;
+    public float fHitSlipAdjustScale;
+    public float fHitSlipAdjustScaleY;
     public bool bHitSlipAdjustImmediate;
     public int nHitSlipAdjustFaceLimit;
-    public float fPassiveTimeScale = 1, fHeightRef;
+    public float fPassiveTimeScale = 1;
+    public float fHeightRef;
     public int nFlyLowMinProtectLevel;
 }

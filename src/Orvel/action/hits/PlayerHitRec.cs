@@ -12,7 +12,8 @@ public sealed class PlayerHitRec(PlayerObj owner)
 
     public void NotifyHitOther(PlayerHitResult result)
     {
-        if (result.nAttBoxGroup != 0) lstHitRec.Add(new(result.plTarget, result.nAttBoxGroup));
+        if (result.nAttBoxGroup != 0)
+            lstHitRec.Add(new(result.plTarget, result.nAttBoxGroup));
     }
 
     public bool HasRecForABGroup(PlayerObj plHit, int group) => lstHitRec.Contains(new(plHit, group));

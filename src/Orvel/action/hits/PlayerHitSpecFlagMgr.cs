@@ -10,30 +10,42 @@ public sealed class PlayerHitSpecFlagMgr(BattleUser owner)
 
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
-        public void OnHitSpecFlagTrigger(PlayerObj? pl, int flag, int overlap) => NotifyLua("OnHitSpecFlagTrigger", ScriptUtils.GetParams3(pl, flag, overlap));
+        public void OnHitSpecFlagTrigger(PlayerObj? pl, int flag, int overlap) =>
+            NotifyLua("OnHitSpecFlagTrigger", ScriptUtils.GetParams3(pl, flag, overlap));
     }
 
     readonly ListenerList<Listener> lstListener = new();
     public readonly BattleUser mOwner = owner;
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
+
     public void RemoveAllListener() => lstListener.Clear();
 
     /// <summary>Of a hit with several flags only the lowest is told.</summary>
     public void NotifyHitOther(PlayerHitResult result)
     {
-        if (result.HitPro is { bIgnoreHitSpecFlag: true }) return;
+        if (result.HitPro is { bIgnoreHitSpecFlag: true })
+            return;
+
         for (int flag = 1; flag < (int)eHitResultSpecFlag.count; flag++)
         {
-            if (!GameUtils.TestBit(result.nSpecFlag, flag)) continue;
+            if (!GameUtils.TestBit(result.nSpecFlag, flag))
+                continue;
+
             OnHitSpecFlagTrigger(flag, 0);
             return;
         }
     }
 
     public void OnHitSpecFlagTrigger(int nFlagType, int overlap) =>
-        lstListener.Tell((mOwner.mCurPlayer, nFlagType, overlap), static (listener, what) => listener.OnHitSpecFlagTrigger(what.mCurPlayer, what.nFlagType, what.overlap));
+        lstListener.Tell(
+            (mOwner.mCurPlayer, nFlagType, overlap),
+            static (listener, what) => listener.OnHitSpecFlagTrigger(what.mCurPlayer, what.nFlagType, what.overlap)
+        );
 }

@@ -5,6 +5,7 @@ public sealed class PlayerSkHitUstateConf
 {
     public int nIndex;
     public float fProb;
-    public int nNoBati, nMaxTargetBati;
+    public int nNoBati;
+    public int nMaxTargetBati;
     public bool bPreProc;
 }

@@ -1,4 +1,9 @@
 namespace Orvel;
 
 /// <summary>Where a hit pushes: along the attack, away from the box, or away from the attacker.</summary>
-public enum eHitProAttackDir { normal, expand, expand_from_player }
+public enum eHitProAttackDir
+{
+    normal,
+    expand,
+    expand_from_player,
+}

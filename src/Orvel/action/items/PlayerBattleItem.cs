@@ -5,7 +5,10 @@ public sealed class PlayerBattleItem
 {
     public int idx;
     public BattleItemConfig? conf;
-    public int stack, gaintimes;
+    public int stack;
+    public int gaintimes;
+
     /// <summary>Serials of the stages in which it was last gained and last applied.</summary>
-    public int nStartSceneSerial, nLastTriggeredSceneSerial;
+    public int nStartSceneSerial;
+    public int nLastTriggeredSceneSerial;
 }

@@ -14,32 +14,46 @@ public sealed class PlayerBattleItemMgr
     static int CurSceneSerial => Battle.Cur?.SceneConf?.Sn ?? 0;
 
     public List<PlayerBattleItem> GetAllItems() => lstItems;
+
     public List<PlayerBattleItem> GetVisibleItems() => lstItems.FindAll(item => item.conf is { uihide: 0 });
+
     public List<PlayerPersistUstateItem> GetAllUstateItems() => lstUstateItems;
 
     public void SetOwnerAndApplyBufs(PlayerObj? owner, int nTriggerCondition)
     {
         plOwner = owner;
-        for (int i = 0; i < lstItems.Count; i++) ApplyBufAdd(lstItems[i], lstItems[i].stack, false);
-        for (int i = 0; i < lstUstateItems.Count; i++) _AddUstateAnew(owner, lstUstateItems[i].idx, lstUstateItems[i].str, lstUstateItems[i].stack);
+        for (int i = 0; i < lstItems.Count; i++)
+            ApplyBufAdd(lstItems[i], lstItems[i].stack, false);
+        for (int i = 0; i < lstUstateItems.Count; i++)
+            _AddUstateAnew(owner, lstUstateItems[i].idx, lstUstateItems[i].str, lstUstateItems[i].stack);
     }
 
     /// <summary>The chains are built again because a skill can have variants for who holds an item.</summary>
     public void ApplyBufAdd(PlayerBattleItem item, int overlap, bool bRefreshSkillChains)
     {
-        if (!plOwner.IsAlive()) return;
+        if (!plOwner.IsAlive())
+            return;
+
         if (item.conf is { } conf)
         {
-            foreach (var ustate in conf.arUstate) _AddUstateAnew(plOwner, ustate.idx, ustate.str, overlap);
-            if (conf.script_op != "") ScriptMgr.Instance.ScriptStaticCall("BattleItemOP." + conf.script_op, ScriptUtils.GetParams3(plOwner, item, conf.script_fps));
+            foreach (var ustate in conf.arUstate)
+                _AddUstateAnew(plOwner, ustate.idx, ustate.str, overlap);
+            if (conf.script_op != "")
+                ScriptMgr.Instance.ScriptStaticCall(
+                    "BattleItemOP." + conf.script_op,
+                    ScriptUtils.GetParams3(plOwner, item, conf.script_fps)
+                );
         }
-        if (bRefreshSkillChains) plOwner.mBattleSkills?.BuildNonItemSkillChain();
+        if (bRefreshSkillChains)
+            plOwner.mBattleSkills?.BuildNonItemSkillChain();
         item.nLastTriggeredSceneSerial = CurSceneSerial;
     }
 
     internal static void _AddUstateAnew(PlayerObj? owner, int idx, float str, int overlap)
     {
-        if (!owner.IsAlive() || owner.mUstateMgr is not { } ustates) return;
+        if (!owner.IsAlive() || owner.mUstateMgr is not { } ustates)
+            return;
+
         ustates.Remove(idx);
         ustates.AddUstate(idx, Forever, str, overlap, owner, null);
     }
@@ -47,7 +61,8 @@ public sealed class PlayerBattleItemMgr
     public PlayerBattleItem AddBattleItem(BattleItemConfig conf, int nStack, FunctionParamSet? fps)
     {
         var item = FindByIdx(conf.idx);
-        if (item == null) lstItems.Add(item = new() { idx = conf.idx, conf = conf });
+        if (item == null)
+            lstItems.Add(item = new() { idx = conf.idx, conf = conf });
         item.stack += nStack;
         item.gaintimes += fps?.SafeI("GainTimes", 1) ?? 1;
         item.nStartSceneSerial = fps?.SafeI("SceneSerial", CurSceneSerial) ?? CurSceneSerial;
@@ -56,11 +71,15 @@ public sealed class PlayerBattleItemMgr
     }
 
     public PlayerBattleItem? FindByIdx(int idx) => lstItems.Find(item => item.idx == idx);
+
     public int GetItemStack(int idx) => FindByIdx(idx)?.stack ?? 0;
 
     /// <summary>The unit states of a dropped item stay on the hero until the stage ends.</summary>
     public void RemoveAllExpiredBattleItem(int nCurSceneSerail) =>
-        lstItems.RemoveAll(item => item.conf is { remain_scene_switch: >= 1 and var stages } && item.nStartSceneSerial + stages - 1 < nCurSceneSerail);
+        lstItems.RemoveAll(item =>
+            item.conf is { remain_scene_switch: >= 1 and var stages }
+            && item.nStartSceneSerial + stages - 1 < nCurSceneSerail
+        );
 
     public void RemoveAll()
     {
@@ -69,16 +88,38 @@ public sealed class PlayerBattleItemMgr
     }
 
     public PlayerPersistUstateItem? FindPersistUstateByIdx(int idx) => lstUstateItems.Find(item => item.idx == idx);
+
     public int GetPersistUstateStack(int idx) => FindPersistUstateByIdx(idx)?.stack ?? 0;
+
     public void RemovePersistUstate(int idx) => lstUstateItems.RemoveAll(item => item.idx == idx);
 
     public void AddPersistUstate(int idx, float str, int stack, FunctionParamSet? fps)
     {
         var item = FindPersistUstateByIdx(idx);
-        if (item == null) lstUstateItems.Add(item = new() { idx = idx, str = str, nStartSceneSerial = fps?.SafeI("SceneSerial", CurSceneSerial) ?? CurSceneSerial });
+        if (item == null)
+            lstUstateItems.Add(
+                item = new()
+                {
+                    idx = idx,
+                    str = str,
+                    nStartSceneSerial = fps?.SafeI("SceneSerial", CurSceneSerial) ?? CurSceneSerial,
+                }
+            );
         item.stack += stack;
-        if (!plOwner.IsAlive() || plOwner.mUstateMgr is not { } ustates) return;
+        if (!plOwner.IsAlive() || plOwner.mUstateMgr is not { } ustates)
+            return;
+
         int missing = item.stack - (ustates.Find(idx)?.Overlap ?? 0);
-        ustates.AddUstate(new UstateStartParam { nUstateID = idx, fDuration = Forever, fStrengthInit = str, nOverlap = missing, nOverlapDelta = missing, SkSS = new() { caster = plOwner } });
+        ustates.AddUstate(
+            new UstateStartParam
+            {
+                nUstateID = idx,
+                fDuration = Forever,
+                fStrengthInit = str,
+                nOverlap = missing,
+                nOverlapDelta = missing,
+                SkSS = new() { caster = plOwner },
+            }
+        );
     }
 }

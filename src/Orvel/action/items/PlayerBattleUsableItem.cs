@@ -9,14 +9,20 @@ public sealed class PlayerBattleUsableItem : SkillItem
 
     public PlayerBattleUsableItem(int idx, int stack)
     {
-        (this.idx, this.stack) = (idx, stack);
+        this.idx = idx;
+        this.stack = stack;
         buitconf = BattleUsableItemConfigMgr.Instance.FindByIdx(idx);
         RefreshMuteSkillChainList();
     }
 
     public override SkillItem Clone()
     {
-        var copy = new PlayerBattleUsableItem(idx, stack) { skdetail = skdetail, skdetail_base = skdetail_base, skattr = skattr?.Clone() };
+        var copy = new PlayerBattleUsableItem(idx, stack)
+        {
+            skdetail = skdetail,
+            skdetail_base = skdetail_base,
+            skattr = skattr?.Clone(),
+        };
         copy.RefreshMuteSkillChainList();
         return copy;
     }

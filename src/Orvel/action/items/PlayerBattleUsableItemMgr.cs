@@ -15,12 +15,15 @@ public sealed class PlayerBattleUsableItemMgr
     {
         plOwner = owner;
         foreach (var item in lstItems)
-            foreach (var ustate in item.buitconf?.arUstate ?? []) PlayerBattleItemMgr._AddUstateAnew(owner, ustate.idx, ustate.str, item.stack);
+        foreach (var ustate in item.buitconf?.arUstate ?? [])
+            PlayerBattleItemMgr._AddUstateAnew(owner, ustate.idx, ustate.str, item.stack);
     }
 
     public void PickItemSucc(PlayerObj? plo, BattleUsableItemConfig bconf, int num)
     {
-        if (!plo.IsAlive()) return;
+        if (!plo.IsAlive())
+            return;
+
         if (bconf.usetype == UsedWhenPicked)
         {
             plo.TriggerBattleItemLogic(bconf);
@@ -34,25 +37,36 @@ public sealed class PlayerBattleUsableItemMgr
     /// <summary>The first stock may be above the limit; only more of the same stops there.</summary>
     public void AddItem(BattleUsableItemConfig bconf, int num)
     {
-        if (FindByIdx(bconf.idx) is { } held) held.stack = Math.Max(held.stack, Math.Min(held.stack + num, bconf.maxstorage));
-        else lstItems.Add(new(bconf.idx, num));
+        if (FindByIdx(bconf.idx) is { } held)
+            held.stack = Math.Max(held.stack, Math.Min(held.stack + num, bconf.maxstorage));
+        else
+            lstItems.Add(new(bconf.idx, num));
     }
 
     public void AddItemByIdx(int idx, int num)
     {
-        if (Battle.Cur?.GetSelfPlayer() is not { } self || BattleUsableItemConfigMgr.Instance.FindByIdx(idx) is not { } conf) return;
+        if (
+            Battle.Cur?.GetSelfPlayer() is not { } self
+            || BattleUsableItemConfigMgr.Instance.FindByIdx(idx) is not { } conf
+        )
+            return;
+
         AddItem(conf, num);
         (self as PlayerMajorObj)?.RefreshUsableItemSkillChain();
     }
 
     public PlayerBattleUsableItem? FindByIdx(int idx) => lstItems.Find(item => item.idx == idx);
+
     public int GetItemNum(int idx) => FindByIdx(idx)?.stack ?? 0;
 
     public void ConsumeItemNum(PlayerBattleUsableItem? buit, int num)
     {
-        if (buit == null) return;
+        if (buit == null)
+            return;
+
         buit.stack -= num;
-        if (buit.stack < 1) lstItems.Remove(buit);
+        if (buit.stack < 1)
+            lstItems.Remove(buit);
     }
 
     public void RemoveAll() => lstItems.Clear();

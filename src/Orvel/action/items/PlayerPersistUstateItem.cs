@@ -5,5 +5,6 @@ public sealed class PlayerPersistUstateItem
 {
     public int idx;
     public float str;
-    public int stack, nStartSceneSerial;
+    public int stack;
+    public int nStartSceneSerial;
 }

@@ -8,10 +8,15 @@ public abstract class AIAction
 
     public PlayerAI? mOwner;
     public PlayerObj? mPlayer;
+
     /// <summary>Seconds at the head of the queue.</summary>
     public float mfActionTimer;
 
-    public void SetOwner(PlayerAI? owner) => (mOwner, mPlayer) = (owner, owner?.mPlayer);
+    public void SetOwner(PlayerAI? owner)
+    {
+        mOwner = owner;
+        mPlayer = owner?.mPlayer;
+    }
 
     public virtual void UpdateFirst() { }
 
@@ -19,7 +24,8 @@ public abstract class AIAction
     {
         bool first = mfActionTimer <= 0;
         mfActionTimer += dt;
-        if (first) UpdateFirst();
+        if (first)
+            UpdateFirst();
     }
 
     public virtual bool IsEnd() => true;

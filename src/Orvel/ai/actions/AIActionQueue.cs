@@ -26,7 +26,9 @@ public sealed class AIActionQueue(PlayerAI? owner)
         {
             head.Update(dt);
             // The action may have had its AI decide anew.
-            if (qActions.Count == 0 || nLastPushActionFrame == Clock.Frame || !head.IsEnd()) return;
+            if (qActions.Count == 0 || nLastPushActionFrame == Clock.Frame || !head.IsEnd())
+                return;
+
             qActions.Dequeue();
             head.Release();
         }
@@ -34,6 +36,7 @@ public sealed class AIActionQueue(PlayerAI? owner)
 
     public void Clear()
     {
-        while (qActions.TryDequeue(out var action)) action.Release();
+        while (qActions.TryDequeue(out var action))
+            action.Release();
     }
 }

@@ -5,6 +5,7 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
 {
     public int mParam;
     public float mDuration;
+
     /// <summary>As in PlayerObj.CheckCanAct.</summary>
     public int nForceDo;
     bool m_bStartOK;
@@ -12,21 +13,32 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
     public static AIAction_Attack CreateNew(int nParam, float duration, int nForceDo)
     {
         var made = Take();
-        (made.mParam, made.mDuration, made.nForceDo, made.m_bStartOK) = (nParam, duration, nForceDo, false);
+        made.mParam = nParam;
+        made.mDuration = duration;
+        made.nForceDo = nForceDo;
+        made.m_bStartOK = false;
         return made;
     }
 
     public override void UpdateFirst()
     {
         m_bStartOK = true;
-        if (mPlayer.IsAlive()) mPlayer.SetAction(mParam, nForceDo);
+        if (mPlayer.IsAlive())
+            mPlayer.SetAction(mParam, nForceDo);
     }
 
     public override void Update(float dt)
     {
         base.Update(dt);
-        if (mPlayer.IsAlive()) mPlayer.UpdateActFreeMove();
+        if (mPlayer.IsAlive())
+            mPlayer.UpdateActFreeMove();
     }
 
-    public override bool IsEnd() => m_bStartOK && (mDuration > 0 ? mfActionTimer >= mDuration : !mPlayer.IsAlive() || !PlayerDef.IsAttackState(mPlayer.GetState()));
+    public override bool IsEnd() =>
+        m_bStartOK
+        && (
+            mDuration > 0
+                ? mfActionTimer >= mDuration
+                : !mPlayer.IsAlive() || !PlayerDef.IsAttackState(mPlayer.GetState())
+        );
 }

@@ -9,7 +9,10 @@ public sealed class AIAction_MoveToPlayer : AIMoveAction<AIAction_MoveToPlayer>
     public static AIAction_MoveToPlayer CreateNew(GameSceneEntity? trTarget, float range, float fTimeOut)
     {
         var made = Take();
-        (made.mTarg, made.fRange, made.fTimeOut, made.bEnded) = (trTarget, range, fTimeOut, false);
+        made.mTarg = trTarget;
+        made.fRange = range;
+        made.fTimeOut = fTimeOut;
+        made.bEnded = false;
         return made;
     }
 
@@ -20,10 +23,14 @@ public sealed class AIAction_MoveToPlayer : AIMoveAction<AIAction_MoveToPlayer>
             End();
             return;
         }
-        if (IsBusy) return;
+        if (IsBusy)
+            return;
+
         var way = Way(player, mTarg.GetPos());
-        if (IsLate || way.LengthSquared() < fRange * fRange) End();
-        else input.SteerTo(way);
+        if (IsLate || way.LengthSquared() < fRange * fRange)
+            End();
+        else
+            input.SteerTo(way);
     }
 
     public override void Release()

@@ -12,7 +12,9 @@ public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveTo
     public static AIAction_MoveToPlayerPathFind CreateNew(GameSceneEntity? trTarget, float range, float fTimeOut)
     {
         var made = Take();
-        (made.mTarg, made.fTimeOut, made.bEnded) = (trTarget, fTimeOut, false);
+        made.mTarg = trTarget;
+        made.fTimeOut = fTimeOut;
+        made.bEnded = false;
         // The path leads only to a cell beside the target.
         made.fRange = MathF.Max(range, GameScenePathFinderProvider.fCellSize);
         return made;
@@ -23,7 +25,8 @@ public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveTo
     void Search()
     {
         fLastPathFindEllaps = 0;
-        if (mPlayer.IsAlive() && mTarg.IsAlive()) FindPath(mPlayer, mTarg.GetPos(), 1);
+        if (mPlayer.IsAlive() && mTarg.IsAlive())
+            FindPath(mPlayer, mTarg.GetPos(), 1);
     }
 
     protected override void Steer(PlayerObj player, PlayerInput input, float dt)
@@ -33,8 +36,10 @@ public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveTo
             End();
             return;
         }
-        if ((fLastPathFindEllaps += dt) > SearchInterval) Search();
-        if (Way(player, mTarg.GetPos()).LengthSquared() <= fRange * fRange || !FollowPath(player, input)) End();
+        if ((fLastPathFindEllaps += dt) > SearchInterval)
+            Search();
+        if (Way(player, mTarg.GetPos()).LengthSquared() <= fRange * fRange || !FollowPath(player, input))
+            End();
     }
 
     public override void Release()

@@ -6,13 +6,26 @@ public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToP
     const float Pull = 3;
 
     public GameSceneEntity? mTarg;
-    public float fKeepDistMin, fKeepDistMax, m_fOffsetx, fRange;
+    public float fKeepDistMin;
+    public float fKeepDistMax;
+    public float m_fOffsetx;
+    public float fRange;
 
-    public static AIAction_MoveToPlayer_Circle CreateNew(GameSceneEntity? trTarget, float offsetx_min, float offsetx_max, float rangez, float fTimeOut)
+    public static AIAction_MoveToPlayer_Circle CreateNew(
+        GameSceneEntity? trTarget,
+        float offsetx_min,
+        float offsetx_max,
+        float rangez,
+        float fTimeOut
+    )
     {
         var made = Take();
-        (made.mTarg, made.fRange, made.fTimeOut, made.bEnded) = (trTarget, rangez, fTimeOut, false);
-        float a = MathF.Abs(offsetx_min), b = MathF.Abs(offsetx_max);
+        made.mTarg = trTarget;
+        made.fRange = rangez;
+        made.fTimeOut = fTimeOut;
+        made.bEnded = false;
+        float a = MathF.Abs(offsetx_min),
+            b = MathF.Abs(offsetx_max);
         (made.fKeepDistMin, made.fKeepDistMax) = (MathF.Min(a, b), MathF.Max(a, b));
         made.m_fOffsetx = (offsetx_min + offsetx_max) / 2;
         return made;
@@ -34,9 +47,11 @@ public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToP
         }
         float distance = toTarget.Length();
         float tolerance = (fKeepDistMax - fKeepDistMin) / 2;
-        if (tolerance < 0.05f) tolerance = 0.1f;
+        if (tolerance < 0.05f)
+            tolerance = 0.1f;
         float error = (fKeepDistMin + fKeepDistMax) / 2 - distance;
-        if (distance > 0.05f && MathF.Abs(error) >= tolerance) toPlace -= toTarget / distance * (error * Pull);
+        if (distance > 0.05f && MathF.Abs(error) >= tolerance)
+            toPlace -= toTarget / distance * (error * Pull);
         input.SteerTo(toPlace);
     }
 

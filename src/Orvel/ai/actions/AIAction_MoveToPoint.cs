@@ -3,13 +3,17 @@ namespace Orvel;
 /// <summary>Walks to a place, or past it.</summary>
 public sealed class AIAction_MoveToPoint : AIMoveAction<AIAction_MoveToPoint>
 {
-    public float fDestx, fDestz;
+    public float fDestx;
+    public float fDestz;
     Vector2 vOriDelta;
 
     public static AIAction_MoveToPoint CreateNew(float fx, float fz, float fTimeOut)
     {
         var made = Take();
-        (made.fDestx, made.fDestz, made.fTimeOut, made.bEnded) = (fx, fz, fTimeOut, false);
+        made.fDestx = fx;
+        made.fDestz = fz;
+        made.fTimeOut = fTimeOut;
+        made.bEnded = false;
         return made;
     }
 
@@ -17,13 +21,16 @@ public sealed class AIAction_MoveToPoint : AIMoveAction<AIAction_MoveToPoint>
 
     public override void UpdateFirst()
     {
-        if (mPlayer.IsAlive()) vOriDelta = Rest;
+        if (mPlayer.IsAlive())
+            vOriDelta = Rest;
     }
 
     protected override void Steer(PlayerObj player, PlayerInput input, float dt)
     {
         var rest = Rest;
-        if (IsLate || Vector2.Dot(rest, vOriDelta) <= fAIMoveMargin) End();
-        else input.SteerTo(rest);
+        if (IsLate || Vector2.Dot(rest, vOriDelta) <= fAIMoveMargin)
+            End();
+        else
+            input.SteerTo(rest);
     }
 }

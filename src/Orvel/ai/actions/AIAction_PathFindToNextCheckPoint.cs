@@ -10,7 +10,8 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
     public static AIAction_PathFindToNextCheckPoint CreateNew()
     {
         var made = Take();
-        (made.fTimeOut, made.bEnded) = (float.MaxValue, false);
+        made.fTimeOut = float.MaxValue;
+        made.bEnded = false;
         return made;
     }
 
@@ -18,20 +19,26 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
 
     public override void UpdateFirst()
     {
-        if (!mPlayer.IsAlive()) return;
+        if (!mPlayer.IsAlive())
+            return;
+
         var at = mPlayer.GetPos();
         var first = WayPoints?.FindNearestWayPoint(at.X, at.Z, true);
-        if (first != null && IsAt(mPlayer, first)) first = WayPoints!.At(first.nIndex + 1);
+        if (first != null && IsAt(mPlayer, first))
+            first = WayPoints!.At(first.nIndex + 1);
         GoTo(mPlayer, first);
     }
 
-    static bool IsAt(PlayerObj player, SceneWayPoint point) => Way(player, point.GetPos()).LengthSquared() <= Reached * Reached;
+    static bool IsAt(PlayerObj player, SceneWayPoint point) =>
+        Way(player, point.GetPos()).LengthSquared() <= Reached * Reached;
 
     void GoTo(PlayerObj player, SceneWayPoint? point)
     {
         mCurWP = point;
-        if (point == null) End();
-        else FindPath(player, point.GetPos(), 0);
+        if (point == null)
+            End();
+        else
+            FindPath(player, point.GetPos(), 0);
     }
 
     protected override void Steer(PlayerObj player, PlayerInput input, float dt)
@@ -46,12 +53,17 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
             var reached = mCurWP;
             Battle.Cur?.PlayerSelfArriveAtWayPt(reached.nIndex);
             // The stage may have had the AI do something else.
-            if (mCurWP == reached) GoTo(player, WayPoints?.At(reached.nIndex + 1));
+            if (mCurWP == reached)
+                GoTo(player, WayPoints?.At(reached.nIndex + 1));
             return;
         }
-        if (!HasPath) return;
-        if (!FollowPath(player, input) || nPathFindPtIndex > mPathFindRes!.lstPos.Count) GoTo(player, null);
-        else if (player.GetState() is (int)ePlayerState.move or (int)ePlayerState.stand or (int)ePlayerState.pose) player.mStateMgr?.SetStateByType((int)ePlayerState.movefast);
+        if (!HasPath)
+            return;
+
+        if (!FollowPath(player, input) || nPathFindPtIndex > mPathFindRes!.lstPos.Count)
+            GoTo(player, null);
+        else if (player.GetState() is (int)ePlayerState.move or (int)ePlayerState.stand or (int)ePlayerState.pose)
+            player.mStateMgr?.SetStateByType((int)ePlayerState.movefast);
     }
 
     public override void Release()

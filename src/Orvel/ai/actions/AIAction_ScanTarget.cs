@@ -14,6 +14,7 @@ public sealed class AIAction_ScanTarget : AIPooledAction<AIAction_ScanTarget>
 
     public override void UpdateFirst()
     {
-        if (mPlayer.IsAlive()) mPlayer.mTargetMgr?.ScanTarget(mPlayer.GetPos(), fRadius, "", null);
+        if (mPlayer.IsAlive())
+            mPlayer.mTargetMgr?.ScanTarget(mPlayer.GetPos(), fRadius, "", null);
     }
 }

@@ -3,11 +3,16 @@ namespace Orvel;
 /// <summary>Presses a skill button for the character and waits until it could press it again.</summary>
 public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
 {
-    const int STATE_NOTSTART = 0, STATE_STARTED = 1, STATE_END = 2;
+    const int STATE_NOTSTART = 0;
+    const int STATE_STARTED = 1;
+    const int STATE_END = 2;
 
-    public int mSkillChain, nState;
+    public int mSkillChain;
+    public int nState;
+
     /// <summary>Above 0: only if the skill may start in the character's state.</summary>
     public int nForceDo;
+
     /// <summary>0 for none.</summary>
     public float fEndTime;
 
@@ -21,7 +26,9 @@ public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
     public override void UpdateFirst()
     {
         nState = STATE_NOTSTART;
-        if (!mPlayer.IsAlive() || mPlayer.mBattleSkills is not { } skills) return;
+        if (!mPlayer.IsAlive() || mPlayer.mBattleSkills is not { } skills)
+            return;
+
         var chain = skills.GetChainByIndex(mSkillChain);
         if (chain is not { fCoolDownRemain: <= 0 } || !skills.CheckCanStartSkill(chain, nForceDo > 0, true))
         {
@@ -36,22 +43,27 @@ public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
     public override void Update(float dt)
     {
         base.Update(dt);
-        if (!mPlayer.IsAlive() || mPlayer.mBattleSkills is not { } skills) return;
+        if (!mPlayer.IsAlive() || mPlayer.mBattleSkills is not { } skills)
+            return;
+
         if (fEndTime > 0 && mfActionTimer > fEndTime)
         {
             nState = STATE_END;
             return;
         }
         mPlayer.UpdateActFreeMove();
-        if (nState == STATE_STARTED && !IsBusy(skills)) nState = STATE_END;
+        if (nState == STATE_STARTED && !IsBusy(skills))
+            nState = STATE_END;
     }
 
-    bool IsBusy(PlayerBattleSkillMgr skills) => skills.GetChainByIndex(mSkillChain) is { } chain && (PlayerSkillChain.eChainStatus)chain.mStatus switch
-    {
-        PlayerSkillChain.eChainStatus.lasting or PlayerSkillChain.eChainStatus.cd => true,
-        PlayerSkillChain.eChainStatus.inactive => false,
-        _ => !skills.CheckCanStartSkill(chain, true, true),
-    };
+    bool IsBusy(PlayerBattleSkillMgr skills) =>
+        skills.GetChainByIndex(mSkillChain) is { } chain
+        && (PlayerSkillChain.eChainStatus)chain.mStatus switch
+        {
+            PlayerSkillChain.eChainStatus.lasting or PlayerSkillChain.eChainStatus.cd => true,
+            PlayerSkillChain.eChainStatus.inactive => false,
+            _ => !skills.CheckCanStartSkill(chain, true, true),
+        };
 
     public override bool IsEnd() => nState == STATE_END;
 }

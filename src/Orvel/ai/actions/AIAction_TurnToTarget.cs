@@ -7,7 +7,9 @@ public sealed class AIAction_TurnToTarget : AIPooledAction<AIAction_TurnToTarget
 
     public override void UpdateFirst()
     {
-        if (!mPlayer.IsAlive() || PlayerDef.IsPassiveState(mPlayer.GetState())) return;
+        if (!mPlayer.IsAlive() || PlayerDef.IsPassiveState(mPlayer.GetState()))
+            return;
+
         mPlayer.mInput?.ClearOnce();
         mPlayer.SetFaceToPlayer(mPlayer.mTargetMgr?.GetDefaultTarget());
     }

@@ -13,5 +13,6 @@ public sealed class AIAction_Wait : AIPooledAction<AIAction_Wait>
     }
 
     public override void UpdateFirst() => mPlayer?.mInput?.ClearOnce();
+
     public override bool IsEnd() => mfActionTimer > fWait;
 }

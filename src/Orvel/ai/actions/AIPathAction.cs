@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>Walks along a path that was searched for.</summary>
-public abstract class AIPathAction<T> : AIMoveAction<T> where T : AIPathAction<T>, new()
+public abstract class AIPathAction<T> : AIMoveAction<T>
+    where T : AIPathAction<T>, new()
 {
     const float NearPoint = 0.5f;
 
@@ -20,19 +21,25 @@ public abstract class AIPathAction<T> : AIMoveAction<T> where T : AIPathAction<T
     /// <summary>Steers to the next point; false when there is none.</summary>
     protected bool FollowPath(PlayerObj player, PlayerInput input)
     {
-        if (!HasPath || mPathFindRes!.lstPos.Count == 0) return false;
+        if (!HasPath || mPathFindRes!.lstPos.Count == 0)
+            return false;
+
         var at = player.GetPos();
         var next = mPathFindRes.GetNextPathPoint(new(at.X, at.Z), nPathFindPtIndex, out nPathFindPtIndex);
-        if (nPathFindPtIndex < 0) return false;
+        if (nPathFindPtIndex < 0)
+            return false;
+
         var way = next - new Vector2(at.X, at.Z);
         input.SteerTo(way);
-        if (way.Length() <= NearPoint) nPathFindPtIndex++;
+        if (way.Length() <= NearPoint)
+            nPathFindPtIndex++;
         return true;
     }
 
     public override void Release()
     {
-        (mPathFindRes, nPathFindPtIndex) = (null, -1);
+        mPathFindRes = null;
+        nPathFindPtIndex = -1;
         base.Release();
     }
 }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>An action whose kind keeps those that are done for their next use: AIs decide too often to make new ones.</summary>
-public abstract class AIPooledAction<T> : AIAction where T : AIPooledAction<T>, new()
+public abstract class AIPooledAction<T> : AIAction
+    where T : AIPooledAction<T>, new()
 {
     static readonly Stack<T> stkRecycle = new();
 

@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed partial class AIParam
 {
     public string id = "";
+
     /// <summary>"PVP" fights like a player; anything else is the brain of ordinary enemies.</summary>
     public string brain = "";
     public IdleParam mIdleParam;
@@ -12,27 +13,35 @@ public sealed partial class AIParam
     public PreSpecAttackParam mPreSpecAttackParam;
     public readonly AttackParam[] arAttParam = new AttackParam[3];
     public HitProcParam mHitProcParam;
+
     /// <summary>Played once at the start; 0 for none.</summary>
     public int nBornState;
+
     /// <summary>0 leaves the usual one.</summary>
     public float fUpdateInterval;
     public InitCountDown[] arInitCountDown = [];
 
     public struct IdleParam
     {
-        public float AlarmRange, RoamRange, WaitProb;
+        public float AlarmRange;
+        public float RoamRange;
+        public float WaitProb;
     }
 
     public struct ApproachParam
     {
         /// <summary>"circle", "point", "axisz", or else straight after the target.</summary>
         public string sMoveType;
-        public float fMoveStepInterval, RandomMoveProb;
+        public float fMoveStepInterval;
+        public float RandomMoveProb;
+
         /// <summary>Along x and z.</summary>
         public Vector2 RandomMoveRange;
-        public float WaitProb, WaitTime;
+        public float WaitProb;
+        public float WaitTime;
         public ValueRange MoveDestX;
         public float MoveDestZ;
+
         /// <summary>No brain reads it.</summary>
         public float MoveToPlayerBackProb;
         public float AttackCheckInterval;
@@ -40,7 +49,9 @@ public sealed partial class AIParam
 
     public struct PreAttackParam
     {
-        public float AbortProb, WaitProb, WaitTime;
+        public float AbortProb;
+        public float WaitProb;
+        public float WaitTime;
     }
 
     public struct PreSpecAttackParam
@@ -54,20 +65,28 @@ public sealed partial class AIParam
     public struct AttackParam
     {
         public float fCD;
+
         /// <summary>Above the first and up to the second.</summary>
         public ValueRange AttackDist;
+
         /// <summary>A chance, or a weight among the ordinary attacks.</summary>
         public float fProb;
         public int nActParam;
+
         /// <summary>What it takes, and what is added: less than 0 to spend it.</summary>
-        public float fReqFury, fDecFury;
+        public float fReqFury;
+        public float fDecFury;
     }
 
     public struct HitProcParam
     {
         public float WaitProb;
         public ValueRange WaitTime;
-        public AttackParam StandAttack, StandUpInstantAttack, GroundInstantAttack, HitFlyInstantAttack;
+        public AttackParam StandAttack;
+        public AttackParam StandUpInstantAttack;
+        public AttackParam GroundInstantAttack;
+        public AttackParam HitFlyInstantAttack;
+
         /// <summary>0 for never.</summary>
         public float fTriggerFury;
         public float fTriggerDecFury;
@@ -83,7 +102,8 @@ public sealed partial class AIParam
     public struct UstateTrigger
     {
         public int id;
-        public float dur, str;
+        public float dur;
+        public float str;
         public int stack;
 
         /// <summary>"id,duration", with strength and stacks if they are not 1. Any other form stays 0.</summary>
@@ -91,13 +111,24 @@ public sealed partial class AIParam
         {
             this = default;
             var parts = new LocalTable.Line(s.Replace(',', '\t'));
-            if (parts.Count is < 2 or > 4) return;
+            if (parts.Count is < 2 or > 4)
+                return;
+
             (id, dur, str, stack) = (parts.GetContentInt(0, 0), parts.GetContentFloat(1, 0), 1, 1);
-            if (parts.Count > 2) str = parts.GetContentFloat(2, 0);
-            if (parts.Count > 3) stack = parts.GetContentInt(3, 0);
+            if (parts.Count > 2)
+                str = parts.GetContentFloat(2, 0);
+            if (parts.Count > 3)
+                stack = parts.GetContentInt(3, 0);
         }
 
-        public readonly UstateStartParam GetUsStartParam() => new() { nUstateID = id, fDuration = dur, fStrengthInit = str, nOverlap = stack };
+        public readonly UstateStartParam GetUsStartParam() =>
+            new()
+            {
+                nUstateID = id,
+                fDuration = dur,
+                fStrengthInit = str,
+                nOverlap = stack,
+            };
     }
 
     public struct UstateTriggerList
@@ -108,7 +139,8 @@ public sealed partial class AIParam
         {
             var pieces = s.Split(';');
             arUs = new UstateTrigger[pieces.Length];
-            for (int i = 0; i < pieces.Length; i++) arUs[i].Parse(pieces[i]);
+            for (int i = 0; i < pieces.Length; i++)
+                arUs[i].Parse(pieces[i]);
         }
     }
 }

@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class AIParamMgr
 {
     const string File = "AIParam";
-    const int HeaderLines = 2, FewestCells = 42;
+    const int HeaderLines = 2;
+    const int FewestCells = 42;
 
     static AIParamMgr? _inst;
     Dictionary<string, AIParam> mapAIParam = [];
@@ -20,21 +21,27 @@ public sealed class AIParamMgr
     /// <summary>Brains at work keep their rows.</summary>
     public void ForceReload()
     {
-        if (!_LoadFile()) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File} was not read again: its text is no longer held");
+        if (!_LoadFile())
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File} was not read again: its text is no longer held");
     }
 
     /// <summary>False without the text, which can be read only once; what was known stays.</summary>
     public bool _LoadFile()
     {
-        if (ConfigMgr.Instance.GetConfigText(File) is not { } asset) return false;
+        if (ConfigMgr.Instance.GetConfigText(File) is not { } asset)
+            return false;
+
         ConfigMgr.Instance.UnloadConfigText(asset);
         var rows = new Dictionary<string, AIParam>();
         var text = new StringReader(asset.Text);
         for (int i = 0; text.ReadLine() is { } line; i++)
         {
-            if (i < HeaderLines) continue;
+            if (i < HeaderLines)
+                continue;
+
             var row = new LocalTable.Line(line);
-            if (row.Count >= FewestCells && row.GetContent(0) != "") rows.TryAdd(row.GetContent(0), AIParam.Read(row));
+            if (row.Count >= FewestCells && row.GetContent(0) != "")
+                rows.TryAdd(row.GetContent(0), AIParam.Read(row));
         }
         mapAIParam = rows;
         return true;

@@ -57,7 +57,13 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         {
             case "circle":
                 Decide("approach");
-                PushActionFollowMoveCircle(target, approach.MoveDestX.v1, approach.MoveDestX.v2, approach.MoveDestZ, Far);
+                PushActionFollowMoveCircle(
+                    target,
+                    approach.MoveDestX.v1,
+                    approach.MoveDestX.v2,
+                    approach.MoveDestZ,
+                    Far
+                );
                 break;
             case "point":
                 Decide("move to targ");

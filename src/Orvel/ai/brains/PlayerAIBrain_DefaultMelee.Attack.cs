@@ -6,10 +6,14 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     /// <summary>Whether an attack stands in the queue now.</summary>
     bool _TryAttack()
     {
-        if (!mPlayer.IsAlive()) return false;
+        if (!mPlayer.IsAlive())
+            return false;
+
         var attack = _RandomAttackParam();
         int act = attack.nActParam;
-        if (act <= 0 || mPlayer.mUstateMgr?.mUstateAttr is { bLockInputAttack: true }) return false;
+        if (act <= 0 || mPlayer.mUstateMgr?.mUstateAttr is { bLockInputAttack: true })
+            return false;
+
         ref readonly var before = ref mParam!.mPreAttackParam;
         if (AIUtil.Probability(before.AbortProb))
         {
@@ -23,7 +27,9 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             PushActionWait(0.5f);
             return false;
         }
-        if (!AIUtil.PlayerInAttackRange(mPlayer, target, attack.AttackDist.v1, attack.AttackDist.v2)) return false;
+        if (!AIUtil.PlayerInAttackRange(mPlayer, target, attack.AttackDist.v1, attack.AttackDist.v2))
+            return false;
+
         if (mPlayer.mStateMgr?.HasStateForParam(act) != true)
         {
             Decide("no attack act:" + act);
@@ -33,7 +39,8 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         SetPhase(eState.attack);
         Decide("attack");
         PushActionTurnToTarget();
-        if (AIUtil.Probability(before.WaitProb)) PushActionWait(before.WaitTime);
+        if (AIUtil.Probability(before.WaitProb))
+            PushActionWait(before.WaitTime);
         PushActionAttack(act, 0);
         PushActionState("Alarm");
         ChangeFury(attack.fDecFury);
@@ -45,51 +52,77 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     AIParam.AttackParam _RandomAttackParam()
     {
         ref readonly var special = ref mParam!.mPreSpecAttackParam;
-        if (Fury >= special.fReqFury && _IsAttParamOK(special.AttParam) && AIUtil.Probability(special.AttParam.fProb) && mPlayer!.GetHPR() <= special.fHPRatio)
+        if (
+            Fury >= special.fReqFury
+            && _IsAttParamOK(special.AttParam)
+            && AIUtil.Probability(special.AttParam.fProb)
+            && mPlayer!.GetHPR() <= special.fHPRatio
+        )
             return special.AttParam;
 
         var slots = mParam.arAttParam;
         Span<float> weights = stackalloc float[slots.Length];
         float sum = 0;
-        for (int i = 0; i < slots.Length; i++) sum += weights[i] = _IsAttParamOK(slots[i]) ? slots[i].fProb : 0;
-        if (sum <= 0) return default;
-        float drawn = sum * Rng.Value, reached = 0;
         for (int i = 0; i < slots.Length; i++)
-            if (weights[i] > 0 && (reached += weights[i]) >= drawn) return slots[i];
+            sum += weights[i] = _IsAttParamOK(slots[i]) ? slots[i].fProb : 0;
+        if (sum <= 0)
+            return default;
+
+        float drawn = sum * Rng.Value,
+            reached = 0;
+        for (int i = 0; i < slots.Length; i++)
+            if (weights[i] > 0 && (reached += weights[i]) >= drawn)
+                return slots[i];
         return default;
     }
 
     bool _IsAttParamOK(in AIParam.AttackParam slot)
     {
-        if (slot.fProb <= 0 || mPlayer!.GetCountDown(slot.nActParam) > 0) return false;
-        return Target is not { } target || AIUtil.PlayerInAttackRange(mPlayer, target, slot.AttackDist.v1, slot.AttackDist.v2);
+        if (slot.fProb <= 0 || mPlayer!.GetCountDown(slot.nActParam) > 0)
+            return false;
+
+        return Target is not { } target
+            || AIUtil.PlayerInAttackRange(mPlayer, target, slot.AttackDist.v1, slot.AttackDist.v2);
     }
 
     float Fury => mPlayer?.mAttr?.fFury ?? 0;
 
     void ChangeFury(float by)
     {
-        if (by != 0) mPlayer?.mAttr?.ChangeFuryBy(by);
+        if (by != 0)
+            mPlayer?.mAttr?.ChangeFuryBy(by);
     }
 
     /// <summary>Enough fury puts unit states on the character.</summary>
     void _ProcFuryTrigger()
     {
         ref readonly var hit = ref mParam!.mHitProcParam;
-        if (hit.fTriggerFury <= 0 || Fury < hit.fTriggerFury) return;
+        if (hit.fTriggerFury <= 0 || Fury < hit.fTriggerFury)
+            return;
+
         ChangeFury(hit.fTriggerDecFury);
-        foreach (var ustate in hit.TriggerFuryUstate.arUs) mPlayer!.mUstateMgr?.AddUstate(ustate.GetUsStartParam());
+        foreach (var ustate in hit.TriggerFuryUstate.arUs)
+            mPlayer!.mUstateMgr?.AddUstate(ustate.GetUsStartParam());
     }
 
     /// <summary>Goes for whoever hits it, and may strike back at once, whatever befalls it.</summary>
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (!IsLive || !bAIInitOK || !IsPassive) return;
-        if (hit_result.plAttacker is { } attacker && attacker.IsAlive() && attacker.IsValidTarget()) Targets?.SetTarget(attacker);
+        if (!IsLive || !bAIInitOK || !IsPassive)
+            return;
+
+        if (hit_result.plAttacker is { } attacker && attacker.IsAlive() && attacker.IsValidTarget())
+            Targets?.SetTarget(attacker);
         ref readonly var hit = ref mParam!.mHitProcParam;
         bool inAir = mPlayer!.mStateMgr?.IsOffGround() == true;
-        if (_ProcBeHitTrigger(inAir ? hit.HitFlyInstantAttack : hit.GroundInstantAttack, true) || _ProcBeHitTrigger(hit.StandAttack, false)) return;
-        if (!AIUtil.Probability(hit.WaitProb)) return;
+        if (
+            _ProcBeHitTrigger(inAir ? hit.HitFlyInstantAttack : hit.GroundInstantAttack, true)
+            || _ProcBeHitTrigger(hit.StandAttack, false)
+        )
+            return;
+        if (!AIUtil.Probability(hit.WaitProb))
+            return;
+
         mActionQueue.Clear();
         WaitThen(hit.WaitTime.RandValue(), "Alarm");
         mPlayer.mInput?.ClearOnce();
@@ -97,23 +130,34 @@ public sealed partial class PlayerAIBrain_DefaultMelee
 
     public override void OnPlayerStateChange(int st_old, int st_new)
     {
-        if (st_new == (int)ePlayerState.standup && IsLive && bAIInitOK) _ProcBeHitTrigger(mParam!.mHitProcParam.StandUpInstantAttack, true);
+        if (st_new == (int)ePlayerState.standup && IsLive && bAIInitOK)
+            _ProcBeHitTrigger(mParam!.mHitProcParam.StandUpInstantAttack, true);
     }
 
     /// <summary>Whether it strikes back.</summary>
     bool _ProcBeHitTrigger(in AIParam.AttackParam slot, bool forced)
     {
-        if (slot.fReqFury > 0 && Fury < slot.fReqFury || mPlayer!.GetCountDown(slot.nActParam) > 0 || !AIUtil.Probability(slot.fProb)) return false;
+        if (
+            (slot.fReqFury > 0 && Fury < slot.fReqFury)
+            || mPlayer!.GetCountDown(slot.nActParam) > 0
+            || !AIUtil.Probability(slot.fProb)
+        )
+            return false;
+
         ChangeFury(slot.fDecFury);
-        if (slot.fCD > 0) mPlayer.SetCountDown(slot.nActParam, slot.fCD);
+        if (slot.fCD > 0)
+            mPlayer.SetCountDown(slot.nActParam, slot.fCD);
         SetPhase(eState.attack);
         mActionQueue.Clear();
-        if (forced) PushActionAttackForce(slot.nActParam, 0);
-        else PushActionAttack(slot.nActParam, 0);
+        if (forced)
+            PushActionAttackForce(slot.nActParam, 0);
+        else
+            PushActionAttack(slot.nActParam, 0);
         PushActionState("Alarm");
         mPlayer.mInput?.ClearOnce();
         // Within this call, although something befalls the character.
-        if (forced) mActionQueue.Update(fUpdateInterval);
+        if (forced)
+            mActionQueue.Update(fUpdateInterval);
         return true;
     }
 }

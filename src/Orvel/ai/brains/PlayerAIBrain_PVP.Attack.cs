@@ -7,7 +7,8 @@ public sealed partial class PlayerAIBrain_PVP
         /// <summary>What this state started last; it stays known.</summary>
         protected SkillItem? skit_cur;
 
-        protected PlayerBattleSkillMgr.CurSkillStatus? Status => skit_cur == null ? null : owner.Skills?.QueryCurStatus(skit_cur);
+        protected PlayerBattleSkillMgr.CurSkillStatus? Status =>
+            skit_cur == null ? null : owner.Skills?.QueryCurStatus(skit_cur);
     }
 
     /// <summary>One skill after the other, as long as they reach.</summary>
@@ -15,10 +16,13 @@ public sealed partial class PlayerAIBrain_PVP
     {
         public override void OnStart()
         {
-            if (owner.nCurSkChain < 0) _TryAttackFresh();
-            else _TryAttackCombo();
+            if (owner.nCurSkChain < 0)
+                _TryAttackFresh();
+            else
+                _TryAttackCombo();
             const int ball = (int)ePlayerSkillChain.techball;
-            if (owner.Skills is { } skills && skills.CanUseChain(ball)) skills.GetChainByIndex(ball)?.InputTrigger();
+            if (owner.Skills is { } skills && skills.CanUseChain(ball))
+                skills.GetChainByIndex(ball)?.InputTrigger();
         }
 
         /// <summary>The most dangerous of all that reaches; of equals any.</summary>
@@ -38,9 +42,12 @@ public sealed partial class PlayerAIBrain_PVP
             _RandomizeRanges(reaching);
             var best = reaching[0];
             for (int i = 1; i < reaching.Count; i++)
-                if (reaching[i].fDanger > best.fDanger) best = reaching[i];
+                if (reaching[i].fDanger > best.fDanger)
+                    best = reaching[i];
             FaceTarget(target);
-            if (owner.Skills?.GetChainBySkill(best.skit) is not { } chain) return;
+            if (owner.Skills?.GetChainBySkill(best.skit) is not { } chain)
+                return;
+
             skit_cur = best.skit;
             owner.Skills.SkillChainStartSkill(chain);
             owner.nCurSkChain = chain.mChainType;
@@ -86,9 +93,12 @@ public sealed partial class PlayerAIBrain_PVP
                 GoTo(eAIState.idle);
                 return;
             }
-            if (status.bCanDoNext && owner.Reaches(chain)) GoOnWith(chain, eAIState.attack);
-            else if (status.bCanInterruptByMove) GoOnWith(chain, eAIState.pursueattrack);
-            else if (!status.bCanDoNext && !status.bDoing) GoTo(eAIState.attack);
+            if (status.bCanDoNext && owner.Reaches(chain))
+                GoOnWith(chain, eAIState.attack);
+            else if (status.bCanInterruptByMove)
+                GoOnWith(chain, eAIState.pursueattrack);
+            else if (!status.bCanDoNext && !status.bDoing)
+                GoTo(eAIState.attack);
         }
 
         void GoOnWith(PlayerSkillChain chain, eAIState next)
@@ -105,20 +115,26 @@ public sealed partial class PlayerAIBrain_PVP
 
         public override void OnStart()
         {
-            if (!_TryDodge()) GoTo(eAIState.attack);
+            if (!_TryDodge())
+                GoTo(eAIState.attack);
         }
 
         bool _TryDodge()
         {
-            if (owner.Skills is not { } skills || !skills.CanUseChain(Escape)) return false;
+            if (owner.Skills is not { } skills || !skills.CanUseChain(Escape))
+                return false;
+
             Player.mInput?.ClearOnce();
             if (Target is { } target)
             {
                 var away = Player.GetPos() - target.GetPos();
                 Player.SetFace(PlayerDef.Dir2Face(away.X, away.Z));
             }
-            if (skills.GetChainByIndex(Escape) is not { IsEmpty: false } chain) return false;
-            if (chain.fCoolDownRemain > 0) return true;
+            if (skills.GetChainByIndex(Escape) is not { IsEmpty: false } chain)
+                return false;
+            if (chain.fCoolDownRemain > 0)
+                return true;
+
             skills.SkillChainStartSkill(chain);
             skit_cur = chain.CurSkill;
             return true;
@@ -126,7 +142,9 @@ public sealed partial class PlayerAIBrain_PVP
 
         public override void OnUpdate()
         {
-            if (Status is { bDoing: true, bCanDoNext: false }) return;
+            if (Status is { bDoing: true, bCanDoNext: false })
+                return;
+
             GoTo(eAIState.attack);
         }
     }

@@ -6,9 +6,11 @@ public sealed partial class PlayerAIBrain_PVP
     public struct MoveDestStatus
     {
         public bool bReachable;
+
         /// <summary>Along x and z.</summary>
         public Vector2 vMoveDir;
         public Vector3 vPos;
+
         /// <summary>fDangerNow is the enemy's skill there, fDanger how bad the place is as such.</summary>
         public StateInfluenceQuery.Result result;
 
@@ -17,29 +19,44 @@ public sealed partial class PlayerAIBrain_PVP
 
     public abstract class AIState_Move : AIStateBase
     {
-        const float frRandMoveLen = 1.5f, Diagonal = 0.7f;
+        const float frRandMoveLen = 1.5f;
+        const float Diagonal = 0.7f;
 
         static readonly Vector2[] directions =
         [
-            default, new(-1, 0), new(0, 1), new(0, -1), new(1, 0),
-            new(-Diagonal, Diagonal), new(Diagonal, -Diagonal), new(-Diagonal, -Diagonal), new(Diagonal, Diagonal),
+            default,
+            new(-1, 0),
+            new(0, 1),
+            new(0, -1),
+            new(1, 0),
+            new(-Diagonal, Diagonal),
+            new(Diagonal, -Diagonal),
+            new(-Diagonal, -Diagonal),
+            new(Diagonal, Diagonal),
         ];
 
         /// <summary>The first is where it stands.</summary>
-        public readonly MoveDestStatus[] arMoves = Array.ConvertAll(directions, dir => new MoveDestStatus { vMoveDir = dir, result = new() });
+        public readonly MoveDestStatus[] arMoves = Array.ConvertAll(
+            directions,
+            dir => new MoveDestStatus { vMoveDir = dir, result = new() }
+        );
+
         /// <summary>Turns gently.</summary>
         protected Vector2 vCurInput;
 
         protected void _CalcMoveDirStatus()
         {
-            if (Battle.Cur is not { mGameScene: not null } fight) return;
+            if (Battle.Cur is not { mGameScene: not null } fight)
+                return;
+
             var area = fight.GetFocusedSection()?.GetRect() ?? default;
             var at = Player.GetPos();
             foreach (ref var move in arMoves.AsSpan())
             {
                 move.vPos = at + new Vector3(move.vMoveDir.X, 0, move.vMoveDir.Y) * frRandMoveLen;
                 move.bReachable = area.Contains(new(move.vPos.X, move.vPos.Z));
-                if (move.bReachable) StateInfluenceQuery.Instance.QueryInfluence(move.vPos, Target, move.result);
+                if (move.bReachable)
+                    StateInfluenceQuery.Instance.QueryInfluence(move.vPos, Target, move.result);
                 move.result.fDanger = owner.CalcMoveingDanger(move.vPos);
             }
         }
@@ -49,14 +66,19 @@ public sealed partial class PlayerAIBrain_PVP
             var best = default(Vector2);
             float least = 9999;
             foreach (ref readonly var move in arMoves.AsSpan())
-                if (move.IsSafe && move.result.fDanger < least) (best, least) = (move.vMoveDir, move.result.fDanger);
+                if (move.IsSafe && move.result.fDanger < least)
+                {
+                    best = move.vMoveDir;
+                    least = move.result.fDanger;
+                }
             return best;
         }
 
         protected bool HasSafePull()
         {
             foreach (ref readonly var move in arMoves.AsSpan())
-                if (move.IsSafe && move.result.fDanger <= 0) return true;
+                if (move.IsSafe && move.result.fDanger <= 0)
+                    return true;
             return false;
         }
 
@@ -64,7 +86,8 @@ public sealed partial class PlayerAIBrain_PVP
 
         protected void _ApplyMove(Vector2 v)
         {
-            if (owner.mPlayer.IsAlive()) Player.mInput?.SteerTo(v.LengthSquared() < 0.01f ? default : v);
+            if (owner.mPlayer.IsAlive())
+                Player.mInput?.SteerTo(v.LengthSquared() < 0.01f ? default : v);
         }
 
         /// <summary>As the two that move about begin.</summary>
@@ -81,8 +104,10 @@ public sealed partial class PlayerAIBrain_PVP
 
         protected void TurnTo(Vector2 dir)
         {
-            if (dir.LengthSquared() > 0.01f) vCurInput += 0.5f * dir;
-            if (vCurInput != default) vCurInput = Vector2.Normalize(vCurInput);
+            if (dir.LengthSquared() > 0.01f)
+                vCurInput += 0.5f * dir;
+            if (vCurInput != default)
+                vCurInput = Vector2.Normalize(vCurInput);
             _ApplyMove(vCurInput);
         }
     }
@@ -92,7 +117,9 @@ public sealed partial class PlayerAIBrain_PVP
     {
         public override void OnUpdate()
         {
-            if (owner.IsPassive) return;
+            if (owner.IsPassive)
+                return;
+
             if (Target is not { } target)
             {
                 GoTo(eAIState.idle);
@@ -104,38 +131,53 @@ public sealed partial class PlayerAIBrain_PVP
                 return;
             }
             _CalcMoveDirStatus();
-            if (!HasSafePull() || arMoves[0].result.fDangerNow <= 1 && owner.AskForOwnReach(target)) GoTo(eAIState.attack);
-            else TurnTo(_GetFavoriteMoveDir());
+            if (!HasSafePull() || (arMoves[0].result.fDangerNow <= 1 && owner.AskForOwnReach(target)))
+                GoTo(eAIState.attack);
+            else
+                TurnTo(_GetFavoriteMoveDir());
         }
     }
 
     /// <summary>Keeps away while it has nothing to strike with.</summary>
     public sealed class AIState_MoveDodge : AIState_Move
     {
-        const float Bravery = 0.1f, Sway = 0.2f;
+        const float Bravery = 0.1f;
+        const float Sway = 0.2f;
 
         public override void OnUpdate()
         {
-            if (owner.IsPassive) return;
+            if (owner.IsPassive)
+                return;
+
             if (Target == null)
             {
                 GoTo(eAIState.idle);
                 return;
             }
-            if (owner.Skills is { } skills && (skills.CanUseChain((int)ePlayerSkillChain.attack) || skills.CanUseChain((int)ePlayerSkillChain.combo1)))
+            if (
+                owner.Skills is { } skills
+                && (
+                    skills.CanUseChain((int)ePlayerSkillChain.attack)
+                    || skills.CanUseChain((int)ePlayerSkillChain.combo1)
+                )
+            )
             {
                 GoTo(eAIState.moveattack);
                 return;
             }
             _CalcMoveDirStatus();
-            if (_IsInDanger() || !HasSafePull()) GoTo(eAIState.counterattack);
-            else if (AIUtil.Probability(Bravery)) GoTo(eAIState.attack);
+            if (_IsInDanger() || !HasSafePull())
+                GoTo(eAIState.counterattack);
+            else if (AIUtil.Probability(Bravery))
+                GoTo(eAIState.attack);
             else
             {
                 var dir = _GetFavoriteMoveDir();
-                if (dir.LengthSquared() > 0.01f) vCurInput += 0.5f * dir + new Vector2(Rng.Range(-Sway, Sway), Rng.Range(-Sway, Sway));
+                if (dir.LengthSquared() > 0.01f)
+                    vCurInput += 0.5f * dir + new Vector2(Rng.Range(-Sway, Sway), Rng.Range(-Sway, Sway));
                 vCurInput *= 0.8f;
-                if (vCurInput.LengthSquared() > 1) vCurInput = Vector2.Normalize(vCurInput);
+                if (vCurInput.LengthSquared() > 1)
+                    vCurInput = Vector2.Normalize(vCurInput);
                 _ApplyMove(vCurInput);
             }
         }
@@ -149,7 +191,8 @@ public sealed partial class PlayerAIBrain_PVP
         public override void OnStart()
         {
             psc_use = owner._GetSkillChainRecommanded(owner.nCurSkChain);
-            if (psc_use == null) GoTo(eAIState.idle);
+            if (psc_use == null)
+                GoTo(eAIState.idle);
         }
 
         public override void OnUpdate()

@@ -12,8 +12,11 @@ public sealed partial class PlayerAIBrain_PVP
         protected PlayerObj? Target => owner.GetTarget();
 
         public virtual void OnStart() { }
+
         public virtual void OnUpdate() { }
+
         public virtual void OnEnd() { }
+
         public virtual string GetStatusString() => "";
 
         protected void GoTo(eAIState next) => owner._ChangeState(next);
@@ -23,12 +26,14 @@ public sealed partial class PlayerAIBrain_PVP
     {
         public override void OnStart()
         {
-            if (owner.mPlayer.IsAlive()) Player.mInput?.ClearOnce();
+            if (owner.mPlayer.IsAlive())
+                Player.mInput?.ClearOnce();
         }
 
         public override void OnUpdate()
         {
-            if (Target != null) GoTo(eAIState.movedodge);
+            if (Target != null)
+                GoTo(eAIState.movedodge);
         }
     }
 }

@@ -3,17 +3,29 @@ namespace Orvel;
 /// <summary>A brain that fights as a player would: with the skills of its hero, keeping out of the reach of the enemy's. It steers directly, without actions.</summary>
 public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {
-    public enum eAIState { idle, moveattack, movedodge, attack, counterattack, pursueattrack, count }
+    public enum eAIState
+    {
+        idle,
+        moveattack,
+        movedodge,
+        attack,
+        counterattack,
+        pursueattrack,
+        count,
+    }
 
     const float Everywhere = 9999;
 
     /// <summary>How much it wants to get near, and from which distance on it no longer matters.</summary>
-    public float fFavorForApproach = 1, fFavorForApproachDistRef = 20;
+    public float fFavorForApproach = 1;
+    public float fFavorForApproachDistRef = 20;
     public float fFavorRandom = 0.5f;
     AIStateBase[] arStates = [];
     AIStateBase? mCurState;
+
     /// <summary>The slot of the last attack; -1 before the first.</summary>
     int nCurSkChain = -1;
+
     /// <summary>For one question at a time.</summary>
     readonly StateInfluenceQuery.Result answer = new();
 
@@ -39,7 +51,9 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (!IsStepped(dt) || !CanDecide) return;
+        if (!IsStepped(dt) || !CanDecide)
+            return;
+
         _UpdateTarget();
         mCurState?.OnUpdate();
     }
@@ -48,7 +62,8 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
 
     void _UpdateTarget()
     {
-        if (GetTarget() == null) mPlayer!.mTargetMgr?.ScanTarget(mPlayer.GetPos(), Everywhere, "", null);
+        if (GetTarget() == null)
+            mPlayer!.mTargetMgr?.ScanTarget(mPlayer.GetPos(), Everywhere, "", null);
     }
 
     /// <summary>The start of a state may already lead to another one.</summary>
@@ -62,9 +77,12 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     /// <summary>How bad a place is to go to: the nearer to the target the better, with some chance in it.</summary>
     float CalcMoveingDanger(Vector3 dest)
     {
-        if (GetTarget() is not { } target) return 0;
+        if (GetTarget() is not { } target)
+            return 0;
+
         float distance = Vector3.Distance(dest, target.GetPos());
-        float pull = distance < fFavorForApproachDistRef ? distance * fFavorForApproach / fFavorForApproachDistRef - 1 : 0;
+        float pull =
+            distance < fFavorForApproachDistRef ? distance * fFavorForApproach / fFavorForApproachDistRef - 1 : 0;
         return pull + Rng.Value * fFavorRandom;
     }
 
@@ -86,17 +104,31 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
 
     PlayerSkillChain? _GetASkillChainReady()
     {
-        if (GetTarget() is not { } target || !AskForOwnReach(target)) return null;
+        if (GetTarget() is not { } target || !AskForOwnReach(target))
+            return null;
+
         _RandomizeRanges(answer.lstDangerRanges);
         return Skills?.GetChainBySkill(answer.lstDangerRanges[0].skit);
     }
 
     /// <summary>The same slot again when it still reaches, else any.</summary>
     PlayerSkillChain? _GetSkillChainRecommanded(int nPriorChain) =>
-        GetTarget() != null && Skills?.GetChainByIndex(nPriorChain) is { IsEmpty: false, fCoolDownRemain: <= 0 } prior && Reaches(prior) ? prior : _GetASkillChainReady();
+        GetTarget() != null
+        && Skills?.GetChainByIndex(nPriorChain) is { IsEmpty: false, fCoolDownRemain: <= 0 } prior
+        && Reaches(prior)
+            ? prior
+            : _GetASkillChainReady();
 
     /// <summary>The next skill of the slot reaches the target.</summary>
     bool Reaches(PlayerSkillChain chain) =>
-        chain.NextSkill is { } next && GetTarget() is { } target
-        && StateInfluenceQuery.Instance.CalcResultForSkill(target.GetPos() - mPlayer!.GetPos(), mPlayer, next, true, out var reach) && reach.fDanger > 0;
+        chain.NextSkill is { } next
+        && GetTarget() is { } target
+        && StateInfluenceQuery.Instance.CalcResultForSkill(
+            target.GetPos() - mPlayer!.GetPos(),
+            mPlayer,
+            next,
+            true,
+            out var reach
+        )
+        && reach.fDanger > 0;
 }

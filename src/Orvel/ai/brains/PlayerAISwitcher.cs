@@ -17,12 +17,15 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
     public string sName = "";
     public FunctionParamSet? mFps;
     public readonly PlayerObj? mPlayer = owner;
-    public float fUpdateInterval = 1, fTimeSinceLastUpdate = Far, fTimeSinceLastAISwitch;
+    public float fUpdateInterval = 1;
+    public float fTimeSinceLastUpdate = Far;
+    public float fTimeSinceLastAISwitch;
     public ScriptObject? so;
 
     public void Start(string name, FunctionParamSet? fps)
     {
-        (sName, mFps) = (name, fps);
+        sName = name;
+        mFps = fps;
         _ReleaseSO();
         var made = new ScriptObject(name);
         if (!made.IsValid())
@@ -38,23 +41,30 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
 
     public void DoUpdate(float dt)
     {
-        if (!bActive) return;
+        if (!bActive)
+            return;
+
         fTimeSinceLastUpdate += dt;
         fTimeSinceLastAISwitch += dt;
-        if (fTimeSinceLastUpdate < fUpdateInterval) return;
+        if (fTimeSinceLastUpdate < fUpdateInterval)
+            return;
+
         fTimeSinceLastUpdate = 0;
         _UpdateLogic();
     }
 
     void _UpdateLogic()
     {
-        if (so is not { } supervisor) return;
+        if (so is not { } supervisor)
+            return;
+
         _curSwitcher = this;
         supervisor.CallMember("UpdateLogic", ScriptUtils.GetParams0());
         _curSwitcher = null;
     }
 
     public void Stop() => bActive = false;
+
     public void Release() => _ReleaseSO();
 
     void _ReleaseSO()
@@ -65,7 +75,9 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
 
     public void StartAI(string name)
     {
-        if (!mPlayer.IsAlive() || mPlayer.GetAIName() == name) return;
+        if (!mPlayer.IsAlive() || mPlayer.GetAIName() == name)
+            return;
+
         fTimeSinceLastAISwitch = 0;
         mPlayer.StartAI(name);
     }
@@ -73,18 +85,27 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
     static PlayerObj? Current => _curSwitcher?.mPlayer is { } player && player.IsAlive() ? player : null;
 
     public static PlayerObj? GetPlayer() => Current;
+
     public static Ustate? GetUstate(int id) => Current?.mUstateMgr?.Find(id);
+
     public static float GetFury() => Current?.mAttr?.fFury ?? 0;
+
     public static float GetHPR() => Current?.GetHPR() ?? 0;
+
     public static string GetCurAI() => Current?.GetAIName() ?? "";
+
     public static int GetPlayerState() => Current?.GetState() ?? 0;
+
     public static float GetLastAISwitchTime() => _curSwitcher?.fTimeSinceLastAISwitch ?? Far;
+
     public static void SwitchAI(string name) => _curSwitcher?.StartAI(name);
 
     /// <summary>On the ground.</summary>
     public static float GetTargetDistance()
     {
-        if (Current is not { } player || player.mTargetMgr?.GetTarget() is not { } target) return Far;
+        if (Current is not { } player || player.mTargetMgr?.GetTarget() is not { } target)
+            return Far;
+
         var way = target.GetPos() - player.GetPos();
         return GameUtils.Magnitude2(way.X, way.Z);
     }

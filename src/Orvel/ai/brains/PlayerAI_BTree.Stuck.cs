@@ -4,12 +4,21 @@ namespace Orvel;
 public sealed partial class PlayerAI_BTree
 {
     const int AppearAct = 154;
-    const float SideWalkTime = 3, NearEnough = 3, HighestStep = 6;
+    const float SideWalkTime = 3;
+    const float NearEnough = 3;
+    const float HighestStep = 6;
 
     /// <summary>Steps to one side where the fight goes on; from farther away it comes back to the player's hero at once.</summary>
     public override void NotifyMoveTimeoutAndMoveBlocked()
     {
-        if (!mPlayer.IsAlive() || Battle.Cur is not { } fight || fight.GetSelfPlayer() is not { } self || !self.IsAlive()) return;
+        if (
+            !mPlayer.IsAlive()
+            || Battle.Cur is not { } fight
+            || fight.GetSelfPlayer() is not { } self
+            || !self.IsAlive()
+        )
+            return;
+
         var at = mPlayer.GetPos();
         int focus = fight.nFocusSectionIndex;
         var sections = fight.mGameScene?.mSections;
@@ -31,9 +40,13 @@ public sealed partial class PlayerAI_BTree
         while (section != null && Vector3.DistanceSquared(place, from) > NearEnough * NearEnough)
         {
             var next = StepTowards(place, from, 1);
-            if (!section.CheckCircleInZone2D(next.X, next.Z, 0)) break;
+            if (!section.CheckCircleInZone2D(next.X, next.Z, 0))
+                break;
+
             float ground = GameSceneEnvironment.CalcGroundY(next.X, next.Z, ClientSettings.fSceneFallPlaneY - 1);
-            if (ground < ClientSettings.fSceneFallPlaneY || ground > next.Y + HighestStep) break;
+            if (ground < ClientSettings.fSceneFallPlaneY || ground > next.Y + HighestStep)
+                break;
+
             place = next;
         }
         return place;

@@ -7,16 +7,25 @@ public sealed partial class PlayerAI_BTree : PlayerAI
 {
     /// <summary>The tree's name.</summary>
     public string sBTreeDataName = "";
-    [NotForScripts] public AIBTreeGraph? mGraph { get; set; }
+
+    [NotForScripts]
+    public AIBTreeGraph? mGraph { get; set; }
+
     /// <summary>When it is stuck it may try its luck to one side.</summary>
     public bool bAllowRandomMoveWhenBlocked = true;
-    AIBTreeNode_Input? nodeHitBack, nodeHitFly, nodeHitBati;
+    AIBTreeNode_Input? nodeHitBack;
+    AIBTreeNode_Input? nodeHitFly;
+    AIBTreeNode_Input? nodeHitBati;
 
     public override void StartAI()
     {
-        if (sBTreeDataName == "") return;
+        if (sBTreeDataName == "")
+            return;
+
         _LoadGraph(sBTreeDataName);
-        if (mGraph == null) return;
+        if (mGraph == null)
+            return;
+
         bAIInitOK = true;
         mGraph.TriggerInput("main", false);
     }
@@ -47,8 +56,11 @@ public sealed partial class PlayerAI_BTree : PlayerAI
     /// <summary>The tree rests while actions are queued.</summary>
     public override void _UpdateOnInterval(float interval)
     {
-        if (mGraph is not { } graph || !mActionQueue.IsEmpty() || Battle.Cur is { mHoldBattleLogic: true }) return;
-        if (mPlayer.IsAlive() && mPlayer.GetState() != (int)ePlayerState.born) graph.DoUpdate(interval);
+        if (mGraph is not { } graph || !mActionQueue.IsEmpty() || Battle.Cur is { mHoldBattleLogic: true })
+            return;
+
+        if (mPlayer.IsAlive() && mPlayer.GetState() != (int)ePlayerState.born)
+            graph.DoUpdate(interval);
         CoolDown(nodeHitBack, interval);
         CoolDown(nodeHitFly, interval);
         CoolDown(nodeHitBati, interval);
@@ -56,21 +68,31 @@ public sealed partial class PlayerAI_BTree : PlayerAI
 
     static void CoolDown(AIBTreeNode_Input? input, float interval)
     {
-        if (input != null) input.fTriggerCDRemain -= interval;
+        if (input != null)
+            input.fTriggerCDRemain -= interval;
     }
 
     public override void CallAIEvent(string sFunc, FunctionParamSet? fps) => mGraph?.TriggerInput(sFunc, false);
 
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (mGraph != null && InputFor(hit_result) is { eState: not eAIBTreeNodeState.execute, fTriggerCDRemain: < 0 } input) mGraph.TriggerInput(input.sNodeKey, true);
+        if (
+            mGraph != null
+            && InputFor(hit_result) is { eState: not eAIBTreeNodeState.execute, fTriggerCDRemain: < 0 } input
+        )
+            mGraph.TriggerInput(input.sNodeKey, true);
     }
 
     AIBTreeNode_Input? InputFor(PlayerHitResult hit)
     {
-        if (hit.eBeHitType == (int)eBattlePlayerBeHitType.bati) return nodeHitBati;
-        if (hit.eBeHitType != (int)eBattlePlayerBeHitType.normalhit) return null;
+        if (hit.eBeHitType == (int)eBattlePlayerBeHitType.bati)
+            return nodeHitBati;
+        if (hit.eBeHitType != (int)eBattlePlayerBeHitType.normalhit)
+            return null;
+
         int state = PlayerDef.StateParamToState(hit.nDestStateParam);
-        return state == (int)ePlayerState.hurtback ? nodeHitBack : PlayerDef.IsPassiveState(state) ? nodeHitFly : null;
+        return state == (int)ePlayerState.hurtback ? nodeHitBack
+            : PlayerDef.IsPassiveState(state) ? nodeHitFly
+            : null;
     }
 }

@@ -6,6 +6,7 @@ public sealed class PlayerAI_Lua : PlayerAI
     public const string LUA_AI_ROOT_INDEX = "AIInst";
 
     public string sClassName = "";
+
     /// <summary>The member that is called at each interval; scripts set it.</summary>
     public string sUpdateFunc = "";
     public ScriptObject? mScriptObj;
@@ -14,17 +15,22 @@ public sealed class PlayerAI_Lua : PlayerAI
 
     public override void StartAI()
     {
-        if (bAIInitOK || sClassName == "") return;
+        if (bAIInitOK || sClassName == "")
+            return;
+
         bool running = IsRunning;
         var made = new ScriptObject(sClassName, ScriptUtils.GetParams2(mPlayer, this));
         if (!made.IsValid())
         {
-            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"The script class \"{sClassName}\" gives no AI: {mPlayer} stays without one");
+            LogMgr.LogOnce(
+                LogMgr.LOG_DEVELOPER,
+                $"The script class \"{sClassName}\" gives no AI: {mPlayer} stays without one"
+            );
             return;
         }
         if (running != IsRunning)
         {
-            made.Release();     // its making has already replaced this AI
+            made.Release(); // its making has already replaced this AI
             return;
         }
         mScriptObj = made;
@@ -39,7 +45,9 @@ public sealed class PlayerAI_Lua : PlayerAI
     public override void Release()
     {
         base.Release();
-        if (mScriptObj is not { } ended) return;
+        if (mScriptObj is not { } ended)
+            return;
+
         mScriptObj = null;
         ended.CallMember("OnDestroy", ScriptUtils.GetParams0());
         ended.Release();
@@ -47,27 +55,36 @@ public sealed class PlayerAI_Lua : PlayerAI
 
     public override void _UpdateOnInterval(float fInterval)
     {
-        if (sUpdateFunc != "" && !IsPassive && Battle.Cur is not { mHoldBattleLogic: true }) Call(sUpdateFunc);
+        if (sUpdateFunc != "" && !IsPassive && Battle.Cur is not { mHoldBattleLogic: true })
+            Call(sUpdateFunc);
     }
 
     public override bool CallAIState(string sFunc)
     {
-        if (mScriptObj == null) return false;
+        if (mScriptObj == null)
+            return false;
+
         Call(sFunc);
         return true;
     }
 
-    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) => mScriptObj?.CallMember(sFunc, ScriptUtils.GetParams1(fps));
+    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) =>
+        mScriptObj?.CallMember(sFunc, ScriptUtils.GetParams1(fps));
 
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (!bAIInitOK || !mPlayer.IsAlive()) return;
-        if (IsPassive) mActionQueue.Clear();
-        Call((ePlayerState)mPlayer.GetState() switch
-        {
-            ePlayerState.hurtfly or ePlayerState.hurtlie => "OnHurtFly",
-            ePlayerState.hurtback => "OnHurtBack",
-            _ => "OnHurtBati",
-        });
+        if (!bAIInitOK || !mPlayer.IsAlive())
+            return;
+
+        if (IsPassive)
+            mActionQueue.Clear();
+        Call(
+            (ePlayerState)mPlayer.GetState() switch
+            {
+                ePlayerState.hurtfly or ePlayerState.hurtlie => "OnHurtFly",
+                ePlayerState.hurtback => "OnHurtBack",
+                _ => "OnHurtBati",
+            }
+        );
     }
 }

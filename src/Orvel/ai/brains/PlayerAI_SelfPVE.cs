@@ -12,26 +12,34 @@ public abstract class PlayerAI_SelfPVE : PlayerAI
 
     public override void CallAIEvent(string sFunc, FunctionParamSet? fps)
     {
-        if (sFunc == "CheckAttack") _CheckAttackOnce();
+        if (sFunc == "CheckAttack")
+            _CheckAttackOnce();
     }
 
     /// <summary>States of skills after the first: what is queued would cut into them.</summary>
-    protected bool IsCasting => mPlayer!.GetState() is >= (int)ePlayerState.skill0 + 1 and <= (int)ePlayerState.skilldefence;
+    protected bool IsCasting =>
+        mPlayer!.GetState() is >= (int)ePlayerState.skill0 + 1 and <= (int)ePlayerState.skilldefence;
 
     protected virtual ePlayerSkillChain ChooseChain() => ePlayerSkillChain.attack;
 
     /// <summary>Attacks whoever is near enough; false when there is nobody.</summary>
     public bool _CheckAttackOnce()
     {
-        if (!mPlayer.IsAlive()) return false;
+        if (!mPlayer.IsAlive())
+            return false;
+
         float reach = mPlayer.GetAttackRadius();
         var target = mPlayer.mTargetMgr?.GetDefaultTarget();
-        if (target == null || Vector3.DistanceSquared(target.GetPos(), mPlayer.GetPos()) > reach * reach) target = ScanNearest(reach);
-        if (target == null) return false;
+        if (target == null || Vector3.DistanceSquared(target.GetPos(), mPlayer.GetPos()) > reach * reach)
+            target = ScanNearest(reach);
+        if (target == null)
+            return false;
+
         mActionQueue.Clear();
         PushActionSkill((int)ChooseChain());
         return true;
     }
 
-    protected PlayerObj? ScanNearest(float radius) => mPlayer!.mTargetMgr?.ScanTarget(mPlayer.GetPos(), radius, "nearest", null);
+    protected PlayerObj? ScanNearest(float radius) =>
+        mPlayer!.mTargetMgr?.ScanTarget(mPlayer.GetPos(), radius, "nearest", null);
 }

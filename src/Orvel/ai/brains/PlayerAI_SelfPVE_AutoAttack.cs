@@ -7,8 +7,12 @@ public sealed class PlayerAI_SelfPVE_AutoAttack : PlayerAI_SelfPVE
 
     public override void _UpdateOnInterval(float fInterval)
     {
-        if (!mPlayer.IsAlive() || IsPassive || Battle.UI?.mJs5 is { bIsDirPressed: true }) return;
-        if (IsCasting) mActionQueue.Clear();
-        else _CheckAttackOnce();
+        if (!mPlayer.IsAlive() || IsPassive || Battle.UI?.mJs5 is { bIsDirPressed: true })
+            return;
+
+        if (IsCasting)
+            mActionQueue.Clear();
+        else
+            _CheckAttackOnce();
     }
 }

@@ -7,12 +7,16 @@ namespace Orvel;
 public struct AIBTTreeNodeSerialized : IAssetSearchCompContentLine
 {
     public eAIBTreeNodeType eType;
+
     /// <summary>"name=value" pairs with ";" between.</summary>
     public string sParams;
+
     /// <summary>The record of its parent; -1 for the root.</summary>
     public int parent_order;
+
     /// <summary>Among the children of a random select.</summary>
     public float fWeight;
+
     /// <summary>On the canvas of the editor.</summary>
     public Vector2 vLocalPosition;
     public string sComment;

@@ -7,12 +7,16 @@ public sealed partial class AIBTreeGraph
     public void ReadFromGraphData(AIBTreeGraphDataAsset? asset)
     {
         mRootNode = new();
-        if (asset is not { lstTreeNode.Count: > 0 }) return;
+        if (asset is not { lstTreeNode.Count: > 0 })
+            return;
+
         sName = asset.sName;
         for (int i = 0; i < asset.lstTreeNode.Count; i++)
         {
             var record = asset.lstTreeNode[i];
-            if (record.eType == eAIBTreeNodeType.virtual_root) continue;
+            if (record.eType == eAIBTreeNodeType.virtual_root)
+                continue;
+
             int above = Math.Max(record.parent_order, 0);
             if (FindNodeByAutoID(above) is not { } parent)
             {
@@ -33,23 +37,31 @@ public sealed partial class AIBTreeGraph
     {
         asset.Clear();
         asset.sName = sName;
-        if (mRootNode != null) _AppendNodeToGraphData(mRootNode, asset);
+        if (mRootNode != null)
+            _AppendNodeToGraphData(mRootNode, asset);
     }
 
     static void _AppendNodeToGraphData(AIBTreeNode node, AIBTreeGraphDataAsset asset)
     {
         node.nAutoID = asset.lstTreeNode.Count;
         asset.lstTreeNode.Add(node.ToSerialized());
-        foreach (var child in node.lstChild) _AppendNodeToGraphData(child, asset);
+        foreach (var child in node.lstChild)
+            _AppendNodeToGraphData(child, asset);
     }
 
-    public AIBTreeNode? FindNodeByAutoID(int id) => mRootNode?.nAutoID == id ? mRootNode : mRootNode?.FindChildByAutoID(id);
+    public AIBTreeNode? FindNodeByAutoID(int id) =>
+        mRootNode?.nAutoID == id ? mRootNode : mRootNode?.FindChildByAutoID(id);
+
     public bool ContainsNode(AIBTreeNode node) => mRootNode?.ContainsChild(node) == true;
 
     public void RemoveNode(AIBTreeNode node)
     {
-        if (!ContainsNode(node)) return;
-        if (node == mRootNode) mRootNode = new();
-        else node.mParent?.RemoveChild(node);
+        if (!ContainsNode(node))
+            return;
+
+        if (node == mRootNode)
+            mRootNode = new();
+        else
+            node.mParent?.RemoveChild(node);
     }
 }

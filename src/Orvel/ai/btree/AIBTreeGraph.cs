@@ -8,8 +8,10 @@ public sealed partial class AIBTreeGraph
 {
     public string sName = "";
     public PlayerAI? mOwner;
+
     /// <summary>None once the graph has been released.</summary>
     public AIBTreeNode_VirtualRoot? mRootNode = new();
+
     /// <summary>For drawing.</summary>
     readonly List<AIBTreeNode> _lstLastFrameUpdatedNode = [];
     string _sTriggerInputNextFrame = "";
@@ -17,13 +19,15 @@ public sealed partial class AIBTreeGraph
     public void Init_RunTime(PlayerAI owner)
     {
         mOwner = owner;
-        if (mRootNode != null) Init(mRootNode);
+        if (mRootNode != null)
+            Init(mRootNode);
     }
 
     void Init(AIBTreeNode node)
     {
         node.Init_RunTime(this);
-        foreach (var child in node.lstChild) Init(child);
+        foreach (var child in node.lstChild)
+            Init(child);
     }
 
     public void DoStart() => mRootNode?.DoStart();
@@ -38,22 +42,28 @@ public sealed partial class AIBTreeGraph
             _TriggerInputImmediate(name);
         }
         mRootNode?.DoUpdate(dt);
-        if (mRootNode is { eState: eAIBTreeNodeState.succ or eAIBTreeNodeState.fail }) mRootNode.DoStart();
+        if (mRootNode is { eState: eAIBTreeNodeState.succ or eAIBTreeNodeState.fail })
+            mRootNode.DoStart();
     }
 
     /// <summary>Now, or with the next step; then the last one asked for counts.</summary>
     public AIBTreeNode_Input? TriggerInput(string name, bool bImmediate)
     {
-        if (bImmediate) return _TriggerInputImmediate(name);
+        if (bImmediate)
+            return _TriggerInputImmediate(name);
+
         _sTriggerInputNextFrame = name;
         return mRootNode?.FindInputNodeByName(name);
     }
 
     AIBTreeNode_Input? _TriggerInputImmediate(string name)
     {
-        if (mRootNode is not { } root || root.FindInputNodeByName(name) is not { } input) return null;
+        if (mRootNode is not { } root || root.FindInputNodeByName(name) is not { } input)
+            return null;
+
         foreach (var child in root.lstChild)
-            if (child != input) child.DoReset();
+            if (child != input)
+                child.DoReset();
         input.DoStart();
         root.OnChildForceExecute(input, input);
         return input;
@@ -68,13 +78,16 @@ public sealed partial class AIBTreeGraph
 
     public void OnSubNodeUpdating(AIBTreeNode node)
     {
-        if (node.bListed) return;
+        if (node.bListed)
+            return;
+
         node.bListed = true;
         _lstLastFrameUpdatedNode.Add(node);
     }
 
     public void DebugDraw()
     {
-        foreach (var node in _lstLastFrameUpdatedNode) node.DebugDraw();
+        foreach (var node in _lstLastFrameUpdatedNode)
+            node.DebugDraw();
     }
 }

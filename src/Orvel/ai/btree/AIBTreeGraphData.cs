@@ -10,5 +10,7 @@ public sealed class AIBTreeGraphData : Component, IAssetSearchComp
     public readonly List<AIBTTreeNodeSerialized> lstTreeNode = [];
 
     public void Clear() => lstTreeNode.Clear();
-    public List<KeyValuePair<string, IAssetSearchCompContentLine>> GetSearchableLines() => AIBTreeGraphDataAsset.SearchableLines(lstTreeNode);
+
+    public List<KeyValuePair<string, IAssetSearchCompContentLine>> GetSearchableLines() =>
+        AIBTreeGraphDataAsset.SearchableLines(lstTreeNode);
 }

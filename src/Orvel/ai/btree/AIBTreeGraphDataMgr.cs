@@ -14,16 +14,24 @@ public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
     [NotForScripts]
     public AIBTreeGraphDataAsset? GetGraphData(string name)
     {
-        if (mapData.TryGetValue(name, out var known)) return known;
-        if (_LoadGraphData(name) is not { } loaded) return null;
+        if (mapData.TryGetValue(name, out var known))
+            return known;
+        if (_LoadGraphData(name) is not { } loaded)
+            return null;
+
         loaded.sName = name;
         return mapData[name] = loaded;
     }
 
     AIBTreeGraphDataAsset? _LoadGraphData(string name)
     {
-        if (_LoadAB()?.Load<TextAsset>(name) is not { } asset) return null;
-        try { return AIBTreeGraphDataAsset.Read(asset.Text); }
+        if (_LoadAB()?.Load<TextAsset>(name) is not { } asset)
+            return null;
+
+        try
+        {
+            return AIBTreeGraphDataAsset.Read(asset.Text);
+        }
         catch (FormatException e)
         {
             LogMgr.LogError(LogMgr.LOG_AN, $"{File}: {name}: {e.Message}", true);

@@ -23,9 +23,18 @@ public abstract partial class AIBTreeNode
         [eAIBTreeNodeType.execute_script] = ("执行/脚本", null),
         [eAIBTreeNodeType.execute_followself] = ("执行/向主角靠拢", () => new AIBTreeNode_Execute_FollowSelf()),
         [eAIBTreeNodeType.execute_jumpnode] = ("执行/跳转到节点", () => new AIBTreeNode_Execute_JumpToNode()),
-        [eAIBTreeNodeType.execute_inputnode_cooldown] = ("执行/设置Input节点CD", () => new AIBTreeNode_Execute_SetInputNodeCoolDown()),
-        [eAIBTreeNodeType.condition_checkplayervalue] = ("判断/角色数值", () => new AIBTreeNode_Execute_CheckPlayerValue()),
-        [eAIBTreeNodeType.condition_checkplayervalue_range] = ("判断/角色数值范围", () => new AIBTreeNode_Execute_CheckPlayerValue_Range()),
+        [eAIBTreeNodeType.execute_inputnode_cooldown] = (
+            "执行/设置Input节点CD",
+            () => new AIBTreeNode_Execute_SetInputNodeCoolDown()
+        ),
+        [eAIBTreeNodeType.condition_checkplayervalue] = (
+            "判断/角色数值",
+            () => new AIBTreeNode_Execute_CheckPlayerValue()
+        ),
+        [eAIBTreeNodeType.condition_checkplayervalue_range] = (
+            "判断/角色数值范围",
+            () => new AIBTreeNode_Execute_CheckPlayerValue_Range()
+        ),
         [eAIBTreeNodeType.condition_checktimer] = ("判断/计时器", () => new AIBTreeNode_Execute_CheckTimer()),
         [eAIBTreeNodeType.condition_checkustate] = ("判断/ustate存在", () => new AIBTreeNode_Execute_CheckUstate()),
         [eAIBTreeNodeType.condition_script] = ("判断/脚本", null),
@@ -35,5 +44,6 @@ public abstract partial class AIBTreeNode
     };
 
     public static AIBTreeNode? NewNodeByType(eAIBTreeNodeType kind) => kinds.GetValueOrDefault(kind).Make?.Invoke();
+
     public static string NodeType2String(eAIBTreeNodeType kind) => kinds.GetValueOrDefault(kind).Path ?? NoPath;
 }

@@ -7,20 +7,26 @@ public abstract partial class AIBTreeNode
 
     public void AppendInsertChild(AIBTreeNode node, int position)
     {
-        if (!lstChild.Contains(node)) lstChild.Insert(position, node);
+        if (!lstChild.Contains(node))
+            lstChild.Insert(position, node);
         node.mParent = this;
     }
 
     public void RemoveChild(AIBTreeNode node) => lstChild.Remove(node);
+
     public AIBTreeNode? GetChild(int index) => (uint)index < (uint)lstChild.Count ? lstChild[index] : null;
+
     public int ChildOrder(AIBTreeNode child) => lstChild.IndexOf(child);
+
     public int OrderInParent() => mParent?.ChildOrder(this) ?? -1;
+
     public bool ContainsChild(AIBTreeNode node) => node == this || lstChild.Exists(child => child.ContainsChild(node));
 
     public AIBTreeNode? FindChildByAutoID(int id)
     {
         foreach (var child in lstChild)
-            if ((child.nAutoID == id ? child : child.FindChildByAutoID(id)) is { } found) return found;
+            if ((child.nAutoID == id ? child : child.FindChildByAutoID(id)) is { } found)
+                return found;
         return null;
     }
 
@@ -46,5 +52,11 @@ public abstract partial class AIBTreeNode
         mFps = all;
     }
 
-    public AIBTTreeNodeSerialized ToSerialized() => mNodeConf with { eType = NodeType, sParams = mFps.ToString(), parent_order = mParent?.nAutoID ?? -1 };
+    public AIBTTreeNodeSerialized ToSerialized() =>
+        mNodeConf with
+        {
+            eType = NodeType,
+            sParams = mFps.ToString(),
+            parent_order = mParent?.nAutoID ?? -1,
+        };
 }

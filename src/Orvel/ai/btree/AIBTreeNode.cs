@@ -8,6 +8,7 @@ public abstract partial class AIBTreeNode
 {
     /// <summary>The kind's own parameters, overridden by the stored ones.</summary>
     public FunctionParamSet mFps = new();
+
     /// <summary>The number of its record.</summary>
     public int nAutoID;
     public AIBTreeGraph? mOwner;
@@ -16,6 +17,7 @@ public abstract partial class AIBTreeNode
     public eAIBTreeNodeState eState;
     public AIBTTreeNodeSerialized mNodeConf;
     public object? oEditorData;
+
     /// <summary>The graph has noted it for drawing.</summary>
     internal bool bListed;
 
@@ -24,10 +26,15 @@ public abstract partial class AIBTreeNode
     public abstract eAIBTreeNodeType NodeType { get; }
 
     public virtual void Init_RunTime(AIBTreeGraph graph) => mOwner = graph;
+
     public virtual string GetDefaultParams() => "";
+
     public virtual void DoStart() { }
+
     public virtual void DoUpdate(float dt) => _NotifyGraphOnUpdate();
+
     public virtual void DoEnd() { }
+
     public virtual void DoReset() => eState = eAIBTreeNodeState.none;
 
     /// <summary>Something below was started from outside: the way to it is at work, too.</summary>
@@ -39,6 +46,7 @@ public abstract partial class AIBTreeNode
 
     /// <summary>For the editor.</summary>
     public virtual string GetDesc() => mFps.ToString();
+
     public virtual void DebugDraw() { }
 
     protected void _NotifyGraphOnUpdate() => mOwner?.OnSubNodeUpdating(this);
@@ -48,7 +56,9 @@ public abstract partial class AIBTreeNode
 
     protected bool _StartChild(int index)
     {
-        if (GetChild(index) is not { } child) return false;
+        if (GetChild(index) is not { } child)
+            return false;
+
         child.DoStart();
         return true;
     }

@@ -9,7 +9,8 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
 
     protected void Begin()
     {
-        foreach (var child in lstChild) child.DoReset();
+        foreach (var child in lstChild)
+            child.DoReset();
         _nCurChildIndex = 0;
         eState = eAIBTreeNodeState.execute;
     }
@@ -18,7 +19,8 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
     protected void StartOrFail(int index)
     {
         _nCurChildIndex = index;
-        if (!_StartChild(index)) eState = eAIBTreeNodeState.fail;
+        if (!_StartChild(index))
+            eState = eAIBTreeNodeState.fail;
     }
 
     public override void DoStart()
@@ -29,14 +31,17 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
 
     public sealed override void DoUpdate(float dt)
     {
-        if (eState != eAIBTreeNodeState.execute) return;
+        if (eState != eAIBTreeNodeState.execute)
+            return;
+
         if (GetChild(_nCurChildIndex) is not { } child)
         {
             eState = eAIBTreeNodeState.fail;
             return;
         }
         child.DoUpdate(dt);
-        if (!IsAbandoned && child.eState > eAIBTreeNodeState.execute) OnChildDone(child.eState);
+        if (!IsAbandoned && child.eState > eAIBTreeNodeState.execute)
+            OnChildDone(child.eState);
     }
 
     /// <summary>With succ, fail or white_result.</summary>
@@ -45,13 +50,15 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
     public override void DoReset()
     {
         base.DoReset();
-        foreach (var child in lstChild) child.DoReset();
+        foreach (var child in lstChild)
+            child.DoReset();
     }
 
     public override void DoEnd()
     {
         foreach (var child in lstChild)
-            if (child.eState == eAIBTreeNodeState.execute) child.DoEnd();
+            if (child.eState == eAIBTreeNodeState.execute)
+                child.DoEnd();
     }
 
     public override void OnChildForceExecute(AIBTreeNode child, AIBTreeNode subject)

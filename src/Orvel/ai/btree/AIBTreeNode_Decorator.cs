@@ -6,6 +6,7 @@ public abstract class AIBTreeNode_Decorator : AIBTreeNode
     public override int MaxChildrenCount => 1;
 
     protected abstract eAIBTreeNodeState Change(eAIBTreeNodeState result);
+
     /// <summary>Without a child.</summary>
     protected abstract eAIBTreeNodeState AloneAtStart { get; }
     protected abstract eAIBTreeNodeState AloneAtUpdate { get; }
@@ -13,8 +14,10 @@ public abstract class AIBTreeNode_Decorator : AIBTreeNode
     public override void DoStart()
     {
         eState = eAIBTreeNodeState.execute;
-        if (_StartChild(0)) TakeOver();
-        else eState = AloneAtStart;
+        if (_StartChild(0))
+            TakeOver();
+        else
+            eState = AloneAtStart;
     }
 
     public override void DoUpdate(float dt)
@@ -31,7 +34,8 @@ public abstract class AIBTreeNode_Decorator : AIBTreeNode
     void TakeOver()
     {
         var result = lstChild[0].eState;
-        if (!IsAbandoned && result != eAIBTreeNodeState.execute) eState = Change(result);
+        if (!IsAbandoned && result != eAIBTreeNodeState.execute)
+            eState = Change(result);
     }
 
     public override void DoReset()

@@ -4,12 +4,15 @@ namespace Orvel;
 public sealed class AIBTreeNode_Input : AIBTreeNode_Select
 {
     public string sNodeKey = "";
+
     /// <summary>Counted by the AI, which has to ask before it reacts to a hit.</summary>
     public float fTriggerCDRemain;
 
     public override int MaxChildrenCount => 1;
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.input;
+
     public override string GetDefaultParams() => "key=main";
+
     public override string GetDesc() => mFps.GetS("key");
 
     public override void Init_RunTime(AIBTreeGraph graph)

@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.random_select;
+
     public override string GetDefaultParams() => "normalize=1";
+
     public override string GetDesc() => "单选随机";
 
     public override void DoStart()
@@ -18,17 +20,24 @@ public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
     {
         float sum = 0;
         foreach (var child in lstChild)
-            if (child.eState == eAIBTreeNodeState.none) sum += child.mNodeConf.fWeight;
-        if (sum <= 0) return -1;
-        float drawn = sum * (Rng.Value - 0.0001f), reached = 0;
+            if (child.eState == eAIBTreeNodeState.none)
+                sum += child.mNodeConf.fWeight;
+        if (sum <= 0)
+            return -1;
+
+        float drawn = sum * (Rng.Value - 0.0001f),
+            reached = 0;
         for (int i = 0; i < lstChild.Count; i++)
-            if (lstChild[i].eState == eAIBTreeNodeState.none && (reached += lstChild[i].mNodeConf.fWeight) >= drawn) return i;
+            if (lstChild[i].eState == eAIBTreeNodeState.none && (reached += lstChild[i].mNodeConf.fWeight) >= drawn)
+                return i;
         return -1;
     }
 
     protected override void OnChildDone(eAIBTreeNodeState result)
     {
-        if (result == eAIBTreeNodeState.fail) StartOrFail(_RandChildOrder());
-        else eState = eAIBTreeNodeState.succ;
+        if (result == eAIBTreeNodeState.fail)
+            StartOrFail(_RandChildOrder());
+        else
+            eState = eAIBTreeNodeState.succ;
     }
 }

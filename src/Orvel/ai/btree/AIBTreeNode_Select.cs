@@ -4,11 +4,14 @@ namespace Orvel;
 public class AIBTreeNode_Select : AIBTreeNode_Composite
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.select;
+
     public override string GetDesc() => "顺序(成功返回)";
 
     protected override void OnChildDone(eAIBTreeNodeState result)
     {
-        if (result == eAIBTreeNodeState.succ) eState = result;
-        else StartOrFail(_nCurChildIndex + 1);
+        if (result == eAIBTreeNodeState.succ)
+            eState = result;
+        else
+            StartOrFail(_nCurChildIndex + 1);
     }
 }

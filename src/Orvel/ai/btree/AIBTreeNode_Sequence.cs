@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class AIBTreeNode_Sequence : AIBTreeNode_Composite
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.sequence;
+
     public override string GetDesc() => "顺序";
 
     public override void DoStart()
@@ -18,8 +19,11 @@ public sealed class AIBTreeNode_Sequence : AIBTreeNode_Composite
         {
             var child = lstChild[_nCurChildIndex];
             child.DoStart();
-            if (IsAbandoned) return;
-            if (child.eState is not (eAIBTreeNodeState.execute or eAIBTreeNodeState.fail)) continue;
+            if (IsAbandoned)
+                return;
+            if (child.eState is not (eAIBTreeNodeState.execute or eAIBTreeNodeState.fail))
+                continue;
+
             eState = child.eState;
             return;
         }

@@ -1,4 +1,12 @@
 namespace Orvel;
 
 /// <summary>How conditions compare.</summary>
-public enum eAIBTreeValueOP { equals, not_equal, less, less_equal, greater, greater_equal }
+public enum eAIBTreeValueOP
+{
+    equals,
+    not_equal,
+    less,
+    less_equal,
+    greater,
+    greater_equal,
+}

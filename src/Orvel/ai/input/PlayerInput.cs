@@ -6,10 +6,14 @@ public partial class PlayerInput(PlayerObj? owner = null)
     static readonly Vector3 NoTap = new(0, -999, 0);
 
     /// <summary>The direction that counts in this step.</summary>
-    public float mfDirX, mfDirZ;
+    public float mfDirX;
+    public float mfDirZ;
+
     /// <summary>What steering code writes; it counts from the next step on.</summary>
-    public float mfDirXOuter, mfDirZOuter;
+    public float mfDirXOuter;
+    public float mfDirZOuter;
     public PlayerObj? mOwner = owner;
+
     /// <summary>Steers by itself while it is there.</summary>
     public PlayerInputHelper? mHelper;
     public float fScreenTapResetTimeRemain;
@@ -19,13 +23,16 @@ public partial class PlayerInput(PlayerObj? owner = null)
     public virtual void DoUpdate(float tm)
     {
         mHelper?.DoUpdate();
-        (mfDirX, mfDirZ) = (mfDirXOuter, mfDirZOuter);
+        mfDirX = mfDirXOuter;
+        mfDirZ = mfDirZOuter;
         _UpdateTap(tm);
     }
 
     public void _UpdateTap(float tm)
     {
-        if (fScreenTapResetTimeRemain <= 0 || (fScreenTapResetTimeRemain -= tm) > 0) return;
+        if (fScreenTapResetTimeRemain <= 0 || (fScreenTapResetTimeRemain -= tm) > 0)
+            return;
+
         fScreenTapResetTimeRemain = 0;
         vScreenTapWorldPos = NoTap;
     }
@@ -45,17 +52,23 @@ public partial class PlayerInput(PlayerObj? owner = null)
     }
 
     public virtual bool HaveDirInput() => MathF.Abs(mfDirX) > 0.0001f || MathF.Abs(mfDirZ) > 0.0001f;
+
     public virtual Vector2 GetDirInput() => new(mfDirX, mfDirZ);
 
     // Only the own hero has buttons.
     public virtual bool AttackKeyDown(int skindex) => false;
+
     public virtual Vector2 GetAttackDrag(int skindex) => default;
+
     public virtual bool AttackKeyJustPressed(int skindex) => false;
+
     public virtual bool AttackKeyJustReleased(int skindex) => false;
 
     public virtual bool GetTapPos(out float x, out float y, out float z)
     {
-        (x, y, z) = (vScreenTapWorldPos.X, vScreenTapWorldPos.Y, vScreenTapWorldPos.Z);
+        x = vScreenTapWorldPos.X;
+        y = vScreenTapWorldPos.Y;
+        z = vScreenTapWorldPos.Z;
         return y >= -100;
     }
 

@@ -10,5 +10,6 @@ public class PlayerInputHelper(PlayerInput owner)
     public PlayerObj? mPlayer = owner.mOwner;
 
     public virtual void DoUpdate() { }
+
     public virtual void OnRemove() { }
 }

@@ -3,9 +3,11 @@ namespace Orvel;
 /// <summary>Walks the character to a place. Once there it rests until it gets another one.</summary>
 public class PlayerInputHelper_Move : PlayerInputHelper
 {
-    public float fDestX, fDestZ;
+    public float fDestX;
+    public float fDestZ;
 
-    public PlayerInputHelper_Move(PlayerInput owner) : base(owner) => bUpdateInHoldLogic = true;
+    public PlayerInputHelper_Move(PlayerInput owner)
+        : base(owner) => bUpdateInHoldLogic = true;
 
     public static PlayerInputHelper_Move BeginHelpMove(PlayerInput inp, float destx, float destz)
     {
@@ -18,11 +20,18 @@ public class PlayerInputHelper_Move : PlayerInputHelper
         return move;
     }
 
-    public void StartMove(float x, float z) => (bActive, fDestX, fDestZ) = (true, x, z);
+    public void StartMove(float x, float z)
+    {
+        bActive = true;
+        fDestX = x;
+        fDestZ = z;
+    }
 
     public override void DoUpdate()
     {
-        if (!bActive || !mPlayer.IsAlive()) return;
+        if (!bActive || !mPlayer.IsAlive())
+            return;
+
         var at = mPlayer.GetPos();
         var way = new Vector2(fDestX - at.X, fDestZ - at.Z);
         float length = way.Length();

@@ -7,6 +7,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     public struct HoldInputOnce
     {
         public float fTimeRemain;
+
         /// <summary>0 for none.</summary>
         public int nKey;
         public Vector2 vDrag;
@@ -17,30 +18,38 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     const float FlickHold = 0.1f;
 
     public readonly bool[] arAttack = new bool[SlotCount];
+
     /// <summary>On the ground, as long as the drag was.</summary>
     public readonly Vector2[] arDragOffset = new Vector2[SlotCount];
+
     /// <summary>The screen steers this hero.</summary>
     public bool bEnableUIInput = true;
-    public readonly bool[] _arAttackKBTemp = new bool[SlotCount], _arAttackLastFrameCached = new bool[SlotCount];
+    public readonly bool[] _arAttackKBTemp = new bool[SlotCount];
+    public readonly bool[] _arAttackLastFrameCached = new bool[SlotCount];
     public HoldInputOnce mHoldInpOnce;
     public bool bLastFrameJSPressing;
+
     /// <summary>How far the thumb has travelled since it went down.</summary>
     public float fLastDragJSMoveAccumulate;
     public Vector2 vLastJSDrag;
+
     /// <summary>Of the last steps, the newest at the end.</summary>
     readonly float[] fDragSpeedHistory = new float[5];
 
     public override void DoUpdate(float tm)
     {
-        if (mHoldInpOnce.nKey != 0 && (mHoldInpOnce.fTimeRemain -= tm) <= 0) mHoldInpOnce.nKey = 0;
+        if (mHoldInpOnce.nKey != 0 && (mHoldInpOnce.fTimeRemain -= tm) <= 0)
+            mHoldInpOnce.nKey = 0;
         if (Battle.Cur is { mHoldBattleLogic: true })
         {
             ClearOnce();
-            if (mHelper is { bUpdateInHoldLogic: true }) mHelper.DoUpdate();
+            if (mHelper is { bUpdateInHoldLogic: true })
+                mHelper.DoUpdate();
             return;
         }
         mHelper?.DoUpdate();
-        (mfDirX, mfDirZ) = (mfDirXOuter, mfDirZOuter);
+        mfDirX = mfDirXOuter;
+        mfDirZ = mfDirZOuter;
         bool touched = bEnableUIInput && _ReadScreen();
         fUIInputIdleTime = touched ? 0 : fUIInputIdleTime + tm;
     }
@@ -49,7 +58,8 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     {
         bool touched = _DoUIBattleSkillInput();
         touched |= _JSInput();
-        if (mHoldInpOnce.nKey is > 0 and < SlotCount and var held) (arAttack[held], arDragOffset[held]) = (true, mHoldInpOnce.vDrag);
+        if (mHoldInpOnce.nKey is > 0 and < SlotCount and var held)
+            (arAttack[held], arDragOffset[held]) = (true, mHoldInpOnce.vDrag);
         return touched;
     }
 
@@ -59,12 +69,17 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         arAttack.CopyTo(_arAttackLastFrameCached, 0);
         Array.Clear(arAttack);
         Array.Clear(arDragOffset);
-        if (Battle.UI?.mUISkill is not { } panel || !panel.IsAlive()) return false;
-        bool pressed = false, live = panel.IsLive;
+        if (Battle.UI?.mUISkill is not { } panel || !panel.IsAlive())
+            return false;
+
+        bool pressed = false,
+            live = panel.IsLive;
         for (int i = 1; i < SlotCount; i++)
         {
-            if (_arAttackKBTemp[i]) arAttack[i] = true;
-            else if (live && panel.IsKeyPressed(i)) arAttack[i] = pressed = true;
+            if (_arAttackKBTemp[i])
+                arAttack[i] = true;
+            else if (live && panel.IsKeyPressed(i))
+                arAttack[i] = pressed = true;
             arDragOffset[i] = UIDir2WorldDir(panel.GetDrag(i));
         }
         return pressed;
@@ -73,10 +88,16 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     /// <summary>The joystick goes before whatever else steers.</summary>
     public bool _JSInput()
     {
-        if (Battle.UI?.mJs5 is not { } joystick || !joystick.IsAlive()) return false;
+        if (Battle.UI?.mJs5 is not { } joystick || !joystick.IsAlive())
+            return false;
+
         var dir = UIDir2WorldDir(joystick.vCurDrag);
         bool steers = dir.LengthSquared() > 0.0001f;
-        if (steers) (mfDirX, mfDirZ) = (dir.X, dir.Y);
+        if (steers)
+        {
+            mfDirX = dir.X;
+            mfDirZ = dir.Y;
+        }
         return _JS2AttackInput(joystick) || steers;
     }
 
@@ -84,14 +105,20 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     public bool _JS2AttackInput(Joystick5 js5)
     {
         bool touched = false;
-        if (js5.fLastTapEllaps <= ClientSettings.fJoystickDragTapTime) arAttack[(int)ePlayerSkillChain.attack] = touched = true;
+        if (js5.fLastTapEllaps <= ClientSettings.fJoystickDragTapTime)
+            arAttack[(int)ePlayerSkillChain.attack] = touched = true;
 
         float travelled = fLastDragJSMoveAccumulate;
         bool held = js5.bIsDirPressed;
         var drag = js5.vCurDragUnNormalized;
         float step = held ? (drag - vLastJSDrag).Length() : 0;
         fLastDragJSMoveAccumulate = held ? travelled + step : 0;
-        if (FlickSpeed(step) > ClientSettings.fJoystickDodgeSpeed && travelled >= ClientSettings.fMinJoystickDodgeDistance && !held && bLastFrameJSPressing)
+        if (
+            FlickSpeed(step) > ClientSettings.fJoystickDodgeSpeed
+            && travelled >= ClientSettings.fMinJoystickDodgeDistance
+            && !held
+            && bLastFrameJSPressing
+        )
         {
             const int dodge = (int)ePlayerSkillChain.dodge2;
             var dir = UIDir2WorldDir(vLastJSDrag);
@@ -99,7 +126,8 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
             SetTempHoldKey(dodge, FlickHold, dir);
             touched = true;
         }
-        (bLastFrameJSPressing, vLastJSDrag) = (held, drag);
+        bLastFrameJSPressing = held;
+        vLastJSDrag = drag;
         return touched;
     }
 
@@ -126,21 +154,36 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     }
 
     public override bool AttackKeyDown(int skindex) => (uint)skindex < SlotCount && arAttack[skindex];
+
     public override Vector2 GetAttackDrag(int skindex) => (uint)skindex < SlotCount ? arDragOffset[skindex] : default;
-    public override bool AttackKeyJustPressed(int skindex) => (uint)skindex < SlotCount && arAttack[skindex] && !_arAttackLastFrameCached[skindex];
-    public override bool AttackKeyJustReleased(int skindex) => (uint)skindex < SlotCount && !arAttack[skindex] && _arAttackLastFrameCached[skindex];
+
+    public override bool AttackKeyJustPressed(int skindex) =>
+        (uint)skindex < SlotCount && arAttack[skindex] && !_arAttackLastFrameCached[skindex];
+
+    public override bool AttackKeyJustReleased(int skindex) =>
+        (uint)skindex < SlotCount && !arAttack[skindex] && _arAttackLastFrameCached[skindex];
 
     /// <summary>Keeps a key down for that long, in place of the one held before.</summary>
-    public void SetTempHoldKey(int key, float time, Vector2 vDrag) => mHoldInpOnce = new() { nKey = key, fTimeRemain = time, vDrag = vDrag };
+    public void SetTempHoldKey(int key, float time, Vector2 vDrag) =>
+        mHoldInpOnce = new()
+        {
+            nKey = key,
+            fTimeRemain = time,
+            vDrag = vDrag,
+        };
 
     /// <summary>From the screen to the ground, as the fight's camera sees it. Under a tilted camera a drag up the screen comes out shorter.</summary>
     public static Vector2 UIDir2WorldDir(Vector2 vUIDrag) => Turn(vUIDrag, false);
+
     public static Vector2 WorldDir2UIDir(Vector2 vWorldDir) => Turn(vWorldDir, true);
 
     static Vector2 Turn(Vector2 dir, bool back)
     {
-        if (dir == default || Battle.Cur?.mGameScene?.mMainCamDirector is not { } director || !director.IsAlive()) return dir;
-        if (director.GetMainCamera() is not { } camera || !camera.IsAlive()) return dir;
+        if (dir == default || Battle.Cur?.mGameScene?.mMainCamDirector is not { } director || !director.IsAlive())
+            return dir;
+        if (director.GetMainCamera() is not { } camera || !camera.IsAlive())
+            return dir;
+
         var rotation = camera.Node.Rotation;
         var turned = Vector3.Transform(new(dir.X, 0, dir.Y), back ? Quaternion.Conjugate(rotation) : rotation);
         return new(turned.X, turned.Z);

@@ -10,7 +10,9 @@ public sealed class BattleDamageConf : Singleton<BattleDamageConf>
     public BattleDamageConf() => ParseConf(LocalTable.NewTableFromConfigFile(Table, false));
 
     public int Count => arConf.Length;
+
     public LvlConf At(int i) => arConf[i];
+
     /// <summary>Beyond the ends the first or last level counts.</summary>
     public int GetDamageRefByLvl(int lvl) => arConf[Math.Max(0, Math.Min(Math.Max(lvl, 1), Count - 1))].def_ref;
 
@@ -20,8 +22,13 @@ public sealed class BattleDamageConf : Singleton<BattleDamageConf>
         foreach (var line in tb.lstLines)
         {
             int lvl = line.GetContentInt(0, 0);
-            if ((uint)lvl < (uint)arConf.Length) arConf[lvl] = new(line.GetContentInt(1, 0));
-            else LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Table}: level {lvl} is outside of the {tb.GetLineCount()} levels of the table; it is left out");
+            if ((uint)lvl < (uint)arConf.Length)
+                arConf[lvl] = new(line.GetContentInt(1, 0));
+            else
+                LogMgr.LogError(
+                    LogMgr.LOG_DEVELOPER,
+                    $"{Table}: level {lvl} is outside of the {tb.GetLineCount()} levels of the table; it is left out"
+                );
         }
     }
 }

@@ -4,12 +4,18 @@ namespace Orvel;
 public abstract class BattleConditionCheckerBase(Battle battle, int type)
 {
     public readonly Battle mBattle = battle;
+
     /// <summary>Its place in the list.</summary>
     public readonly int nConditionType = type;
+
     /// <summary>The scene events of success and failure; 0 for none.</summary>
-    public int nSuccEvent, nFailEvent;
+    public int nSuccEvent;
+    public int nFailEvent;
+
     /// <summary>Members of the fight's script object.</summary>
-    public string sSuccCallScript = "", sFailCallScript = "";
+    public string sSuccCallScript = "";
+    public string sFailCallScript = "";
+
     /// <summary>Off once it has ended.</summary>
     public bool bEnable = true;
 
@@ -24,9 +30,17 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
     public virtual void EndWithResultEvent(int result)
     {
         bEnable = false;
-        var (ev, script) = result switch { 1 => (nSuccEvent, sSuccCallScript), -1 => (nFailEvent, sFailCallScript), _ => (0, "") };
-        if (ev == 0) return;
+        var (ev, script) = result switch
+        {
+            1 => (nSuccEvent, sSuccCallScript),
+            -1 => (nFailEvent, sFailCallScript),
+            _ => (0, ""),
+        };
+        if (ev == 0)
+            return;
+
         mBattle.InvokeSceneEvent(ev, 0);
-        if (script != "") mBattle.mScrObj?.CallMember(script, ScriptUtils.GetParams0());
+        if (script != "")
+            mBattle.mScrObj?.CallMember(script, ScriptUtils.GetParams0());
     }
 }

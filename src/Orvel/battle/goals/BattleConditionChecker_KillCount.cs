@@ -1,14 +1,21 @@
 namespace Orvel;
 
 /// <summary>Succeeds when so many more enemies have died.</summary>
-public sealed class BattleConditionChecker_KillCount(Battle battle, int count) : BattleConditionCheckerBase(battle, Slot)
+public sealed class BattleConditionChecker_KillCount(Battle battle, int count)
+    : BattleConditionCheckerBase(battle, Slot)
 {
     public const int Slot = 2;
 
-    public readonly int nKillCount = count, nKillCountAtStart = battle.mStatistics?.nEnemyDieCount ?? 0;
+    public readonly int nKillCount = count;
+    public readonly int nKillCountAtStart = battle.mStatistics?.nEnemyDieCount ?? 0;
 
     int Killed => (mBattle.mStatistics?.nEnemyDieCount ?? 0) - nKillCountAtStart;
 
     public override int GetResult() => bEnable && Killed >= nKillCount ? 1 : 0;
-    public override void GetValues(out float current, out float maximum) => (current, maximum) = (Killed, nKillCount);
+
+    public override void GetValues(out float current, out float maximum)
+    {
+        current = Killed;
+        maximum = nKillCount;
+    }
 }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>Succeeds when so many groups of NPCs are gone.</summary>
-public sealed class BattleConditionChecker_KillGroup(Battle battle, int count) : BattleConditionCheckerBase(battle, Slot)
+public sealed class BattleConditionChecker_KillGroup(Battle battle, int count)
+    : BattleConditionCheckerBase(battle, Slot)
 {
     public const int Slot = 3;
 
@@ -10,5 +11,10 @@ public sealed class BattleConditionChecker_KillGroup(Battle battle, int count) :
     int Cleared => mBattle.mStatistics?.nClearedGroupCount ?? 0;
 
     public override int GetResult() => bEnable && Cleared >= nKillGCount ? 1 : 0;
-    public override void GetValues(out float current, out float maximum) => (current, maximum) = (Cleared, nKillGCount);
+
+    public override void GetValues(out float current, out float maximum)
+    {
+        current = Cleared;
+        maximum = nKillGCount;
+    }
 }

@@ -9,31 +9,47 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
         public BattleStarStatus bss = null!;
         public FunctionParamSet? fps;
         public int nReqCount;
+
         /// <summary>When it was reached, in seconds of the fight.</summary>
         public float fFinishTime;
     }
 
     public readonly Battle mOwner = owner;
-    public float fUpdateInterval = 0.1f, fLastUpdateEllaps;
+    public float fUpdateInterval = 0.1f;
+    public float fLastUpdateEllaps;
     public readonly List<MinorObjective> lstObj = [];
 
     public int Count => lstObj.Count;
+
     public MinorObjective? At(int i) => (uint)i < (uint)lstObj.Count ? lstObj[i] : null;
 
     public void AddObjective(BattleStarStatus? bss, int reqcount, object? ofps)
     {
-        if (bss != null) lstObj.Add(new() { active = true, bss = bss, fps = FunctionParamSet.AutoConvertFrom(ofps), nReqCount = reqcount });
+        if (bss != null)
+            lstObj.Add(
+                new()
+                {
+                    active = true,
+                    bss = bss,
+                    fps = FunctionParamSet.AutoConvertFrom(ofps),
+                    nReqCount = reqcount,
+                }
+            );
     }
 
     public void DoUpdate(float tm)
     {
         fLastUpdateEllaps += tm;
-        if (fLastUpdateEllaps < fUpdateInterval) return;
+        if (fLastUpdateEllaps < fUpdateInterval)
+            return;
+
         fLastUpdateEllaps = 0;
         for (int i = 0; i < lstObj.Count; i++)
         {
             var mo = lstObj[i];
-            if (!mo.active || !CheckMODone(mo)) continue;
+            if (!mo.active || !CheckMODone(mo))
+                continue;
+
             mo.active = false;
             mo.fFinishTime = mOwner.mFightTimeEllaps;
             _NotifyDone(mo);
@@ -54,9 +70,16 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
 
     void _NotifyDone(MinorObjective mo)
     {
-        if (mOwner.mUIBattle is not { } ui || !ui.IsAlive()) return;
+        if (mOwner.mUIBattle is not { } ui || !ui.IsAlive())
+            return;
+
         if (ui.mProcessTipText is { } tip && tip.IsAlive())
-            tip.ShowText(mo.bss.text.Replace("#REQ#", $"{mo.bss.req}"), $"{mo.nReqCount}/{mo.bss.req}", mo.fps?.SafeI("Icon", 1) ?? 1);
-        if (mo.fps?.GetS("func") is { Length: > 0 } func) ScriptMgr.Instance.ScriptStaticCall(func, ScriptUtils.GetParams1(mo));
+            tip.ShowText(
+                mo.bss.text.Replace("#REQ#", $"{mo.bss.req}"),
+                $"{mo.nReqCount}/{mo.bss.req}",
+                mo.fps?.SafeI("Icon", 1) ?? 1
+            );
+        if (mo.fps?.GetS("func") is { Length: > 0 } func)
+            ScriptMgr.Instance.ScriptStaticCall(func, ScriptUtils.GetParams1(mo));
     }
 }

@@ -5,6 +5,7 @@ public sealed class BattlePlayerStatistics(PlayerObj owner)
 {
     public readonly PlayerObj mOwner = owner;
     public float fTotalDamage;
+
     /// <summary>By element.</summary>
     public readonly float[] arTotalBehitDamage = new float[5];
 
@@ -14,19 +15,23 @@ public sealed class BattlePlayerStatistics(PlayerObj owner)
         Array.Clear(arTotalBehitDamage);
     }
 
-    public void OnHitOther(PlayerObj? plAtt, PlayerObj? plTarg, PlayerHitResult hitres) => fTotalDamage += hitres.fDamage + hitres.fDamageExtra;
+    public void OnHitOther(PlayerObj? plAtt, PlayerObj? plTarg, PlayerHitResult hitres) =>
+        fTotalDamage += hitres.fDamage + hitres.fDamageExtra;
 
     public void OnBehit(PlayerHitResult hitres)
     {
-        if ((uint)hitres.nDamageElememt < (uint)arTotalBehitDamage.Length) arTotalBehitDamage[hitres.nDamageElememt] += hitres.fDamage + hitres.fDamageExtra;
+        if ((uint)hitres.nDamageElememt < (uint)arTotalBehitDamage.Length)
+            arTotalBehitDamage[hitres.nDamageElememt] += hitres.fDamage + hitres.fDamageExtra;
     }
 
-    public float GetBehitDamage(int elem) => (uint)elem < (uint)arTotalBehitDamage.Length ? arTotalBehitDamage[elem] : 0;
+    public float GetBehitDamage(int elem) =>
+        (uint)elem < (uint)arTotalBehitDamage.Length ? arTotalBehitDamage[elem] : 0;
 
     public float GetBehitTotalDamage()
     {
         float sum = 0;
-        foreach (float damage in arTotalBehitDamage) sum += damage;
+        foreach (float damage in arTotalBehitDamage)
+            sum += damage;
         return sum;
     }
 }

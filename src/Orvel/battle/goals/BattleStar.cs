@@ -30,14 +30,16 @@ public sealed class BattleStar : Singleton<BattleStar>
         Add("SummonCount", 1, "释放#REQ#次援助");
     }
 
-    void Add(string cond, int compare, string text, bool percent_req = false) => mapStatus[cond] = new(cond, compare, text, percent_req);
+    void Add(string cond, int compare, string text, bool percent_req = false) =>
+        mapStatus[cond] = new(cond, compare, text, percent_req);
 
     /// <summary>How far a condition is met now. Without a clone the catalogue's own entry carries the answer.</summary>
     public BattleStarStatus? GetStatus(string name, string sreq, bool bFillText, bool bClone)
     {
         int req = Number(sreq);
         var status = Find(name, req, bClone);
-        if (status != null) FillNumbers(status, bFillText);
+        if (status != null)
+            FillNumbers(status, bFillText);
         return Ask("BattleStarLua.GetStatus", ScriptUtils.GetParams3(name, req, status)) ?? status;
     }
 
@@ -45,18 +47,23 @@ public sealed class BattleStar : Singleton<BattleStar>
     public BattleStarStatus? GetBrief(string name, string req)
     {
         var status = Find(name, Number(req), false);
-        if (status != null) FillBrief(status);
+        if (status != null)
+            FillBrief(status);
         return Ask("BattleStarLua.GetBrief", ScriptUtils.GetParams3(name, req, status)) ?? status;
     }
 
     public BattleStarStatus? GetStatusNoBattle(string name) => mapStatus.GetValueOrDefault(name);
 
-    static int Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
+    static int Number(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
 
     BattleStarStatus? Find(string name, int req, bool bClone)
     {
-        if (!mapStatus.TryGetValue(name, out var status)) return null;
-        if (bClone) status = status.Clone();
+        if (!mapStatus.TryGetValue(name, out var status))
+            return null;
+
+        if (bClone)
+            status = status.Clone();
         status.req = status.percent_req ? req / 100 : req;
         return status;
     }
@@ -66,29 +73,44 @@ public sealed class BattleStar : Singleton<BattleStar>
 
     public void FillNumbers(BattleStarStatus bs, bool bFillText)
     {
-        if (Battle.Cur is not { } battle || battle.GetSelfPlayer() is not { } self || !self.IsAlive()) return;
+        if (Battle.Cur is not { } battle || battle.GetSelfPlayer() is not { } self || !self.IsAlive())
+            return;
+
         switch (bs.cond)
         {
             case "Pass":
-                (bs.cur, bs.req, bs.prog, bs.succ) = (1, 1, 1, true);
+                bs.cur = 1;
+                bs.req = 1;
+                bs.prog = 1;
+                bs.succ = true;
                 return;
             case "IsKillBossByUltimate":
                 bs.cur = battle.mFps.SafeI("KillBossByUltra", 0);
-                (bs.req, bs.prog, bs.succ, bs.numbertext) = (1, bs.cur, bs.cur > 0, "");
+                bs.req = 1;
+                bs.prog = bs.cur;
+                bs.succ = bs.cur > 0;
+                bs.numbertext = "";
                 return;
             case "HPAbove" or "FriendHPAbove":
                 float life = bs.cond == "HPAbove" ? self.GetHPR() : battle.GetPlayerByID(Ally)?.GetHPR() ?? 0;
-                (bs.cur, bs.prog, bs.succ) = ((int)MathF.Floor(life * 100), life, life >= bs.req * 0.01f);
+                bs.cur = (int)MathF.Floor(life * 100);
+                bs.prog = life;
+                bs.succ = life >= bs.req * 0.01f;
                 break;
             default:
-                if (Count(bs.cond, battle) is not { } count) return;
+                if (Count(bs.cond, battle) is not { } count)
+                    return;
                 bs.cur = count;
                 bs.succ = bs.compare == 2 ? count <= bs.req : count >= bs.req;
                 // Against nothing there is no progress, only done or not.
-                bs.prog = bs.req != 0 ? (float)count / bs.req : bs.succ ? 1 : 0;
+                bs.prog =
+                    bs.req != 0 ? (float)count / bs.req
+                    : bs.succ ? 1
+                    : 0;
                 break;
         }
-        if (bFillText) FillBrief(bs);
+        if (bFillText)
+            FillBrief(bs);
     }
 
     static int? Count(string cond, Battle battle)
@@ -114,6 +136,7 @@ public sealed class BattleStar : Singleton<BattleStar>
 
     public void FillBrief(BattleStarStatus bs)
     {
-        if (mapStatus.ContainsKey(bs.cond) && bs.compare != 0) bs.numbertext = bs.compare == 3 ? $"{bs.req}%" : $"{bs.req}";
+        if (mapStatus.ContainsKey(bs.cond) && bs.compare != 0)
+            bs.numbertext = bs.compare == 3 ? $"{bs.req}%" : $"{bs.req}";
     }
 }

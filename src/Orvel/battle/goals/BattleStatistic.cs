@@ -4,8 +4,11 @@ namespace Orvel;
 public sealed class BattleStatistic(Battle owner)
 {
     public readonly Battle mOwner = owner;
+
     /// <summary>The dead of team 2; all that team 1 has killed; the groups that are gone.</summary>
-    public int nEnemyDieCount, nSelfTeamKillCount, nClearedGroupCount;
+    public int nEnemyDieCount;
+    public int nSelfTeamKillCount;
+    public int nClearedGroupCount;
 
     public void Clear() => nEnemyDieCount = nSelfTeamKillCount = nClearedGroupCount = 0;
 
@@ -14,17 +17,24 @@ public sealed class BattleStatistic(Battle owner)
         if (attacker.IsAlive())
         {
             attacker.mStatistics?.OnHitOther(attacker, target, hitres);
-            if (attacker.mBattleUser is { } user) user.mStatistics.OnHitOther(attacker, target, hitres);
-            else BattleUserStatistics.CountTaken(target, hitres);       // enemies belong to nobody
+            if (attacker.mBattleUser is { } user)
+                user.mStatistics.OnHitOther(attacker, target, hitres);
+            else
+                BattleUserStatistics.CountTaken(target, hitres); // enemies belong to nobody
         }
-        if (target.IsAlive()) target.mStatistics?.OnBehit(hitres);
+        if (target.IsAlive())
+            target.mStatistics?.OnBehit(hitres);
     }
 
     public void OnPlayerKill(Player? killer, Player? dead)
     {
-        if (dead?.mPlayerObj is not { } victim || !victim.IsAlive()) return;
-        if (victim.GetTeam() == 2) nEnemyDieCount++;
-        if (killer?.mPlayerObj is { } winner && winner.IsAlive() && winner.GetTeam() == 1) nSelfTeamKillCount++;
+        if (dead?.mPlayerObj is not { } victim || !victim.IsAlive())
+            return;
+
+        if (victim.GetTeam() == 2)
+            nEnemyDieCount++;
+        if (killer?.mPlayerObj is { } winner && winner.IsAlive() && winner.GetTeam() == 1)
+            nSelfTeamKillCount++;
     }
 
     public void OnNPCGroupClear(int group) => nClearedGroupCount++;

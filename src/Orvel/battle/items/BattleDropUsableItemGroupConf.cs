@@ -3,17 +3,20 @@ namespace Orvel;
 /// <summary>What drops usable items in a chapter.</summary>
 public sealed class BattleDropUsableItemGroupConf
 {
-    public int group, chap;
+    public int group;
+    public int chap;
     public readonly List<BattleDropUsableItemRateConf> lstItems = [];
 
     /// <summary>Often nothing drops: the rates need not add up to 1.</summary>
     public BattleDropUsableItemRateConf? RandomDropItem()
     {
-        float r = Rng.Value, sum = 0;
+        float r = Rng.Value,
+            sum = 0;
         foreach (var item in lstItems)
         {
             sum += item.rate;
-            if (r < sum) return item;
+            if (r < sum)
+                return item;
         }
         return null;
     }

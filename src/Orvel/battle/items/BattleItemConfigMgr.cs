@@ -10,9 +10,11 @@ public sealed class BattleItemConfigMgr : Singleton<BattleItemConfigMgr>
     public void LoadBaseConf(string file)
     {
         lstBaseConf.Clear();
-        foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines) lstBaseConf.Add(BattleItemConfig.FromLine(line));
+        foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines)
+            lstBaseConf.Add(BattleItemConfig.FromLine(line));
     }
 
     public BattleItemConfig? FindByIdx(int idx) => lstBaseConf.Find(row => row.idx == idx);
+
     public BattleItemConfig? FindByName(string name) => lstBaseConf.Find(row => row.name == name);
 }

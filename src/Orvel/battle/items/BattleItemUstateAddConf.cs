@@ -6,7 +6,8 @@ namespace Orvel;
 public sealed class BattleItemUstateAddConf
 {
     public int idx;
-    public float dur, str;
+    public float dur;
+    public float str;
 
     /// <summary>Entries with too few parts are left out.</summary>
     public static BattleItemUstateAddConf[] ParseAll(string text, bool bHasDuration)
@@ -15,9 +16,18 @@ public sealed class BattleItemUstateAddConf
         foreach (string entry in text.Split(';'))
         {
             string[] parts = entry.Split(',');
-            if (parts.Length < (bHasDuration ? 3 : 2)) continue;
+            if (parts.Length < (bHasDuration ? 3 : 2))
+                continue;
+
             int.TryParse(parts[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int idx);
-            all.Add(new() { idx = idx, dur = bHasDuration ? GameUtils.String2Float(parts[1]) : 0, str = GameUtils.String2Float(parts[bHasDuration ? 2 : 1]) });
+            all.Add(
+                new()
+                {
+                    idx = idx,
+                    dur = bHasDuration ? GameUtils.String2Float(parts[1]) : 0,
+                    str = GameUtils.String2Float(parts[bHasDuration ? 2 : 1]),
+                }
+            );
         }
         return [.. all];
     }

@@ -6,9 +6,15 @@ public static partial class BattleItemUtils
     /// <summary>Empty outside a fight: only there the hero's values are known.</summary>
     public static string BattleItemGetDescString(string sInput, float fTimes)
     {
-        if (Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive()) return "";
-        while (sInput.IndexOf("#V", StringComparison.Ordinal) is >= 0 and var start && sInput.IndexOf('#', start + 2) is >= 0 and var end)
-            sInput = $"{sInput.AsSpan(0, start)}{TranslateAttrStr(self, sInput[(start + 2)..end], fTimes)}{sInput.AsSpan(end + 1)}";
+        if (Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive())
+            return "";
+
+        while (
+            sInput.IndexOf("#V", StringComparison.Ordinal) is >= 0 and var start
+            && sInput.IndexOf('#', start + 2) is >= 0 and var end
+        )
+            sInput =
+                $"{sInput.AsSpan(0, start)}{TranslateAttrStr(self, sInput[(start + 2)..end], fTimes)}{sInput.AsSpan(end + 1)}";
         return sInput;
     }
 

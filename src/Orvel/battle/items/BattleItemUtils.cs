@@ -9,21 +9,30 @@ public static partial class BattleItemUtils
         /// <summary>It was set for this moment, not drawn.</summary>
         public bool bIsFixedBuf;
         public readonly List<BattleGain> lstBuf = [];
+
         /// <summary>The groups of which it has one gain already.</summary>
         public readonly List<int> lstMutex = [];
+
         /// <summary>-1 for none.</summary>
         public int nRecommandIndex = -1;
 
         public int Count => lstBuf.Count;
+
         public BattleGain? At(int i) => (uint)i < (uint)lstBuf.Count ? lstBuf[i] : null;
+
         public void Add(BattleGain gain) => lstBuf.Add(gain);
+
         public int CountBattleGain(int idx) => lstBuf.Count(gain => gain.idx == idx);
 
         public void CalculateRecommandIdx()
         {
             nRecommandIndex = -1;
             for (int i = 0, best = 0; i < lstBuf.Count; i++)
-                if (lstBuf[i].recommand > best) (nRecommandIndex, best) = (i, lstBuf[i].recommand);
+                if (lstBuf[i].recommand > best)
+                {
+                    nRecommandIndex = i;
+                    best = lstBuf[i].recommand;
+                }
         }
 
         /// <summary>By weight; -1 for an empty offer.</summary>
@@ -33,32 +42,54 @@ public static partial class BattleItemUtils
     /// <summary>The last one when the weights lead to none.</summary>
     static int _RandomByWeight(List<BattleGain> gains)
     {
-        float total = 0, sum = 0;
-        foreach (var gain in gains) total += gain.groupitem?.weight ?? 0;
+        float total = 0,
+            sum = 0;
+        foreach (var gain in gains)
+            total += gain.groupitem?.weight ?? 0;
         float r = total * Rng.Value;
         for (int i = 0; i < gains.Count; i++)
         {
             sum += gains[i].groupitem?.weight ?? 0;
-            if (sum >= r) return i;
+            if (sum >= r)
+                return i;
         }
         return gains.Count - 1;
     }
 
     static BattleChapterRun? Run => GameContext.mClient?.mChapterRun;
+
     /// <summary>0 outside a chapter.</summary>
     static int CurChapter => Run?.mChapConf?.chconf.idx ?? 0;
 
     /// <summary>The offer of the run as it stands. On the newest chapter some are set.</summary>
-    public static RandomizedNewBufResult CalcRandomBufsFromChapRun(PlayerBattleItemMgr bitemmgr, PlayerObj? plo, int count)
+    public static RandomizedNewBufResult CalcRandomBufsFromChapRun(
+        PlayerBattleItemMgr bitemmgr,
+        PlayerObj? plo,
+        int count
+    )
     {
-        if (Run is not { } run) return new();
-        if (run.mChapConf is { chconf: var chapter } && chapter.idx == run.GetLastOpenChapterIdx(chapter.cate)
-            && BattleGainConfigMgr.Instance.FindFixChooseByChapAndLvl(chapter.idx, (run.mBattleSave?.NBattleLvl ?? 0) - 1) is { } choices)
+        if (Run is not { } run)
+            return new();
+        if (
+            run.mChapConf is { chconf: var chapter }
+            && chapter.idx == run.GetLastOpenChapterIdx(chapter.cate)
+            && BattleGainConfigMgr.Instance.FindFixChooseByChapAndLvl(
+                chapter.idx,
+                (run.mBattleSave?.NBattleLvl ?? 0) - 1
+            )
+                is { } choices
+        )
             return CalcFixChooseBufList(bitemmgr, plo, count, choices, null);
         return CalcRandomBufList(bitemmgr, plo, count, 1, null);
     }
 
-    public static RandomizedNewBufResult CalcFixChooseBufList(PlayerBattleItemMgr? bitemmgr, PlayerObj? plo, int count, BattleGainFixChooseConfigGroup fixgroup, FunctionParamSet? fps)
+    public static RandomizedNewBufResult CalcFixChooseBufList(
+        PlayerBattleItemMgr? bitemmgr,
+        PlayerObj? plo,
+        int count,
+        BattleGainFixChooseConfigGroup fixgroup,
+        FunctionParamSet? fps
+    )
     {
         var offer = new RandomizedNewBufResult { bIsFixedBuf = true };
         var pool = new List<BattleGainFixChooseConfig>(fixgroup.lstIdx);
@@ -68,53 +99,78 @@ public static partial class BattleItemUtils
             int i = Rng.Range(0, pool.Count);
             var choice = pool[i];
             var gain = BattleGain.NewFromFixChooseConfig(choice);
-            if (!gain.IsValid() || GetBattleGainCurNum(gain) >= GetBattleGainMaxNum(gain) || checks && !CheckBattleGainValid(Run?.mBattleItemMgr, plo, gain))
+            if (
+                !gain.IsValid()
+                || GetBattleGainCurNum(gain) >= GetBattleGainMaxNum(gain)
+                || (checks && !CheckBattleGainValid(Run?.mBattleItemMgr, plo, gain))
+            )
             {
                 pool.RemoveAt(i);
                 continue;
             }
             offer.Add(gain);
-            if (choice.mutex != 0) pool.RemoveAll(other => other.mutex == choice.mutex);
-            else pool.RemoveAt(i);
+            if (choice.mutex != 0)
+                pool.RemoveAll(other => other.mutex == choice.mutex);
+            else
+                pool.RemoveAt(i);
         }
         offer.CalculateRecommandIdx();
         return offer;
     }
 
     /// <summary>At least one when there is any.</summary>
-    public static RandomizedNewBufResult CalcRandomBufList(PlayerBattleItemMgr? bitemmgr, PlayerObj? plo, int count, int group_idx, FunctionParamSet? fps)
+    public static RandomizedNewBufResult CalcRandomBufList(
+        PlayerBattleItemMgr? bitemmgr,
+        PlayerObj? plo,
+        int count,
+        int group_idx,
+        FunctionParamSet? fps
+    )
     {
         var offer = new RandomizedNewBufResult();
-        if (BattleGainConfigMgr.Instance.GetGroupByIdx(group_idx) is not { } group) return offer;
+        if (BattleGainConfigMgr.Instance.GetGroupByIdx(group_idx) is not { } group)
+            return offer;
+
         var candidates = group.lst.ConvertAll(BattleGain.NewFromGainGroupConfig);
-        candidates.RemoveAll(gain => !gain.IsValid() || GetBattleGainCurNum(gain) >= GetBattleGainMaxNum(gain) || !CheckBattleGainValid(bitemmgr, plo, gain));
+        candidates.RemoveAll(gain =>
+            !gain.IsValid()
+            || GetBattleGainCurNum(gain) >= GetBattleGainMaxNum(gain)
+            || !CheckBattleGainValid(bitemmgr, plo, gain)
+        );
         bool countsOffered = fps?.GetS("AddExistingAndRandList") == "1";
         while (candidates.Count > 0)
         {
             int i = _RandomByWeight(candidates);
             var gain = candidates[i];
-            if (countsOffered && GetBattleGainCurNum(gain) + offer.CountBattleGain(gain.idx) >= GetBattleGainMaxNum(gain))
+            if (
+                countsOffered
+                && GetBattleGainCurNum(gain) + offer.CountBattleGain(gain.idx) >= GetBattleGainMaxNum(gain)
+            )
             {
                 candidates.RemoveAt(i);
                 continue;
             }
             offer.Add(gain);
-            if (gain.mutex == 0) candidates.RemoveAt(i);
+            if (gain.mutex == 0)
+                candidates.RemoveAt(i);
             else
             {
                 offer.lstMutex.Add(gain.mutex);
                 candidates.RemoveAll(other => other.mutex == gain.mutex);
             }
-            if (offer.Count >= count) break;
+            if (offer.Count >= count)
+                break;
         }
         offer.CalculateRecommandIdx();
         return offer;
     }
 
     /// <summary>An offer of these battle items, whatever the player holds.</summary>
-    public static RandomizedNewBufResult NewFixedBattleItems(int b1, int b2, int b3) => NewFixedGains(OfItem(b1), OfItem(b2), OfItem(b3));
+    public static RandomizedNewBufResult NewFixedBattleItems(int b1, int b2, int b3) =>
+        NewFixedGains(OfItem(b1), OfItem(b2), OfItem(b3));
 
-    static BattleGain OfItem(int idx) => BattleGain.NewFromFixChooseConfig(new() { gaintype = "BattleItem", gainidx = idx });
+    static BattleGain OfItem(int idx) =>
+        BattleGain.NewFromFixChooseConfig(new() { gaintype = "BattleItem", gainidx = idx });
 
     public static RandomizedNewBufResult NewFixedGains(BattleGain g1, BattleGain g2, BattleGain g3)
     {
@@ -124,18 +180,28 @@ public static partial class BattleItemUtils
     }
 
     public static int GetBattleGainCurNum(BattleGain gain) =>
-        gain.bitem != null ? Run?.mBattleItemMgr.FindByIdx(gain.idx)?.gaintimes ?? 0 : gain.uitem != null ? Run?.mBattleUsableItemMgr.GetItemNum(gain.idx) ?? 0 : 0;
+        gain.bitem != null ? Run?.mBattleItemMgr.FindByIdx(gain.idx)?.gaintimes ?? 0
+        : gain.uitem != null ? Run?.mBattleUsableItemMgr.GetItemNum(gain.idx) ?? 0
+        : 0;
 
     public static int GetBattleGainMaxNum(BattleGain gain) => gain.bitem?.maxstack ?? gain.uitem?.maxstorage ?? 0;
 
     /// <summary>Only battle items have conditions.</summary>
     public static bool CheckBattleGainValid(PlayerBattleItemMgr? mgr, PlayerObj? pl, BattleGain gain)
     {
-        if (gain.bitem?.fpsUnlock is not { } unlock) return true;
-        int needed = unlock.SafeI("BattleItem", 0), stage = unlock.SafeI("Stage", 0), open = unlock.SafeI("StageOpen", 0), weapon = unlock.SafeI("Weapon", 0);
-        if (needed != 0 && mgr?.FindByIdx(needed) == null) return false;
-        if (stage != 0 && CurChapter < stage) return false;
-        if (open != 0 && (Run?.GetLastOpenChapterIdx(Run.mChapConf?.chconf.cate ?? 0) ?? 0) < open) return false;
+        if (gain.bitem?.fpsUnlock is not { } unlock)
+            return true;
+
+        int needed = unlock.SafeI("BattleItem", 0),
+            stage = unlock.SafeI("Stage", 0),
+            open = unlock.SafeI("StageOpen", 0),
+            weapon = unlock.SafeI("Weapon", 0);
+        if (needed != 0 && mgr?.FindByIdx(needed) == null)
+            return false;
+        if (stage != 0 && CurChapter < stage)
+            return false;
+        if (open != 0 && (Run?.GetLastOpenChapterIdx(Run.mChapConf?.chconf.cate ?? 0) ?? 0) < open)
+            return false;
         return weapon == 0 || pl?.mStateMgr is not { } states || states.ActType == weapon;
     }
 }

@@ -15,7 +15,8 @@ public sealed class BattleUsableItemConfigMgr : Singleton<BattleUsableItemConfig
     public void LoadBaseConf(string file)
     {
         lstBaseConf.Clear();
-        foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines) lstBaseConf.Add(BattleUsableItemConfig.FromLine(line));
+        foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines)
+            lstBaseConf.Add(BattleUsableItemConfig.FromLine(line));
     }
 
     public void LoadDropGroupConf(string file)
@@ -25,17 +26,26 @@ public sealed class BattleUsableItemConfigMgr : Singleton<BattleUsableItemConfig
         {
             var row = new BattleDropUsableItemRateConf
             {
-                group = line.GetContentInt(0, 0), chap = line.GetContentInt(1, 0), idx = line.GetContentInt(2, 0), num = line.GetContentInt(4, 0), rate = line.GetContentFloat(5, 0),
+                group = line.GetContentInt(0, 0),
+                chap = line.GetContentInt(1, 0),
+                idx = line.GetContentInt(2, 0),
+                num = line.GetContentInt(4, 0),
+                rate = line.GetContentFloat(5, 0),
             };
             var group = FindDropGroupByChapGroup(row.group, row.chap);
-            if (group == null) lstDropGroup.Add(group = new() { group = row.group, chap = row.chap });
+            if (group == null)
+                lstDropGroup.Add(group = new() { group = row.group, chap = row.chap });
             group.lstItems.Add(row);
         }
     }
 
     public BattleUsableItemConfig? FindByIdx(int idx) => lstBaseConf.Find(row => row.idx == idx);
+
     public BattleUsableItemConfig? FindByName(string name) => lstBaseConf.Find(row => row.name == name);
-    public BattleDropUsableItemGroupConf? FindDropGroupByChapGroup(int group, int chap) => lstDropGroup.Find(drop => drop.group == group && drop.chap == chap);
+
+    public BattleDropUsableItemGroupConf? FindDropGroupByChapGroup(int group, int chap) =>
+        lstDropGroup.Find(drop => drop.group == group && drop.chap == chap);
+
     /// <summary>The other chapter stands in when the group has nothing for the first.</summary>
     public BattleDropUsableItemGroupConf? FindDropGroupByChapGroupAlt(int group, int chap, int chap_alt) =>
         FindDropGroupByChapGroup(group, chap) ?? FindDropGroupByChapGroup(group, chap_alt);

@@ -2,25 +2,44 @@ using Google.Protobuf;
 
 namespace Orvel;
 
-/// <summary>Saves lie on the device and with the server, one for each category of stages and one, under 0, for the latest of all.</summary>
+// Saves lie on the device and with the server, one for each category of stages and one, under 0, for the latest of all.
 public sealed partial class BattleChapterRun
 {
     const int FirstSaveVariable = (int)ClientDef.VariableType.VARIABLE_CLIENT_GAMESAVE_START;
 
     public void SaveGameSave(Battle battle)
     {
-        if (mBattleSave is not { } save) return;
+        if (mBattleSave is not { } save)
+            return;
+
         save.Battleitem.Clear();
         foreach (var item in mBattleItemMgr.GetAllItems())
-            save.Battleitem.Add(new Entity.BattleSave.Types.BattleItem
-            {
-                Idx = item.idx, Stack = item.stack, Gaintimes = item.gaintimes, Startsceneserial = item.nStartSceneSerial, Lasttriggersceneserial = item.nLastTriggeredSceneSerial,
-            });
+            save.Battleitem.Add(
+                new Entity.BattleSave.Types.BattleItem
+                {
+                    Idx = item.idx,
+                    Stack = item.stack,
+                    Gaintimes = item.gaintimes,
+                    Startsceneserial = item.nStartSceneSerial,
+                    Lasttriggersceneserial = item.nLastTriggeredSceneSerial,
+                }
+            );
         save.Battleustate.Clear();
         foreach (var item in mBattleItemMgr.GetAllUstateItems())
-            save.Battleustate.Add(new Entity.BattleSave.Types.BattleUstate { Idx = item.idx, Str = item.str, Stack = item.stack, Startsceneserial = item.nStartSceneSerial });
+            save.Battleustate.Add(
+                new Entity.BattleSave.Types.BattleUstate
+                {
+                    Idx = item.idx,
+                    Str = item.str,
+                    Stack = item.stack,
+                    Startsceneserial = item.nStartSceneSerial,
+                }
+            );
         save.Battleusableitem.Clear();
-        foreach (var item in mBattleUsableItemMgr.GetAllItems()) save.Battleusableitem.Add(new Entity.BattleSave.Types.BattleUsableItem { Idx = item.idx, Num = item.stack });
+        foreach (var item in mBattleUsableItemMgr.GetAllItems())
+            save.Battleusableitem.Add(
+                new Entity.BattleSave.Types.BattleUsableItem { Idx = item.idx, Num = item.stack }
+            );
         save.Listencounter.Clear();
         save.Listencounter.AddRange(mEncounterMgr.lstEncounterHist);
         save.NBattleExp = nBattleExpCur;
@@ -36,7 +55,12 @@ public sealed partial class BattleChapterRun
     {
         string text = Convert.ToBase64String(bsave.ToByteArray());
         var req = GameSend.NewSendEvent();
-        (req.Event.Idx, req.Event.ArgA, req.Event.ArgB, req.Event.ArgStr) = (EVENT_VARIABLE_SET, nSceneCate + FirstSaveVariable, bsave.Chapter, text);
+        (req.Event.Idx, req.Event.ArgA, req.Event.ArgB, req.Event.ArgStr) = (
+            EVENT_VARIABLE_SET,
+            nSceneCate + FirstSaveVariable,
+            bsave.Chapter,
+            text
+        );
         GameSend.SendEventPack(req);
         Settings.Set(SettingOf(nSceneCate), text);
     }
@@ -48,7 +72,9 @@ public sealed partial class BattleChapterRun
     /// <summary>The later of the two. A run belongs to its device: where that knows of none, the server's does not count.</summary>
     public static Entity.BattleSave? GetGameSaveByCate(int nSceneCate)
     {
-        if (GetLastestGameSave_Local(nSceneCate) is not { Chapter: >= 1 } here) return null;
+        if (GetLastestGameSave_Local(nSceneCate) is not { Chapter: >= 1 } here)
+            return null;
+
         var there = GetLastestGameSave_GVar(nSceneCate);
         return here.Stamp > (there?.Stamp ?? 0) ? here : there;
     }
@@ -57,7 +83,9 @@ public sealed partial class BattleChapterRun
         Settings.Get(SettingOf(nSceneCate)) is { Length: > 0 } text ? Decode(text) : null;
 
     public static Entity.BattleSave? GetLastestGameSave_GVar(int nSceneCate) =>
-        UserSelf.Cur?.mVar.FindByIdx(nSceneCate + FirstSaveVariable) is { src: var record } ? Decode(record.Val.ToStringUtf8()) : null;
+        UserSelf.Cur?.mVar.FindByIdx(nSceneCate + FirstSaveVariable) is { src: var record }
+            ? Decode(record.Val.ToStringUtf8())
+            : null;
 
     static Entity.BattleSave? Decode(string text)
     {

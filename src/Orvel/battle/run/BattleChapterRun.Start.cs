@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a run begins, goes on from a save, and moves to its next stage.</summary>
+// How a run begins, goes on from a save, and moves to its next stage.
 public sealed partial class BattleChapterRun
 {
     const string Curtain = "UIBattleCutScene1";
@@ -8,15 +8,25 @@ public sealed partial class BattleChapterRun
     /// <summary>From the first stage. Saves of other runs of the category are given up.</summary>
     public void FreshStartChapter(SceneChapterBase? chap)
     {
-        if (chap == null || RowOf(chap.startscene) is not { } row) return;
+        if (chap == null || RowOf(chap.startscene) is not { } row)
+            return;
+
         ClearGameSaveByCate(0);
         ClearGameSaveByCate(chap.cate);
         ClearData(null);
-        mBattleSave = new() { Chapter = chap.serial, Scenecate = chap.cate, NBattleLvl = 1, Lastscene = chap.startscene, Sp = { ClientSettings.fMaxSP } };
+        mBattleSave = new()
+        {
+            Chapter = chap.serial,
+            Scenecate = chap.cate,
+            NBattleLvl = 1,
+            Lastscene = chap.startscene,
+            Sp = { ClientSettings.fMaxSP },
+        };
         mChapConf = SceneConfMgr.Instance.GetChapterDetail(chap.cate, chap.serial);
         nBattleExpCur = nBattleExpAtStartScene = 0;
         nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(1);
-        if (SceneUtils.QueryStoryChapterStatus(chap.cate, chap.serial).qstArchievement is { } progress) nOldMaxSceneIdx = progress.GetServerProgress();
+        if (SceneUtils.QueryStoryChapterStatus(chap.cate, chap.serial).qstArchievement is { } progress)
+            nOldMaxSceneIdx = progress.GetServerProgress();
         nLastPassedSceneIdx = 0;
         StopRecording();
         StartStage(row);
@@ -25,15 +35,22 @@ public sealed partial class BattleChapterRun
 
     public void ContinuePVEFromLastGameSave(Entity.BattleSave? save)
     {
-        if (save == null) return;
+        if (save == null)
+            return;
+
         mBattleSave = save;
-        if (RowOf(save.Lastscene) is not { } row) return;
+        if (RowOf(save.Lastscene) is not { } row)
+            return;
+
         mChapConf = SceneConfMgr.Instance.GetChapterDetail(row.Cate, save.Chapter);
         nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(save.NBattleLvl);
         nBattleExpAtStartScene = nBattleExpCur = save.NBattleExp;
         if (mChapConf == null)
         {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"The saved run is of chapter {row.Cate}-{save.Chapter}, which does not exist");
+            LogMgr.LogError(
+                LogMgr.LOG_FUNCTION,
+                $"The saved run is of chapter {row.Cate}-{save.Chapter}, which does not exist"
+            );
             return;
         }
         nLastPassedSceneIdx = save.Lastscene == mChapConf.chconf.startscene ? 0 : save.Lastscene - 1;
@@ -49,7 +66,9 @@ public sealed partial class BattleChapterRun
         ClearData(null);
         foreach (var held in save.Battleitem)
         {
-            if (BattleItemConfigMgr.Instance.FindByIdx(held.Idx) is not { } conf) continue;
+            if (BattleItemConfigMgr.Instance.FindByIdx(held.Idx) is not { } conf)
+                continue;
+
             var more = new FunctionParamSet();
             more.Set("GainTimes", held.Gaintimes);
             more.Set("SceneSerial", held.Startsceneserial);
@@ -61,28 +80,39 @@ public sealed partial class BattleChapterRun
             more.Set("SceneSerial", held.Startsceneserial);
             mBattleItemMgr.AddPersistUstate(held.Idx, held.Str, held.Stack, more);
         }
-        foreach (int encounter in save.Listencounter) mEncounterMgr.RecordTriggerHistory(encounter);
+        foreach (int encounter in save.Listencounter)
+            mEncounterMgr.RecordTriggerHistory(encounter);
         foreach (var held in save.Battleusableitem)
-            if (BattleUsableItemConfigMgr.Instance.FindByIdx(held.Idx) is { } conf) mBattleUsableItemMgr.AddItem(conf, held.Num);
+            if (BattleUsableItemConfigMgr.Instance.FindByIdx(held.Idx) is { } conf)
+                mBattleUsableItemMgr.AddItem(conf, held.Num);
     }
 
     /// <summary>A stage alone: nothing of it is saved.</summary>
     public void StartPVENoChapter(int idx)
     {
         var chapter = SceneConfMgr.Instance.GetChapterByPVE(idx);
-        mBattleSave = new() { Chapter = chapter?.serial ?? 0, Scenecate = chapter?.cate ?? 0, NBattleLvl = 1, Lastscene = idx, Sp = { ClientSettings.fMaxSP } };
+        mBattleSave = new()
+        {
+            Chapter = chapter?.serial ?? 0,
+            Scenecate = chapter?.cate ?? 0,
+            NBattleLvl = 1,
+            Lastscene = idx,
+            Sp = { ClientSettings.fMaxSP },
+        };
         mChapConf = chapter == null ? null : SceneConfMgr.Instance.GetChapterDetail(chapter.cate, chapter.serial);
         nBattleExpCur = nLastPassedSceneIdx = 0;
         nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(1);
         StopRecording();
         ClearData(null);
-        if (RowOf(idx) is { } row) StartStage(row);
+        if (RowOf(idx) is { } row)
+            StartStage(row);
     }
 
     static SceneBaseRow? RowOf(int idx)
     {
         var row = SceneConfMgr.Instance.GetSceneConf(idx);
-        if (row == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"There is no stage {idx}: no fight starts");
+        if (row == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"There is no stage {idx}: no fight starts");
         return row;
     }
 
@@ -106,10 +136,14 @@ public sealed partial class BattleChapterRun
         var battle = Battle.Cur;
         if (battle != null && UICutScene.Cur == null)
         {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"There is no curtain to change to stage {scene_idx} behind: the fight stays in its stage");
+            LogMgr.LogError(
+                LogMgr.LOG_FUNCTION,
+                $"There is no curtain to change to stage {scene_idx} behind: the fight stays in its stage"
+            );
             return;
         }
-        if (mBattleSave != null) mBattleSave.Lastscene = scene_idx;
+        if (mBattleSave != null)
+            mBattleSave.Lastscene = scene_idx;
         battle?.CutSceneAndEnterNewScene(scene_idx, Curtain);
         Tell("SwitchPVEInChapter", ScriptUtils.GetParams1(scene_idx));
     }

@@ -9,16 +9,22 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 
     /// <summary>The state of the run; none until one starts.</summary>
     public Entity.BattleSave? mBattleSave;
+
     /// <summary>None for a stage outside any chapter.</summary>
     public SceneConfMgr.ChapterConfDetailed? mChapConf;
     public readonly PlayerBattleItemMgr mBattleItemMgr = new();
     public readonly PlayerBattleUsableItemMgr mBattleUsableItemMgr = new();
     public readonly EncounterMgr mEncounterMgr = new();
+
     /// <summary>The experience when the stage began, what is shown of it now, and what the battle level takes.</summary>
-    public int nBattleExpAtStartScene, nBattleExpCur, nBattleExpMaxCached;
+    public int nBattleExpAtStartScene;
+    public int nBattleExpCur;
+    public int nBattleExpMaxCached;
+
     /// <summary>How far the player had come when the run began.</summary>
     public int nOldMaxSceneIdx;
     public int nLastPassedSceneIdx;
+
     /// <summary>What the server has given since BeginRecordQuestRewards.</summary>
     public readonly List<GetAnyRes> lstRew = [];
     public ScriptObject? mScrObj;
@@ -48,7 +54,8 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         {
             save.Hprremain = self.GetHPR();
             save.Sp.Clear();
-            for (int i = 0; i < SPSlots; i++) save.Sp.Add(self.GetSP(i));
+            for (int i = 0; i < SPSlots; i++)
+                save.Sp.Add(self.GetSP(i));
             save.NBattleExp = nBattleExpCur;
         }
         Tell("NotifyBattleEnd", ScriptUtils.GetParams0());
@@ -68,6 +75,7 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 
     /// <summary>The save keeps up at the end of the stage.</summary>
     public void AddBattleExp(int exp_add) => nBattleExpCur = Sum(nBattleExpCur, exp_add);
+
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
 
     public bool CanUpgradeBattleLvl() => mBattleSave?.NBattleExp >= nBattleExpMaxCached;
@@ -75,9 +83,13 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     /// <summary>One level for each call.</summary>
     public void UpgradeBattleLvl()
     {
-        if (mBattleSave is not { } save) return;
+        if (mBattleSave is not { } save)
+            return;
+
         nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(save.NBattleLvl);
-        if (save.NBattleExp < nBattleExpMaxCached) return;
+        if (save.NBattleExp < nBattleExpMaxCached)
+            return;
+
         save.NBattleExp -= nBattleExpMaxCached;
         save.NBattleLvl++;
         nBattleExpCur = save.NBattleExp;
@@ -87,6 +99,7 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     // Rewards of a stage come by themselves, in the records that the server pushes.
 
     public void BeginRecordQuestRewards() => GetAnyNotifier.AddListener(this);
+
     public void OnRecvGetAny(GetAnyRes msg) => lstRew.Add(msg);
 
     void StopRecording()
@@ -101,10 +114,14 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         var gained = new ItemContainer();
         foreach (var push in lstRew)
         {
-            if (push.Evt != nEv) continue;
+            if (push.Evt != nEv)
+                continue;
+
             foreach (var any in push.Item)
             {
-                if (any.Type != OBJECT_ITEM || DataTreeNodeUtils.AnyToTreeNode(any) is not Item item) continue;
+                if (any.Type != OBJECT_ITEM || DataTreeNodeUtils.AnyToTreeNode(any) is not Item item)
+                    continue;
+
                 item.src.Num = item.src.Delta;
                 item.UnPackRawData();
                 gained.AppendItem(item, false);
@@ -114,10 +131,11 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     }
 
     /// <summary>The chapter of the highest stage that the player has reached.</summary>
-    public int GetLastOpenChapterIdx(int nSceneCate) => (SceneUtils.GetArchievementQuestByCate(nSceneCate)?.GetServerProgress() ?? 0) / 1000;
+    public int GetLastOpenChapterIdx(int nSceneCate) =>
+        (SceneUtils.GetArchievementQuestByCate(nSceneCate)?.GetServerProgress() ?? 0) / 1000;
 
     public string GetDebugInfo() =>
-        $"chaprun:chap={mChapConf?.chconf.idx ?? 0};bit={mBattleItemMgr.GetAllItems().Count};bus={mBattleItemMgr.GetAllUstateItems().Count};" +
-        $"buit={mBattleUsableItemMgr.GetAllItems().Count};enc={mEncounterMgr.HistoryCount};" +
-        $"nOldMaxSceneIdx={nOldMaxSceneIdx};rew={lstRew.Count};SceneCount={SceneCount};IsWaitingReward={IsWaitingReward};";
+        $"chaprun:chap={mChapConf?.chconf.idx ?? 0};bit={mBattleItemMgr.GetAllItems().Count};bus={mBattleItemMgr.GetAllUstateItems().Count};"
+        + $"buit={mBattleUsableItemMgr.GetAllItems().Count};enc={mEncounterMgr.HistoryCount};"
+        + $"nOldMaxSceneIdx={nOldMaxSceneIdx};rew={lstRew.Count};SceneCount={SceneCount};IsWaitingReward={IsWaitingReward};";
 }

@@ -7,9 +7,11 @@ public sealed class BattleExpConf : Singleton<BattleExpConf>
 
     public BattleExpConf()
     {
-        foreach (var line in LocalTable.NewTableFromConfigFile("BattleExp", false).lstLines) lstMaxExpByLvl.Add(line.GetContentInt(1, 0));
+        foreach (var line in LocalTable.NewTableFromConfigFile("BattleExp", false).lstLines)
+            lstMaxExpByLvl.Add(line.GetContentInt(1, 0));
     }
 
     /// <summary>Beyond the ends the first or last level counts. Without any level nobody rises.</summary>
-    public int GetExpMaxByLvl(int lvl) => lstMaxExpByLvl.Count == 0 ? int.MaxValue : lstMaxExpByLvl[Math.Clamp(lvl, 0, lstMaxExpByLvl.Count - 1)];
+    public int GetExpMaxByLvl(int lvl) =>
+        lstMaxExpByLvl.Count == 0 ? int.MaxValue : lstMaxExpByLvl[Math.Clamp(lvl, 0, lstMaxExpByLvl.Count - 1)];
 }

@@ -4,19 +4,29 @@ namespace Orvel;
 public sealed class BattleGain
 {
     public BattleGainGroupConfItem? groupitem;
+
     // One of the two, or none when no table knows the gain.
     public BattleItemConfig? bitem;
     public BattleUsableItemConfig? uitem;
 
-    public static BattleGain NewFromGainGroupConfig(BattleGainGroupConfItem conf) => new()
-    {
-        groupitem = conf,
-        bitem = conf.gaintype == "BattleItem" ? BattleItemConfigMgr.Instance.FindByIdx(conf.gainidx) : null,
-        uitem = conf.gaintype == "BattleUsableItem" ? BattleUsableItemConfigMgr.Instance.FindByIdx(conf.gainidx) : null,
-    };
+    public static BattleGain NewFromGainGroupConfig(BattleGainGroupConfItem conf) =>
+        new()
+        {
+            groupitem = conf,
+            bitem = conf.gaintype == "BattleItem" ? BattleItemConfigMgr.Instance.FindByIdx(conf.gainidx) : null,
+            uitem =
+                conf.gaintype == "BattleUsableItem" ? BattleUsableItemConfigMgr.Instance.FindByIdx(conf.gainidx) : null,
+        };
 
     public static BattleGain NewFromFixChooseConfig(BattleGainFixChooseConfig conf) =>
-        NewFromGainGroupConfig(new() { gaintype = conf.gaintype, gainidx = conf.gainidx, weight = 1 });
+        NewFromGainGroupConfig(
+            new()
+            {
+                gaintype = conf.gaintype,
+                gainidx = conf.gainidx,
+                weight = 1,
+            }
+        );
 
     public bool IsValid() => bitem != null || uitem != null;
 

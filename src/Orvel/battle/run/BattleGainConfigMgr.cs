@@ -19,8 +19,18 @@ public sealed class BattleGainConfigMgr : Singleton<BattleGainConfigMgr>
         {
             int idx = line.GetContentInt(0, 0);
             var group = GetGroupByIdx(idx);
-            if (group == null) lstGConf.Add(group = new() { idx = idx });
-            group.lst.Add(new() { idx = idx, gaintype = line.GetContent(2), gainidx = line.GetContentInt(3, 0), num = line.GetContentInt(5, 0), weight = line.GetContentFloat(6, 0) });
+            if (group == null)
+                lstGConf.Add(group = new() { idx = idx });
+            group.lst.Add(
+                new()
+                {
+                    idx = idx,
+                    gaintype = line.GetContent(2),
+                    gainidx = line.GetContentInt(3, 0),
+                    num = line.GetContentInt(5, 0),
+                    weight = line.GetContentFloat(6, 0),
+                }
+            );
         }
     }
 
@@ -29,13 +39,24 @@ public sealed class BattleGainConfigMgr : Singleton<BattleGainConfigMgr>
         lstFixChoose.Clear();
         foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines)
         {
-            int chap = line.GetContentInt(0, 0), blvl = line.GetContentInt(1, 0);
+            int chap = line.GetContentInt(0, 0),
+                blvl = line.GetContentInt(1, 0);
             var group = FindFixChooseByChapAndLvl(chap, blvl);
-            if (group == null) lstFixChoose.Add(group = new() { chap = chap, blvl = blvl });
-            group.lstIdx.Add(new() { gaintype = line.GetContent(2), gainidx = line.GetContentInt(3, 0), mutex = line.GetContentInt(5, 0) });
+            if (group == null)
+                lstFixChoose.Add(group = new() { chap = chap, blvl = blvl });
+            group.lstIdx.Add(
+                new()
+                {
+                    gaintype = line.GetContent(2),
+                    gainidx = line.GetContentInt(3, 0),
+                    mutex = line.GetContentInt(5, 0),
+                }
+            );
         }
     }
 
     public BattleGainGroupConf? GetGroupByIdx(int group_idx) => lstGConf.Find(group => group.idx == group_idx);
-    public BattleGainFixChooseConfigGroup? FindFixChooseByChapAndLvl(int chap, int blvl) => lstFixChoose.Find(group => group.chap == chap && group.blvl == blvl);
+
+    public BattleGainFixChooseConfigGroup? FindFixChooseByChapAndLvl(int chap, int blvl) =>
+        lstFixChoose.Find(group => group.chap == chap && group.blvl == blvl);
 }

@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class BattleGainGroupConfItem
 {
     public int idx;
+
     /// <summary>"BattleItem" or "BattleUsableItem".</summary>
     public string gaintype = "";
-    public int gainidx, num;
+    public int gainidx;
+    public int num;
     public float weight;
 }

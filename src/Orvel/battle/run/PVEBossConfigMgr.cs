@@ -12,21 +12,30 @@ public sealed class PVEBossConfigMgr : Singleton<PVEBossConfigMgr>
         lstSceneBossRand.Clear();
         foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines)
         {
-            var row = new PVEBossRandBossConfItem { serial = line.GetContentInt(0, 0), sScene = line.GetContent(1), sBoss = line.GetContent(2), weight = line.GetContentFloat(3, 0) };
+            var row = new PVEBossRandBossConfItem
+            {
+                serial = line.GetContentInt(0, 0),
+                sScene = line.GetContent(1),
+                sBoss = line.GetContent(2),
+                weight = line.GetContentFloat(3, 0),
+            };
             var group = GetRandBossGroupBySerial(row.serial);
-            if (group == null) lstSceneBossRand.Add(group = new() { serial = row.serial });
+            if (group == null)
+                lstSceneBossRand.Add(group = new() { serial = row.serial });
             group.lst.Add(row);
         }
     }
 
-    public PVEBossRandBossConfGroup? GetRandBossGroupBySerial(int serial) => lstSceneBossRand.Find(group => group.serial == serial);
+    public PVEBossRandBossConfGroup? GetRandBossGroupBySerial(int serial) =>
+        lstSceneBossRand.Find(group => group.serial == serial);
 
     /// <summary>The latest group that has begun by then.</summary>
     public PVEBossRandBossConfGroup? FindRandBossGroupBySmallerSerialMaxMatch(int serial)
     {
         PVEBossRandBossConfGroup? best = null;
         foreach (var group in lstSceneBossRand)
-            if (group.serial <= serial && group.serial > (best?.serial ?? 0)) best = group;
+            if (group.serial <= serial && group.serial > (best?.serial ?? 0))
+                best = group;
         return best;
     }
 }

@@ -5,6 +5,7 @@ public sealed class PVEBossRandBossConfItem
 {
     /// <summary>The first stage, counted from 1, that draws from the row's group.</summary>
     public int serial;
-    public string sScene = "", sBoss = "";
+    public string sScene = "";
+    public string sBoss = "";
     public float weight;
 }

@@ -8,6 +8,7 @@ public static class PVEBossUtils
     public sealed class PVEBossSceneRand
     {
         public SceneBaseRow sconf = null!;
+
         /// <summary>None when the table has nothing for the stage.</summary>
         public PVEBossRandBossConfItem? RandBoss;
 
@@ -19,6 +20,7 @@ public static class PVEBossUtils
         public readonly List<PVEBossSceneRand> lstScenes = [];
 
         public int Count => lstScenes.Count;
+
         public PVEBossSceneRand? At(int i) => (uint)i < (uint)lstScenes.Count ? lstScenes[i] : null;
     }
 
@@ -32,7 +34,8 @@ public static class PVEBossUtils
         var rows = SceneConfMgr.Instance.GetSceneConfByCate((int)ClientDef.SceneType.SCENE_PVE_BOSS);
         for (int i = 0; i < rows.Count; i++)
         {
-            if (i % StagesWithoutRepeat == 0) used.Clear();
+            if (i % StagesWithoutRepeat == 0)
+                used.Clear();
             var group = groups.FindRandBossGroupBySmallerSerialMaxMatch(i + 1);
             if (group == null)
             {
@@ -40,25 +43,41 @@ public static class PVEBossUtils
                 group = groups.FindRandBossGroupBySmallerSerialMaxMatch(1);
             }
             var drawn = RandomizeBossGroupWithBlackList(group, random.value, used);
-            if (drawn == null) LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"PVEBossLogicRandom: no boss can be drawn for stage {i + 1}; it has none");
-            else used.Add(drawn.sScene);
+            if (drawn == null)
+                LogMgr.LogOnce(
+                    LogMgr.LOG_DEVELOPER,
+                    $"PVEBossLogicRandom: no boss can be drawn for stage {i + 1}; it has none"
+                );
+            else
+                used.Add(drawn.sScene);
             result.lstScenes.Add(new() { sconf = rows[i], RandBoss = drawn });
         }
         return result;
     }
 
     /// <summary>By weight. When every form has been used, all count again.</summary>
-    public static PVEBossRandBossConfItem? RandomizeBossGroupWithBlackList(PVEBossRandBossConfGroup? group, float fRandV, List<string>? blacklist)
+    public static PVEBossRandBossConfItem? RandomizeBossGroupWithBlackList(
+        PVEBossRandBossConfGroup? group,
+        float fRandV,
+        List<string>? blacklist
+    )
     {
-        if (group == null) return null;
+        if (group == null)
+            return null;
+
         var rows = group.lst.FindAll(row => blacklist?.Contains(row.sScene) != true);
-        if (rows.Count == 0) rows = group.lst;
-        float total = rows.Sum(row => row.weight), sum = 0;
-        if (total <= 0) return null;
+        if (rows.Count == 0)
+            rows = group.lst;
+        float total = rows.Sum(row => row.weight),
+            sum = 0;
+        if (total <= 0)
+            return null;
+
         foreach (var row in rows)
         {
             sum += row.weight;
-            if (sum >= total * fRandV) return row;
+            if (sum >= total * fRandV)
+                return row;
         }
         return null;
     }

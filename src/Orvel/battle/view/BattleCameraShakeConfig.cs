@@ -6,8 +6,10 @@ namespace Orvel;
 public sealed class BattleCameraShakeConfig
 {
     public Vector3 vShakeDir;
+
     /// <summary>In seconds.</summary>
     public float fShakeDuration;
+
     /// <summary>From 1 on only those see it whose own character takes part.</summary>
     public int nHideFromOther;
 

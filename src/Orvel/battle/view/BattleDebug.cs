@@ -8,44 +8,68 @@ public static class BattleDebug
 
     public struct DebugBoxQ
     {
-        public Vector3 vCenter, vExtend;
+        public Vector3 vCenter;
+        public Vector3 vExtend;
         public int nType;
     }
 
     /// <summary>Not 0: what is queued is to be seen.</summary>
     public static int nShowDebug;
+
     /// <summary>Characters start no effects with their acts; hits show none.</summary>
-    public static bool bHideActEff, bHideHitEff;
+    public static bool bHideActEff;
+    public static bool bHideHitEff;
     public static readonly List<DebugBoxQ> lstQ = [];
 
     static readonly Color boxColor = new(1, 1, 0.2f);
 
-    static BattleDebug() => StaticState.Register(() =>
-    {
-        (nShowDebug, bHideActEff, bHideHitEff) = (0, false, false);
-        lstQ.Clear();
-    });
+    static BattleDebug() =>
+        StaticState.Register(() =>
+        {
+            nShowDebug = 0;
+            bHideActEff = false;
+            bHideHitEff = false;
+            lstQ.Clear();
+        });
 
     public static void BeginFrame() => lstQ.Clear();
-    public static void QueueDebugBox(Vector3 vMin, Vector3 vMax, int nType) => lstQ.Add(new() { vCenter = (vMin + vMax) / 2, vExtend = (vMax - vMin) / 2, nType = nType });
+
+    public static void QueueDebugBox(Vector3 vMin, Vector3 vMax, int nType) =>
+        lstQ.Add(
+            new()
+            {
+                vCenter = (vMin + vMax) / 2,
+                vExtend = (vMax - vMin) / 2,
+                nType = nType,
+            }
+        );
+
     /// <summary>Scripts call it; queue a box instead.</summary>
     public static void DrawBoxInSceneView(Vector3 vMin, Vector3 vMax, int nType) { }
 
     public static void DrawGizmos()
     {
-        if (Battle.Cur is not { } fight || nShowDebug == 0) return;
+        if (Battle.Cur is not { } fight || nShowDebug == 0)
+            return;
+
         fight.mForceFieldMgr?.DrawDebugBox();
-        foreach (var box in lstQ) DrawBox(box.vCenter, box.vExtend, Matrix4x4.Identity, boxColor);
+        foreach (var box in lstQ)
+            DrawBox(box.vCenter, box.vExtend, Matrix4x4.Identity, boxColor);
     }
 
     /// <summary>In the axes of that place.</summary>
     internal static void DrawBox(Vector3 center, Vector3 half, Matrix4x4 place, Color color)
     {
         for (int corner = 0; corner < 8; corner++)
-            for (int axis = 1; axis < 8; axis <<= 1)
-                if ((corner & axis) == 0) DebugLines.Draw(Corner(corner), Corner(corner | axis), color);
+        for (int axis = 1; axis < 8; axis <<= 1)
+            if ((corner & axis) == 0)
+                DebugLines.Draw(Corner(corner), Corner(corner | axis), color);
 
-        Vector3 Corner(int bits) => Vector3.Transform(center + half * new Vector3((bits & 1) * 2 - 1, (bits & 2) - 1, (bits & 4) / 2 - 1), place);
+        Vector3 Corner(int bits) =>
+            Vector3.Transform(
+                center + half * new Vector3((bits & 1) * 2 - 1, (bits & 2) - 1, (bits & 4) / 2 - 1),
+                place
+            );
     }
 
     public static void DrawCircleXZ(Vector3 vpos, float radius)

@@ -7,11 +7,19 @@ public sealed class BattleMainCamCtrl_TrackPlayersCenter : BattleMainCamCtrl
     public override bool GetLookAtPos(Vector3 vPosOld, out Vector3 pos)
     {
         pos = default;
-        if (GameMode.PlayerMgr is not { Count: > 0 } roster || roster.At(0).mPlayerObj is not { } first || !first.IsAlive()) return false;
+        if (
+            GameMode.PlayerMgr is not { Count: > 0 } roster
+            || roster.At(0).mPlayerObj is not { } first
+            || !first.IsAlive()
+        )
+            return false;
+
         var (low, high) = (first.GetVisualRoot().Position, first.GetVisualRoot().Position);
         for (int i = 1; i < roster.Count; i++)
         {
-            if (roster.At(i).mPlayerObj is not { } pl || !pl.IsAlive() || pl.IsHPZero) continue;
+            if (roster.At(i).mPlayerObj is not { } pl || !pl.IsAlive() || pl.IsHPZero)
+                continue;
+
             var at = pl.GetVisualRoot().Position;
             (low, high) = (Vector3.Min(low, at), Vector3.Max(high, at));
         }

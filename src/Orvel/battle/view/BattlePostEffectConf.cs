@@ -6,7 +6,10 @@ namespace Orvel;
 public sealed class BattlePostEffectConf
 {
     public string sName = "";
-    public float fStrength = 1, fDuration = 0.1f, fFadeInDuration, fFadeOutDuration;
+    public float fStrength = 1;
+    public float fDuration = 0.1f;
+    public float fFadeInDuration;
+    public float fFadeOutDuration;
     public string sTargetBindPt = "";
     public Color cl = Color.White;
     public string sPostEffLayer = "";

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Steps the effects that belong to nobody, and keeps those that have ended for the next of their name.</summary>
 public sealed class BattlePubEffectContainer : Component
 {
-    readonly List<EfObj> lstEffects = [], lstEffInActive = [];
+    readonly List<EfObj> lstEffects = [];
+    readonly List<EfObj> lstEffInActive = [];
     readonly CBGetTimeScale timeScale = GetTimeScale;
 
     /// <summary>The current mode's.</summary>
@@ -11,20 +12,24 @@ public sealed class BattlePubEffectContainer : Component
 
     public void RefPubEffect(EfObj? efo)
     {
-        if (!efo.IsAlive()) return;
+        if (!efo.IsAlive())
+            return;
+
         Move(efo, lstEffInActive, lstEffects);
         efo.mcbGetTimeScale = timeScale;
     }
 
     public void RefInactivePubEffect(EfObj? efo)
     {
-        if (efo.IsAlive()) Move(efo, lstEffects, lstEffInActive);
+        if (efo.IsAlive())
+            Move(efo, lstEffects, lstEffInActive);
     }
 
     static void Move(EfObj efo, List<EfObj> from, List<EfObj> to)
     {
         from.Remove(efo);
-        if (!to.Contains(efo)) to.Add(efo);
+        if (!to.Contains(efo))
+            to.Add(efo);
     }
 
     public void DoUpdate(float time)
@@ -32,9 +37,12 @@ public sealed class BattlePubEffectContainer : Component
         for (int i = lstEffects.Count - 1; i >= 0; i--)
         {
             var efo = lstEffects[i];
-            if (!efo.IsAlive()) lstEffects.RemoveAt(i);
-            else if (efo.IsLive) efo.EffectUpdateManual(time, GetTimeScale());
-            else RefInactivePubEffect(efo);
+            if (!efo.IsAlive())
+                lstEffects.RemoveAt(i);
+            else if (efo.IsLive)
+                efo.EffectUpdateManual(time, GetTimeScale());
+            else
+                RefInactivePubEffect(efo);
         }
     }
 
@@ -42,7 +50,8 @@ public sealed class BattlePubEffectContainer : Component
     public void RemovePubEffectByName(string res)
     {
         foreach (var efo in lstEffects)
-            if (efo._GameObjectNameCached == res) efo.fTimeEllaps = efo.fLifeSpan;
+            if (efo._GameObjectNameCached == res)
+                efo.fTimeEllaps = efo.fLifeSpan;
     }
 
     public EfObj? FindEfObjByIDGen(int idgen) => lstEffects.Find(efo => efo.nIDGen == idgen);
@@ -53,7 +62,9 @@ public sealed class BattlePubEffectContainer : Component
         for (int i = 0; i < lstEffInActive.Count; i++)
         {
             var efo = lstEffInActive[i];
-            if (!efo.IsAlive() || efo._GameObjectNameCached != name) continue;
+            if (!efo.IsAlive() || efo._GameObjectNameCached != name)
+                continue;
+
             lstEffInActive.RemoveAt(i);
             return efo;
         }
@@ -71,8 +82,12 @@ public sealed class BattlePubEffectContainer : Component
     {
         var effect = Cur?.RetriveFromInActivePool(name);
         fresh = effect == null;
-        if (effect != null) effect.Node.MoveUnder(owner, false);
-        else if (EffectResourceMgr.Instance.GetEffectPrefab(name, false) is { } template && Node.Spawn(template, owner) is { } made)
+        if (effect != null)
+            effect.Node.MoveUnder(owner, false);
+        else if (
+            EffectResourceMgr.Instance.GetEffectPrefab(name, false) is { } template
+            && Node.Spawn(template, owner) is { } made
+        )
         {
             effect = made.Get<EfObj>();
             if (effect == null)
@@ -83,7 +98,8 @@ public sealed class BattlePubEffectContainer : Component
             }
             made.Name = effect._GameObjectNameCached = name;
         }
-        else return null;
+        else
+            return null;
         effect.Node.LocalPosition = default;
         effect.Node.LocalRotation = Quaternion.Identity;
         effect.mUpdateMode = eTimeUpdateMode.manual;
@@ -93,7 +109,9 @@ public sealed class BattlePubEffectContainer : Component
     /// <summary>For the next one who wants it; without a fight it goes.</summary>
     public static void TakeBack(EfObj? effect)
     {
-        if (!effect.IsAlive()) return;
+        if (!effect.IsAlive())
+            return;
+
         if (Cur is not { } all)
         {
             Engine.Destroy(effect.Node);
@@ -106,8 +124,10 @@ public sealed class BattlePubEffectContainer : Component
 
     public void ForceClear()
     {
-        foreach (var efo in lstEffects) Engine.Destroy(efo.Node);
-        foreach (var efo in lstEffInActive) Engine.Destroy(efo.Node);
+        foreach (var efo in lstEffects)
+            Engine.Destroy(efo.Node);
+        foreach (var efo in lstEffInActive)
+            Engine.Destroy(efo.Node);
         lstEffects.Clear();
         lstEffInActive.Clear();
     }

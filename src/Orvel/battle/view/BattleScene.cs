@@ -3,18 +3,25 @@ namespace Orvel;
 /// <summary>The stage of a fight: its camera, what its event rules do, and what is put into it on the way.</summary>
 public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
-    const string CameraPlace = "BattleMainCamPos", DefaultScene = "PVE";
+    const string CameraPlace = "BattleMainCamPos";
+    const string DefaultScene = "PVE";
 
     public BattleMainCamCtrl? mCamCtrl { get; private set; }
+
     /// <summary>Lets one look through what stands between camera and characters.</summary>
     public readonly SceneTransparentFaderViewDirChecker mSceneTransFadeChecker = new();
 
     public override string GetVornSceneName() =>
-        mOwner?.SceneConf is { } row && SceneConfMgr.Instance.GetSceneCateClient(row.Cate) is { enginescene: { Length: > 0 } name } ? name : DefaultScene;
+        mOwner?.SceneConf is { } row
+        && SceneConfMgr.Instance.GetSceneCateClient(row.Cate) is { enginescene: { Length: > 0 } name }
+            ? name
+            : DefaultScene;
 
     public override void InitMainCamera()
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
+
         mMainCamDirector = camera.Node.Get<MainCamDirector>();
         mCamCtrl = Scenes.Find(CameraPlace)?.Get<BattleMainCamCtrl>();
         if (mCamCtrl.IsAlive())
@@ -30,76 +37,114 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     /// <summary>At once, without a way there.</summary>
     public void SetMainCamToMainPlayer(PlayerObj? pl)
     {
-        if (!mCamCtrl.IsAlive()) return;
+        if (!mCamCtrl.IsAlive())
+            return;
+
         mCamCtrl.TeleportToPlayer(pl);
         mCamCtrl.DoLateUpdate();
-        if (mMainCamDirector.IsAlive() && mCamCtrl.Node.Get<CamPlace>() is { } place) mMainCamDirector.Teleport(place);
+        if (mMainCamDirector.IsAlive() && mCamCtrl.Node.Get<CamPlace>() is { } place)
+            mMainCamDirector.Teleport(place);
     }
 
     /// <summary>Where the camera stands from what it looks at.</summary>
     public void SetCameraRef(Vector3 vPos, Vector3 vEular)
     {
-        if (!mCamCtrl.IsAlive() || !mCamCtrl.m_CamForInit.IsAlive()) return;
+        if (!mCamCtrl.IsAlive() || !mCamCtrl.m_CamForInit.IsAlive())
+            return;
+
         mCamCtrl.ChangeRefPos(vPos, vEular);
-        if (Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive()) SetMainCamToMainPlayer(self);
+        if (Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive())
+            SetMainCamToMainPlayer(self);
     }
 
     public override void VisualFrameUpdate()
     {
         base.VisualFrameUpdate();
-        if (mMainCamDirector.IsAlive()) mMainCamDirector.DoUpdate();
-        if (mCamCtrl.IsAlive()) mSceneTransFadeChecker.DoUpdate();
+        if (mMainCamDirector.IsAlive())
+            mMainCamDirector.DoUpdate();
+        if (mCamCtrl.IsAlive())
+            mSceneTransFadeChecker.DoUpdate();
     }
 
     public void DoLateUpdate()
     {
-        if (mCamCtrl.IsAlive()) mCamCtrl.DoLateUpdate();
-        if (mMainCamDirector.IsAlive()) mMainCamDirector.DoLateUpdate();
+        if (mCamCtrl.IsAlive())
+            mCamCtrl.DoLateUpdate();
+        if (mMainCamDirector.IsAlive())
+            mMainCamDirector.DoLateUpdate();
     }
 
     /// <summary>Behind a full picture nothing of the stage has to be drawn.</summary>
     public override void _UpdateModelRootVisibility()
     {
-        if (mModelRoot.IsAlive() && EfOverlayRoot.mCurRoot is { } overlay && overlay.IsAlive()) mModelRoot.Node.Active = bSceneModelRootVisibility && !overlay.IsBGOpague();
+        if (mModelRoot.IsAlive() && EfOverlayRoot.mCurRoot is { } overlay && overlay.IsAlive())
+            mModelRoot.Node.Active = bSceneModelRootVisibility && !overlay.IsBGOpague();
     }
 
     public override void SceneEventOut(SceneEventConfItem item)
     {
         switch ((ClientDef.SceneEvent)item.action_type)
         {
-            case ClientDef.SceneEvent.EVENT_NPC_BORN: _ProcSceneEventSpawnNPC(item); break;
-            case ClientDef.SceneEvent.EVENT_GROUP_ON: _ProcSceneEventSpawnNPCGroup(item); break;
-            case ClientDef.SceneEvent.EVENT_LEVEL_END: _ProcSceneEventLevelEnd(item); break;
-            case ClientDef.SceneEvent.EVENT_LEVEL_PASS_CALC: _ProcLevelPassCalc(item); break;
-            case ClientDef.SceneEvent.EVENT_LEVEL_FAIL_CALC: _ProcLevelFailCalc(item); break;
+            case ClientDef.SceneEvent.EVENT_NPC_BORN:
+                _ProcSceneEventSpawnNPC(item);
+                break;
+            case ClientDef.SceneEvent.EVENT_GROUP_ON:
+                _ProcSceneEventSpawnNPCGroup(item);
+                break;
+            case ClientDef.SceneEvent.EVENT_LEVEL_END:
+                _ProcSceneEventLevelEnd(item);
+                break;
+            case ClientDef.SceneEvent.EVENT_LEVEL_PASS_CALC:
+                _ProcLevelPassCalc(item);
+                break;
+            case ClientDef.SceneEvent.EVENT_LEVEL_FAIL_CALC:
+                _ProcLevelFailCalc(item);
+                break;
         }
-        if (!string.IsNullOrEmpty(item.script)) ScriptMgr.Instance.ScriptDoString(item.script, out _);
+        if (!string.IsNullOrEmpty(item.script))
+            ScriptMgr.Instance.ScriptDoString(item.script, out _);
     }
 
     /// <summary>Reports the stage as passed with so many stars; the fight itself goes on.</summary>
     public void _ProcSceneEventLevelEnd(SceneEventConfItem item)
     {
-        if (Battle.Cur is not { } battle || battle.mState == (int)Battle.State.end) return;
+        if (Battle.Cur is not { } battle || battle.mState == (int)Battle.State.end)
+            return;
+
         battle.mFps.Set("Star", item.action_arg);
         GameSend.SendEvent(EVENT_SCENE_AUTO, battle.SceneIdx);
     }
 
     public void _ProcLevelPassCalc(SceneEventConfItem item) => Battle_PVE.Cur?.TriggerLevelPass();
+
     public void _ProcLevelFailCalc(SceneEventConfItem item) => Battle_PVE.Cur?.SetLevelFail();
 
     /// <summary>A zone that raises an event when somebody comes in: "NPC", "Ally" for the whole team, else the hero. Option: DisableOnTrigger.</summary>
-    public SceneTriggerZone CreateSceneZone(Vector3 vPos, Vector3 vExtend, string sTarget, int nSceneEvent, int nSceneEventParam, object? oFps)
+    public SceneTriggerZone CreateSceneZone(
+        Vector3 vPos,
+        Vector3 vExtend,
+        string sTarget,
+        int nSceneEvent,
+        int nSceneEventParam,
+        object? oFps
+    )
     {
-        var go = new Node($"ZoneTemp{nSceneEvent}", goSceneZoneRoot.IsAlive() ? goSceneZoneRoot : null) { Position = vPos, LocalScale = vExtend };
+        var go = new Node($"ZoneTemp{nSceneEvent}", goSceneZoneRoot.IsAlive() ? goSceneZoneRoot : null)
+        {
+            Position = vPos,
+            LocalScale = vExtend,
+        };
         var zone = go.Add<SceneTriggerZone>();
-        (zone.nSceneEvent, zone.nSceneEventParam) = (nSceneEvent, nSceneEventParam);
+        zone.nSceneEvent = nSceneEvent;
+        zone.nSceneEventParam = nSceneEventParam;
         zone.nDetectTarget = sTarget switch
         {
             "NPC" => SceneTriggerZone.eDetectTarget.npc,
             "Ally" => SceneTriggerZone.eDetectTarget.all_ally_team,
             _ => SceneTriggerZone.eDetectTarget.self,
         };
-        if (FunctionParamSet.AutoConvertFrom(oFps) is { } fps) zone.bDisableOnTrigger = fps.SafeI("DisableOnTrigger", 0) == 1;
+        if (FunctionParamSet.AutoConvertFrom(oFps) is { } fps)
+            zone.bDisableOnTrigger = fps.SafeI("DisableOnTrigger", 0) == 1;
         lstSceneZone.Add(zone);
         return zone;
     }
@@ -107,16 +152,21 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     /// <summary>Sends the NPCs that stand in the containers of that name; on request only those on the hero's way.</summary>
     public void SpawnSceneNPCPlacement(string name, bool bOnlySpawnInsideZone)
     {
-        if (!mModelRoot.IsAlive()) return;
+        if (!mModelRoot.IsAlive())
+            return;
+
         var containers = new List<GameSceneNPCPlacementContainer>();
         mModelRoot.Node.AllBelow(containers);
         foreach (var container in containers)
-            if (container.IsLive && container.Node.Name == name) _SpawnSceneNPCPlacement(container, bOnlySpawnInsideZone);
+            if (container.IsLive && container.Node.Name == name)
+                _SpawnSceneNPCPlacement(container, bOnlySpawnInsideZone);
     }
 
     public void _SpawnSceneNPCPlacement(GameSceneNPCPlacementContainer plc, bool bOnlySpawnInsideZone)
     {
-        if (Battle.Cur is not { } battle) return;
+        if (Battle.Cur is not { } battle)
+            return;
+
         var way = bOnlySpawnInsideZone ? GetSectionListByAllWayPt() : null;
         foreach (var place in plc.lstPlacement)
             if (way?.Exists(section => section.CheckCircleInZone2D(place.vPos.X, place.vPos.Z, 0)) != false)

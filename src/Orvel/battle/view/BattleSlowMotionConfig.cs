@@ -5,7 +5,8 @@ namespace Orvel;
 /// <summary>Slow motion, as configurations name it.</summary>
 public sealed class BattleSlowMotionConfig
 {
-    public float fDurationSec, fSlowRate;
+    public float fDurationSec;
+    public float fSlowRate;
     public bool bSmoothFade;
 
     public void ParseXml(XmlElement el)

@@ -9,18 +9,22 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
 
     public override void _TickUpdateVelocity(bool bIsGrounded, float dTime)
     {
-        if (!_IsFlyingUp()) base._TickUpdateVelocity(bIsGrounded, dTime);
+        if (!_IsFlyingUp())
+            base._TickUpdateVelocity(bIsGrounded, dTime);
     }
 
     public override void _TickUpdateRotationSpeed(bool bIsGrounded, float dTime)
     {
         base._TickUpdateRotationSpeed(bIsGrounded, dTime);
-        if (fRotateSpeed is > 0.01f or < -0.01f) mOwner?.SetFace(mOwner.GetFace() + fRotateSpeed * dTime);
+        if (fRotateSpeed is > 0.01f or < -0.01f)
+            mOwner?.SetFace(mOwner.GetFace() + fRotateSpeed * dTime);
     }
 
     public override void OnMoveHit(in MoveHit hit)
     {
-        if (!mOwner.IsAlive()) return;
+        if (!mOwner.IsAlive())
+            return;
+
         var before = _vVelocity;
         bool inAir = mOwner.mStateMgr?.IsOffGround() == true;
         bool wall = inAir && hit.Normal.Y < ClientSettings.fCharacterWallReboundMaxY;
@@ -39,12 +43,14 @@ public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
             _vVelocity = scenery?.eType switch
             {
                 GameSceneCollider.eRebounceType.slip => before + hit.Normal,
-                GameSceneCollider.eRebounceType.rebounce => Num.Reflect(before, hit.Normal) * scenery.fPlayerRebounceStr,
+                GameSceneCollider.eRebounceType.rebounce => Num.Reflect(before, hit.Normal)
+                    * scenery.fPlayerRebounceStr,
                 _ => Num.Reflect(before, hit.Normal) * ClientSettings.fCharacterWallReboundStrDefault,
             };
             mOwner.NotifyWallRebound(hit);
         }
-        else if (inAir && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY) Land(hit, before);
+        else if (inAir && hit.Normal.Y > ClientSettings.fCharacterGroundReboundMinY)
+            Land(hit, before);
     }
 
     void Land(in MoveHit hit, Vector3 before)

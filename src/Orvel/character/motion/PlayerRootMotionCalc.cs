@@ -5,50 +5,63 @@ public sealed class PlayerRootMotionCalc : Component
 {
     public PlayerObj? mPlayer;
     public Node? trSkel;
+
     /// <summary>Off while the act itself flies the character.</summary>
     public bool bApplyMotion = true;
+
     /// <summary>Also between the frames of the animation.</summary>
     public bool bCalcWithLerp;
     public string sAnmName = "";
     public float fAnmFrame;
+
     /// <summary>The way that the character has been given so far.</summary>
     public Vector3 vOldMotionPos;
     public PlayerRootMotionCurveClust? mCurCurveClust;
 
     public void Init(PlayerObj playerobj, Node? trSkel)
     {
-        (mPlayer, this.trSkel) = (playerobj, trSkel);
+        mPlayer = playerobj;
+        this.trSkel = trSkel;
         bApplyMotion = true;
     }
 
     /// <summary>The first step of an animation only places the skeleton.</summary>
     public void UpdateFrame(string name, float frame)
     {
-        if (!mPlayer.IsAlive() || !trSkel.IsAlive()) return;
+        if (!mPlayer.IsAlive() || !trSkel.IsAlive())
+            return;
+
         bool started = name != sAnmName;
-        (sAnmName, fAnmFrame) = (name, frame);
+        sAnmName = name;
+        fAnmFrame = frame;
         if (started)
         {
             _UpdateAtAnmStart(name, frame);
             return;
         }
-        if (mCurCurveClust is not { } curves) return;
+        if (mCurCurveClust is not { } curves)
+            return;
+
         var motion = curves.At(curves.arMo, frame, bCalcWithLerp);
         var way = motion - vOldMotionPos;
         vOldMotionPos = motion;
-        if (bApplyMotion) mPlayer.AddMove(mPlayer.TransformDir(way) * (trSkel.Parent?.WorldScale.Y ?? 1));
+        if (bApplyMotion)
+            mPlayer.AddMove(mPlayer.TransformDir(way) * (trSkel.Parent?.WorldScale.Y ?? 1));
         trSkel.LocalPosition = curves.At(curves.arSk, frame, bCalcWithLerp) - motion;
     }
 
     public void ForceUpdateAtAnmStart(string name, float frame)
     {
-        (sAnmName, fAnmFrame) = (name, frame);
+        sAnmName = name;
+        fAnmFrame = frame;
         _UpdateAtAnmStart(name, frame);
     }
 
     void _UpdateAtAnmStart(string name, float frame)
     {
-        if (!mPlayer.IsAlive() || !trSkel.IsAlive()) return;
+        if (!mPlayer.IsAlive() || !trSkel.IsAlive())
+            return;
+
         mCurCurveClust = PlayerRootMotionConfMgr.Instance.FindByName(name);
         if (mCurCurveClust is not { } curves)
         {

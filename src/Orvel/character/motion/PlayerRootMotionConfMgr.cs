@@ -6,27 +6,38 @@ public sealed class PlayerRootMotionConfMgr : Singleton<PlayerRootMotionConfMgr>
     const int GroupLetters = 3;
 
     readonly Dictionary<string, PlayerRootMotionCurveClust> mapCurve = [];
+
     /// <summary>Those not found, too: they are not tried again.</summary>
     readonly HashSet<string> _mapLoadedGroups = [];
 
     public PlayerRootMotionCurveClust? FindByName(string sName)
     {
-        if (mapCurve.TryGetValue(sName, out var known)) return known;
-        if (sName.Length < GroupLetters) return null;
+        if (mapCurve.TryGetValue(sName, out var known))
+            return known;
+        if (sName.Length < GroupLetters)
+            return null;
+
         _LoadAnimationGroup(sName[..GroupLetters]);
         return mapCurve.GetValueOrDefault(sName);
     }
 
     public void _LoadAnimationGroup(string sAnmGroup)
     {
-        if (_mapLoadedGroups.Contains(sAnmGroup) || PlayerResMgr.Cur is not { } loader) return;
-        if (loader.LoadRes((int)PlayerResMgr.eLoadType.role_anm, sAnmGroup, sAnmGroup, false)?.oResult is Node group && group.Get<PlayerRootMotionConf>() is { } conf) _AppendConf(conf);
+        if (_mapLoadedGroups.Contains(sAnmGroup) || PlayerResMgr.Cur is not { } loader)
+            return;
+
+        if (
+            loader.LoadRes((int)PlayerResMgr.eLoadType.role_anm, sAnmGroup, sAnmGroup, false)?.oResult is Node group
+            && group.Get<PlayerRootMotionConf>() is { } conf
+        )
+            _AppendConf(conf);
         _mapLoadedGroups.Add(sAnmGroup);
     }
 
     public void _AppendConf(PlayerRootMotionConf conf)
     {
         foreach (var curves in conf.arMotionCurves)
-            if (!mapCurve.TryAdd(curves.name, curves)) LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Duplicate MotionCurve:" + curves.name, true);
+            if (!mapCurve.TryAdd(curves.name, curves))
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Duplicate MotionCurve:" + curves.name, true);
     }
 }

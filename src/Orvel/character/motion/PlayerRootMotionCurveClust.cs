@@ -6,14 +6,17 @@ public sealed class PlayerRootMotionCurveClust
 {
     /// <summary>Of the animation; its first three letters are the group.</summary>
     public string name = "";
-    public Vector3[] arMo = [], arSk = [];
+    public Vector3[] arMo = [];
+    public Vector3[] arSk = [];
     public int nFrameCount;
     public bool bLoop;
 
     /// <summary>A loop ends where it began, so its last frame is never reached.</summary>
     public Vector3 At(Vector3[] way, float frame, bool between)
     {
-        if (way.Length == 0 || nFrameCount <= 0) return default;
+        if (way.Length == 0 || nFrameCount <= 0)
+            return default;
+
         int last = nFrameCount - 1;
         if (between && last > 0)
         {
@@ -22,7 +25,8 @@ public sealed class PlayerRootMotionCurveClust
             return before + 1 < way.Length ? Vector3.Lerp(way[before], way[before + 1], at - before) : way[^1];
         }
         int index = last == 0 ? 0 : (int)MathF.Floor(frame);
-        if (last > 0) index = bLoop ? (index % last + last) % last : Math.Clamp(index, 0, last);
+        if (last > 0)
+            index = bLoop ? (index % last + last) % last : Math.Clamp(index, 0, last);
         return index < way.Length ? way[index] : default;
     }
 }

@@ -5,7 +5,14 @@ namespace Orvel;
 /// <summary>A small displacement over the frames of an act, in the character's own space.</summary>
 public abstract class PlayerStateActMotion
 {
-    public enum MotionType { eTeleport, eCurve, eLinear, eEaseOut, eShake }
+    public enum MotionType
+    {
+        eTeleport,
+        eCurve,
+        eLinear,
+        eEaseOut,
+        eShake,
+    }
 
     public MotionType eMotionType;
 

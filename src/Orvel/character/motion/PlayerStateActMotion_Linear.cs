@@ -19,7 +19,9 @@ public sealed class PlayerStateActMotion_Linear : PlayerStateActMotion
     public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fStartFrame < 0 || fStartFrame >= fTotalFrame) return false;
+        if (fStartFrame < 0 || fStartFrame >= fTotalFrame)
+            return false;
+
         vDeltaMove = v3DestDelta * ((MathF.Min(fEndFrame, fTotalFrame) - fStartFrame) / fTotalFrame);
         return true;
     }

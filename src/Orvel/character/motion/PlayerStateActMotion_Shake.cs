@@ -20,7 +20,9 @@ public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
     public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fStartFrame < 0 || fEndFrame >= fTotalFrame) return false;
+        if (fStartFrame < 0 || fEndFrame >= fTotalFrame)
+            return false;
+
         vDeltaMove = Place(fEndFrame) - Place(fStartFrame);
         return true;
     }
@@ -30,7 +32,9 @@ public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
     Vector3 Place(float frame)
     {
         int whole = (int)frame;
-        if (whole <= 0 || whole >= fTotalFrame) return default;
+        if (whole <= 0 || whole >= fTotalFrame)
+            return default;
+
         return whole % 2 == 0 ? v3Shake : -v3Shake;
     }
 }

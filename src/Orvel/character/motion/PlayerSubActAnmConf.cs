@@ -4,8 +4,11 @@ namespace Orvel;
 public sealed class PlayerSubActAnmConf
 {
     public string sAnmClip = "";
-    public float fAnmClipStartFrame, fAnmClipEndFrame = 99999, fAnmClipSpeed = 1;
+    public float fAnmClipStartFrame;
+    public float fAnmClipEndFrame = 99999;
+    public float fAnmClipSpeed = 1;
     public bool bAnmLoop;
+
     /// <summary>"Move" or "Random", for alternatives.</summary>
     public string sCondition = "";
     public float fConditionValue;

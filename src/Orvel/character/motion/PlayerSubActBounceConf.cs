@@ -5,6 +5,9 @@ public sealed class PlayerSubActBounceConf
 {
     /// <summary>Slower falls do not bounce.</summary>
     public float fSpeedYShreshold;
-    public float fBounceY, fBounceYInheritR, fBounceYInheritMax, fBounceXInheritR;
+    public float fBounceY;
+    public float fBounceYInheritR;
+    public float fBounceYInheritMax;
+    public float fBounceXInheritR;
     public PlayerSubActBounceEffectConf[] arEff = [];
 }

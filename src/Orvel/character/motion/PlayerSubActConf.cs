@@ -4,23 +4,33 @@ namespace Orvel;
 public sealed class PlayerSubActConf
 {
     public int nIndex;
-    public float fStartFrame, fEndFrame;
+    public float fStartFrame;
+    public float fEndFrame;
     public PlayerSubActAnmConf mAnm = new();
+
     /// <summary>The first whose condition holds is played instead.</summary>
     public PlayerSubActAnmConf[] arAnmAlt = [];
     public PlayerSubActBounceConf? mBounce;
     public Vector2 vFallSpeedAdd;
+
     /// <summary>Forward and up, when the part begins; only in the mode grav_fly.</summary>
     public Vector2 vStartPosOffset;
     public bool bIsLieState;
+
     /// <summary>Stretched over the time for which a hit freezes the character.</summary>
     public bool bHurtSlow;
+
     /// <summary>The character turns round at the end.</summary>
     public bool bEndTurn;
     public ePlayerSubActMoveMode eMoveMode;
+
     /// <summary>Otherwise the last frame is held until something else ends the part.</summary>
     public bool bStopAtFrameEnd = true;
-    public bool bStopOnGroundAndFall, bStopOnGround, bStopOnFall, bStopOnScriptMotionEnd;
+    public bool bStopOnGroundAndFall;
+    public bool bStopOnGround;
+    public bool bStopOnFall;
+    public bool bStopOnScriptMotionEnd;
+
     /// <summary>Ends the part when the character no longer has this unit state.</summary>
     public int nStopOnUstateEnd;
     public PlayerStateActMotion? mMotion;

@@ -1,4 +1,9 @@
 namespace Orvel;
 
 /// <summary>How a part of an act minds the bounds of the scene.</summary>
-public enum ePlayerSubActBoundMode { inside, free, onewayin }
+public enum ePlayerSubActBoundMode
+{
+    inside,
+    free,
+    onewayin,
+}

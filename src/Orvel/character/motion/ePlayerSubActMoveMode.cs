@@ -1,4 +1,9 @@
 namespace Orvel;
 
 /// <summary>Whether a character walks, flies as its act says, or flies under gravity.</summary>
-public enum ePlayerSubActMoveMode { ground, fly, grav_fly }
+public enum ePlayerSubActMoveMode
+{
+    ground,
+    fly,
+    grav_fly,
+}

@@ -10,7 +10,9 @@ public abstract class PlayerState
 
     protected PlayerState(PlayerStateMgr owner, ePlayerState state)
     {
-        (mOwner, mPlayer, eState) = (owner, owner.mPlayer, state);
+        mOwner = owner;
+        mPlayer = owner.mPlayer;
+        eState = state;
         mTimeLine = new(this);
     }
 
@@ -26,11 +28,15 @@ public abstract class PlayerState
     public virtual void OnTimelineEnd() { }
 
     protected bool Stand() => mOwner.SetStateByParam(mOwner.nDefaultStandStateParam);
+
     protected bool Walk() => mOwner.SetStateByParam(mOwner.nDefaultMoveParam);
+
     protected bool Run() => mOwner.SetStateByParam(mOwner.nDefaultMoveFastParam);
+
     protected bool GoTo(ePlayerState state) => mOwner.SetStateByType((int)state);
 
-    protected bool IsBlocked => mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bStun || ustates.bLockInputMove);
+    protected bool IsBlocked =>
+        mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bStun || ustates.bLockInputMove);
     protected bool HasDirInput => mPlayer.mInput?.HaveDirInput() ?? false;
     protected bool IsInAir => mPlayer.mCharCtrl is { isGrounded: false };
 }

@@ -6,17 +6,24 @@ public partial class PlayerStateMgr
     public const int StateCount = 50;
 
     /// <summary>The acts that every character has, those of its role, and those of what it holds; a later one goes before an earlier one.</summary>
-    public PlayerActConfGroup? mActConfGroupBase, mActConfGroupRole, mActConfGroupWeapon;
+    public PlayerActConfGroup? mActConfGroupBase;
+    public PlayerActConfGroup? mActConfGroupRole;
+    public PlayerActConfGroup? mActConfGroupWeapon;
     public PlayerState?[] arStateList = [];
     public PlayerState? mCurState;
     public PlayerObj mPlayer;
+
     /// <summary>Of the last switch that came through.</summary>
     public PlayerStateStartParam mCurStateStartParamCached;
     public PlayerStateMgrBattleAttr mStateMgrBattleAttr = new();
+
     /// <summary>What the model plays; the timeline writes it.</summary>
-    public string sCurAnmName = "", sCurWeaponAnmName = "";
+    public string sCurAnmName = "";
+    public string sCurWeaponAnmName = "";
     public float fCurAnmFrame;
-    public int nDefaultStandStateParam = 100, nDefaultMoveParam = 110, nDefaultMoveFastParam = 120;
+    public int nDefaultStandStateParam = 100;
+    public int nDefaultMoveParam = 110;
+    public int nDefaultMoveFastParam = 120;
     public bool bAutoTurnToAITarget;
 
     public PlayerStateMgr(PlayerObj player) => mPlayer = player;
@@ -32,12 +39,15 @@ public partial class PlayerStateMgr
         mActConfGroupRole = nActTypeRole == PlayerDef.DEFAULT_EMPTYHAND_ACT ? null : acts.GetActGroup(nActTypeRole);
         mActConfGroupWeapon = nActWpn == 0 ? null : acts.GetActGroup(nActWpn);
         _CreateStates();
-        if (eStartState != 0) SetStateByType(eStartState);
+        if (eStartState != 0)
+            SetStateByType(eStartState);
     }
 
     public void _CreateStates()
     {
-        if (arStateList.Length > 0) return;
+        if (arStateList.Length > 0)
+            return;
+
         arStateList = new PlayerState?[StateCount];
         Put(new PlayerState_Stand(this));
         Put(new PlayerState_Move(this));
@@ -48,7 +58,8 @@ public partial class PlayerStateMgr
         Put(new PlayerState_Born(this));
         Put(new PlayerState_Fall(this));
         Put(new PlayerState_Pick(this));
-        for (var skill = ePlayerState.skill0; skill <= ePlayerState.skilldefence; skill++) Put(new PlayerState_Skill(this, skill));
+        for (var skill = ePlayerState.skill0; skill <= ePlayerState.skilldefence; skill++)
+            Put(new PlayerState_Skill(this, skill));
         Put(new PlayerState_HurtBack(this));
         Put(new PlayerState_HurtFly(this));
         Put(new PlayerState_HurtLie(this));
@@ -71,7 +82,9 @@ public partial class PlayerStateMgr
     /// </summary>
     public bool SetState(PlayerStateStartParam pssp)
     {
-        if ((uint)pssp.nState >= (uint)arStateList.Length || arStateList[pssp.nState] is not { } next) return false;
+        if ((uint)pssp.nState >= (uint)arStateList.Length || arStateList[pssp.nState] is not { } next)
+            return false;
+
         mStateMgrBattleAttr.fModelAnmHitOverrideTimeRemain = 0;
         if (mCurState is { } old)
         {
@@ -79,49 +92,73 @@ public partial class PlayerStateMgr
             mCurState = null;
         }
         // A passive skill may have the character do something else.
-        if (mPlayer.mTriggerMgr is { } triggers && triggers.CheckTriggerChangeAct(pssp.nStateParam, out int replaced)) pssp.nStateParam = replaced;
+        if (mPlayer.mTriggerMgr is { } triggers && triggers.CheckTriggerChangeAct(pssp.nStateParam, out int replaced))
+            pssp.nStateParam = replaced;
         mCurState = next;
-        if (!next.StateEnter(pssp)) return false;
-        if (mPlayer.IsAlive()) mPlayer.OnPlayerStateChange(mCurStateStartParamCached, pssp);
+        if (!next.StateEnter(pssp))
+            return false;
+
+        if (mPlayer.IsAlive())
+            mPlayer.OnPlayerStateChange(mCurStateStartParamCached, pssp);
         // Whoever heard of it may have had the character do something else by now.
-        if (mCurState == next) mCurStateStartParamCached = pssp;
+        if (mCurState == next)
+            mCurStateStartParamCached = pssp;
         return true;
     }
 
     public bool SetStateByType(int pstate) => SetState(PlayerStateStartParam.NewFromState(pstate));
-    public bool SetStateByTypeParam(int pstate, int stparam) => SetState(new() { nState = pstate, nStateParam = stparam });
+
+    public bool SetStateByTypeParam(int pstate, int stparam) =>
+        SetState(new() { nState = pstate, nStateParam = stparam });
+
     public bool SetStateByParam(int nstparam) => SetState(PlayerStateStartParam.NewFromStateParam(nstparam));
 
     public bool HasStateForParam(int nParam) =>
-        (mActConfGroupWeapon?.GetActConf(nParam) ?? mActConfGroupRole?.GetActConf(nParam) ?? mActConfGroupBase?.GetActConf(nParam)) != null;
+        (
+            mActConfGroupWeapon?.GetActConf(nParam)
+            ?? mActConfGroupRole?.GetActConf(nParam)
+            ?? mActConfGroupBase?.GetActConf(nParam)
+        ) != null;
 
     public int GetCurState() => (int?)mCurState?.eState ?? 0;
+
     public int GetCurActParam() => mCurState?.mTimeLine.mConf?.nID ?? 0;
 
     /// <summary>Index 0 is the joystick, any other the drag of that attack button.</summary>
     public bool GetFreeMoveInputDir(int nInputIndex, out Vector2 vDir)
     {
         vDir = default;
-        if (mPlayer.mInput is not { } input) return false;
+        if (mPlayer.mInput is not { } input)
+            return false;
+
         var dir = nInputIndex == 0 ? new Vector2(input.mfDirX, input.mfDirZ) : input.GetAttackDrag(nInputIndex);
-        if (dir.LengthSquared() < 1e-5f) return false;
+        if (dir.LengthSquared() < 1e-5f)
+            return false;
+
         vDir = nInputIndex == 0 ? dir : Vector2.Normalize(dir);
         return true;
     }
 
     public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput)
     {
-        if (!mPlayer.IsAlive()) return false;
+        if (!mPlayer.IsAlive())
+            return false;
+
         if (!GetFreeMoveInputDir(nInputIndex, out var dir))
         {
-            if (!bMoveWithoutInput) return false;
+            if (!bMoveWithoutInput)
+                return false;
+
             var ahead = mPlayer.GetFaceVector();
             dir = new(ahead.X, ahead.Z);
         }
         if (mPlayer.mUstateMgr?.mUstateAttr is { } ustates)
         {
-            if (ustates.bStun) return false;
-            if (ustates.bInputChaos) dir = -dir;
+            if (ustates.bStun)
+                return false;
+
+            if (ustates.bInputChaos)
+                dir = -dir;
         }
         mPlayer.AddMove(new(dir.X * fSpeedx * fDeltaTime, 0, dir.Y * fSpeedz * fDeltaTime));
         mStateMgrBattleAttr.moving = true;
@@ -132,20 +169,30 @@ public partial class PlayerStateMgr
     public void SetHitLagAnmOverride(float fFrame, float fDuration)
     {
         var held = mStateMgrBattleAttr;
-        (held.sModelAnmHitOverride, held.sModelAnmHitOverrideFrame, held.fModelAnmHitOverrideTimeRemain) = (sCurAnmName, fFrame, fDuration);
+        held.sModelAnmHitOverride = sCurAnmName;
+        held.sModelAnmHitOverrideFrame = fFrame;
+        held.fModelAnmHitOverrideTimeRemain = fDuration;
     }
 
     public void GetModelAnmState(out string sAnmName, out string sWpnAnm, out float fFrame)
     {
         var held = mStateMgrBattleAttr;
-        (sAnmName, sWpnAnm) = (sCurAnmName, sCurWeaponAnmName);
-        fFrame = held.fModelAnmHitOverrideTimeRemain > 0 && held.sModelAnmHitOverride == sCurAnmName ? held.sModelAnmHitOverrideFrame : fCurAnmFrame;
+        sAnmName = sCurAnmName;
+        sWpnAnm = sCurWeaponAnmName;
+        fFrame =
+            held.fModelAnmHitOverrideTimeRemain > 0 && held.sModelAnmHitOverride == sCurAnmName
+                ? held.sModelAnmHitOverrideFrame
+                : fCurAnmFrame;
     }
 
     /// <summary>One of ePlayerSubActMoveMode.</summary>
     public int GetSubActMoveMode() => (int?)mCurState?.mTimeLine.GetSubActConf()?.eMoveMode ?? 0;
+
     public bool IsOffGround() => GetSubActMoveMode() != 0;
-    public bool IsLieState() => mCurState is { } state && (state.eState == ePlayerState.groundlie || state.mTimeLine.GetSubActConf() is { bIsLieState: true });
+
+    public bool IsLieState() =>
+        mCurState is { } state
+        && (state.eState == ePlayerState.groundlie || state.mTimeLine.GetSubActConf() is { bIsLieState: true });
 
     /// <summary>Stretches a unit vector until its longer side is 1.</summary>
     public static void ConvertDirToSpeedMul(float fDirx, float fDirz, out float fSpdMulx, out float fSpdMulz)

@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class PlayerStateMgrBattleAttr
 {
     public float bati;
-    public bool invincipal, hidebody;
+    public bool invincipal;
+    public bool hidebody;
+
     /// <summary>Tags of model parts.</summary>
     public string?[] arHidePart = new string?[2];
     public bool hideeffect;
@@ -13,10 +15,13 @@ public sealed class PlayerStateMgrBattleAttr
     public int nWingState;
     public AttackBoxConf? mHitBoxOverride;
     public bool freemove;
+
     /// <summary>The character moved by input in this frame.</summary>
     public bool moving;
     public bool dynbone_simulation;
+
     /// <summary>The pose that is held while a hit lags.</summary>
     public string sModelAnmHitOverride = "";
-    public float sModelAnmHitOverrideFrame, fModelAnmHitOverrideTimeRemain;
+    public float sModelAnmHitOverrideFrame;
+    public float fModelAnmHitOverrideTimeRemain;
 }

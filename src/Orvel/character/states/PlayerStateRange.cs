@@ -3,35 +3,47 @@ namespace Orvel;
 /// <summary>How far an act reaches.</summary>
 public sealed class PlayerStateRange
 {
-    public int cls, nState;
+    public int cls;
+    public int nState;
     public PlayerActConf? conf;
+
     /// <summary>Ahead from the inner to the outer reach, and to each side.</summary>
-    public float fInnerX, fRx = 2, fRz = 2;
+    public float fInnerX;
+    public float fRx = 2;
+    public float fRz = 2;
+
     /// <summary>How dangerous the act is.</summary>
     public float fWeight = 1;
-    public bool bShoot, bBati;
+    public bool bShoot;
+    public bool bBati;
+
     /// <summary>From here on moving ends the act.</summary>
     public float fSwitchMoveFrame = 9999;
 
     public PlayerStateRange(int cls, int nState)
     {
-        (this.cls, this.nState) = (cls, nState);
+        this.cls = cls;
+        this.nState = nState;
         conf = PlayerActConfMgr.Instance.GetActConf(cls, nState);
-        if (conf == null) return;
+        if (conf == null)
+            return;
 
         fRx = fRz = 0;
         foreach (var attack in conf.arAttackBox)
         {
             fInnerX = MathF.Min(fInnerX, attack.mBox.v3Inf.Z);
-            fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z) * 1.25f;      // grows with every box: AI is tuned to it
+            fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z) * 1.25f; // grows with every box: AI is tuned to it
             fRz = MathF.Max(fRz, attack.mBox.v3Sup.X);
         }
         fInnerX = MathF.Abs(fInnerX);
-        if (conf.arAttackBox.Length > 0) fWeight = MathF.Sqrt(conf.arAttackBox.Length);
-        if ((fRx <= 0 || fRz <= 0) && conf.arShootConf.Length > 0) _RangeForShoot(conf);
+        if (conf.arAttackBox.Length > 0)
+            fWeight = MathF.Sqrt(conf.arAttackBox.Length);
+        if ((fRx <= 0 || fRz <= 0) && conf.arShootConf.Length > 0)
+            _RangeForShoot(conf);
         bBati = conf.arBati.Length > 0;
         foreach (var next in conf.arPlayerStateSwitch)
-            if (next.eMoveInput != 0) fSwitchMoveFrame = next.fStartFrame;
+            if (next.eMoveInput != 0)
+                fSwitchMoveFrame = next.fStartFrame;
     }
 
     void _RangeForShoot(PlayerActConf act)
@@ -41,13 +53,15 @@ public sealed class PlayerStateRange
         fWeight = 1;
         foreach (var shoot in act.arShootConf)
         {
-            if (ShootConfMgr.Instance().GetPro(shoot.nShootID) is not { } projectile) continue;
+            if (ShootConfMgr.Instance().GetPro(shoot.nShootID) is not { } projectile)
+                continue;
+
             foreach (var state in projectile.arShootState)
-                foreach (var attack in state.arAttBox)
-                {
-                    fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z);
-                    fRz = MathF.Max(fRz, attack.mBox.v3Sup.X);
-                }
+            foreach (var attack in state.arAttBox)
+            {
+                fRx = MathF.Max(fRx, attack.mBox.v3Sup.Z);
+                fRz = MathF.Max(fRz, attack.mBox.v3Sup.X);
+            }
         }
     }
 

@@ -6,7 +6,8 @@ public sealed class PlayerState_Born(PlayerStateMgr owner) : PlayerState(owner, 
     public override bool StateEnter(PlayerStateStartParam pssp)
     {
         bool found = base.StateEnter(pssp);
-        if (!found) Stand();
+        if (!found)
+            Stand();
         return found;
     }
 

@@ -5,6 +5,7 @@ public sealed class PlayerState_GroundLie(PlayerStateMgr owner) : PlayerState(ow
 {
     public override void OnTimelineEnd()
     {
-        if (!GoTo(ePlayerState.standup)) Stand();
+        if (!GoTo(ePlayerState.standup))
+            Stand();
     }
 }

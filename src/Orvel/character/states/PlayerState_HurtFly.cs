@@ -1,13 +1,16 @@
 namespace Orvel;
 
 /// <summary>Flies under a hit, and lies afterwards, or dies.</summary>
-public class PlayerState_HurtFly(PlayerStateMgr owner, ePlayerState state = ePlayerState.hurtfly) : PlayerState(owner, state)
+public class PlayerState_HurtFly(PlayerStateMgr owner, ePlayerState state = ePlayerState.hurtfly)
+    : PlayerState(owner, state)
 {
     const int DeadOnGroundAct = 3322;
 
     public override void OnTimelineEnd()
     {
-        if (mPlayer.IsHPZero) mOwner.SetStateByParam(DeadOnGroundAct);
-        else if (!GoTo(ePlayerState.groundlie) && !GoTo(ePlayerState.standup)) Stand();
+        if (mPlayer.IsHPZero)
+            mOwner.SetStateByParam(DeadOnGroundAct);
+        else if (!GoTo(ePlayerState.groundlie) && !GoTo(ePlayerState.standup))
+            Stand();
     }
 }

@@ -5,6 +5,7 @@ public sealed class PlayerState_HurtGrab(PlayerStateMgr owner) : PlayerState(own
 {
     public override void OnTimelineEnd()
     {
-        if (!GoTo(ePlayerState.groundlie)) Stand();
+        if (!GoTo(ePlayerState.groundlie))
+            Stand();
     }
 }

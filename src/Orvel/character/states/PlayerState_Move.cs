@@ -4,6 +4,7 @@ namespace Orvel;
 public class PlayerState_Move(PlayerStateMgr owner, ePlayerState state = ePlayerState.move) : PlayerState(owner, state)
 {
     protected virtual float Speed => mPlayer.mAttr?.MoveSpeed ?? 0;
+
     protected virtual bool GoOn() => Walk();
 
     public override void UpdateFrame(float fDeltaTime, float fActDeltaTime)
@@ -24,8 +25,12 @@ public class PlayerState_Move(PlayerStateMgr owner, ePlayerState state = ePlayer
 
     public override void OnTimelineEnd()
     {
-        if (!mPlayer.IsAlive()) return;
-        if (IsBlocked || !HasDirInput) Stand();
-        else GoOn();
+        if (!mPlayer.IsAlive())
+            return;
+
+        if (IsBlocked || !HasDirInput)
+            Stand();
+        else
+            GoOn();
     }
 }

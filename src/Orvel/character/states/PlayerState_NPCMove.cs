@@ -5,7 +5,9 @@ public sealed class PlayerState_NPCMove(PlayerStateMgr owner) : PlayerState_Move
 {
     public override void UpdateFrame(float fDeltaTime, float fActDeltaTime)
     {
-        if (IsBlocked) return;
+        if (IsBlocked)
+            return;
+
         if (!mOwner.DoMoveByInput(0, Speed, Speed, fActDeltaTime, false))
         {
             Stand();

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>Stands until there is input or the ground is gone.</summary>
-public class PlayerState_Stand(PlayerStateMgr owner, ePlayerState state = ePlayerState.stand) : PlayerState(owner, state)
+public class PlayerState_Stand(PlayerStateMgr owner, ePlayerState state = ePlayerState.stand)
+    : PlayerState(owner, state)
 {
     public override void UpdateFrame(float fDeltaTime, float fActDeltaTime)
     {
@@ -17,7 +18,8 @@ public class PlayerState_Stand(PlayerStateMgr owner, ePlayerState state = ePlaye
                 Walk();
                 return;
             }
-            if (mOwner.bAutoTurnToAITarget) mPlayer.SetFaceDirToAITarget();
+            if (mOwner.bAutoTurnToAITarget)
+                mPlayer.SetFaceDirToAITarget();
         }
         base.UpdateFrame(fDeltaTime, fActDeltaTime);
     }

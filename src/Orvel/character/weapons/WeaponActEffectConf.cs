@@ -4,5 +4,6 @@ namespace Orvel;
 public struct WeaponActEffectConf
 {
     public float frame;
-    public string eff, sBindBone;
+    public string eff;
+    public string sBindBone;
 }

@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class WeaponActScriptCall
 {
     public float frame;
-    public string sModule = "", sFunction = "";
+    public string sModule = "";
+    public string sFunction = "";
     public FunctionParamSet fps = new();
 }

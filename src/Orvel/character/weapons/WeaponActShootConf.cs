@@ -5,6 +5,7 @@ public struct WeaponActShootConf
 {
     public float frame;
     public int shoot;
-    public Vector3 vOffset, vDir;
+    public Vector3 vOffset;
+    public Vector3 vDir;
     public FunctionParamSet? fps;
 }

@@ -16,8 +16,10 @@ public sealed class WeaponModel : GameModel
 
     public void BindToBone(PlayerObj plo)
     {
-        foreach (var part in arRebind) part.BindToBone(plo);
-        foreach (var part in arSMBind) part.BindSkinMesh(plo.mModel);
+        foreach (var part in arRebind)
+            part.BindToBone(plo);
+        foreach (var part in arSMBind)
+            part.BindSkinMesh(plo.mModel);
     }
 
     /// <summary>The parts keep the scale that binding gave them.</summary>
@@ -25,7 +27,9 @@ public sealed class WeaponModel : GameModel
     {
         foreach (var part in arRebind)
         {
-            if (!part.IsAlive() || part.Node == Node) continue;
+            if (!part.IsAlive() || part.Node == Node)
+                continue;
+
             part.Node.MoveUnder(Node, false);
             (part.Node.LocalPosition, part.Node.LocalRotation) = (part.vOriLocalPos, part.qOriLocalRot);
         }
@@ -33,12 +37,15 @@ public sealed class WeaponModel : GameModel
 
     public void Release()
     {
-        foreach (var part in arRebind) Engine.Destroy(part.Node);
-        foreach (var part in arSMBind) Engine.Destroy(part.Node);
+        foreach (var part in arRebind)
+            Engine.Destroy(part.Node);
+        foreach (var part in arSMBind)
+            Engine.Destroy(part.Node);
         arRebind = [];
         arSMBind = [];
     }
 
     public void AnimationMainUpdate(string sAnmName, float fAnmFrame) => PoseMain(sAnmName, fAnmFrame, false);
+
     protected override Clip? FindClip(string name) => PlayerResMgr.Cur?.mWpnAnmClipResMgr.GetAnmClip(name);
 }

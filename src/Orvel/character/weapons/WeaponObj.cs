@@ -10,9 +10,11 @@ public sealed partial class WeaponObj : GameSceneEntity
     public WeaponActConfGroup? mActConf;
     public readonly List<WeaponState> lstState = [];
     public WeaponState? _CurState;
+
     /// <summary>Also the group of acts that a character plays while it holds the weapon.</summary>
     public int nActType;
     public bool bUseStateMgr;
+
     /// <summary>Placed in the scene by its logic.</summary>
     public bool bHitDrop;
     public int nAmmo = 99999999;
@@ -22,7 +24,8 @@ public sealed partial class WeaponObj : GameSceneEntity
     protected override void OnCreated()
     {
         mCharCtrl ??= Node.Get<WeaponCharCtrl>();
-        if (mCharCtrl.IsAlive()) mCharCtrl.mOwner = this;
+        if (mCharCtrl.IsAlive())
+            mCharCtrl.mOwner = this;
     }
 
     /// <summary>Called once, by the mode that makes the weapon.</summary>
@@ -40,8 +43,11 @@ public sealed partial class WeaponObj : GameSceneEntity
 
     public WeaponModel? BuildWeaponModel(string sRes, int nActType)
     {
-        if (string.IsNullOrEmpty(sRes)) return null;
-        if (Node.Spawn(PlayerObj.FindModel(PlayerResMgr.eLoadType.weapon, sRes, sRes), Node) is not { } made) return null;
+        if (string.IsNullOrEmpty(sRes))
+            return null;
+        if (Node.Spawn(PlayerObj.FindModel(PlayerResMgr.eLoadType.weapon, sRes, sRes), Node) is not { } made)
+            return null;
+
         mModel = made.Get<WeaponModel>() ?? made.Add<WeaponModel>()!;
         mModel.DoInit(GameModelStartParams.ForPlay(Node));
         return mModel;
@@ -50,7 +56,9 @@ public sealed partial class WeaponObj : GameSceneEntity
     public void _BuildStates()
     {
         lstState.Clear();
-        if (mActConf == null) return;
+        if (mActConf == null)
+            return;
+
         _CreateScriptObject($"Weapon{mActConf.id}");
         foreach (var conf in mActConf.lstStateConf)
         {
@@ -61,14 +69,17 @@ public sealed partial class WeaponObj : GameSceneEntity
                 WeaponDef.STATE_THROW => new WeaponState_Throw(this, conf),
                 _ => null,
             };
-            if (state != null) lstState.Add(state);
+            if (state != null)
+                lstState.Add(state);
         }
     }
 
     /// <summary>A weapon without that state goes into its last one.</summary>
     public bool SetState(int nState)
     {
-        if (lstState.Count == 0) return false;
+        if (lstState.Count == 0)
+            return false;
+
         _CurState = lstState.Find(state => state.mConf.idx == nState) ?? lstState[^1];
         _CurState.Start();
         return true;
@@ -79,58 +90,77 @@ public sealed partial class WeaponObj : GameSceneEntity
     public void BindToPlayer(PlayerObj? plo)
     {
         mOwner = plo;
-        if (!plo.IsAlive() || !mModel.IsAlive()) return;
+        if (!plo.IsAlive() || !mModel.IsAlive())
+            return;
+
         Node.MoveUnder(plo.GetVisualRoot(), false);
-        (Node.LocalPosition, Node.LocalRotation, Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        Node.LocalPosition = default;
+        Node.LocalRotation = Quaternion.Identity;
+        Node.LocalScale = Vector3.One;
         mModel.BindToBone(plo);
-        if (mCharCtrl.IsAlive()) mCharCtrl.Reset();
+        if (mCharCtrl.IsAlive())
+            mCharCtrl.Reset();
         SetState(WeaponDef.STATE_HOLD);
     }
 
     public void UnbindFromPlayer()
     {
         mOwner = null;
-        if (!mModel.IsAlive()) return;
+        if (!mModel.IsAlive())
+            return;
+
         Node.MoveUnder(null, true);
         mModel.Node.MoveUnder(Node, false);
         (mModel.Node.LocalPosition, mModel.Node.LocalRotation) = (default, Quaternion.Identity);
         mModel.Unbind();
-        if (mCharCtrl.IsAlive()) mCharCtrl.Reset();
+        if (mCharCtrl.IsAlive())
+            mCharCtrl.Reset();
         SetState(WeaponDef.STATE_IDLE);
     }
 
     /// <summary>Each logic frame; nothing while somebody holds the weapon.</summary>
     public void DoUpdate(float fTime)
     {
-        if (mOwner.IsAlive()) return;
-        if (mCharCtrl.IsAlive()) mCharCtrl.DoUpdate(fTime);
+        if (mOwner.IsAlive())
+            return;
+
+        if (mCharCtrl.IsAlive())
+            mCharCtrl.DoUpdate(fTime);
         _CurState?.DoUpdate(fTime);
         mMtrlCtrl?.Update(fTime);
     }
 
     public void ShowParts() => SetHidden(false);
+
     public void HideParts() => SetHidden(true);
 
     void SetHidden(bool hide)
     {
-        if (!mModel.IsAlive()) return;
-        foreach (var part in mModel.arPart) part.bHide = hide;
+        if (!mModel.IsAlive())
+            return;
+
+        foreach (var part in mModel.arPart)
+            part.bHide = hide;
     }
 
     public int GetAmmo() => nAmmo;
+
     public void UseAmmo(int delta) => nAmmo -= delta;
 
     public void CallScript(string sModule, string sFunc, FunctionParamSet? fps)
     {
-        if (sModule == "pub") ScriptMgr.Instance.ScriptStaticCall("WeaponPub." + sFunc, ScriptUtils.GetParams2(this, fps));
-        else ScriptCallMember(sFunc, ScriptUtils.GetParams1(fps));
+        if (sModule == "pub")
+            ScriptMgr.Instance.ScriptStaticCall("WeaponPub." + sFunc, ScriptUtils.GetParams2(this, fps));
+        else
+            ScriptCallMember(sFunc, ScriptUtils.GetParams1(fps));
     }
 
     public void NotifyWallRebound(in MoveHit hit) { }
 
     public void Release()
     {
-        if (mModel.IsAlive()) mModel.Release();
+        if (mModel.IsAlive())
+            mModel.Release();
         ReleaseEntity();
         Engine.Destroy(Node);
     }

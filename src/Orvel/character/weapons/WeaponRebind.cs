@@ -4,16 +4,26 @@ namespace Orvel;
 public sealed class WeaponRebind : Component
 {
     public string sBindBone = "";
-    /// <summary>The part's place in the weapon itself.</summary>
-    [NotData] public Vector3 vOriLocalPos;
-    [NotData] public Quaternion qOriLocalRot = Quaternion.Identity;
 
-    protected override void OnCreated() => (vOriLocalPos, qOriLocalRot) = (Node.LocalPosition, Node.LocalRotation);
+    /// <summary>The part's place in the weapon itself.</summary>
+    [NotData]
+    public Vector3 vOriLocalPos;
+
+    [NotData]
+    public Quaternion qOriLocalRot = Quaternion.Identity;
+
+    protected override void OnCreated()
+    {
+        vOriLocalPos = Node.LocalPosition;
+        qOriLocalRot = Node.LocalRotation;
+    }
 
     /// <summary>Without such a bone the part floats free until the weapon is dropped.</summary>
     public void BindToBone(PlayerObj pl)
     {
         Node.MoveUnder(pl.mModel.IsAlive() ? pl.mModel.FindBone(sBindBone) : null, false);
-        (Node.LocalPosition, Node.LocalRotation, Node.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        Node.LocalPosition = default;
+        Node.LocalRotation = Quaternion.Identity;
+        Node.LocalScale = Vector3.One;
     }
 }

@@ -5,23 +5,30 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
 {
     public readonly WeaponObj mOwner = owner;
     public readonly WeaponActStateConf mConf = conf;
+
     /// <summary>Act frames since the state began.</summary>
-    public float fLastFrame, fCurFrame;
+    public float fLastFrame;
+    public float fCurFrame;
     public float fAnmTime;
 
-    ClipPlayer? Player => mOwner.mModel is { } model && model.IsAlive() && model.anmMain.IsAlive() ? model.anmMain : null;
+    ClipPlayer? Player =>
+        mOwner.mModel is { } model && model.IsAlive() && model.anmMain.IsAlive() ? model.anmMain : null;
 
     public virtual void Start()
     {
         fLastFrame = fCurFrame = fAnmTime = 0;
-        if (Player is not { } player) return;
+        if (Player is not { } player)
+            return;
+
         player.Active = !string.IsNullOrEmpty(mConf.anm.sAnm);
         if (player.Active)
         {
-            if (player.Find(mConf.anm.sAnm!) == null) mOwner.mModel!.PrepareAnimationClip(mConf.anm.sAnm!);
+            if (player.Find(mConf.anm.sAnm!) == null)
+                mOwner.mModel!.PrepareAnimationClip(mConf.anm.sAnm!);
             player.Play(mConf.anm.sAnm);
         }
-        else (player.Node.LocalPosition, player.Node.LocalRotation) = (default, Quaternion.Identity);
+        else
+            (player.Node.LocalPosition, player.Node.LocalRotation) = (default, Quaternion.Identity);
     }
 
     public virtual void DoUpdate(float f)
@@ -30,15 +37,20 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
         fCurFrame += PlayerDef.PLAYER_ANM_FPS * f;
         _UpdateAnm(f);
         foreach (var shoot in mConf.lstShoot)
-            if (IsNow(shoot.frame)) Shoot(shoot);
+            if (IsNow(shoot.frame))
+                Shoot(shoot);
         foreach (var shake in mConf.lstCamShake)
-            if (IsNow(shake.frame)) CamShakeMgr.Instance.AddCamShake(shake.conf.vShakeDir, shake.conf.fShakeDuration, mOwner.GetPos());
+            if (IsNow(shake.frame))
+                CamShakeMgr.Instance.AddCamShake(shake.conf.vShakeDir, shake.conf.fShakeDuration, mOwner.GetPos());
         foreach (var audio in mConf.lstAudio)
-            if (IsNow(audio.frame)) Play(audio);
+            if (IsNow(audio.frame))
+                Play(audio);
         foreach (var effect in mConf.lstEff)
-            if (IsNow(effect.frame)) Battle.Cur?.SpawnPubEffect(effect.eff, mOwner.GetPos(), 0);
+            if (IsNow(effect.frame))
+                Battle.Cur?.SpawnPubEffect(effect.eff, mOwner.GetPos(), 0);
         foreach (var call in mConf.lstCall)
-            if (IsNow(call.frame)) mOwner.CallScript(call.sModule, call.sFunction, call.fps);
+            if (IsNow(call.frame))
+                mOwner.CallScript(call.sModule, call.sFunction, call.fps);
     }
 
     public virtual void OnStateEnd() => mOwner.SetState(WeaponDef.STATE_IDLE);
@@ -46,7 +58,9 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
     public virtual void _UpdateAnm(float f)
     {
         fAnmTime += f;
-        if (string.IsNullOrEmpty(mConf.anm.sAnm) || Player?.Find(mConf.anm.sAnm) is not { } state) return;
+        if (string.IsNullOrEmpty(mConf.anm.sAnm) || Player?.Find(mConf.anm.sAnm) is not { } state)
+            return;
+
         state.On = true;
         state.Speed = 0;
         state.Time = fAnmTime;
@@ -57,22 +71,46 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
     void Shoot(WeaponActShootConf shoot)
     {
         var holder = mOwner.mOwner;
-        if (!holder.IsAlive()) holder = null;
-        if (ShootConfMgr.Instance().GetPro(holder?.mReplaceMgr.TransShoot(shoot.shoot) ?? shoot.shoot) is not { } conf) return;
+        if (!holder.IsAlive())
+            holder = null;
+        if (ShootConfMgr.Instance().GetPro(holder?.mReplaceMgr.TransShoot(shoot.shoot) ?? shoot.shoot) is not { } conf)
+            return;
+
         var target = holder?.mTargetMgr?.GetTarget();
-        if (!target.IsAlive()) target = null;
+        if (!target.IsAlive())
+            target = null;
         var fps = new FunctionParamSet();
         fps.MergeFrom(shoot.fps);
-        Battle.Cur?.mShootMgr?.CreateShoot(new ShootCreateParam
-        {
-            mPlayer = holder, mPro = conf, vInitPos = mOwner.TransformPoint(shoot.vOffset), vDir = mOwner.TransformDir(shoot.vDir), fDamageScale = 1,
-            compTarget = target, vTargetPos = target?.GetPos() ?? default, mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(holder, null), fps = fps,
-        });
+        Battle.Cur?.mShootMgr?.CreateShoot(
+            new ShootCreateParam
+            {
+                mPlayer = holder,
+                mPro = conf,
+                vInitPos = mOwner.TransformPoint(shoot.vOffset),
+                vDir = mOwner.TransformDir(shoot.vDir),
+                fDamageScale = 1,
+                compTarget = target,
+                vTargetPos = target?.GetPos() ?? default,
+                mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(holder, null),
+                fps = fps,
+            }
+        );
     }
 
     void Play(WeaponActAudioConf audio)
     {
-        if (!ClientSettings.bSoundEffOn || string.IsNullOrEmpty(audio.ev)) return;
-        GameAudioMgr.Instance.Trigger(audio.ev, new GameAudioEventStartParams { str = audio.vol, bDistanceFade = true, vEmitPos = mOwner.GetPos() }, true);
+        if (!ClientSettings.bSoundEffOn || string.IsNullOrEmpty(audio.ev))
+            return;
+
+        GameAudioMgr.Instance.Trigger(
+            audio.ev,
+            new GameAudioEventStartParams
+            {
+                str = audio.vol,
+                bDistanceFade = true,
+                vEmitPos = mOwner.GetPos(),
+            },
+            true
+        );
     }
 }

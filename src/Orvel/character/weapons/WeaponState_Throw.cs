@@ -6,6 +6,7 @@ public sealed class WeaponState_Throw(WeaponObj owner, WeaponActStateConf conf) 
     public override void DoUpdate(float f)
     {
         base.DoUpdate(f);
-        if (mOwner.mCharCtrl is { isGrounded: true }) mOwner.SetState(WeaponDef.STATE_IDLE);
+        if (mOwner.mCharCtrl is { isGrounded: true })
+            mOwner.SetState(WeaponDef.STATE_IDLE);
     }
 }

@@ -10,7 +10,8 @@ public sealed class ResCodeConf : Singleton<ResCodeConf>
     {
         mapCodeTxt.Clear();
         foreach (var line in LocalTable.NewTableFromConfigFile(sFileName, false).lstLines)
-            if (line.GetContentInt(1, 0) is not 0 and var code) mapCodeTxt[code] = line.At(2);
+            if (line.GetContentInt(1, 0) is not 0 and var code)
+                mapCodeTxt[code] = line.At(2);
     }
 
     public string GetMsg(int code) => mapCodeTxt.GetValueOrDefault(code, "");

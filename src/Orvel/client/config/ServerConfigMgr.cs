@@ -13,14 +13,21 @@ namespace Orvel;
 /// </summary>
 public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNotifier.Listener
 {
-    public enum eStatus { none, requesting, complete }
+    public enum eStatus
+    {
+        none,
+        requesting,
+        complete,
+    }
 
     const string PB_PATH_FORMAT = "/conf/{0}.bytes";
-    const string TagBrief = "GetConfigBrief", TagDetail = "GetConfigDetail";
+    const string TagBrief = "GetConfigBrief";
+    const string TagDetail = "GetConfigDetail";
 
     readonly Dictionary<int, Entity.ConfigBrief> mapConfBrief = [];
     readonly Dictionary<int, List<object>> mapConfRaw = [];
-    readonly string sBriefURL = "/v1/bigworld/config/list?branch={0}", sFullConfURL = "/v1/bigworld/config?branch={0}";
+    readonly string sBriefURL = "/v1/bigworld/config/list?branch={0}";
+    readonly string sFullConfURL = "/v1/bigworld/config?branch={0}";
     bool secondRound;
 
     public ServerConfigMgr() => WWWNotifier.AddListener(this);
@@ -53,11 +60,15 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
-        if (req.sTag is not (TagBrief or TagDetail)) return;
+        if (req.sTag is not (TagBrief or TagDetail))
+            return;
+
         try
         {
-            if (req.sTag == TagBrief) _RecvConfigBrief(req.RecvText);
-            else _RecvConfigDetail(req.RecvText);
+            if (req.sTag == TagBrief)
+                _RecvConfigBrief(req.RecvText);
+            else
+                _RecvConfigDetail(req.RecvText);
         }
         catch (Exception e) when (e is InvalidProtocolBufferException or InvalidJsonException or FormatException)
         {
@@ -67,8 +78,10 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
 
     public void OnWWWError(WWWNotifier.WWWRequest req)
     {
-        if (req.sTag == TagBrief) Fail($"GetConfigBrief err:{req.Error}");
-        else if (req.sTag == TagDetail) Fail($"GetConfig err:{req.Error}");
+        if (req.sTag == TagBrief)
+            Fail($"GetConfigBrief err:{req.Error}");
+        else if (req.sTag == TagDetail)
+            Fail($"GetConfig err:{req.Error}");
     }
 
     /// <summary>The status stays: whoever shows the progress may start the exchange again.</summary>
@@ -89,12 +102,16 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
         foreach (var (type, brief) in mapConfBrief)
         {
             string held = LocalFileUtils.LoadFileLocal(CacheFile(type)) is { } file ? Hash(file) : "";
-            if (held == brief.Hashstr) continue;
+            if (held == brief.Hashstr)
+                continue;
+
             LogMgr.Log(LogMgr.LOG_DEVELOPER, $"conf {type} old={held} new={brief.Hashstr}");
             stale.Add(type);
         }
-        if (stale.Count == 0) _LoadAllConfigFromFile();
-        else RequstConfigDetail(stale);
+        if (stale.Count == 0)
+            _LoadAllConfigFromFile();
+        else
+            RequstConfigDetail(stale);
     }
 
     void _RecvConfigDetail(string json)
@@ -102,7 +119,9 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
         bool differs = false;
         foreach (var item in ProtoUtils.ParseReply<GetAnyRes>(json).Item)
         {
-            if (!mapConfBrief.TryGetValue(item.Type, out var brief)) continue;
+            if (!mapConfBrief.TryGetValue(item.Type, out var brief))
+                continue;
+
             var table = item.Data.ToByteArray();
             string hash = Hash(table);
             if (hash == brief.Hashstr)
@@ -112,7 +131,11 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
                 continue;
             }
             differs = true;
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {item.Type} is not the listed one: {hash} came, {brief.Hashstr} is listed", true);
+            LogMgr.LogError(
+                LogMgr.LOG_FUNCTION,
+                $"conf {item.Type} is not the listed one: {hash} came, {brief.Hashstr} is listed",
+                true
+            );
         }
         if (differs && !secondRound)
         {
@@ -131,7 +154,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
             if (LocalFileUtils.LoadFileLocal(CacheFile(type)) is not { } table)
                 LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {type} is listed, but did not come", true);
             else if (!Apply(type, table))
-                LocalFileUtils.DeleteFileLocal(CacheFile(type));        // the next start fetches it anew
+                LocalFileUtils.DeleteFileLocal(CacheFile(type)); // the next start fetches it anew
         }
         nStatus = (int)eStatus.complete;
     }
@@ -183,14 +206,16 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     public string PrintConf(int type)
     {
         var text = new StringBuilder();
-        foreach (var row in mapConfRaw.GetValueOrDefault(type, [])) text.Append(_PrintSingleConf(row)).Append('\n');
+        foreach (var row in mapConfRaw.GetValueOrDefault(type, []))
+            text.Append(_PrintSingleConf(row)).Append('\n');
         return text.ToString();
     }
 
     static string _PrintSingleConf(object row)
     {
         var text = new StringBuilder();
-        foreach (var field in row.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)) text.Append(field.GetValue(row)).Append('\t');
+        foreach (var field in row.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+            text.Append(field.GetValue(row)).Append('\t');
         return text.ToString();
     }
 }

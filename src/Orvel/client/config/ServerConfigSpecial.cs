@@ -7,9 +7,11 @@ namespace Orvel;
 public static class ServerConfigSpecial
 {
     // Shared by all readers: one at a time.
-    static readonly byte[] buf4 = new byte[4], bufk = new byte[1024];
+    static readonly byte[] buf4 = new byte[4];
+    static readonly byte[] bufk = new byte[1024];
 
-    public static byte[] ConvertItemGroup(byte[] table) => SerializeItemGroup(Config.ItemGroup.Parser.ParseFrom(table)).ToArray();
+    public static byte[] ConvertItemGroup(byte[] table) =>
+        SerializeItemGroup(Config.ItemGroup.Parser.ParseFrom(table)).ToArray();
 
     /// <summary>The fields that a roll needs, of all rows.</summary>
     public static MemoryStream SerializeItemGroup(Config.ItemGroup table)
@@ -22,8 +24,25 @@ public static class ServerConfigSpecial
             _MSWriteInt(stream, row.ArgA);
             _MSWriteInt(stream, row.ArgB);
             _MSWriteString(stream, row.Brief);
-            foreach (int v in (ReadOnlySpan<int>)[row.Cate, row.Cls, row.Weight, row.ItemIdx, row.ItemNumMin, row.ItemNumMax,
-                row.AttrIdxA, row.AttrValA, row.AttrIdxB, row.AttrValB, row.HitVariable, row.HitThreshold, row.HitRateInc]) _MSWriteInt(stream, v);
+            foreach (
+                int v in (ReadOnlySpan<int>)
+                    [
+                        row.Cate,
+                        row.Cls,
+                        row.Weight,
+                        row.ItemIdx,
+                        row.ItemNumMin,
+                        row.ItemNumMax,
+                        row.AttrIdxA,
+                        row.AttrValA,
+                        row.AttrIdxB,
+                        row.AttrValB,
+                        row.HitVariable,
+                        row.HitThreshold,
+                        row.HitRateInc,
+                    ]
+            )
+                _MSWriteInt(stream, v);
         }
         return stream;
     }
@@ -36,12 +55,28 @@ public static class ServerConfigSpecial
         for (int left = Int(); left > 0; left--)
         {
             // An initialiser runs from the first line to the last, and so does the stream.
-            table.Item.Add(new ItemGroupRow
-            {
-                Evt = Int(), ArgA = Int(), ArgB = Int(), Brief = _MSReadString(stream), Cate = Int(), Cls = Int(), Weight = Int(),
-                ItemIdx = Int(), ItemNumMin = Int(), ItemNumMax = Int(), AttrIdxA = Int(), AttrValA = Int(), AttrIdxB = Int(),
-                AttrValB = Int(), HitVariable = Int(), HitThreshold = Int(), HitRateInc = Int(),
-            });
+            table.Item.Add(
+                new ItemGroupRow
+                {
+                    Evt = Int(),
+                    ArgA = Int(),
+                    ArgB = Int(),
+                    Brief = _MSReadString(stream),
+                    Cate = Int(),
+                    Cls = Int(),
+                    Weight = Int(),
+                    ItemIdx = Int(),
+                    ItemNumMin = Int(),
+                    ItemNumMax = Int(),
+                    AttrIdxA = Int(),
+                    AttrValA = Int(),
+                    AttrIdxB = Int(),
+                    AttrValB = Int(),
+                    HitVariable = Int(),
+                    HitThreshold = Int(),
+                    HitRateInc = Int(),
+                }
+            );
         }
         return table;
     }
@@ -59,6 +94,7 @@ public static class ServerConfigSpecial
     }
 
     public static void _MSWriteFloat(Stream stream, float v) => _MSWriteInt(stream, BitConverter.SingleToInt32Bits(v));
+
     public static float _MSReadFloat(Stream stream) => BitConverter.Int32BitsToSingle(_MSReadInt(stream));
 
     public static void _MSWriteString(Stream stream, string text)
@@ -71,18 +107,29 @@ public static class ServerConfigSpecial
     public static string _MSReadString(Stream stream)
     {
         int length = _MSReadInt(stream);
-        if (length < 0 || length > bufk.Length) throw new FormatException($"a text of {length} bytes in an item-group stream");
+        if (length < 0 || length > bufk.Length)
+            throw new FormatException($"a text of {length} bytes in an item-group stream");
+
         stream.ReadExactly(bufk, 0, length);
         return Encoding.UTF8.GetString(bufk, 0, length);
     }
 
     public static List<SceneNpcConfItem> ParseSceneNPCConf(TextAsset? asset) =>
-        LocalTable.NewTableFromString(asset?.Text ?? "", false).lstLines.ConvertAll(line => new SceneNpcConfItem
-        {
-            serial = line.GetContentInt(0, 0), npcidx = line.GetContentInt(1, 0), borneff = line.At(2), ai = line.At(3),
-            attr = line.GetContentInt(4, 0), attrref = line.GetContentFloat(5, 0),
-            ustate = line.At(6), addtrigger = line.At(7), resistance = line.At(8), ext_params = line.At(9),
-        });
+        LocalTable
+            .NewTableFromString(asset?.Text ?? "", false)
+            .lstLines.ConvertAll(line => new SceneNpcConfItem
+            {
+                serial = line.GetContentInt(0, 0),
+                npcidx = line.GetContentInt(1, 0),
+                borneff = line.At(2),
+                ai = line.At(3),
+                attr = line.GetContentInt(4, 0),
+                attrref = line.GetContentFloat(5, 0),
+                ustate = line.At(6),
+                addtrigger = line.At(7),
+                resistance = line.At(8),
+                ext_params = line.At(9),
+            });
 
     /// <summary>Every line with at least eight cells is an event; there is no header line.</summary>
     public static List<SceneEventConfItem> ParseSceneEvent(TextAsset? asset)
@@ -92,12 +139,22 @@ public static class ServerConfigSpecial
         while (reader.ReadLine() is { } text)
         {
             var line = new LocalTable.Line(text);
-            if (line.Count < 8) continue;
-            events.Add(new()
-            {
-                idx = events.Count, scene = line.GetContentInt(1, 0), event_type = Event(2), event_arg = line.GetContentInt(3, 0),
-                delay = line.GetContentInt(4, 0), action_type = Event(5), action_arg = line.GetContentInt(6, 0), script = line.At(7),
-            });
+            if (line.Count < 8)
+                continue;
+
+            events.Add(
+                new()
+                {
+                    idx = events.Count,
+                    scene = line.GetContentInt(1, 0),
+                    event_type = Event(2),
+                    event_arg = line.GetContentInt(3, 0),
+                    delay = line.GetContentInt(4, 0),
+                    action_type = Event(5),
+                    action_arg = line.GetContentInt(6, 0),
+                    script = line.At(7),
+                }
+            );
             int Event(int cell) => GameUtils.ParseEnumPlusFormatedString(line.At(cell), typeof(ClientDef.SceneEvent));
         }
         return events;

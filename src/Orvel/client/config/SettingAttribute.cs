@@ -4,5 +4,6 @@ namespace Orvel;
 [AttributeUsage(AttributeTargets.Field)]
 sealed class SettingAttribute(string element, string name) : Attribute
 {
-    public readonly string Element = element, Name = name;
+    public readonly string Element = element;
+    public readonly string Name = name;
 }

@@ -5,12 +5,17 @@ public sealed class SceneEventComponent : Component
 {
     /// <summary>Set: the event waits for the mode's next step. Clear: its rules fire at once.</summary>
     public bool bTriggerForce;
-    public int nSceneEvent = 8000, nSceneEventParam;
+    public int nSceneEvent = 8000;
+    public int nSceneEventParam;
 
     protected override void OnEnabled()
     {
-        if (GameContext.mCurGameMode is not { } mode) return;
-        if (bTriggerForce) mode.InvokeSceneEvent(nSceneEvent, nSceneEventParam);
-        else mode.InvokeSceneEventForce(nSceneEvent, nSceneEventParam);
+        if (GameContext.mCurGameMode is not { } mode)
+            return;
+
+        if (bTriggerForce)
+            mode.InvokeSceneEvent(nSceneEvent, nSceneEventParam);
+        else
+            mode.InvokeSceneEventForce(nSceneEvent, nSceneEventParam);
     }
 }

@@ -19,7 +19,8 @@ public sealed class SceneEventConf : Singleton<SceneEventConf>
         dicEventForScene.Clear();
         foreach (var rule in rules)
         {
-            if (!dicEventForScene.TryGetValue(rule.scene, out var group)) dicEventForScene[rule.scene] = group = new() { scene = rule.scene };
+            if (!dicEventForScene.TryGetValue(rule.scene, out var group))
+                dicEventForScene[rule.scene] = group = new() { scene = rule.scene };
             group.events.Add(rule);
         }
     }

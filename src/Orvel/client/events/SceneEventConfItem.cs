@@ -3,9 +3,15 @@ namespace Orvel;
 /// <summary>A rule of a scene: when this happens, that follows.</summary>
 public sealed class SceneEventConfItem
 {
-    public int idx, scene, event_type, event_arg;
+    public int idx;
+    public int scene;
+    public int event_type;
+    public int event_arg;
+
     /// <summary>Milliseconds.</summary>
     public int delay;
-    public int action_type, action_arg;
-    public string script = "", src_table_line_debug = "";
+    public int action_type;
+    public int action_arg;
+    public string script = "";
+    public string src_table_line_debug = "";
 }

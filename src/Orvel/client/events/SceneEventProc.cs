@@ -9,12 +9,18 @@ public sealed class SceneEventProc
         void SceneEventOut(SceneEventConfItem item);
     }
 
-    public enum eSceneEventRunStatus { none, wait, done }
+    public enum eSceneEventRunStatus
+    {
+        none,
+        wait,
+        done,
+    }
 
     public sealed class SceneEventRun(SceneEventConfItem conf)
     {
         public readonly SceneEventConfItem conf = conf;
         public eSceneEventRunStatus stat;
+
         /// <summary>Seconds.</summary>
         public float trigger_countdown;
     }
@@ -31,8 +37,11 @@ public sealed class SceneEventProc
     public void DoInit(int nSceneIdx, SceneEventOutput output)
     {
         mSceneEventCache = SceneEventConf.Instance.GetByScene(nSceneIdx);
-        if (mSceneEventCache == null) return;
-        foreach (var rule in mSceneEventCache.events) lstEvRun.Add(new(rule));
+        if (mSceneEventCache == null)
+            return;
+
+        foreach (var rule in mSceneEventCache.events)
+            lstEvRun.Add(new(rule));
         mOutput = output;
     }
 
@@ -46,23 +55,32 @@ public sealed class SceneEventProc
 
     public void OnUpdate(float delta)
     {
-        if (mOutput == null) return;
-        while (qInputs.TryDequeue(out var req)) _ProcInput(req);
+        if (mOutput == null)
+            return;
+
+        while (qInputs.TryDequeue(out var req))
+            _ProcInput(req);
         for (int i = 0; i < lstEvRun.Count; i++)
-            if (lstEvRun[i].stat == eSceneEventRunStatus.wait) lstEvRun[i].trigger_countdown -= delta;
+            if (lstEvRun[i].stat == eSceneEventRunStatus.wait)
+                lstEvRun[i].trigger_countdown -= delta;
         if (Battle.Cur != null)
             for (int i = 0; i < lstEvRun.Count; i++)
-                if (lstEvRun[i] is { stat: eSceneEventRunStatus.wait, trigger_countdown: <= 0 } run) Fire(run);
+                if (lstEvRun[i] is { stat: eSceneEventRunStatus.wait, trigger_countdown: <= 0 } run)
+                    Fire(run);
         for (int i = lstEvRun.Count - 1; i >= 0; i--)
-            if (lstEvRun[i].stat == eSceneEventRunStatus.done) lstEvRun.RemoveAt(i);
+            if (lstEvRun[i].stat == eSceneEventRunStatus.done)
+                lstEvRun.RemoveAt(i);
     }
 
     /// <summary>Fires every rule that waits for this event, without delay, even one that has fired.</summary>
     public void InvokeEventForce(BattleSceneEvent req)
     {
-        if (mSceneEventCache is not { } rules) return;
+        if (mSceneEventCache is not { } rules)
+            return;
+
         for (int i = 0; i < rules.events.Count; i++)
-            if (Matches(rules.events[i], req)) _ProcOutput(rules.events[i]);
+            if (Matches(rules.events[i], req))
+                _ProcOutput(rules.events[i]);
     }
 
     /// <summary>Arms a rule by its number.</summary>
@@ -70,7 +88,9 @@ public sealed class SceneEventProc
     {
         for (int i = 0; i < lstEvRun.Count; i++)
         {
-            if (lstEvRun[i].conf.idx != idx) continue;
+            if (lstEvRun[i].conf.idx != idx)
+                continue;
+
             lstEvRun[i].stat = eSceneEventRunStatus.wait;
             return;
         }
@@ -81,7 +101,9 @@ public sealed class SceneEventProc
     {
         for (int i = 0; i < lstEvRun.Count; i++)
         {
-            if (lstEvRun[i].conf.idx != idx || lstEvRun[i].stat == eSceneEventRunStatus.done) continue;
+            if (lstEvRun[i].conf.idx != idx || lstEvRun[i].stat == eSceneEventRunStatus.done)
+                continue;
+
             Fire(lstEvRun[i]);
             return;
         }
@@ -98,7 +120,9 @@ public sealed class SceneEventProc
         for (int i = 0; i < lstEvRun.Count; i++)
         {
             var run = lstEvRun[i];
-            if (run.stat != eSceneEventRunStatus.none || !Matches(run.conf, req)) continue;
+            if (run.stat != eSceneEventRunStatus.none || !Matches(run.conf, req))
+                continue;
+
             run.stat = eSceneEventRunStatus.wait;
             run.trigger_countdown = run.conf.delay * 0.001f;
         }
@@ -107,10 +131,13 @@ public sealed class SceneEventProc
 
     void _ProcOutput(SceneEventConfItem rule)
     {
-        if (mOutput == null) return;
+        if (mOutput == null)
+            return;
+
         mOutput.SceneEventOut(rule);
         _ProcInput(new(rule.action_type, rule.action_arg));
     }
 
-    static bool Matches(SceneEventConfItem rule, BattleSceneEvent req) => rule.event_type == req.evt && rule.event_arg == req.arg_a;
+    static bool Matches(SceneEventConfItem rule, BattleSceneEvent req) =>
+        rule.event_type == req.evt && rule.event_arg == req.arg_a;
 }

@@ -8,7 +8,8 @@ public sealed class SceneLogicRun
 
     public sealed class SceneLogicEventTrigger
     {
-        public int ev, param;
+        public int ev;
+        public int param;
         public string call = "";
     }
 
@@ -19,11 +20,22 @@ public sealed class SceneLogicRun
 
         /// <summary>Calls the member at each such event.</summary>
         public void ListenSceneEvent(int ev, string call) => ListenSceneEventParam(ev, AnyParam, call);
-        public void ListenSceneEventParam(int ev, int param, string call) => lstTrigger.Add(new() { ev = ev, param = param, call = call });
+
+        public void ListenSceneEventParam(int ev, int param, string call) =>
+            lstTrigger.Add(
+                new()
+                {
+                    ev = ev,
+                    param = param,
+                    call = call,
+                }
+            );
+
         public SceneLogicEventTrigger? FindTrigger(int ev, int param)
         {
             for (int i = 0; i < lstTrigger.Count; i++)
-                if (lstTrigger[i].ev == ev && (lstTrigger[i].param == AnyParam || lstTrigger[i].param == param)) return lstTrigger[i];
+                if (lstTrigger[i].ev == ev && (lstTrigger[i].param == AnyParam || lstTrigger[i].param == param))
+                    return lstTrigger[i];
             return null;
         }
 
@@ -42,17 +54,21 @@ public sealed class SceneLogicRun
 
     public void ReleaseAll()
     {
-        while (lstRun.Count > 0) EndAt(0);
+        while (lstRun.Count > 0)
+            EndAt(0);
     }
 
     /// <summary>Runs the delayed calls, then ends the objects that asked for it.</summary>
     public void DoUpdate(float t)
     {
-        for (int i = 0; i < lstRun.Count; i++) lstRun[i].Update(t);
-        for (int i = 0; i < lstRun.Count;)
+        for (int i = 0; i < lstRun.Count; i++)
+            lstRun[i].Update(t);
+        for (int i = 0; i < lstRun.Count; )
         {
-            if (lstRun[i].bDestroy) EndAt(i);
-            else i++;
+            if (lstRun[i].bDestroy)
+                EndAt(i);
+            else
+                i++;
         }
     }
 
@@ -73,27 +89,31 @@ public sealed class SceneLogicRun
     public void StopLogic(string sClass)
     {
         for (int i = lstRun.Count - 1; i >= 0; i--)
-            if (i < lstRun.Count && lstRun[i].sClassName == sClass) EndAt(i);
+            if (i < lstRun.Count && lstRun[i].sClassName == sClass)
+                EndAt(i);
     }
 
     public SceneLogicRunNode? GetLogic(string sClass)
     {
         for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i].sClassName == sClass) return lstRun[i];
+            if (lstRun[i].sClassName == sClass)
+                return lstRun[i];
         return null;
     }
 
     public void LogicEvent(string sClass, string sMember, FunctionParamSet? fps)
     {
         for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i].sClassName == sClass) lstRun[i].CallMember(sMember, ScriptUtils.GetParams1(fps));
+            if (lstRun[i].sClassName == sClass)
+                lstRun[i].CallMember(sMember, ScriptUtils.GetParams1(fps));
     }
 
     /// <summary>Each object gets one call, from the first of its subscriptions that matches.</summary>
     public void OnSceneEventTriggered(int ev, int arg)
     {
         for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i].FindTrigger(ev, arg) is { } trigger) lstRun[i].CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
+            if (lstRun[i].FindTrigger(ev, arg) is { } trigger)
+                lstRun[i].CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
     }
 
     /// <summary>Out of the list first: whatever "OnDestroy" does, it comes once.</summary>

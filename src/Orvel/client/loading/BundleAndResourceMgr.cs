@@ -6,6 +6,7 @@ public class BundleAndResourceMgr
     public sealed class BundleCached(Bundle bundle)
     {
         public readonly Bundle bundle = bundle;
+
         /// <summary>The visit of the lobby after which the bundle was last asked for.</summary>
         public int nLastVisitedHomeJumps = Lobby.nEnterLobbyTimes;
     }
@@ -15,12 +16,14 @@ public class BundleAndResourceMgr
     public readonly record struct ResNode(EngineObject res, int nLastVisitedHomeJumps);
 
     public Type mMainResType = typeof(EngineObject);
+
     /// <summary>Folder of the bundles, with a "/" at its end.</summary>
     public string sBundleDir = "";
     public string sResourcesDir = "";
     protected readonly Dictionary<string, BundleCached> mapBundleCache = [];
     protected readonly Dictionary<string, ResIndexItem> mapResIndex = [];
     protected readonly Dictionary<string, ResNode> mapRes = [];
+
     /// <summary>Held for the whole run.</summary>
     EngineObject[]? arBaseRes;
     readonly List<string> lstRemoveK = [];
@@ -31,7 +34,8 @@ public class BundleAndResourceMgr
         var all = new List<EngineObject>();
         ab.LoadAll(all);
         arBaseRes = [.. all];
-        if (Array.FindLast(arBaseRes, asset => asset is TextAsset) is TextAsset index) _LoadIndexConf(index);
+        if (Array.FindLast(arBaseRes, asset => asset is TextAsset) is TextAsset index)
+            _LoadIndexConf(index);
     }
 
     public bool IsBaseBundleLoaded() => arBaseRes != null;
@@ -41,11 +45,16 @@ public class BundleAndResourceMgr
     {
         var reader = new StringReader(ta.Text);
         while (reader.ReadLine() is { } line)
-            if (!line.StartsWith("##", StringComparison.Ordinal) && line.Split('\t') is [var index, var bundle, var name]) mapResIndex[index] = new(bundle, name);
+            if (
+                !line.StartsWith("##", StringComparison.Ordinal)
+                && line.Split('\t') is [var index, var bundle, var name]
+            )
+                mapResIndex[index] = new(bundle, name);
     }
 
     /// <summary>The first entry of an index wins.</summary>
-    public void AppendResIndex(string sIndex, string sBundle, string sResName) => mapResIndex.TryAdd(sIndex, new(sBundle, sResName));
+    public void AppendResIndex(string sIndex, string sBundle, string sResName) =>
+        mapResIndex.TryAdd(sIndex, new(sBundle, sResName));
 
     public BundleCached? _GetAssetBundle(string sName)
     {
@@ -54,16 +63,22 @@ public class BundleAndResourceMgr
             held.nLastVisitedHomeJumps = Lobby.nEnterLobbyTimes;
             return held;
         }
-        if (BundleUtils.BundleFromFile(sBundleDir + sName, false) is not { } bundle) return null;
+        if (BundleUtils.BundleFromFile(sBundleDir + sName, false) is not { } bundle)
+            return null;
+
         return mapBundleCache[sName] = new(bundle);
     }
 
     /// <summary>What is held under that name or, the first time, what the manager finds. Both count as used in this visit; what is missing is looked for again.</summary>
-    protected T? GetRes<T>(string? sFile) where T : EngineObject
+    protected T? GetRes<T>(string? sFile)
+        where T : EngineObject
     {
-        if (string.IsNullOrEmpty(sFile)) return null;
+        if (string.IsNullOrEmpty(sFile))
+            return null;
+
         var res = mapRes.TryGetValue(sFile, out var held) ? held.res : _LoadRes(sFile);
-        if (res != null) mapRes[sFile] = new(res, Lobby.nEnterLobbyTimes);
+        if (res != null)
+            mapRes[sFile] = new(res, Lobby.nEnterLobbyTimes);
         return res as T;
     }
 
@@ -75,25 +90,35 @@ public class BundleAndResourceMgr
     public virtual void ClearResByMaxJumpNumber(int nJumpNum)
     {
         foreach (var (name, node) in mapRes)
-            if (node.nLastVisitedHomeJumps <= nJumpNum) lstRemoveK.Add(name);
-        foreach (string name in lstRemoveK) mapRes.Remove(name);
-        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"ClearResByMaxJumpNumber remain={mapRes.Count},release={lstRemoveK.Count},jumpnum={nJumpNum}");
+            if (node.nLastVisitedHomeJumps <= nJumpNum)
+                lstRemoveK.Add(name);
+        foreach (string name in lstRemoveK)
+            mapRes.Remove(name);
+        LogMgr.Log(
+            LogMgr.LOG_DEVELOPER,
+            $"ClearResByMaxJumpNumber remain={mapRes.Count},release={lstRemoveK.Count},jumpnum={nJumpNum}"
+        );
 
         lstRemoveK.Clear();
         foreach (var (name, held) in mapBundleCache)
-            if (held.nLastVisitedHomeJumps <= nJumpNum) lstRemoveK.Add(name);
+            if (held.nLastVisitedHomeJumps <= nJumpNum)
+                lstRemoveK.Add(name);
         foreach (string name in lstRemoveK)
         {
             mapBundleCache[name].bundle.Close();
             mapBundleCache.Remove(name);
         }
-        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"ClearBundles remain release={lstRemoveK.Count},remain={mapBundleCache.Count}");
+        LogMgr.Log(
+            LogMgr.LOG_DEVELOPER,
+            $"ClearBundles remain release={lstRemoveK.Count},remain={mapBundleCache.Count}"
+        );
         lstRemoveK.Clear();
     }
 
     public void ReleaseAllBundles()
     {
-        foreach (var held in mapBundleCache.Values) held.bundle.Close();
+        foreach (var held in mapBundleCache.Values)
+            held.bundle.Close();
         mapBundleCache.Clear();
     }
 }

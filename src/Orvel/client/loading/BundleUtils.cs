@@ -12,9 +12,12 @@ public static class BundleUtils
 
     public static byte[]? LoadFileContent(string sFile)
     {
-        if (LocalFileUtils.LoadFileLocal(sFile.StartsWith('/') ? sFile : "/" + sFile) is { } downloaded) return downloaded;
+        if (LocalFileUtils.LoadFileLocal(sFile.StartsWith('/') ? sFile : "/" + sFile) is { } downloaded)
+            return downloaded;
+
         string name = sFile.TrimStart('/');
-        if (name.EndsWith(Ending, StringComparison.Ordinal)) name = name[..^Ending.Length];
+        if (name.EndsWith(Ending, StringComparison.Ordinal))
+            name = name[..^Ending.Length];
         return BuiltIn.Load<TextAsset>(sBundleDirInResources + name)?.Bytes;
     }
 
@@ -26,14 +29,17 @@ public static class BundleUtils
         try
         {
             var bytes = LoadFileContent(sFile);
-            if (bytes != null && bDecrypt) bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes);
-            if (bytes != null) bundle = Bundle.Open(bytes, sFile);
+            if (bytes != null && bDecrypt)
+                bytes = EncryptUtil.Instance.DecryptStringFromBytes_Aes(bytes);
+            if (bytes != null)
+                bundle = Bundle.Open(bytes, sFile);
         }
         catch (Exception e)
         {
             LogMgr.LogError(LogMgr.LOG_DEBUG, e.ToString());
         }
-        if (bundle == null) LogMgr.LogError(LogMgr.LOG_DEBUG, $"Reading:{sFile} from persist file failed");
+        if (bundle == null)
+            LogMgr.LogError(LogMgr.LOG_DEBUG, $"Reading:{sFile} from persist file failed");
         return bundle;
     }
 
@@ -52,5 +58,6 @@ public static class BundleUtils
         }
     }
 
-    public static string GetFileTime(string filename) => File.GetLastWriteTime(filename).ToString(CultureInfo.InvariantCulture);
+    public static string GetFileTime(string filename) =>
+        File.GetLastWriteTime(filename).ToString(CultureInfo.InvariantCulture);
 }

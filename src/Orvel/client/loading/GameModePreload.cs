@@ -8,31 +8,40 @@ public static class GameModePreload
 {
     /// <summary>The acts that all heroes share.</summary>
     const int SharedClass = 100;
-    const int FirstSummonAct = 240, LastSummonAct = 249;
+    const int FirstSummonAct = 240;
+    const int LastSummonAct = 249;
 
     public static void ScenePreload(PreloadResList reslst, int nSceneIdx)
     {
-        if (SceneConfMgr.Instance.GetSceneConf(nSceneIdx) is { } row) reslst.lstSceneModel.AddRange(row.Model.Split(';'));
+        if (SceneConfMgr.Instance.GetSceneConf(nSceneIdx) is { } row)
+            reslst.lstSceneModel.AddRange(row.Model.Split(';'));
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_SCENE, nSceneIdx);
     }
 
     /// <summary>Options: IncludeSubRes and IncludeBattleAnm, both 1 unless said otherwise.</summary>
     public static void PreloadMainRole(PreloadResList reslst, GameRole? grole, object? oFps)
     {
-        if (grole == null) return;
+        if (grole == null)
+            return;
+
         var options = FunctionParamSet.AutoConvertFrom(oFps);
         Add(reslst.lstHeroModel, new PlayerMajor(grole, null).GetRoleModelFileName());
         int cls = grole.GetItemByField((int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON)?.pro?.ClsType ?? 0;
         reslst.lstHeroAnm.Add("100");
-        if (cls != 0) reslst.lstHeroAnm.Add(cls.ToString(CultureInfo.InvariantCulture));
+        if (cls != 0)
+            reslst.lstHeroAnm.Add(cls.ToString(CultureInfo.InvariantCulture));
         if (IsOn("IncludeSubRes"))
         {
             PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_MAINROLE, SharedClass);
-            if (cls != 0) PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_MAINROLE, cls);
+            if (cls != 0)
+                PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_MAINROLE, cls);
         }
-        if (!IsOn("IncludeBattleAnm")) return;
+        if (!IsOn("IncludeBattleAnm"))
+            return;
+
         PreloadActListByClass(reslst, SharedClass, false);
-        if (cls != 0) PreloadActListByClass(reslst, cls, false);
+        if (cls != 0)
+            PreloadActListByClass(reslst, cls, false);
 
         bool IsOn(string option) => options == null || options.SafeI(option, 1) == 1;
     }
@@ -40,28 +49,40 @@ public static class GameModePreload
     /// <summary>Either the acts of summoned heroes, or all others.</summary>
     public static void PreloadActListByClass(PreloadResList reslst, int cls, bool bIsSummon)
     {
-        if (PlayerActConfMgr.Instance.GetActGroup(cls) is not { } group) return;
+        if (PlayerActConfMgr.Instance.GetActGroup(cls) is not { } group)
+            return;
+
         foreach (var (id, act) in group.mapActConf)
-            if (id is >= FirstSummonAct and <= LastSummonAct == bIsSummon) _PreloadActByConf(reslst, cls, act);
+            if (id is >= FirstSummonAct and <= LastSummonAct == bIsSummon)
+                _PreloadActByConf(reslst, cls, act);
     }
 
     public static void PreloadAct(PreloadResList reslst, int cls, int act)
     {
-        if (PlayerActConfMgr.Instance.GetActConf(cls, act) is { } conf) _PreloadActByConf(reslst, cls, conf);
+        if (PlayerActConfMgr.Instance.GetActConf(cls, act) is { } conf)
+            _PreloadActByConf(reslst, cls, conf);
     }
 
     public static void _PreloadActByConf(PreloadResList reslst, int cls, PlayerActConf aconf)
     {
-        foreach (var sub in aconf.arSubAct) reslst.AddAnm(cls, sub.mAnm?.sAnmClip ?? "");
-        foreach (var effect in aconf.arEffectConf) Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var effect in aconf.arMEffectConf) Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var effect in aconf.arSceneEffectConf) Add(reslst.lstEffect, effect.sEffectPrefab);
-        foreach (var sound in aconf.arAudio) Add(reslst.lstAudioEv, sound.ev);
+        foreach (var sub in aconf.arSubAct)
+            reslst.AddAnm(cls, sub.mAnm?.sAnmClip ?? "");
+        foreach (var effect in aconf.arEffectConf)
+            Add(reslst.lstEffect, effect.sEffectPrefab);
+        foreach (var effect in aconf.arMEffectConf)
+            Add(reslst.lstEffect, effect.sEffectPrefab);
+        foreach (var effect in aconf.arSceneEffectConf)
+            Add(reslst.lstEffect, effect.sEffectPrefab);
+        foreach (var sound in aconf.arAudio)
+            Add(reslst.lstAudioEv, sound.ev);
         foreach (var shoot in aconf.arShootConf)
-            if (ShootConfMgr.Instance().GetPro(shoot.nShootID) is { } conf) PreloadShoot(reslst, conf);
-        foreach (var effect in aconf.arScreenEffectConf) Add(reslst.lstEffect, effect.sEffectPrefab);
+            if (ShootConfMgr.Instance().GetPro(shoot.nShootID) is { } conf)
+                PreloadShoot(reslst, conf);
+        foreach (var effect in aconf.arScreenEffectConf)
+            Add(reslst.lstEffect, effect.sEffectPrefab);
         foreach (var attack in aconf.arAttackBox)
-            if (attack.mBox is { nHitProID: not 0 } box && PlayerHitProMgr.Instance().Find(box.nHitProID) is { } hit) PreloadHitPro(reslst, hit);
+            if (attack.mBox is { nHitProID: not 0 } box && PlayerHitProMgr.Instance().Find(box.nHitProID) is { } hit)
+                PreloadHitPro(reslst, hit);
     }
 
     public static void PreloadShoot(PreloadResList reslst, ShootConf conf)
@@ -72,37 +93,46 @@ public static class GameModePreload
             Take(state.eff.sFile);
             TakeAll(state.Action_MotionFail);
             TakeAll(state.Action_TimeEnd);
-            foreach (var trigger in state.arTimeTrigger) TakeAll(trigger.ActionClust);
+            foreach (var trigger in state.arTimeTrigger)
+                TakeAll(trigger.ActionClust);
         }
         reslst.lstEffect.AddRange(found);
 
         void Take(string? file)
         {
-            if (!string.IsNullOrEmpty(file)) Add(found, file);
+            if (!string.IsNullOrEmpty(file))
+                Add(found, file);
         }
 
         void TakeAll(ShootActionClust? actions)
         {
-            foreach (var effect in actions?.arEffConf ?? []) Take(effect.sFile);
+            foreach (var effect in actions?.arEffConf ?? [])
+                Take(effect.sFile);
         }
     }
 
     public static void PreloadHitPro(PreloadResList reslst, PlayerHitPro hitpro)
     {
-        if (hitpro.mEffect is not { } effect) return;
+        if (hitpro.mEffect is not { } effect)
+            return;
+
         foreach (var shown in effect.arEffObj)
-            if (!string.IsNullOrEmpty(shown.file)) Add(reslst.lstEffect, shown.file);
-        if (!string.IsNullOrEmpty(effect.audio_ev)) Add(reslst.lstAudioEv, effect.audio_ev);
+            if (!string.IsNullOrEmpty(shown.file))
+                Add(reslst.lstEffect, shown.file);
+        if (!string.IsNullOrEmpty(effect.audio_ev))
+            Add(reslst.lstAudioEv, effect.audio_ev);
     }
 
     public static void PreloadNPC(PreloadResList reslst, RoleNPCConfItem npc)
     {
         PlayerActConfMgr.Instance.PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), false);
         if (PlayerActConfMgr.Instance.GetActGroup(npc.weaponactid) is { } group)
-            foreach (int act in group.mapActConf.Keys) PreloadAct(reslst, npc.weaponactid, act);
+            foreach (int act in group.mapActConf.Keys)
+                PreloadAct(reslst, npc.weaponactid, act);
         Add(npc.stype == "npcp" ? reslst.lstHeroModel : reslst.lstNPCModel, npc.model);
         Add(reslst.lstNPCAnm, npc.weaponactid);
-        if (npc.weaponmodel != "") Add(reslst.lstWeaponModel, npc.weaponmodel);
+        if (npc.weaponmodel != "")
+            Add(reslst.lstWeaponModel, npc.weaponmodel);
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }
 
@@ -111,36 +141,46 @@ public static class GameModePreload
     {
         PlayerActConfMgr.Instance.PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), false);
         Add(reslst.lstNPCModel, npc.model);
-        if (int.TryParse(npc.model, NumberStyles.Integer, CultureInfo.InvariantCulture, out int model)) reslst.lstNPCAnm.Add(model / 10);
+        if (int.TryParse(npc.model, NumberStyles.Integer, CultureInfo.InvariantCulture, out int model))
+            reslst.lstNPCAnm.Add(model / 10);
     }
 
-    public static void PreloadItem(PreloadResList reslst, Item itm) => PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_ITEM, itm.idx);
+    public static void PreloadItem(PreloadResList reslst, Item itm) =>
+        PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_ITEM, itm.idx);
 
     public static void PreloadPetAct(PreloadResList reslst, int idx)
     {
         foreach (var state in PetConfMgr.Instance.GetPetConf(idx)?.lstStateConf ?? [])
-            foreach (var effect in state.lstEff)
-                if (!string.IsNullOrEmpty(effect.eff)) Add(reslst.lstEffect, effect.eff);
+        foreach (var effect in state.lstEff)
+            if (!string.IsNullOrEmpty(effect.eff))
+                Add(reslst.lstEffect, effect.eff);
     }
 
     /// <summary>Loads a list inside this call, for scripts that have no loading scene.</summary>
     public static void PerformPreloadLoadImmediate(PreloadResList reslst)
     {
-        foreach (string name in reslst.lstAudioEv) GameAudioMgr.Instance.PreloadEvent(name);
+        foreach (string name in reslst.lstAudioEv)
+            GameAudioMgr.Instance.PreloadEvent(name);
         reslst.lstAudioEv.Clear();
-        foreach (string name in reslst.lstHeroModel) Load(PlayerResMgr.eLoadType.hero_model, name, name);
+        foreach (string name in reslst.lstHeroModel)
+            Load(PlayerResMgr.eLoadType.hero_model, name, name);
         reslst.lstHeroModel.Clear();
-        foreach (string name in reslst.lstHeroAnm) Load(PlayerResMgr.eLoadType.role_anm, name, name);
-        foreach (string name in reslst.lstNPCModel) Load(PlayerResMgr.eLoadType.npc_model, name.Length > 0 ? name[..^1] : "", name);
+        foreach (string name in reslst.lstHeroAnm)
+            Load(PlayerResMgr.eLoadType.role_anm, name, name);
+        foreach (string name in reslst.lstNPCModel)
+            Load(PlayerResMgr.eLoadType.npc_model, name.Length > 0 ? name[..^1] : "", name);
         reslst.lstNPCModel.Clear();
         foreach (int group in reslst.lstNPCAnm)
         {
             string name = group.ToString(CultureInfo.InvariantCulture);
             Load(PlayerResMgr.eLoadType.role_anm, name, name);
         }
-        foreach (string path in reslst.lstSceneModel) SceneResMgr.Instance.GetSceneRes(path);
-        foreach (string name in reslst.lstEffect) EffectResourceMgr.Instance.GetEffectPrefab(name, false);
+        foreach (string path in reslst.lstSceneModel)
+            SceneResMgr.Instance.GetSceneRes(path);
+        foreach (string name in reslst.lstEffect)
+            EffectResourceMgr.Instance.GetEffectPrefab(name, false);
 
-        static void Load(PlayerResMgr.eLoadType kind, string group, string name) => PlayerResMgr.Cur?.LoadRes((int)kind, group, name, false);
+        static void Load(PlayerResMgr.eLoadType kind, string group, string name) =>
+            PlayerResMgr.Cur?.LoadRes((int)kind, group, name, false);
     }
 }

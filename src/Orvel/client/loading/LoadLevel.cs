@@ -5,6 +5,7 @@ public sealed class LoadLevel : Component
 {
     /// <summary>The engine scene to go on to.</summary>
     public static string sLevelName = "";
+
     /// <summary>Set while the loading scene lives.</summary>
     public static LoadLevel? Cur { get; private set; }
 
@@ -28,26 +29,32 @@ public sealed class LoadLevel : Component
             return;
         }
         uiLL = UIFormRes.LoadUIObjectFromBundle("", "UILoadLevel", UIUtils.GetUIRootCanvas())?.Get<UILoadLevel>();
-        if (uiLL.IsAlive()) UIUtils.FullScreenProc(uiLL.Node.Get<UiRect>());
+        if (uiLL.IsAlive())
+            UIUtils.FullScreenProc(uiLL.Node.Get<UiRect>());
         mLLData.cbLoadDone = OnSureToEnter;
         Run(mLLData.crLoadLevel(resources));
     }
 
     protected override void OnStep()
     {
-        if (uiLL.IsAlive()) uiLL.ShowProc(mLLData.nProgress * 0.01f, mLLData.sMsg);
+        if (uiLL.IsAlive())
+            uiLL.ShowProc(mLLData.nProgress * 0.01f, mLLData.sMsg);
     }
 
     protected override void OnRemoved()
     {
-        if (Cur == this) Cur = null;
+        if (Cur == this)
+            Cur = null;
         uiLL = null;
     }
 
     /// <summary>All is loaded, and the mode is ready.</summary>
     public void OnSureToEnter()
     {
-        ScriptMgr.Instance.ScriptStaticCall("LoadLevelLua.OnScenePreloadDone", ScriptUtils.GetParams2(sLevelName, GameContext.mCurGameMode));
+        ScriptMgr.Instance.ScriptStaticCall(
+            "LoadLevelLua.OnScenePreloadDone",
+            ScriptUtils.GetParams2(sLevelName, GameContext.mCurGameMode)
+        );
         Client.Cur?.PreProcLoadLevel();
         GameContext.mCurGameMode?.OnPreLoadScene();
         LoadVornScene(sLevelName);

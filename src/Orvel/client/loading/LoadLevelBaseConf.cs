@@ -4,5 +4,9 @@ namespace Orvel;
 public sealed class LoadLevelBaseConf
 {
     public int idx;
-    public string bgPath = "", name = "", englishName = "", content = "", signature = "";
+    public string bgPath = "";
+    public string name = "";
+    public string englishName = "";
+    public string content = "";
+    public string signature = "";
 }

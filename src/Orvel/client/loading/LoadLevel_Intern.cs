@@ -9,8 +9,16 @@ public sealed class LoadLevel_Intern
     public delegate void CBLoadDone();
     public delegate void CBUpdate(int progress);
 
-    public const int PROG_AUDIO_START = 10, PROG_ANM_SCENE = 20, PROG_HERO_MODEL = 25, PROG_HERO_ANM = 35, PROG_HERO_ANMCLIP = 40,
-        PROG_WEAPON_MODEL = 45, PROG_NPC_MODEL = 50, PROG_NPC_ANM = 55, PROG_SCENE_EFF = 70, PROG_EFF_END = 95;
+    public const int PROG_AUDIO_START = 10;
+    public const int PROG_ANM_SCENE = 20;
+    public const int PROG_HERO_MODEL = 25;
+    public const int PROG_HERO_ANM = 35;
+    public const int PROG_HERO_ANMCLIP = 40;
+    public const int PROG_WEAPON_MODEL = 45;
+    public const int PROG_NPC_MODEL = 50;
+    public const int PROG_NPC_ANM = 55;
+    public const int PROG_SCENE_EFF = 70;
+    public const int PROG_EFF_END = 95;
 
     /// <summary>Too small to be seen, but drawn.</summary>
     static readonly Vector3 tiny = new(0.0001f);
@@ -20,7 +28,15 @@ public sealed class LoadLevel_Intern
     int shown;
 
     /// <summary>Percent.</summary>
-    public int nProgress { get; private set { field = value; cbUpdate?.Invoke(value); } }
+    public int nProgress
+    {
+        get;
+        private set
+        {
+            field = value;
+            cbUpdate?.Invoke(value);
+        }
+    }
     public string sMsg { get; private set; } = "";
 
     public IEnumerator<Wait> crLoadLevel(PreloadResList reslst)
@@ -33,51 +49,76 @@ public sealed class LoadLevel_Intern
         yield return Wait.Frame;
 
         Begin(PROG_AUDIO_START, "加载音效");
-        foreach (string name in reslst.lstAudioEv) GameAudioMgr.Instance.PreloadEvent(name);
-        foreach (string path in reslst.lstAudio) AudioResourceMgr.Instance.GetAudio(path);
+        foreach (string name in reslst.lstAudioEv)
+            GameAudioMgr.Instance.PreloadEvent(name);
+        foreach (string path in reslst.lstAudio)
+            AudioResourceMgr.Instance.GetAudio(path);
 
         Begin(PROG_ANM_SCENE, "加载场景");
         Node? stage = null;
-        foreach (string path in reslst.lstSceneModel) stage = SceneResMgr.Instance.GetSceneRes(path);
-        if (stage != null) AddSummoned(reslst, stage);
+        foreach (string path in reslst.lstSceneModel)
+            stage = SceneResMgr.Instance.GetSceneRes(path);
+        if (stage != null)
+            AddSummoned(reslst, stage);
 
         Begin(PROG_HERO_MODEL, "加载角色1");
         yield return Wait.Frame;
-        for (var load = Load(eLoadType.hero_model, reslst.lstHeroModel, PROG_HERO_MODEL, PROG_HERO_ANM); load.MoveNext();) yield return load.Current;
+        for (
+            var load = Load(eLoadType.hero_model, reslst.lstHeroModel, PROG_HERO_MODEL, PROG_HERO_ANM);
+            load.MoveNext();
+
+        )
+            yield return load.Current;
 
         Begin(PROG_HERO_ANM, "加载动画2");
         yield return Wait.Frame;
-        foreach (string name in reslst.lstHeroAnm) LogMgr.LogTempProfiling("Load Anm:" + name);
-        for (var load = Load(eLoadType.role_anm, reslst.lstHeroAnm, PROG_HERO_ANM, PROG_HERO_ANMCLIP); load.MoveNext();) yield return load.Current;
+        foreach (string name in reslst.lstHeroAnm)
+            LogMgr.LogTempProfiling("Load Anm:" + name);
+        for (
+            var load = Load(eLoadType.role_anm, reslst.lstHeroAnm, PROG_HERO_ANM, PROG_HERO_ANMCLIP);
+            load.MoveNext();
+
+        )
+            yield return load.Current;
 
         Begin(PROG_HERO_ANMCLIP, "加载动画3");
         yield return Wait.Frame;
         for (int i = 0; i < reslst.lstAnmClip.Count; i++)
         {
             PlayerResMgr.Cur?.mAnmClipResMgr?.GetAnmClip(reslst.lstAnmClip[i].name);
-            if (Rises(PROG_HERO_ANMCLIP, PROG_WEAPON_MODEL, i, reslst.lstAnmClip.Count)) yield return Wait.Frame;
+            if (Rises(PROG_HERO_ANMCLIP, PROG_WEAPON_MODEL, i, reslst.lstAnmClip.Count))
+                yield return Wait.Frame;
         }
 
         Begin(PROG_WEAPON_MODEL, "加载角色3");
         yield return Wait.Frame;
-        for (var load = Load(eLoadType.weapon, reslst.lstWeaponModel, PROG_WEAPON_MODEL, PROG_NPC_MODEL); load.MoveNext();) yield return load.Current;
+        for (
+            var load = Load(eLoadType.weapon, reslst.lstWeaponModel, PROG_WEAPON_MODEL, PROG_NPC_MODEL);
+            load.MoveNext();
+
+        )
+            yield return load.Current;
 
         Begin(PROG_NPC_MODEL, "加载动画4");
         yield return Wait.Frame;
-        for (var load = Load(eLoadType.npc_model, reslst.lstNPCModel, PROG_NPC_MODEL, PROG_NPC_ANM); load.MoveNext();) yield return load.Current;
+        for (var load = Load(eLoadType.npc_model, reslst.lstNPCModel, PROG_NPC_MODEL, PROG_NPC_ANM); load.MoveNext(); )
+            yield return load.Current;
 
         Begin(PROG_NPC_ANM, "加载动画4");
         yield return Wait.Frame;
         var groups = reslst.lstNPCAnm.ConvertAll(group => group.ToString(CultureInfo.InvariantCulture));
-        for (var load = Load(eLoadType.role_anm, groups, PROG_NPC_ANM, PROG_SCENE_EFF, false); load.MoveNext();) yield return load.Current;
+        for (var load = Load(eLoadType.role_anm, groups, PROG_NPC_ANM, PROG_SCENE_EFF, false); load.MoveNext(); )
+            yield return load.Current;
         yield return Wait.Frame;
 
         Begin(PROG_SCENE_EFF, "加载特效");
-        for (var show = ShowEffects(reslst.lstEffect); show.MoveNext();) yield return show.Current;
+        for (var show = ShowEffects(reslst.lstEffect); show.MoveNext(); )
+            yield return show.Current;
         yield return Wait.Frame;
 
         nProgress = 100;
-        while (GameContext.mCurGameMode?.LoadLevelCompleteCheck() == false) yield return Wait.Frame;
+        while (GameContext.mCurGameMode?.LoadLevelCompleteCheck() == false)
+            yield return Wait.Frame;
         cbLoadDone?.Invoke();
     }
 
@@ -91,7 +132,9 @@ public sealed class LoadLevel_Intern
     bool Rises(int from, int to, int i, int count)
     {
         nProgress = Num.Round(from + (to - from) * (float)i / count);
-        if (nProgress <= shown) return false;
+        if (nProgress <= shown)
+            return false;
+
         shown = nProgress;
         return true;
     }
@@ -103,10 +146,14 @@ public sealed class LoadLevel_Intern
         for (int i = 0; i < names.Count; i++)
         {
             string group = kind == eLoadType.npc_model && names[i].Length > 0 ? names[i][..^1] : names[i];
-            if (PlayerResMgr.Cur?.LoadRes((int)kind, group, names[i], async) is not { } request) continue;
-            if (request.WaitObj == null && !always) continue;
+            if (PlayerResMgr.Cur?.LoadRes((int)kind, group, names[i], async) is not { } request)
+                continue;
+            if (request.WaitObj == null && !always)
+                continue;
+
             yield return request.WaitObj != null ? Wait.For(request.WaitObj) : Wait.Frame;
-            if (Rises(from, to, i, names.Count)) yield return Wait.Frame;
+            if (Rises(from, to, i, names.Count))
+                yield return Wait.Frame;
         }
     }
 
@@ -121,7 +168,9 @@ public sealed class LoadLevel_Intern
                 effect.LocalScale = tiny;
                 drawn.Add(effect);
             }
-            if (!Rises(PROG_SCENE_EFF, PROG_EFF_END, i, names.Count)) continue;
+            if (!Rises(PROG_SCENE_EFF, PROG_EFF_END, i, names.Count))
+                continue;
+
             yield return Wait.Frame;
             Clear();
         }
@@ -129,7 +178,8 @@ public sealed class LoadLevel_Intern
 
         void Clear()
         {
-            foreach (var effect in drawn) Engine.Destroy(effect);
+            foreach (var effect in drawn)
+                Engine.Destroy(effect);
             drawn.Clear();
         }
     }
@@ -141,13 +191,17 @@ public sealed class LoadLevel_Intern
         stage.AllBelow(scripts, true);
         var serials = new List<int>();
         foreach (var script in scripts)
-            foreach (var instruction in script.lstInstruction)
-            {
-                if (instruction.eType != eBLLInstructionType.spawn_npc_summon || instruction.arParams.Length == 0) continue;
-                foreach (int serial in GameUtils.String2IntList(instruction.arParams[0]))
-                    if (!serials.Contains(serial)) serials.Add(serial);
-            }
+        foreach (var instruction in script.lstInstruction)
+        {
+            if (instruction.eType != eBLLInstructionType.spawn_npc_summon || instruction.arParams.Length == 0)
+                continue;
+
+            foreach (int serial in GameUtils.String2IntList(instruction.arParams[0]))
+                if (!serials.Contains(serial))
+                    serials.Add(serial);
+        }
         foreach (int serial in serials)
-            if (SceneNpcConf.Instance.GetNPC(serial) is { } place && NPCRoleConf.Instance.Find(place.npcidx) is { } npc) GameModePreload.PreloadNPC(reslst, npc);
+            if (SceneNpcConf.Instance.GetNPC(serial) is { } place && NPCRoleConf.Instance.Find(place.npcidx) is { } npc)
+                GameModePreload.PreloadNPC(reslst, npc);
     }
 }

@@ -8,18 +8,28 @@ public static class LoginLoad
     /// <summary>These bundles stay open for the whole run.</summary>
     public static void InitBaseBundleRes()
     {
-        if (BundleUtils.BundleFromFile("ui/uibase.bytes", false) is { } ui) UIFormRes.LoadBaseBundle(ui);
-        if (BundleUtils.BundleFromFile("effect/effbase.bytes", false) is { } effects) EffectResourceMgr.Instance.LoadBaseBundle(effects);
-        if (BundleUtils.BundleFromFile("scene/mapbase.bytes", false) is { } scenes) SceneResMgr.Instance.LoadBaseBundle(scenes);
-        if (PlayerResMgr.Cur is not { } characters || characters.IsBaseBundleLoaded()) return;
-        if (BundleUtils.BundleFromFile("player/playerbase.bytes", false) is { } bundle) characters.LoadBaseBundle(bundle);
+        if (BundleUtils.BundleFromFile("ui/uibase.bytes", false) is { } ui)
+            UIFormRes.LoadBaseBundle(ui);
+        if (BundleUtils.BundleFromFile("effect/effbase.bytes", false) is { } effects)
+            EffectResourceMgr.Instance.LoadBaseBundle(effects);
+        if (BundleUtils.BundleFromFile("scene/mapbase.bytes", false) is { } scenes)
+            SceneResMgr.Instance.LoadBaseBundle(scenes);
+        if (PlayerResMgr.Cur is not { } characters || characters.IsBaseBundleLoaded())
+            return;
+
+        if (BundleUtils.BundleFromFile("player/playerbase.bytes", false) is { } bundle)
+            characters.LoadBaseBundle(bundle);
     }
 
     public static void LoadTranslation()
     {
-        if (BundleUtils.BundleFromFile("conf/conl.bytes", true) is not { } bundle) return;
-        if (bundle.Load<TextAsset>("GameLang") is { } texts) LanguageManager.ImportGameLangTxt(texts);
-        if (bundle.Load<TextAsset>("DirectTranslation") is { } direct) DirectTranslationMgr.LoadFile(direct);
+        if (BundleUtils.BundleFromFile("conf/conl.bytes", true) is not { } bundle)
+            return;
+
+        if (bundle.Load<TextAsset>("GameLang") is { } texts)
+            LanguageManager.ImportGameLangTxt(texts);
+        if (bundle.Load<TextAsset>("DirectTranslation") is { } direct)
+            DirectTranslationMgr.LoadFile(direct);
         bundle.Close();
     }
 
@@ -27,9 +37,18 @@ public static class LoginLoad
     public static void LoadScript()
     {
         var bundle = BundleUtils.BundleFromFile("conf/cons.bytes", true);
-        try { ScriptMgr.Instance.LoadAssetBundle(bundle != null ? [bundle] : []); }
-        catch (LuaError e) { ScriptMgr.Complain(e); }
-        catch (Exception e) { LogMgr.LogException(e); }
+        try
+        {
+            ScriptMgr.Instance.LoadAssetBundle(bundle != null ? [bundle] : []);
+        }
+        catch (LuaError e)
+        {
+            ScriptMgr.Complain(e);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
         bundle?.Close();
     }
 }

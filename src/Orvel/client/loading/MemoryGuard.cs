@@ -19,5 +19,6 @@ public static class MemoryGuard
         GC.Collect();
     }
 
-    static void Tell(string what) => ScriptMgr.Instance.ScriptStaticCall("MemoryGuardLua." + what, ScriptUtils.GetParams0());
+    static void Tell(string what) =>
+        ScriptMgr.Instance.ScriptStaticCall("MemoryGuardLua." + what, ScriptUtils.GetParams0());
 }

@@ -6,20 +6,33 @@ namespace Orvel;
 /// <summary>Further resources to load, written by hand for scenes, heroes, characters, items and every fight.</summary>
 public sealed class PreloadConf : Singleton<PreloadConf>
 {
-    public const int RESTYPE_EFF = 1, RESTYPE_MAINROLE = 2, RESTYPE_MAINROLE_DLG = 3, RESTYPE_NPC = 4, RESTYPE_AUDIO_EV = 5, RESTYPE_AUDIO = 6;
-    public const int RESGROUPOFFSET_ITEM = 10000000, RESGROUPOFFSET_MAINROLE = 20000000, RESGROUPOFFSET_NPC = 30000000, RESGROUPOFFSET_SCENE = 40000000;
+    public const int RESTYPE_EFF = 1;
+    public const int RESTYPE_MAINROLE = 2;
+    public const int RESTYPE_MAINROLE_DLG = 3;
+    public const int RESTYPE_NPC = 4;
+    public const int RESTYPE_AUDIO_EV = 5;
+    public const int RESTYPE_AUDIO = 6;
+    public const int RESGROUPOFFSET_ITEM = 10000000;
+    public const int RESGROUPOFFSET_MAINROLE = 20000000;
+    public const int RESGROUPOFFSET_NPC = 30000000;
+    public const int RESGROUPOFFSET_SCENE = 40000000;
 
     public readonly record struct ResPreloadLine(int nResType, string? sRes);
 
     /// <summary>In the order in which a line is tested.</summary>
     static readonly (string Key, int Type)[] keys =
     [
-        ("eff=", RESTYPE_EFF), ("mainrole=", RESTYPE_MAINROLE), ("mainroledlg=", RESTYPE_MAINROLE_DLG),
-        ("npc=", RESTYPE_NPC), ("audioev=", RESTYPE_AUDIO_EV), ("audio=", RESTYPE_AUDIO),
+        ("eff=", RESTYPE_EFF),
+        ("mainrole=", RESTYPE_MAINROLE),
+        ("mainroledlg=", RESTYPE_MAINROLE_DLG),
+        ("npc=", RESTYPE_NPC),
+        ("audioev=", RESTYPE_AUDIO_EV),
+        ("audio=", RESTYPE_AUDIO),
     ];
 
     /// <summary>By offset plus number; the group of every fight has 0.</summary>
     readonly Dictionary<int, List<ResPreloadLine>> mapPubEff = [];
+
     /// <summary>Lines name heroes and characters, whose groups may lead back here.</summary>
     readonly HashSet<int> applying = [];
 
@@ -27,7 +40,9 @@ public sealed class PreloadConf : Singleton<PreloadConf>
 
     void _LoadPubEffConf()
     {
-        if (ConfigMgr.Instance.GetConfigText("PreloadConf") is not { } asset) return;
+        if (ConfigMgr.Instance.GetConfigText("PreloadConf") is not { } asset)
+            return;
+
         ConfigMgr.Instance.UnloadConfigText(asset);
         var group = mapPubEff[0] = [];
         var reader = new StringReader(asset.Text);
@@ -39,8 +54,10 @@ public sealed class PreloadConf : Singleton<PreloadConf>
                 continue;
             }
             int key = KeyOf(line);
-            if (mapPubEff.ContainsKey(key)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"Warning: preload conf dup:{key}");
-            else mapPubEff[key] = group = [];
+            if (mapPubEff.ContainsKey(key))
+                LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"Warning: preload conf dup:{key}");
+            else
+                mapPubEff[key] = group = [];
         }
     }
 
@@ -49,40 +66,52 @@ public sealed class PreloadConf : Singleton<PreloadConf>
     {
         int end = header.IndexOf(']');
         string[] parts = header[1..(end < 0 ? header.Length : end)].Split('=');
-        return Number(parts.Length > 1 ? parts[1] : "") + parts[0] switch
-        {
-            "item" => RESGROUPOFFSET_ITEM,
-            "mainrole" => RESGROUPOFFSET_MAINROLE,
-            "npc" => RESGROUPOFFSET_NPC,
-            "scene" => RESGROUPOFFSET_SCENE,
-            _ => 0,
-        };
+        return Number(parts.Length > 1 ? parts[1] : "")
+            + parts[0] switch
+            {
+                "item" => RESGROUPOFFSET_ITEM,
+                "mainrole" => RESGROUPOFFSET_MAINROLE,
+                "npc" => RESGROUPOFFSET_NPC,
+                "scene" => RESGROUPOFFSET_SCENE,
+                _ => 0,
+            };
     }
 
     static ResPreloadLine _ParsePreloadLine(string ln)
     {
         foreach (var (key, type) in keys)
-            if (ln.StartsWith(key, StringComparison.Ordinal)) return new(type, ln[key.Length..]);
+            if (ln.StartsWith(key, StringComparison.Ordinal))
+                return new(type, ln[key.Length..]);
         return default;
     }
 
-    public List<ResPreloadLine>? GetPreCacheByGroup(int nGroupType, int idx) => mapPubEff.GetValueOrDefault(nGroupType + idx);
+    public List<ResPreloadLine>? GetPreCacheByGroup(int nGroupType, int idx) =>
+        mapPubEff.GetValueOrDefault(nGroupType + idx);
+
     public List<ResPreloadLine>? GetPubPreCache() => mapPubEff.GetValueOrDefault(0);
 
     /// <summary>Applies all lines of a group, unless it is being applied already.</summary>
     public void AppendGroup(PreloadResList prl, int nGroupType, int idx)
     {
-        if (GetPreCacheByGroup(nGroupType, idx) is not { } lines || !applying.Add(nGroupType + idx)) return;
+        if (GetPreCacheByGroup(nGroupType, idx) is not { } lines || !applying.Add(nGroupType + idx))
+            return;
+
         try
         {
-            foreach (var line in lines) AppendToResPreload(prl, line.nResType, line.sRes);
+            foreach (var line in lines)
+                AppendToResPreload(prl, line.nResType, line.sRes);
         }
-        finally { applying.Remove(nGroupType + idx); }
+        finally
+        {
+            applying.Remove(nGroupType + idx);
+        }
     }
 
     public static void AppendToResPreload(PreloadResList prl, int nResType, string? sRes)
     {
-        if (sRes == null) return;
+        if (sRes == null)
+            return;
+
         switch (nResType)
         {
             case RESTYPE_EFF:
@@ -92,10 +121,15 @@ public sealed class PreloadConf : Singleton<PreloadConf>
                 GameModePreload.PreloadMainRole(prl, PlayerUtils.NewGameRoleByCls(Number(sRes)), null);
                 break;
             case RESTYPE_MAINROLE_DLG:
-                GameModePreload.PreloadMainRole(prl, PlayerUtils.NewGameRoleByCls(Number(sRes)), "IncludeBattleAnm=0;IncludeSummonAnm=0;IncludeSubRes=0");
+                GameModePreload.PreloadMainRole(
+                    prl,
+                    PlayerUtils.NewGameRoleByCls(Number(sRes)),
+                    "IncludeBattleAnm=0;IncludeSummonAnm=0;IncludeSubRes=0"
+                );
                 break;
             case RESTYPE_NPC:
-                if (NPCRoleConf.Instance.Find(Number(sRes)) is { } npc) GameModePreload.PreloadNPC(prl, npc);
+                if (NPCRoleConf.Instance.Find(Number(sRes)) is { } npc)
+                    GameModePreload.PreloadNPC(prl, npc);
                 break;
             case RESTYPE_AUDIO_EV:
                 Add(prl.lstAudioEv, sRes);
@@ -106,5 +140,6 @@ public sealed class PreloadConf : Singleton<PreloadConf>
         }
     }
 
-    static int Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
+    static int Number(string text) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
 }

@@ -5,11 +5,17 @@ public sealed class PreloadResList
 {
     public readonly record struct AnmGroupAndAnmName(int group, string name);
 
-    public readonly List<string> lstEffect = [], lstHeroModel = [], lstHeroAnm = [], lstNPCModel = [], lstWeaponModel = [];
+    public readonly List<string> lstEffect = [];
+    public readonly List<string> lstHeroModel = [];
+    public readonly List<string> lstHeroAnm = [];
+    public readonly List<string> lstNPCModel = [];
+    public readonly List<string> lstWeaponModel = [];
     public readonly List<int> lstNPCAnm = [];
     public readonly List<AnmGroupAndAnmName> lstAnmClip = [];
-    public readonly List<string> lstAudioEv = [], lstAudio = [];
+    public readonly List<string> lstAudioEv = [];
+    public readonly List<string> lstAudio = [];
     public readonly List<int> lstDialog = [];
+
     /// <summary>As SceneResMgr takes them.</summary>
     public readonly List<string> lstSceneModel = [];
 
@@ -21,12 +27,14 @@ public sealed class PreloadResList
     internal void AddAnm(int group, string name)
     {
         var clip = new AnmGroupAndAnmName(group, name);
-        if (added.Add(clip)) lstAnmClip.Add(clip);
+        if (added.Add(clip))
+            lstAnmClip.Add(clip);
     }
 
     /// <summary>Adds what a list does not hold yet.</summary>
     internal static void Add<T>(List<T> list, T what)
     {
-        if (!list.Contains(what)) list.Add(what);
+        if (!list.Contains(what))
+            list.Add(what);
     }
 }

@@ -10,7 +10,11 @@ public static class ResLoadWarning
 
     public static void WarnResLoad(string sRes, float fTime, string sWarning)
     {
-        if (!bOpen) return;
-        sReport += sRes.StartsWith("Prefab/Effect", StringComparison.Ordinal) ? $"eff={sRes}{sWarning}\n" : $"{sRes},\tin {fTime:F4}s,{sWarning}\n";
+        if (!bOpen)
+            return;
+
+        sReport += sRes.StartsWith("Prefab/Effect", StringComparison.Ordinal)
+            ? $"eff={sRes}{sWarning}\n"
+            : $"{sRes},\tin {fTime:F4}s,{sWarning}\n";
     }
 }

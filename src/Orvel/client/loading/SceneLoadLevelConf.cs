@@ -9,7 +9,8 @@ public sealed class SceneLoadLevelConf
 
     public sealed class LoadingMsgGroup
     {
-        public int nLevelMin, nLevelMax;
+        public int nLevelMin;
+        public int nLevelMax;
         public MsgAndWeight[] arMsg = [];
     }
 
@@ -32,34 +33,63 @@ public sealed class SceneLoadLevelConf
 
     void _LoadTipGroupConf()
     {
-        if (ConfigMgr.Instance.TakeXml(Tips) is not { } doc) return;
-        foreach (XmlElement group in doc.GetElementsByTagName("Group")) lstGroups.Add(_ParseGroup(group));
+        if (ConfigMgr.Instance.TakeXml(Tips) is not { } doc)
+            return;
+
+        foreach (XmlElement group in doc.GetElementsByTagName("Group"))
+            lstGroups.Add(_ParseGroup(group));
     }
 
-    static LoadingMsgGroup _ParseGroup(XmlElement el) => new()
-    {
-        nLevelMin = XmlUtils.XmlReadAttr_Int(el, "LevelMin", 0, Tips),
-        nLevelMax = XmlUtils.XmlReadAttr_Int(el, "LevelMax", 0, Tips),
-        arMsg = [.. el.GetElementsByTagName("Tip").Cast<XmlElement>().Select(tip => new MsgAndWeight(tip.GetAttribute("Text"), XmlUtils.XmlReadAttr_Int(tip, "Weight", 100, Tips)))],
-    };
+    static LoadingMsgGroup _ParseGroup(XmlElement el) =>
+        new()
+        {
+            nLevelMin = XmlUtils.XmlReadAttr_Int(el, "LevelMin", 0, Tips),
+            nLevelMax = XmlUtils.XmlReadAttr_Int(el, "LevelMax", 0, Tips),
+            arMsg =
+            [
+                .. el.GetElementsByTagName("Tip")
+                    .Cast<XmlElement>()
+                    .Select(tip => new MsgAndWeight(
+                        tip.GetAttribute("Text"),
+                        XmlUtils.XmlReadAttr_Int(tip, "Weight", 100, Tips)
+                    )),
+            ],
+        };
 
     void _LoadSceneLoadLevelConf()
     {
         foreach (var line in LocalTable.NewTableFromConfigFile("SceneLoadLevelConf", false).lstLines)
             if (line.Count > 1)
-                m_LoadLevelBaseConf.Add(new() { idx = line.id, bgPath = line.At(1), name = line.At(2), englishName = line.At(3), content = line.At(4), signature = line.At(5) });
+                m_LoadLevelBaseConf.Add(
+                    new()
+                    {
+                        idx = line.id,
+                        bgPath = line.At(1),
+                        name = line.At(2),
+                        englishName = line.At(3),
+                        content = line.At(4),
+                        signature = line.At(5),
+                    }
+                );
     }
 
     /// <summary>A tip for the player's level; the clock draws it.</summary>
     public string GetRandomMsg()
     {
-        if (_GetGroup() is not { } group) return "";
+        if (_GetGroup() is not { } group)
+            return "";
+
         int all = 0;
-        foreach (var tip in group.arMsg) all += tip.weight;
-        if (all <= 0) return "";
-        int drawn = Num.Round(Clock.Real) % all, sum = 0;
         foreach (var tip in group.arMsg)
-            if ((sum += tip.weight) >= drawn) return tip.msg;
+            all += tip.weight;
+        if (all <= 0)
+            return "";
+
+        int drawn = Num.Round(Clock.Real) % all,
+            sum = 0;
+        foreach (var tip in group.arMsg)
+            if ((sum += tip.weight) >= drawn)
+                return tip.msg;
         return "";
     }
 
@@ -70,5 +100,6 @@ public sealed class SceneLoadLevelConf
     }
 
     /// <summary>The last row of that scene; an empty one when there is none.</summary>
-    public LoadLevelBaseConf GetLoadLevelBaseConfBySceneIdx(int sceneIdx) => m_LoadLevelBaseConf.FindLast(row => row.idx == sceneIdx) ?? new();
+    public LoadLevelBaseConf GetLoadLevelBaseConfBySceneIdx(int sceneIdx) =>
+        m_LoadLevelBaseConf.FindLast(row => row.idx == sceneIdx) ?? new();
 }

@@ -3,13 +3,15 @@ namespace Orvel;
 /// <summary>Loads the models of scenes and of the things in them.</summary>
 public sealed class SceneResMgr
 {
-    public const string SCENE_BUNDLE_DIR = "Scene/", SCENEOBJ_BUNDLE_DIR = "sceneobj/";
+    public const string SCENE_BUNDLE_DIR = "Scene/";
+    public const string SCENEOBJ_BUNDLE_DIR = "sceneobj/";
     const string Ending = ".bytes";
 
     static SceneResMgr? s_Instance;
 
     readonly Dictionary<string, Bundle> mapBundle = [];
     readonly Dictionary<string, Node> mapScenePrefab = [];
+
     /// <summary>Held for the whole run.</summary>
     readonly List<EngineObject> arBaseRes = [];
 
@@ -26,24 +28,38 @@ public sealed class SceneResMgr
     /// <summary>A scene's model by "bundle/asset", or by one name for both.</summary>
     public Node? GetSceneRes(string? sFilePath)
     {
-        if (string.IsNullOrEmpty(sFilePath)) return null;
-        if (mapScenePrefab.TryGetValue(sFilePath, out var known)) return known;
-        (string file, string asset) = sFilePath.Split('/') is [var first, var second] ? (first, second) : (sFilePath, sFilePath);
+        if (string.IsNullOrEmpty(sFilePath))
+            return null;
+        if (mapScenePrefab.TryGetValue(sFilePath, out var known))
+            return known;
+
+        (string file, string asset) = sFilePath.Split('/') is [var first, var second]
+            ? (first, second)
+            : (sFilePath, sFilePath);
         if (!mapBundle.TryGetValue(file, out var bundle) || !bundle.IsAlive())
         {
-            if (Open(SCENE_BUNDLE_DIR, file) is not { } opened) return null;
+            if (Open(SCENE_BUNDLE_DIR, file) is not { } opened)
+                return null;
+
             mapBundle[file] = bundle = opened;
         }
-        if (bundle.Load<Node>(asset) is not { } model) return null;
+        if (bundle.Load<Node>(asset) is not { } model)
+            return null;
+
         return mapScenePrefab[sFilePath] = model;
     }
 
     /// <summary>A thing from its own bundle; nobody keeps it.</summary>
     public Node? GetSceneObjRes(string? sFile)
     {
-        if (string.IsNullOrEmpty(sFile)) return null;
-        if (Scenes.ActiveName == "PVE") LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"{sFile} is loaded during a fight");
-        if (Open(SCENEOBJ_BUNDLE_DIR, sFile) is not { } bundle) return null;
+        if (string.IsNullOrEmpty(sFile))
+            return null;
+
+        if (Scenes.ActiveName == "PVE")
+            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"{sFile} is loaded during a fight");
+        if (Open(SCENEOBJ_BUNDLE_DIR, sFile) is not { } bundle)
+            return null;
+
         var model = bundle.Load<Node>(sFile);
         bundle.Close();
         return model;
@@ -52,14 +68,16 @@ public sealed class SceneResMgr
     public void ClearRes()
     {
         mapScenePrefab.Clear();
-        foreach (var bundle in mapBundle.Values) bundle.Close();
+        foreach (var bundle in mapBundle.Values)
+            bundle.Close();
         mapBundle.Clear();
     }
 
     static Bundle? Open(string folder, string name)
     {
         var bundle = BundleUtils.BundleFromFile(folder + name + Ending, false);
-        if (bundle == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"Bundle cant be opened:{name}");
+        if (bundle == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"Bundle cant be opened:{name}");
         return bundle;
     }
 }

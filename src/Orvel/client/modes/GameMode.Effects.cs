@@ -1,29 +1,41 @@
 namespace Orvel;
 
-/// <summary>What the mode itself shows: effects that belong to nobody, shakes, slow motion, loose weapons.</summary>
+// What the mode itself shows: effects that belong to nobody, shakes, slow motion, loose weapons.
 public partial class GameMode
 {
-    public void CamShake(float x, float y, float z, float time) => CamShakeMgr.Instance.AddCamShake(new(x, y, z), time, default);
+    public void CamShake(float x, float y, float z, float time) =>
+        CamShakeMgr.Instance.AddCamShake(new(x, y, z), time, default);
+
     public void CamSlowMotion(float rate, float time) => mSlowMotion.SetSlowMotionSimple(time, rate, false);
 
     /// <summary>The root of all public effects; other modes' roots are taken over.</summary>
     public void _EnsurePubEffectRoot()
     {
-        if (mPubEffContainer.IsAlive()) return;
+        if (mPubEffContainer.IsAlive())
+            return;
+
         var root = Scenes.Find("PubEff") ?? new Node("PubEff");
         mPubEffContainer = root.Get<BattlePubEffectContainer>() ?? root.Add<BattlePubEffectContainer>();
     }
 
-    public virtual Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) => SpawnPubEffectRotOrFace(sRes, pos, nFace, Quaternion.Identity);
+    public virtual Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) =>
+        SpawnPubEffectRotOrFace(sRes, pos, nFace, Quaternion.Identity);
 
     /// <summary>Shows an effect, one that has ended before a new one. The face counts when it is not 0, else the rotation.</summary>
     public Node? SpawnPubEffectRotOrFace(string sRes, Vector3 pos, float nFace, Quaternion rot)
     {
-        if (!mPubEffContainer.IsAlive() || string.IsNullOrEmpty(sRes)) return null;
+        if (!mPubEffContainer.IsAlive() || string.IsNullOrEmpty(sRes))
+            return null;
+
         var effect = mPubEffContainer.RetriveFromInActivePool(sRes);
         if (!effect.IsAlive())
         {
-            if (EffectResourceMgr.Instance.GetEffectPrefab(sRes, false) is not { } template || Node.Spawn(template, pos, rot) is not { } made) return null;
+            if (
+                EffectResourceMgr.Instance.GetEffectPrefab(sRes, false) is not { } template
+                || Node.Spawn(template, pos, rot) is not { } made
+            )
+                return null;
+
             effect = made.Get<EfObj>();
             if (effect == null)
             {
@@ -34,8 +46,10 @@ public partial class GameMode
         }
         var go = effect.Node;
         go.Position = pos;
-        if (nFace != 0) effect.AutoTurnToFace(nFace);
-        else go.Rotation = rot;
+        if (nFace != 0)
+            effect.AutoTurnToFace(nFace);
+        else
+            go.Rotation = rot;
         go.Active = true;
         effect.EffectStart();
         effect.nIDGen = nPubEffIDGen++;
@@ -47,14 +61,18 @@ public partial class GameMode
     /// <summary>Ends all effects of that name.</summary>
     public virtual bool RemovePubEffect(string sRes)
     {
-        if (!mPubEffContainer.IsAlive()) return false;
+        if (!mPubEffContainer.IsAlive())
+            return false;
+
         mPubEffContainer.RemovePubEffectByName(sRes);
         return true;
     }
 
     public virtual WeaponObj? SpawnWeaponObj(string sModel, int nActType)
     {
-        if (Node.Spawn(PlayerResMgr.Cur?.pfWeapon) is not { } go) return null;
+        if (Node.Spawn(PlayerResMgr.Cur?.pfWeapon) is not { } go)
+            return null;
+
         go.Name = $"wpn{nActType}";
         var weapon = go.Get<WeaponObj>();
         weapon?.Init(sModel, nActType);

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Scene events, and the script objects that follow them.</summary>
+// Scene events, and the script objects that follow them.
 public partial class GameMode
 {
     /// <summary>The scene's rules hear of it in the next step, its level logic at once.</summary>
@@ -21,14 +21,20 @@ public partial class GameMode
 
     void TellLevelLogic(BattleSceneEvent happened)
     {
-        if (mGameScene?.mBC is { } logic && logic.IsAlive()) logic.InvokeSceneEvent(happened.evt, happened.arg_a);
+        if (mGameScene?.mBC is { } logic && logic.IsAlive())
+            logic.InvokeSceneEvent(happened.evt, happened.arg_a);
     }
 
     /// <summary>The scene's rules tell of each event that they handle.</summary>
     public void OnSceneEventTriggered(int ev, int param) => mLogicRun?.OnSceneEventTriggered(ev, param);
 
-    public SceneLogicRun.SceneLogicRunNode? StartLogic(string sLogic, object? oParam) => mLogicRun?.StartLogic(sLogic, FunctionParamSet.AutoConvertFrom(oParam));
+    public SceneLogicRun.SceneLogicRunNode? StartLogic(string sLogic, object? oParam) =>
+        mLogicRun?.StartLogic(sLogic, FunctionParamSet.AutoConvertFrom(oParam));
+
     public void StopLogic(string sLogic) => mLogicRun?.StopLogic(sLogic);
+
     public SceneLogicRun.SceneLogicRunNode? GetLogic(string sLogic) => mLogicRun?.GetLogic(sLogic);
-    public void CallLogicEvent(string sLogic, string sEvent, string sParam) => mLogicRun?.LogicEvent(sLogic, sEvent, new(sParam));
+
+    public void CallLogicEvent(string sLogic, string sEvent, string sParam) =>
+        mLogicRun?.LogicEvent(sLogic, sEvent, new(sParam));
 }

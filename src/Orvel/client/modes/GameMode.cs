@@ -8,9 +8,11 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public const int CELL_MAX = 100;
 
     public GameModeStartParam? mStartParam;
+
     /// <summary>None in a mode that was started without a scene row.</summary>
     public PlayerManager? mPlayerManager { get; set; }
     public SceneLogicRun? mLogicRun { get; set; }
+
     /// <summary>Everything that must come out the same when the fight is repeated draws from here.</summary>
     public RandomCached mRandCache = new();
     public BattlePubEffectContainer? mPubEffContainer;
@@ -23,11 +25,15 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public EffectEventBroadcastMgr? mEffEventBroadCast;
     public GameSceneCarrierMgr? mSceneCarrierMgr;
     public GameScene? mGameScene;
-    public int nPubEffIDGen, nFocusSectionIndex;
+    public int nPubEffIDGen;
+    public int nFocusSectionIndex;
     public List<SceneObj> lstSceneObj = [];
+
     /// <summary>The mode's engine scene is loaded, and what stands in it is built.</summary>
     public bool bLevelSceneBuildComplete;
-    public float fCharacterGravity = -20, fCharacterFlyDrag = 0.3f, fCharacterGroundFriction = 20;
+    public float fCharacterGravity = -20;
+    public float fCharacterFlyDrag = 0.3f;
+    public float fCharacterGroundFriction = 20;
 
     /// <summary>Makes the scene too, through the derived mode's ConstructScene, whose own constructor has not run by then.</summary>
     public GameMode(GameModeStartParam? gsp)
@@ -50,6 +56,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     }
 
     public LuaTable? mLuaClass => mScrObj?.GetTable();
+
     /// <summary>Another mode has taken over: whoever is still inside a step of this one should leave.</summary>
     public bool IsReleased { get; private set; }
 
@@ -66,7 +73,9 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     /// <summary>An engine scene has loaded; when it is the mode's own, the stage is built in it.</summary>
     public virtual void OnVornLoadLevel(string sceneName)
     {
-        if (mGameScene is not { } scene || sceneName != scene.GetVornSceneName()) return;
+        if (mGameScene is not { } scene || sceneName != scene.GetVornSceneName())
+            return;
+
         bLevelSceneBuildComplete = true;
         scene.InitSceneRoots();
         scene.BuildSceneModel(SceneConf);
@@ -84,12 +93,15 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     /// <summary>Just before the loading scene gives way to the mode's own.</summary>
     public virtual void OnPreLoadScene() { }
+
     /// <summary>What the loading scene has to load for this mode.</summary>
     public virtual PreloadResList? GetPreloadRes() => new();
+
     /// <summary>Asked each frame once all is loaded: may the loading scene end?</summary>
     public virtual bool LoadLevelCompleteCheck() => true;
 
     public virtual void OnPlayerComplete(Player player) { }
+
     public virtual void OnPlayerBornOK(PlayerObj plo) { }
 
     /// <summary>The game's step. Any call that reaches a script may replace the mode; the rest of the step then belongs to nobody.</summary>
@@ -98,13 +110,21 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         float dt = Clock.Delta;
         mSlowMotion.Update(dt);
         mModeTiming.SetEngineTimeUpdateDefault(dt);
-        if (mGameScene is not { } scene) return;
+        if (mGameScene is not { } scene)
+            return;
+
         scene.LogicFramePreUpdate();
-        if (IsReleased) return;
+        if (IsReleased)
+            return;
+
         mEventProc.OnUpdate(dt);
-        if (IsReleased) return;
+        if (IsReleased)
+            return;
+
         mPlayerManager?.Update(dt);
-        if (IsReleased) return;
+        if (IsReleased)
+            return;
+
         scene.LogicFramePostUpdate();
         mSceneCarrierMgr?.ProcPlayerCarry(dt);
         scene.VisualFrameUpdate();
@@ -117,7 +137,11 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     /// <summary>In a fight sounds are heard from where the camera looks.</summary>
     protected void _UpdateAudioListenerPos()
     {
-        if (mPlayerManager != null && GameAudioPlayer.GetCurrent()?.mAudListener is { } listener && Battle.Cur?.mGameScene?.mMainCamDirector is { } director)
+        if (
+            mPlayerManager != null
+            && GameAudioPlayer.GetCurrent()?.mAudListener is { } listener
+            && Battle.Cur?.mGameScene?.mMainCamDirector is { } director
+        )
             listener.Node.Position = director.vLookTarget;
     }
 
@@ -132,7 +156,9 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         GameAudioMgr.Instance.Clear();
         for (int i = 0; i < lstSceneObj.Count; i++)
         {
-            if (!lstSceneObj[i].IsAlive()) continue;
+            if (!lstSceneObj[i].IsAlive())
+                continue;
+
             lstSceneObj[i].ReleaseEntity();
             Engine.Destroy(lstSceneObj[i].Node);
         }
@@ -140,6 +166,8 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     }
 
     public virtual float GetMusicVolume() => 1;
+
     public virtual void DrawGizmos() { }
+
     public virtual string GetDebugInfo() => "";
 }

@@ -5,12 +5,15 @@ public sealed class GameModeTiming
 {
     /// <summary>Written by slow motion.</summary>
     public float fOverallTimeScale = 1;
-    public float _VisualDeltaTimeSet, _LogicDeltaTimeSet;
+    public float _VisualDeltaTimeSet;
+    public float _LogicDeltaTimeSet;
 
     public float VisualDeltaTime => _VisualDeltaTimeSet * fOverallTimeScale;
     public float LogicDeltaTime => _LogicDeltaTimeSet * fOverallTimeScale;
 
     public void SetEngineTimeUpdateDefault(float d) => _VisualDeltaTimeSet = _LogicDeltaTimeSet = d;
+
     public void SetEngineVisualTimeUpdate(float d) => _VisualDeltaTimeSet = d;
+
     public void SetEngineLogicTimeUpdate(float d) => _LogicDeltaTimeSet = d;
 }

@@ -1,19 +1,23 @@
 namespace Orvel;
 
-/// <summary>Builds the stage once the engine scene is there: roots, model, zones, sections, waypoints, level logic.</summary>
+// Builds the stage once the engine scene is there: roots, model, zones, sections, waypoints, level logic.
 public partial class GameScene
 {
     public virtual void InitSceneRoots()
     {
         goSceneRoot = Scenes.FindTagged("SceneRoot");
-        if (goSceneRoot == null) return;
+        if (goSceneRoot == null)
+            return;
+
         trPlayerRoot = goSceneRoot.Find("PlayerRoot");
-        if (!goGroupAIRoot.IsAlive()) goGroupAIRoot = new Node("GroupAI", goSceneRoot);
+        if (!goGroupAIRoot.IsAlive())
+            goGroupAIRoot = new Node("GroupAI", goSceneRoot);
     }
 
     public virtual void BuildSceneModel(SceneBaseRow? sconf)
     {
-        if (sconf != null) BuildSceneModelByResName(sconf.Model);
+        if (sconf != null)
+            BuildSceneModelByResName(sconf.Model);
         InitSceneLogicPart();
     }
 
@@ -21,9 +25,17 @@ public partial class GameScene
     {
         DestroySceneModel();
         goSceneRoot = Scenes.FindTagged("SceneRoot");
-        if (SceneResMgr.Instance.GetSceneRes(res) is not { } template) return;
-        if (goSceneRoot == null) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Scenes.ActiveName}: no object is tagged SceneRoot, {res} stands alone");
-        if (Node.Spawn(template, goSceneRoot) is not { } go) return;
+        if (SceneResMgr.Instance.GetSceneRes(res) is not { } template)
+            return;
+
+        if (goSceneRoot == null)
+            LogMgr.LogError(
+                LogMgr.LOG_DEVELOPER,
+                $"{Scenes.ActiveName}: no object is tagged SceneRoot, {res} stands alone"
+            );
+        if (Node.Spawn(template, goSceneRoot) is not { } go)
+            return;
+
         go.Active = true;
         go.Name = $"SceneModel:{template.Name}";
         mModelRoot = go.Get<GameSceneModel>() ?? go.Add<GameSceneModel>();
@@ -38,14 +50,17 @@ public partial class GameScene
         model.AllBelow(lights, true);
         foreach (var light in lights)
         {
-            if (ClientSettings.bDisableLightShadow) light.Shadow = ShadowKind.None;
-            if (ClientSettings.bForceNoSoftShadow && light.Shadow == ShadowKind.Soft) light.Shadow = ShadowKind.Hard;
+            if (ClientSettings.bDisableLightShadow)
+                light.Shadow = ShadowKind.None;
+            if (ClientSettings.bForceNoSoftShadow && light.Shadow == ShadowKind.Soft)
+                light.Shadow = ShadowKind.Hard;
         }
     }
 
     public void DestroySceneModel()
     {
-        if (mModelRoot.IsAlive()) Engine.Destroy(mModelRoot.Node);
+        if (mModelRoot.IsAlive())
+            Engine.Destroy(mModelRoot.Node);
         mModelRoot = null;
         mSections = null;
         goForegroundRoot = null;
@@ -53,13 +68,16 @@ public partial class GameScene
 
     public virtual void InitSceneLogicPart()
     {
-        if (!mModelRoot.IsAlive()) return;
+        if (!mModelRoot.IsAlive())
+            return;
+
         var model = mModelRoot.Node;
         goSceneZoneRoot = model.Find("zones") ?? new Node("zones", model);
         lstSceneZone.Clear();
         model.AllBelow(lstSceneZone, true);
         goForegroundRoot = model.Find("model/FG");
-        if (goForegroundRoot == null) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "FG not found");
+        if (goForegroundRoot == null)
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "FG not found");
         mSections = model.Below<SceneSections>() ?? model.Add<SceneSections>();
 
         var points = new List<SceneWayPoint>();

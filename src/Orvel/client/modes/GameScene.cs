@@ -12,6 +12,7 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public GameSceneModel? mModelRoot { get; set; }
     public Node? goSceneZoneRoot { get; set; }
     public Node? goForegroundRoot { get; set; }
+
     /// <summary>The parent of all characters.</summary>
     public Node? trPlayerRoot { get; set; }
     public Node? goGroupAIRoot { get; set; }
@@ -19,10 +20,12 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     public BLLContainer? mBC { get; set; }
     public SceneWayPointMgr mWayPtMgr = new();
     public List<SceneZone> lstSceneZone = [];
+
     /// <summary>Loads the engine scene without the loading scene before it.</summary>
     public bool bSkipLoadLevelScene;
     public PostEffectMgr? mPostEffMgr;
     public bool bSceneModelRootVisibility = true;
+
     /// <summary>The next step starts the load of the engine scene.</summary>
     public bool mDirty = true;
     public bool bScenePlayerActive;
@@ -31,22 +34,29 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 
     /// <summary>The engine scene to load; without a name none is.</summary>
     public virtual string GetVornSceneName() => "";
+
     public virtual int MaxNonNPCPlayerNum() => 9999;
 
     public virtual void LogicFramePreUpdate()
     {
-        if (mDirty && !StartLoad()) return;
+        if (mDirty && !StartLoad())
+            return;
+
         for (int i = 0; i < lstSceneZone.Count; i++)
-            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.IsLive) lstSceneZone[i].DoUpdate(Clock.Delta);
+            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.IsLive)
+                lstSceneZone[i].DoUpdate(Clock.Delta);
     }
 
     bool StartLoad()
     {
         string name = GetVornSceneName();
-        if (name == "") return false;
+        if (name == "")
+            return false;
+
         Clear();
         Client.Cur?.PreProcLoadLevel();
-        if (!bSkipLoadLevelScene) LoadLevel.sLevelName = name;
+        if (!bSkipLoadLevelScene)
+            LoadLevel.sLevelName = name;
         LoadLevel.LoadVornScene(bSkipLoadLevelScene ? name : "LoadLevel");
         mDirty = false;
         return true;
@@ -74,7 +84,8 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     /// <summary>Shows or hides the stage and all in it. Characters that come back begin their act anew.</summary>
     public void SetSceneActive(bool bActive)
     {
-        if (trPlayerRoot.IsAlive()) trPlayerRoot.Active = bActive;
+        if (trPlayerRoot.IsAlive())
+            trPlayerRoot.Active = bActive;
         if (mModelRoot.IsAlive())
         {
             bSceneModelRootVisibility = bActive;
@@ -82,20 +93,25 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
         }
         bool back = bActive && !bScenePlayerActive;
         bScenePlayerActive = bActive;
-        if (!back || mOwner?.mPlayerManager is not { } roster) return;
+        if (!back || mOwner?.mPlayerManager is not { } roster)
+            return;
+
         for (int i = 0; i < roster.lstPlayers.Count; i++)
-            if (roster.lstPlayers[i].mPlayerObj is { } pl && pl.IsAlive() && pl.Node.IsLive) pl.mStateMgr?.mCurState?.mTimeLine?.ForceStart();
+            if (roster.lstPlayers[i].mPlayerObj is { } pl && pl.IsAlive() && pl.Node.IsLive)
+                pl.mStateMgr?.mCurState?.mTimeLine?.ForceStart();
     }
 
     public virtual void _UpdateModelRootVisibility()
     {
-        if (mModelRoot.IsAlive()) mModelRoot.Node.Active = bSceneModelRootVisibility;
+        if (mModelRoot.IsAlive())
+            mModelRoot.Node.Active = bSceneModelRootVisibility;
     }
 
     public SceneZone? GetSceneZoneByName(string name)
     {
         for (int i = 0; i < lstSceneZone.Count; i++)
-            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.Name == name) return lstSceneZone[i];
+            if (lstSceneZone[i].IsAlive() && lstSceneZone[i].Node.Name == name)
+                return lstSceneZone[i];
         return null;
     }
 
@@ -107,7 +123,8 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
         {
             var at = point.Node.Position;
             int index = mSections?.FindSectionByPosRadius(at.X, at.Z, 0, -1) ?? -1;
-            if (index >= 0 && mSections!.At(index) is { } section && !found.Contains(section)) found.Add(section);
+            if (index >= 0 && mSections!.At(index) is { } section && !found.Contains(section))
+                found.Add(section);
         }
         return found;
     }
@@ -115,23 +132,31 @@ public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
     /// <summary>The first or second of the values that a script function gives for the number.</summary>
     public int GetGuildDungeonData(string method, int nParam, int idx)
     {
-        if (idx is not (0 or 1)) return 0;
+        if (idx is not (0 or 1))
+            return 0;
+
         ScriptMgr.Instance.ScriptStaticCall(method, ScriptUtils.GetParams1(nParam), out object?[]? all);
         return all is { Length: > 1 } ? Convert.ToInt32(all[idx]) : 0;
     }
 
     public virtual void SceneEventOut(SceneEventConfItem item) { }
+
     public virtual void _ProcSceneEventSpawnNPC(SceneEventConfItem item) { }
+
     public virtual void _ProcSceneEventSpawnNPCGroup(SceneEventConfItem item) { }
 
     public override long GetNodeID() => mOwner?.mStartParam?.lSceneId ?? 0;
+
     public override int GetNodeType() => NodeType;
+
     public override int GetNodeIdx() => mOwner?.SceneIdx ?? 0;
 
     /// <summary>A user who arrives is unpacked for this scene; nothing is kept.</summary>
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
-        if (subnode is not GameUser user || mOwner == null) return;
+        if (subnode is not GameUser user || mOwner == null)
+            return;
+
         user._UnpackUserData();
         user.AutoSelectCurRole();
         user.nLastNotifyLvl = user.UserLvl;

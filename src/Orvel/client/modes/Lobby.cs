@@ -11,7 +11,8 @@ public class Lobby : GameMode
 
     static Lobby() => StaticState.Register(() => nEnterLobbyTimes = 0);
 
-    public Lobby(GameModeStartParam? gsp) : base(gsp)
+    public Lobby(GameModeStartParam? gsp)
+        : base(gsp)
     {
         mLogicRun = new();
         mLogicRun.Init(this);
@@ -36,19 +37,22 @@ public class Lobby : GameMode
         base.OnSceneComplete();
         bSceneBuiltAlready = true;
         Tell("SceneCompletePostProc");
-        if (Engine.Current is { } engine) engine.Platform.KeepAwake = false;
+        if (Engine.Current is { } engine)
+            engine.Platform.KeepAwake = false;
     }
 
     /// <summary>Those who are there before the scene is complete come with it.</summary>
     public override void OnPlayerComplete(Player player)
     {
-        if (bSceneBuiltAlready) mScrObj?.CallMember("OnPlayerBuild", ScriptUtils.GetParams1(player));
+        if (bSceneBuiltAlready)
+            mScrObj?.CallMember("OnPlayerBuild", ScriptUtils.GetParams1(player));
     }
 
     public override void OnUpdate()
     {
         base.OnUpdate();
-        if (!IsReleased && mPubEffContainer.IsAlive()) mPubEffContainer.DoUpdate(Clock.Delta);
+        if (!IsReleased && mPubEffContainer.IsAlive())
+            mPubEffContainer.DoUpdate(Clock.Delta);
     }
 
     public override void OnModeExit(GameMode? newMode) => Tell("OnModeExit");
@@ -64,12 +68,16 @@ public class Lobby : GameMode
     /// <summary>Adds the rules of the lobby's scene; a second call adds them again.</summary>
     public virtual void _InitSceneEventProc()
     {
-        if (mGameScene != null) mEventProc.DoInit(SceneIdx, mGameScene);
+        if (mGameScene != null)
+            mEventProc.DoInit(SceneIdx, mGameScene);
     }
 
     public void EnterPVE(int idx) => GameSend.ReqChangeScene(idx, null);
+
     public void DoAutoLevel(int idx) { }
+
     public void OnUserUpdate(object? ev) { }
+
     public void OnVariableUpdate(GameVariable? old, GameVariable? now) { }
 
     public override float GetMusicVolume() => ClientSettings.fLobbyMusicVolume;
@@ -81,7 +89,8 @@ public class Lobby : GameMode
         return list;
     }
 
-    public override bool LoadLevelCompleteCheck() => Tell("LoadLevelCompleteCheck") is not [var ready, ..] || Convert.ToBoolean(ready);
+    public override bool LoadLevelCompleteCheck() =>
+        Tell("LoadLevelCompleteCheck") is not [var ready, ..] || Convert.ToBoolean(ready);
 
     object?[]? Tell(string member) => mScrObj?.CallMember(member, ScriptUtils.GetParams0());
 }

@@ -12,6 +12,7 @@ public sealed class LoginMode(GameModeStartParam? gsp) : GameMode(gsp)
     public override void OnVornLoadLevel(string sceneName)
     {
         base.OnVornLoadLevel(sceneName);
-        if (UIUtils.GetUIRootCanvas() is { } canvas) UIFormRes.LoadUIObjectFromBundle("UILogin", "UILogin", canvas);
+        if (UIUtils.GetUIRootCanvas() is { } canvas)
+            UIFormRes.LoadUIObjectFromBundle("UILogin", "UILogin", canvas);
     }
 }

@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class LoginScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     public override string GetVornSceneName() => "Login";
+
     public override void LogicFramePreUpdate() { }
 }

@@ -8,7 +8,8 @@ public sealed class MiniBattle : Battle
 
     static MiniBattle() => StaticState.Register(() => _Instance = null);
 
-    public MiniBattle() : base(null)
+    public MiniBattle()
+        : base(null)
     {
         mState = (int)State.run;
         _EnsurePubEffectRoot();
@@ -16,6 +17,7 @@ public sealed class MiniBattle : Battle
     }
 
     public static MiniBattle CreateInstance() => _Instance ??= new();
+
     public static MiniBattle? GetInstance() => _Instance;
 
     public static void ReleaseInstance()
@@ -25,18 +27,21 @@ public sealed class MiniBattle : Battle
     }
 
     public void Clear() => mShootMgr?.Clear();
+
     public void AddRefTempPlayer(Player pl) => lstTempPlayer.Add(pl);
 
     public override void OnUpdate()
     {
         float dt = Clock.Delta;
-        if (!bPauseAll) mSlowMotion.Update(dt);
+        if (!bPauseAll)
+            mSlowMotion.Update(dt);
         mModeTiming.SetEngineTimeUpdateDefault(dt);
         mHitEffMgr?.Update(dt, 1);
         mShootMgr?.UpdateLogicFrame(dt);
         mShootMgr?.UpdateVisualFrame(dt);
         mForceFieldMgr?.OnUpdate(dt);
-        if (mPubEffContainer.IsAlive()) mPubEffContainer.DoUpdate(dt);
+        if (mPubEffContainer.IsAlive())
+            mPubEffContainer.DoUpdate(dt);
         mAttackCollision?.Update();
     }
 }

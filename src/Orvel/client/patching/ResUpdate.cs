@@ -6,22 +6,37 @@ namespace Orvel;
 /// <summary>Brings the downloaded files up to date: reads the patch list, deletes what it names, and fetches what is missing or changed, one file at a time.</summary>
 public sealed class ResUpdate : Component
 {
-    const float LookAtList = 0.2f, LookAtFile = 0.1f, BetweenFiles = 0.05f;
+    const float LookAtList = 0.2f;
+    const float LookAtFile = 0.1f;
+    const float BetweenFiles = 0.05f;
 
     public static Node? goInst;
+
     /// <summary>Alive and active while an update runs.</summary>
     public static ResUpdate? Cur;
     public static HttpCall? curDLWebReq;
+
     /// <summary>Seconds, and tries that nobody makes yet.</summary>
-    public static int nPatchXmlTimeOut, nPatchXmlRetry, nDownloadBytesTimeOut, nDownloadBytesRetry;
+    public static int nPatchXmlTimeOut;
+    public static int nPatchXmlRetry;
+    public static int nDownloadBytesTimeOut;
+    public static int nDownloadBytesRetry;
+
     /// <summary>Of the last run.</summary>
     public static ResUpdateResult? sResult;
 
-    [NotData] public readonly List<string> lstFileDelete = [];
-    [NotData] public readonly List<UpdateResNode> lstUpdateFileQueue = [];
-    [NotData] public readonly FunctionParamSet lstFlags = new();
+    [NotData]
+    public readonly List<string> lstFileDelete = [];
+
+    [NotData]
+    public readonly List<UpdateResNode> lstUpdateFileQueue = [];
+
+    [NotData]
+    public readonly FunctionParamSet lstFlags = new();
+
     /// <summary>Bytes to download.</summary>
     public long lLength { get; private set; }
+
     /// <summary>Percent.</summary>
     public int progress { get; private set; }
     public string sCurFileName { get; private set; } = "";
@@ -35,13 +50,21 @@ public sealed class ResUpdate : Component
 
     static void Reset()
     {
-        (goInst, Cur, curDLWebReq, sResult) = (null, null, null, null);
-        (nPatchXmlTimeOut, nPatchXmlRetry, nDownloadBytesTimeOut, nDownloadBytesRetry) = (2, 2, 300, 2);
+        goInst = null;
+        Cur = null;
+        curDLWebReq = null;
+        sResult = null;
+        nPatchXmlTimeOut = 2;
+        nPatchXmlRetry = 2;
+        nDownloadBytesTimeOut = 300;
+        nDownloadBytesRetry = 2;
     }
 
     public static void InitAndStartUpdate()
     {
-        if (Cur.IsAlive()) return;
+        if (Cur.IsAlive())
+            return;
+
         var with = new FunctionParamSet(Settings.Get("ResUpdateParams"));
         nPatchXmlTimeOut = with.SafeI("PatchTimeOut", nPatchXmlTimeOut);
         nPatchXmlRetry = with.SafeI("PatchXmlRetry", nPatchXmlRetry);
@@ -85,7 +108,8 @@ public sealed class ResUpdate : Component
         }
         LogMgr.Log(LogMgr.LOG_NETWORK, "Downloading ver index at:" + url);
         using var call = HttpCall.Get(url, nPatchXmlTimeOut);
-        while (!call.IsDone) yield return Wait.Seconds(LookAtList);
+        while (!call.IsDone)
+            yield return Wait.Seconds(LookAtList);
         LogMgr.Log(LogMgr.LOG_NETWORK, "Downloading ver index end");
         if (call.Error != "")
         {
@@ -103,30 +127,40 @@ public sealed class ResUpdate : Component
     }
 
     /// <summary>The list says which files are genuine, so nobody on the way may change it.</summary>
-    static bool IsTrusted(string url) => Uri.TryCreate(url, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
+    static bool IsTrusted(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var uri)
+        && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
 
     /// <summary>A damaged list is read up to the damage, and what stands behind it is not done: it may be the deletions.</summary>
     public void ParseVersionFileFromString(string? src)
     {
-        if (string.IsNullOrEmpty(src)) return;
+        if (string.IsNullOrEmpty(src))
+            return;
+
         lstUpdateFileQueue.Clear();
         lLength = 0;
         try
         {
             var doc = Xml.Parse(src, out var error);
-            if (error != null) throw new FormatException(error);
+            if (error != null)
+                throw new FormatException(error);
+
             foreach (XmlElement el in doc.GetElementsByTagName("file"))
             {
                 var node = new UpdateResNode();
                 node.ParseXml(el);
-                if (ResUpdateRecord.Instance.HasDownloadedBundle(node.resName, node.md5)) continue;
+                if (ResUpdateRecord.Instance.HasDownloadedBundle(node.resName, node.md5))
+                    continue;
+
                 lLength += long.Parse(el.GetAttribute("length"), NumberStyles.Integer, CultureInfo.InvariantCulture);
                 lstUpdateFileQueue.Add(node);
             }
             lstFileDelete.Clear();
-            foreach (XmlElement el in doc.GetElementsByTagName("filedelete")) lstFileDelete.Add(el.GetAttribute("name"));
+            foreach (XmlElement el in doc.GetElementsByTagName("filedelete"))
+                lstFileDelete.Add(el.GetAttribute("name"));
             if (XmlUtils.XmlGetOneChildElement(doc, "flags") is { } flags)
-                foreach (XmlAttribute flag in flags.Attributes) lstFlags.Set(flag.Name, flag.Value);
+                foreach (XmlAttribute flag in flags.Attributes)
+                    lstFlags.Set(flag.Name, flag.Value);
         }
         catch (Exception e) when (e is FormatException or OverflowException)
         {
@@ -154,7 +188,10 @@ public sealed class ResUpdate : Component
             {
                 sCurFileName = node.resName;
                 int before = nTotalUpdateFileCount - lstUpdateFileQueue.Count;
-                curDLWebReq = HttpCall.Get(node.url != "" ? node.url : AppConfig.GetUpdateWWW() + "patch" + node.resName, nDownloadBytesTimeOut);
+                curDLWebReq = HttpCall.Get(
+                    node.url != "" ? node.url : AppConfig.GetUpdateWWW() + "patch" + node.resName,
+                    nDownloadBytesTimeOut
+                );
                 while (!curDLWebReq.IsDone)
                 {
                     progress = (int)((curDLWebReq.Progress + before) / nTotalUpdateFileCount * 100);
@@ -176,7 +213,8 @@ public sealed class ResUpdate : Component
     {
         if (call.Error == "")
         {
-            if (ResUpdateProc.ProcResUpdate(call, node)) sResult!.nDownloadCount++;
+            if (ResUpdateProc.ProcResUpdate(call, node))
+                sResult!.nDownloadCount++;
             return;
         }
         LogMgr.LogError(LogMgr.LOG_NETWORK, $"DL:{node.resName}{call.Error}");

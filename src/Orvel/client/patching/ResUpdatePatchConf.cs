@@ -21,23 +21,34 @@ public sealed class ResUpdatePatchConf
             node.ParseXml(el);
             lstUpdate.Add(node);
         }
-        foreach (XmlElement el in xmlDoc.GetElementsByTagName("filedelete")) lstDel.Add(el.GetAttribute("name"));
+        foreach (XmlElement el in xmlDoc.GetElementsByTagName("filedelete"))
+            lstDel.Add(el.GetAttribute("name"));
         if (XmlUtils.XmlGetOneChildElement(xmlDoc, "flags") is { } flags)
-            foreach (XmlAttribute flag in flags.Attributes) lstFlags.Set(flag.Name, flag.Value);
+            foreach (XmlAttribute flag in flags.Attributes)
+                lstFlags.Set(flag.Name, flag.Value);
     }
 
     public void SerializeToXml(XmlDocument doc)
     {
         var root = doc.AppendChild(doc.CreateElement("patches"))!;
         foreach (var node in lstUpdate)
-            Add("file", ("url", node.url), ("name", node.resName.Replace('\\', '/')), ("md5", node.md5), ("length", node.len.ToString(CultureInfo.InvariantCulture)), ("time", node.time));
-        foreach (string name in lstDel) Add("filedelete", ("name", name));
+            Add(
+                "file",
+                ("url", node.url),
+                ("name", node.resName.Replace('\\', '/')),
+                ("md5", node.md5),
+                ("length", node.len.ToString(CultureInfo.InvariantCulture)),
+                ("time", node.time)
+            );
+        foreach (string name in lstDel)
+            Add("filedelete", ("name", name));
         Add("flags", [.. lstFlags.lstParam.Select(p => (p.name, p.ToString()))]);
 
         void Add(string tag, params (string Name, string Value)[] attributes)
         {
             var el = doc.CreateElement(tag);
-            foreach (var (name, value) in attributes) el.SetAttribute(name, value);
+            foreach (var (name, value) in attributes)
+                el.SetAttribute(name, value);
             root.AppendChild(el);
         }
     }

@@ -8,7 +8,8 @@ public static class ResUpdateProc
     /// <summary>True when the file is on the disk. The request ends here.</summary>
     public static bool ProcResUpdate(HttpCall file, UpdateResNode node)
     {
-        using (file) return CacheFileAsLocal(file.Bytes, node);
+        using (file)
+            return CacheFileAsLocal(file.Bytes, node);
     }
 
     public static bool CacheFileAsLocal(byte[] bytes, UpdateResNode node)
@@ -16,8 +17,11 @@ public static class ResUpdateProc
         try
         {
             string md5 = Convert.ToHexStringLower(MD5.HashData(bytes));
-            if (!md5.Equals(node.md5, StringComparison.OrdinalIgnoreCase)) throw new InvalidDataException($"{node.resName} is damaged: {md5} came, {node.md5} is listed");
-            if (ResUpdateRecord.PathOf(node.resName) is not { } path) return false;
+            if (!md5.Equals(node.md5, StringComparison.OrdinalIgnoreCase))
+                throw new InvalidDataException($"{node.resName} is damaged: {md5} came, {node.md5} is listed");
+            if (ResUpdateRecord.PathOf(node.resName) is not { } path)
+                return false;
+
             Files.Write(path, bytes);
             LogMgr.Log(LogMgr.LOG_FUNCTION, $"Download and write file ok: {path}");
             return true;

@@ -7,22 +7,30 @@ public sealed class ResUpdateRecord : Singleton<ResUpdateRecord>
     public static string? PathOf(string sName)
     {
         string? path = Files.Inside(VornPlatformUtils.GetPersistPath(), sName.Replace('\\', '/').TrimStart('/'));
-        if (path == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"patch: \"{sName}\" is no file of this version");
+        if (path == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"patch: \"{sName}\" is no file of this version");
         return path;
     }
 
     public bool HasDownloadedBundle(string sFielName, string sMD5) =>
-        PathOf(sFielName) is { } path && File.Exists(path) && BundleUtils.GetMD5HashOfFile(path) is { Length: > 0 } md5 && md5 == sMD5;
+        PathOf(sFielName) is { } path
+        && File.Exists(path)
+        && BundleUtils.GetMD5HashOfFile(path) is { Length: > 0 } md5
+        && md5 == sMD5;
 
     public void DeleteLocalFiles(List<string> lstDelete)
     {
         foreach (string name in lstDelete)
         {
-            if (PathOf(name) is not { } path) continue;
+            if (PathOf(name) is not { } path)
+                continue;
+
             try
             {
-                if (File.Exists(path)) File.Delete(path);
-                else LogMgr.Log(LogMgr.LOG_FUNCTION, $"nothing to delete:{name}");
+                if (File.Exists(path))
+                    File.Delete(path);
+                else
+                    LogMgr.Log(LogMgr.LOG_FUNCTION, $"nothing to delete:{name}");
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {

@@ -5,5 +5,6 @@ public sealed class ResUpdateResult
 {
     /// <summary>None when the patch list was there.</summary>
     public string? sError;
-    public int nNewFileCount, nDownloadCount;
+    public int nNewFileCount;
+    public int nDownloadCount;
 }

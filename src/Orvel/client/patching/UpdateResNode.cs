@@ -8,8 +8,10 @@ public sealed class UpdateResNode
 {
     /// <summary>Empty: the file lies beside the list.</summary>
     public string url = "";
+
     /// <summary>Below the version's folder, with "/" in front.</summary>
     public string resName = "";
+
     /// <summary>In small letters.</summary>
     public string md5 = "";
     public long len;
@@ -19,9 +21,12 @@ public sealed class UpdateResNode
     {
         url = el.GetAttribute("url");
         resName = el.GetAttribute("name");
-        if (!resName.StartsWith('/')) resName = "/" + resName;
+        if (!resName.StartsWith('/'))
+            resName = "/" + resName;
         md5 = el.GetAttribute("md5");
-        len = long.TryParse(el.GetAttribute("length"), NumberStyles.Integer, CultureInfo.InvariantCulture, out long v) ? v : 0;
+        len = long.TryParse(el.GetAttribute("length"), NumberStyles.Integer, CultureInfo.InvariantCulture, out long v)
+            ? v
+            : 0;
         time = el.GetAttribute("time");
     }
 }

@@ -11,6 +11,8 @@ public sealed class ArrayWrapper
     public static ArrayWrapper? Create(Array? ar) => ar == null ? null : new() { mAr = ar };
 
     public int Count => mAr?.Length ?? 0;
+
     public object? At(int i) => mAr?.GetValue(i);
+
     public void Set(int i, object? v) => mAr?.SetValue(ScriptContainers.Fit(v, mAr), i);
 }

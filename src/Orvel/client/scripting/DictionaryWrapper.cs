@@ -8,24 +8,32 @@ namespace Orvel;
 public sealed class DictionaryWrapper
 {
     public IDictionary? mDict;
+
     /// <summary>"int", "float" or "long"; anything else takes keys as they come.</summary>
     public string sKeyType = "";
 
-    public static DictionaryWrapper? Create(IDictionary? dict, string sKeyType) => dict == null ? null : new() { mDict = dict, sKeyType = sKeyType };
+    public static DictionaryWrapper? Create(IDictionary? dict, string sKeyType) =>
+        dict == null ? null : new() { mDict = dict, sKeyType = sKeyType };
 
     public int Count => mDict?.Count ?? 0;
+
     public void Add(object key, object? v) => mDict?.Add(_ConvKey(key), ScriptContainers.Fit(v, mDict));
+
     public object? Get(object key) => mDict?[_ConvKey(key)];
+
     public void Remove(object key) => mDict?.Remove(_ConvKey(key));
+
     public void Clear() => mDict?.Clear();
+
     /// <summary>Only for a key of the map's own kind.</summary>
     public bool Contains(object key) => mDict?.Contains(key) == true;
 
-    public object _ConvKey(object key) => sKeyType switch
-    {
-        "int" => Convert.ToInt32(key),
-        "float" => Convert.ToSingle(key),
-        "long" => Convert.ToInt64(key),
-        _ => key,
-    };
+    public object _ConvKey(object key) =>
+        sKeyType switch
+        {
+            "int" => Convert.ToInt32(key),
+            "float" => Convert.ToSingle(key),
+            "long" => Convert.ToInt64(key),
+            _ => key,
+        };
 }

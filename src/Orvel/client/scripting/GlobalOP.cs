@@ -28,6 +28,7 @@ public static class GlobalOP
     }
 
     public static void LogShowAll() => LogMgr.SetFilter(uint.MaxValue, true);
+
     public static void LogHideAll() => LogMgr.SetFilter(uint.MaxValue, false);
 
     /// <summary>Only these categories.</summary>

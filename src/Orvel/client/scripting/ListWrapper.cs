@@ -12,22 +12,29 @@ public sealed class ListWrapper
     public static ListWrapper? Create(IList? list) => list == null ? null : new() { mList = list };
 
     public int Count => mList?.Count ?? 0;
+
     public object? At(int i) => (uint)i < (uint)Count ? mList![i] : null;
 
     public void Add(object? v) => mList?.Add(Fit(v));
+
     public void Remove(object? v) => mList?.Remove(Fit(v));
+
     public void RemoveAt(int i) => mList?.RemoveAt(i);
+
     public bool Contains(object? v) => mList?.Contains(Fit(v)) == true;
+
     public void Clear() => mList?.Clear();
 
     public void Set(int i, object? v)
     {
-        if (mList != null) mList[i] = Fit(v);
+        if (mList != null)
+            mList[i] = Fit(v);
     }
 
     public void AddRange(IList? other)
     {
-        for (int i = 0; mList != null && i < other?.Count; i++) mList.Add(Fit(other[i]));
+        for (int i = 0; mList != null && i < other?.Count; i++)
+            mList.Add(Fit(other[i]));
     }
 
     object? Fit(object? v) => mList == null ? v : ScriptContainers.Fit(v, mList);

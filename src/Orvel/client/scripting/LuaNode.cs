@@ -6,7 +6,12 @@ namespace Orvel;
 /// <summary>Gives its object an instance of a script class, with references and values authored beside it.</summary>
 public class LuaNode : Component
 {
-    public enum eValueType { eInt, eFloat, eString }
+    public enum eValueType
+    {
+        eInt,
+        eFloat,
+        eString,
+    }
 
     [Record]
     public struct ControlRef
@@ -29,17 +34,23 @@ public class LuaNode : Component
     public ControlRef[] arControlRef = [];
     public ValueDef[] arValueDef = [];
     public string sClassName = "";
-    [NotData] public ScriptRun? mScrObj;
+
+    [NotData]
+    public ScriptRun? mScrObj;
 
     protected override void OnCreated() => _CreateScriptObj();
+
     protected override void OnEnabled() => CancelAllDelayCall();
+
     protected override void OnStep() => _UpdateDelayCall();
+
     protected override void OnRemoved() => _ReleaseScrObj();
 
     public void _CreateScriptObj()
     {
         _ReleaseScrObj();
-        if (!string.IsNullOrEmpty(sClassName)) mScrObj = new ScriptRun(sClassName, ScriptUtils.GetParams1(this));
+        if (!string.IsNullOrEmpty(sClassName))
+            mScrObj = new ScriptRun(sClassName, ScriptUtils.GetParams1(this));
     }
 
     public bool InitScriptObject(string sClass)
@@ -51,28 +62,44 @@ public class LuaNode : Component
 
     public void _ReleaseScrObj()
     {
-        if (mScrObj is not { } old) return;
+        if (mScrObj is not { } old)
+            return;
+
         old.CallMember("OnDestroy", ScriptUtils.GetParams0());
         old.Release();
         mScrObj = null;
     }
 
     public bool IsValid() => mScrObj?.IsValid() == true;
+
     public LuaTable? GetScriptClass() => mScrObj?.GetTable();
 
     /// <summary>Writes the authored references and values into a table, usually the instance itself.</summary>
     public void AutoBindRefCtrl(LuaTable? tb)
     {
-        if (tb == null) return;
+        if (tb == null)
+            return;
+
         foreach (var control in arControlRef)
-            if (control.ctrl.IsAlive()) tb.Set(control.name, control.ctrl);
+            if (control.ctrl.IsAlive())
+                tb.Set(control.name, control.ctrl);
         foreach (var def in arValueDef)
-            tb.Set(def.name, def.valuetype switch
-            {
-                eValueType.eInt => int.TryParse(def.value, NumberStyles.Integer, CultureInfo.InvariantCulture, out int whole) ? whole : 0,
-                eValueType.eFloat => GameUtils.String2Float(def.value),
-                _ => def.value,
-            });
+            tb.Set(
+                def.name,
+                def.valuetype switch
+                {
+                    eValueType.eInt => int.TryParse(
+                        def.value,
+                        NumberStyles.Integer,
+                        CultureInfo.InvariantCulture,
+                        out int whole
+                    )
+                        ? whole
+                        : 0,
+                    eValueType.eFloat => GameUtils.String2Float(def.value),
+                    _ => def.value,
+                }
+            );
     }
 
     public Node? FindCtrl(string sPath) => Node.Find(sPath);
@@ -81,12 +108,17 @@ public class LuaNode : Component
 
     public void OnEventWithParam(string sEvent, object?[] arParams)
     {
-        if (!string.IsNullOrEmpty(sEvent)) mScrObj?.CallMember(sEvent, arParams);
+        if (!string.IsNullOrEmpty(sEvent))
+            mScrObj?.CallMember(sEvent, arParams);
     }
 
     public void DelayCall(float fDelay, string sCall, object? param) => mScrObj?.DelayCall(fDelay, sCall, param);
+
     public void CancelDelayCall(string sCall) => mScrObj?.CancelDelayCall(sCall);
+
     public void CancelAllDelayCall() => mScrObj?.CancelAllDelayCall();
+
     public bool IsDoingDelayCall(string? sCall) => mScrObj?.IsDoingDelayCall(sCall) == true;
+
     public void _UpdateDelayCall() => mScrObj?.Update(Clock.Delta);
 }

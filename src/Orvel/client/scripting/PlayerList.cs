@@ -9,31 +9,40 @@ public sealed class PlayerList
     public List<PlayerObj> lstPlayers = [];
 
     public int Count => lstPlayers.Count;
+
     public PlayerObj? At(int index) => (uint)index < (uint)lstPlayers.Count ? lstPlayers[index] : null;
 
     /// <summary>Each character once.</summary>
     public void Add(PlayerObj? pl)
     {
-        if (pl.IsAlive() && !lstPlayers.Contains(pl)) lstPlayers.Add(pl);
+        if (pl.IsAlive() && !lstPlayers.Contains(pl))
+            lstPlayers.Add(pl);
     }
 
     public void Remove(PlayerObj? pl)
     {
-        if (pl.IsAlive()) lstPlayers.Remove(pl);
+        if (pl.IsAlive())
+            lstPlayers.Remove(pl);
     }
 
     public void RemoveAt(int index) => lstPlayers.RemoveAt(index);
+
     public void Clear() => lstPlayers.Clear();
 
     public void Merge(PlayerList? other)
     {
-        for (int i = 0; i < other?.lstPlayers.Count; i++) Add(other.lstPlayers[i]);
+        for (int i = 0; i < other?.lstPlayers.Count; i++)
+            Add(other.lstPlayers[i]);
     }
 
     public PlayerObj? GetByID(long id) => lstPlayers.Find(pl => pl.GetID() == id);
 
     // Whoever took the list before keeps what was in it.
     public void FilterByNPCGroup(int group) => lstPlayers = lstPlayers.FindAll(pl => pl.GroupID == group);
-    public void FilterByX(float min, float max) => lstPlayers = lstPlayers.FindAll(pl => pl.Node.Position.X >= min && pl.Node.Position.X <= max);
-    public void FilterByZ(float min, float max) => lstPlayers = lstPlayers.FindAll(pl => pl.Node.Position.Z >= min && pl.Node.Position.Z <= max);
+
+    public void FilterByX(float min, float max) =>
+        lstPlayers = lstPlayers.FindAll(pl => pl.Node.Position.X >= min && pl.Node.Position.X <= max);
+
+    public void FilterByZ(float min, float max) =>
+        lstPlayers = lstPlayers.FindAll(pl => pl.Node.Position.Z >= min && pl.Node.Position.Z <= max);
 }

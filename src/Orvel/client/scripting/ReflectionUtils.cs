@@ -11,19 +11,36 @@ public static class ReflectionUtils
     const BindingFlags PublicOnly = BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static;
 
     public static Type? GetTypeByName(string sName) => LuaTypes.Find(sName);
+
     public static string TypeName(object? o) => o?.GetType().Name ?? "";
 
     public static bool ObjectHasMethod(object? o, string sName) => Methods(o?.GetType(), sName, PublicOnly).Count > 0;
-    public static bool ObjectHasField(object? o, string sName) => Field(o?.GetType(), sName, PublicOnly) != null;
-    public static object? OjbectCallMember(object? o, string sName, object? oParams) => Call(o?.GetType(), o, sName, Any | BindingFlags.Instance, oParams);
-    public static object? ObjectGetMember(object? o, string sName) => Field(o?.GetType(), sName, Any | BindingFlags.Instance)?.GetValue(o);
-    public static void ObjectSetMember(object? o, string sName, object? v) => Write(Field(o?.GetType(), sName, Any | BindingFlags.Instance), o, v);
 
-    public static bool TypeHasStaticMethod(Type? type, string sName) => Methods(type, sName, Any | BindingFlags.Static).Count > 0;
-    public static bool TypeHasStaticField(Type? type, string sName) => Field(type, sName, Any | BindingFlags.Static) != null;
-    public static object? TypeStaticCall(Type? type, string sName, object? oParams) => Call(type, null, sName, Any | BindingFlags.Static, oParams);
-    public static object? TypeGetMember(Type? type, string sName) => Field(type, sName, Any | BindingFlags.Static)?.GetValue(null);
-    public static void TypeSetMember(Type? type, string sName, object? v) => Write(Field(type, sName, Any | BindingFlags.Static), null, v);
+    public static bool ObjectHasField(object? o, string sName) => Field(o?.GetType(), sName, PublicOnly) != null;
+
+    public static object? OjbectCallMember(object? o, string sName, object? oParams) =>
+        Call(o?.GetType(), o, sName, Any | BindingFlags.Instance, oParams);
+
+    public static object? ObjectGetMember(object? o, string sName) =>
+        Field(o?.GetType(), sName, Any | BindingFlags.Instance)?.GetValue(o);
+
+    public static void ObjectSetMember(object? o, string sName, object? v) =>
+        Write(Field(o?.GetType(), sName, Any | BindingFlags.Instance), o, v);
+
+    public static bool TypeHasStaticMethod(Type? type, string sName) =>
+        Methods(type, sName, Any | BindingFlags.Static).Count > 0;
+
+    public static bool TypeHasStaticField(Type? type, string sName) =>
+        Field(type, sName, Any | BindingFlags.Static) != null;
+
+    public static object? TypeStaticCall(Type? type, string sName, object? oParams) =>
+        Call(type, null, sName, Any | BindingFlags.Static, oParams);
+
+    public static object? TypeGetMember(Type? type, string sName) =>
+        Field(type, sName, Any | BindingFlags.Static)?.GetValue(null);
+
+    public static void TypeSetMember(Type? type, string sName, object? v) =>
+        Write(Field(type, sName, Any | BindingFlags.Static), null, v);
 
     /// <summary>An array, a list or a script's table as arguments; anything else gives none.</summary>
     public static object?[] AutoConvertObjectArrayParams(object? oParams)
@@ -34,7 +51,8 @@ public static class ReflectionUtils
                 return [.. list.Cast<object?>()];
             case LuaTable table:
                 var all = new object?[table.Length];
-                for (int i = 0; i < all.Length; i++) all[i] = table.Get(i + 1);
+                for (int i = 0; i < all.Length; i++)
+                    all[i] = table.Get(i + 1);
                 return all;
             default:
                 return [];
@@ -44,22 +62,33 @@ public static class ReflectionUtils
     static object? Call(Type? type, object? o, string sName, BindingFlags flags, object? oParams)
     {
         var methods = Methods(type, sName, flags);
-        if (methods.Count == 0) return null;
-        if (methods.Count > 1) throw new AmbiguousMatchException($"{type!.Name} has {methods.Count} methods {sName}");
+        if (methods.Count == 0)
+            return null;
+        if (methods.Count > 1)
+            throw new AmbiguousMatchException($"{type!.Name} has {methods.Count} methods {sName}");
 
         var args = AutoConvertObjectArrayParams(oParams);
         var parameters = methods[0].GetParameters();
-        if (args.Length != parameters.Length) throw new ArgumentException($"{type!.Name}.{sName} takes {parameters.Length} arguments, not {args.Length}");
-        for (int i = 0; i < args.Length; i++) args[i] = ScriptMgr.Instance.env.Fit(args[i], parameters[i].ParameterType);
+        if (args.Length != parameters.Length)
+            throw new ArgumentException($"{type!.Name}.{sName} takes {parameters.Length} arguments, not {args.Length}");
+
+        for (int i = 0; i < args.Length; i++)
+            args[i] = ScriptMgr.Instance.env.Fit(args[i], parameters[i].ParameterType);
         return methods[0].Invoke(o, BindingFlags.DoNotWrapExceptions, null, args, null);
     }
 
-    static void Write(FieldInfo? field, object? o, object? v) => field?.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
+    static void Write(FieldInfo? field, object? o, object? v) =>
+        field?.SetValue(o, ScriptMgr.Instance.env.Fit(v, field.FieldType));
 
     static FieldInfo? Field(Type? type, string sName, BindingFlags flags)
     {
         for (; type != null; type = type.BaseType)
-            if (LuaTypes.NameOf(type) != null && type.GetField(sName, flags | BindingFlags.DeclaredOnly) is { } field && !IsHidden(field)) return field;
+            if (
+                LuaTypes.NameOf(type) != null
+                && type.GetField(sName, flags | BindingFlags.DeclaredOnly) is { } field
+                && !IsHidden(field)
+            )
+                return field;
         return null;
     }
 
@@ -68,10 +97,17 @@ public static class ReflectionUtils
         var found = new List<MethodInfo>();
         for (; type != null; type = type.BaseType)
         {
-            if (LuaTypes.NameOf(type) == null) continue;
+            if (LuaTypes.NameOf(type) == null)
+                continue;
+
             foreach (var method in type.GetMethods(flags | BindingFlags.DeclaredOnly))
-                if (method.Name == sName && !method.IsGenericMethodDefinition && !IsHidden(method)
-                    && !found.Exists(m => m.GetBaseDefinition() == method.GetBaseDefinition())) found.Add(method);
+                if (
+                    method.Name == sName
+                    && !method.IsGenericMethodDefinition
+                    && !IsHidden(method)
+                    && !found.Exists(m => m.GetBaseDefinition() == method.GetBaseDefinition())
+                )
+                    found.Add(method);
         }
         return found;
     }

@@ -13,32 +13,43 @@ public static class SceneScriptInterface
     public static PostEffectMgr? PostEffectMgr => Scene?.mPostEffMgr;
 
     public static GameSceneModel? ModelGetRoot() => Scene?.mModelRoot is { } root && root.IsAlive() ? root : null;
+
     public static Node? ModelGetChild(string name) => ModelGetRoot()?.GetChild(name);
 
     /// <summary>Plays a state of the child's animator, and a clip of its clip player.</summary>
     public static void ModelPlayAnm(string name, string anm)
     {
-        if (ModelGetChild(name) is not { } child) return;
+        if (ModelGetChild(name) is not { } child)
+            return;
+
         child.Get<Animator>()?.Play(anm);
         child.Get<ClipPlayer>()?.Play(anm);
     }
 
     public static void ModelShowChild(string name) => SetActive(name, true);
+
     public static void ModelHideChild(string name) => SetActive(name, false);
 
     static void SetActive(string name, bool active)
     {
-        if (ModelGetChild(name) is { } child) child.Active = active;
+        if (ModelGetChild(name) is { } child)
+            child.Active = active;
     }
 
     public static void ModelSetTexture(string name, Texture? texture)
     {
-        if (texture.IsAlive() && ModelGetChild(name)?.Get<Renderer>()?.Own is { } material) material.MainTexture = texture;
+        if (texture.IsAlive() && ModelGetChild(name)?.Get<Renderer>()?.Own is { } material)
+            material.MainTexture = texture;
     }
 
     public static Node? PlayEffect(Node? trParent, string file)
     {
-        if (!trParent.IsAlive() || Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(file, false), trParent) is not { } effect) return null;
+        if (
+            !trParent.IsAlive()
+            || Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(file, false), trParent) is not { } effect
+        )
+            return null;
+
         effect.LocalPosition = default;
         effect.LocalRotation = Quaternion.Identity;
         effect.LocalScale = Vector3.One;
@@ -47,18 +58,24 @@ public static class SceneScriptInterface
     }
 
     /// <summary>Only in fights.</summary>
-    public static Node? PlayEffectPos(float x, float y, float z, string file) => Battle.Cur?.SpawnPubEffect_Sync(file, new(x, y, z), 0, 0);
+    public static Node? PlayEffectPos(float x, float y, float z, string file) =>
+        Battle.Cur?.SpawnPubEffect_Sync(file, new(x, y, z), 0, 0);
 
-    public static void CamShake(float x, float z, float time) => CamShakeMgr.Instance.AddCamShake(new(x, 0, z), time, default);
+    public static void CamShake(float x, float z, float time) =>
+        CamShakeMgr.Instance.AddCamShake(new(x, 0, z), time, default);
 
     /// <summary>A place in the focused section: 0 to 1 from its near to its far edge.</summary>
     public static Vector3 GetRelativeGroundPosInMoveBounds(float rx, float rz) =>
-        MoveBounds() is { } area ? new(Num.Lerp(area.X, area.X + area.Width, rx), 0, Num.Lerp(area.Y, area.Y + area.Height, rz)) : default;
+        MoveBounds() is { } area
+            ? new(Num.Lerp(area.X, area.X + area.Width, rx), 0, Num.Lerp(area.Y, area.Y + area.Height, rz))
+            : default;
 
     /// <summary>Keeps a place so far away from the edges of the focused section.</summary>
     public static Vector3 DoSceneBoundaryPush(Vector3 pos, float pushX, float pushZMin, float pushZMax)
     {
-        if (MoveBounds() is not { } area) return pos;
+        if (MoveBounds() is not { } area)
+            return pos;
+
         // In a section narrower than both margins the far edge wins.
         float x = MathF.Min(MathF.Max(pos.X, area.X + pushX), area.X + area.Width - pushX);
         float z = MathF.Min(MathF.Max(pos.Z, area.Y + pushZMin), area.Y + area.Height - pushZMax);
@@ -72,11 +89,15 @@ public static class SceneScriptInterface
     /// <summary>Without a duration the effect keeps its own.</summary>
     public static void PlayEfOverlay(string file, float speed, float duration)
     {
-        if (EfOverlayRoot.mCurRoot?.StartEffect(file) is not { } overlay) return;
+        if (EfOverlayRoot.mCurRoot?.StartEffect(file) is not { } overlay)
+            return;
+
         overlay.fPlaySpeedFromActConf = speed;
-        if (duration > LeastOverlayTime) overlay.fLifeSpan = duration;
+        if (duration > LeastOverlayTime)
+            overlay.fLifeSpan = duration;
     }
 
     public static void SetShadowLookAt(Vector3 dir, float time) => GameSceneEnvironment.vShadowDir.Animate(dir, time);
+
     public static void SetShadowColor(Color color, float time) => GameSceneEnvironment.clShadow.Animate(color, time);
 }

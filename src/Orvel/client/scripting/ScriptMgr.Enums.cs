@@ -2,7 +2,7 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The client's enumerations in the global table `enum`.</summary>
+// The client's enumerations in the global table `enum`.
 public sealed partial class ScriptMgr
 {
     public void _RegTypes()
@@ -47,8 +47,10 @@ public sealed partial class ScriptMgr
     public void ImportEnum(string sName, Type type)
     {
         using var all = (LuaTable)mLS.Globals.Get("enum")!;
-        if (all.Get(sName) is not LuaTable members) all.Set(sName, members = mLS.NewTable());
-        foreach (var (name, number) in SchemaNames.Values(type)) members.Set(name, number);
+        if (all.Get(sName) is not LuaTable members)
+            all.Set(sName, members = mLS.NewTable());
+        foreach (var (name, number) in SchemaNames.Values(type))
+            members.Set(name, number);
         members.Dispose();
     }
 }

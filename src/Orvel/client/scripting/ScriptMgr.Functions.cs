@@ -2,20 +2,26 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Functions of scripts by path or by class and member, looked up once.</summary>
+// Functions of scripts by path or by class and member, looked up once.
 public sealed partial class ScriptMgr
 {
     /// <summary>"Login.OnAuthOK", or class and member; a member that is missing stays missing until the scripts are loaded again.</summary>
     readonly Dictionary<string, LuaFunction?> mapFunc = [];
 
-    public bool ScriptStaticCall(string sPath, object?[] arParams) => ScriptStaticCall(sPath, arParams, out object?[]? _);
+    public bool ScriptStaticCall(string sPath, object?[] arParams) =>
+        ScriptStaticCall(sPath, arParams, out object?[]? _);
 
     /// <summary>False when there is no such function, or when it failed.</summary>
     public bool ScriptStaticCall(string sPath, object?[] arParams, out object?[]? arRes)
     {
         arRes = null;
-        if (GetStaticFunction(sPath) is not { } function) return false;
-        try { arRes = function.Call(arParams); }
+        if (GetStaticFunction(sPath) is not { } function)
+            return false;
+
+        try
+        {
+            arRes = function.Call(arParams);
+        }
         catch (LuaError e)
         {
             Complain(e);
@@ -33,8 +39,10 @@ public sealed partial class ScriptMgr
 
     public LuaFunction? GetStaticFunction(string sPath)
     {
-        if (mapFunc.GetValueOrDefault(sPath) is { } known) return known;
-        if (GetByPath(sPath) is not LuaFunction found) return null;
+        if (mapFunc.GetValueOrDefault(sPath) is { } known)
+            return known;
+        if (GetByPath(sPath) is not LuaFunction found)
+            return null;
         return mapFunc[sPath] = found;
     }
 
@@ -43,20 +51,24 @@ public sealed partial class ScriptMgr
     /// <summary>The first object of a class that is asked for a member decides for all of them.</summary>
     public LuaFunction? GetFunctionFromTable(string sName, ScriptObject? so)
     {
-        if (so?.tbMeta is not { } members || string.IsNullOrEmpty(sName)) return null;
+        if (so?.tbMeta is not { } members || string.IsNullOrEmpty(sName))
+            return null;
+
         // Members are called many times a frame: the key is put together without a new text.
         Span<char> key = stackalloc char[so.sClassName.Length + 1 + sName.Length];
         so.sClassName.CopyTo(key);
         key[so.sClassName.Length] = '.';
         sName.CopyTo(key[(so.sClassName.Length + 1)..]);
         var byKey = mapFunc.GetAlternateLookup<ReadOnlySpan<char>>();
-        if (!byKey.TryGetValue(key, out var function)) byKey[key] = function = members.Get(sName) as LuaFunction;
+        if (!byKey.TryGetValue(key, out var function))
+            byKey[key] = function = members.Get(sName) as LuaFunction;
         return function;
     }
 
     void ForgetFunctions()
     {
-        foreach (var function in mapFunc.Values) function?.Dispose();
+        foreach (var function in mapFunc.Values)
+            function?.Dispose();
         mapFunc.Clear();
     }
 }

@@ -14,9 +14,12 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     static ScriptMgr()
     {
         LuaTypes.AddPublic(typeof(ScriptMgr).Assembly);
-        foreach (var message in SchemaNames.Messages) LuaTypes.Add(message.ClrType);
+        foreach (var message in SchemaNames.Messages)
+            LuaTypes.Add(message.ClrType);
         LuaTypes.Convert(FunctionParamSet.AutoConvertFrom);
-        LuaTypes.Convert(from => from is Component part ? part.Node : throw new InvalidCastException($"{from} is no object of the scene"));
+        LuaTypes.Convert(from =>
+            from is Component part ? part.Node : throw new InvalidCastException($"{from} is no object of the scene")
+        );
         StaticState.Register(() => open?.Dispose());
     }
 
@@ -39,10 +42,16 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         var scripts = new List<TextAsset>();
         foreach (var bundle in lstAB)
         {
-            if (!bundle.IsAlive()) continue;
+            if (!bundle.IsAlive())
+                continue;
+
             scripts.Clear();
             bundle.LoadAll(scripts);
-            foreach (var script in scripts.OrderBy(s => s.Name, StringComparer.OrdinalIgnoreCase).ThenBy(s => s.Name, StringComparer.Ordinal))
+            foreach (
+                var script in scripts
+                    .OrderBy(s => s.Name, StringComparer.OrdinalIgnoreCase)
+                    .ThenBy(s => s.Name, StringComparer.Ordinal)
+            )
                 ScriptAddFileString(script.Name, script.Text);
         }
         _FinishLoadingScript();
@@ -57,7 +66,10 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
 
     public bool ScriptAddFileString(string sFileName, string sText)
     {
-        try { mLS.Run(sText, sFileName); }
+        try
+        {
+            mLS.Run(sText, sFileName);
+        }
         catch (LuaError e)
         {
             LogMgr.LogError(LogMgr.LOG_LUA, e.Message);
@@ -69,10 +81,14 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     /// <summary>An error of "Game.Start" reaches the caller; the game's update is bound all the same.</summary>
     public void _FinishLoadingScript()
     {
-        try { mLS.Run("Game.Start();", "chunk"); }
+        try
+        {
+            mLS.Run("Game.Start();", "chunk");
+        }
         finally
         {
-            if (mLS.Globals.Get("Game") is LuaTable game) funcUpdate = game.Get("Update") as LuaFunction;
+            if (mLS.Globals.Get("Game") is LuaTable game)
+                funcUpdate = game.Get("Update") as LuaFunction;
         }
     }
 
@@ -80,22 +96,36 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     public void Update()
     {
         mLS.Tick();
-        try { funcUpdate?.Begin().Run(); }
-        catch (LuaError e) { Complain(e); }
+        try
+        {
+            funcUpdate?.Begin().Run();
+        }
+        catch (LuaError e)
+        {
+            Complain(e);
+        }
     }
 
     public bool ScriptDoString(string sText, out object? oRes)
     {
         oRes = null;
-        try { oRes = mLS.Run(sText, "chunk") is [var first, ..] ? first : null; }
-        catch (LuaError e) { LogMgr.LogError(LogMgr.LOG_LUA, $"{e.Message}\n===>{sText}"); }
+        try
+        {
+            oRes = mLS.Run(sText, "chunk") is [var first, ..] ? first : null;
+        }
+        catch (LuaError e)
+        {
+            LogMgr.LogError(LogMgr.LOG_LUA, $"{e.Message}\n===>{sText}");
+        }
         return true;
     }
 
     public LuaTable ScriptNewTable() => mLS.NewTable();
+
     public void GabbageCollect() => mLS.Collect();
 
     public static void ScriptOutputMsg(string s) => LogMgr.Log(LogMgr.LOG_LUA, $"{s}:{Clock.Real}");
+
     public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
 
     /// <summary>What fails in a frame fails in the next one too: each error is written once, with its file and line.</summary>
@@ -105,7 +135,9 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
     public sealed class ScriptLogger
     {
         public void LogDebug(string s) => LogMgr.Log(LogMgr.LOG_TEMP, s);
+
         public void Log(string s) => LogMgr.Log(LogMgr.LOG_LUA, s);
+
         public void LogError(string s) => LogMgr.LogError(LogMgr.LOG_LUA, s);
     }
 }

@@ -12,26 +12,39 @@ public class ScriptObject
     /// <summary>Unlike all others of this run.</summary>
     public readonly int nID = _SIDGenInc++;
     public string sClassName = "";
+
     /// <summary>A failing member call is logged and goes no further.</summary>
     public bool bCatchException = true;
-    public LuaTable? tbInst, tbMeta;
+    public LuaTable? tbInst;
+    public LuaTable? tbMeta;
 
     public ScriptObject() { }
-    public ScriptObject(string sClass) : this(sClass, ScriptUtils.GetParams0()) { }
+
+    public ScriptObject(string sClass)
+        : this(sClass, ScriptUtils.GetParams0()) { }
+
     public ScriptObject(string sClass, object?[] arParams) => _Construct(sClass, arParams);
 
     /// <summary>Calls the script's "new"; the entry "mt" of what it gives holds the members.</summary>
     protected void _Construct(string sClass, object?[] arParams)
     {
         sClassName = sClass;
-        if (!ScriptMgr.Instance.ScriptStaticCall(sClass + ".new", arParams, out object? made) || made is not LuaTable instance) return;
+        if (
+            !ScriptMgr.Instance.ScriptStaticCall(sClass + ".new", arParams, out object? made)
+            || made is not LuaTable instance
+        )
+            return;
+
         tbInst = instance;
         tbMeta = instance.Get("mt") as LuaTable;
     }
 
     public bool IsValid() => tbInst != null && tbMeta != null;
+
     public LuaTable? GetTable() => tbInst;
+
     public LuaTable? GetMetaTable() => tbMeta;
+
     public void SetMember(string sName, object? v) => tbInst?.Set(sName, v);
 
     public void Release()
@@ -43,19 +56,28 @@ public class ScriptObject
     /// <summary>Null when there is no such member, an empty array when it failed.</summary>
     public object?[]? CallMember(string sName, object?[] arParams)
     {
-        if (!bCatchException) return _CallMember(sName, arParams);
-        try { return _CallMember(sName, arParams); }
+        if (!bCatchException)
+            return _CallMember(sName, arParams);
+
+        try
+        {
+            return _CallMember(sName, arParams);
+        }
         catch (Exception e)
         {
-            if (e is LuaError fault) ScriptMgr.Complain(fault);
-            else LogMgr.LogException(e);
+            if (e is LuaError fault)
+                ScriptMgr.Complain(fault);
+            else
+                LogMgr.LogException(e);
             return ScriptUtils.GetParams0();
         }
     }
 
     public object?[]? _CallMember(string sName, object?[] arParams)
     {
-        if (_GetLuaFunc(sName) is not { } member) return null;
+        if (_GetLuaFunc(sName) is not { } member)
+            return null;
+
         var all = ScriptUtils.GetParamsByCount(arParams.Length + 1);
         arParams.CopyTo(all, 1);
         all[0] = tbInst;

@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>A script object with calls that wait for their time; its owner gives it the time.</summary>
 public class ScriptRun : ScriptObject
 {
-    public const int DCALL_NEW = 0, DCALL_WAIT = 1, DCALL_CALLED = 2;
+    public const int DCALL_NEW = 0;
+    public const int DCALL_WAIT = 1;
+    public const int DCALL_CALLED = 2;
 
     public sealed class DelayCallScript
     {
@@ -16,8 +18,12 @@ public class ScriptRun : ScriptObject
     public readonly List<DelayCallScript> qDelayCall = [];
 
     public ScriptRun() { }
-    public ScriptRun(string sClass) : base(sClass) { }
-    public ScriptRun(string sClass, object?[] arParams) : base(sClass, arParams) { }
+
+    public ScriptRun(string sClass)
+        : base(sClass) { }
+
+    public ScriptRun(string sClass, object?[] arParams)
+        : base(sClass, arParams) { }
 
     /// <summary>Makes the instance with this object and the parameters; true when there is one.</summary>
     public bool ContructAsBattleLogic(string sClass, FunctionParamSet? fps)
@@ -26,12 +32,21 @@ public class ScriptRun : ScriptObject
         return tbInst != null;
     }
 
-    public void DelayCall(float fDelay, string sCall, object? param) => qDelayCall.Add(new() { fDelay = fDelay, sCall = sCall, param = param });
+    public void DelayCall(float fDelay, string sCall, object? param) =>
+        qDelayCall.Add(
+            new()
+            {
+                fDelay = fDelay,
+                sCall = sCall,
+                param = param,
+            }
+        );
 
     public void CancelDelayCall(string sCall)
     {
         for (int i = qDelayCall.Count - 1; i >= 0; i--)
-            if (qDelayCall[i].sCall == sCall) qDelayCall.RemoveAt(i);
+            if (qDelayCall[i].sCall == sCall)
+                qDelayCall.RemoveAt(i);
     }
 
     public void CancelAllDelayCall() => qDelayCall.Clear();
@@ -39,15 +54,19 @@ public class ScriptRun : ScriptObject
     /// <summary>Without a name: whether anything waits.</summary>
     public bool IsDoingDelayCall(string? sCall)
     {
-        if (string.IsNullOrEmpty(sCall)) return qDelayCall.Count > 0;
+        if (string.IsNullOrEmpty(sCall))
+            return qDelayCall.Count > 0;
+
         for (int i = 0; i < qDelayCall.Count; i++)
-            if (qDelayCall[i].sCall == sCall) return true;
+            if (qDelayCall[i].sCall == sCall)
+                return true;
         return false;
     }
 
     public void Update(float fTime)
     {
-        if (qDelayCall.Count > 0) _UpdateDelayCall(fTime);
+        if (qDelayCall.Count > 0)
+            _UpdateDelayCall(fTime);
     }
 
     /// <summary>The first update only notes a new call; its time runs from then on.</summary>
@@ -56,14 +75,16 @@ public class ScriptRun : ScriptObject
         for (int i = 0; i < qDelayCall.Count; i++)
         {
             var call = qDelayCall[i];
-            if (call.nStatus == DCALL_NEW) call.nStatus = DCALL_WAIT;
+            if (call.nStatus == DCALL_NEW)
+                call.nStatus = DCALL_WAIT;
             else if (call.nStatus == DCALL_WAIT && (call.fDelay -= fTime) <= 0)
             {
-                call.nStatus = DCALL_CALLED;                // first: whatever the call does, it comes once
+                call.nStatus = DCALL_CALLED; // first: whatever the call does, it comes once
                 CallMember(call.sCall, ScriptUtils.GetParams1(call.param));
             }
         }
         for (int i = qDelayCall.Count - 1; i >= 0; i--)
-            if (qDelayCall[i].nStatus == DCALL_CALLED) qDelayCall.RemoveAt(i);
+            if (qDelayCall[i].nStatus == DCALL_CALLED)
+                qDelayCall.RemoveAt(i);
     }
 }

@@ -13,31 +13,43 @@ public static class UIScriptInterface
     public static Node? AnchorForm => UIView.CurView?.trAnchorForm;
     public static Node? AnchorModal => UIView.CurView?.trAnchorFormModal;
 
-    public static void ShowWaitBlock(string msg, bool auto, float dur, bool showeff) => UIWaitBlock.ShowUI(msg, auto, dur, showeff);
+    public static void ShowWaitBlock(string msg, bool auto, float dur, bool showeff) =>
+        UIWaitBlock.ShowUI(msg, auto, dur, showeff);
+
     public static void HideWaitBlock(bool auto) => UIWaitBlock.HideUI(auto);
+
     public static void InputBlock(float dur) => UIWaitBlock.InputBlock(dur);
 
     public static void ShowHUDMsg(string msg) => HUDInfo.ShowErrorMsg(msg);
+
     public static void ShowHUDMsgError(string msg) => HUDInfo.Instance.ShowGainMsg(msg, red);
+
     public static void HideHUDMsg() => HUDInfo.Instance.HideMsg();
+
     public static void ShowHUDBanner(int style, string title, string msg) => HUDInfo.ShowBannerMsg(style, title, msg);
+
     public static void ShowHUDMiniItem(Item? item, Node? trInvoker) => HUDInfo.Instance.ShowUIMiniItem(item, trInvoker);
+
     public static void HideHUDMiniItem() => HUDInfo.Instance.HideUIMiniItem();
 
     /// <summary>The answer goes to the member, with the data as a parameter set.</summary>
-    public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? data) => UIMessageBox.ShowMessage(title, msg, sobj, func, data);
+    public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? data) =>
+        UIMessageBox.ShowMessage(title, msg, sobj, func, data);
 
     public static Node? LoadFromBundle(string sBundle, string sRes, Node? trParent)
     {
         var go = UIFormRes.LoadUIObjectFromBundle(sBundle, sRes, trParent);
-        if (go == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, "Form cant be shown:" + sRes);
+        if (go == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "Form cant be shown:" + sRes);
         return go;
     }
 
     /// <summary>Level 0 stands among the forms, 1 and more among the modal ones.</summary>
     public static UIForm? LoadForm(string sBundle, string sRes, int nModalLevel)
     {
-        if (LoadFromBundle(sBundle, sRes, nModalLevel < 1 ? AnchorForm : AnchorModal) is not { } go) return null;
+        if (LoadFromBundle(sBundle, sRes, nModalLevel < 1 ? AnchorForm : AnchorModal) is not { } go)
+            return null;
+
         go.LocalScale = Vector3.One;
         UIUtils.FullScreenProc(go.Get<UiRect>());
         return go.Get<UIForm>();
@@ -45,35 +57,44 @@ public static class UIScriptInterface
 
     public static UIForm? LoadFormAdvertise(string sRes)
     {
-        if (UIFormRes.LoadAdvertiseForm(sRes, AnchorForm) is not { } go) return null;
+        if (UIFormRes.LoadAdvertiseForm(sRes, AnchorForm) is not { } go)
+            return null;
+
         go.LocalScale = Vector3.One;
         return go.Get<UIForm>();
     }
 
     public static void ShowForm(UIForm? form, int nModalLayer, FunctionParamSet? fps)
     {
-        if (form.IsAlive()) UIView.CurView?.ShowForm(form, nModalLayer, fps);
+        if (form.IsAlive())
+            UIView.CurView?.ShowForm(form, nModalLayer, fps);
     }
 
     public static void HideForm(UIForm? form)
     {
-        if (!form.IsAlive()) return;
-        if (UIView.CurView is { } view) view.HideForm(form);
-        else form.Node.Active = false;
+        if (!form.IsAlive())
+            return;
+
+        if (UIView.CurView is { } view)
+            view.HideForm(form);
+        else
+            form.Node.Active = false;
     }
 
     public static void HideAllForms() => UIView.CurView?.HideAllForms();
 
     public static LuaTable? GetScriptClass(EngineObject? obj) => NodeOf(obj)?.GetScriptClass();
+
     public static ScriptRun? GetScriptObject(Component? comp) => NodeOf(comp)?.mScrObj;
 
-    static LuaNode? NodeOf(EngineObject? obj) => obj switch
-    {
-        _ when !obj.IsAlive() => null,
-        Component component => component.Node.Get<LuaNode>(),
-        Node node => node.Get<LuaNode>(),
-        _ => null,
-    };
+    static LuaNode? NodeOf(EngineObject? obj) =>
+        obj switch
+        {
+            _ when !obj.IsAlive() => null,
+            Component component => component.Node.Get<LuaNode>(),
+            Node node => node.Get<LuaNode>(),
+            _ => null,
+        };
 
     public static Camera? GetCameraForLayer(string layer) => UIUtils.GetCameraByLayer(Layers.Number(layer));
 }

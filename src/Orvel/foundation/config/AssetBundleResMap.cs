@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class AssetBundleResMap
 {
     public readonly Dictionary<string, EngineObject> mapRes = [];
+
     public EngineObject? GetResByPath(string path) => mapRes.GetValueOrDefault(path);
 }

@@ -26,7 +26,11 @@ public abstract class ConfTextMgr(string folder)
 
     /// <summary>The texts called "category" or "category@anything".</summary>
     public List<TextAsset> GetConfigCategory(string category) =>
-        Held().FindAll(t => t.Name.StartsWith(category, StringComparison.Ordinal) && (t.Name.Length == category.Length || t.Name[category.Length] == '@'));
+        Held()
+            .FindAll(t =>
+                t.Name.StartsWith(category, StringComparison.Ordinal)
+                && (t.Name.Length == category.Length || t.Name[category.Length] == '@')
+            );
 
     public List<TextAsset> GetAllConfig() => lstTA;
 
@@ -35,22 +39,29 @@ public abstract class ConfTextMgr(string folder)
     /// <summary>Takes a document out. None when it is not there, and when it is broken: the log says so, and the screen, too, if it has words for it.</summary>
     public XmlDocument? TakeXml(string name, string shown = "")
     {
-        if (GetConfigText(name) is not { } text) return null;
+        if (GetConfigText(name) is not { } text)
+            return null;
+
         UnloadConfigText(text);
         var doc = Xml.Parse(text.Text, out string? error);
-        if (error == null) return doc;
+        if (error == null)
+            return doc;
+
         LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{name}: {error}");
-        if (shown != "") HUDInfo.ShowErrorMsg(shown + error);
+        if (shown != "")
+            HUDInfo.ShowErrorMsg(shown + error);
         return null;
     }
 
     /// <summary>Takes out every text whose name has a match of the regular expression anywhere.</summary>
-    public void UnloadConfigTextByNameMatch(string pattern) => lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
+    public void UnloadConfigTextByNameMatch(string pattern) =>
+        lstTA.RemoveAll(t => Regex.IsMatch(t.Name, pattern, RegexOptions.CultureInvariant));
 
     /// <summary>Holders read their texts once: who comes before the bundle stays empty for the whole run.</summary>
     List<TextAsset> Held()
     {
-        if (!filled) LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"{sConfigPathInResource} is read before its bundle was given");
+        if (!filled)
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"{sConfigPathInResource} is read before its bundle was given");
         return lstTA;
     }
 }

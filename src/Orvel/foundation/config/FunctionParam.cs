@@ -5,7 +5,15 @@ namespace Orvel;
 /// <summary>One named value of a parameter set. Numbers and flags are kept without boxing.</summary>
 public readonly struct FunctionParam
 {
-    enum Kind : byte { Object, Int, Long, Float, Double, Bool }
+    enum Kind : byte
+    {
+        Object,
+        Int,
+        Long,
+        Float,
+        Double,
+        Bool,
+    }
 
     const NumberStyles Decimal = NumberStyles.Float | NumberStyles.AllowThousands;
 
@@ -15,36 +23,53 @@ public readonly struct FunctionParam
 
     public readonly string name;
 
-    FunctionParam(string name, Kind kind, long bits, object? reference = null) =>
-        (this.name, this.kind, this.bits, this.reference) = (name, kind, bits, reference);
-
-    public FunctionParam(string name, int v) : this(name, Kind.Int, v) { }
-    public FunctionParam(string name, long v) : this(name, Kind.Long, v) { }
-    public FunctionParam(string name, float v) : this(name, Kind.Float, BitConverter.SingleToInt32Bits(v)) { }
-    public FunctionParam(string name, double v) : this(name, Kind.Double, BitConverter.DoubleToInt64Bits(v)) { }
-    public FunctionParam(string name, bool v) : this(name, Kind.Bool, v ? 1 : 0) { }
-    public FunctionParam(string name, object v) => this = v switch
+    FunctionParam(string name, Kind kind, long bits, object? reference = null)
     {
-        int n => new(name, n),
-        long n => new(name, n),
-        float n => new(name, n),
-        double n => new(name, n),
-        bool n => new(name, n),
-        Enum e => new(name, Convert.ToInt32(e)),
-        byte or sbyte or short or ushort => new(name, Convert.ToInt32(v)),
-        uint n => new(name, (long)n),
-        _ => new(name, Kind.Object, 0, v),
-    };
+        this.name = name;
+        this.kind = kind;
+        this.bits = bits;
+        this.reference = reference;
+    }
 
-    public object value => kind switch
-    {
-        Kind.Int => (int)bits,
-        Kind.Long => bits,
-        Kind.Float => Single,
-        Kind.Double => Double,
-        Kind.Bool => bits != 0,
-        _ => reference!,
-    };
+    public FunctionParam(string name, int v)
+        : this(name, Kind.Int, v) { }
+
+    public FunctionParam(string name, long v)
+        : this(name, Kind.Long, v) { }
+
+    public FunctionParam(string name, float v)
+        : this(name, Kind.Float, BitConverter.SingleToInt32Bits(v)) { }
+
+    public FunctionParam(string name, double v)
+        : this(name, Kind.Double, BitConverter.DoubleToInt64Bits(v)) { }
+
+    public FunctionParam(string name, bool v)
+        : this(name, Kind.Bool, v ? 1 : 0) { }
+
+    public FunctionParam(string name, object v) =>
+        this = v switch
+        {
+            int n => new(name, n),
+            long n => new(name, n),
+            float n => new(name, n),
+            double n => new(name, n),
+            bool n => new(name, n),
+            Enum e => new(name, Convert.ToInt32(e)),
+            byte or sbyte or short or ushort => new(name, Convert.ToInt32(v)),
+            uint n => new(name, (long)n),
+            _ => new(name, Kind.Object, 0, v),
+        };
+
+    public object value =>
+        kind switch
+        {
+            Kind.Int => (int)bits,
+            Kind.Long => bits,
+            Kind.Float => Single,
+            Kind.Double => Double,
+            Kind.Bool => bits != 0,
+            _ => reference!,
+        };
 
     float Single => BitConverter.Int32BitsToSingle((int)bits);
     double Double => BitConverter.Int64BitsToDouble(bits);
@@ -55,12 +80,19 @@ public readonly struct FunctionParam
         var head = s.Length > 0 ? s[..^1] : s;
         switch (s.Length > 0 ? s[^1] : '\0')
         {
-            case 'f' when float.TryParse(head, Decimal, CultureInfo.InvariantCulture, out float f): return new(name, f);
-            case 'l' when long.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out long l): return new(name, l);
-            case 'i' when int.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out int i): return new(name, i);
-            case 'p' when s.EndsWith("fp") && float.TryParse(s[..^2], Decimal, CultureInfo.InvariantCulture, out float f): return new(name, f);
-            case '"' when s.Length > 1 && s[0] == '"': return new(name, Kind.Object, 0, s[1..^1].ToString());
-            default: return new(name, Kind.Object, 0, s.ToString());
+            case 'f' when float.TryParse(head, Decimal, CultureInfo.InvariantCulture, out float f):
+                return new(name, f);
+            case 'l' when long.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out long l):
+                return new(name, l);
+            case 'i' when int.TryParse(head, NumberStyles.Integer, CultureInfo.InvariantCulture, out int i):
+                return new(name, i);
+            case 'p'
+                when s.EndsWith("fp") && float.TryParse(s[..^2], Decimal, CultureInfo.InvariantCulture, out float f):
+                return new(name, f);
+            case '"' when s.Length > 1 && s[0] == '"':
+                return new(name, Kind.Object, 0, s[1..^1].ToString());
+            default:
+                return new(name, Kind.Object, 0, s.ToString());
         }
     }
 
@@ -90,17 +122,23 @@ public readonly struct FunctionParam
 
     public bool TryFloat(out float v)
     {
-        v = kind switch { Kind.Float => Single, Kind.Double => (float)Double, _ => bits };
+        v = kind switch
+        {
+            Kind.Float => Single,
+            Kind.Double => (float)Double,
+            _ => bits,
+        };
         return kind != Kind.Object || float.TryParse(reference as string, Decimal, CultureInfo.InvariantCulture, out v);
     }
 
     /// <summary>The value as text; numbers with as many digits as are sure.</summary>
-    public override string ToString() => kind switch
-    {
-        Kind.Int or Kind.Long => bits.ToString(CultureInfo.InvariantCulture),
-        Kind.Float => Single.ToString("G7", CultureInfo.InvariantCulture),
-        Kind.Double => Double.ToString("G15", CultureInfo.InvariantCulture),
-        Kind.Bool => bits != 0 ? "True" : "False",
-        _ => reference?.ToString() ?? "",
-    };
+    public override string ToString() =>
+        kind switch
+        {
+            Kind.Int or Kind.Long => bits.ToString(CultureInfo.InvariantCulture),
+            Kind.Float => Single.ToString("G7", CultureInfo.InvariantCulture),
+            Kind.Double => Double.ToString("G15", CultureInfo.InvariantCulture),
+            Kind.Bool => bits != 0 ? "True" : "False",
+            _ => reference?.ToString() ?? "",
+        };
 }

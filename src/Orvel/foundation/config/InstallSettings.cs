@@ -21,9 +21,12 @@ public static class InstallSettings
 
     public static string Get(string name)
     {
-        if (ofThisRun.TryGetValue(name, out string? set)) return set;
+        if (ofThisRun.TryGetValue(name, out string? set))
+            return set;
+
         string path = Path.Combine(Files.Content, "install.json");
-        if (path != from) Read(path);
+        if (path != from)
+            Read(path);
         return values != null && values.Has(name) ? values.Member(name)?.Text ?? "" : "";
     }
 
@@ -34,7 +37,9 @@ public static class InstallSettings
     {
         from = path;
         values = null;
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path))
+            return;
+
         try
         {
             values = JsonValue.Parse(File.ReadAllText(path));

@@ -4,11 +4,19 @@ namespace Orvel;
 [Record]
 public struct ValueRange
 {
-    public float v1, v2;
+    public float v1;
+    public float v2;
 
     public void Set(float v) => v1 = v2 = v;
-    public void Set(float low, float high) => (v1, v2) = (low, high);
+
+    public void Set(float low, float high)
+    {
+        v1 = low;
+        v2 = high;
+    }
+
     public readonly float RandValue() => Rng.Range(v1, v2);
+
     public readonly bool Contains(float v) => v1 <= v && v <= v2;
 
     public static ValueRange Parse(string text, float def)

@@ -15,7 +15,8 @@ public static class XmlUtils
     public static XmlElement? XmlGetOneImmChild(XmlNode node, string name)
     {
         for (var child = node.FirstChild; child != null; child = child.NextSibling)
-            if (child is XmlElement e && e.Name == name) return e;
+            if (child is XmlElement e && e.Name == name)
+                return e;
         return null;
     }
 
@@ -23,7 +24,8 @@ public static class XmlUtils
     {
         var found = new List<XmlElement>();
         for (var child = node.FirstChild; child != null; child = child.NextSibling)
-            if (child is XmlElement e && e.Name == name) found.Add(e);
+            if (child is XmlElement e && e.Name == name)
+                found.Add(e);
         return found;
     }
 
@@ -39,8 +41,11 @@ public static class XmlUtils
     {
         for (var child = node.FirstChild; child != null; child = child.NextSibling)
         {
-            if (child is not XmlElement e) continue;
-            if (e.Name == name) found.Add(e);
+            if (child is not XmlElement e)
+                continue;
+
+            if (e.Name == name)
+                found.Add(e);
             Collect(e, name, found);
         }
     }
@@ -49,8 +54,12 @@ public static class XmlUtils
     public static int XmlGetAttr_Int(XmlElement element, string name, int def = 0)
     {
         string text = element.GetAttribute(name);
-        if (text == "") return def;
-        return TryInt(text, out int v) ? v : throw new FormatException($"<{element.Name}> {name}=\"{text}\" is no whole number");
+        if (text == "")
+            return def;
+
+        return TryInt(text, out int v)
+            ? v
+            : throw new FormatException($"<{element.Name}> {name}=\"{text}\" is no whole number");
     }
 
     /// <summary>The default stands for a missing or empty attribute; a text that is no number reads as 0.</summary>
@@ -61,21 +70,32 @@ public static class XmlUtils
     public static int XmlReadAttr_Int(XmlElement element, string name, int def, string file)
     {
         string text = element.GetAttribute(name);
-        if (text == "") return def;
-        if (TryInt(text, out int v)) return v;
-        LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{file}: <{element.Name}> {name}=\"{text}\" is no whole number, {def} is used", true);
+        if (text == "")
+            return def;
+        if (TryInt(text, out int v))
+            return v;
+
+        LogMgr.LogError(
+            LogMgr.LOG_DEVELOPER,
+            $"{file}: <{element.Name}> {name}=\"{text}\" is no whole number, {def} is used",
+            true
+        );
         return def;
     }
 
-    static bool TryInt(string text, out int v) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);
+    static bool TryInt(string text, out int v) =>
+        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);
 
     static XmlElement? First(XmlNode node, string tag)
     {
         for (var child = node.FirstChild; child != null; child = child.NextSibling)
         {
-            if (child is not XmlElement e) continue;
-            if (tag == "*" || e.Name == tag) return e;
-            if (First(e, tag) is { } below) return below;
+            if (child is not XmlElement e)
+                continue;
+            if (tag == "*" || e.Name == tag)
+                return e;
+            if (First(e, tag) is { } below)
+                return below;
         }
         return null;
     }

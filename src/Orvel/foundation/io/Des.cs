@@ -13,20 +13,154 @@ namespace Orvel;
 [NotForScripts]
 public sealed class Des
 {
-    const int Block = 8;            // bytes
-    const int Part = 4096;          // blocks deciphered by one thread in one go
+    const int Block = 8; // bytes
+    const int Part = 4096; // blocks deciphered by one thread in one go
 
     static readonly byte[] keyChoice =
     [
-        57, 49, 41, 33, 25, 17, 9, 1, 58, 50, 42, 34, 26, 18, 10, 2, 59, 51, 43, 35, 27, 19, 11, 3, 60, 52, 44, 36,
-        63, 55, 47, 39, 31, 23, 15, 7, 62, 54, 46, 38, 30, 22, 14, 6, 61, 53, 45, 37, 29, 21, 13, 5, 28, 20, 12, 4,
+        57,
+        49,
+        41,
+        33,
+        25,
+        17,
+        9,
+        1,
+        58,
+        50,
+        42,
+        34,
+        26,
+        18,
+        10,
+        2,
+        59,
+        51,
+        43,
+        35,
+        27,
+        19,
+        11,
+        3,
+        60,
+        52,
+        44,
+        36,
+        63,
+        55,
+        47,
+        39,
+        31,
+        23,
+        15,
+        7,
+        62,
+        54,
+        46,
+        38,
+        30,
+        22,
+        14,
+        6,
+        61,
+        53,
+        45,
+        37,
+        29,
+        21,
+        13,
+        5,
+        28,
+        20,
+        12,
+        4,
     ];
     static readonly byte[] roundKeyChoice =
     [
-        14, 17, 11, 24, 1, 5, 3, 28, 15, 6, 21, 10, 23, 19, 12, 4, 26, 8, 16, 7, 27, 20, 13, 2,
-        41, 52, 31, 37, 47, 55, 30, 40, 51, 45, 33, 48, 44, 49, 39, 56, 34, 53, 46, 42, 50, 36, 29, 32,
+        14,
+        17,
+        11,
+        24,
+        1,
+        5,
+        3,
+        28,
+        15,
+        6,
+        21,
+        10,
+        23,
+        19,
+        12,
+        4,
+        26,
+        8,
+        16,
+        7,
+        27,
+        20,
+        13,
+        2,
+        41,
+        52,
+        31,
+        37,
+        47,
+        55,
+        30,
+        40,
+        51,
+        45,
+        33,
+        48,
+        44,
+        49,
+        39,
+        56,
+        34,
+        53,
+        46,
+        42,
+        50,
+        36,
+        29,
+        32,
     ];
-    static readonly byte[] mix = [16, 7, 20, 21, 29, 12, 28, 17, 1, 15, 23, 26, 5, 18, 31, 10, 2, 8, 24, 14, 32, 27, 3, 9, 19, 13, 30, 6, 22, 11, 4, 25];
+    static readonly byte[] mix =
+    [
+        16,
+        7,
+        20,
+        21,
+        29,
+        12,
+        28,
+        17,
+        1,
+        15,
+        23,
+        26,
+        5,
+        18,
+        31,
+        10,
+        2,
+        8,
+        24,
+        14,
+        32,
+        27,
+        3,
+        9,
+        19,
+        13,
+        30,
+        6,
+        22,
+        11,
+        4,
+        25,
+    ];
     static readonly string[] substitution =
     [
         "E4D12FB83A6C59070F74E2D1A6CB953841E8D62BFC973A50FC8249175B3EA06D",
@@ -43,16 +177,20 @@ public sealed class Des
     // the six bits that each table reads always lie side by side.
     static readonly uint[] tables = MakeTables();
 
-    readonly uint[] forward = new uint[32], backward = new uint[32];       // two words a round
+    readonly uint[] forward = new uint[32];
+    readonly uint[] backward = new uint[32]; // two words a round
     readonly ulong vector;
 
     public Des(byte[] key, byte[] vector)
     {
-        if (key.Length != Block || vector.Length != Block) throw new CryptographicException("key and vector need 8 bytes each");
+        if (key.Length != Block || vector.Length != Block)
+            throw new CryptographicException("key and vector need 8 bytes each");
+
         this.vector = MemoryMarshal.Read<ulong>(vector);
 
         ulong chosen = Choose(BinaryPrimitives.ReadUInt64BigEndian(key), 64, keyChoice);
-        uint left = (uint)(chosen >> 28), right = (uint)chosen & 0xFFFFFFF;
+        uint left = (uint)(chosen >> 28),
+            right = (uint)chosen & 0xFFFFFFF;
         for (int round = 0; round < 16; round++)
         {
             int turn = round is 0 or 1 or 8 or 15 ? 1 : 2;
@@ -75,21 +213,33 @@ public sealed class Des
         plain.CopyTo(result);
         result.AsSpan(plain.Length).Fill((byte)padding);
         ulong last = vector;
-        foreach (ref ulong block in MemoryMarshal.Cast<byte, ulong>(result.AsSpan())) block = last = Crypt(block ^ last, 0, forward).Item1;
+        foreach (ref ulong block in MemoryMarshal.Cast<byte, ulong>(result.AsSpan()))
+            block = last = Crypt(block ^ last, 0, forward).Item1;
         return result;
     }
 
     /// <summary>Throws when the data was not made with this key.</summary>
     public byte[] Decrypt(byte[] cipher)
     {
-        if (cipher.Length == 0 || cipher.Length % Block != 0) throw new CryptographicException($"{cipher.Length} bytes are no whole blocks");
+        if (cipher.Length == 0 || cipher.Length % Block != 0)
+            throw new CryptographicException($"{cipher.Length} bytes are no whole blocks");
+
         var result = new byte[cipher.Length];
-        int blocks = cipher.Length / Block, parts = (blocks + Part - 1) / Part;
-        if (parts == 1) DecryptBlocks(cipher, result, 0, blocks);
-        else Parallel.For(0, parts, part => DecryptBlocks(cipher, result, part * Part, Math.Min(blocks, (part + 1) * Part)));
+        int blocks = cipher.Length / Block,
+            parts = (blocks + Part - 1) / Part;
+        if (parts == 1)
+            DecryptBlocks(cipher, result, 0, blocks);
+        else
+            Parallel.For(
+                0,
+                parts,
+                part => DecryptBlocks(cipher, result, part * Part, Math.Min(blocks, (part + 1) * Part))
+            );
 
         int padding = result[^1];
-        if (padding is 0 or > Block || result.AsSpan(result.Length - padding).ContainsAnyExcept((byte)padding)) throw new CryptographicException("wrong key or damaged data");
+        if (padding is 0 or > Block || result.AsSpan(result.Length - padding).ContainsAnyExcept((byte)padding))
+            throw new CryptographicException("wrong key or damaged data");
+
         return result[..^padding];
     }
 
@@ -140,15 +290,21 @@ public sealed class Des
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static uint Round(uint half, ref uint key, ref uint table)
     {
-        uint a = half ^ key, b = BitOperations.RotateLeft(half, 4) ^ Unsafe.Add(ref key, 1);
-        return Unsafe.Add(ref table, a >> 26) ^ Unsafe.Add(ref table, 64 + (b >> 26))
-             ^ Unsafe.Add(ref table, 128 + ((a >> 18) & 63)) ^ Unsafe.Add(ref table, 192 + ((b >> 18) & 63))
-             ^ Unsafe.Add(ref table, 256 + ((a >> 10) & 63)) ^ Unsafe.Add(ref table, 320 + ((b >> 10) & 63))
-             ^ Unsafe.Add(ref table, 384 + ((a >> 2) & 63)) ^ Unsafe.Add(ref table, 448 + ((b >> 2) & 63));
+        uint a = half ^ key,
+            b = BitOperations.RotateLeft(half, 4) ^ Unsafe.Add(ref key, 1);
+        return Unsafe.Add(ref table, a >> 26)
+            ^ Unsafe.Add(ref table, 64 + (b >> 26))
+            ^ Unsafe.Add(ref table, 128 + ((a >> 18) & 63))
+            ^ Unsafe.Add(ref table, 192 + ((b >> 18) & 63))
+            ^ Unsafe.Add(ref table, 256 + ((a >> 10) & 63))
+            ^ Unsafe.Add(ref table, 320 + ((b >> 10) & 63))
+            ^ Unsafe.Add(ref table, 384 + ((a >> 2) & 63))
+            ^ Unsafe.Add(ref table, 448 + ((b >> 2) & 63));
     }
 
     /// <summary>Sees the block as 8 rows of 8 bits and swaps rows and columns.</summary>
-    static ulong Transpose(ulong x) => SwapBits(SwapBits(SwapBits(x, 7, 0x00AA00AA00AA00AA), 14, 0x0000CCCC0000CCCC), 28, 0x00000000F0F0F0F0);
+    static ulong Transpose(ulong x) =>
+        SwapBits(SwapBits(SwapBits(x, 7, 0x00AA00AA00AA00AA), 14, 0x0000CCCC0000CCCC), 28, 0x00000000F0F0F0F0);
 
     /// <summary>Swaps the masked bits with those so many places above them.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -162,7 +318,8 @@ public sealed class Des
     static ulong Choose(ulong from, int size, byte[] choice)
     {
         ulong result = 0;
-        foreach (byte bit in choice) result = (result << 1) | ((from >> (size - bit)) & 1);
+        foreach (byte bit in choice)
+            result = (result << 1) | ((from >> (size - bit)) & 1);
         return result;
     }
 
@@ -171,7 +328,9 @@ public sealed class Des
         var made = new uint[512];
         for (int i = 0; i < made.Length; i++)
         {
-            int number = i / 64, row = (i >> 4 & 2) | (i & 1), column = i >> 1 & 15;
+            int number = i / 64,
+                row = (i >> 4 & 2) | (i & 1),
+                column = i >> 1 & 15;
             uint four = Convert.ToUInt32(substitution[number].Substring(row * 16 + column, 1), 16) << (28 - 4 * number);
             made[i] = BitOperations.RotateRight((uint)Choose(four, 32, mix), 1);
         }

@@ -7,7 +7,8 @@ namespace Orvel;
 [NotForScripts]
 public sealed class EncryptUtil : Singleton<EncryptUtil>
 {
-    readonly byte[] bufKey = InstallSettings.GetKey("bundle_key"), bufIV = InstallSettings.GetKey("bundle_vector");
+    readonly byte[] bufKey = InstallSettings.GetKey("bundle_key");
+    readonly byte[] bufIV = InstallSettings.GetKey("bundle_vector");
     readonly Des cipher;
 
     public EncryptUtil() => cipher = new(bufKey, bufIV);
@@ -15,12 +16,16 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
     /// <summary>None for nothing; throws when the data was not made with this installation's key.</summary>
     public byte[]? DecryptStringFromBytes_Aes(byte[]? cipherText)
     {
-        if (cipherText is not { Length: > 0 }) return null;
+        if (cipherText is not { Length: > 0 })
+            return null;
+
         ReadOnlySpan<byte> text = cipher.Decrypt(cipherText);
-        if (text.StartsWith("\uFEFF"u8)) text = text[3..];
+        if (text.StartsWith("\uFEFF"u8))
+            text = text[3..];
 
         int size = 0;
-        foreach (byte b in text) size += (b & 0xC0) != 0x80 ? 1 : 0;
+        foreach (byte b in text)
+            size += (b & 0xC0) != 0x80 ? 1 : 0;
         var result = new byte[size];
         int at = 0;
         for (int i = 0; i < text.Length; i++)
@@ -29,7 +34,9 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
             if (b >= 0x80)
             {
                 // Two bytes hold the values from 0x80 to 0xFF; anything else is not ours.
-                if (b is not (0xC2 or 0xC3) || i + 1 == text.Length || (text[i + 1] & 0xC0) != 0x80) throw new CryptographicException("no enciphered bundle");
+                if (b is not (0xC2 or 0xC3) || i + 1 == text.Length || (text[i + 1] & 0xC0) != 0x80)
+                    throw new CryptographicException("no enciphered bundle");
+
                 b = (byte)((b << 6) | (text[++i] & 0x3F));
             }
             result[at++] = b;
@@ -39,7 +46,9 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
 
     public byte[]? EncryptStringToBytes_Aes(byte[]? oriBuf)
     {
-        if (oriBuf is not { Length: > 0 }) return null;
+        if (oriBuf is not { Length: > 0 })
+            return null;
+
         var text = new byte[oriBuf.Length * 2];
         int size = 0;
         foreach (byte b in oriBuf)

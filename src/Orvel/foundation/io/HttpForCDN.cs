@@ -8,12 +8,15 @@ namespace Orvel;
 [NotForScripts]
 public sealed class HttpForCDN
 {
-    const int buffLength = 2048, ReadWriteTimeOut = 2000, TimeOutWait = 5000;
-    const int Pause = 50;           // milliseconds between reads: the line stays free for the game
+    const int buffLength = 2048;
+    const int ReadWriteTimeOut = 2000;
+    const int TimeOutWait = 5000;
+    const int Pause = 50; // milliseconds between reads: the line stays free for the game
 
     static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    readonly string m_url, m_savePath;
+    readonly string m_url;
+    readonly string m_savePath;
 
     public HttpForCDN(string url, string savePath)
     {
@@ -33,11 +36,13 @@ public sealed class HttpForCDN
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(m_savePath))!);
             using var file = new FileStream(m_savePath, FileMode.OpenOrCreate, FileAccess.Write);
             long total = GetFileContentLength(m_url);
-            if (total <= 0 || total != file.Length) Fetch(file, total);
+            if (total <= 0 || total != file.Length)
+                Fetch(file, total);
         }
-        catch (Exception e) when (e is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException)
+        catch (Exception e)
+            when (e is IOException or HttpRequestException or OperationCanceledException or UnauthorizedAccessException)
         {
-            Error = e.Message;      // what has come stays for the next attempt
+            Error = e.Message; // what has come stays for the next attempt
         }
     }
 
@@ -70,14 +75,19 @@ public sealed class HttpForCDN
         {
             response.EnsureSuccessStatusCode();
             // Only a partial reply from the right place may be appended; anything else is the whole file.
-            if (response.StatusCode != HttpStatusCode.PartialContent || response.Content.Headers.ContentRange?.From != offset) offset = 0;
+            if (
+                response.StatusCode != HttpStatusCode.PartialContent
+                || response.Content.Headers.ContentRange?.From != offset
+            )
+                offset = 0;
             file.SetLength(offset);
             file.Position = offset;
             long? end = offset + response.Content.Headers.ContentLength;
             Report.Info($"start show progress :{offset}/{end}");
             Copy(response, file, end);
             file.Flush(flushToDisk: true);
-            if (end != null && file.Length != end) Error = $"{file.Length} of {end} bytes came";
+            if (end != null && file.Length != end)
+                Error = $"{file.Length} of {end} bytes came";
         }
     }
 
@@ -89,7 +99,9 @@ public sealed class HttpForCDN
         {
             using var limit = new CancellationTokenSource(ReadWriteTimeOut);
             int count = stream.ReadAsync(part, limit.Token).AsTask().GetAwaiter().GetResult();
-            if (count == 0) return;
+            if (count == 0)
+                return;
+
             file.Write(part, 0, count);
             Report.Info($"reading show progress :{file.Position}/{end}");
             Thread.Sleep(Pause);
@@ -99,7 +111,8 @@ public sealed class HttpForCDN
     static HttpResponseMessage Send(string url, long offset)
     {
         using var request = new HttpRequestMessage(HttpMethod.Get, url);
-        if (offset > 0) request.Headers.Range = new RangeHeaderValue(offset, null);
+        if (offset > 0)
+            request.Headers.Range = new RangeHeaderValue(offset, null);
         using var limit = new CancellationTokenSource(TimeOutWait);
         return client.Send(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
     }

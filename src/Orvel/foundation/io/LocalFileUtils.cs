@@ -41,8 +41,10 @@ public static class LocalFileUtils
         try
         {
             string root = Path.GetFullPath(VornPlatformUtils.GetPersistPath());
-            return Array.ConvertAll(Directory.GetFiles(FullPath(local_path_in_persist_path)),
-                name => name.StartsWith(root, StringComparison.Ordinal) ? name[root.Length..].Replace('\\', '/') : name);
+            return Array.ConvertAll(
+                Directory.GetFiles(FullPath(local_path_in_persist_path)),
+                name => name.StartsWith(root, StringComparison.Ordinal) ? name[root.Length..].Replace('\\', '/') : name
+            );
         }
         catch (Exception e)
         {
@@ -65,7 +67,8 @@ public static class LocalFileUtils
 
     // A name without its leading "/" lands beside the version folder, but nothing leaves the data folder.
     static string FullPath(string name) =>
-        Files.Inside(Files.Data, AppConfig.sVerForLocalDir + name) ?? throw new IOException($"{name} leaves the data folder");
+        Files.Inside(Files.Data, AppConfig.sVerForLocalDir + name)
+        ?? throw new IOException($"{name} leaves the data folder");
 
     static void Complain(string what, string path, Exception e)
     {

@@ -4,7 +4,9 @@ namespace Orvel;
 
 public static partial class LogMgr
 {
-    [GeneratedRegex("""([?&](?:token|user_id|device_id|cdkey)=)[^&\s]+|("(?:token|user_id|device_id|cdkey)"\s*:\s*)(?:"[^"]*"|[\w.-]+)""")]
+    [GeneratedRegex(
+        """([?&](?:token|user_id|device_id|cdkey)=)[^&\s]+|("(?:token|user_id|device_id|cdkey)"\s*:\s*)(?:"[^"]*"|[\w.-]+)"""
+    )]
     private static partial Regex Secret();
 
     /// <summary>An address or a JSON text without what lets others act as the player: log lines may be sent away.</summary>

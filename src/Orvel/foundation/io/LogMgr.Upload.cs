@@ -9,18 +9,26 @@ public static partial class LogMgr
     const int UploadSeconds = 10;
 
     /// <summary>Signs the upload; shared with the log service and never sent.</summary>
-    internal static string key { [NotForScripts] get => InstallSettings.Get("log_key"); }
+    internal static string key
+    {
+        [NotForScripts]
+        get => InstallSettings.Get("log_key");
+    }
 
     /// <summary>Sends the log of this run and what is known of the user to the log service, if this installation has one.</summary>
     public static void PushLogCacheToServer()
     {
-        string url = InstallSettings.Get("log_url"), secret = key;
-        if (url == "" || secret == "") return;
+        string url = InstallSettings.Get("log_url"),
+            secret = key;
+        if (url == "" || secret == "")
+            return;
+
         string upload = MakeUpload(DateTimeOffset.UtcNow.ToUnixTimeSeconds(), secret);
         Task.Run(() =>
         {
             string reply = SDKRequest(url, upload, "", "POST");
-            if (MessageIn(reply) is { } msg) Engine.Post(() => Report.Error(msg));
+            if (MessageIn(reply) is { } msg)
+                Engine.Post(() => Report.Error(msg));
         });
     }
 
@@ -28,9 +36,17 @@ public static partial class LogMgr
     public static string SDKRequest(string url, string str, string header, string method)
     {
         using var stop = new CancellationTokenSource();
-        var reply = HttpCall.Transport.Start(method, url, str == "" ? null : Encoding.UTF8.GetBytes(str), "application/json",
-            UploadSeconds, header == "" ? null : "Authorization: " + header, stop.Token);
-        if (!SpinWait.SpinUntil(() => reply.Done, TimeSpan.FromSeconds(UploadSeconds + 1))) stop.Cancel();
+        var reply = HttpCall.Transport.Start(
+            method,
+            url,
+            str == "" ? null : Encoding.UTF8.GetBytes(str),
+            "application/json",
+            UploadSeconds,
+            header == "" ? null : "Authorization: " + header,
+            stop.Token
+        );
+        if (!SpinWait.SpinUntil(() => reply.Done, TimeSpan.FromSeconds(UploadSeconds + 1)))
+            stop.Cancel();
         return reply.Done ? Encoding.UTF8.GetString(reply.Bytes) : "";
     }
 
@@ -43,22 +59,36 @@ public static partial class LogMgr
             GameDump.DumpNexus(self, 0, dump);
             title = $"{user.Alias}-{self.GetID()}";
         }
-        string body, timestamp = seconds.ToString(CultureInfo.InvariantCulture);
-        lock (oLockLogFile) body = $"{sbLog}\n{dump}";
+        string body,
+            timestamp = seconds.ToString(CultureInfo.InvariantCulture);
+        lock (oLockLogFile)
+            body = $"{sbLog}\n{dump}";
         string sign = GameUtils.Hash_MD5_32($"body={body}&timestamp={timestamp}&title={title}&{secret}", false);
-        return new JsonWriter().Object().Name("title").Value(title).Name("body").Value(body)
-            .Name("timestamp").Value(timestamp).Name("sign").Value(sign).End().ToString();
+        return new JsonWriter()
+            .Object()
+            .Name("title")
+            .Value(title)
+            .Name("body")
+            .Value(body)
+            .Name("timestamp")
+            .Value(timestamp)
+            .Name("sign")
+            .Value(sign)
+            .End()
+            .ToString();
     }
 
     static string? MessageIn(string reply)
     {
         try
         {
-            return JsonValue.Parse(reply) is { Kind: JsonKind.Object } json && json.Has("msg") ? json.Member("msg")?.Text : null;
+            return JsonValue.Parse(reply) is { Kind: JsonKind.Object } json && json.Has("msg")
+                ? json.Member("msg")?.Text
+                : null;
         }
         catch (FormatException)
         {
-            return null;        // a service that answers in another way has nothing to tell us
+            return null; // a service that answers in another way has nothing to tell us
         }
     }
 }

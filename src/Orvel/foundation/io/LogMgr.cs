@@ -7,21 +7,40 @@ namespace Orvel;
 /// <summary>The client's log: a filter by category, one output, and a copy in memory that can be sent to the makers.</summary>
 public static partial class LogMgr
 {
-    public const uint LOG_SYSTEM = 1, LOG_PLATFORMSDK = 2, LOG_NETWORK = 4, LOG_FUNCTION = 8, LOG_PERFORMANCE = 16, LOG_UI = 32,
-        LOG_BATTLE = 64, LOG_LUADEBUG = 128, LOG_LUA = 256, LOG_DEVELOPER = 512, LOG_AN = 1024, LOG_DEBUG = 2048, LOG_TEMP = 4096;
+    public const uint LOG_SYSTEM = 1;
+    public const uint LOG_PLATFORMSDK = 2;
+    public const uint LOG_NETWORK = 4;
+    public const uint LOG_FUNCTION = 8;
+    public const uint LOG_PERFORMANCE = 16;
+    public const uint LOG_UI = 32;
+    public const uint LOG_BATTLE = 64;
+    public const uint LOG_LUADEBUG = 128;
+    public const uint LOG_LUA = 256;
+    public const uint LOG_DEVELOPER = 512;
+    public const uint LOG_AN = 1024;
+    public const uint LOG_DEBUG = 2048;
+    public const uint LOG_TEMP = 4096;
 
     /// <summary>Every value but the first two means the console.</summary>
-    public const int LOGTARG_NONE = 0, LOGTARG_FILE = 1, LOGTARG_CONSOLE = 3;
+    public const int LOGTARG_NONE = 0;
+    public const int LOGTARG_FILE = 1;
+    public const int LOGTARG_CONSOLE = 3;
 
-    const int CacheLimit = 4 << 20;             // characters; the oldest lines go first
-    const int FileLimit = 5 << 20;              // bytes; then the file is moved aside
-    const int ErrorLimit = 1000;                // distinct texts
+    const int CacheLimit = 4 << 20; // characters; the oldest lines go first
+    const int FileLimit = 5 << 20; // bytes; then the file is moved aside
+    const int ErrorLimit = 1000; // distinct texts
 
-    enum Line { Info, Warning, Error }
+    enum Line
+    {
+        Info,
+        Warning,
+        Error,
+    }
 
     // Other threads log too: everything below is touched under this lock.
     static readonly Lock oLockLogFile = new();
-    static readonly HashSet<string> mapErrors = [], once = [];
+    static readonly HashSet<string> mapErrors = [];
+    static readonly HashSet<string> once = [];
     static StringBuilder sbPerfLog = new();
     static bool fileFailed;
 
@@ -55,25 +74,60 @@ public static partial class LogMgr
     /// <summary>Whether a line under this mask would leave any trace.</summary>
     public static bool IsOn(uint filt) => (filt & nFilter) != 0;
 
-    public static void Log(uint filt, string msg) { if (IsOn(filt)) Write(Line.Info, msg); }
-    public static void LogWarning(uint filt, string msg) { if (IsOn(filt)) Write(Line.Warning, msg); }
+    public static void Log(uint filt, string msg)
+    {
+        if (IsOn(filt))
+            Write(Line.Info, msg);
+    }
+
+    public static void LogWarning(uint filt, string msg)
+    {
+        if (IsOn(filt))
+            Write(Line.Warning, msg);
+    }
+
     public static void LogError(uint filt, string msg, bool bLogToServer = true)
     {
-        if (!IsOn(filt)) return;
+        if (!IsOn(filt))
+            return;
+
         Write(Line.Error, msg);
-        if (bLogToServer) LogErrorToServer(msg);
+        if (bLogToServer)
+            LogErrorToServer(msg);
     }
 
     // A text with values in it is only put together when somebody will see it.
-    [NotForScripts] public static void Log(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg) { if (msg.On) Write(Line.Info, msg.Take()); }
-    [NotForScripts] public static void LogWarning(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg) { if (msg.On) Write(Line.Warning, msg.Take()); }
-    [NotForScripts] public static void LogError(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg, bool bLogToServer = true) { if (msg.On) LogError(filt, msg.Take(), bLogToServer); }
+    [NotForScripts]
+    public static void Log(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg)
+    {
+        if (msg.On)
+            Write(Line.Info, msg.Take());
+    }
+
+    [NotForScripts]
+    public static void LogWarning(uint filt, [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg)
+    {
+        if (msg.On)
+            Write(Line.Warning, msg.Take());
+    }
+
+    [NotForScripts]
+    public static void LogError(
+        uint filt,
+        [InterpolatedStringHandlerArgument(nameof(filt))] ref LogText msg,
+        bool bLogToServer = true
+    )
+    {
+        if (msg.On)
+            LogError(filt, msg.Take(), bLogToServer);
+    }
 
     /// <summary>An error that would come again and again, such as bad data read in every frame: only its first line is written.</summary>
     public static void LogOnce(uint filt, string msg)
     {
         lock (oLockLogFile)
-            if (once.Count >= ErrorLimit || !once.Add(msg)) return;
+            if (once.Count >= ErrorLimit || !once.Add(msg))
+                return;
         LogError(filt, msg);
     }
 
@@ -82,30 +136,35 @@ public static partial class LogMgr
     {
         string text = ex.ToString();
         Report.Error($"{text}:{ex.StackTrace}");
-        lock (oLockLogFile) Remember(text);
+        lock (oLockLogFile)
+            Remember(text);
     }
 
     /// <summary>Keeps the text among the distinct errors of this run.</summary>
     public static void LogErrorToServer(string msg)
     {
         lock (oLockLogFile)
-            if (mapErrors.Count < ErrorLimit) mapErrors.Add(msg);
+            if (mapErrors.Count < ErrorLimit)
+                mapErrors.Add(msg);
     }
 
     public static void LogTempProfiling(string msg)
     {
-        lock (oLockLogFile) sbPerfLog.Append($"@@LD\t{Clock.Real:f4}\t{msg}\n");
+        lock (oLockLogFile)
+            sbPerfLog.Append($"@@LD\t{Clock.Real:f4}\t{msg}\n");
     }
 
     public static void LogTempProfilingPrint()
     {
-        if (IsOn(LOG_PERFORMANCE)) Log(LOG_PERFORMANCE, sbPerfLog.ToString());
+        if (IsOn(LOG_PERFORMANCE))
+            Log(LOG_PERFORMANCE, sbPerfLog.ToString());
         LogTempProfilingClear();
     }
 
     public static void LogTempProfilingClear()
     {
-        lock (oLockLogFile) sbPerfLog = new();
+        lock (oLockLogFile)
+            sbPerfLog = new();
     }
 
     /// <summary>No crash-report service belongs to this client, so nothing is gathered and nothing leaves the machine.</summary>
@@ -115,26 +174,38 @@ public static partial class LogMgr
     {
         lock (oLockLogFile)
         {
-            if (nLogOutType == LOGTARG_FILE) _LogToFile(msg);
-            else if (nLogOutType != LOGTARG_NONE) WriteConsole(kind, msg);
+            if (nLogOutType == LOGTARG_FILE)
+                _LogToFile(msg);
+            else if (nLogOutType != LOGTARG_NONE)
+                WriteConsole(kind, msg);
             Remember(msg);
         }
     }
 
     static void WriteConsole(Line kind, string msg)
     {
-        if (kind == Line.Error) Report.Error(msg);
-        else if (kind == Line.Warning) Report.Warning(msg);
-        else Report.Info($"[{(GameTime.IsServerTimeValid() ? GameTime.TimeToString(GameTime.CurServerTime, "ShowToday=1;ShowSecond=1") : Clock.Real)}]{msg}");
+        if (kind == Line.Error)
+            Report.Error(msg);
+        else if (kind == Line.Warning)
+            Report.Warning(msg);
+        else
+            Report.Info(
+                $"[{(GameTime.IsServerTimeValid() ? GameTime.TimeToString(GameTime.CurServerTime, "ShowToday=1;ShowSecond=1") : Clock.Real)}]{msg}"
+            );
     }
 
     static void Remember(string msg)
     {
-        if (!bCacheLogToStringBuilder) return;
+        if (!bCacheLogToStringBuilder)
+            return;
+
         sbLog.Append(msg).Append('\n');
-        if (sbLog.Length <= CacheLimit) return;
+        if (sbLog.Length <= CacheLimit)
+            return;
+
         int cut = sbLog.Length - CacheLimit * 3 / 4;
-        while (cut < sbLog.Length && sbLog[cut - 1] != '\n') cut++;
+        while (cut < sbLog.Length && sbLog[cut - 1] != '\n')
+            cut++;
         sbLog.Remove(0, cut);
     }
 
@@ -143,13 +214,15 @@ public static partial class LogMgr
         try
         {
             string path = sLogFilePath;
-            if (File.Exists(path) && new FileInfo(path).Length > FileLimit) File.Move(path, path + ".old", overwrite: true);
+            if (File.Exists(path) && new FileInfo(path).Length > FileLimit)
+                File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, $"{DateTime.Now:HH:mm}  {str}\n\n");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Who logs must not fail for a full disk.
-            if (!fileFailed) Report.Error($"the log file cannot be written: {e.Message}");
+            if (!fileFailed)
+                Report.Error($"the log file cannot be written: {e.Message}");
             fileFailed = true;
         }
     }

@@ -12,11 +12,15 @@ public ref struct LogText
     public LogText(int literalLength, int formattedCount, uint filt, out bool on)
     {
         On = on = LogMgr.IsOn(filt);
-        if (on) text = new(literalLength, formattedCount);
+        if (on)
+            text = new(literalLength, formattedCount);
     }
 
     public void AppendLiteral(string s) => text.AppendLiteral(s);
+
     public void AppendFormatted<T>(T v) => text.AppendFormatted(v);
+
     public void AppendFormatted<T>(T v, string? format) => text.AppendFormatted(v, format);
+
     internal string Take() => text.ToStringAndClear();
 }

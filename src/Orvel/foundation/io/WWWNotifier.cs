@@ -16,6 +16,7 @@ public static partial class WWWNotifier
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnWWWDone(WWWRequest ev) => NotifyLua("OnWWWDone", ScriptUtils.GetParams1(ev));
+
         public void OnWWWError(WWWRequest ev) => NotifyLua("OnWWWError", ScriptUtils.GetParams1(ev));
     }
 
@@ -23,22 +24,28 @@ public static partial class WWWNotifier
     const int DefaultTimeOut = 3;
 
     public static readonly List<WWWRequest> lstReq = [];
+
     /// <summary>Reported, but kept until somebody disposes of them by hand.</summary>
     public static readonly List<WWWRequest> lstReqFinished = [];
     public static readonly ListenerList<Listener> lstListener = new();
     static readonly List<WWWRequest> visiting = [];
 
-    static WWWNotifier() => StaticState.Register(() =>
-    {
-        lstReq.Clear();
-        lstReqFinished.Clear();
-        lstListener.Clear();
-    });
+    static WWWNotifier() =>
+        StaticState.Register(() =>
+        {
+            lstReq.Clear();
+            lstReqFinished.Clear();
+            lstListener.Clear();
+        });
 
     public static void AddListener(Listener ls) => lstListener.Add(ls);
+
     public static void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public static void RemoveAllListener() => lstListener.Clear();
+
     public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     /// <summary>
@@ -48,12 +55,14 @@ public static partial class WWWNotifier
     public static WWWRequest AddRequest(string sURL, string sTag, FunctionParamSet? fps)
     {
         foreach (var old in lstReq)
-            if (old.sURL == sURL && old.sTag == sTag && old.uweb != null) return old;
+            if (old.sURL == sURL && old.sTag == sTag && old.uweb != null)
+                return old;
         return Start(new(sURL, sTag, null, fps));
     }
 
     /// <summary>Sends a JSON text, always as a request of its own.</summary>
-    public static WWWRequest AddRequestPackJson(string sURL, string sTag, string sSendJson, FunctionParamSet? fps) => Start(new(sURL, sTag, sSendJson, fps));
+    public static WWWRequest AddRequestPackJson(string sURL, string sTag, string sSendJson, FunctionParamSet? fps) =>
+        Start(new(sURL, sTag, sSendJson, fps));
 
     /// <summary>Ends a request that is on its way, which nobody will hear of, or one that was kept; true for the second.</summary>
     public static bool ManualDispose(WWWRequest wreq)
@@ -67,10 +76,13 @@ public static partial class WWWNotifier
     /// <summary>Once a frame.</summary>
     public static void DoUpdate()
     {
-        if (lstReq.Count == 0) return;
-        visiting.AddRange(lstReq);      // listeners start and end requests meanwhile
+        if (lstReq.Count == 0)
+            return;
+
+        visiting.AddRange(lstReq); // listeners start and end requests meanwhile
         for (int i = visiting.Count - 1; i >= 0; i--)
-            if (lstReq.Contains(visiting[i])) Look(visiting[i]);
+            if (lstReq.Contains(visiting[i]))
+                Look(visiting[i]);
         visiting.Clear();
     }
 
@@ -102,10 +114,14 @@ public static partial class WWWNotifier
             return;
         }
         bool failed = req.Error != "";
-        if (!failed && !req.IsDone) return;
+        if (!failed && !req.IsDone)
+            return;
+
         if (failed && req.nRepeatOnError > 0)
         {
-            if (Clock.Real - req.fSendStamp < ResendSeconds) return;
+            if (Clock.Real - req.fSendStamp < ResendSeconds)
+                return;
+
             req.Dispose();
             req.nRepeatOnError--;
             Send(req, 0);
@@ -115,10 +131,14 @@ public static partial class WWWNotifier
         // Out of the list first: who asks for the same address again in answer to this gets a new request.
         lstReq.Remove(req);
         req.fRecvStamp = Clock.Real;
-        if (failed) _NotifyError(req);
-        else _NotifyDone(req);
-        if (req.uweb != null && req.ManualDispose) lstReqFinished.Add(req);
-        else req.Dispose();
+        if (failed)
+            _NotifyError(req);
+        else
+            _NotifyDone(req);
+        if (req.uweb != null && req.ManualDispose)
+            lstReqFinished.Add(req);
+        else
+            req.Dispose();
     }
 
     static void _NotifyDone(WWWRequest req) => lstListener.Tell(req, static (listener, r) => listener.OnWWWDone(r));
@@ -135,8 +155,10 @@ public static partial class WWWNotifier
     {
         var form = new StringBuilder(text.Length * 2);
         foreach (byte b in Encoding.UTF8.GetBytes(text))
-            if (b is <= 0x20 or > 0x7E || "@&;:<>=?\"'/\\!#%+$,{}|^[]`".Contains((char)b)) form.Append('%').Append(b.ToString("x2"));
-            else form.Append((char)b);
+            if (b is <= 0x20 or > 0x7E || "@&;:<>=?\"'/\\!#%+$,{}|^[]`".Contains((char)b))
+                form.Append('%').Append(b.ToString("x2"));
+            else
+                form.Append((char)b);
         return Encoding.ASCII.GetBytes(form.ToString());
     }
 }

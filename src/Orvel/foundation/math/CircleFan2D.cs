@@ -5,6 +5,8 @@ public sealed class CircleFan2D(Vector3 center, float radius, float front, float
 {
     public Vector3 vCenter = center;
     public float fRadius = radius;
+
     /// <summary>The face of the middle, and the degrees on either side of it.</summary>
-    public float fAngleFront = front, fAngleRange = range;
+    public float fAngleFront = front;
+    public float fAngleRange = range;
 }

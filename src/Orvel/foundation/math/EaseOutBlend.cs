@@ -3,10 +3,14 @@ namespace Orvel;
 /// <summary>Blends from one value to another in a given time.</summary>
 public abstract class EaseOutBlend<T>(T start)
 {
-    public T vCur = start, vFrom = start, vDest = start;
+    public T vCur = start;
+    public T vFrom = start;
+    public T vDest = start;
+
     /// <summary>Tells the owner that a change is under way.</summary>
     public bool bEnabled;
-    public float fDur = 2, fCurTime;
+    public float fDur = 2;
+    public float fCurTime;
 
     public void StartFresh(T v)
     {
@@ -31,7 +35,8 @@ public abstract class EaseOutBlend<T>(T start)
             bEnabled = false;
             vCur = vDest;
         }
-        else vCur = Mix(vFrom, vDest, fCurTime / fDur);
+        else
+            vCur = Mix(vFrom, vDest, fCurTime / fDur);
     }
 
     protected abstract T Mix(T a, T b, float t);

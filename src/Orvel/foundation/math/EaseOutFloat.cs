@@ -3,8 +3,10 @@ namespace Orvel;
 /// <summary>Closes in on its target in steps of 25 ms, each taking the same share of what is left.</summary>
 public sealed class EaseOutFloat
 {
-    public float fCur, fDest;
-    public int nCurFrame = 999, nSmoothDurationFrame = 10;
+    public float fCur;
+    public float fDest;
+    public int nCurFrame = 999;
+    public int nSmoothDurationFrame = 10;
     public float fApproachFactor = 0.3f;
 
     /// <summary>Steps in so many seconds, at least one.</summary>
@@ -18,7 +20,9 @@ public sealed class EaseOutFloat
 
     public void Animate(float v, int nFrames)
     {
-        if (Num.Near(v, fCur) && Num.Near(v, fDest)) return;
+        if (Num.Near(v, fCur) && Num.Near(v, fDest))
+            return;
+
         fDest = v;
         nCurFrame = 0;
         nSmoothDurationFrame = nFrames;
@@ -33,7 +37,9 @@ public sealed class EaseOutFloat
     /// <summary>True when the value moved.</summary>
     public bool DoUpdate(float dt)
     {
-        if (nCurFrame >= nSmoothDurationFrame) return false;
+        if (nCurFrame >= nSmoothDurationFrame)
+            return false;
+
         if (fCur == fDest)
         {
             nCurFrame = nSmoothDurationFrame;
@@ -41,8 +47,11 @@ public sealed class EaseOutFloat
         }
         int steps = StepCount(dt);
         nCurFrame += steps;
-        if (nCurFrame >= nSmoothDurationFrame) fCur = fDest;
-        else for (int i = 0; i < steps; i++) fCur = Num.Lerp(fCur, fDest, fApproachFactor);
+        if (nCurFrame >= nSmoothDurationFrame)
+            fCur = fDest;
+        else
+            for (int i = 0; i < steps; i++)
+                fCur = Num.Lerp(fCur, fDest, fApproachFactor);
         return true;
     }
 }

@@ -1,10 +1,13 @@
 namespace Orvel;
 
 /// <summary>Halves the distance to its target with each update, for counters on screen.</summary>
-public abstract class EaseOutWhole<T> where T : struct, IBinaryInteger<T>
+public abstract class EaseOutWhole<T>
+    where T : struct, IBinaryInteger<T>
 {
-    public T nCur, nDest;
-    public int nSmoothDurationFrame = 10, nCurFrame = 999;
+    public T nCur;
+    public T nDest;
+    public int nSmoothDurationFrame = 10;
+    public int nCurFrame = 999;
 
     public void StartFresh(T v)
     {
@@ -14,7 +17,9 @@ public abstract class EaseOutWhole<T> where T : struct, IBinaryInteger<T>
 
     public void Start(T v)
     {
-        if (v == nCur && v == nDest) return;
+        if (v == nCur && v == nDest)
+            return;
+
         nDest = v;
         nCurFrame = 0;
     }
@@ -22,7 +27,9 @@ public abstract class EaseOutWhole<T> where T : struct, IBinaryInteger<T>
     /// <summary>Does nothing at all when both are equal.</summary>
     public void ReStart(T cur, T dest)
     {
-        if (cur == dest) return;
+        if (cur == dest)
+            return;
+
         nCur = cur;
         nDest = dest;
         nCurFrame = 0;
@@ -31,7 +38,9 @@ public abstract class EaseOutWhole<T> where T : struct, IBinaryInteger<T>
     /// <summary>True when the value moved.</summary>
     public bool DoUpdate(float dt)
     {
-        if (nCurFrame >= nSmoothDurationFrame) return false;
+        if (nCurFrame >= nSmoothDurationFrame)
+            return false;
+
         if (nCur == nDest)
         {
             nCurFrame = nSmoothDurationFrame;
@@ -39,7 +48,8 @@ public abstract class EaseOutWhole<T> where T : struct, IBinaryInteger<T>
         }
         nCurFrame += EaseOutFloat.StepCount(dt);
         // The sum of two large amounts does not fit into their own type.
-        Int128 cur = Int128.CreateChecked(nCur), dest = Int128.CreateChecked(nDest);
+        Int128 cur = Int128.CreateChecked(nCur),
+            dest = Int128.CreateChecked(nDest);
         bool last = nCurFrame >= nSmoothDurationFrame || Int128.Abs(cur - dest) <= 1;
         nCur = last ? nDest : T.CreateChecked((cur + dest) / 2);
         return true;

@@ -19,12 +19,15 @@ public sealed class GameServerSeedRandom(int seed)
 
     /// <summary>One of the pool by its weight; none when nothing weighs anything.</summary>
     [NotForScripts]
-    public T? Pick<T>(List<T> pool, Func<T, int> weight) where T : class
+    public T? Pick<T>(List<T> pool, Func<T, int> weight)
+        where T : class
     {
         int left = RandRange(1, pool.Sum(weight));
         foreach (var one in pool)
         {
-            if (weight(one) >= left) return one;
+            if (weight(one) >= left)
+                return one;
+
             left -= weight(one);
         }
         return null;

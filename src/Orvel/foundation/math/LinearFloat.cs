@@ -3,7 +3,11 @@ namespace Orvel;
 /// <summary>Moves evenly to its target in a given time.</summary>
 public class LinearFloat
 {
-    public float fStart, fCur, fDest, fCurTime = 999, fLerpTotalTime = 1;
+    public float fStart;
+    public float fCur;
+    public float fDest;
+    public float fCurTime = 999;
+    public float fLerpTotalTime = 1;
 
     public virtual void StartFresh(float v)
     {
@@ -13,7 +17,9 @@ public class LinearFloat
 
     public virtual void StartByTime(float v, float tm)
     {
-        if (Num.Near(v, fCur) && Num.Near(v, fDest)) return;
+        if (Num.Near(v, fCur) && Num.Near(v, fDest))
+            return;
+
         fDest = v;
         fLerpTotalTime = tm;
         fCurTime = 0;
@@ -25,7 +31,9 @@ public class LinearFloat
     /// <summary>True when the value moved.</summary>
     public bool DoUpdate(float dt)
     {
-        if (fCurTime >= fLerpTotalTime) return false;
+        if (fCurTime >= fLerpTotalTime)
+            return false;
+
         if (Num.Near(fDest, fCur))
         {
             fCurTime = fLerpTotalTime;

@@ -6,7 +6,8 @@ public sealed class LinearFloatAngle : LinearFloat
     /// <summary>One turn off an angle beyond half a turn.</summary>
     public static float WrapAngle(float a)
     {
-        if (a > 180) a -= 360;
+        if (a > 180)
+            a -= 360;
         return a < -180 ? a + 360 : a;
     }
 
@@ -15,10 +16,12 @@ public sealed class LinearFloatAngle : LinearFloat
     public override void StartByTime(float v, float tm)
     {
         v = WrapAngle(v);
-        if (Num.Near(v, fCur) && Num.Near(v, fDest)) return;
+        if (Num.Near(v, fCur) && Num.Near(v, fDest))
+            return;
+
         float way = GameUtils.WrapAngle(v - fCur);
         base.StartByTime(v, tm);
-        fStart = v - way;       // may lie beyond half a turn while the move runs
+        fStart = v - way; // may lie beyond half a turn while the move runs
     }
 
     protected override float Distance(float v) => MathF.Abs(GameUtils.WrapAngle(v - fCur));

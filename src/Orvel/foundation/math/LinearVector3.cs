@@ -3,8 +3,11 @@ namespace Orvel;
 /// <summary>A point that moves evenly to its target in a given time.</summary>
 public sealed class LinearVector3
 {
-    public Vector3 fStart, fCur, fDest;
-    public float fCurTime = 999, fLerpTotalTime = 1;
+    public Vector3 fStart;
+    public Vector3 fCur;
+    public Vector3 fDest;
+    public float fCurTime = 999;
+    public float fLerpTotalTime = 1;
 
     public void StartFresh(Vector3 v)
     {
@@ -20,12 +23,15 @@ public sealed class LinearVector3
         fLerpTotalTime = tm;
     }
 
-    public void StartBySpeed(Vector3 v, float speed) => StartByTime(v, Math.Max(0.01f, Vector3.Distance(v, fCur) / speed));
+    public void StartBySpeed(Vector3 v, float speed) =>
+        StartByTime(v, Math.Max(0.01f, Vector3.Distance(v, fCur) / speed));
 
     /// <summary>True when the value moved.</summary>
     public bool DoUpdate(float dt)
     {
-        if (fCurTime >= fLerpTotalTime) return false;
+        if (fCurTime >= fLerpTotalTime)
+            return false;
+
         if (Vector3.DistanceSquared(fDest, fCur) < 0.00001f)
         {
             fCurTime = fLerpTotalTime;

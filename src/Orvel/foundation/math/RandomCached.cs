@@ -6,7 +6,8 @@ public sealed class RandomCached
     public const int NUM_COUNT = 1024;
 
     readonly float[] arCache = new float[NUM_COUNT];
-    int nCurIndex, nSeed;
+    int nCurIndex;
+    int nSeed;
 
     public RandomCached() => Gen(0);
 
@@ -24,7 +25,8 @@ public sealed class RandomCached
     public void Gen(int seed)
     {
         Rng.Seed(seed);
-        for (int i = 0; i < NUM_COUNT; i++) arCache[i] = Rng.Range(0, 65536) / 65536f;
+        for (int i = 0; i < NUM_COUNT; i++)
+            arCache[i] = Rng.Range(0, 65536) / 65536f;
     }
 
     public void Rewind() => nCurIndex = 0;
@@ -32,18 +34,24 @@ public sealed class RandomCached
     /// <summary>Goes on where GetInternalState was read.</summary>
     public void InitWithFullParams(int seed, int cursor)
     {
-        if (seed != nSeed) Init(seed);
+        if (seed != nSeed)
+            Init(seed);
         nCurIndex = cursor is >= 0 and <= NUM_COUNT ? cursor : cursor & (NUM_COUNT - 1);
     }
 
-    public void GetInternalState(out int seed, out int cursor) => (seed, cursor) = (nSeed, nCurIndex);
+    public void GetInternalState(out int seed, out int cursor)
+    {
+        seed = nSeed;
+        cursor = nCurIndex;
+    }
 
     /// <summary>The next value, from 0 up to 1. Each read moves on.</summary>
     public float value
     {
         get
         {
-            if (nCurIndex >= NUM_COUNT) nCurIndex -= NUM_COUNT;
+            if (nCurIndex >= NUM_COUNT)
+                nCurIndex -= NUM_COUNT;
             return arCache[nCurIndex++];
         }
     }
@@ -52,7 +60,8 @@ public sealed class RandomCached
     public float Range(float x, float y) => x == y ? x : x + (y - x) * value;
 
     /// <summary>From x up to y, y excluded.</summary>
-    public int RangeI(int x, int y) => y <= x ? x : (int)Math.Clamp(x + (long)MathF.Floor(value * ((long)y - x)), x, y - 1L);
+    public int RangeI(int x, int y) =>
+        y <= x ? x : (int)Math.Clamp(x + (long)MathF.Floor(value * ((long)y - x)), x, y - 1L);
 
     public bool Probability(float r) => r > 0 && (r >= 1 || value < r);
 

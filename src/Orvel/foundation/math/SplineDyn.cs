@@ -4,10 +4,13 @@ namespace Orvel;
 public sealed class SplineDyn
 {
     Vector3[]? arPos;
-    int PointNumMax = 10, PointNumCur, PointPushHistory;
+    int PointNumMax = 10;
+    int PointNumCur;
+    int PointPushHistory;
 
     public bool IsOK => arPos != null;
     public int PointNum => PointNumCur;
+
     /// <summary>How many points were ever pushed.</summary>
     public int PointNumHistory => PointPushHistory;
 
@@ -20,7 +23,8 @@ public sealed class SplineDyn
 
     public void PushFront(Vector3 v)
     {
-        if (arPos == null) SetPointNumMax(PointNumMax);
+        if (arPos == null)
+            SetPointNumMax(PointNumMax);
         PointPushHistory++;
         PointNumCur = Math.Min(PointNumCur + 1, PointNumMax);
         Array.Copy(arPos!, 0, arPos!, 1, PointNumCur - 1);

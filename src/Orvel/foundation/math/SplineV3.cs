@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class SplineV3
 {
     public List<Vector3> lstPos = [];
+
     /// <summary>How far neighbours pull the curve; 0.5 passes evenly.</summary>
     public float fTension = 0.5f;
 
@@ -12,21 +13,33 @@ public sealed class SplineV3
 
     /// <summary>Uses that very list.</summary>
     public void SetSplinePoints(List<Vector3> points) => lstPos = points;
+
     public void AddPoint(Vector3 v) => lstPos.Add(v);
+
     public void AddPointXYZ(float x, float y, float z) => lstPos.Add(new(x, y, z));
-    public Vector3 GetPoint(float position) => Evaluate(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lstPos), position, fTension);
+
+    public Vector3 GetPoint(float position) =>
+        Evaluate(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lstPos), position, fTension);
 
     internal static Vector3 Evaluate(ReadOnlySpan<Vector3> points, float position, float tension)
     {
         int last = points.Length - 1;
-        if (last < 0) return default;
+        if (last < 0)
+            return default;
+
         float t = Math.Clamp(position, 0, last);
         int i = (int)t;
-        if (i >= last) return points[last];
+        if (i >= last)
+            return points[last];
 
         var start = tension * (i > 0 ? points[i + 1] - points[i - 1] : points[1] - points[0]);
         var end = tension * (i + 1 < last ? points[i + 2] - points[i] : points[i + 1] - points[i]);
-        float s = t - i, s2 = s * s, s3 = s2 * s;
-        return (2 * s3 - 3 * s2 + 1) * points[i] + (3 * s2 - 2 * s3) * points[i + 1] + (s3 - 2 * s2 + s) * start + (s3 - s2) * end;
+        float s = t - i,
+            s2 = s * s,
+            s3 = s2 * s;
+        return (2 * s3 - 3 * s2 + 1) * points[i]
+            + (3 * s2 - 2 * s3) * points[i + 1]
+            + (s3 - 2 * s2 + s) * start
+            + (s3 - s2) * end;
     }
 }

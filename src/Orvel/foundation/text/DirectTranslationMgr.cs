@@ -9,10 +9,13 @@ public static class DirectTranslationMgr
 
     public static void LoadFile(TextAsset? asset)
     {
-        if (asset == null) return;
+        if (asset == null)
+            return;
+
         mapTexts.Clear();
         foreach (var line in LocalTable.NewTableFromString(asset.Text, false).lstLines)
-            if (!mapTexts.TryAdd(line.At(0), line.At(1))) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"[Texts] id dup:{line.At(0)}");
+            if (!mapTexts.TryAdd(line.At(0), line.At(1)))
+                LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"[Texts] id dup:{line.At(0)}");
     }
 
     /// <summary>A text without a translation stays as it is.</summary>

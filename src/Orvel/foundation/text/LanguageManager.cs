@@ -22,11 +22,16 @@ public static class LanguageManager
         for (int line = 1; reader.ReadLine() is { } s; line++)
         {
             var cells = s.Split('\t');
-            if (!int.TryParse(cells[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int code) || code == 0) continue;
-            if (cells.Length == 1) Report.Error($"{asset.Name}, line {line}: no tab after code {code}");
-            else if (cells[1] != "") codesTxtDic[code] = cells[1].Replace("\\n", "\n");
+            if (!int.TryParse(cells[0], NumberStyles.Integer, CultureInfo.InvariantCulture, out int code) || code == 0)
+                continue;
+
+            if (cells.Length == 1)
+                Report.Error($"{asset.Name}, line {line}: no tab after code {code}");
+            else if (cells[1] != "")
+                codesTxtDic[code] = cells[1].Replace("\\n", "\n");
         }
     }
 
-    public static string GetCodeText(int code) => codesTxtDic.TryGetValue(code, out var text) ? text : $"Undefined #{code}";
+    public static string GetCodeText(int code) =>
+        codesTxtDic.TryGetValue(code, out var text) ? text : $"Undefined #{code}";
 }

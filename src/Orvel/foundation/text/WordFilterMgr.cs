@@ -9,7 +9,8 @@ public sealed class WordFilterMgr : Singleton<WordFilterMgr>
     public bool IsFilted(string text)
     {
         for (int i = 0; i < mConf?.Item.Count; i++)
-            if (mConf.Item[i].Word is { Length: > 0 } word && text.Contains(word, StringComparison.Ordinal)) return true;
+            if (mConf.Item[i].Word is { Length: > 0 } word && text.Contains(word, StringComparison.Ordinal))
+                return true;
         return false;
     }
 
@@ -18,7 +19,8 @@ public sealed class WordFilterMgr : Singleton<WordFilterMgr>
     {
         text ??= "";
         for (int i = 0; i < mConf?.Item.Count; i++)
-            if (mConf.Item[i].Word is { Length: > 0 } word) text = text.Replace(word, "*", StringComparison.Ordinal);
+            if (mConf.Item[i].Word is { Length: > 0 } word)
+                text = text.Replace(word, "*", StringComparison.Ordinal);
         return text;
     }
 }

@@ -9,16 +9,25 @@ public sealed class BattleKeys : Component
     /// <summary>The finger that the joystick takes the keys for.</summary>
     public const int Pointer = 100;
     public const float ShownPull = 70;
+
     /// <summary>Past the dead zone, and too short for a flick.</summary>
     const float Pull = 6;
 
     static readonly (Key Key, Key Other, int Slot)[] buttons =
     [
-        (Key.J, Key.Z, (int)ePlayerSkillChain.attack), (Key.H, Key.X, (int)ePlayerSkillChain.combo1), (Key.U, Key.C, (int)ePlayerSkillChain.combo2),
-        (Key.I, Key.V, (int)ePlayerSkillChain.combo3), (Key.O, Key.O, (int)ePlayerSkillChain.ultra), (Key.N, Key.N, (int)ePlayerSkillChain.techball),
+        (Key.J, Key.Z, (int)ePlayerSkillChain.attack),
+        (Key.H, Key.X, (int)ePlayerSkillChain.combo1),
+        (Key.U, Key.C, (int)ePlayerSkillChain.combo2),
+        (Key.I, Key.V, (int)ePlayerSkillChain.combo3),
+        (Key.O, Key.O, (int)ePlayerSkillChain.ultra),
+        (Key.N, Key.N, (int)ePlayerSkillChain.techball),
         (Key.Space, Key.Space, (int)ePlayerSkillChain.dodge2),
-        (Key.D1, Key.D1, (int)ePlayerSkillChain.usableitem1), (Key.D2, Key.D2, (int)ePlayerSkillChain.usableitem2), (Key.D3, Key.D3, (int)ePlayerSkillChain.usableitem3),
-        (Key.D4, Key.D4, (int)ePlayerSkillChain.usableitem4), (Key.D5, Key.D5, (int)ePlayerSkillChain.usableitem5), (Key.D6, Key.D6, (int)ePlayerSkillChain.usableitem6),
+        (Key.D1, Key.D1, (int)ePlayerSkillChain.usableitem1),
+        (Key.D2, Key.D2, (int)ePlayerSkillChain.usableitem2),
+        (Key.D3, Key.D3, (int)ePlayerSkillChain.usableitem3),
+        (Key.D4, Key.D4, (int)ePlayerSkillChain.usableitem4),
+        (Key.D5, Key.D5, (int)ePlayerSkillChain.usableitem5),
+        (Key.D6, Key.D6, (int)ePlayerSkillChain.usableitem6),
     ];
 
     readonly UIBattleSkillBtn?[] held = new UIBattleSkillBtn?[buttons.Length];
@@ -29,26 +38,34 @@ public sealed class BattleKeys : Component
 
     protected override void OnDisabled()
     {
-        for (int i = 0; i < held.Length; i++) Release(i);
+        for (int i = 0; i < held.Length; i++)
+            Release(i);
         screen?.mJs5?.OnDragEnd(Pointer);
     }
 
     protected override void OnStep()
     {
-        if (!screen.IsAlive()) return;
+        if (!screen.IsAlive())
+            return;
+
         bool typing = TextBox.Focused != null;
         for (int i = 0; i < buttons.Length; i++)
         {
             var (key, other, slot) = buttons[i];
-            if (typing || !(Input.Held(key) || Input.Held(other))) Release(i);
-            else if (held[i] == null) Press(i, slot);
+            if (typing || !(Input.Held(key) || Input.Held(other)))
+                Release(i);
+            else if (held[i] == null)
+                Press(i, slot);
         }
-        if (screen.mJs5 is { } joystick && joystick.IsAlive()) Steer(joystick, typing ? default : Direction());
+        if (screen.mJs5 is { } joystick && joystick.IsAlive())
+            Steer(joystick, typing ? default : Direction());
     }
 
     void Press(int i, int slot)
     {
-        if (screen!.mUISkill is not { } panel || !panel.IsAlive() || panel.At(slot) is not { IsLive: true } button) return;
+        if (screen!.mUISkill is not { } panel || !panel.IsAlive() || panel.At(slot) is not { IsLive: true } button)
+            return;
+
         held[i] = button;
         var middle = UIUtils.GetFirstCamera()?.ToScreen(button.Node.Position) ?? default;
         finger.Position = new(middle.X, middle.Y);
@@ -57,12 +74,17 @@ public sealed class BattleKeys : Component
 
     void Release(int i)
     {
-        if (held[i] is not { } button) return;
+        if (held[i] is not { } button)
+            return;
+
         held[i] = null;
-        if (button.IsAlive()) button.OnPointerUp(finger);
+        if (button.IsAlive())
+            button.OnPointerUp(finger);
     }
 
-    static Vector2 Direction() => new(Way(Key.D, Key.Right) - Way(Key.A, Key.Left), Way(Key.W, Key.Up) - Way(Key.S, Key.Down));
+    static Vector2 Direction() =>
+        new(Way(Key.D, Key.Right) - Way(Key.A, Key.Left), Way(Key.W, Key.Up) - Way(Key.S, Key.Down));
+
     static int Way(Key key, Key other) => Input.Held(key) || Input.Held(other) ? 1 : 0;
 
     static void Steer(Joystick5 joystick, Vector2 way)
@@ -73,7 +95,8 @@ public sealed class BattleKeys : Component
             return;
         }
         var from = joystick.vBGOriCenter * (Draw.Width / joystick.fRootWidth);
-        if (!joystick.bIsDirPressed) joystick.OnPressDown(from, Pointer);
+        if (!joystick.bIsDirPressed)
+            joystick.OnPressDown(from, Pointer);
         joystick.OnDrag(from + Num.Unit(way) * Pull, Pointer, default);
     }
 }

@@ -10,24 +10,52 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     public Graphic? imBG;
     public ClipPlayer? anmClick;
     public float fCenterFollowTouchDistance = 50;
+
     /// <summary>The dead zone, and how far the knob goes at most.</summary>
-    public float fMinOffset = 5, fMaxDragImageLen = 500;
+    public float fMinOffset = 5;
+    public float fMaxDragImageLen = 500;
     public Color clUnpressedHandsColor = new(1, 1, 1, 0.3f);
-    public bool bOutputXEnable = true, bOutputYEnable = true;
+    public bool bOutputXEnable = true;
+    public bool bOutputYEnable = true;
 
     /// <summary>Seconds since the last tap, which is an attack.</summary>
-    [NotData] public float fLastTapEllaps = LongAgo;
-    [NotData] public JoystickTouch mTouch1 = new();
+    [NotData]
+    public float fLastTapEllaps = LongAgo;
+
+    [NotData]
+    public JoystickTouch mTouch1 = new();
+
     /// <summary>Where the background rests: in the template, and as the player wants it.</summary>
-    [NotData] public Vector2 vBGOriCenter_OnAwake, vBGOriCenter;
-    [NotData] public Vector2 vOriCenter;
-    [NotData] public UiRect? canvas_root_cached;
-    [NotData] public float fRootWidth = 1920, fRootHeight = 1080;
+    [NotData]
+    public Vector2 vBGOriCenter_OnAwake;
+
+    [NotData]
+    public Vector2 vBGOriCenter;
+
+    [NotData]
+    public Vector2 vOriCenter;
+
+    [NotData]
+    public UiRect? canvas_root_cached;
+
+    [NotData]
+    public float fRootWidth = 1920;
+
+    [NotData]
+    public float fRootHeight = 1080;
 
     /// <summary>Set from outside, they make a tap after so many seconds.</summary>
-    [NotData] public float fSimulateTouchTimeCountDown, fSimulateTouchHoldTime = 0.1f;
-    [NotData] public int nSimulateTouchID;
-    [NotData] public Vector2 vSimulateTouchPos;
+    [NotData]
+    public float fSimulateTouchTimeCountDown;
+
+    [NotData]
+    public float fSimulateTouchHoldTime = 0.1f;
+
+    [NotData]
+    public int nSimulateTouchID;
+
+    [NotData]
+    public Vector2 vSimulateTouchPos;
 
     public Vector2 vCurDrag => mTouch1.vCurDrag;
     public Vector2 vCurDragUnNormalized => mTouch1.vDragAccumulate;
@@ -35,12 +63,14 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
 
     protected override void OnCreated()
     {
-        if (imBG.IsAlive()) vBGOriCenter_OnAwake = vBGOriCenter = new(imBG.Node.LocalPosition.X, imBG.Node.LocalPosition.Y);
+        if (imBG.IsAlive())
+            vBGOriCenter_OnAwake = vBGOriCenter = new(imBG.Node.LocalPosition.X, imBG.Node.LocalPosition.Y);
     }
 
     protected override void OnFirstStep()
     {
-        if (Node.Get<UiRect>() is { } pad) vOriCenter = pad.Rect.Center;
+        if (Node.Get<UiRect>() is { } pad)
+            vOriCenter = pad.Rect.Center;
         anmClick.Show(false);
         MeasureRoot();
         Draw.Resized += MeasureRoot;
@@ -51,7 +81,11 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     void MeasureRoot()
     {
         canvas_root_cached = UIUtils.GetUIRootCanvas()?.Get<UiRect>();
-        if (canvas_root_cached is { Rect: { Width: > 0, Height: > 0 } root }) (fRootWidth, fRootHeight) = (root.Width, root.Height);
+        if (canvas_root_cached is { Rect: { Width: > 0, Height: > 0 } root })
+        {
+            fRootWidth = root.Width;
+            fRootHeight = root.Height;
+        }
     }
 
     protected override void OnDisabled()
@@ -60,15 +94,25 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
         fLastTapEllaps = LongAgo;
     }
 
-    public void SetEnableAxis(bool x, bool y) => (bOutputXEnable, bOutputYEnable) = (x, y);
+    public void SetEnableAxis(bool x, bool y)
+    {
+        bOutputXEnable = x;
+        bOutputYEnable = y;
+    }
 
     public void ApplyBattleSkillInputSettings(FunctionParamSet inpset)
     {
-        if (imBG.IsAlive()) vBGOriCenter = new(inpset.SafeF("jsx", vBGOriCenter_OnAwake.X), inpset.SafeF("jsy", vBGOriCenter_OnAwake.Y));
+        if (imBG.IsAlive())
+            vBGOriCenter = new(
+                inpset.SafeF("jsx", vBGOriCenter_OnAwake.X),
+                inpset.SafeF("jsy", vBGOriCenter_OnAwake.Y)
+            );
     }
 
     public virtual void OnPointerDown(PointerEvent eventData) => OnPressDown(eventData.Position, eventData.Id);
+
     public virtual void OnPointerUp(PointerEvent eventData) => OnPressUp(eventData.Position, eventData.Id);
+
     public virtual void OnDrag(PointerEvent eventData) => OnDrag(eventData.Position, eventData.Id, eventData.Delta);
 
     bool Follows(int id) => Node.IsLive && mTouch1.bPressing && id == mTouch1.nLastDragTouchID;
@@ -76,47 +120,65 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     /// <summary>A second finger can only tap.</summary>
     public void OnPressDown(Vector2 p, int id)
     {
-        if (!Node.IsLive) return;
+        if (!Node.IsLive)
+            return;
+
         if (mTouch1.bPressing)
         {
             DoTap(p);
             return;
         }
-        (mTouch1.fPressDuration, mTouch1.bLastDragSucc, mTouch1.bPressing, mTouch1.nLastDragTouchID) = (0, false, true, id);
+        mTouch1.fPressDuration = 0;
+        mTouch1.bLastDragSucc = false;
+        mTouch1.bPressing = true;
+        mTouch1.nLastDragTouchID = id;
         mTouch1.vBeginTouch = mTouch1.vCurCenter = p;
     }
 
     public void OnDrag(Vector2 p, int id, Vector2 delta)
     {
-        if (!Follows(id)) return;
+        if (!Follows(id))
+            return;
+
         var d = p - mTouch1.vCurCenter;
         if (d.Length() < fMinOffset)
         {
             mTouch1.vDragAccumulate = mTouch1.vCurDrag = default;
             return;
         }
-        if (!bOutputXEnable) d.X = 0;
-        if (!bOutputYEnable) d.Y = 0;
+        if (!bOutputXEnable)
+            d.X = 0;
+        if (!bOutputYEnable)
+            d.Y = 0;
         (mTouch1.vDragAccumulate, mTouch1.vCurDrag, mTouch1.bLastDragSucc) = (d, Num.Unit(d), true);
     }
 
     public void OnPressUp(Vector2 p, int id)
     {
-        if (!Follows(id)) return;
-        if (mTouch1.fPressDuration < ClientSettings.fJoystickDragTapTime && mTouch1.vDragAccumulate.Length() < ClientSettings.fJoystickDragTapDist) DoTap(p);
+        if (!Follows(id))
+            return;
+
+        if (
+            mTouch1.fPressDuration < ClientSettings.fJoystickDragTapTime
+            && mTouch1.vDragAccumulate.Length() < ClientSettings.fJoystickDragTapDist
+        )
+            DoTap(p);
         mTouch1.Reset(vOriCenter);
     }
 
     /// <summary>Lets go without a tap.</summary>
     public void OnDragEnd(int id)
     {
-        if (Follows(id)) mTouch1.Reset(vOriCenter);
+        if (Follows(id))
+            mTouch1.Reset(vOriCenter);
     }
 
     public void DoTap(Vector2 p)
     {
         fLastTapEllaps = 0;
-        if (!anmClick.IsAlive()) return;
+        if (!anmClick.IsAlive())
+            return;
+
         anmClick.Node.LocalPosition = OnCanvas(p);
         anmClick.Restart();
     }
@@ -126,10 +188,13 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
 
     protected override void OnStep()
     {
-        if (mTouch1.bPressing) mTouch1.fPressDuration += Clock.Delta;
+        if (mTouch1.bPressing)
+            mTouch1.fPressDuration += Clock.Delta;
         DrawPad();
         fLastTapEllaps += Clock.Delta;
-        if (fSimulateTouchTimeCountDown <= 0) return;
+        if (fSimulateTouchTimeCountDown <= 0)
+            return;
+
         Run(crSimulateTap(fSimulateTouchTimeCountDown));
         fSimulateTouchTimeCountDown = 0;
     }
@@ -142,11 +207,16 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     }
 
     /// <summary>Keys pull the stick only as far as it takes, which nobody would see.</summary>
-    Vector2 KnobOffset() => mTouch1.nLastDragTouchID == BattleKeys.Pointer ? mTouch1.vCurDrag * BattleKeys.ShownPull : mTouch1.vDragAccumulate;
+    Vector2 KnobOffset() =>
+        mTouch1.nLastDragTouchID == BattleKeys.Pointer
+            ? mTouch1.vCurDrag * BattleKeys.ShownPull
+            : mTouch1.vDragAccumulate;
 
     void Place(Graphic? part, bool dragged, Vector3 at)
     {
-        if (!part.IsAlive()) return;
+        if (!part.IsAlive())
+            return;
+
         part.Color = dragged ? Color.White : clUnpressedHandsColor;
         part.Node.LocalPosition = at;
     }

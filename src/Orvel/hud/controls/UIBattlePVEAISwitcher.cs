@@ -4,31 +4,43 @@ namespace Orvel;
 public sealed class UIBattlePVEAISwitcher
 {
     public UIBattle? mOwner;
+
     /// <summary>The player wants it.</summary>
     public bool bOpenOnUI;
     public string sAIName = "s/PVEAI";
-    public float fNoInputSwitchAITime = 0.2f, fLastInputTimeEllaps;
+    public float fNoInputSwitchAITime = 0.2f;
+    public float fLastInputTimeEllaps;
 
     public void DoUpdate(float t)
     {
-        if (HudParts.Hero is not { } hero) return;
-        bool running = hero.GetAIName() == sAIName, pressed = AnyPressed();
+        if (HudParts.Hero is not { } hero)
+            return;
+
+        bool running = hero.GetAIName() == sAIName,
+            pressed = AnyPressed();
         if (!bOpenOnUI || pressed)
         {
             fLastInputTimeEllaps = 0;
-            if (running) hero.StopAI();
+            if (running)
+                hero.StopAI();
             return;
         }
-        if (running) return;
+        if (running)
+            return;
+
         fLastInputTimeEllaps += t;
-        if (fLastInputTimeEllaps >= fNoInputSwitchAITime) hero.StartAI(sAIName);
+        if (fLastInputTimeEllaps >= fNoInputSwitchAITime)
+            hero.StartAI(sAIName);
     }
 
     bool AnyPressed()
     {
-        if (mOwner?.mUISkill is not { } panel || !panel.IsAlive()) return false;
+        if (mOwner?.mUISkill is not { } panel || !panel.IsAlive())
+            return false;
+
         for (int i = 0; i < panel.Count; i++)
-            if (panel.At(i) is { bCurPressed: true }) return true;
+            if (panel.At(i) is { bCurPressed: true })
+                return true;
         return false;
     }
 }

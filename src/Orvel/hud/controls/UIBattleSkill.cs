@@ -4,25 +4,38 @@ namespace Orvel;
 public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 {
     public const float DefaultScale = 0.85f;
-    const int SlotCount = (int)ePlayerSkillChain.count, Attack = (int)ePlayerSkillChain.attack, Dodge = (int)ePlayerSkillChain.dodge2;
-    const int FirstCombo = (int)ePlayerSkillChain.combo1, LastCombo = (int)ePlayerSkillChain.combo3;
+    const int SlotCount = (int)ePlayerSkillChain.count;
+    const int Attack = (int)ePlayerSkillChain.attack;
+    const int Dodge = (int)ePlayerSkillChain.dodge2;
+    const int FirstCombo = (int)ePlayerSkillChain.combo1;
+    const int LastCombo = (int)ePlayerSkillChain.combo3;
     const int FirstItem = (int)ePlayerSkillChain.usableitem1;
 
     public CanvasGroup? cgComboContainer;
     public UIBattleSkillBtn? btnAttack;
     public UIList? uilstSkCombo;
+
     /// <summary>For scripts, which may put it into a slot.</summary>
     public UIBattleSkillBtn? btnUltra;
-    public UIBattleSkillBtn? btnDodgeSkill, btnPickUsableItem;
+    public UIBattleSkillBtn? btnDodgeSkill;
+    public UIBattleSkillBtn? btnPickUsableItem;
     public UIList? uilstUsableItem;
+
     /// <summary>Its first two children mark the places of the slots 2 and 4.</summary>
     public Node? trPosCombo;
+
     /// <summary>By slot, one of ePlayerSkillChain.</summary>
     public UIBattleSkillBtn?[] arSkBtns = new UIBattleSkillBtn?[SlotCount];
     public UILuaNode? mLuaNode;
-    [NotData] public EaseOutFloat svCurAlpha = new();
-    [NotData] public float fLastCheckEllaps;
-    [NotData] public PlayerObj? mPlayer;
+
+    [NotData]
+    public EaseOutFloat svCurAlpha = new();
+
+    [NotData]
+    public float fLastCheckEllaps;
+
+    [NotData]
+    public PlayerObj? mPlayer;
 
     /// <summary>Where the template has the usable items.</summary>
     public Vector3 vOriUsableParentLocalPos { get; private set; }
@@ -33,7 +46,8 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
     protected override void OnCreated()
     {
-        if (uilstUsableItem.IsAlive()) vOriUsableParentLocalPos = uilstUsableItem.Node.LocalPosition;
+        if (uilstUsableItem.IsAlive())
+            vOriUsableParentLocalPos = uilstUsableItem.Node.LocalPosition;
         look = Node.Get<CanvasGroup>();
     }
 
@@ -42,7 +56,9 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     /// <summary>Another hero takes the place of the one before.</summary>
     public void Init(PlayerObj? pl)
     {
-        if (!pl.IsAlive()) return;
+        if (!pl.IsAlive())
+            return;
+
         mPlayer = pl;
         svCurAlpha.SetApproachFactor(0.1f);
         svCurAlpha.StartFresh(1);
@@ -50,10 +66,12 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
         (arSkBtns[Attack], arSkBtns[Dodge]) = (btnAttack, btnDodgeSkill);
         PlaceCombos(pl.mBattleSkills);
         uilstUsableItem.Rows(PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS);
-        for (int i = 0; i < PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS; i++) arSkBtns[FirstItem + i] = ButtonOf(uilstUsableItem, i);
+        for (int i = 0; i < PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS; i++)
+            arSkBtns[FirstItem + i] = ButtonOf(uilstUsableItem, i);
 
         Hear(pl.mBattleSkills);
-        for (int i = 0; i < SlotCount && heard != null; i++) arSkBtns[i]?.Init(heard.GetChainByIndex(i));
+        for (int i = 0; i < SlotCount && heard != null; i++)
+            arSkBtns[i]?.Init(heard.GetChainByIndex(i));
         btnPickUsableItem.Show(false);
         mLuaNode?.OnEvent("OnSkillBtnsInit");
     }
@@ -63,28 +81,35 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
         Array.Clear(arSkBtns, FirstCombo, LastCombo - FirstCombo + 1);
         int count = 0;
         for (int slot = FirstCombo; slot <= LastCombo; slot++)
-            if (skills?.GetChainByIndex(slot) is { IsEmpty: false }) count++;
+            if (skills?.GetChainByIndex(slot) is { IsEmpty: false })
+                count++;
         uilstSkCombo.Rows(count);
         for (int slot = FirstCombo, row = 0; slot <= LastCombo; slot++)
-            if (skills?.GetChainByIndex(slot) is { IsEmpty: false }) arSkBtns[slot] = ButtonOf(uilstSkCombo, row++);
+            if (skills?.GetChainByIndex(slot) is { IsEmpty: false })
+                arSkBtns[slot] = ButtonOf(uilstSkCombo, row++);
     }
 
-    static UIBattleSkillBtn? ButtonOf(UIList? list, int row) => list.IsAlive() ? list.At(row)?.Node.Get<UIBattleSkillBtn>() : null;
+    static UIBattleSkillBtn? ButtonOf(UIList? list, int row) =>
+        list.IsAlive() ? list.At(row)?.Node.Get<UIBattleSkillBtn>() : null;
 
     void Hear(PlayerBattleSkillMgr? skills)
     {
-        if (heard == skills) return;
+        if (heard == skills)
+            return;
+
         heard?.RemoveListener(this);
         heard = skills;
         heard?.AddListener(this);
     }
 
     public UIBattleSkillBtn? At(int i) => (uint)i < (uint)arSkBtns.Length && arSkBtns[i].IsAlive() ? arSkBtns[i] : null;
+
     public UIBattleSkillBtn? GetSkillBtnByIndex(int nIdx) => At(nIdx);
 
     UIBattleSkillBtn? LiveAt(int slot) => slot > 0 && At(slot) is { IsLive: true } button ? button : null;
 
     public bool IsKeyPressed(int nSkillChain) => LiveAt(nSkillChain) is { bCurPressed: true };
+
     public Vector2 GetDrag(int nSkillChain) => LiveAt(nSkillChain)?.GetDragVector() ?? default;
 
     /// <summary>The hero has other items than before.</summary>
@@ -92,7 +117,9 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     {
         for (int slot = FirstItem; slot < SlotCount; slot++)
         {
-            if (At(slot) is not { } button) continue;
+            if (At(slot) is not { } button)
+                continue;
+
             button.Init(mPlayer?.mBattleSkills?.GetChainByIndex(slot));
             button.ForceUnpress();
         }
@@ -100,38 +127,45 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
     public void RefreshUsableItemSkillIcons()
     {
-        for (int slot = FirstItem; slot < SlotCount; slot++) LiveAt(slot)?.RefreshIconStatus();
+        for (int slot = FirstItem; slot < SlotCount; slot++)
+            LiveAt(slot)?.RefreshIconStatus();
     }
 
     public void OnSkillStart(PlayerSkillChain sch, SkillItem psk)
     {
         for (int i = 0; i < SlotCount; i++)
-            if (BoundTo(sch, i) is { } button) button.OnSkillStarted();
+            if (BoundTo(sch, i) is { } button)
+                button.OnSkillStarted();
         mLuaNode?.OnEventWithParam("OnSkillStart", ScriptUtils.GetParams1(psk));
     }
 
     public void OnSkillTimeOutReset(PlayerSkillChain sch, SkillItem psk)
     {
-        for (int i = 0; i < SlotCount; i++) BoundTo(sch, i)?.OnSkillForceEnd(psk);
+        for (int i = 0; i < SlotCount; i++)
+            BoundTo(sch, i)?.OnSkillForceEnd(psk);
     }
 
     public void OnSkillTimeOutLasting(PlayerSkillChain sch, SkillItem psk)
     {
-        for (int i = 0; i < SlotCount; i++) BoundTo(sch, i)?.OnSkillLastOver(psk);
+        for (int i = 0; i < SlotCount; i++)
+            BoundTo(sch, i)?.OnSkillLastOver(psk);
     }
 
     public void OnSkillCDBegin(PlayerSkillChain sch) => OnSkillCDOver(sch);
 
     public void OnSkillCDOver(PlayerSkillChain sch)
     {
-        for (int i = 0; i < SlotCount; i++) BoundTo(sch, i)?.OnSkillCDOver();
+        for (int i = 0; i < SlotCount; i++)
+            BoundTo(sch, i)?.OnSkillCDOver();
     }
 
-    UIBattleSkillBtn? BoundTo(PlayerSkillChain chain, int slot) => At(slot) is { } button && button.mSkillChain == chain ? button : null;
+    UIBattleSkillBtn? BoundTo(PlayerSkillChain chain, int slot) =>
+        At(slot) is { } button && button.mSkillChain == chain ? button : null;
 
     public void ApplyBattleSkillInputSettings(FunctionParamSet inpset)
     {
-        if (cgComboContainer.IsAlive()) cgComboContainer.Alpha = inpset.SafeF("alpha", 1);
+        if (cgComboContainer.IsAlive())
+            cgComboContainer.Alpha = inpset.SafeF("alpha", 1);
         if (trPosCombo is { ChildCount: > 1 } places)
         {
             float scale = inpset.SafeF("scale", DefaultScale);
@@ -140,12 +174,15 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
             void Place(int slot, Node at, string x, string y)
             {
-                if (At(slot) is not { } button) return;
+                if (At(slot) is not { } button)
+                    return;
+
                 button.Node.LocalScale = new(scale);
                 button.Node.LocalPosition = Wanted(inpset, x, y, at.LocalPosition);
             }
         }
-        if (uilstUsableItem.IsAlive()) uilstUsableItem.Node.LocalPosition = Wanted(inpset, "uitx", "uity", vOriUsableParentLocalPos);
+        if (uilstUsableItem.IsAlive())
+            uilstUsableItem.Node.LocalPosition = Wanted(inpset, "uitx", "uity", vOriUsableParentLocalPos);
     }
 
     static Vector3 Wanted(FunctionParamSet settings, string x, string y, Vector3 otherwise) =>
@@ -153,28 +190,35 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 
     protected override void OnStep()
     {
-        if (!mPlayer.IsAlive()) return;
+        if (!mPlayer.IsAlive())
+            return;
+
         fLastCheckEllaps += Clock.Delta;
         if (fLastCheckEllaps > 0.1f)
         {
             fLastCheckEllaps = 0;
             MakeWayForHero();
         }
-        if (svCurAlpha.DoUpdate(Clock.Delta) && look.IsAlive()) look.Alpha = svCurAlpha.fCur;
+        if (svCurAlpha.DoUpdate(Clock.Delta) && look.IsAlive())
+            look.Alpha = svCurAlpha.fCur;
     }
 
     /// <summary>Who fights behind the buttons is seen through them.</summary>
     void MakeWayForHero()
     {
-        if (HudParts.Hero is not { } hero || Camera.Main is not { } camera) return;
+        if (HudParts.Hero is not { } hero || Camera.Main is not { } camera)
+            return;
+
         var seen = camera.ToView(hero.GetPos());
         float wanted = seen is { X: > 0.7f, Y: < 0.3f } ? 0.5f : 1;
-        if (wanted != svCurAlpha.fDest) svCurAlpha.Animate(wanted, 10);
+        if (wanted != svCurAlpha.fDest)
+            svCurAlpha.Animate(wanted, 10);
     }
 
     protected override void OnLateStep()
     {
         for (int i = 0; i < SlotCount; i++)
-            if (At(i) is { mSkillChain: not null, Node.IsLive: true } button) button.UpdateCtrls();
+            if (At(i) is { mSkillChain: not null, Node.IsLive: true } button)
+                button.UpdateCtrls();
     }
 }

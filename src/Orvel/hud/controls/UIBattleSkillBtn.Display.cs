@@ -6,12 +6,14 @@ namespace Orvel;
 public partial class UIBattleSkillBtn
 {
     /// <summary>The seconds shown last, in tenths.</summary>
-    [NotData] public int _nLastSecondx10 = 999999;
+    [NotData]
+    public int _nLastSecondx10 = 999999;
     int lastMuteTenths = -1;
 
     public void UpdateCtrls()
     {
-        if (mSkillChain != null && HudParts.Hero is { } hero) _UpdateCtrls(mSkillChain, hero);
+        if (mSkillChain != null && HudParts.Hero is { } hero)
+            _UpdateCtrls(mSkillChain, hero);
     }
 
     protected virtual void _UpdateCtrls(PlayerSkillChain chain, PlayerObj hero)
@@ -24,7 +26,8 @@ public partial class UIBattleSkillBtn
         UpdateSkillLasting();
         ShowSkillStage();
         ShowMute(chain.fMuteRemain);
-        if (chain.NextSkill?.skdetail != null) ShowSP(held, power.value, ClientSettings.fMaxSP);
+        if (chain.NextSkill?.skdetail != null)
+            ShowSP(held, power.value, ClientSettings.fMaxSP);
         UpdateAlphaByPlayerSt(hero);
         UpdatePressStart();
         UpdateDragImage();
@@ -37,16 +40,20 @@ public partial class UIBattleSkillBtn
         switch ((Chain)chain.mStatus)
         {
             case Chain.idle:
-                if (eShowCD == eShowCDMode.final_cd_and_mute) ShowCDAndText(chain.fMuteRemain, chain.fLastMuteMax);
-                else ShowCDAndText(0, 0);
+                if (eShowCD == eShowCDMode.final_cd_and_mute)
+                    ShowCDAndText(chain.fMuteRemain, chain.fLastMuteMax);
+                else
+                    ShowCDAndText(0, 0);
                 Gray(isShort && bShowSP);
                 imIconBlueRound.Show(isShort);
                 ShowSize(1);
                 break;
             case Chain.cd:
                 bool tells = eShowCD != eShowCDMode.hide;
-                if (tells) ShowCDAndText(chain.fCoolDownRemain, chain.fCoolDownTotal);
-                else ShowCDAndText(0, 0);
+                if (tells)
+                    ShowCDAndText(chain.fCoolDownRemain, chain.fCoolDownTotal);
+                else
+                    ShowCDAndText(0, 0);
                 Gray(true);
                 imIconBlueRound.Show(tells && chain.fCoolDownRemain > 0);
                 ShowSize(fBtnScaleWhileCD);
@@ -64,11 +71,14 @@ public partial class UIBattleSkillBtn
                 Gray(true);
                 break;
             default:
-                if (eShowCD == eShowCDMode.fixdur_remain && skill != null) ShowCDAndText(chain.GetSkillStageFixDurRemain(), skill.fixdur);
-                else ShowCDAndText(0, 0);
+                if (eShowCD == eShowCDMode.fixdur_remain && skill != null)
+                    ShowCDAndText(chain.GetSkillStageFixDurRemain(), skill.fixdur);
+                else
+                    ShowCDAndText(0, 0);
                 Gray(isShort && bShowSP);
                 imIconBlueRound.Show(false);
-                timeOut = skill == null ? 1 : HudParts.Part(skill.stage_timeout - chain.fTimeEllaps, skill.stage_timeout);
+                timeOut =
+                    skill == null ? 1 : HudParts.Part(skill.stage_timeout - chain.fTimeEllaps, skill.stage_timeout);
                 break;
         }
         imTimeOut.Fill(timeOut);
@@ -76,7 +86,8 @@ public partial class UIBattleSkillBtn
 
     void Gray(bool on)
     {
-        if (bEnableIconGray) TintIcon(on ? UIDef.COLOR_FUNCTION_GRAY : UIDef.COLOR_FUNCTION_NORMAL);
+        if (bEnableIconGray)
+            TintIcon(on ? UIDef.COLOR_FUNCTION_GRAY : UIDef.COLOR_FUNCTION_NORMAL);
     }
 
     void TintIcon(Color color)
@@ -87,7 +98,9 @@ public partial class UIBattleSkillBtn
 
     void ShowSize(float factor)
     {
-        if (!bEnableBtnCDScaleCtrl || MathF.Abs(fBtnScaleWhileCD - 1) <= 0.01f || Node.Get<UiRect>() is not { } rect) return;
+        if (!bEnableBtnCDScaleCtrl || MathF.Abs(fBtnScaleWhileCD - 1) <= 0.01f || Node.Get<UiRect>() is not { } rect)
+            return;
+
         rect.SetSize(0, vOriRectSize.X * factor);
         rect.SetSize(1, vOriRectSize.Y * factor);
     }
@@ -109,17 +122,28 @@ public partial class UIBattleSkillBtn
             _ => (int)MathF.Floor(left * 10),
         };
         // Under a tenth of a second "0.1" or "0.0" still stands there; no time at all leaves it empty.
-        if (left > 0 && tenths == 0) tenths = -1;
-        if (tenths == _nLastSecondx10) return;
+        if (left > 0 && tenths == 0)
+            tenths = -1;
+        if (tenths == _nLastSecondx10)
+            return;
+
         _nLastSecondx10 = tenths;
-        ltxtCD.Write(left <= 0 ? "" : tenths >= 10 ? (tenths / 10).ToString() : left.ToString("F1"));
+        ltxtCD.Write(
+            left <= 0 ? ""
+            : tenths >= 10 ? (tenths / 10).ToString()
+            : left.ToString("F1")
+        );
     }
 
     public void UpdateSkillLasting()
     {
-        if (!imLasting.IsAlive()) return;
+        if (!imLasting.IsAlive())
+            return;
+
         imLasting.Active = bShowLasting;
-        if (!bShowLasting) return;
+        if (!bShowLasting)
+            return;
+
         float share = 0;
         if (mSkillChain is { CurSkill.skdetail: { } skill } chain)
             share = (Chain)chain.mStatus switch
@@ -134,16 +158,23 @@ public partial class UIBattleSkillBtn
     /// <summary>A lit pip for each stage that is still to come.</summary>
     public void ShowSkillStage()
     {
-        if (!uilstSkRemain.IsAlive() || mSkillChain is not { } chain) return;
-        int remaining = (Chain)chain.mStatus is Chain.cd or Chain.inactive ? 0 : chain.ChainLength - chain.NextSkillStage;
+        if (!uilstSkRemain.IsAlive() || mSkillChain is not { } chain)
+            return;
+
+        int remaining = (Chain)chain.mStatus is Chain.cd or Chain.inactive
+            ? 0
+            : chain.ChainLength - chain.NextSkillStage;
         for (int i = 0; uilstSkRemain.At(i) is { } pip; i++)
-            if (pip.Node.Get<UIFramedImage>() is { } image && image.nCurrentSel != (i < remaining ? 1 : 0)) image.SetSprite(i < remaining ? 1 : 0);
+            if (pip.Node.Get<UIFramedImage>() is { } image && image.nCurrentSel != (i < remaining ? 1 : 0))
+                image.SetSprite(i < remaining ? 1 : 0);
     }
 
     public void ShowMute(float mute)
     {
         int tenths = mute > 0 ? (int)MathF.Round(mute * 10) : -1;
-        if (!ltxtMute.IsAlive() || tenths == lastMuteTenths) return;
+        if (!ltxtMute.IsAlive() || tenths == lastMuteTenths)
+            return;
+
         lastMuteTenths = tenths;
         ltxtMute.Text = mute > 0 ? mute.ToString("F1") : "";
     }
@@ -151,14 +182,18 @@ public partial class UIBattleSkillBtn
     public void ShowSP(float spvalue, float reqsp, float maxsp)
     {
         goSP.Show(bShowSP);
-        if (!imSP.IsAlive()) return;
+        if (!imSP.IsAlive())
+            return;
+
         imSP.Amount = bShowSP ? HudParts.Part(spvalue, maxsp) : 0;
-        if (bShowSP) imSP.Color = spvalue < reqsp ? UIDef.COLOR_FUNCTION_GRAY : UIDef.COLOR_FUNCTION_NORMAL;
+        if (bShowSP)
+            imSP.Color = spvalue < reqsp ? UIDef.COLOR_FUNCTION_GRAY : UIDef.COLOR_FUNCTION_NORMAL;
     }
 
     /// <summary>A skill that frees the hero stands out while something befalls it.</summary>
     void UpdateAlphaByPlayerSt(PlayerObj hero)
     {
-        if (cangRoot.IsAlive() && mSkillChain?.FirstSkill?.GetAllowPassiveMode() == 2) cangRoot.Alpha = PlayerDef.IsPassiveState(hero.GetState()) ? 1 : 0.3f;
+        if (cangRoot.IsAlive() && mSkillChain?.FirstSkill?.GetAllowPassiveMode() == 2)
+            cangRoot.Alpha = PlayerDef.IsPassiveState(hero.GetState()) ? 1 : 0.3f;
     }
 }

@@ -3,27 +3,47 @@ namespace Orvel;
 // Fingers: a press counts as long as it lasts, a drag aims the skill.
 public partial class UIBattleSkillBtn
 {
-    const float LongestArrow = 300, TipInterval = 3;
+    const float LongestArrow = 300;
+    const float TipInterval = 3;
 
     /// <summary>All in the button's own space; the drag is measured from vDragDirRefStart.</summary>
-    [NotData] public Vector2 vDragDelta, vDragStart, vDragDirRefStart;
-    [NotData] public bool bCurPressed;
+    [NotData]
+    public Vector2 vDragDelta;
+
+    [NotData]
+    public Vector2 vDragStart;
+
+    [NotData]
+    public Vector2 vDragDirRefStart;
+
+    [NotData]
+    public bool bCurPressed;
+
     /// <summary>Small movements around the first point are no drag yet.</summary>
-    [NotData] public bool bUseStartDragLimitRange = true;
-    [NotData] public float _fLastTipCDTime;
+    [NotData]
+    public bool bUseStartDragLimitRange = true;
+
+    [NotData]
+    public float _fLastTipCDTime;
 
     protected override void OnEnabled() => ForceUnpress();
+
     protected override void OnDisabled() => ForceUnpress();
 
     public bool IsSkillBtnPressed() => bCurPressed;
+
     public void ForceUnpress() => bCurPressed = false;
+
     public Vector2 GetDragVector() => vDragDelta.Length() >= fMinDragFromCenterDist ? vDragDelta : default;
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         bCurPressed = bCanPress;
-        if (!bCanPress) return;
-        if (efClick.IsAlive() && efClick.mEfObj is { arPS: [{ } sparks, ..] }) sparks.Emit(1);
+        if (!bCanPress)
+            return;
+
+        if (efClick.IsAlive() && efClick.mEfObj is { arPS: [{ } sparks, ..] })
+            sparks.Emit(1);
         vDragStart = PointUnder(eventData);
         vDragDirRefStart = bChangableDragStart ? vDragStart : default;
         vDragDelta = default;
@@ -39,8 +59,15 @@ public partial class UIBattleSkillBtn
 
     void TellOfCoolDown()
     {
-        if (!bTipSkillCDInUI || mSkillChain is not { mStatus: (int)PlayerSkillChain.eChainStatus.cd } chain) return;
-        if (chain.fCoolDownTotal - chain.fCoolDownRemain <= 1 || chain.fCoolDownRemain <= 0.2f || Clock.Real - _fLastTipCDTime <= TipInterval) return;
+        if (!bTipSkillCDInUI || mSkillChain is not { mStatus: (int)PlayerSkillChain.eChainStatus.cd } chain)
+            return;
+        if (
+            chain.fCoolDownTotal - chain.fCoolDownRemain <= 1
+            || chain.fCoolDownRemain <= 0.2f
+            || Clock.Real - _fLastTipCDTime <= TipInterval
+        )
+            return;
+
         _fLastTipCDTime = Clock.Real;
         HUDInfo.ShowErrorMsg("冷却中");
     }
@@ -53,7 +80,9 @@ public partial class UIBattleSkillBtn
 
     public virtual void OnDrag(PointerEvent eventData)
     {
-        if (!bCanPress) return;
+        if (!bCanPress)
+            return;
+
         var at = PointUnder(eventData);
         if (bUseStartDragLimitRange && Vector2.Distance(at, vDragStart) < fMinDragFromDragStartDist)
         {
@@ -68,31 +97,42 @@ public partial class UIBattleSkillBtn
     public virtual void OnPointerUp(PointerEvent eventData)
     {
         ForceUnpress();
-        if (!anmReleaseDrag.IsAlive() || vDragDelta.Length() >= fMinDragFromDragStartDist) return;
+        if (!anmReleaseDrag.IsAlive() || vDragDelta.Length() >= fMinDragFromDragStartDist)
+            return;
+
         anmReleaseDrag.Node.LocalPosition = new(vDragDirRefStart, 0);
         anmReleaseDrag.Restart();
     }
 
     void UpdateGoDragPos(Vector2 d)
     {
-        if (goDrag.IsAlive()) goDrag.LocalPosition = new(d.NotLongerThan(fDragMaxRange), 0);
+        if (goDrag.IsAlive())
+            goDrag.LocalPosition = new(d.NotLongerThan(fDragMaxRange), 0);
     }
 
     void UpdatePressStart()
     {
         bool aimed = bCurPressed && mSkillChain is { CurSkill.skdetail.nShowDrag: > 0, fCoolDownRemain: <= 0 };
         goPressStart.Show(aimed);
-        if (aimed && bMovePressStart && goPressStart.IsAlive()) goPressStart.LocalPosition = new(vDragDirRefStart, 0);
-        if (!goDrag.IsAlive() || goDrag.Active == aimed) return;
+        if (aimed && bMovePressStart && goPressStart.IsAlive())
+            goPressStart.LocalPosition = new(vDragDirRefStart, 0);
+        if (!goDrag.IsAlive() || goDrag.Active == aimed)
+            return;
+
         goDrag.Active = aimed;
-        if (aimed) UpdateGoDragPos(vDragDelta);
+        if (aimed)
+            UpdateGoDragPos(vDragDelta);
     }
 
     void UpdateDragImage()
     {
-        if (!imDrag.IsAlive()) return;
+        if (!imDrag.IsAlive())
+            return;
+
         imDrag.Node.Active = bCurPressed;
-        if (!bCurPressed) return;
+        if (!bCurPressed)
+            return;
+
         var d = vDragDelta.NotLongerThan(LongestArrow);
         imDrag.Node.LocalPosition = new(vDragDirRefStart + d * 0.5f, 0);
         imDrag.Node.LocalEuler = new(0, 0, -UIUtils.DeltaPos2Angle(d.X, d.Y));

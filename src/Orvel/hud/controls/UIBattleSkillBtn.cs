@@ -4,52 +4,83 @@ namespace Orvel;
 public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPointerDrag
 {
     /// <summary>What the seconds and the darkening of the button tell.</summary>
-    public enum eShowCDMode { hide, final_cd, fixdur_remain, final_cd_and_mute }
+    public enum eShowCDMode
+    {
+        hide,
+        final_cd,
+        fixdur_remain,
+        final_cd_and_mute,
+    }
 
     // What the template provides. Whatever is missing is left out.
-    public Image? imCD, imLasting;
+    public Image? imCD;
+    public Image? imLasting;
+
     /// <summary>The icon, from an atlas or as a texture of its own.</summary>
     public Image? imBtn;
     public RawImage? rimBtn;
+
     /// <summary>Shown while the skill cools down or waits for power.</summary>
     public Image? imIconBlueRound;
-    public UIEffectObjSpawn? efCDOK, efClick, efNotify;
+    public UIEffectObjSpawn? efCDOK;
+    public UIEffectObjSpawn? efClick;
+    public UIEffectObjSpawn? efNotify;
     public UITextLocalize? ltxtCD;
     public Node? goSP;
     public Image? imSP;
-    public UIList? uilstSP, uilstSPCost;
+    public UIList? uilstSP;
+    public UIList? uilstSPCost;
     public Node? goSPFull;
+
     /// <summary>One pip for each stage, and the places of pips for chains of each length.</summary>
-    public UIList? uilstSkRemain, uilstSkRemainPosition;
+    public UIList? uilstSkRemain;
+    public UIList? uilstSkRemainPosition;
     public UISetChildListPosition? chlpSkRemain;
     public UITextLocalize? ltxtMute;
     public Node? goMP;
     public UITextLocalize? ltxtMPBar;
-    public Image? imMPFill, imTimeOut, imDrag;
+    public Image? imMPFill;
+    public Image? imTimeOut;
+    public Image? imDrag;
     public ClipPlayer? anmReleaseDrag;
     public CanvasGroup? cangRoot;
-    /// <summary>Markers of skills that are aimed.</summary>
-    public Node? goPressStart, goDrag;
 
-    public bool bMovePressStart = true, bCanPress = true;
+    /// <summary>Markers of skills that are aimed.</summary>
+    public Node? goPressStart;
+    public Node? goDrag;
+
+    public bool bMovePressStart = true;
+    public bool bCanPress = true;
     public eShowCDMode eShowCD = eShowCDMode.final_cd;
-    public bool bShowLasting = true, bEnableIconGray = true, bShowMP;
+    public bool bShowLasting = true;
+    public bool bEnableIconGray = true;
+    public bool bShowMP;
+
     /// <summary>Drags count from where the finger went down, else from the middle of the button.</summary>
     public bool bChangableDragStart;
+
     /// <summary>How far the knob goes, how far the finger has to leave its first point, and the shortest drag that counts.</summary>
-    public float fDragMaxRange = 350, fMinDragFromDragStartDist = 50, fMinDragFromCenterDist = 50;
+    public float fDragMaxRange = 350;
+    public float fMinDragFromDragStartDist = 50;
+    public float fMinDragFromCenterDist = 50;
     public bool bTipSkillCDInUI;
     public float fBtnScaleWhileCD = 1;
     public bool bEnableBtnCDScaleCtrl = true;
 
-    [NotData] public PlayerSkillChain? mSkillChain;
+    [NotData]
+    public PlayerSkillChain? mSkillChain;
+
     /// <summary>The next skill asks for power.</summary>
-    [NotData] public bool bShowSP;
-    [NotData] public Vector2 vOriRectSize = new(300);
+    [NotData]
+    public bool bShowSP;
+
+    [NotData]
+    public Vector2 vOriRectSize = new(300);
 
     protected override void OnCreated()
     {
-        if (Node.Get<UiRect>() is { } rect) vOriRectSize = rect.Rect.Size;
+        if (Node.Get<UiRect>() is { } rect)
+            vOriRectSize = rect.Rect.Size;
     }
 
     /// <summary>A slot without skills has no button.</summary>
@@ -57,7 +88,8 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     {
         mSkillChain = skc;
         Node.Active = skc is { IsEmpty: false };
-        if (Node.Active) RefreshIconStatus();
+        if (Node.Active)
+            RefreshIconStatus();
         if (bEnableIconGray)
         {
             KnowShader(imBtn);
@@ -75,7 +107,8 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
 
     static void KnowShader(Graphic? part)
     {
-        if (part.IsAlive()) GameModel.ValidateMaterialShader(part.Material, ebValidatePartShaderMethod.validate_if_unsupported);
+        if (part.IsAlive())
+            GameModel.ValidateMaterialShader(part.Material, ebValidatePartShaderMethod.validate_if_unsupported);
     }
 
     public void SetIcon(string? sprite)
@@ -86,28 +119,39 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
 
     public virtual void RefreshIconStatus()
     {
-        if (mSkillChain?.NextSkill?.skdetail is not { } skill) return;
+        if (mSkillChain?.NextSkill?.skdetail is not { } skill)
+            return;
+
         SetIcon(skill.icon);
         bShowSP = skill.requiresp.index >= 0;
     }
 
     public virtual void OnSkillStarted() => RefreshIconStatus();
+
     public virtual void OnSkillForceEnd(SkillItem? psk) => RefreshIconStatus();
+
     public virtual void OnSkillLastOver(SkillItem? psk) => RefreshIconStatus();
 
     public virtual void OnSkillCDOver()
     {
         RefillSkillStateList();
         ShowSkillStage();
-        if (efCDOK is { IsLive: true }) efCDOK.PlayEffect();
+        if (efCDOK is { IsLive: true })
+            efCDOK.PlayEffect();
     }
 
     public void RefillSkillStateList()
     {
-        if (!uilstSkRemain.IsAlive()) return;
-        int stages = mSkillChain is { ChainLength: > 1, mStatus: not (int)PlayerSkillChain.eChainStatus.inactive } chain ? chain.ChainLength : 0;
+        if (!uilstSkRemain.IsAlive())
+            return;
+
+        int stages = mSkillChain is { ChainLength: > 1, mStatus: not (int)PlayerSkillChain.eChainStatus.inactive } chain
+            ? chain.ChainLength
+            : 0;
         uilstSkRemain.Rows(stages);
-        if (stages == 0 || !uilstSkRemainPosition.IsAlive() || !chlpSkRemain.IsAlive()) return;
+        if (stages == 0 || !uilstSkRemainPosition.IsAlive() || !chlpSkRemain.IsAlive())
+            return;
+
         chlpSkRemain.trPosListParent = uilstSkRemainPosition.At(stages - 1)?.Node;
         chlpSkRemain.Reposition();
     }

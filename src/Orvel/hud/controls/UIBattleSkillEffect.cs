@@ -18,13 +18,16 @@ public sealed class UIBattleSkillEffect : Component
 
     public void Play(string stype, int cls)
     {
-        if (stype == "Ultra") Play(btnUltra, antUltra, fDurUltra, cls);
-        else if (stype == "Summon") Play(btnSummon, antSummon, fDurSummon, cls);
+        if (stype == "Ultra")
+            Play(btnUltra, antUltra, fDurUltra, cls);
+        else if (stype == "Summon")
+            Play(btnSummon, antSummon, fDurSummon, cls);
     }
 
     void Play(UIRoleBtn? face, Animator? cutIn, float seconds, int cls)
     {
-        if (face.IsAlive()) face.ShowRoleClass(cls);
+        if (face.IsAlive())
+            face.ShowRoleClass(cls);
         Run(EffectStep.Play(cutIn, "Play", seconds));
     }
 }

@@ -3,10 +3,18 @@ namespace Orvel;
 /// <summary>An icon whose ring empties as long as what was called lasts.</summary>
 public sealed class UIBattleSummonEffectBtn : Component
 {
-    public Image? imIcon, imProg;
-    [NotData] public float fTotalTime, fRemainTime;
+    public Image? imIcon;
+    public Image? imProg;
+
+    [NotData]
+    public float fTotalTime;
+
+    [NotData]
+    public float fRemainTime;
+
     /// <summary>When there is one, the ring is its time.</summary>
-    [NotData] public Ustate? _ustate_cached;
+    [NotData]
+    public Ustate? _ustate_cached;
 
     public void ShowUstate(ItemTriggerConf.ItemTriggerBaseConf? trbase, int us)
     {
@@ -23,7 +31,8 @@ public sealed class UIBattleSummonEffectBtn : Component
 
     void ShowIcon(ItemTriggerConf.ItemTriggerBaseConf? trbase)
     {
-        if (trbase != null) UIUtils.SetAtlasAndSprite(imIcon, "Battle/" + trbase.icon);
+        if (trbase != null)
+            UIUtils.SetAtlasAndSprite(imIcon, "Battle/" + trbase.icon);
     }
 
     public void ShowProg(float fill) => imProg.Fill(fill);
@@ -33,11 +42,13 @@ public sealed class UIBattleSummonEffectBtn : Component
         if (_ustate_cached is { } us)
         {
             ShowProg(HudParts.Part(us.TimeRemain, us.mStartParam.fDuration));
-            if (us.IsEnded()) Node.Active = false;
+            if (us.IsEnded())
+                Node.Active = false;
             return;
         }
         fRemainTime -= Battle.Cur?.mModeTiming.VisualDeltaTime ?? 0;
         ShowProg(HudParts.Part(fRemainTime, fTotalTime));
-        if (fRemainTime <= 0) Node.Active = false;
+        if (fRemainTime <= 0)
+            Node.Active = false;
     }
 }

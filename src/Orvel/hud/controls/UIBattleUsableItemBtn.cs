@@ -9,7 +9,9 @@ public sealed class UIBattleUsableItemBtn : UIBattleSkillBtn
     public override void RefreshIconStatus()
     {
         base.RefreshIconStatus();
-        if (mSkillChain?.NextSkill is not PlayerBattleUsableItem item) return;
+        if (mSkillChain?.NextSkill is not PlayerBattleUsableItem item)
+            return;
+
         SetIcon(item.buitconf?.icon);
         txtNum.Write(item.stack.ToString());
     }

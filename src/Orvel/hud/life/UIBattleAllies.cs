@@ -6,8 +6,17 @@ public sealed class UIBattleAllies : Component
     public const float DLG_TIME = 3;
     const float UpdateInterval = 0.2f;
 
-    public UIPlayerHP? mAllyHP1, mAllyHP2;
-    [NotData] public float fLastUpdateEllaps, fShowDlg1Ellaps, fShowDlg2Ellaps;
+    public UIPlayerHP? mAllyHP1;
+    public UIPlayerHP? mAllyHP2;
+
+    [NotData]
+    public float fLastUpdateEllaps;
+
+    [NotData]
+    public float fShowDlg1Ellaps;
+
+    [NotData]
+    public float fShowDlg2Ellaps;
 
     public void StartShow()
     {
@@ -21,7 +30,9 @@ public sealed class UIBattleAllies : Component
 
     public void OnUpdate()
     {
-        if (!Node.IsLive) return;
+        if (!Node.IsLive)
+            return;
+
         fLastUpdateEllaps += Clock.Delta;
         if (fLastUpdateEllaps >= UpdateInterval)
         {
@@ -34,32 +45,50 @@ public sealed class UIBattleAllies : Component
 
     static void EndSpeech(UIPlayerHP? bar, ref float age)
     {
-        if (bar is not { goDlg.Active: true }) return;
+        if (bar is not { goDlg.Active: true })
+            return;
+
         age += Clock.Delta;
-        if (age > DLG_TIME) bar.HideDialog();
+        if (age > DLG_TIME)
+            bar.HideDialog();
     }
 
     void Refresh()
     {
-        PlayerObj? first = null, second = null;
+        PlayerObj? first = null,
+            second = null;
         if (HudParts.Hero is { } hero && GameContext.curGameMode?.mPlayerManager is { } all)
             for (int i = 0; i < all.Count && second == null; i++)
             {
-                if (all.At(i).mPlayerObj is not { } ally || !ally.IsAlive() || ally == hero || ally.GetTeam() != hero.GetTeam()) continue;
-                if (first == null) first = ally;
-                else second = ally;
+                if (
+                    all.At(i).mPlayerObj is not { } ally
+                    || !ally.IsAlive()
+                    || ally == hero
+                    || ally.GetTeam() != hero.GetTeam()
+                )
+                    continue;
+
+                if (first == null)
+                    first = ally;
+                else
+                    second = ally;
             }
-        if (mAllyHP1.IsAlive()) mAllyHP1.ShowPlayer(first);
-        if (mAllyHP2.IsAlive()) mAllyHP2.ShowPlayer(second);
+        if (mAllyHP1.IsAlive())
+            mAllyHP1.ShowPlayer(first);
+        if (mAllyHP2.IsAlive())
+            mAllyHP2.ShowPlayer(second);
     }
 
     public void ShowChat(long id, string msg)
     {
-        if (Shows(mAllyHP1, id)) Speak(mAllyHP1!, msg, ref fShowDlg1Ellaps);
-        else if (Shows(mAllyHP2, id)) Speak(mAllyHP2!, msg, ref fShowDlg2Ellaps);
+        if (Shows(mAllyHP1, id))
+            Speak(mAllyHP1!, msg, ref fShowDlg1Ellaps);
+        else if (Shows(mAllyHP2, id))
+            Speak(mAllyHP2!, msg, ref fShowDlg2Ellaps);
     }
 
-    static bool Shows(UIPlayerHP? bar, long id) => bar is { IsLive: true } && bar.mPlayer.IsAlive() && bar.mPlayer.GetID() == id;
+    static bool Shows(UIPlayerHP? bar, long id) =>
+        bar is { IsLive: true } && bar.mPlayer.IsAlive() && bar.mPlayer.GetID() == id;
 
     static void Speak(UIPlayerHP bar, string msg, ref float age)
     {

@@ -8,34 +8,61 @@ public class UIHPDecRectList : Image
 {
     public struct DecRect
     {
-        public float mMin, mMax;
+        public float mMin;
+        public float mMax;
+
         /// <summary>The same ends within their bar.</summary>
-        public float mMinFrac, mMaxFrac;
+        public float mMinFrac;
+        public float mMaxFrac;
+
         /// <summary>In seconds.</summary>
         public float mTime;
     }
 
-    public const int HP_BAR_TYPE_COUNT = 5, MAX_BARS = 10, MAX_SEGS = 100;
-    const float Shortest = 0.001f, JustBelow = 0.0001f;
+    public const int HP_BAR_TYPE_COUNT = 5;
+    public const int MAX_BARS = 10;
+    public const int MAX_SEGS = 100;
+    const float Shortest = 0.001f;
+    const float JustBelow = 0.0001f;
 
     /// <summary>The bar hangs at its right end.</summary>
     public bool mRightZero;
-    public float mBeforeFadeTime = 0.1f, mFadeTime = 0.6f, mAfterFadeTime, mSlipSpeed = 1;
+    public float mBeforeFadeTime = 0.1f;
+    public float mFadeTime = 0.6f;
+    public float mAfterFadeTime;
+    public float mSlipSpeed = 1;
     public Color mColorBegin = Color.White;
-    /// <summary>By the bar that the loss belongs to.</summary>
-    public Color[] mColorFadeEnd = [new(0.5f, 0.3f, 0.2f, 0.5f), new(0.5f, 0.4f, 0.2f, 0.5f), new(0.3f, 0.5f, 0.1f, 0.5f), new(0.1f, 0.3f, 0.5f, 0.5f), new(0.5f, 0.1f, 0.6f, 0.5f)];
-    /// <summary>Oldest first.</summary>
-    [NotData] public readonly List<DecRect> mListRect = [];
 
-    public bool RightZero { get => mRightZero; set => mRightZero = value; }
+    /// <summary>By the bar that the loss belongs to.</summary>
+    public Color[] mColorFadeEnd =
+    [
+        new(0.5f, 0.3f, 0.2f, 0.5f),
+        new(0.5f, 0.4f, 0.2f, 0.5f),
+        new(0.3f, 0.5f, 0.1f, 0.5f),
+        new(0.1f, 0.3f, 0.5f, 0.5f),
+        new(0.5f, 0.1f, 0.6f, 0.5f),
+    ];
+
+    /// <summary>Oldest first.</summary>
+    [NotData]
+    public readonly List<DecRect> mListRect = [];
+
+    public bool RightZero
+    {
+        get => mRightZero;
+        set => mRightZero = value;
+    }
 
     protected override void OnEnabled() => Clear();
+
     protected override void OnStep() => DoStep();
 
     /// <summary>Only the oldest strip slides, faster the more is waiting.</summary>
     protected virtual void DoStep()
     {
-        if (mListRect.Count == 0) return;
+        if (mListRect.Count == 0)
+            return;
+
         float waiting = 0;
         for (int i = 0; i < mListRect.Count; i++)
         {
@@ -49,8 +76,10 @@ public class UIHPDecRectList : Image
         {
             oldest.mMax -= Math.Clamp(3 * waiting, 1, 15) * Clock.Delta * mSlipSpeed;
             oldest.mMaxFrac = oldest.mMax - MathF.Floor(oldest.mMax);
-            if (oldest.mMin >= oldest.mMax) mListRect.RemoveAt(0);
-            else mListRect[0] = oldest;
+            if (oldest.mMin >= oldest.mMax)
+                mListRect.RemoveAt(0);
+            else
+                mListRect[0] = oldest;
         }
         SetDirty();
     }
@@ -59,20 +88,35 @@ public class UIHPDecRectList : Image
     public virtual void PushHPDecRect(float fMin, float fMax)
     {
         (fMin, fMax) = (MathF.Max(fMin, 0), MathF.Max(fMax, 0));
-        if (mListRect.Count >= MAX_SEGS) return;
-        if (fMax - fMin > MAX_BARS) fMin = fMax - MAX_BARS;
+        if (mListRect.Count >= MAX_SEGS)
+            return;
+
+        if (fMax - fMin > MAX_BARS)
+            fMin = fMax - MAX_BARS;
         for (float bar = MathF.Floor(fMax); fMin < fMax; bar--)
         {
             _PushRect(MathF.Max(fMin, bar), fMax);
-            if (fMin >= bar) return;
+            if (fMin >= bar)
+                return;
+
             fMax = bar - JustBelow;
         }
     }
 
     void _PushRect(float lo, float hi)
     {
-        if (hi <= lo + Shortest || mListRect.Count >= MAX_SEGS) return;
-        mListRect.Add(new() { mMin = lo, mMax = hi, mMinFrac = Frac(lo), mMaxFrac = Frac(hi) });
+        if (hi <= lo + Shortest || mListRect.Count >= MAX_SEGS)
+            return;
+
+        mListRect.Add(
+            new()
+            {
+                mMin = lo,
+                mMax = hi,
+                mMinFrac = Frac(lo),
+                mMaxFrac = Frac(hi),
+            }
+        );
         SetDirty();
     }
 
@@ -86,7 +130,9 @@ public class UIHPDecRectList : Image
 
     protected override void Fill(UiMesh mesh)
     {
-        if (Sprite == null) return;
+        if (Sprite == null)
+            return;
+
         for (int i = 0; i < mListRect.Count; i++)
         {
             var strip = mListRect[i];
@@ -95,14 +141,18 @@ public class UIHPDecRectList : Image
         }
     }
 
-    protected Color ColorOf(int bar) => mColorFadeEnd.Length > 0 ? mColorFadeEnd[bar % mColorFadeEnd.Length] : mColorBegin;
+    protected Color ColorOf(int bar) =>
+        mColorFadeEnd.Length > 0 ? mColorFadeEnd[bar % mColorFadeEnd.Length] : mColorBegin;
 
     /// <summary>Hangs from the pivot, which is an upper corner of the bar.</summary>
     protected void AddStrip(UiMesh mesh, in DecRect strip, Color color)
     {
         var (size, uv) = (Rect.Rect.Size, Sprite!.Uv);
-        float from = strip.mMinFrac, to = strip.mMaxFrac, side = mRightZero ? -size.X : size.X;
-        float uFrom = uv.X + (mRightZero ? 1 - from : from) * uv.Width, uTo = uv.X + (mRightZero ? 1 - to : to) * uv.Width;
+        float from = strip.mMinFrac,
+            to = strip.mMaxFrac,
+            side = mRightZero ? -size.X : size.X;
+        float uFrom = uv.X + (mRightZero ? 1 - from : from) * uv.Width,
+            uTo = uv.X + (mRightZero ? 1 - to : to) * uv.Width;
         int first = mesh.Count;
         mesh.Add(new(from * side, 0), color, new(uFrom, uv.Top));
         mesh.Add(new(from * side, -size.Y), color, new(uFrom, uv.Y));

@@ -5,20 +5,27 @@ public sealed class UIHPDecRectListPlayerMajor : UIHPDecRectList
 {
     /// <summary>Seconds without a hit before they go.</summary>
     public float fKeepBarsSec = 0.4f;
-    [NotData] public DecRect mShrinkingBar;
-    [NotData] public bool bShowShrinkingBar;
-    [NotData] public float fTimeSinceLastHit;
+
+    [NotData]
+    public DecRect mShrinkingBar;
+
+    [NotData]
+    public bool bShowShrinkingBar;
+
+    [NotData]
+    public float fTimeSinceLastHit;
 
     protected override void OnFirstStep()
     {
         bShowShrinkingBar = false;
-        mAfterFadeTime = 999;           // no strip slides by itself
+        mAfterFadeTime = 999; // no strip slides by itself
     }
 
     public override void PushHPDecRect(float fMin, float fMax)
     {
         base.PushHPDecRect(fMin, fMax);
-        (bShowShrinkingBar, fTimeSinceLastHit) = (false, 0);
+        bShowShrinkingBar = false;
+        fTimeSinceLastHit = 0;
         SetDirty();
     }
 
@@ -39,9 +46,11 @@ public sealed class UIHPDecRectListPlayerMajor : UIHPDecRectList
         else if (mListRect.Count > 0)
         {
             fTimeSinceLastHit += Clock.Delta;
-            if (fTimeSinceLastHit >= fKeepBarsSec) Merge();
+            if (fTimeSinceLastHit >= fKeepBarsSec)
+                Merge();
         }
-        else return;
+        else
+            return;
         SetDirty();
     }
 
@@ -60,6 +69,7 @@ public sealed class UIHPDecRectListPlayerMajor : UIHPDecRectList
     protected override void Fill(UiMesh mesh)
     {
         base.Fill(mesh);
-        if (bShowShrinkingBar && Sprite != null) AddStrip(mesh, mShrinkingBar, ColorOf(0));
+        if (bShowShrinkingBar && Sprite != null)
+            AddStrip(mesh, mShrinkingBar, ColorOf(0));
     }
 }

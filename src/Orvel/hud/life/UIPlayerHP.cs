@@ -4,18 +4,24 @@ namespace Orvel;
 public sealed class UIPlayerHP : Component
 {
     // What the template provides. Whatever is missing is left out.
-    public Image? imHP, imMP;
+    public Image? imHP;
+    public Image? imMP;
     public UIHPDecRectList? m_HPDec;
     public UITextLocalize? ltxtName;
     public Image? imFace;
-    public UITextLocalize? ltxtHP, ltxtMP, ltxtLevel;
+    public UITextLocalize? ltxtHP;
+    public UITextLocalize? ltxtMP;
+    public UITextLocalize? ltxtLevel;
     public Node? goSync;
     public UITextLocalize? ltxtSync;
     public Node? goDlg;
     public UITextLocalize? ltxtDlg;
 
-    [NotData] public PlayerObj? mPlayer;
-    [NotData] public float fHPOriWidth = 100;
+    [NotData]
+    public PlayerObj? mPlayer;
+
+    [NotData]
+    public float fHPOriWidth = 100;
 
     LifeText life = new();
     int lastLevel = -1;
@@ -29,7 +35,9 @@ public sealed class UIPlayerHP : Component
 
     void Measure()
     {
-        if (measured) return;
+        if (measured)
+            return;
+
         measured = true;
         fHPOriWidth = imHP.FullWidth();
     }
@@ -39,11 +47,16 @@ public sealed class UIPlayerHP : Component
     {
         mPlayer = pl;
         Node.Active = pl.IsAlive();
-        if (!pl.IsAlive()) return;
+        if (!pl.IsAlive())
+            return;
+
         Measure();
-        if (pl.GetRoleLvlForUI() is var level && level != lastLevel) ltxtLevel.Write($"Lv.{lastLevel = level}");
+        if (pl.GetRoleLvlForUI() is var level && level != lastLevel)
+            ltxtLevel.Write($"Lv.{lastLevel = level}");
         ltxtName.Write(pl.mOwner.DisplayName);
-        if (pl.mAttr is not { } attr) return;
+        if (pl.mAttr is not { } attr)
+            return;
+
         imHP.Fill(HudParts.Part(attr.GetHP(), attr.mBattleAttr.hpmax), fHPOriWidth);
         life.Write(ltxtHP, attr.GetHP(), attr.mBattleAttr.hpmax);
     }

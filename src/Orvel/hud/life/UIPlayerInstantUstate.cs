@@ -6,7 +6,9 @@ public sealed class UIPlayerInstantUstate : Component
     public struct UsNode
     {
         public Vector3 vStartPosG;
-        public string name, icon;
+        public string name;
+        public string icon;
+
         /// <summary>In seconds; below 0 while the line waits for its turn.</summary>
         public float fTime;
         public int sessionid;
@@ -16,50 +18,80 @@ public sealed class UIPlayerInstantUstate : Component
 
     public UIList? lstUstate;
     public float fDuration;
+
     /// <summary>How high in the world and how solid, by the part of the time that is over.</summary>
-    public Curve cvY = new(new CurveKey(0, 0), new(1, 1)), cvAlpha = new(new CurveKey(0, 1), new(1, 0));
-    [NotData] public readonly List<UsNode> lstNode = [];
-    [NotData] public readonly List<UIPlayerInstantUstateNode> lstTxt = [];
-    [NotData] public Camera? mCam;
-    [NotData] public int sessionid;
+    public Curve cvY = new(new CurveKey(0, 0), new(1, 1));
+    public Curve cvAlpha = new(new CurveKey(0, 1), new(1, 0));
+
+    [NotData]
+    public readonly List<UsNode> lstNode = [];
+
+    [NotData]
+    public readonly List<UIPlayerInstantUstateNode> lstTxt = [];
+
+    [NotData]
+    public Camera? mCam;
+
+    [NotData]
+    public int sessionid;
 
     protected override void OnCreated()
     {
         lstUstate.Rows(ClientSettings.nUstateIcon);
         for (int i = 0; i < ClientSettings.nUstateIcon && lstUstate.IsAlive(); i++)
-            if (lstUstate.At(i) is UIPlayerInstantUstateNode line) lstTxt.Add(line);
-        for (int i = 0; i < lstTxt.Count; i++) lstTxt[i].Clear();
+            if (lstUstate.At(i) is UIPlayerInstantUstateNode line)
+                lstTxt.Add(line);
+        for (int i = 0; i < lstTxt.Count; i++)
+            lstTxt[i].Clear();
     }
 
     bool HasCamera => mCam.IsAlive() || (mCam = UIUtils.GetCameraByLayer(Node.Layer)) != null;
 
     public void PlayMsg(string? sText, string? icon, Vector3 wpos)
     {
-        if (string.IsNullOrEmpty(sText)) return;
+        if (string.IsNullOrEmpty(sText))
+            return;
+
         float age = lstNode.Count == 0 ? 0 : MathF.Min(0, lstNode[^1].fTime - USTATE_INTERVAL);
-        lstNode.Add(new() { name = sText, icon = icon ?? "", vStartPosG = wpos, fTime = age, sessionid = sessionid++ });
-        if (lstNode.Count > ClientSettings.nUstateIcon) lstNode.RemoveAt(0);
+        lstNode.Add(
+            new()
+            {
+                name = sText,
+                icon = icon ?? "",
+                vStartPosG = wpos,
+                fTime = age,
+                sessionid = sessionid++,
+            }
+        );
+        if (lstNode.Count > ClientSettings.nUstateIcon)
+            lstNode.RemoveAt(0);
     }
 
     public void OnUstateAdded(Ustate us, bool bFreshNew)
     {
-        if (us.mPlayer.IsAlive() && HasCamera) PlayMsg(us.GetTextFly(), "", us.mPlayer.GetBeHitPos());
+        if (us.mPlayer.IsAlive() && HasCamera)
+            PlayMsg(us.GetTextFly(), "", us.mPlayer.GetBeHitPos());
     }
 
     public void UpdateUstateList()
     {
-        if (!HasCamera || Battle.Cur == null) return;
+        if (!HasCamera || Battle.Cur == null)
+            return;
+
         for (int i = lstNode.Count - 1; i >= 0; i--)
         {
             var line = lstNode[i];
             line.fTime += Clock.Delta;
             lstNode[i] = line;
-            if (line.fTime >= fDuration) lstNode.RemoveAt(i);
+            if (line.fTime >= fDuration)
+                lstNode.RemoveAt(i);
         }
         for (int i = 0; i < lstTxt.Count; i++)
         {
-            if (i < lstNode.Count && lstNode[i].fTime >= 0) Show(lstTxt[i], lstNode[i]);
-            else lstTxt[i].Clear();
+            if (i < lstNode.Count && lstNode[i].fTime >= 0)
+                Show(lstTxt[i], lstNode[i]);
+            else
+                lstTxt[i].Clear();
         }
     }
 

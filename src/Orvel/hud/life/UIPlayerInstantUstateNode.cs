@@ -8,9 +8,13 @@ public sealed class UIPlayerInstantUstateNode : UIListItem
     public Image? imIcon;
     public RawImage? rimIcon;
     public UISizer? sizer;
+
     /// <summary>The line that it holds.</summary>
-    [NotData] public int nLastSessionID = -1;
-    [NotData] public CanvasGroup? canvgr;
+    [NotData]
+    public int nLastSessionID = -1;
+
+    [NotData]
+    public CanvasGroup? canvgr;
 
     protected override void OnCreated() => canvgr = Node.Get<CanvasGroup>();
 
@@ -19,15 +23,18 @@ public sealed class UIPlayerInstantUstateNode : UIListItem
         txt.Write(text);
         bool hasIcon = UIUtils.SetTextureOrSpriteAndAutoToggle(rimIcon, imIcon, icon);
         // A template with one kind of picture only: nobody has switched it.
-        if (!rimIcon.IsAlive() || !imIcon.IsAlive()) (rimIcon as Graphic ?? imIcon).Show(hasIcon);
+        if (!rimIcon.IsAlive() || !imIcon.IsAlive())
+            (rimIcon as Graphic ?? imIcon).Show(hasIcon);
         goBG.Show(hasIcon);
-        if (sizer.IsAlive()) sizer.RepositionNextFrame();
+        if (sizer.IsAlive())
+            sizer.RepositionNextFrame();
     }
 
     public void UpdatePosAndAlpha(Vector3 world, float alpha)
     {
         Node.StandOver(world);
-        if (canvgr.IsAlive()) canvgr.Alpha = alpha;
+        if (canvgr.IsAlive())
+            canvgr.Alpha = alpha;
     }
 
     public void Clear() => Node.Active = false;

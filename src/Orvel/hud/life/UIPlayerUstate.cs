@@ -4,15 +4,21 @@ namespace Orvel;
 public sealed class UIPlayerUstate : Component
 {
     public const int MAX_USTATE = 8;
+
     /// <summary>What is shown at this moment; all rows use it.</summary>
     static readonly Ustate?[] arUs_Cached = new Ustate?[MAX_USTATE];
 
     public UIList? lstUstate;
+
     /// <summary>Tells about the icon that was clicked; its script fills it.</summary>
     public UILuaNode? nodeUsInfo;
     public float fUpdateInterval = 0.2f;
-    [NotData] public PlayerObj? mPlayer;
-    [NotData] public float fTimeSinceLastUpdate = 999;
+
+    [NotData]
+    public PlayerObj? mPlayer;
+
+    [NotData]
+    public float fTimeSinceLastUpdate = 999;
 
     protected override void OnFirstStep()
     {
@@ -26,9 +32,13 @@ public sealed class UIPlayerUstate : Component
     public void UpdateUstateList()
     {
         fTimeSinceLastUpdate += Clock.Delta;
-        if (fTimeSinceLastUpdate < fUpdateInterval) return;
+        if (fTimeSinceLastUpdate < fUpdateInterval)
+            return;
+
         fTimeSinceLastUpdate = 0;
-        if (!lstUstate.IsAlive()) return;
+        if (!lstUstate.IsAlive())
+            return;
+
         if (!mPlayer.IsAlive() || mPlayer.mUstateMgr is not { Count: > 0 } ustates)
         {
             lstUstate.Duplicate(0);
@@ -37,25 +47,34 @@ public sealed class UIPlayerUstate : Component
 
         int shown = 0;
         for (int i = 0; i < ustates.Count && shown < MAX_USTATE; i++)
-            if (!string.IsNullOrEmpty(ustates.At(i)!.mConfig.DisplayConf.sIcon)) arUs_Cached[shown++] = ustates.At(i);
+            if (!string.IsNullOrEmpty(ustates.At(i)!.mConfig.DisplayConf.sIcon))
+                arUs_Cached[shown++] = ustates.At(i);
         var triggers = mPlayer.mTriggerMgr?.GetTriggerListForUIDisplay();
         // The rows that stay keep their objects on.
         lstUstate.Duplicate(shown + (triggers?.Count ?? 0));
-        for (int i = 0; i < shown; i++) (lstUstate.At(i) as UIPlayerUstateItem)?.ShowUstate(arUs_Cached[i]);
-        for (int i = 0; i < triggers?.Count; i++) (lstUstate.At(shown + i) as UIPlayerUstateItem)?.ShowTrigger(triggers[i]);
+        for (int i = 0; i < shown; i++)
+            (lstUstate.At(i) as UIPlayerUstateItem)?.ShowUstate(arUs_Cached[i]);
+        for (int i = 0; i < triggers?.Count; i++)
+            (lstUstate.At(shown + i) as UIPlayerUstateItem)?.ShowTrigger(triggers[i]);
         Array.Clear(arUs_Cached);
     }
 
     public void OnClickUstateBtn(UIPlayerUstateItem? btn)
     {
-        if (!nodeUsInfo.IsAlive() || btn == null || !mPlayer.IsAlive()) return;
-        if (btn.nUstateIdx != 0) Tell("ShowUstate", mPlayer.mUstateMgr?.Find(btn.nUstateIdx));
-        else Tell("ShowTrigger", mPlayer.mTriggerMgr?.FindNodeByIdxAttr(btn.nTriggerIdx, btn.nTriggerAttrType));
+        if (!nodeUsInfo.IsAlive() || btn == null || !mPlayer.IsAlive())
+            return;
+
+        if (btn.nUstateIdx != 0)
+            Tell("ShowUstate", mPlayer.mUstateMgr?.Find(btn.nUstateIdx));
+        else
+            Tell("ShowTrigger", mPlayer.mTriggerMgr?.FindNodeByIdxAttr(btn.nTriggerIdx, btn.nTriggerAttrType));
     }
 
     void Tell(string what, object? about)
     {
-        if (about == null) return;
+        if (about == null)
+            return;
+
         nodeUsInfo.Show(true);
         nodeUsInfo!.OnEventWithParam(what, ScriptUtils.GetParams1(about));
     }

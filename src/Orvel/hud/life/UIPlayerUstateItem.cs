@@ -7,9 +7,11 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
     static readonly Dictionary<string, string> references = [];
 
     public Image? imIcon;
+
     /// <summary>Darkens the icon as time goes on.</summary>
     public Image? imIconProg;
     public UITextLocalize? ltxtStack;
+
     /// <summary>Told by that method when the icon is clicked.</summary>
     public Node? goEvent;
     public string sClickEvent = "";
@@ -22,18 +24,27 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
 
     public void ShowUstate(Ustate? us)
     {
-        (nUstateIdx, nTriggerIdx, nTriggerAttrType) = (us?.idx ?? 0, 0, 0);
+        nUstateIdx = us?.idx ?? 0;
+        nTriggerIdx = 0;
+        nTriggerAttrType = 0;
         string? icon = Show(us?.mConfig?.DisplayConf.sIcon);
-        if (us?.mConfig == null) return;
-        if (us.mStartParam.fDuration > 0) ShowProgress(icon, HudParts.Part(us.TimeEllapsed, us.mStartParam.fDuration));
+        if (us?.mConfig == null)
+            return;
+
+        if (us.mStartParam.fDuration > 0)
+            ShowProgress(icon, HudParts.Part(us.TimeEllapsed, us.mStartParam.fDuration));
         ShowStack(us.Overlap);
     }
 
     public void ShowTrigger(PlayerTriggerNode? tn)
     {
-        (nUstateIdx, nTriggerIdx, nTriggerAttrType) = (0, tn?.conf?.idx ?? 0, tn?.conf?.attrtype ?? 0);
+        nUstateIdx = 0;
+        nTriggerIdx = tn?.conf?.idx ?? 0;
+        nTriggerAttrType = tn?.conf?.attrtype ?? 0;
         string? icon = Show(tn?.conf != null ? tn.baseconf?.icon : null);
-        if (tn?.conf == null) return;
+        if (tn?.conf == null)
+            return;
+
         ShowProgress(icon, tn.last_cd_max > 0.0001f ? HudParts.Part(tn.cd_remain, tn.last_cd_max) : 0);
         ShowStack(0);
     }
@@ -42,27 +53,34 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
     string? Show(string? icon)
     {
         string? reference = null;
-        if (!string.IsNullOrEmpty(icon) && !references.TryGetValue(icon, out reference)) references[icon] = reference = Atlas + icon;
-        if (imIcon.IsAlive() && !UIUtils.SetAtlasAndSprite(imIcon, reference)) imIcon.Sprite = null;
+        if (!string.IsNullOrEmpty(icon) && !references.TryGetValue(icon, out reference))
+            references[icon] = reference = Atlas + icon;
+        if (imIcon.IsAlive() && !UIUtils.SetAtlasAndSprite(imIcon, reference))
+            imIcon.Sprite = null;
         return reference;
     }
 
     void ShowProgress(string? icon, float share)
     {
-        if (!imIconProg.IsAlive()) return;
+        if (!imIconProg.IsAlive())
+            return;
+
         UIUtils.SetAtlasAndSprite(imIconProg, icon);
         imIconProg.Amount = share;
     }
 
     void ShowStack(int stack)
     {
-        if (stack == lastStack) return;
+        if (stack == lastStack)
+            return;
+
         lastStack = stack;
         ltxtStack.Write(stack > 1 ? stack.ToString() : "");
     }
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sClickEvent)) goEvent.Send(sClickEvent, this);
+        if (goEvent.IsAlive() && !string.IsNullOrEmpty(sClickEvent))
+            goEvent.Send(sClickEvent, this);
     }
 }

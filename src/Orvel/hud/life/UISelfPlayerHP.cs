@@ -12,9 +12,11 @@ public sealed class UISelfPlayerHP : Component
     public UIUserBtn? btnUser;
     public UITextLocalize? ltxtHP;
     public Image? imSP;
-    public Node? goSPMax, goDlg;
+    public Node? goSPMax;
+    public Node? goDlg;
     public UITextLocalize? ltxtDlg;
     public UIPlayerUstate? mUstate;
+
     /// <summary>Shown while less than this part of the life is left.</summary>
     public Node? goDanger;
     public float fDangerHPThreashold = 0.3f;
@@ -22,10 +24,26 @@ public sealed class UISelfPlayerHP : Component
     public Image? imBattleExp;
     public UITextLocalize? ltxtBattleExpLvl;
 
-    [NotData] public PlayerObj? mPlayer;
-    [NotData] public bool bShowBattleExpBar;
-    [NotData] public float fLastHP, fHPOriWidth = 100, fDlgEllapse;
-    [NotData] public int _oldBattleLvl = -1, _oldBattleExp = -1;
+    [NotData]
+    public PlayerObj? mPlayer;
+
+    [NotData]
+    public bool bShowBattleExpBar;
+
+    [NotData]
+    public float fLastHP;
+
+    [NotData]
+    public float fHPOriWidth = 100;
+
+    [NotData]
+    public float fDlgEllapse;
+
+    [NotData]
+    public int _oldBattleLvl = -1;
+
+    [NotData]
+    public int _oldBattleExp = -1;
 
     LifeText life = new();
     float lastMax;
@@ -41,7 +59,9 @@ public sealed class UISelfPlayerHP : Component
     // The hero may come before the bar has ever been on.
     void Measure()
     {
-        if (measured) return;
+        if (measured)
+            return;
+
         measured = true;
         fHPOriWidth = imHP.FullWidth();
     }
@@ -50,22 +70,29 @@ public sealed class UISelfPlayerHP : Component
     {
         Measure();
         mPlayer = pl;
-        if (pl.IsAlive()) fLastHP = pl.GetHP();
-        if (btnRole.IsAlive()) btnRole.ShowRole(pl?.GetRole());
-        if (btnUser.IsAlive()) btnUser.ShowUser(pl?.mOwner.ParentUser);
-        if (m_HPDec.IsAlive()) m_HPDec.Clear();
+        if (pl.IsAlive())
+            fLastHP = pl.GetHP();
+        if (btnRole.IsAlive())
+            btnRole.ShowRole(pl?.GetRole());
+        if (btnUser.IsAlive())
+            btnUser.ShowUser(pl?.mOwner.ParentUser);
+        if (m_HPDec.IsAlive())
+            m_HPDec.Clear();
         ShowHP(fLastHP, 0);
         ShowSP(pl?.GetSP(0) ?? 0);
-        if (mUstate.IsAlive()) mUstate.SetPlayer(pl);
+        if (mUstate.IsAlive())
+            mUstate.SetPlayer(pl);
     }
 
     public void ShowHP(float fCurHP, float fOldHP)
     {
         float max = mPlayer?.mAttr?.mBattleAttr.hpmax ?? 0;
         imHP.Fill(HudParts.Part(fCurHP, max), fHPOriWidth);
-        if (MathF.Abs(fCurHP - fOldHP) > 0.001f || max != lastMax) life.Write(ltxtHP, fCurHP, max);
+        if (MathF.Abs(fCurHP - fOldHP) > 0.001f || max != lastMax)
+            life.Write(ltxtHP, fCurHP, max);
         lastMax = max;
-        if (max > 0 && fOldHP - fCurHP > 0.01f && m_HPDec.IsAlive()) m_HPDec.PushHPDecRect(fCurHP / max, fOldHP / max);
+        if (max > 0 && fOldHP - fCurHP > 0.01f && m_HPDec.IsAlive())
+            m_HPDec.PushHPDecRect(fCurHP / max, fOldHP / max);
     }
 
     /// <summary>From 0 to 100.</summary>
@@ -73,13 +100,17 @@ public sealed class UISelfPlayerHP : Component
 
     public void DoUpdate()
     {
-        if (!mPlayer.IsAlive() || mPlayer.mAttr == null) return;
+        if (!mPlayer.IsAlive() || mPlayer.mAttr == null)
+            return;
+
         float hp = mPlayer.GetHP();
         ShowHP(hp, fLastHP);
         fLastHP = hp;
         ShowSP(mPlayer.GetSP(0));
-        if (mUstate.IsAlive()) mUstate.UpdateUstateList();
-        if (goDlg is { Active: true } && (fDlgEllapse += Clock.Delta) > DLG_TIME) goDlg.Active = false;
+        if (mUstate.IsAlive())
+            mUstate.UpdateUstateList();
+        if (goDlg is { Active: true } && (fDlgEllapse += Clock.Delta) > DLG_TIME)
+            goDlg.Active = false;
         goDanger.Show(mPlayer.GetHPR() < fDangerHPThreashold);
         ShowBattleExp();
     }
@@ -87,13 +118,17 @@ public sealed class UISelfPlayerHP : Component
     public void ShowBattleExp()
     {
         goBattleExp.Show(bShowBattleExpBar);
-        if (GameContext.mClient?.mChapterRun is not { } run) return;
+        if (GameContext.mClient?.mChapterRun is not { } run)
+            return;
+
         if (run.nBattleExpCur != _oldBattleExp)
         {
             _oldBattleExp = run.nBattleExpCur;
             imBattleExp.Fill(run.mBattleSave != null ? HudParts.Part(run.nBattleExpCur, run.nBattleExpMaxCached) : 0);
         }
-        if (run.mBattleSave is not { } save || save.NBattleLvl == _oldBattleLvl) return;
+        if (run.mBattleSave is not { } save || save.NBattleLvl == _oldBattleLvl)
+            return;
+
         _oldBattleLvl = save.NBattleLvl;
         ltxtBattleExpLvl.Write($"LV.{save.NBattleLvl}");
     }

@@ -9,26 +9,47 @@ public sealed class UITargetPlayerHP : Component
 
     // What the template provides. Whatever is missing is left out.
     public UINPCButton? btnNPC;
+
     /// <summary>All of it; a child, since this component looks for its next target while nothing shows.</summary>
     public Node? plAll;
-    public Image? imBarBG, imHP;
+    public Image? imBarBG;
+    public Image? imHP;
     public UITextLocalize? ltxtHP;
     public UIHPDecRectList? decHP;
-    public UITextLocalize? ltxtBarCount, ltxtLevel;
-    public Image? imCross, imFury;
+    public UITextLocalize? ltxtBarCount;
+    public UITextLocalize? ltxtLevel;
+    public Image? imCross;
+    public Image? imFury;
     public UIPlayerUstate? mUstate;
     public UITextLocalize? ltxtBufDesc;
+
     /// <summary>Of the last bar, the one before it, and so on, round and round.</summary>
     public Color[] arBarColors = new Color[5];
-    public bool bShowOnlyBoss = true, bForceSingleHPBar;
+    public bool bShowOnlyBoss = true;
+    public bool bForceSingleHPBar;
 
     /// <summary>The life in one bar; 0 while nobody has looked it up.</summary>
-    [NotData] public float fHPOriWidth = 100, mHpPerBar_Multi;
-    [NotData] public PlayerObj? mPlayer;
-    [NotData] public float m_LastHP;
+    [NotData]
+    public float fHPOriWidth = 100;
+
+    [NotData]
+    public float mHpPerBar_Multi;
+
+    [NotData]
+    public PlayerObj? mPlayer;
+
+    [NotData]
+    public float m_LastHP;
+
     /// <summary>Who becomes the target with the next step, and the life he had before the hit.</summary>
-    [NotData] public PlayerObj? m_PlayerLastHit;
-    [NotData] public float m_PlayerHPBeforeLastHit, m_DeadTime;
+    [NotData]
+    public PlayerObj? m_PlayerLastHit;
+
+    [NotData]
+    public float m_PlayerHPBeforeLastHit;
+
+    [NotData]
+    public float m_DeadTime;
 
     LifeText life = new();
 
@@ -37,7 +58,11 @@ public sealed class UITargetPlayerHP : Component
     protected override void OnFirstStep() => fHPOriWidth = imHP.FullWidth();
 
     /// <summary>Told after the damage is dealt.</summary>
-    public void SetTargetPlayerDamage(PlayerObj? TargetP, float fHPCur, float fHPDec) => (m_PlayerLastHit, m_PlayerHPBeforeLastHit) = (TargetP, fHPCur + fHPDec);
+    public void SetTargetPlayerDamage(PlayerObj? TargetP, float fHPCur, float fHPDec)
+    {
+        m_PlayerLastHit = TargetP;
+        m_PlayerHPBeforeLastHit = fHPCur + fHPDec;
+    }
 
     protected override void OnStep()
     {
@@ -56,10 +81,12 @@ public sealed class UITargetPlayerHP : Component
             plAll.Show(false);
             return;
         }
-        if (changed) ShowWho(mPlayer);
+        if (changed)
+            ShowWho(mPlayer);
         ShowLife(mPlayer, changed);
         ShowFury(mPlayer);
-        if (mUstate.IsAlive()) mUstate.UpdateUstateList();
+        if (mUstate.IsAlive())
+            mUstate.UpdateUstateList();
     }
 
     static bool Fights([NotNullWhen(true)] PlayerObj? pl) => pl.IsAlive() && !pl.IsHPZero;
@@ -68,16 +95,20 @@ public sealed class UITargetPlayerHP : Component
     {
         plAll.Show(true);
         mHpPerBar_Multi = 0;
-        if (mUstate.IsAlive()) mUstate.SetPlayer(target);
-        if (btnNPC.IsAlive() && target.mOwner is NPC { mRoleNPCConf: { } row }) btnNPC.ShowNPC(row.idx, 1, false);
+        if (mUstate.IsAlive())
+            mUstate.SetPlayer(target);
+        if (btnNPC.IsAlive() && target.mOwner is NPC { mRoleNPCConf: { } row })
+            btnNPC.ShowNPC(row.idx, 1, false);
         ltxtLevel.Write($"Lv.{target.GetRoleLvlForUI()}");
         ltxtBufDesc.Write(target.mFps.GetS("Buf"));
     }
 
     void ShowLife(PlayerObj target, bool changed)
     {
-        float hp = target.GetHP(), max = target.mAttr!.GetMaxHp();
-        if (!changed && MathF.Abs(hp - m_LastHP) <= 0.5f) return;
+        float hp = target.GetHP(),
+            max = target.mAttr!.GetMaxHp();
+        if (!changed && MathF.Abs(hp - m_LastHP) <= 0.5f)
+            return;
 
         bool many = target.mOwner is NPC && !bForceSingleHPBar;
         float perBar = many ? LifeOfOneBar(target, max) : max;
@@ -91,7 +122,8 @@ public sealed class UITargetPlayerHP : Component
 
         if (decHP.IsAlive() && perBar > 0)
         {
-            if (changed) decHP.Clear();
+            if (changed)
+                decHP.Clear();
             decHP.PushHPDecRect(bars, (changed ? m_PlayerHPBeforeLastHit : m_LastHP) / perBar);
         }
         m_LastHP = hp;
@@ -102,15 +134,21 @@ public sealed class UITargetPlayerHP : Component
     /// <summary>What an ordinary enemy of that level has.</summary>
     float LifeOfOneBar(PlayerObj target, float max)
     {
-        if (mHpPerBar_Multi > 0) return mHpPerBar_Multi;
+        if (mHpPerBar_Multi > 0)
+            return mHpPerBar_Multi;
+
         float usual = NPCRoleConf.Instance.GetAttrNoRef(AttributesPerBar, target.GetRoleLvlForUI())?.Hp ?? 0;
         return mHpPerBar_Multi = usual > 0 ? MathF.Min(usual, max) : max;
     }
 
     void ShowFury(PlayerObj target)
     {
-        if (target.mUstateMgr is not { } ustates) return;
-        var (left, whole) = ustates.mUstateAttr.mMainUstateOnUI is { } main ? (main.TimeRemain, main.mStartParam.fDuration) : (target.mAttr!.fFury, target.mAttr.fMaxFury);
+        if (target.mUstateMgr is not { } ustates)
+            return;
+
+        var (left, whole) = ustates.mUstateAttr.mMainUstateOnUI is { } main
+            ? (main.TimeRemain, main.mStartParam.fDuration)
+            : (target.mAttr!.fFury, target.mAttr.fMaxFury);
         imFury.Fill(HudParts.Part(left, whole));
     }
 }

@@ -6,64 +6,100 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     /// <summary>Where a number starts, from the point that was hit.</summary>
     public Vector2 m_SpringNumberPosOffset;
     public float m_SpringNumberSize = 1;
+
     /// <summary>The same for each number anew: a fixed part, and half the width of a random one.</summary>
-    public Vector2 m_SpringNumberWorldSpawnOffset, m_SpringRamdonSpawnRange = new(0.2f);
+    public Vector2 m_SpringNumberWorldSpawnOffset;
+    public Vector2 m_SpringRamdonSpawnRange = new(0.2f);
+
     /// <summary>By age: speeds in world units per 1/30 s, scale and opacity.</summary>
-    public Curve m_springEffectorOffsetX = new(new CurveKey(0, 0), new(3, 40)), m_springEffectorOffsetY = new(new CurveKey(0, 0), new(3, 40));
-    public Curve m_springEffectorScale = new(new CurveKey(0, 0), new(0.25f, 1)), m_springEffectorAlpha = new(new CurveKey(1, 1), new(3, 0));
+    public Curve m_springEffectorOffsetX = new(new CurveKey(0, 0), new(3, 40));
+    public Curve m_springEffectorOffsetY = new(new CurveKey(0, 0), new(3, 40));
+    public Curve m_springEffectorScale = new(new CurveKey(0, 0), new(0.25f, 1));
+    public Curve m_springEffectorAlpha = new(new CurveKey(1, 1), new(3, 0));
     public Color m_BaseColor = Color.White;
     public Node? m_resNumber;
     public int m_nMaxCount = 25;
     public Node? m_NumberRoot;
+
     /// <summary>Numbers that come quickly one after the other push the older ones up.</summary>
     public bool bEnablePushUp;
-    public float fPushUpDist, fPushUpIntervalMax, fPushUpRangeX = 1, fPushUpRangeYMin;
+    public float fPushUpDist;
+    public float fPushUpIntervalMax;
+    public float fPushUpRangeX = 1;
+    public float fPushUpRangeYMin;
 
     /// <summary>In flight, oldest first, and idle.</summary>
-    [NotData] public readonly List<GUINumberSpringEffector> lstSpringNumbers = [], lstRecycled = [];
-    [NotData] public float fLastSpawnTime;
-    [NotData] public int nSpawnGroupAutoGen;
+    [NotData]
+    public readonly List<GUINumberSpringEffector> lstSpringNumbers = [];
+
+    [NotData]
+    public readonly List<GUINumberSpringEffector> lstRecycled = [];
+
+    [NotData]
+    public float fLastSpawnTime;
+
+    [NotData]
+    public int nSpawnGroupAutoGen;
+
     /// <summary>Until the last of the curves ends.</summary>
     public float fDuration { get; private set; }
 
     protected override void OnCreated()
     {
-        if (m_resNumber.IsAlive()) m_resNumber.Active = false;
-        else LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Can not find the number resource");
+        if (m_resNumber.IsAlive())
+            m_resNumber.Active = false;
+        else
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Can not find the number resource");
     }
 
     protected override void OnFirstStep()
     {
-        foreach (var curve in (Curve[])[m_springEffectorOffsetX, m_springEffectorOffsetY, m_springEffectorScale, m_springEffectorAlpha])
+        foreach (
+            var curve in (Curve[])
+                [m_springEffectorOffsetX, m_springEffectorOffsetY, m_springEffectorScale, m_springEffectorAlpha]
+        )
         {
             GameUtils.GetCurveTimeBound(curve, out _, out float end);
             fDuration = MathF.Max(fDuration, end);
         }
         for (int i = 0; i < m_nMaxCount && m_resNumber.IsAlive(); i++)
         {
-            if (Node.Spawn(m_resNumber, m_NumberRoot ?? Node) is not { } made || made.Get<GUINumberSpringEffector>() is not { } number) return;
-            (made.LocalPosition, made.LocalScale) = (Vector3.Zero, new(m_SpringNumberSize));
-            (number.m_DisplayConf, number.m_globalNumberSizeAdjust) = (this, m_SpringNumberSize);
+            if (
+                Node.Spawn(m_resNumber, m_NumberRoot ?? Node) is not { } made
+                || made.Get<GUINumberSpringEffector>() is not { } number
+            )
+                return;
+
+            made.LocalPosition = Vector3.Zero;
+            made.LocalScale = new(m_SpringNumberSize);
+            number.m_DisplayConf = this;
+            number.m_globalNumberSizeAdjust = m_SpringNumberSize;
             lstRecycled.Add(number);
         }
     }
 
     public void AddGUINumberSpring(PlayerHitResult HitResult)
     {
-        if (Start(HitResult.fDamage + HitResult.fDamageExtra) is not { } number) return;
+        if (Start(HitResult.fDamage + HitResult.fDamageExtra) is not { } number)
+            return;
+
         var at = HitResult.vHitPos + new Vector3(m_SpringNumberPosOffset, 0);
-        if (bEnablePushUp) PushOlderOnes(number, at);
+        if (bEnablePushUp)
+            PushOlderOnes(number, at);
         Fly(number, at);
     }
 
     public void AddGUINumberSpringSimple(float fDam, Vector3 vPos)
     {
-        if (Start(fDam) is { } number) Fly(number, vPos + new Vector3(m_SpringNumberPosOffset, 0));
+        if (Start(fDam) is { } number)
+            Fly(number, vPos + new Vector3(m_SpringNumberPosOffset, 0));
     }
 
     GUINumberSpringEffector? Start(float figure)
     {
-        if (_SpawnGUINumberFromRecycle() is not { } number) return null;
+        if (_SpawnGUINumberFromRecycle() is not { } number)
+            return null;
+
         number.DoInit(this, new(m_SpringNumberWorldSpawnOffset, 0), m_SpringRamdonSpawnRange);
         number.ShowNumber((long)MathF.Round(figure));
         return number;
@@ -73,7 +109,9 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     GUINumberSpringEffector? _SpawnGUINumberFromRecycle()
     {
         var from = lstRecycled.Count > 0 ? lstRecycled : lstSpringNumbers;
-        if (from.Count == 0) return null;
+        if (from.Count == 0)
+            return null;
+
         var number = from[0];
         from.RemoveAt(0);
         number.Node.Active = true;
@@ -83,12 +121,17 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     void PushOlderOnes(GUINumberSpringEffector number, Vector3 at)
     {
         float now = Clock.Now;
-        if (now - fLastSpawnTime >= fPushUpIntervalMax) nSpawnGroupAutoGen++;
+        if (now - fLastSpawnTime >= fPushUpIntervalMax)
+            nSpawnGroupAutoGen++;
         else
             for (int i = 0; i < lstSpringNumbers.Count; i++)
             {
                 var older = lstSpringNumbers[i];
-                if (older.nGroup == nSpawnGroupAutoGen && MathF.Abs(older.vWorldPos.X - at.X) <= fPushUpRangeX && older.vWorldPos.Y >= at.Y + fPushUpRangeYMin)
+                if (
+                    older.nGroup == nSpawnGroupAutoGen
+                    && MathF.Abs(older.vWorldPos.X - at.X) <= fPushUpRangeX
+                    && older.vWorldPos.Y >= at.Y + fPushUpRangeYMin
+                )
                     older.DoPush(fPushUpDist);
             }
         number.nGroup = nSpawnGroupAutoGen;
@@ -106,6 +149,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     public void onEffectDone(GUINumberSpringEffector number)
     {
         number.Node.Active = false;
-        if (lstSpringNumbers.Remove(number)) lstRecycled.Add(number);
+        if (lstSpringNumbers.Remove(number))
+            lstRecycled.Add(number);
     }
 }

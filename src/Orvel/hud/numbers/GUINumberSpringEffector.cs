@@ -15,23 +15,46 @@ public sealed class GUINumberSpringEffector : Component
     public Image? imBG;
     public float m_fLifeTime = 1;
 
-    [NotData] public Vector3 vWorldPos, m_spawnOffset;
-    [NotData] public float m_globalNumberSizeAdjust = 1;
-    [NotData] public BattleNumDisplay? m_DisplayConf;
+    [NotData]
+    public Vector3 vWorldPos;
+
+    [NotData]
+    public Vector3 m_spawnOffset;
+
+    [NotData]
+    public float m_globalNumberSizeAdjust = 1;
+
+    [NotData]
+    public BattleNumDisplay? m_DisplayConf;
+
     /// <summary>Numbers of one group push each other.</summary>
-    [NotData] public int nGroup;
-    [NotData] public EaseOutFloat? smvPush;
-    [NotData] public float mTimeEllaps;
-    [NotData] public EffectDoneListener? m_listener;
-    [NotData] public Vector3 vNumOriPos, vBGPicOriPos;
+    [NotData]
+    public int nGroup;
+
+    [NotData]
+    public EaseOutFloat? smvPush;
+
+    [NotData]
+    public float mTimeEllaps;
+
+    [NotData]
+    public EffectDoneListener? m_listener;
+
+    [NotData]
+    public Vector3 vNumOriPos;
+
+    [NotData]
+    public Vector3 vBGPicOriPos;
 
     bool isPushed;
     long shown = -1;
 
     protected override void OnCreated()
     {
-        if (m_num.IsAlive()) vNumOriPos = m_num.Node.LocalPosition;
-        if (imBG.IsAlive()) vBGPicOriPos = imBG.Node.LocalPosition;
+        if (m_num.IsAlive())
+            vNumOriPos = m_num.Node.LocalPosition;
+        if (imBG.IsAlive())
+            vBGPicOriPos = imBG.Node.LocalPosition;
     }
 
     public void DoInit(EffectDoneListener listener, Vector3 numberWorldSpawnOffset, Vector2 vRamdonSpawnRange)
@@ -39,31 +62,42 @@ public sealed class GUINumberSpringEffector : Component
         m_listener = listener;
         m_spawnOffset = new(
             numberWorldSpawnOffset.X + Rng.Range(-vRamdonSpawnRange.X, vRamdonSpawnRange.X),
-            numberWorldSpawnOffset.Y + Rng.Range(-vRamdonSpawnRange.Y, vRamdonSpawnRange.Y), 0);
+            numberWorldSpawnOffset.Y + Rng.Range(-vRamdonSpawnRange.Y, vRamdonSpawnRange.Y),
+            0
+        );
         mTimeEllaps = 0;
         isPushed = false;
-        if (m_num.IsAlive()) m_num.Node.LocalPosition = vNumOriPos;
-        if (imBG.IsAlive()) imBG.Node.LocalPosition = vBGPicOriPos;
+        if (m_num.IsAlive())
+            m_num.Node.LocalPosition = vNumOriPos;
+        if (imBG.IsAlive())
+            imBG.Node.LocalPosition = vBGPicOriPos;
     }
 
     public void ShowNumber(long number)
     {
-        if (!m_num.IsAlive() || number == shown) return;
+        if (!m_num.IsAlive() || number == shown)
+            return;
+
         shown = number;
         m_num.text = UIUtils.FormatNumWithKMB(number);
     }
 
     protected override void OnStep()
     {
-        if (!m_DisplayConf.IsAlive()) return;
+        if (!m_DisplayConf.IsAlive())
+            return;
+
         mTimeEllaps += Clock.Delta;
         DoUpdateFlight();
-        if (m_listener != null && mTimeEllaps > m_fLifeTime) m_listener.onEffectDone(this);
+        if (m_listener != null && mTimeEllaps > m_fLifeTime)
+            m_listener.onEffectDone(this);
     }
 
     public void DoUpdateFlight()
     {
-        if (!m_DisplayConf.IsAlive()) return;
+        if (!m_DisplayConf.IsAlive())
+            return;
+
         var motion = m_DisplayConf;
         float k = Clock.Delta / CurveFrame;
         vWorldPos.X += k * motion.m_springEffectorOffsetX.At(mTimeEllaps);
@@ -77,7 +111,9 @@ public sealed class GUINumberSpringEffector : Component
 
     float PushStep()
     {
-        if (!isPushed) return 0;
+        if (!isPushed)
+            return 0;
+
         float before = smvPush!.fCur;
         isPushed = smvPush.DoUpdate(Clock.Delta);
         return smvPush.fCur - before;

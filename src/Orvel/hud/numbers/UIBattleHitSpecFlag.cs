@@ -4,13 +4,17 @@ namespace Orvel;
 public sealed class UIBattleHitSpecFlag : Component, PlayerHitSpecFlagMgr.Listener
 {
     public Animator? antMain;
+
     /// <summary>Frame n is the sign of the flag n.</summary>
     public UIFramedImage? picType;
+
     /// <summary>State 1 for several at once.</summary>
     public UIChildrenSwitcher? csOverlap;
     public UITextLocalize? ltxtOverlap;
     public float fDuration = 3;
-    [NotData] public float fShowTime;
+
+    [NotData]
+    public float fShowTime;
 
     protected override void OnFirstStep() => Clear();
 
@@ -18,18 +22,24 @@ public sealed class UIBattleHitSpecFlag : Component, PlayerHitSpecFlagMgr.Listen
     {
         Active = true;
         antMain.Show(true);
-        if (flag is < 1 or >= (int)eHitResultSpecFlag.count) return;
+        if (flag is < 1 or >= (int)eHitResultSpecFlag.count)
+            return;
+
         fShowTime = 0;
-        if (picType.IsAlive()) picType.SetSprite(flag);
+        if (picType.IsAlive())
+            picType.SetSprite(flag);
         csOverlap.Switch(overlap > 1 ? 1 : 0);
-        if (ltxtOverlap is { IsLive: true }) ltxtOverlap.Text = overlap.ToString();
-        if (antMain is { IsLive: true }) antMain.PlayState("Play");
+        if (ltxtOverlap is { IsLive: true })
+            ltxtOverlap.Text = overlap.ToString();
+        if (antMain is { IsLive: true })
+            antMain.PlayState("Play");
     }
 
     protected override void OnStep()
     {
         fShowTime += Clock.Delta;
-        if (fShowTime >= fDuration) Clear();
+        if (fShowTime >= fDuration)
+            Clear();
     }
 
     void Clear()

@@ -5,40 +5,61 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
 {
     const int Highest = 999;
 
-    public Node? goBG, trNumParent;
+    public Node? goBG;
+    public Node? trNumParent;
+
     /// <summary>Ones, tens, hundreds; frame n shows the digit n.</summary>
     public UIFramedImage?[] arPics = [];
     public float fStepDuration = 0.01f;
     public int nNumPerStep = 1;
-    public Animator? antShake, antDecres;
+    public Animator? antShake;
+    public Animator? antDecres;
+
     /// <summary>Takes another frame with each hit.</summary>
     public UIFramedImage? picRandBG;
     public UITextLocalize? ltxtDamage;
-    /// <summary>Of the digits, for one, two and three of them.</summary>
-    public float fOffsetXNum1, fOffsetXNum2, fOffsetXNum3;
 
-    [NotData] public float fShowTime, fOriNumParentX;
+    /// <summary>Of the digits, for one, two and three of them.</summary>
+    public float fOffsetXNum1;
+    public float fOffsetXNum2;
+    public float fOffsetXNum3;
+
+    [NotData]
+    public float fShowTime;
+
+    [NotData]
+    public float fOriNumParentX;
+
     /// <summary>The combo, and how far the digits have come.</summary>
-    [NotData] public int nCurCombo, nCurShowCombo;
-    [NotData] public Animator?[] antNum = [];
+    [NotData]
+    public int nCurCombo;
+
+    [NotData]
+    public int nCurShowCombo;
+
+    [NotData]
+    public Animator?[] antNum = [];
 
     int lastDamage = -1;
 
     protected override void OnCreated()
     {
-        if (trNumParent.IsAlive()) fOriNumParentX = trNumParent.LocalPosition.X;
+        if (trNumParent.IsAlive())
+            fOriNumParentX = trNumParent.LocalPosition.X;
     }
 
     protected override void OnFirstStep()
     {
         FindDigitPlayers();
         // The first hit may have shown the panel just now.
-        if (nCurCombo == 0) fShowTime = 999;
+        if (nCurCombo == 0)
+            fShowTime = 999;
     }
 
     void FindDigitPlayers()
     {
-        if (antNum.Length == 0) antNum = Array.ConvertAll(arPics, static pic => pic.IsAlive() ? pic.Node.Get<Animator>() : null);
+        if (antNum.Length == 0)
+            antNum = Array.ConvertAll(arPics, static pic => pic.IsAlive() ? pic.Node.Get<Animator>() : null);
     }
 
     public void OnComboUpdate(int nNum, int nTotalDam)
@@ -52,28 +73,37 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
         Node.Active = true;
         fShowTime = fStepDuration + 0.001f;
         nNum = Math.Min(nNum, Highest);
-        if (nNum < nCurCombo) nCurShowCombo = nNum;
+        if (nNum < nCurCombo)
+            nCurShowCombo = nNum;
         nCurCombo = nNum;
-        if (picRandBG.IsAlive()) picRandBG.SetSprite(Rng.Range(0, picRandBG.Count));
+        if (picRandBG.IsAlive())
+            picRandBG.SetSprite(Rng.Range(0, picRandBG.Count));
         antDecres.Show(true);
         PlayIfOn(antShake);
         PlayIfOn(antDecres);
-        if (nTotalDam == lastDamage) return;
+        if (nTotalDam == lastDamage)
+            return;
+
         lastDamage = nTotalDam;
         ltxtDamage.Write(nTotalDam.ToString());
     }
 
     static void PlayIfOn(Animator? animator)
     {
-        if (animator is { IsLive: true }) animator.PlayState("Play");
+        if (animator is { IsLive: true })
+            animator.PlayState("Play");
     }
 
     protected override void OnStep()
     {
-        if (nCurCombo < nCurShowCombo) ShowCount(nCurCombo);
-        else if (nCurShowCombo < nCurCombo && fShowTime >= fStepDuration) ShowCount(Math.Min(nCurShowCombo + Math.Max(nNumPerStep, 1), nCurCombo));
+        if (nCurCombo < nCurShowCombo)
+            ShowCount(nCurCombo);
+        else if (nCurShowCombo < nCurCombo && fShowTime >= fStepDuration)
+            ShowCount(Math.Min(nCurShowCombo + Math.Max(nNumPerStep, 1), nCurCombo));
         fShowTime += Clock.Delta;
-        if (fShowTime < PlayerCombo.fComboClearTime) return;
+        if (fShowTime < PlayerCombo.fComboClearTime)
+            return;
+
         nCurCombo = nCurShowCombo = 0;
         _ClearUI();
     }
@@ -87,26 +117,41 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
 
     void _RefreshComboCtrl(int count)
     {
-        if (arPics.Length < 3) return;
+        if (arPics.Length < 3)
+            return;
+
         FindDigitPlayers();
         goBG.Show(true);
-        int digits = count > 99 ? 3 : count > 9 ? 2 : 1;
+        int digits =
+            count > 99 ? 3
+            : count > 9 ? 2
+            : 1;
         for (int i = 0, rest = count; i < 3; i++, rest /= 10)
         {
             arPics[i].Show(i < digits);
-            if (i >= digits || !arPics[i].IsAlive()) continue;
+            if (i >= digits || !arPics[i].IsAlive())
+                continue;
+
             arPics[i]!.SetSprite(rest % 10);
             antNum[i].PlayState("Play");
         }
-        if (!trNumParent.IsAlive()) return;
-        float offset = digits switch { 1 => fOffsetXNum1, 2 => fOffsetXNum2, _ => fOffsetXNum3 };
+        if (!trNumParent.IsAlive())
+            return;
+
+        float offset = digits switch
+        {
+            1 => fOffsetXNum1,
+            2 => fOffsetXNum2,
+            _ => fOffsetXNum3,
+        };
         trNumParent.LocalPosition = trNumParent.LocalPosition with { X = fOriNumParentX + offset };
     }
 
     void _ClearUI()
     {
         Node.Active = false;
-        for (int i = 0; i < arPics.Length; i++) arPics[i].Show(false);
+        for (int i = 0; i < arPics.Length; i++)
+            arPics[i].Show(false);
         antDecres.Show(false);
     }
 }

@@ -4,7 +4,11 @@ namespace Orvel;
 public sealed class UIDamageNumRoot : Component
 {
     // A kind without a display is not shown.
-    public BattleNumDisplay? DamageNumDisplay_NormalHit, DamageNumDisplay_Critical, DamageNumDisplay_Self, DamageNumDisplay_Spec, DamageNumDisplay_Heal;
+    public BattleNumDisplay? DamageNumDisplay_NormalHit;
+    public BattleNumDisplay? DamageNumDisplay_Critical;
+    public BattleNumDisplay? DamageNumDisplay_Self;
+    public BattleNumDisplay? DamageNumDisplay_Spec;
+    public BattleNumDisplay? DamageNumDisplay_Heal;
 
     public void GUIShowDamageNum(PlayerHitResult HitResult, bool bIsSelf)
     {
@@ -14,17 +18,20 @@ public sealed class UIDamageNumRoot : Component
             (int)eBattlePlayerDamageType.dcr or (int)eBattlePlayerDamageType.critical => DamageNumDisplay_Critical,
             _ => DamageNumDisplay_NormalHit,
         };
-        if (display.IsAlive()) display.AddGUINumberSpring(HitResult);
+        if (display.IsAlive())
+            display.AddGUINumberSpring(HitResult);
     }
 
     public void GUIShowDamageNumSimple(float fDam, Vector3 vPos, bool bIsAlly)
     {
         var display = bIsAlly ? DamageNumDisplay_Self : DamageNumDisplay_NormalHit;
-        if (display.IsAlive()) display.AddGUINumberSpringSimple(fDam, vPos);
+        if (display.IsAlive())
+            display.AddGUINumberSpringSimple(fDam, vPos);
     }
 
     public void GUIShowHeal(float fHeal, Vector3 vPos)
     {
-        if (DamageNumDisplay_Heal.IsAlive()) DamageNumDisplay_Heal.AddGUINumberSpringSimple(fHeal, vPos);
+        if (DamageNumDisplay_Heal.IsAlive())
+            DamageNumDisplay_Heal.AddGUINumberSpringSimple(fHeal, vPos);
     }
 }

@@ -3,14 +3,24 @@ namespace Orvel;
 /// <summary>Draws a number from a sheet of digits: 0 to 9, K, M and B, row by row from the upper left.</summary>
 public sealed class UINumberTexture : RawImage
 {
-    public const int NUM_K = 10, NUM_M = 11, NUM_B = 12;
+    public const int NUM_K = 10;
+    public const int NUM_M = 11;
+    public const int NUM_B = 12;
 
     /// <summary>Of one glyph, and between two.</summary>
-    public int nNumberWidth = 64, nCharSpace;
+    public int nNumberWidth = 64;
+    public int nCharSpace;
+
     /// <summary>Columns and rows of the sheet.</summary>
-    public int nSplitU = 4, nSplitV = 4;
+    public int nSplitU = 4;
+    public int nSplitV = 4;
     public string sNumString = "";
-    [NotData] public float fCellU = 0.25f, fCellV = 0.25f;
+
+    [NotData]
+    public float fCellU = 0.25f;
+
+    [NotData]
+    public float fCellV = 0.25f;
 
     public string text
     {
@@ -25,12 +35,15 @@ public sealed class UINumberTexture : RawImage
     protected override void OnCreated()
     {
         (nSplitU, nSplitV) = (Math.Max(nSplitU, 1), Math.Max(nSplitV, 1));
-        (fCellU, fCellV) = (1f / nSplitU, 1f / nSplitV);
+        fCellU = 1f / nSplitU;
+        fCellV = 1f / nSplitV;
     }
 
     protected override void Fill(UiMesh mesh)
     {
-        if (!Texture.IsAlive()) return;
+        if (!Texture.IsAlive())
+            return;
+
         int count = sNumString.Length;
         float h = Rect.Rect.Height / 2;
         int x = (-(nCharSpace * (count - 1)) - nNumberWidth * count) / 2;
@@ -42,11 +55,12 @@ public sealed class UINumberTexture : RawImage
         }
     }
 
-    static int CellOf(char glyph) => glyph switch
-    {
-        'K' => NUM_K,
-        'M' => NUM_M,
-        'B' => NUM_B,
-        _ => Math.Clamp(glyph - '0', 0, 15),
-    };
+    static int CellOf(char glyph) =>
+        glyph switch
+        {
+            'K' => NUM_K,
+            'M' => NUM_M,
+            'B' => NUM_B,
+            _ => Math.Clamp(glyph - '0', 0, 15),
+        };
 }

@@ -6,7 +6,8 @@ public sealed class UIFuncOpenLock : Component, IPointerClick, UILocalizationBas
     public int nFunc;
     public UIChildrenSwitcher? csLock;
     public UITextLocalize? ltxtOpenLvl;
-    public string sOpenLvlFormat = "{0}级开启", sPVELockFormat = "通关{0}开启";
+    public string sOpenLvlFormat = "{0}级开启";
+    public string sPVELockFormat = "通关{0}开启";
     public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled() => Refresh();
@@ -15,34 +16,47 @@ public sealed class UIFuncOpenLock : Component, IPointerClick, UILocalizationBas
     public void Refresh()
     {
         var mgr = FuncOpenMgr.Instance;
-        if (mgr.GetOpenSysBySysType(nFunc) is not { } rule || mgr.CheckGuideByIdx(rule.guideidx)) csLock.Switch(0);
-        else if (rule.reqlevel >= 1) Show(mgr.LockedByLvl(rule) ? sOpenLvlFormat.With(rule.reqlevel) : null);
-        else if (rule.reqpve != 0) Show(mgr.LockedByPVE(rule) ? sPVELockFormat.With(FuncOpenMgr.TitleOf(rule.reqpve) ?? SceneUtils.PveIdxToPveTitle(rule.reqpve)) : null);
+        if (mgr.GetOpenSysBySysType(nFunc) is not { } rule || mgr.CheckGuideByIdx(rule.guideidx))
+            csLock.Switch(0);
+        else if (rule.reqlevel >= 1)
+            Show(mgr.LockedByLvl(rule) ? sOpenLvlFormat.With(rule.reqlevel) : null);
+        else if (rule.reqpve != 0)
+            Show(
+                mgr.LockedByPVE(rule)
+                    ? sPVELockFormat.With(FuncOpenMgr.TitleOf(rule.reqpve) ?? SceneUtils.PveIdxToPveTitle(rule.reqpve))
+                    : null
+            );
     }
 
     void Show(string? condition)
     {
         csLock.Switch(condition != null ? 1 : 0);
-        if (condition != null) ltxtOpenLvl.Write(condition);
+        if (condition != null)
+            ltxtOpenLvl.Write(condition);
     }
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) OnClick();
+        if (IsLive)
+            OnClick();
     }
 
     public void OnClick()
     {
-        if (FuncOpenMgr.Instance.GetLockMsg(nFunc) is { Length: > 0 } message) HUDInfo.ShowErrorMsg(message);
+        if (FuncOpenMgr.Instance.GetLockMsg(nFunc) is { Length: > 0 } message)
+            HUDInfo.ShowErrorMsg(message);
     }
 
     public string TranslationGetOuput() => TemplateParts.ForTranslation(sOpenLvlFormat, sPVELockFormat);
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        (sOpenLvlFormat, sPVELockFormat) = (parts[0], parts[1]);
+        sOpenLvlFormat = parts[0];
+        sPVELockFormat = parts[1];
     }
 }

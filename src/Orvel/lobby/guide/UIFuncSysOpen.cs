@@ -3,19 +3,29 @@ namespace Orvel;
 /// <summary>Celebrates a new function: its icon flies to its button.</summary>
 public sealed class UIFuncSysOpen : UIForm
 {
-    const float Wait1 = 1, Flight = 0.5f;
+    const float Wait1 = 1;
+    const float Flight = 0.5f;
 
     public Image? picIcon;
     public UITextLocalize? txtDesc;
-    public UIEffectObjSpawn? efStart, efFly, efArrive;
-    [NotData] public int nFuncType;
-    [NotData] public Node? trDestFly;
-    [NotData] public Vector3 vOldPos;
+    public UIEffectObjSpawn? efStart;
+    public UIEffectObjSpawn? efFly;
+    public UIEffectObjSpawn? efArrive;
+
+    [NotData]
+    public int nFuncType;
+
+    [NotData]
+    public Node? trDestFly;
+
+    [NotData]
+    public Vector3 vOldPos;
 
     public override void _OnAwake()
     {
         base._OnAwake();
-        if (picIcon.IsAlive()) vOldPos = picIcon.Node.LocalPosition;
+        if (picIcon.IsAlive())
+            vOldPos = picIcon.Node.LocalPosition;
     }
 
     /// <summary>Takes "pic", the icon, "type", the function, and "dest", its button.</summary>
@@ -30,8 +40,14 @@ public sealed class UIFuncSysOpen : UIForm
         if (picIcon.IsAlive())
         {
             nFuncType = fps.SafeI("type", 0);
-            trDestFly = fps.Get("dest") switch { Node node => node, Component part => part.Node, _ => null };
-            if (fps.Get("pic") is string icon && UIUtils.SetAtlasAndSprite(picIcon, icon)) picIcon.SetNativeSize();
+            trDestFly = fps.Get("dest") switch
+            {
+                Node node => node,
+                Component part => part.Node,
+                _ => null,
+            };
+            if (fps.Get("pic") is string icon && UIUtils.SetAtlasAndSprite(picIcon, icon))
+                picIcon.SetNativeSize();
             picIcon.Node.LocalPosition = vOldPos;
         }
         Run(crIconFly());
@@ -39,7 +55,9 @@ public sealed class UIFuncSysOpen : UIForm
 
     public IEnumerator<Wait> crIconFly()
     {
-        if (trDestFly is not { } button || !button.IsAlive() || !picIcon.IsAlive()) yield break;
+        if (trDestFly is not { } button || !button.IsAlive() || !picIcon.IsAlive())
+            yield break;
+
         efStart?.PlayEffect();
         efFly?.PlayEffect();
         GameAudioPlayer.sCurrent?.PlaySound("ui/open2", 1, 1, null);

@@ -7,27 +7,51 @@ public sealed partial class UIGuideCtrls
 
     public Node? trBubble;
     public UIChildrenSwitcher? csBubble;
-    public UiRect? rtrBubbleLUp, rtrBubbleLDown, rtrBubbleRUp, rtrBubbleRDown;
+    public UiRect? rtrBubbleLUp;
+    public UiRect? rtrBubbleLDown;
+    public UiRect? rtrBubbleRUp;
+    public UiRect? rtrBubbleRDown;
+
     /// <summary>The next click on the mask only completes a text that is still being typed.</summary>
-    [NotData] public bool bClickMaskFastForwardTypewriter;
+    [NotData]
+    public bool bClickMaskFastForwardTypewriter;
     public Node? goFastForwardTypeWriter;
-    [NotData] public string _sLastNPCIcon = "", _sLastBubbleText = "";
+
+    [NotData]
+    public string _sLastNPCIcon = "";
+
+    [NotData]
+    public string _sLastBubbleText = "";
 
     /// <summary>Left up, left down, right down, right up.</summary>
-    public UiRect? GetBubbleContainerByDir(int dir) => dir switch { 1 => rtrBubbleLDown, 2 => rtrBubbleRDown, 3 => rtrBubbleRUp, _ => rtrBubbleLUp };
+    public UiRect? GetBubbleContainerByDir(int dir) =>
+        dir switch
+        {
+            1 => rtrBubbleLDown,
+            2 => rtrBubbleRDown,
+            3 => rtrBubbleRUp,
+            _ => rtrBubbleLUp,
+        };
+
     public UILabelTypeWriter? GetBubbleLabelByDir(int dir) => PartOf<UILabelTypeWriter>(dir, "txt");
+
     public RawImage? GetBubbleNPCSpriteByDir(int dir) => PartOf<RawImage>(dir, "NPC");
+
     public Image? BubbleTextBGByDir(int dir) => PartOf<Image>(dir, "bg");
 
-    T? PartOf<T>(int dir, string name) where T : class => GetBubbleContainerByDir(dir)?.Node.Find(name)?.Get<T>();
+    T? PartOf<T>(int dir, string name)
+        where T : class => GetBubbleContainerByDir(dir)?.Node.Find(name)?.Get<T>();
 
     /// <summary>The widget that is spoken of does not move the bubble.</summary>
     public void ShowBubble(Node? tr, int dir, string text)
     {
-        if (dir is < 0 or >= Directions) dir = 0;
+        if (dir is < 0 or >= Directions)
+            dir = 0;
         trBubble.Show(true);
         csBubble.Switch(dir);
-        if (text == _sLastBubbleText) return;
+        if (text == _sLastBubbleText)
+            return;
+
         _sLastBubbleText = text;
         GetBubbleLabelByDir(dir)?.ShowText(text);
     }
@@ -40,7 +64,8 @@ public sealed partial class UIGuideCtrls
             return;
         }
         ShowBubble(null, dir, text);
-        if (GetBubbleNPCSpriteByDir(dir) is { } face) face.Texture = null;
+        if (GetBubbleNPCSpriteByDir(dir) is { } face)
+            face.Texture = null;
     }
 
     public void ShowBubbleByPosDir(GuideTextAndAudioConf? conf)
@@ -51,7 +76,9 @@ public sealed partial class UIGuideCtrls
             return;
         }
         ShowBubble(null, conf.pos, conf.des);
-        if (conf.npc_icon == "" || conf.npc_icon == _sLastNPCIcon) return;
+        if (conf.npc_icon == "" || conf.npc_icon == _sLastNPCIcon)
+            return;
+
         _sLastNPCIcon = conf.npc_icon;
         UIUtils.SetTexture(GetBubbleNPCSpriteByDir(conf.pos), conf.npc_icon);
     }
@@ -67,10 +94,14 @@ public sealed partial class UIGuideCtrls
     /// <summary>The mask's open place was clicked.</summary>
     public void OnClickMask(UIGuideMask? mask)
     {
-        if (!mask.IsAlive()) return;
-        if (bClickMaskFastForwardTypewriter && CompleteTexts()) mask.bClicked = false;
+        if (!mask.IsAlive())
+            return;
+
+        if (bClickMaskFastForwardTypewriter && CompleteTexts())
+            mask.bClicked = false;
         bClickMaskFastForwardTypewriter = false;
-        if (mask.bClicked) goFastForwardTypeWriter.Show(false);
+        if (mask.bClicked)
+            goFastForwardTypeWriter.Show(false);
     }
 
     /// <summary>Whether any of them was still being typed.</summary>
@@ -79,7 +110,9 @@ public sealed partial class UIGuideCtrls
         bool wasTyping = false;
         for (int dir = 0; dir < Directions; dir++)
         {
-            if (GetBubbleLabelByDir(dir) is not { IsLive: true } writer) continue;
+            if (GetBubbleLabelByDir(dir) is not { IsLive: true } writer)
+                continue;
+
             wasTyping |= writer.IsDoing;
             writer.FastForwardToEnd();
         }

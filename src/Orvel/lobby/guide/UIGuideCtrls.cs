@@ -4,19 +4,24 @@ namespace Orvel;
 public sealed partial class UIGuideCtrls : Component
 {
     public UIGuideMask? mMask;
-    public Node? goTipClick, goTipTxt;
+    public Node? goTipClick;
+    public Node? goTipTxt;
     public UITextLocalize? ltxtTip;
     public Node? trArrow;
+
     /// <summary>The arrow's scale for a unit of its way.</summary>
     public float fArrowPosG2Scale = 0.1f;
+
     /// <summary>Takes all clicks.</summary>
     public Node? goClickProtect;
+
     /// <summary>Each row covers one widget.</summary>
     public UIList? uilstForbidClick;
 
     protected override void OnCreated()
     {
-        if (mMask.IsAlive()) (mMask.goEvent, mMask.sEventFunc) = (Node, nameof(OnClickMask));
+        if (mMask.IsAlive())
+            (mMask.goEvent, mMask.sEventFunc) = (Node, nameof(OnClickMask));
         HideAll();
     }
 
@@ -26,7 +31,8 @@ public sealed partial class UIGuideCtrls : Component
         goTipClick.Show(false);
         goTipTxt.Show(false);
         HideBubble();
-        for (int dir = 0; dir < Directions; dir++) GetBubbleContainerByDir(dir).Show(false);
+        for (int dir = 0; dir < Directions; dir++)
+            GetBubbleContainerByDir(dir).Show(false);
         trArrow.Show(false);
         goClickProtect.Show(false);
         goFastForwardTypeWriter.Show(false);
@@ -38,21 +44,27 @@ public sealed partial class UIGuideCtrls : Component
         get => mMask.IsAlive() && mMask.bClicked;
         set
         {
-            if (mMask.IsAlive()) mMask.bClicked = value;
+            if (mMask.IsAlive())
+                mMask.bClicked = value;
         }
     }
 
     /// <summary>Without a widget the open place stays where it was.</summary>
     public void ShowMask(Component? comp)
     {
-        if (!mMask.IsAlive()) return;
+        if (!mMask.IsAlive())
+            return;
+
         mMask.Show(true);
-        if (comp.IsAlive()) mMask.SetToWidget(comp.Node);
+        if (comp.IsAlive())
+            mMask.SetToWidget(comp.Node);
     }
 
     public void ShowMaskByRect(float x, float y, float extx, float exty)
     {
-        if (!mMask.IsAlive()) return;
+        if (!mMask.IsAlive())
+            return;
+
         mMask.Show(true);
         mMask.SetRect(new(x, y, 0), new(extx, exty, 0));
     }
@@ -65,37 +77,49 @@ public sealed partial class UIGuideCtrls : Component
 
     public void SetMaskClickSize(float v)
     {
-        if (mMask.IsAlive()) mMask.Node.LocalScale = new(v);
+        if (mMask.IsAlive())
+            mMask.Node.LocalScale = new(v);
     }
 
     public void ResetMaskClickSize() => SetMaskClickSize(1);
 
     public void ShowTipClick(Component? comp, float scale)
     {
-        if (!goTipClick.IsAlive() || !comp.IsAlive()) return;
+        if (!goTipClick.IsAlive() || !comp.IsAlive())
+            return;
+
         goTipClick.Active = true;
-        (goTipClick.Position, goTipClick.LocalScale) = (comp.Node.Position, new(scale));
+        goTipClick.Position = comp.Node.Position;
+        goTipClick.LocalScale = new(scale);
     }
 
     public void ShowTipClickByPos(float x, float y, float scale)
     {
-        if (!goTipClick.IsAlive()) return;
+        if (!goTipClick.IsAlive())
+            return;
+
         goTipClick.Active = true;
-        (goTipClick.LocalPosition, goTipClick.LocalScale) = (new(x, y, 0), new(scale));
+        goTipClick.LocalPosition = new(x, y, 0);
+        goTipClick.LocalScale = new(scale);
     }
 
     public void HideTipClick() => goTipClick.Show(false);
 
     public void ShowTipText(string s)
     {
-        if (!goTipTxt.IsAlive() || !ltxtTip.IsAlive()) return;
+        if (!goTipTxt.IsAlive() || !ltxtTip.IsAlive())
+            return;
+
         goTipTxt.Active = !string.IsNullOrEmpty(s);
-        if (goTipTxt.Active) ltxtTip.Text = s;
+        if (goTipTxt.Active)
+            ltxtTip.Text = s;
     }
 
     public void ShowArrow(Vector3 vFrom, Vector3 vDest)
     {
-        if (!trArrow.IsAlive()) return;
+        if (!trArrow.IsAlive())
+            return;
+
         var way = vDest - vFrom;
         trArrow.Active = true;
         trArrow.Position = vFrom;
@@ -104,20 +128,26 @@ public sealed partial class UIGuideCtrls : Component
     }
 
     public void HideArrow() => trArrow.Show(false);
+
     public void ClickProtectEnable() => goClickProtect.Show(true);
+
     public void ClickProtectDisable() => goClickProtect.Show(false);
 
     /// <summary>Lays a blocker exactly over a widget.</summary>
     public Node? ShowForbidClick(Component? comp, string sEvent)
     {
-        if (!uilstForbidClick.IsAlive() || comp?.Node.Get<UiRect>() is not { } target) return null;
-        if (uilstForbidClick.DuplicateAppendOne()?.Node is not { } row || row.Get<UiRect>() is not { } blocker) return null;
+        if (!uilstForbidClick.IsAlive() || comp?.Node.Get<UiRect>() is not { } target)
+            return null;
+        if (uilstForbidClick.DuplicateAppendOne()?.Node is not { } row || row.Get<UiRect>() is not { } blocker)
+            return null;
+
         blocker.Pivot = target.Pivot;
         row.Position = target.Node.Position;
         row.LocalScale = new(target.Node.WorldScale.X / Node.WorldScale.X);
         blocker.SetSize(0, target.Rect.Width);
         blocker.SetSize(1, target.Rect.Height);
-        if (Node.Get<UIButtonLua>() is { } button) button.sEvent = sEvent;
+        if (Node.Get<UIButtonLua>() is { } button)
+            button.sEvent = sEvent;
         return row;
     }
 

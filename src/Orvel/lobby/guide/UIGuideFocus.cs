@@ -4,9 +4,11 @@ namespace Orvel;
 public sealed class UIGuideFocus : Component
 {
     /// <summary>Of the zone to be lit.</summary>
-    public float fZoneWidth, fZoneHeight;
+    public float fZoneWidth;
+    public float fZoneHeight;
     public float fTipClickScale = 1;
-    public string sConfID = "", sTag = "";
+    public string sConfID = "";
+    public string sTag = "";
 
     /// <summary>In the space of the root canvas.</summary>
     public Vector2 uipixelpos

@@ -4,31 +4,41 @@ namespace Orvel;
 public sealed class UIGuideMask : Component
 {
     public Animator? antTip;
+
     /// <summary>The mask's centre, as pictures and as areas to click.</summary>
-    public Node? trPics, trBtns;
+    public Node? trPics;
+    public Node? trBtns;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEventFunc = "";
-    [NotData] public bool bClicked;
+
+    [NotData]
+    public bool bClicked;
 
     protected override void OnEnabled() => antTip.PlayState("Idle");
 
     // Of the sizes that callers name nothing is used: the mask's centre has its own.
     public void SetRect(Vector3 vCenter, Vector3 vExt)
     {
-        if (trPics.IsAlive()) trPics.LocalPosition = vCenter;
-        if (trBtns.IsAlive()) trBtns.LocalPosition = vCenter;
+        if (trPics.IsAlive())
+            trPics.LocalPosition = vCenter;
+        if (trBtns.IsAlive())
+            trBtns.LocalPosition = vCenter;
     }
 
     public void SetRectGlobal(Vector3 vCenter, Vector3 vExt)
     {
-        if (trPics.IsAlive()) trPics.Position = vCenter;
-        if (trBtns.IsAlive()) trBtns.Position = vCenter;
+        if (trPics.IsAlive())
+            trPics.Position = vCenter;
+        if (trBtns.IsAlive())
+            trBtns.Position = vCenter;
     }
 
     public bool SetToWidget(Node? tr)
     {
-        if (!tr.IsAlive()) return false;
+        if (!tr.IsAlive())
+            return false;
+
         SetRectGlobal(tr.Position, Vector3.Zero);
         return true;
     }

@@ -6,9 +6,12 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
     /// <summary>Set by scripts.</summary>
     public Image? imIcon;
     public UITextLocalize? ltxtName;
+
     /// <summary>1 when the reward can be claimed, 2 at the end, 3 while a time runs.</summary>
     public UIChildrenSwitcher? csState;
-    public UITextLocalize? ltxtReq, ltxtCurStageDesc, ltxtProgress;
+    public UITextLocalize? ltxtReq;
+    public UITextLocalize? ltxtCurStageDesc;
+    public UITextLocalize? ltxtProgress;
     public string sProgressFormat = "{0}/{1}";
     public Slider? progQuest;
     public Image? imProgQuest;
@@ -18,15 +21,19 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
     public UIWidgetRepositioner? repos;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
+
     /// <summary>Leads the player to the quest.</summary>
     public string sNotifyQuestOP = "";
-    [NotData] public GameQuest? mQuest;
+
+    [NotData]
+    public GameQuest? mQuest;
     public string mTextBeforeTranslation = "";
     public bool bAutoRefresh;
 
     protected override void OnEnabled()
     {
-        if (bAutoRefresh) UserFunc.QuestMgr?.AddListener(this);
+        if (bAutoRefresh)
+            UserFunc.QuestMgr?.AddListener(this);
     }
 
     protected override void OnDisabled() => UserFunc.QuestMgr?.RemoveListener(this);
@@ -34,15 +41,25 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
     public void ShowQuest(GameQuest? quest)
     {
         mQuest = quest;
-        if (quest == null) return;
-        try { Fill(quest); }
-        catch (Exception e) { LogMgr.LogException(e); }
+        if (quest == null)
+            return;
+
+        try
+        {
+            Fill(quest);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
         Node.Get<UILuaNode>()?.OnEventWithParam("ShowQuest", ScriptUtils.GetParams2(this, quest));
     }
 
     void Fill(GameQuest quest)
     {
-        if (ItemGroupConf.Instance.GetAGroupConf(EVENT_QUEST_PROG_C_SET, quest.idx, -1) == null) throw new InvalidDataException($"quest {quest.idx} has no rewards");
+        if (ItemGroupConf.Instance.GetAGroupConf(EVENT_QUEST_PROG_C_SET, quest.idx, -1) == null)
+            throw new InvalidDataException($"quest {quest.idx} has no rewards");
+
         var (text, total, current, level) = Describe(quest);
         total = Math.Max(total, 1);
         ltxtName.Write(quest.conf.Name);
@@ -50,15 +67,24 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
         ltxtReq.Write(text);
         ltxtProgress.Write(sProgressFormat.With(current, total));
         progQuest.ShowShare(current, total);
-        if (imProgQuest.IsAlive()) imProgQuest.Amount = TemplateParts.Share(current, total);
+        if (imProgQuest.IsAlive())
+            imProgQuest.Amount = TemplateParts.Share(current, total);
         ltxtReqLvl.Write(level != 0 && UserFunc.CurUserLvl < level ? "需求等级:" + level : "");
-        csState.Switch((GameQuest.eQuestStatus)quest.Status switch
-        {
-            GameQuest.eQuestStatus.succ => 1, GameQuest.eQuestStatus.end => 2, GameQuest.eQuestStatus.waittime => 3, _ => 0,
-        });
-        if (lstRew.IsAlive()) lstRew.ShowItemList(quest.GetReward());
-        if (cdTime.IsAlive()) cdTime.SetCountDownSecond(quest.TimeEventRemain);
-        if (repos.IsAlive()) repos.Reposition();
+        csState.Switch(
+            (GameQuest.eQuestStatus)quest.Status switch
+            {
+                GameQuest.eQuestStatus.succ => 1,
+                GameQuest.eQuestStatus.end => 2,
+                GameQuest.eQuestStatus.waittime => 3,
+                _ => 0,
+            }
+        );
+        if (lstRew.IsAlive())
+            lstRew.ShowItemList(quest.GetReward());
+        if (cdTime.IsAlive())
+            cdTime.SetCountDownSecond(quest.TimeEventRemain);
+        if (repos.IsAlive())
+            repos.Reposition();
     }
 
     /// <summary>In the words of the scripts, else what the tables say of the step that comes next.</summary>
@@ -72,7 +98,8 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
 
     public void OnBtnDoneQuest()
     {
-        if (mQuest != null) Claim(mQuest);
+        if (mQuest != null)
+            Claim(mQuest);
     }
 
     internal static void Claim(GameQuest quest)
@@ -84,20 +111,28 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
     public void OnBtnGuide()
     {
         LogMgr.Log(LogMgr.LOG_DEBUG, $"Guide:{mQuest}");
-        if (sNotifyQuestOP == "") return;
+        if (sNotifyQuestOP == "")
+            return;
+
         goEvent?.Send(sNotifyQuestOP, mQuest);
         nodeEvent?.OnEventWithParam(sNotifyQuestOP, ScriptUtils.GetParams1(mQuest));
     }
 
     public virtual void OnQuestChanged(QuestMgr.QuestUpdateEvent ev)
     {
-        if (!bAutoRefresh) return;
+        if (!bAutoRefresh)
+            return;
+
         for (int i = 0; i < ev.Count; i++)
-            if (ev.At(i) is { } quest && quest.idx == mQuest?.idx) ShowQuest(quest);
+            if (ev.At(i) is { } quest && quest.idx == mQuest?.idx)
+                ShowQuest(quest);
     }
 
     public virtual string TranslationGetOuput() => sProgressFormat;
+
     public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public virtual void TranslationSetOutput(string s) => sProgressFormat = s;
 }

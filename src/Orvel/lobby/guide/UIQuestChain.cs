@@ -13,17 +13,25 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
     public UITextLocalize? ltxtCurProg;
     public UIList? uilstQuestNode;
     public Slider? progQuest;
-    [NotData] public GameQuest? mQuest;
+
+    [NotData]
+    public GameQuest? mQuest;
     public UIChildrenSwitcher? csState;
+
     /// <summary>"#CUR#" and "#MAX#" stand for the progress and the last step.</summary>
     public string sCurProgFormat = "#CUR#";
     public UILuaNode? nodeEvent;
-    public string sEventClickFinQuest = "", sEventClickUnsuccQuest = "", sEventClickSuccQuest = "";
+    public string sEventClickFinQuest = "";
+    public string sEventClickUnsuccQuest = "";
+    public string sEventClickSuccQuest = "";
+
     /// <summary>A click on a step that has been reached claims its reward.</summary>
     public bool bAutoSendFinQuest = true;
     public bool bAutoRefreshOnQuestUpdate;
+
     /// <summary>What each step asks for.</summary>
-    [NotData] public List<int> lstReq = [];
+    [NotData]
+    public List<int> lstReq = [];
 
     public int MaxProg => lstReq.Count > 0 ? lstReq[^1] : 0;
 
@@ -32,18 +40,22 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
     {
         get
         {
-            int progress = mQuest?.GetClientProgress() ?? 0, next = lstReq.FindIndex(step => step > progress);
+            int progress = mQuest?.GetClientProgress() ?? 0,
+                next = lstReq.FindIndex(step => step > progress);
             return next >= 0 ? next : lstReq.Count;
         }
     }
 
     protected override void OnEnabled() => UserSelf.Cur?.mQuestMgr.AddListener(this);
+
     protected override void OnDisabled() => UserSelf.Cur?.mQuestMgr.RemoveListener(this);
 
     public void ShowQuest(GameQuest? quest)
     {
         mQuest = quest;
-        if (quest == null) return;
+        if (quest == null)
+            return;
+
         GetNodeReqs();
         RefreshUI();
     }
@@ -52,45 +64,71 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
     {
         lstReq.Clear();
         foreach (var row in ItemGroupConf.Instance.GetGroupConfList(EVENT_QUEST_PROG_C_SET, mQuest?.idx ?? 0, -1) ?? [])
-            if (lstReq.Count == 0 || lstReq[^1] != row.ArgB) lstReq.Add(row.ArgB);
+            if (lstReq.Count == 0 || lstReq[^1] != row.ArgB)
+                lstReq.Add(row.ArgB);
     }
 
     public void RefreshUI()
     {
-        if (mQuest is not { } quest) return;
+        if (mQuest is not { } quest)
+            return;
+
         uilstQuestNode.Rows(lstReq.Count);
-        for (int i = 0; i < uilstQuestNode?.ActiveCount; i++) (uilstQuestNode.At(i) as UIQuestChainNode)?.ShowReq(this, i, lstReq[i]);
+        for (int i = 0; i < uilstQuestNode?.ActiveCount; i++)
+            (uilstQuestNode.At(i) as UIQuestChainNode)?.ShowReq(this, i, lstReq[i]);
 
         int progress = quest.GetServerProgress();
         float share = MaxProg > 0 ? (float)progress / MaxProg : 0;
-        if (progQuest.IsAlive()) progQuest.Value = share;
-        ltxtCurProg.Write(mShowType == eProgressType.percent ? $"{share * 100:F2}%" : sCurProgFormat.Replace("#CUR#", progress.ToString()).Replace("#MAX#", MaxProg.ToString()));
+        if (progQuest.IsAlive())
+            progQuest.Value = share;
+        ltxtCurProg.Write(
+            mShowType == eProgressType.percent
+                ? $"{share * 100:F2}%"
+                : sCurProgFormat.Replace("#CUR#", progress.ToString()).Replace("#MAX#", MaxProg.ToString())
+        );
         switch ((GameQuest.eQuestStatus)quest.Status)
         {
-            case GameQuest.eQuestStatus.active: csState.Switch(0); break;
-            case GameQuest.eQuestStatus.succ: csState.Switch(1); break;
-            case GameQuest.eQuestStatus.end: csState.Switch(2); break;
+            case GameQuest.eQuestStatus.active:
+                csState.Switch(0);
+                break;
+            case GameQuest.eQuestStatus.succ:
+                csState.Switch(1);
+                break;
+            case GameQuest.eQuestStatus.end:
+                csState.Switch(2);
+                break;
         }
     }
 
     public void OnClickNodeBtn(UIQuestChainNode? node)
     {
-        if (!node.IsAlive()) return;
+        if (!node.IsAlive())
+            return;
+
         int next = CompletedNodeIndex;
         bool canClaim = node.nOrder == next && mQuest?.IsSuccessful == true;
-        if (canClaim && bAutoSendFinQuest) SendDoneQuest();
+        if (canClaim && bAutoSendFinQuest)
+            SendDoneQuest();
         nodeEvent?.OnEventWithParam(
-            node.nOrder < next ? sEventClickFinQuest : canClaim ? sEventClickSuccQuest : sEventClickUnsuccQuest, ScriptUtils.GetParams2(this, node));
+            node.nOrder < next ? sEventClickFinQuest
+                : canClaim ? sEventClickSuccQuest
+                : sEventClickUnsuccQuest,
+            ScriptUtils.GetParams2(this, node)
+        );
     }
 
     public void SendDoneQuest()
     {
-        if (mQuest != null) UIQuestBtn.Claim(mQuest);
+        if (mQuest != null)
+            UIQuestBtn.Claim(mQuest);
     }
 
     public void OnQuestChanged(QuestMgr.QuestUpdateEvent ev)
     {
-        if (mQuest == null || !bAutoRefreshOnQuestUpdate || !ev.ContainsQuest(mQuest.idx)) return;
-        if (UserFunc.QuestMgr?.FindByIdx(mQuest.idx) is { } quest) ShowQuest(quest);
+        if (mQuest == null || !bAutoRefreshOnQuestUpdate || !ev.ContainsQuest(mQuest.idx))
+            return;
+
+        if (UserFunc.QuestMgr?.FindByIdx(mQuest.idx) is { } quest)
+            ShowQuest(quest);
     }
 }

@@ -3,45 +3,69 @@ namespace Orvel;
 /// <summary>One step of a quest chain.</summary>
 public class UIQuestChainNode : UIListItem, IPointerClick, UILocalizationBase
 {
-    [NotData] public UIQuestChain? mOwner;
+    [NotData]
+    public UIQuestChain? mOwner;
     public UITextLocalize? ltxtReq;
+
     /// <summary>1 when the reward can be claimed, 2 when the step has been passed.</summary>
     public UIChildrenSwitcher? csState;
     public UIItemButtonList? lstItemBtn;
+
     /// <summary>"#REQ#" and "#CUR#" stand for what the step asks for and the progress.</summary>
     public string sCurProgFormat = "#REQ#";
     public string mTextBeforeTranslation = "#REQ#";
-    [NotData] public int nOrder, nNodeReq;
+
+    [NotData]
+    public int nOrder;
+
+    [NotData]
+    public int nNodeReq;
 
     public void ShowReq(UIQuestChain owner, int order, int req)
     {
-        (mOwner, nOrder, nNodeReq) = (owner, order, req);
+        mOwner = owner;
+        nOrder = order;
+        nNodeReq = req;
         RefreshUI();
         RefreshItems();
     }
 
     public void RefreshUI()
     {
-        if (mOwner?.mQuest is not { } quest) return;
+        if (mOwner?.mQuest is not { } quest)
+            return;
+
         int next = mOwner.CompletedNodeIndex;
-        csState.Switch(nOrder < next ? 2 : nOrder == next && quest.IsSuccessful ? 1 : 0);
-        ltxtReq.Write(sCurProgFormat.Replace("#REQ#", nNodeReq.ToString()).Replace("#CUR#", quest.GetServerProgress().ToString()));
+        csState.Switch(
+            nOrder < next ? 2
+            : nOrder == next && quest.IsSuccessful ? 1
+            : 0
+        );
+        ltxtReq.Write(
+            sCurProgFormat.Replace("#REQ#", nNodeReq.ToString()).Replace("#CUR#", quest.GetServerProgress().ToString())
+        );
     }
 
     public void RefreshItems()
     {
-        if (!lstItemBtn.IsAlive() || mOwner?.mQuest is not { } quest) return;
+        if (!lstItemBtn.IsAlive() || mOwner?.mQuest is not { } quest)
+            return;
+
         if (ItemGroupConf.Instance.GetGroupConfList(EVENT_QUEST_PROG_C_SET, quest.idx, nNodeReq) is { } rows)
             lstItemBtn.ShowItemList(rows.ConvertAll(static row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin)));
     }
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive && mOwner.IsAlive()) mOwner.OnClickNodeBtn(this);
+        if (IsLive && mOwner.IsAlive())
+            mOwner.OnClickNodeBtn(this);
     }
 
     public virtual string TranslationGetOuput() => sCurProgFormat;
+
     public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public virtual void TranslationSetOutput(string s) => sCurProgFormat = s;
 }

@@ -5,17 +5,23 @@ namespace Orvel;
 public sealed class UIButtonAttrCtrl
 {
     public int nAttrType;
+
     /// <summary>Text and stars are looked for on it.</summary>
     public UiRect? rect;
     public eShowAttrMode mMode;
     public string sLevelPrefix = "";
-    [NotData] public float nPicOriWidth;
-    [NotData] public UIItemButton? mOwner;
+
+    [NotData]
+    public float nPicOriWidth;
+
+    [NotData]
+    public UIItemButton? mOwner;
 
     public void OnAwake(UIItemButton owner)
     {
         mOwner = owner;
-        if (rect.IsAlive()) nPicOriWidth = rect.Rect.Width;
+        if (rect.IsAlive())
+            nPicOriWidth = rect.Rect.Width;
     }
 
     public void HideAttr() => rect.Show(false);
@@ -30,20 +36,32 @@ public sealed class UIButtonAttrCtrl
         int level = item.FindAttrByType(nAttrType)?.lvl ?? 0;
         switch (mMode)
         {
-            case eShowAttrMode.eNumber: ShowText(sLevelPrefix + level); break;
-            case eShowAttrMode.eNumberZeroHide: ShowText(level > 0 ? sLevelPrefix + level : ""); break;
-            case eShowAttrMode.eNumberMinus1: ShowText(level >= 2 ? sLevelPrefix + (level - 1) : ""); break;
+            case eShowAttrMode.eNumber:
+                ShowText(sLevelPrefix + level);
+                break;
+            case eShowAttrMode.eNumberZeroHide:
+                ShowText(level > 0 ? sLevelPrefix + level : "");
+                break;
+            case eShowAttrMode.eNumberMinus1:
+                ShowText(level >= 2 ? sLevelPrefix + (level - 1) : "");
+                break;
             case eShowAttrMode.eStar or eShowAttrMode.eStarList:
                 rect.Show(true);
                 rect?.Node.Get<UIList>().Rows(level);
                 break;
-            case eShowAttrMode.eHideBEZero: rect.Show(level > 0); break;
+            case eShowAttrMode.eHideBEZero:
+                rect.Show(level > 0);
+                break;
             case eShowAttrMode.eNumberZeroHideObject:
                 ShowText(level > 0 ? sLevelPrefix + level : "");
                 rect.Show(level > 0);
                 break;
             case eShowAttrMode.eNumberZeroHideAndAddZero:
-                ShowText(level < 2 ? sLevelPrefix + "1" : sLevelPrefix == "" ? $"{level - 1}" : $"{sLevelPrefix}{level - 1}0");
+                ShowText(
+                    level < 2 ? sLevelPrefix + "1"
+                    : sLevelPrefix == "" ? $"{level - 1}"
+                    : $"{sLevelPrefix}{level - 1}0"
+                );
                 rect.Show(level > 0);
                 break;
         }
@@ -51,7 +69,9 @@ public sealed class UIButtonAttrCtrl
 
     void ShowText(string text)
     {
-        if (!rect.IsAlive() || rect.Node.Get<UITextLocalize>() is not { } label) return;
+        if (!rect.IsAlive() || rect.Node.Get<UITextLocalize>() is not { } label)
+            return;
+
         rect.Show(true);
         label.Text = text;
     }

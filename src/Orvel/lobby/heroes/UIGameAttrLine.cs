@@ -6,14 +6,24 @@ public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
     public enum eMode
     {
         eDefault = 0,
+
         /// <summary>Hundredths of a percent.</summary>
         ePercent = 1,
         ePercentHundred = 2,
         ePercentNoneFloat = 3,
     }
 
-    public enum eAlignMode { eDefault = 0, eAlignItemName = 1 }
-    public enum eAddTextMode { eDefault = 0, eShowZero = 1 }
+    public enum eAlignMode
+    {
+        eDefault = 0,
+        eAlignItemName = 1,
+    }
+
+    public enum eAddTextMode
+    {
+        eDefault = 0,
+        eShowZero = 1,
+    }
 
     const float AnimationStep = 0.02f;
 
@@ -21,14 +31,19 @@ public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
     public eAlignMode mAlign;
     public int mSpacingX = 50;
     public Image? imIcom;
-    public UITextLocalize? ltxtAttrName, ltxtAttrNum, ltxtAttrNumAdd;
+    public UITextLocalize? ltxtAttrName;
+    public UITextLocalize? ltxtAttrNum;
+    public UITextLocalize? ltxtAttrNumAdd;
     public UIWidgetRepositioner? szAttrNum;
     public eAddTextMode mAddTextMode;
-    public string sAttrNumFormat = "{0}", sAttrNumAddFormat = "+{0}";
+    public string sAttrNumFormat = "{0}";
+    public string sAttrNumAddFormat = "+{0}";
     public string mTextBeforeTranslation = "";
+
     /// <summary>Seconds for which a value runs.</summary>
     public float mAnimateTime = 1;
-    public int mShowValue, mEndValue;
+    public int mShowValue;
+    public int mEndValue;
 
     Routine? running;
 
@@ -37,25 +52,35 @@ public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
     {
         switch (elem)
         {
-            case ItemAttrElement e: ShowAttrValue(e.t, e.v); break;
-            case AttrGroupRow row: ShowAttrValue(row.Attr, row.AttrValMin); break;
-            default: ShowAttrAddValue("", "", ""); break;
+            case ItemAttrElement e:
+                ShowAttrValue(e.t, e.v);
+                break;
+            case AttrGroupRow row:
+                ShowAttrValue(row.Attr, row.AttrValMin);
+                break;
+            default:
+                ShowAttrAddValue("", "", "");
+                break;
         }
     }
 
     public void ShowAttrValue(int nType, int nValue)
     {
-        if (imIcom.IsAlive()) UIUtils.SetAtlasAndSprite(imIcom, "RolePub/" + ItemDef.AttrTypeToSprite(nType));
+        if (imIcom.IsAlive())
+            UIUtils.SetAtlasAndSprite(imIcom, "RolePub/" + ItemDef.AttrTypeToSprite(nType));
         ShowAttrAddValue(ItemDef.ItemAttrTypeToString(nType), sAttrNumFormat.With(Value2TextNum(nValue)), "");
-        if (szAttrNum.IsAlive()) szAttrNum.Reposition();
+        if (szAttrNum.IsAlive())
+            szAttrNum.Reposition();
     }
 
     /// <summary>A gain of -1 stands for the highest level.</summary>
     public void ShowAttrAddValue(int nType, int nValue, int nAdd)
     {
         ShowAttrValue(nType, nValue);
-        if (nAdd == -1) ltxtAttrNumAdd.Write("已满级");
-        else if (nAdd != 0 || mAddTextMode == eAddTextMode.eShowZero) ltxtAttrNumAdd.Write(sAttrNumAddFormat.With(Value2TextNum(nAdd)));
+        if (nAdd == -1)
+            ltxtAttrNumAdd.Write("已满级");
+        else if (nAdd != 0 || mAddTextMode == eAddTextMode.eShowZero)
+            ltxtAttrNumAdd.Write(sAttrNumAddFormat.With(Value2TextNum(nAdd)));
     }
 
     public void ShowAttrAddValue(string sName, string sValue, string sAdd)
@@ -85,22 +110,26 @@ public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
         ltxtAttrNum.Write(sAttrNumFormat.With(Value2TextNum(to)));
     }
 
-    public string Value2TextNum(int v) => mMode switch
-    {
-        eMode.eDefault => v.ToString(),
-        eMode.ePercent => $"{v * 0.01f:F1}%",
-        eMode.ePercentHundred => $"{v:F1}%",
-        eMode.ePercentNoneFloat => $"{MathF.Floor(v * 0.01f)}%",
-        _ => "",
-    };
+    public string Value2TextNum(int v) =>
+        mMode switch
+        {
+            eMode.eDefault => v.ToString(),
+            eMode.ePercent => $"{v * 0.01f:F1}%",
+            eMode.ePercentHundred => $"{v:F1}%",
+            eMode.ePercentNoneFloat => $"{MathF.Floor(v * 0.01f)}%",
+            _ => "",
+        };
 
     public string TranslationGetOuput() => TemplateParts.ForTranslation(sAttrNumFormat, sAttrNumAddFormat);
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        (sAttrNumFormat, sAttrNumAddFormat) = (parts[0], parts[1]);
+        sAttrNumFormat = parts[0];
+        sAttrNumAddFormat = parts[1];
     }
 }

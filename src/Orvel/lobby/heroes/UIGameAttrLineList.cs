@@ -7,8 +7,10 @@ public sealed class UIGameAttrLineList : Component
     {
         /// <summary>What the record holds.</summary>
         auto_duplicate = 0,
+
         /// <summary>Chosen attributes.</summary>
         fixed_duplicate = 1,
+
         /// <summary>Chosen attributes in the rows that are there.</summary>
         fixed_fill = 2,
     }
@@ -16,6 +18,7 @@ public sealed class UIGameAttrLineList : Component
     public UIList? lstAttr;
     public eAttrListType eType;
     public List<int> lstAttrTypes = [];
+
     /// <summary>Told when the rows are filled.</summary>
     public UILuaNode? nodeExtra;
 
@@ -30,19 +33,30 @@ public sealed class UIGameAttrLineList : Component
         {
             switch (eType)
             {
-                case eAttrListType.auto_duplicate: Fill(attr.GetAttrElemList()); break;
-                case eAttrListType.fixed_duplicate: ShowAttrList_FixDup(attr); break;
-                case eAttrListType.fixed_fill: ShowAttrList_Fix(attr); break;
+                case eAttrListType.auto_duplicate:
+                    Fill(attr.GetAttrElemList());
+                    break;
+                case eAttrListType.fixed_duplicate:
+                    ShowAttrList_FixDup(attr);
+                    break;
+                case eAttrListType.fixed_fill:
+                    ShowAttrList_Fix(attr);
+                    break;
             }
         }
-        catch (Exception e) { LogMgr.LogException(e); }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
         nodeExtra?.OnEvent("OnShowAttrList");
     }
 
     public void ShowNullAttr()
     {
-        if (eType == eAttrListType.auto_duplicate) ShowAttrElemList([]);
-        else ShowAttr(GameAttr.NewZeroAttr());
+        if (eType == eAttrListType.auto_duplicate)
+            ShowAttrElemList([]);
+        else
+            ShowAttr(GameAttr.NewZeroAttr());
     }
 
     public void ShowAttrElemList(List<ItemAttrElement> lst)
@@ -54,7 +68,8 @@ public sealed class UIGameAttrLineList : Component
     void Fill(List<ItemAttrElement> lst)
     {
         lstAttr.Rows(lst.Count);
-        for (int i = 0; i < lstAttr?.ActiveCount; i++) Line(i)?.ShowAttr(lst[i]);
+        for (int i = 0; i < lstAttr?.ActiveCount; i++)
+            Line(i)?.ShowAttr(lst[i]);
     }
 
     public void ShowAttrList_FixDup(GameAttr attr)
@@ -65,7 +80,8 @@ public sealed class UIGameAttrLineList : Component
 
     public void ShowAttrList_Fix(GameAttr attr)
     {
-        for (int i = 0; i < lstAttr?.ActiveCount && i < lstAttrTypes.Count; i++) Line(i)?.ShowAttrValue(lstAttrTypes[i], attr.GetAttrByType(lstAttrTypes[i]));
+        for (int i = 0; i < lstAttr?.ActiveCount && i < lstAttrTypes.Count; i++)
+            Line(i)?.ShowAttrValue(lstAttrTypes[i], attr.GetAttrByType(lstAttrTypes[i]));
     }
 
     UIGameAttrLine? Line(int i) => lstAttr!.At(i)!.Node.Get<UIGameAttrLine>();

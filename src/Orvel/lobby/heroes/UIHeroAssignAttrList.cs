@@ -19,9 +19,16 @@ public sealed class UIHeroAssignAttrList : Component
         try
         {
             var attr = PlayerUtils.CalculateAttrByHeroAssign(qHero, hero);
-            Show([.. attr.attrTotal.GetAttrNeedElemList().Select(e => new AttrAddElem(e.t, attr.attrMainRoleSolo.GetAttrByType(e.t), 0))]);
+            Show([
+                .. attr
+                    .attrTotal.GetAttrNeedElemList()
+                    .Select(e => new AttrAddElem(e.t, attr.attrMainRoleSolo.GetAttrByType(e.t), 0)),
+            ]);
         }
-        catch (Exception e) { LogMgr.LogException(e); }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
     }
 
     public void ShowNullAttr() => Show([]);
@@ -30,7 +37,10 @@ public sealed class UIHeroAssignAttrList : Component
     {
         lstAttr.Rows(elements.Count);
         for (int i = 0; i < lstAttr?.ActiveCount; i++)
-            lstAttr.At(i)!.Node.Get<UIGameAttrLine>()?.ShowAttrAddValue(elements[i].tp, elements[i].v, elements[i].vadd);
+            lstAttr
+                .At(i)!
+                .Node.Get<UIGameAttrLine>()
+                ?.ShowAttrAddValue(elements[i].tp, elements[i].v, elements[i].vadd);
         nodeExtra?.OnEvent("OnShowAttrList");
     }
 }

@@ -7,7 +7,9 @@ public sealed class UILobbyRoleTouchEffect : Component
     public UILuaNode? nodeEvent;
     public Node? goEvent;
     public string sEvent = "";
-    [NotData] public int nCls;
+
+    [NotData]
+    public int nCls;
 
     public void RefreshRoleTouchBtns(int cls)
     {
@@ -16,7 +18,9 @@ public sealed class UILobbyRoleTouchEffect : Component
         lstBtn.Rows(zones.Count);
         for (int i = 0; i < lstBtn?.ActiveCount; i++)
         {
-            if (lstBtn.At(i)!.Node.Get<UILobbyRoleTouchEffectBtn>() is not { } button) continue;
+            if (lstBtn.At(i)!.Node.Get<UILobbyRoleTouchEffectBtn>() is not { } button)
+                continue;
+
             button.mOwner = this;
             button.SetPos(zones[i]);
         }
@@ -24,7 +28,9 @@ public sealed class UILobbyRoleTouchEffect : Component
 
     public void OnClick(UILobbyRoleTouchEffectBtn? btn)
     {
-        if (!btn.IsAlive() || sEvent == "") return;
+        if (!btn.IsAlive() || sEvent == "")
+            return;
+
         nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(btn));
         goEvent?.Send(sEvent, btn);
     }

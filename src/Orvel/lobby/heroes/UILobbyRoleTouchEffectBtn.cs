@@ -3,17 +3,23 @@ namespace Orvel;
 /// <summary>One zone of a hero.</summary>
 public sealed class UILobbyRoleTouchEffectBtn : Component, IPointerClick
 {
-    [NotData] public UILobbyRoleTouchEffect? mOwner;
+    [NotData]
+    public UILobbyRoleTouchEffect? mOwner;
+
     /// <summary>Scripts may put another list of acts here.</summary>
     public string sAct = "";
-    [NotData] public UILobbyRoleTouchEffectConf.BtnConf? conf;
+
+    [NotData]
+    public UILobbyRoleTouchEffectConf.BtnConf? conf;
 
     public void SetPos(UILobbyRoleTouchEffectConf.BtnConf conf)
     {
         this.conf = conf;
         sAct = conf.act;
         Node.LocalPosition = new(conf.x, conf.y, Node.LocalPosition.Z);
-        if (Node.Get<UiRect>() is not { } rect) return;
+        if (Node.Get<UiRect>() is not { } rect)
+            return;
+
         rect.SetSize(0, conf.extx * 2);
         rect.SetSize(1, conf.exty * 2);
     }
@@ -28,6 +34,7 @@ public sealed class UILobbyRoleTouchEffectBtn : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive && mOwner.IsAlive()) mOwner.OnClick(this);
+        if (IsLive && mOwner.IsAlive())
+            mOwner.OnClick(this);
     }
 }

@@ -6,9 +6,14 @@ public sealed class UILobbyRoleTouchEffectConf : Singleton<UILobbyRoleTouchEffec
     public sealed class BtnConf
     {
         public int cls;
+
         /// <summary>The middle and half the size.</summary>
-        public float x, y, extx, exty;
+        public float x;
+        public float y;
+        public float extx;
+        public float exty;
         public int depth;
+
         /// <summary>Numbers of acts, with commas between them.</summary>
         public string act = "";
     }
@@ -21,12 +26,18 @@ public sealed class UILobbyRoleTouchEffectConf : Singleton<UILobbyRoleTouchEffec
     {
         lstTouchConf.Clear();
         foreach (var line in LocalTable.NewTableFromConfigFile("RoleTouch", false).lstLines)
-            lstTouchConf.Add(new()
-            {
-                cls = line.GetContentInt(0, 0),
-                x = line.GetContentFloat(1, 0), y = line.GetContentFloat(2, 0), extx = line.GetContentFloat(3, 0), exty = line.GetContentFloat(4, 0),
-                depth = line.GetContentInt(5, 0), act = line.GetContent(6),
-            });
+            lstTouchConf.Add(
+                new()
+                {
+                    cls = line.GetContentInt(0, 0),
+                    x = line.GetContentFloat(1, 0),
+                    y = line.GetContentFloat(2, 0),
+                    extx = line.GetContentFloat(3, 0),
+                    exty = line.GetContentFloat(4, 0),
+                    depth = line.GetContentInt(5, 0),
+                    act = line.GetContent(6),
+                }
+            );
     }
 
     public List<BtnConf> FindByCls(int cls) => lstTouchConf.FindAll(zone => zone.cls == cls);

@@ -3,29 +3,42 @@ namespace Orvel;
 /// <summary>The card of a hero, or of a class of heroes.</summary>
 public sealed class UIRoleBtn : Component, IPointerClick
 {
-    public UITextLocalize? ltxtName, ltxtUserName;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtUserName;
     public Image? imRole;
     public string sPicRoleFormat = "ItemRole/206{0}";
-    public RawImage? rimRole, rimRole2, rimRole3;
-    public string sRoleTexPrefix = "Role/card_", sRoleTex2Prefix = "Role/card_", sRoleTex3Prefix = "Role/card_";
+    public RawImage? rimRole;
+    public RawImage? rimRole2;
+    public RawImage? rimRole3;
+    public string sRoleTexPrefix = "Role/card_";
+    public string sRoleTex2Prefix = "Role/card_";
+    public string sRoleTex3Prefix = "Role/card_";
     public UITextLocalize? ltxtLvl;
     public string sLvlFormat = "{0}";
     public UITextLocalize? ltxtCombat;
     public string sCombatFormat = "{0}";
+
     /// <summary>Set by scripts.</summary>
-    public UIFramedImage? picRank, picRank2;
+    public UIFramedImage? picRank;
+    public UIFramedImage? picRank2;
     public UIList? uilstStar;
     public bool bAutoHidelstStar = true;
     public UIChildrenSwitcher? csStar;
+
     /// <summary>1 for a hero that somebody owns.</summary>
     public UIChildrenSwitcher? csHave;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
+
     /// <summary>The place of the line-up that the card follows.</summary>
     public int nRoleField;
-    [NotData] public GameRole? mRole;
-    [NotData] public int nClass;
+
+    [NotData]
+    public GameRole? mRole;
+
+    [NotData]
+    public int nClass;
 
     public void ShowRole(GameRole? role)
     {
@@ -63,7 +76,8 @@ public sealed class UIRoleBtn : Component, IPointerClick
 
     void Show(GameRole? role, int cls, int stars)
     {
-        (mRole, nClass) = (role, cls);
+        mRole = role;
+        nClass = cls;
         ShowPicture(rimRole, sRoleTexPrefix);
         ShowPicture(rimRole2, sRoleTex2Prefix);
         ShowPicture(rimRole3, sRoleTex3Prefix);
@@ -76,20 +90,24 @@ public sealed class UIRoleBtn : Component, IPointerClick
 
     void ShowPicture(RawImage? image, string prefix)
     {
-        if (!image.IsAlive()) return;
+        if (!image.IsAlive())
+            return;
+
         image.Active = nClass != 0;
         UIUtils.SetTexture(image, nClass != 0 ? prefix + nClass : null);
     }
 
     internal static void ShowSprite(Image? image, string format, int cls)
     {
-        if (image.IsAlive() && (cls == 0 || !UIUtils.SetAtlasAndSprite(image, format.With(cls)))) image.Sprite = null;
+        if (image.IsAlive() && (cls == 0 || !UIUtils.SetAtlasAndSprite(image, format.With(cls))))
+            image.Sprite = null;
     }
 
     public void ShowStar(int nCount)
     {
         uilstStar.Rows(nCount);
-        if (bAutoHidelstStar) uilstStar.Show(nCount > 0);
+        if (bAutoHidelstStar)
+            uilstStar.Show(nCount > 0);
         csStar.Switch(nCount);
     }
 
@@ -97,6 +115,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) this.Tell(sEvent, goEvent, nodeEvent);
+        if (IsLive)
+            this.Tell(sEvent, goEvent, nodeEvent);
     }
 }

@@ -4,16 +4,23 @@ namespace Orvel;
 public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, GameUser.Listener
 {
     /// <summary>Another hero in the place of the line-up, or new records of the hero that is shown.</summary>
-    public bool bUpdateOnFieldChange = true, bUpdateOnAttrChange;
-    [NotData] public UIRoleBtn? btnDest;
+    public bool bUpdateOnFieldChange = true;
+    public bool bUpdateOnAttrChange;
+
+    [NotData]
+    public UIRoleBtn? btnDest;
 
     protected override void OnCreated() => btnDest = Node.Get<UIRoleBtn>();
 
     protected override void OnEnabled()
     {
-        if (!btnDest.IsAlive() || UserSelf.Cur is not { } user) return;
-        if (bUpdateOnFieldChange) user.mVar.AddListener(this);
-        if (bUpdateOnAttrChange) user.AddListener(this);
+        if (!btnDest.IsAlive() || UserSelf.Cur is not { } user)
+            return;
+
+        if (bUpdateOnFieldChange)
+            user.mVar.AddListener(this);
+        if (bUpdateOnAttrChange)
+            user.AddListener(this);
     }
 
     protected override void OnDisabled()
@@ -24,14 +31,18 @@ public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, 
 
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
-        if (btnDest is { nRoleField: > 0 and var field } && ev.idx == VARIABLE_SEGMENT_ITEM_ARMED + field) btnDest.ShowRoleByField(field);
+        if (btnDest is { nRoleField: > 0 and var field } && ev.idx == VARIABLE_SEGMENT_ITEM_ARMED + field)
+            btnDest.ShowRoleByField(field);
     }
 
     public void OnUserUpdate(UserDef.UserUpdateEvent uev) { }
 
     public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev)
     {
-        if (uev.NodeType is not (OBJECT_VARIABLE or OBJECT_ATTR) || btnDest?.mRole is not { } role) return;
-        if (uev.parent?.GetNodeID() == role.RoleID) btnDest.ShowRole(role);
+        if (uev.NodeType is not (OBJECT_VARIABLE or OBJECT_ATTR) || btnDest?.mRole is not { } role)
+            return;
+
+        if (uev.parent?.GetNodeID() == role.RoleID)
+            btnDest.ShowRole(role);
     }
 }

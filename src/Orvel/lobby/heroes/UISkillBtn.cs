@@ -5,11 +5,16 @@ public sealed class UISkillBtn : Component, UILocalizationBase
 {
     /// <summary>Its icon shows the skill.</summary>
     public UIItemButton? btnItem;
-    public UITextLocalize? ltxtSkillName, ltxtSkillDesc, ltxtSkillDescShort;
+    public UITextLocalize? ltxtSkillName;
+    public UITextLocalize? ltxtSkillDesc;
+    public UITextLocalize? ltxtSkillDescShort;
+
     /// <summary>Of what is no number in the long description.</summary>
     public Color clDescPlainTextColor = new(79 / 255f, 65 / 255f, 62 / 255f, 1);
-    public UITextLocalize? ltxtSkillTypeName, ltxtSkillLvl;
+    public UITextLocalize? ltxtSkillTypeName;
+    public UITextLocalize? ltxtSkillLvl;
     public string sSkillLvlFormat = "Lv.{0}";
+
     /// <summary>0 without a skill.</summary>
     public UIChildrenSwitcher? csHave;
     public Image? imEquipped;
@@ -20,14 +25,17 @@ public sealed class UISkillBtn : Component, UILocalizationBase
         csHave.Switch(skit != null ? 1 : 0);
         if (skit == null)
         {
-            if (btnItem.IsAlive()) btnItem.ShowNullItem();
+            if (btnItem.IsAlive())
+                btnItem.ShowNullItem();
             ltxtSkillName.Write("");
             ltxtSkillDesc.Write("");
             ltxtSkillLvl.Write("");
             ltxtSkillTypeName.Write("");
             return;
         }
-        if (skit.skdetail_base is not { } conf) return;
+        if (skit.skdetail_base is not { } conf)
+            return;
+
         if (btnItem?.imIcon is { } icon)
         {
             icon.Show(true);
@@ -35,12 +43,16 @@ public sealed class UISkillBtn : Component, UILocalizationBase
         }
         ltxtSkillTypeName.Write(PlayerDef.SkillTypeToName(conf.skilltype));
         ltxtSkillName.Write(conf.name);
-        if (ltxtSkillDesc.IsAlive()) ltxtSkillDesc.Text = UIUtils.AddTextColor(skit.GetDescWithDamage(), clDescPlainTextColor);
+        if (ltxtSkillDesc.IsAlive())
+            ltxtSkillDesc.Text = UIUtils.AddTextColor(skit.GetDescWithDamage(), clDescPlainTextColor);
         ltxtSkillDescShort.Write(conf.desc_short);
     }
 
     public string TranslationGetOuput() => sSkillLvlFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sSkillLvlFormat = s;
 }

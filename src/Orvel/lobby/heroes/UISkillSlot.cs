@@ -4,29 +4,41 @@ namespace Orvel;
 public sealed class UISkillSlot : UIListItem, IPointerClick
 {
     public Node? goEvent;
-    [NotData] public SkillItem? mSkItem;
+
+    [NotData]
+    public SkillItem? mSkItem;
     public Image? imIcon;
-    public UITextLocalize? ltxtName, ltxtLv;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtLv;
+
     // From here on scripts read and set the parts.
     public Image? imEquipped;
     public int nSlotField;
     public Node? goArrow;
     public Animator? antOP;
-    public Image? imIconRemove, imBG;
+    public Image? imIconRemove;
+    public Image? imBG;
     public UITextLocalize? ltxtOpenLvl;
     public UIEffectObjSpawn? effEquiping;
-    [NotData] public bool bSel;
-    [NotData] public Vector3 vIconOriPos;
+
+    [NotData]
+    public bool bSel;
+
+    [NotData]
+    public Vector3 vIconOriPos;
 
     protected override void OnCreated()
     {
-        if (imIcon.IsAlive()) vIconOriPos = imIcon.Node.LocalPosition;
+        if (imIcon.IsAlive())
+            vIconOriPos = imIcon.Node.LocalPosition;
     }
 
     public void ShowSkill(SkillItem? skit)
     {
         mSkItem = skit;
-        if (skit == null) return;
+        if (skit == null)
+            return;
+
         imIcon.Show(true);
         UIUtils.SetAtlasAndSprite(imIcon, skit.skdetail?.icon);
         ltxtName.Write(skit.skdetail_base?.name);
@@ -41,10 +53,12 @@ public sealed class UISkillSlot : UIListItem, IPointerClick
     }
 
     public void SelSelection(bool b) => bSel = b;
+
     public void ShowAsNext(bool b) { }
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) goEvent?.Send("OnSelectSkillSlot", this);
+        if (IsLive)
+            goEvent?.Send("OnSelectSkillSlot", this);
     }
 }

@@ -13,16 +13,27 @@ public sealed class UIBuyEnergy : Component
     public void ShowTicketStatus(SceneBaseRow? sconf)
     {
         mSconf = sconf;
-        if (sconf == null) return;
-        try { mSts = SceneUtils.GetSceneTicketStatus(sconf.Idx); }
-        catch (Exception e) { LogMgr.LogException(e); }
+        if (sconf == null)
+            return;
+
+        try
+        {
+            mSts = SceneUtils.GetSceneTicketStatus(sconf.Idx);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
     }
 
     /// <summary>Opens the panel for whatever there is to buy; always false, since the panels lead on.</summary>
     public bool CheckAndTryEnterScene()
     {
-        if (mSconf == null) return false;
-        if ((UserFunc.ItemPackage?.GetEnergyNum() ?? 0) < SceneUtils.GetSceneCostEnergy(mSconf)) Lobby.UI?.InvokeUIBuyFast("gold");
+        if (mSconf == null)
+            return false;
+
+        if ((UserFunc.ItemPackage?.GetEnergyNum() ?? 0) < SceneUtils.GetSceneCostEnergy(mSconf))
+            Lobby.UI?.InvokeUIBuyFast("gold");
         else if (mSts is { nRemainTicket: >= 1 })
         {
             var fps = new FunctionParamSet();
@@ -38,11 +49,14 @@ public sealed class UIBuyEnergy : Component
     public void ConfirmChangeScene()
     {
         nodeEvent?.OnEvent("ConfirmChangeScene");
-        if (mSconf == null) return;
+        if (mSconf == null)
+            return;
+
         GameSend.SendEvent(EVENT_ROLE_TEAM_CONFIRM, mSconf.Cate);
         GameSend.ReqChangeScene(mSconf.Idx, null);
     }
 
     public void ConfirmBuyTicket(UIMessageBox.Message msg) { }
+
     public void _RefreshUI(SceneUtils.SceneTicketStatus? st) { }
 }

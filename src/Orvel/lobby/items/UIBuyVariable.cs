@@ -5,17 +5,21 @@ public sealed class UIBuyVariable : Component, GameVariableList.Listener, UILoca
 {
     /// <summary>Counts the purchases.</summary>
     public int nVarIdx;
+
     /// <summary>Shows the price.</summary>
     public UIItemButton? btnCost;
     public UITextLocalize? ltxtBuyRemainTime;
     public string sBuyRemainTimeFormat = "{0}/{1}";
+
     /// <summary>1 when nothing more can be bought.</summary>
     public UIChildrenSwitcher? csState;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEventBuySucc = "";
+
     /// <summary>Purchases at the last look; one more means that a purchase went through.</summary>
-    [NotData] public int _nCurVal;
+    [NotData]
+    public int _nCurVal;
     public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled()
@@ -29,17 +33,22 @@ public sealed class UIBuyVariable : Component, GameVariableList.Listener, UILoca
     public void Refresh()
     {
         var query = PlayerItemUtils.QueryBuyVariable(nVarIdx);
-        if (!query.IsValid) return;
+        if (!query.IsValid)
+            return;
+
         _nCurVal = query.nTimes;
         ltxtBuyRemainTime.Write(sBuyRemainTimeFormat.With(query.RemainTimes, query.nMaxTimes));
         csState.Switch(query.RemainTimes < 1 ? 1 : 0);
-        if (btnCost.IsAlive()) btnCost.ShowItem(Item.CreateTempItem(ITEM_YUANBAO, query.vcost!.Val));
+        if (btnCost.IsAlive())
+            btnCost.ShowItem(Item.CreateTempItem(ITEM_YUANBAO, query.vcost!.Val));
     }
 
     public void OnBtnBuy()
     {
         var query = PlayerItemUtils.QueryBuyVariable(nVarIdx);
-        if (!query.IsValid) return;
+        if (!query.IsValid)
+            return;
+
         if (query.RemainTimes < 1)
         {
             HUDInfo.ShowErrorMsg("已经不能刷新了喔");
@@ -51,13 +60,18 @@ public sealed class UIBuyVariable : Component, GameVariableList.Listener, UILoca
 
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
-        if (ev.idx != nVarIdx || ev.var.src.Val32 <= _nCurVal) return;
+        if (ev.idx != nVarIdx || ev.var.src.Val32 <= _nCurVal)
+            return;
+
         Refresh();
         this.Tell(sEventBuySucc, goEvent, nodeEvent);
     }
 
     public string TranslationGetOuput() => sBuyRemainTimeFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sBuyRemainTimeFormat = s;
 }

@@ -19,12 +19,15 @@ public sealed class UIFreeADTimes : Component, ItemPackage.Listener, UILocalizat
 
     public void OnPackageEvent(ItemPackage.PackageEvent ev)
     {
-        if (ev.idx == nFreeADItemIdx) Refresh();
+        if (ev.idx == nFreeADItemIdx)
+            Refresh();
     }
 
     public void Refresh()
     {
-        if (UserFunc.ItemPackage is not { } bag) return;
+        if (UserFunc.ItemPackage is not { } bag)
+            return;
+
         long count = bag.GetItemNum(nFreeADItemIdx);
         sFormat = sFormat.Replace('|', '\n');
         txtFreeTimes.Write(sFormat.With(count));
@@ -32,7 +35,10 @@ public sealed class UIFreeADTimes : Component, ItemPackage.Listener, UILocalizat
     }
 
     public string TranslationGetOuput() => sFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sFormat = s;
 }

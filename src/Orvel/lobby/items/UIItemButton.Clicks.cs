@@ -12,28 +12,37 @@ public partial class UIItemButton : UILocalizationBase
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        if (IsLive) _OnPress(true);
+        if (IsLive)
+            _OnPress(true);
     }
 
     public virtual void OnPointerUp(PointerEvent eventData)
     {
-        if (bPressed) _OnPress(false);
+        if (bPressed)
+            _OnPress(false);
     }
 
     public void _OnPress(bool bPress)
     {
         bPressed = bPress;
-        if (mAutoViewMode != eAutoViewType.eAutoView_None) return;
-        if (mItem != null) goEvent?.Send(sPressEvent, this);
+        if (mAutoViewMode != eAutoViewType.eAutoView_None)
+            return;
+
+        if (mItem != null)
+            goEvent?.Send(sPressEvent, this);
         nodeEvent?.OnEventWithParam(sPressEvent, ScriptUtils.GetParams1(this));
     }
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
+
         lastClicked = this;
-        if (mItem != null) mItem.isFirstGet = false;
-        if (View() && mNodeMode == eIsNeedClickUpdateItemNode.eUpdate) TellNode();
+        if (mItem != null)
+            mItem.isFirstGet = false;
+        if (View() && mNodeMode == eIsNeedClickUpdateItemNode.eUpdate)
+            TellNode();
     }
 
     /// <summary>False when the click ends here.</summary>
@@ -42,15 +51,18 @@ public partial class UIItemButton : UILocalizationBase
         switch (mAutoViewMode)
         {
             case eAutoViewType.eAutoView_ClickMini:
-                if (mItem == null) return false;
+                if (mItem == null)
+                    return false;
                 HUDInfo.Instance.ShowUIMiniItem(mItem, Node);
                 return true;
             case eAutoViewType.eAutoView_Click:
                 var fps = new FunctionParamSet(sAutoViewParam);
                 fps.Set("Item", mItem);
                 fps.Set("Invoker", Node.Get<UiRect>());
-                if (Lobby.UI is { } lobby) lobby.InvokeViewItem(fps);
-                else Battle.UI?.InvokeViewItem(fps);
+                if (Lobby.UI is { } lobby)
+                    lobby.InvokeViewItem(fps);
+                else
+                    Battle.UI?.InvokeViewItem(fps);
                 return true;
             default:
                 if (goEvent.IsAlive())
@@ -69,18 +81,30 @@ public partial class UIItemButton : UILocalizationBase
     /// <summary>Asks the server to lock or unlock the item; the picture follows its answer.</summary>
     public void OnLockStateChange()
     {
-        if (mItem == null) return;
+        if (mItem == null)
+            return;
+
         int what = lockStateCs?.nLastState == 1 ? EVENT_ITEM_UNLOCK : EVENT_ITEM_LOCK;
-        GameSend.SendEventPack(new() { Event = new() { Idx = what, Pid = mItem.id } });
+        GameSend.SendEventPack(
+            new()
+            {
+                Event = new() { Idx = what, Pid = mItem.id },
+            }
+        );
     }
 
-    public virtual string TranslationGetOuput() => TemplateParts.ForTranslation(sTxtFormat, sTxtFormat2, sRoleClsLimitFormat);
+    public virtual string TranslationGetOuput() =>
+        TemplateParts.ForTranslation(sTxtFormat, sTxtFormat2, sRoleClsLimitFormat);
+
     public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public virtual void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 3);
-        (sTxtFormat, sTxtFormat2, sRoleClsLimitFormat) = (parts[0], parts[1], parts[2]);
+        sTxtFormat = parts[0];
+        sTxtFormat2 = parts[1];
+        sRoleClsLimitFormat = parts[2];
     }
 }

@@ -3,46 +3,61 @@ namespace Orvel;
 /// <summary>Shows an item and tells of presses and clicks on it.</summary>
 public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    [NotData] public Item? mItem;
+    [NotData]
+    public Item? mItem;
     public Image? imIcon;
     public RawImage? rimIcon;
     public Image? imIconBG;
-    public UITextLocalize? ltxtNameNum, ltxtNameNum2, ltxtDesc;
+    public UITextLocalize? ltxtNameNum;
+    public UITextLocalize? ltxtNameNum2;
+    public UITextLocalize? ltxtDesc;
     public UIFramedImage? picRank;
+
     /// <summary>A row for each step of quality.</summary>
     public UIList? lstStarBG;
+
     /// <summary>"#NAME#" and "#NUM#" stand for name and count.</summary>
-    public string sTxtFormat = "#NAME#", sTxtFormat2 = "#NUM#";
+    public string sTxtFormat = "#NAME#";
+    public string sTxtFormat2 = "#NUM#";
     public string sNumberPrefix = "";
     public UIUtils.eUINumberType eNumType;
+
     /// <summary>The number of the item's kind follows.</summary>
     public string m_textureIconPrefix = "";
+
     /// <summary>Marks that scripts show.</summary>
-    public Image? imNotif, imTag;
+    public Image? imNotif;
+    public Image? imTag;
     public UIEffectObjSpawn? eff;
     public UIWidgetRepositioner? repositioner;
     public UITextLocalize? ltxtRoleClsLimit;
     public string sRoleClsLimitFormat = "限制{0}使用";
     public List<UIButtonAttrCtrl> lstAttrCtrl = [];
+
     /// <summary>1 while the item is locked.</summary>
     public UIChildrenSwitcher? lockStateCs;
     public bool bTextColorByRank;
     public eShowNumMode mShowNumMode;
     public eAutoViewType mAutoViewMode;
+
     /// <summary>Goes with the item to the screen that shows it.</summary>
     public string sAutoViewParam = "";
     public eIsNeedClickUpdateItemNode mNodeMode;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
-    public string sEvent = "InvokeViewItem", sPressEvent = "";
+    public string sEvent = "InvokeViewItem";
+    public string sPressEvent = "";
+
     /// <summary>The count that is shown while it runs.</summary>
-    [NotData] public EaseOutInt snCurDispNum = new();
+    [NotData]
+    public EaseOutInt snCurDispNum = new();
 
     public bool bPressed { get; private set; }
 
     protected override void OnCreated()
     {
-        for (int i = 0; i < lstAttrCtrl.Count; i++) lstAttrCtrl[i].OnAwake(this);
+        for (int i = 0; i < lstAttrCtrl.Count; i++)
+            lstAttrCtrl[i].OnAwake(this);
     }
 
     protected override void OnRemoved() => lstAttrCtrl.Clear();
@@ -62,7 +77,8 @@ public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointe
         WriteText(ltxtNameNum, sTxtFormat, itm);
         WriteText(ltxtNameNum2, sTxtFormat2, itm);
         lockStateCs.Switch(itm.src.Status == OBJECT_STATUS_LOCKED ? 1 : 0);
-        if (picRank.IsAlive()) picRank.SetSprite(itm.Quality);
+        if (picRank.IsAlive())
+            picRank.SetSprite(itm.Quality);
         lstStarBG.Rows(itm.Quality);
         for (int i = 0; i < lstAttrCtrl.Count; i++)
         {
@@ -70,8 +86,11 @@ public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointe
             lstAttrCtrl[i].ShowAttr();
         }
         if (ltxtRoleClsLimit.IsAlive())
-            ltxtRoleClsLimit.Text = RoleBaseConfig.Instance().FindRoleBaseByClass(itm.pro?.Cls ?? 0) is { } role ? sRoleClsLimitFormat.With(role.name) : "";
-        if (repositioner.IsAlive()) repositioner.Reposition();
+            ltxtRoleClsLimit.Text = RoleBaseConfig.Instance().FindRoleBaseByClass(itm.pro?.Cls ?? 0) is { } role
+                ? sRoleClsLimitFormat.With(role.name)
+                : "";
+        if (repositioner.IsAlive())
+            repositioner.Reposition();
         TellNode();
     }
 
@@ -89,19 +108,26 @@ public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointe
         ltxtNameNum2.Write("");
         ltxtRoleClsLimit.Write("");
         lockStateCs.Switch(0);
-        for (int i = 0; i < lstAttrCtrl.Count; i++) lstAttrCtrl[i].HideAttr();
-        if (picRank.IsAlive()) picRank.SetSprite(0);
+        for (int i = 0; i < lstAttrCtrl.Count; i++)
+            lstAttrCtrl[i].HideAttr();
+        if (picRank.IsAlive())
+            picRank.SetSprite(0);
         lstStarBG.Rows(0);
     }
 
     public void _ShowIcon()
     {
-        if (mItem is not { } item) return;
+        if (mItem is not { } item)
+            return;
+
         imIcon.Show(true);
         UIUtils.SetAtlasAndSprite(imIcon, item.GetIcon(0));
         rimIcon.Show(true);
-        if (rimIcon.IsAlive()) UIUtils.SetTexture(rimIcon, m_textureIconPrefix + item.idx);
-        if (!imIconBG.IsAlive()) return;
+        if (rimIcon.IsAlive())
+            UIUtils.SetTexture(rimIcon, m_textureIconPrefix + item.idx);
+        if (!imIconBG.IsAlive())
+            return;
+
         string background = item.GetIcon(1);
         imIconBG.Show(background != "");
         UIUtils.SetAtlasAndSprite(imIconBG, background);
@@ -109,31 +135,38 @@ public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointe
 
     void WriteText(UITextLocalize? label, string format, Item item)
     {
-        if (!label.IsAlive()) return;
+        if (!label.IsAlive())
+            return;
+
         string count = NameNumString(mShowNumMode, eNumType, item.num);
         label.Text = format.Replace("#NAME#", item.name).Replace("#NUM#", count == "" ? "" : sNumberPrefix + count);
-        if (bTextColorByRank) label.Color = item.DisplayColor;
+        if (bTextColorByRank)
+            label.Color = item.DisplayColor;
     }
 
-    public static string NameNumString(eShowNumMode showmode, UIUtils.eUINumberType numtype, long nNum) => nNum switch
-    {
-        _ when numtype == UIUtils.eUINumberType.KMB => UIUtils.FormatNumWithKMB(nNum),
-        0 when showmode != eShowNumMode.eShowAll => "",
-        1 when showmode == eShowNumMode.eBEOneHide => "",
-        _ => nNum.ToString(),
-    };
+    public static string NameNumString(eShowNumMode showmode, UIUtils.eUINumberType numtype, long nNum) =>
+        nNum switch
+        {
+            _ when numtype == UIUtils.eUINumberType.KMB => UIUtils.FormatNumWithKMB(nNum),
+            0 when showmode != eShowNumMode.eShowAll => "",
+            1 when showmode == eShowNumMode.eBEOneHide => "",
+            _ => nNum.ToString(),
+        };
 
     /// <summary>Lets the first text run to another count.</summary>
     public void PlayNumRunning(int nTo) => snCurDispNum.Start(nTo);
 
     protected override void OnStep()
     {
-        if (snCurDispNum.DoUpdate(Clock.Delta)) ltxtNameNum.Write(UIUtils.FormatNumWithKMB(snCurDispNum.nCur));
+        if (snCurDispNum.DoUpdate(Clock.Delta))
+            ltxtNameNum.Write(UIUtils.FormatNumWithKMB(snCurDispNum.nCur));
     }
 
     public void ShowEff(string sEff)
     {
-        if (!eff.IsAlive()) return;
+        if (!eff.IsAlive())
+            return;
+
         eff.sEffectPath = sEff;
         eff.Show(true);
         eff.PlayEffect();
@@ -144,6 +177,7 @@ public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>The icon's material draws what is tinted like that in grey.</summary>
     public void ChangeIconForGray(bool bGray)
     {
-        if (imIcon.IsAlive()) imIcon.Color = bGray ? new(0, 0, 1, 1) : Color.White;
+        if (imIcon.IsAlive())
+            imIcon.Color = bGray ? new(0, 0, 1, 1) : Color.White;
     }
 }

@@ -7,20 +7,27 @@ public sealed class UIItemButtonAutoUpdatePackage : Component, ItemPackage.Liste
     {
         /// <summary>Follows the bag.</summary>
         package_match_idx = 0,
+
         /// <summary>Follows the records below the item.</summary>
         sub_attr_change = 1,
     }
 
     public eMode mUpdateMode;
-    [NotData] public UIItemButton? btnDest;
+
+    [NotData]
+    public UIItemButton? btnDest;
 
     protected override void OnCreated() => btnDest = Node.Get<UIItemButton>();
 
     protected override void OnEnabled()
     {
-        if (!btnDest.IsAlive()) return;
-        if (mUpdateMode == eMode.package_match_idx) UserFunc.ItemPackage?.AddListener(this);
-        else UserSelf.Cur?.AddListener(this);
+        if (!btnDest.IsAlive())
+            return;
+
+        if (mUpdateMode == eMode.package_match_idx)
+            UserFunc.ItemPackage?.AddListener(this);
+        else
+            UserSelf.Cur?.AddListener(this);
     }
 
     protected override void OnDisabled()
@@ -31,20 +38,24 @@ public sealed class UIItemButtonAutoUpdatePackage : Component, ItemPackage.Liste
 
     public void OnPackageEvent(ItemPackage.PackageEvent ev)
     {
-        if (btnDest?.mItem?.idx == ev.idx) Refresh();
+        if (btnDest?.mItem?.idx == ev.idx)
+            Refresh();
     }
 
     public void OnUserUpdate(UserDef.UserUpdateEvent uev) { }
 
     public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev)
     {
-        if (btnDest?.mItem is { } item && uev.parent?.GetNodeID() == item.id) Refresh();
+        if (btnDest?.mItem is { } item && uev.parent?.GetNodeID() == item.id)
+            Refresh();
     }
 
     /// <summary>Shows the same item again; when it is gone another one of its kind, or that there is none.</summary>
     public void Refresh()
     {
-        if (btnDest?.mItem is not { } shown || UserFunc.ItemPackage is not { } bag) return;
+        if (btnDest?.mItem is not { } shown || UserFunc.ItemPackage is not { } bag)
+            return;
+
         var same = shown.id != 0 && bag.FindByID(shown.id) is { IsUsable: true } held ? held : null;
         btnDest.ShowItem(same ?? bag.FindByIdx(shown.idx) ?? Item.CreateTempItem(shown.idx, 0));
     }

@@ -8,33 +8,41 @@ public sealed class UIItemButtonList : Component
     /// <summary>Each row carries an item button.</summary>
     public UIList? uilst;
     public ScrollView? svItems;
+
     /// <summary>Seconds between two buttons; without any they all come at once.</summary>
     public float fItemButtonPopInterval;
     public string sItemPopSound = "";
+
     /// <summary>Kinds that are never shown.</summary>
     public List<int> lstExcludeItemIdx = [];
     public int nMaxItemButtons = 60;
+
     /// <summary>More buttons than items are empty.</summary>
     public int nMinItemBtn;
     public bool bAutoScrollOnShow;
     public bool bReAnimateOnEnable = true;
-    [NotData] public List<Item> lstItems = [];
+
+    [NotData]
+    public List<Item> lstItems = [];
 
     Routine? popping;
 
     public int Count => uilst?.ActiveCount ?? 0;
+
     public UIItemButton? At(int i) => uilst?.At(i)?.Node.Get<UIItemButton>();
 
     public UIItemButton? FindByIdx(int nIdx)
     {
         for (int i = 0; i < Count; i++)
-            if (At(i) is { } button && button.mItem?.idx == nIdx) return button;
+            if (At(i) is { } button && button.mItem?.idx == nIdx)
+                return button;
         return null;
     }
 
     protected override void OnEnabled()
     {
-        if (bReAnimateOnEnable) _ShowItemList();
+        if (bReAnimateOnEnable)
+            _ShowItemList();
     }
 
     /// <summary>Takes items, and pairs of kind and count.</summary>
@@ -50,13 +58,15 @@ public sealed class UIItemButtonList : Component
     public void ShowItemListSort(List<Item>? lst)
     {
         lstItems.Clear();
-        foreach (var item in (lst ?? []).OrderByDescending(static item => item.sort)) Add(item);
+        foreach (var item in (lst ?? []).OrderByDescending(static item => item.sort))
+            Add(item);
         _ShowItemList();
     }
 
     void Add(Item? item)
     {
-        if (item != null && !lstExcludeItemIdx.Contains(item.idx)) lstItems.Add(item);
+        if (item != null && !lstExcludeItemIdx.Contains(item.idx))
+            lstItems.Add(item);
     }
 
     public void Clear()
@@ -69,37 +79,50 @@ public sealed class UIItemButtonList : Component
     {
         popping?.Stop();
         popping = null;
-        if (IsLive) popping = Run(crShowItemList());
-        else _ShowItemListNoAnm();
+        if (IsLive)
+            popping = Run(crShowItemList());
+        else
+            _ShowItemListNoAnm();
     }
 
     int ButtonCount => Math.Max(Math.Min(nMaxItemButtons, lstItems.Count), nMinItemBtn);
 
     IEnumerator<Wait> crShowItemList()
     {
-        if (!uilst.IsAlive()) yield break;
-        if (svItems.IsAlive()) svItems.Rebuild();
+        if (!uilst.IsAlive())
+            yield break;
+
+        if (svItems.IsAlive())
+            svItems.Rebuild();
         int count = ButtonCount;
         // The copying is done now: the rows that pop up later only have to be filled.
         uilst.Duplicate(count);
         uilst.Duplicate(0);
         for (int i = 0; i < count; i++)
         {
-            if (!ShowNext(i, out var row)) yield break;
+            if (!ShowNext(i, out var row))
+                yield break;
+
             if (i < lstItems.Count)
             {
-                if (bAutoScrollOnShow && svItems.IsAlive()) UIUtils.DraggablePanelShowChild(svItems, row, null);
-                if (sItemPopSound != "") GameAudioMgr.Instance.TriggerSimple(sItemPopSound);
+                if (bAutoScrollOnShow && svItems.IsAlive())
+                    UIUtils.DraggablePanelShowChild(svItems, row, null);
+                if (sItemPopSound != "")
+                    GameAudioMgr.Instance.TriggerSimple(sItemPopSound);
             }
-            if (fItemButtonPopInterval > 0) yield return Wait.Seconds(fItemButtonPopInterval);
+            if (fItemButtonPopInterval > 0)
+                yield return Wait.Seconds(fItemButtonPopInterval);
         }
     }
 
     void _ShowItemListNoAnm()
     {
-        if (!uilst.IsAlive()) return;
+        if (!uilst.IsAlive())
+            return;
+
         uilst.Duplicate(0);
-        if (svItems.IsAlive()) svItems.Rebuild();
+        if (svItems.IsAlive())
+            svItems.Rebuild();
         for (int i = 0, count = ButtonCount; i < count && ShowNext(i, out _); i++) { }
     }
 
@@ -107,10 +130,18 @@ public sealed class UIItemButtonList : Component
     bool ShowNext(int i, out Node? row)
     {
         row = uilst!.DuplicateAppendOne()?.Node;
-        if (row?.Get<UIItemButton>() is not { } button) return false;
+        if (row?.Get<UIItemButton>() is not { } button)
+            return false;
+
         // One item that cannot be shown must not keep the others away.
-        try { button.ShowItem(i < lstItems.Count ? lstItems[i] : null); }
-        catch (Exception e) { LogMgr.LogException(e); }
+        try
+        {
+            button.ShowItem(i < lstItems.Count ? lstItems[i] : null);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
         return true;
     }
 }

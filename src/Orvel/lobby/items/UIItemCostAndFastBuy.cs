@@ -3,65 +3,93 @@ namespace Orvel;
 /// <summary>Shows a cost beside what the player owns, buys what is missing, and tells how that ended.</summary>
 public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
 {
-    public const int BUY_MODE_ITEM_BASE = 1, BUY_MODE_ITEM_MALL = 2;
-    public const int RESULT_NONE = 0, RESULT_SUCC = 1, RESULT_CANCEL = 2;
+    public const int BUY_MODE_ITEM_BASE = 1;
+    public const int BUY_MODE_ITEM_MALL = 2;
+    public const int RESULT_NONE = 0;
+    public const int RESULT_SUCC = 1;
+    public const int RESULT_CANCEL = 2;
 
     const string NotForSale = "无法购买";
 
-    public UIItemButton? btnItemCost, btnItemHave;
+    public UIItemButton? btnItemCost;
+    public UIItemButton? btnItemHave;
     public bool bMessageBoxBeforeBuy = true;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
-    [NotData] public int nCostIdx;
-    [NotData] public long nCostNum;
+
+    [NotData]
+    public int nCostIdx;
+
+    [NotData]
+    public long nCostNum;
+
     /// <summary>Nothing yet while a purchase is under way: the bag ends it.</summary>
-    [NotData] public int nResult;
+    [NotData]
+    public int nResult;
 
     static long Owned(int idx) => UserFunc.ItemPackage?.GetItemNum(idx) ?? 0;
 
     protected override void OnEnabled() => UserFunc.ItemPackage?.AddListener(this);
+
     protected override void OnDisabled() => UserFunc.ItemPackage?.RemoveListener(this);
 
     public void ShowCost(int nIdx, long nNum)
     {
         (nCostIdx, nCostNum, nResult) = (nIdx, nNum, RESULT_NONE);
-        if (btnItemCost.IsAlive()) btnItemCost.ShowItem(Item.CreateTempItem(nIdx, nNum));
-        if (btnItemHave.IsAlive()) btnItemHave.ShowItem(Item.CreateTempItem(nIdx, Owned(nIdx)));
+        if (btnItemCost.IsAlive())
+            btnItemCost.ShowItem(Item.CreateTempItem(nIdx, nNum));
+        if (btnItemHave.IsAlive())
+            btnItemHave.ShowItem(Item.CreateTempItem(nIdx, Owned(nIdx)));
     }
 
     public void OnFastUse()
     {
         long missing = nCostNum - Owned(nCostIdx);
-        if (missing <= 0) End(RESULT_SUCC);
-        else if (!_GetBuyItemTotalCost(missing, out int payIdx, out long price)) Refuse(NotForSale, "cant buy:");
-        else if (ItemBaseConf.Instance.Find(payIdx) is not { } pay) Refuse(NotForSale + payIdx, "cant buy:");
+        if (missing <= 0)
+            End(RESULT_SUCC);
+        else if (!_GetBuyItemTotalCost(missing, out int payIdx, out long price))
+            Refuse(NotForSale, "cant buy:");
+        else if (ItemBaseConf.Instance.Find(payIdx) is not { } pay)
+            Refuse(NotForSale + payIdx, "cant buy:");
         else if (Owned(payIdx) < price)
         {
             HUDInfo.ShowErrorMsg($"{pay.Name}不够，无法购买");
             End(RESULT_CANCEL);
         }
-        else if (!bMessageBoxBeforeBuy) cbOnMessageBoxBuy(UIMessageBox.NewDirectMessage(UIMessageBox.RESULT_OK, null));
-        else UIMessageBox.ShowMessageCS("购买道具", $"是否花费{price}{pay.Name}购买{missing}个{ItemBaseConf.Instance.Find(nCostIdx)?.Name}?", cbOnMessageBoxBuy, null);
+        else if (!bMessageBoxBeforeBuy)
+            cbOnMessageBoxBuy(UIMessageBox.NewDirectMessage(UIMessageBox.RESULT_OK, null));
+        else
+            UIMessageBox.ShowMessageCS(
+                "购买道具",
+                $"是否花费{price}{pay.Name}购买{missing}个{ItemBaseConf.Instance.Find(nCostIdx)?.Name}?",
+                cbOnMessageBoxBuy,
+                null
+            );
     }
 
     /// <summary>What the missing items cost, and in what. Nothing sells single items yet.</summary>
     protected virtual bool _GetBuyItemTotalCost(long nMissing, out int nPayIdx, out long nPrice)
     {
-        (nPayIdx, nPrice) = (0, 0);
+        nPayIdx = 0;
+        nPrice = 0;
         return false;
     }
 
     public void cbOnMessageBoxBuy(UIMessageBox.Message msg)
     {
-        if (msg.result != UIMessageBox.RESULT_OK) End(RESULT_CANCEL);
-        else if (Owned(nCostIdx) >= nCostNum) Refuse("请重试", "fastbuy: data outofdata:");
-        else UIWaitBlock.ShowUI("", true, 5, true);
+        if (msg.result != UIMessageBox.RESULT_OK)
+            End(RESULT_CANCEL);
+        else if (Owned(nCostIdx) >= nCostNum)
+            Refuse("请重试", "fastbuy: data outofdata:");
+        else
+            UIWaitBlock.ShowUI("", true, 5, true);
     }
 
     public void OnPackageEvent(ItemPackage.PackageEvent ev)
     {
-        if (ev.idx == nCostIdx && Owned(nCostIdx) >= nCostNum) End(RESULT_SUCC);
+        if (ev.idx == nCostIdx && Owned(nCostIdx) >= nCostNum)
+            End(RESULT_SUCC);
     }
 
     void Refuse(string message, string line)

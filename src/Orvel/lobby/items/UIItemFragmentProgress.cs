@@ -3,23 +3,32 @@ namespace Orvel;
 /// <summary>How many of an item there are, of how many are needed.</summary>
 public sealed class UIItemFragmentProgress : Component
 {
-    [NotData] public Item? mItem;
+    [NotData]
+    public Item? mItem;
     public Image? imIcon;
-    public UITextLocalize? ltxtName, ltxtNum;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtNum;
     public Slider? pbProg;
     public Image? imProg;
-    public Node? goEnough, goNotEnough;
-    public Color clTextEnough = new(0.71f, 1, 0.34f, 1), clTextNotEnough = Color.White;
-    [NotData] public int nNeeded;
+    public Node? goEnough;
+    public Node? goNotEnough;
+    public Color clTextEnough = new(0.71f, 1, 0.34f, 1);
+    public Color clTextNotEnough = Color.White;
+
+    [NotData]
+    public int nNeeded;
+
     /// <summary>Of the full bar.</summary>
-    [NotData] public float nFillPicOriW;
+    [NotData]
+    public float nFillPicOriW;
 
     int Held => int.CreateSaturating(mItem?.num ?? 0);
     public bool Enough => mItem != null && Held >= nNeeded;
 
     protected override void OnCreated()
     {
-        if (imProg.IsAlive()) nFillPicOriW = imProg.Rect.Rect.Width;
+        if (imProg.IsAlive())
+            nFillPicOriW = imProg.Rect.Rect.Width;
     }
 
     public void ShowItemProgress(Item? itm, int nNeed)
@@ -45,8 +54,10 @@ public sealed class UIItemFragmentProgress : Component
         }
         pbProg.ShowShare(held, nNeeded);
         float share = TemplateParts.Share(held, nNeeded);
-        if (imProg is { Kind: ImageKind.Filled }) imProg.Amount = share;
-        else if (imProg.IsAlive()) imProg.Rect.SetSize(0, share * nFillPicOriW);
+        if (imProg is { Kind: ImageKind.Filled })
+            imProg.Amount = share;
+        else if (imProg.IsAlive())
+            imProg.Rect.SetSize(0, share * nFillPicOriW);
         goEnough.Show(isEnough);
         goNotEnough.Show(!isEnough);
     }

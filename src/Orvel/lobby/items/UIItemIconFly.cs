@@ -13,12 +13,18 @@ public sealed class UIItemIconFly : Component
     public Image? picDup;
     public Node? trFlyDest;
     public float fDuration = 1;
+
     /// <summary>Told of each landing.</summary>
     public Node? goEvent;
     public string sEvent = "";
+
     /// <summary>By the part of the time that has passed.</summary>
-    public Curve cvPos = new(), cvScale = new(), cvAlpha = new();
-    [NotData] public Queue<FlyNode> qNodes = new();
+    public Curve cvPos = new();
+    public Curve cvScale = new();
+    public Curve cvAlpha = new();
+
+    [NotData]
+    public Queue<FlyNode> qNodes = new();
 
     protected override void OnCreated() => picDup.Show(false);
 
@@ -26,16 +32,25 @@ public sealed class UIItemIconFly : Component
 
     public void SpawnPic()
     {
-        if (!picDup.IsAlive() || Node.Spawn(picDup.Node, Node) is not { } copy) return;
-        (copy.LocalPosition, copy.LocalScale, copy.Active) = (Vector3.Zero, Vector3.One, true);
+        if (!picDup.IsAlive() || Node.Spawn(picDup.Node, Node) is not { } copy)
+            return;
+
+        copy.LocalPosition = Vector3.Zero;
+        copy.LocalScale = Vector3.One;
+        copy.Active = true;
         qNodes.Enqueue(new(copy.Get<Image>()!));
     }
 
     protected override void OnStep()
     {
-        if (qNodes.Count == 0) return;
-        foreach (var node in qNodes) Fly(node);
-        if (qNodes.Peek().time < fDuration) return;
+        if (qNodes.Count == 0)
+            return;
+
+        foreach (var node in qNodes)
+            Fly(node);
+        if (qNodes.Peek().time < fDuration)
+            return;
+
         goEvent?.Send(sEvent, this);
         Engine.Destroy(qNodes.Dequeue().icon.Node);
     }

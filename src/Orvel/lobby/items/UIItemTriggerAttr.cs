@@ -3,33 +3,45 @@ namespace Orvel;
 /// <summary>What an attribute of an item does in fights, with a description for its level.</summary>
 public sealed class UIItemTriggerAttr : Component, UILocalizationBase
 {
-    public UITextLocalize? ltxtName, ltxtDesc;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtDesc;
     public Image? imIcon;
     public UITextLocalize? ltxtLvl;
     public eTriggerAttrType eTAType;
+
     /// <summary>1 while there is nothing to show.</summary>
     public UIChildrenSwitcher? csHave;
-    public string sDescPrefix = "", sDescSurfix = "", sLvlFormat = "Lv.{0}";
-    [NotData] public GameAttr? mAttr;
+    public string sDescPrefix = "";
+    public string sDescSurfix = "";
+    public string sLvlFormat = "Lv.{0}";
+
+    [NotData]
+    public GameAttr? mAttr;
     public string mTextBeforeTranslation = "";
 
     public void ShowAttr(GameAttr? attr)
     {
         mAttr = attr;
-        if (attr == null || Find(attr, eTAType == eTriggerAttrType.suit ? attr.type : IndexOf(attr)) is not { } conf) ShowNullAttr();
-        else Show(conf, attr.lvl);
+        if (attr == null || Find(attr, eTAType == eTriggerAttrType.suit ? attr.type : IndexOf(attr)) is not { } conf)
+            ShowNullAttr();
+        else
+            Show(conf, attr.lvl);
     }
 
     /// <summary>As it would be at another level.</summary>
     public void ShowAttrWithLevel(GameAttr? attr, int nLvl)
     {
         mAttr = attr;
-        if (attr == null) ShowNullAttr();
-        else if (Find(attr, IndexOf(attr)) is { } conf) Show(conf, nLvl);
+        if (attr == null)
+            ShowNullAttr();
+        else if (Find(attr, IndexOf(attr)) is { } conf)
+            Show(conf, nLvl);
     }
 
     int IndexOf(GameAttr attr) => eTAType == eTriggerAttrType.main ? attr.idx : attr.GetRandomTriggerAttr(0);
-    static ItemTriggerConf.ItemTriggerBaseConf? Find(GameAttr attr, int idx) => ItemTriggerConf.Instance.GetTriggerBaseConf(idx, attr.type);
+
+    static ItemTriggerConf.ItemTriggerBaseConf? Find(GameAttr attr, int idx) =>
+        ItemTriggerConf.Instance.GetTriggerBaseConf(idx, attr.type);
 
     void Show(ItemTriggerConf.ItemTriggerBaseConf conf, int level)
     {
@@ -50,7 +62,10 @@ public sealed class UIItemTriggerAttr : Component, UILocalizationBase
     }
 
     public string TranslationGetOuput() => sLvlFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sLvlFormat = s;
 }

@@ -3,17 +3,33 @@ namespace Orvel;
 /// <summary>Gold, premium currency and energy, with numbers that run.</summary>
 public sealed class UIMoneyPl : Component, ItemPackage.Listener
 {
-    public UITextLocalize? ltxtGold, ltxtYB, ltxtEnergy, ltxtEnergyMinus;
+    public UITextLocalize? ltxtGold;
+    public UITextLocalize? ltxtYB;
+    public UITextLocalize? ltxtEnergy;
+    public UITextLocalize? ltxtEnergyMinus;
     public Animator? antLoseEnergy;
     public int nMaxEnergy = 120;
-    [NotData] public EaseOutLong snCurDispGold = new();
-    [NotData] public EaseOutInt snCurDispYB = new(), snCurDispEnergy = new();
+
+    [NotData]
+    public EaseOutLong snCurDispGold = new();
+
+    [NotData]
+    public EaseOutInt snCurDispYB = new();
+
+    [NotData]
+    public EaseOutInt snCurDispEnergy = new();
+
     /// <summary>"Stay" and "Show".</summary>
-    public Animator? mGoldNumChange, mEnergyNumChange;
+    public Animator? mGoldNumChange;
+    public Animator? mEnergyNumChange;
 
     protected override void OnEnabled()
     {
-        nMaxEnergy = UserFunc.GetVarRefValue(100000001, VARIABLE_USER_LEVEL, ItemBaseConf.Instance.Find(ITEM_STRENGTH)?.MaxRecover ?? nMaxEnergy);
+        nMaxEnergy = UserFunc.GetVarRefValue(
+            100000001,
+            VARIABLE_USER_LEVEL,
+            ItemBaseConf.Instance.Find(ITEM_STRENGTH)?.MaxRecover ?? nMaxEnergy
+        );
         if (UserFunc.ItemPackage is { } bag)
         {
             bag.AddListener(this);
@@ -30,30 +46,42 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
 
     protected override void OnStep()
     {
-        if (snCurDispGold.DoUpdate(Clock.Delta)) WriteGold();
-        if (snCurDispYB.DoUpdate(Clock.Delta)) WriteYB();
-        if (snCurDispEnergy.DoUpdate(Clock.Delta)) WriteEnergy();
+        if (snCurDispGold.DoUpdate(Clock.Delta))
+            WriteGold();
+        if (snCurDispYB.DoUpdate(Clock.Delta))
+            WriteYB();
+        if (snCurDispEnergy.DoUpdate(Clock.Delta))
+            WriteEnergy();
     }
 
     void WriteGold() => ltxtGold.Write(UIUtils.FormatNumWithKMB(snCurDispGold.nCur));
+
     void WriteYB() => ltxtYB.Write(snCurDispYB.nCur.ToString());
+
     void WriteEnergy() => ltxtEnergy.Write($"{snCurDispEnergy.nCur}/{nMaxEnergy}");
 
     public void OnPackageEvent(ItemPackage.PackageEvent ev)
     {
         _OnValueUpdate();
-        if (ev.idx != ITEM_STRENGTH || UserFunc.ItemPackage is not { } bag) return;
+        if (ev.idx != ITEM_STRENGTH || UserFunc.ItemPackage is not { } bag)
+            return;
+
         // A large gain is a reward: its own screen lets the number run.
-        if (ev.itm.src.Delta <= 1) snCurDispEnergy.Start(bag.GetEnergyNum());
+        if (ev.itm.src.Delta <= 1)
+            snCurDispEnergy.Start(bag.GetEnergyNum());
         long grown = ev.itm.num - (ev.itm_old?.num ?? 0);
-        if (grown >= 0) return;
+        if (grown >= 0)
+            return;
+
         antLoseEnergy.PlayState("Play");
         ltxtEnergyMinus.Write(grown.ToString());
     }
 
     public void _OnValueUpdate()
     {
-        if (UserFunc.ItemPackage is not { } bag) return;
+        if (UserFunc.ItemPackage is not { } bag)
+            return;
+
         snCurDispGold.Start(bag.GetGoldNum());
         snCurDispYB.Start(bag.GetYBNum());
     }
@@ -85,6 +113,8 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
     }
 
     public void OnBtnAddGold() => Lobby.UI?.InvokeUIBuyFast("gold");
+
     public void OnBtnAddEnergy() => Lobby.UI?.InvokeUIBuyFast("energy");
+
     public void OnBtnAddYB() => Lobby.UI?.InvokeUICharge();
 }

@@ -6,32 +6,41 @@ namespace Orvel;
 public sealed class UIPackage : Component
 {
     public UIItemButtonList? btnlstItems;
-    [NotData] public List<Item> lstItem = [];
-    [NotData] public bool bItemListDirty;
+
+    [NotData]
+    public List<Item> lstItem = [];
+
+    [NotData]
+    public bool bItemListDirty;
 
     public void ShowItemList(IList? lst, bool bAppend)
     {
-        if (!bAppend) lstItem.Clear();
+        if (!bAppend)
+            lstItem.Clear();
         for (int i = 0; i < lst?.Count; i++)
-            if (lst[i] is Item item) lstItem.Add(item);
+            if (lst[i] is Item item)
+                lstItem.Add(item);
         Show();
     }
 
     /// <summary>What the player owns of these classes and does not wear.</summary>
-    public void ShowItemListBySubClass(int nMin, int nMax, bool bAppend) => ShowItemList(UserSelf.Cur?.GetUnEquipItemsBySubClass(nMin, nMax), bAppend);
+    public void ShowItemListBySubClass(int nMin, int nMax, bool bAppend) =>
+        ShowItemList(UserSelf.Cur?.GetUnEquipItemsBySubClass(nMin, nMax), bAppend);
 
     /// <summary>With the next frame, however often it is asked for.</summary>
     public void RequestRefresh() => bItemListDirty = true;
 
     protected override void OnStep()
     {
-        if (bItemListDirty) Show();
+        if (bItemListDirty)
+            Show();
     }
 
     void Show()
     {
         bItemListDirty = false;
-        if (btnlstItems.IsAlive()) btnlstItems.ShowItemList(lstItem);
+        if (btnlstItems.IsAlive())
+            btnlstItems.ShowItemList(lstItem);
     }
 
     public UIItemButton? GetButtonByItemIdx(int nIdx) => btnlstItems?.FindByIdx(nIdx);

@@ -15,7 +15,8 @@ public sealed class UIToggleItemButton : UIItemButton
 
     public override void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive && bToggleByClick) SetToggle(!bToggle);
+        if (IsLive && bToggleByClick)
+            SetToggle(!bToggle);
         base.OnPointerClick(eventData);
     }
 }

@@ -6,60 +6,84 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
     /// <summary>A row for each cost.</summary>
     public UIList? uilstCost;
     public UIChildrenSwitcher? csEnough;
+
     /// <summary>How far a variable has come that the step asks for.</summary>
     public UITextLocalize? ltxtVarProg;
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;
+
     /// <summary>Follows the bag.</summary>
     public bool bAutoUpdate;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sUpdateEvent = "";
+
     /// <summary>One of these is shown; the second one stands for the highest level.</summary>
-    [NotData] public UpgradeBaseRow? mUpConf, mUpConf_MaxRef;
-    [NotData] public ItemTransformRow? mTransConf;
+    [NotData]
+    public UpgradeBaseRow? mUpConf;
+
+    [NotData]
+    public UpgradeBaseRow? mUpConf_MaxRef;
+
+    [NotData]
+    public ItemTransformRow? mTransConf;
     public string mTextBeforeTranslation = "";
 
     public int Count => uilstCost?.ActiveCount ?? 0;
+
     public UIUpgradeCostItem? At(int i) => uilstCost?.At(i) as UIUpgradeCostItem;
+
     public int GetUpgradeConfIdx() => mUpConf?.Id ?? 0;
+
     public int GetTransformConfIdx() => mTransConf?.Id ?? 0;
 
     protected override void OnEnabled()
     {
-        if (bAutoUpdate) UserFunc.ItemPackage?.AddListener(this);
+        if (bAutoUpdate)
+            UserFunc.ItemPackage?.AddListener(this);
     }
 
     protected override void OnDisabled() => UserFunc.ItemPackage?.RemoveListener(this);
 
     public void ShowUpgradeConf(UpgradeBaseRow? conf)
     {
-        (mUpConf, mUpConf_MaxRef, mTransConf) = (conf, null, null);
+        mUpConf = conf;
+        mUpConf_MaxRef = null;
+        mTransConf = null;
         _ShowUpgradeConf();
     }
 
     public void ShowMaxUpgradeConf(UpgradeBaseRow? conf)
     {
-        (mUpConf, mUpConf_MaxRef, mTransConf) = (null, conf, null);
+        mUpConf = null;
+        mUpConf_MaxRef = conf;
+        mTransConf = null;
         _ShowUpgradeConf_MaxRef();
     }
 
     public void ShowTransformConf(ItemTransformRow? conf)
     {
-        (mUpConf, mUpConf_MaxRef, mTransConf) = (null, null, conf);
+        mUpConf = null;
+        mUpConf_MaxRef = null;
+        mTransConf = conf;
         _ShowTransformConf();
     }
 
     public bool IsEnough() =>
-        mUpConf != null ? PlayerItemUtils.CheckUpgradeConfCostEnough(mUpConf) : mTransConf == null || PlayerItemUtils.CheckTransformConfCostEnough(mTransConf);
+        mUpConf != null
+            ? PlayerItemUtils.CheckUpgradeConfCostEnough(mUpConf)
+            : mTransConf == null || PlayerItemUtils.CheckTransformConfCostEnough(mTransConf);
 
     void _ShowUpgradeConf()
     {
         uilstCost.Rows(0);
-        if (mUpConf is not { } conf) return;
+        if (mUpConf is not { } conf)
+            return;
+
         var costs = ItemUpgradeConf.Instance.GetUpgradeConfCostList(conf);
         uilstCost.Rows(costs.Count);
-        for (int i = 0; i < costs.Count; i++) At(i)?.ShowCost(costs[i].idx, costs[i].num);
+        for (int i = 0; i < costs.Count; i++)
+            At(i)?.ShowCost(costs[i].idx, costs[i].num);
 
         int value = conf.VarIdx != 0 ? UserFunc.GetVariableNum(conf.VarIdx, 0) : 0;
         if (conf.VarIdx != 0)
@@ -74,7 +98,8 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
     {
         var costs = ItemUpgradeConf.Instance.GetUpgradeConfCostList(mUpConf_MaxRef);
         uilstCost.Rows(costs.Count);
-        for (int i = 0; i < costs.Count; i++) At(i)?.ShowMaxCost(costs[i].idx);
+        for (int i = 0; i < costs.Count; i++)
+            At(i)?.ShowMaxCost(costs[i].idx);
         csEnough.Switch(0);
     }
 
@@ -82,7 +107,8 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
     {
         var query = PlayerItemUtils.QueryItemTransform(mTransConf);
         uilstCost.Rows(query.Count);
-        for (int i = 0; i < query.Count; i++) At(i)?.ShowCost(query.At(i)!.idx, query.At(i)!.reqnum);
+        for (int i = 0; i < query.Count; i++)
+            At(i)?.ShowCost(query.At(i)!.idx, query.At(i)!.reqnum);
         csEnough.Switch(IsEnough() ? 1 : 0);
     }
 
@@ -90,16 +116,23 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
     {
         for (int i = 0; i < Count; i++)
         {
-            if (At(i)?.nCostIdx != ev.idx) continue;
-            if (mUpConf != null) _ShowUpgradeConf();
-            else if (mTransConf != null) _ShowTransformConf();
+            if (At(i)?.nCostIdx != ev.idx)
+                continue;
+
+            if (mUpConf != null)
+                _ShowUpgradeConf();
+            else if (mTransConf != null)
+                _ShowTransformConf();
             this.Tell(sUpdateEvent, goEvent, nodeEvent);
             return;
         }
     }
 
     public string TranslationGetOuput() => sVarProgFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sVarProgFormat = s;
 }

@@ -13,11 +13,16 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
     public UITextLocalize? ltxtCost;
     public Slider? progCost;
     public UIChildrenSwitcher? csEnough;
+
     /// <summary>Whether the button shows the cost or what is owned.</summary>
     public eItemButtonNumberType mItemNumType;
-    [NotData] public int nCostIdx;
+
+    [NotData]
+    public int nCostIdx;
+
     /// <summary>The one item that pays, when the kind cannot be stacked.</summary>
-    [NotData] public long lCostId;
+    [NotData]
+    public long lCostId;
     public string sCostTextFormat = "{0}/{1}";
     public string mTextBeforeTranslation = "";
 
@@ -27,7 +32,12 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
 
     public void ShowCostWithNumber(int nIdx, long nNum, long nHave)
     {
-        Show(nIdx, mItemNumType == eItemButtonNumberType.ePackageNum ? nHave : nNum, nHave, UIUtils.FormatNumWithKMB(nNum));
+        Show(
+            nIdx,
+            mItemNumType == eItemButtonNumberType.ePackageNum ? nHave : nNum,
+            nHave,
+            UIUtils.FormatNumWithKMB(nNum)
+        );
         progCost.ShowShare(nHave, nNum);
         csEnough.Switch(nHave >= nNum ? 1 : 0);
     }
@@ -49,12 +59,16 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
     void Show(int idx, long onButton, long owned, string cost)
     {
         nCostIdx = idx;
-        if (btnCost.IsAlive()) btnCost.ShowItem(Item.CreateTempItem(idx, onButton));
+        if (btnCost.IsAlive())
+            btnCost.ShowItem(Item.CreateTempItem(idx, onButton));
         ltxtCost.Write(sCostTextFormat.With(UIUtils.FormatNumWithKMB(owned), cost));
     }
 
     public string TranslationGetOuput() => sCostTextFormat;
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public void TranslationSetOutput(string s) => sCostTextFormat = s;
 }

@@ -5,6 +5,7 @@ public enum eAutoViewType
 {
     eAutoView_None = 0,
     eAutoView_Click = 1,
+
     /// <summary>The small popup.</summary>
     eAutoView_ClickMini = 2,
 }

@@ -5,9 +5,11 @@ public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
 {
     public UITextLocalize? ltxtNumber;
     public string sNumberFormat = "{0}";
-    public UITextLocalize? ltxtName, ltxtDesc;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtDesc;
     public RawImage? rimIcon;
     public UIChildrenSwitcher? csLock;
+
     /// <summary>Set by scripts.</summary>
     public UIChildrenSwitcher? csSel;
     public UITextLocalize? ltxtLockByLvl;
@@ -16,7 +18,9 @@ public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
     public string sChapterProgressFormat = "章节进度 {0}/{1}";
     public UILuaNode? nodeEvent;
     public string sEventClick = "";
-    [NotData] public SceneChapterBase? chap;
+
+    [NotData]
+    public SceneChapterBase? chap;
     public string mTextBeforeTranslation = "";
 
     public void ShowChapter(SceneChapterBase? conf)
@@ -33,7 +37,12 @@ public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
         if (status.qstArchievement is { } quest)
         {
             int count = SceneConfMgr.Instance.GetChapterDetail(conf.cate, conf.serial)?.Count ?? 0;
-            ltxtChapterProgress.Write(sChapterProgressFormat.With(Math.Clamp(quest.GetServerProgress() - conf.startscene + 1, 0, count), count));
+            ltxtChapterProgress.Write(
+                sChapterProgressFormat.With(
+                    Math.Clamp(quest.GetServerProgress() - conf.startscene + 1, 0, count),
+                    count
+                )
+            );
         }
         TellNode();
     }
@@ -56,16 +65,22 @@ public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
+        if (IsLive)
+            nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
     }
 
-    public string TranslationGetOuput() => TemplateParts.ForTranslation(sNumberFormat, sLockByLvlFormat, sChapterProgressFormat);
+    public string TranslationGetOuput() =>
+        TemplateParts.ForTranslation(sNumberFormat, sLockByLvlFormat, sChapterProgressFormat);
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 3);
-        (sNumberFormat, sLockByLvlFormat, sChapterProgressFormat) = (parts[0], parts[1], parts[2]);
+        sNumberFormat = parts[0];
+        sLockByLvlFormat = parts[1];
+        sChapterProgressFormat = parts[2];
     }
 }

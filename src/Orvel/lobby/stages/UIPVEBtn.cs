@@ -3,31 +3,45 @@ namespace Orvel;
 /// <summary>A stage on the map of its chapter.</summary>
 public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
 {
-    public const int PVE_STATE_PASSED = 0, PVE_STATE_CUR = 1, PVE_STATE_NEXT = 2, PVE_STATE_NOTOPEN = 3;
+    public const int PVE_STATE_PASSED = 0;
+    public const int PVE_STATE_CUR = 1;
+    public const int PVE_STATE_NEXT = 2;
+    public const int PVE_STATE_NOTOPEN = 3;
 
-    [NotData] public SceneBaseRow? mPveConf;
-    public UIChildrenSwitcher? csType, csState;
-    public RawImage? rimNPC1, rimNPC2;
+    [NotData]
+    public SceneBaseRow? mPveConf;
+    public UIChildrenSwitcher? csType;
+    public UIChildrenSwitcher? csState;
+    public RawImage? rimNPC1;
+    public RawImage? rimNPC2;
     public UITextLocalize? ltxtUnlockLevel;
     public string sUnlockLevel = "Lv{0}";
+
     /// <summary>1 while the player's level is too low.</summary>
     public UIChildrenSwitcher? csUnlock;
+
     /// <summary>Leads to the next stage.</summary>
     public Node? trPath;
+
     /// <summary>Only stages that can be played take clicks.</summary>
     public bool bAutoDisableCollider;
     public Animator? antCur;
     public UISceneInfo? mSceneInfo;
+
     /// <summary>Told what the button shows.</summary>
     public UILuaNode? nodeBtn;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
+
     /// <summary>Show the same stage.</summary>
     public UIPVEBtn?[] arSubBtn = [];
+
     /// <summary>For scripts.</summary>
     public bool bLimitedByHistory;
-    [NotData] public int nStar;
+
+    [NotData]
+    public int nStar;
     public string mTextBeforeTranslation = "";
     public bool bIsEnable = true;
 
@@ -36,25 +50,33 @@ public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
         nStar = 0;
         mPveConf = conf;
         Node.Active = conf != null;
-        if (conf == null) return;
+        if (conf == null)
+            return;
+
         csType.Switch(int.TryParse(conf.Boss, out int type) ? type : 0);
         ShowNPCIcon();
         bool isTooHard = UserSelf.Cur?.UserLvl < conf.Lvl;
         csUnlock.Switch(isTooHard ? 1 : 0);
         ltxtUnlockLevel.Write(isTooHard ? sUnlockLevel.With(conf.Lvl) : "");
         nodeBtn?.OnEventWithParam("ShowScenePve", ScriptUtils.GetParams1(this));
-        foreach (var button in arSubBtn) button?.ShowScene(conf);
-        if (mSceneInfo.IsAlive()) mSceneInfo.ShowScene(conf);
+        foreach (var button in arSubBtn)
+            button?.ShowScene(conf);
+        if (mSceneInfo.IsAlive())
+            mSceneInfo.ShowScene(conf);
     }
 
     public virtual void ShowHidePveContent(SceneBaseRow? conf)
     {
         nStar = 0;
         mPveConf = conf;
-        if (conf == null) return;
+        if (conf == null)
+            return;
+
         Node.Active = true;
-        foreach (var button in arSubBtn) button?.ShowHidePveContent(conf);
-        if (mSceneInfo.IsAlive()) mSceneInfo.ShowScene(conf);
+        foreach (var button in arSubBtn)
+            button?.ShowHidePveContent(conf);
+        if (mSceneInfo.IsAlive())
+            mSceneInfo.ShowScene(conf);
     }
 
     public void ShowNPCIcon()
@@ -69,7 +91,8 @@ public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
         if (bAutoDisableCollider)
         {
             bIsEnable = nState < PVE_STATE_NEXT;
-            if (Node.Get<Graphic>() is { } area) area.TakesPointer = bIsEnable;
+            if (Node.Get<Graphic>() is { } area)
+                area.TakesPointer = bIsEnable;
         }
         antCur.PlayState(nState == PVE_STATE_CUR ? "Play" : "Stop");
         nodeBtn?.OnEventWithParam("ShowPveState", ScriptUtils.GetParams2(this, nState));
@@ -77,16 +100,21 @@ public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) OnClick();
+        if (IsLive)
+            OnClick();
     }
 
     public void OnClick()
     {
-        if (bIsEnable) this.Tell(sEvent, goEvent, nodeEvent);
+        if (bIsEnable)
+            this.Tell(sEvent, goEvent, nodeEvent);
     }
 
     public virtual string TranslationGetOuput() => sUnlockLevel;
+
     public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
     public virtual void TranslationSetOutput(string s) => sUnlockLevel = s;
 }

@@ -5,12 +5,17 @@ public sealed class UIPveNPCAndRewards : Component
 {
     public UISizer? szNPC;
     public UIList? uilstNPC;
-    public UIItemButton? btnGold, btnExp;
+    public UIItemButton? btnGold;
+    public UIItemButton? btnExp;
     public UIItemButtonList? btnlstOtherAwards;
+
     /// <summary>For scripts.</summary>
-    public bool bShowFirstPass = true, bAutoSetPressFunc = true;
+    public bool bShowFirstPass = true;
+    public bool bAutoSetPressFunc = true;
     public int nNPCLevelOverride;
-    [NotData] public SceneBaseRow? mPveConf;
+
+    [NotData]
+    public SceneBaseRow? mPveConf;
 
     public void ShowPve(SceneBaseRow? conf)
     {
@@ -20,11 +25,14 @@ public sealed class UIPveNPCAndRewards : Component
 
     public void ShowRewItems()
     {
-        if (mPveConf == null) return;
+        if (mPveConf == null)
+            return;
+
         var rewards = ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_N, mPveConf.Idx);
         UISceneInfo.ShowFirst(btnExp, rewards, ITEM_EXP);
         UISceneInfo.ShowFirst(btnGold, rewards, ITEM_GOLD);
-        if (btnlstOtherAwards.IsAlive()) btnlstOtherAwards.ShowItemList(rewards);
+        if (btnlstOtherAwards.IsAlive())
+            btnlstOtherAwards.ShowItemList(rewards);
     }
 
     public void ShowNPC() { }
@@ -32,8 +40,12 @@ public sealed class UIPveNPCAndRewards : Component
     /// <summary>For the press event of the cards.</summary>
     public void OnPressNPC(UINPCButton? btn)
     {
-        if (btn?.conf is not { } conf) return;
-        if (btn.bPressed) HUDInfo.Instance.ShowUIMiniNPC(conf.idx, btn.nNPCLvl, btn.Node);
-        else HUDInfo.Instance.HideUIMiniNPC();
+        if (btn?.conf is not { } conf)
+            return;
+
+        if (btn.bPressed)
+            HUDInfo.Instance.ShowUIMiniNPC(conf.idx, btn.nNPCLvl, btn.Node);
+        else
+            HUDInfo.Instance.HideUIMiniNPC();
     }
 }

@@ -4,48 +4,72 @@ public sealed partial class UISceneInfo
 {
     /// <summary>Stars of a stage are counted from here on.</summary>
     const int StarVariables = 1611000000;
+
     /// <summary>Rewards that no screen shows.</summary>
     const int HiddenSubClass = 92;
 
     public void ShowRewItems()
     {
-        if (mSceneConf is not { } conf) return;
-        var rewards = Marked(ItemGroupConf.Instance.GetItemsForEvent1(EVENT_VARIABLE_SET, StarVariables + conf.Idx), ",3star");
-        rewards.AddRange(SceneUtils.CheckScenePassed(conf.Idx)
-            ? ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_N, conf.Idx)
-            : Marked(ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_0, conf.Idx), ",first"));
+        if (mSceneConf is not { } conf)
+            return;
+
+        var rewards = Marked(
+            ItemGroupConf.Instance.GetItemsForEvent1(EVENT_VARIABLE_SET, StarVariables + conf.Idx),
+            ",3star"
+        );
+        rewards.AddRange(
+            SceneUtils.CheckScenePassed(conf.Idx)
+                ? ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_N, conf.Idx)
+                : Marked(ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_0, conf.Idx), ",first")
+        );
         ShowFirst(btnExp, rewards, ITEM_EXP);
         ShowFirst(btnGold, rewards, ITEM_GOLD);
 
         var rows = ItemGroupConf.Instance.GetGroupConfList(EVENT_SCENE_PASS_N, conf.Idx, -1) ?? [];
-        rewards.RemoveAll(pair => ItemBaseConf.Instance.Find(pair.idx)?.Subclass == HiddenSubClass || rows.Exists(row => row.ItemIdx == pair.idx && IsSwitchedOff(row)));
-        if (bAutoRemoveDuplicateItem) rewards = [.. rewards.DistinctBy(static pair => pair.idx)];
-        if (!btnlstAwards.IsAlive()) return;
+        rewards.RemoveAll(pair =>
+            ItemBaseConf.Instance.Find(pair.idx)?.Subclass == HiddenSubClass
+            || rows.Exists(row => row.ItemIdx == pair.idx && IsSwitchedOff(row))
+        );
+        if (bAutoRemoveDuplicateItem)
+            rewards = [.. rewards.DistinctBy(static pair => pair.idx)];
+        if (!btnlstAwards.IsAlive())
+            return;
+
         btnlstAwards.ShowItemList(rewards);
-        if (bAutoProcItemButtonTag) MarkButtons(rewards);
+        if (bAutoProcItemButtonTag)
+            MarkButtons(rewards);
     }
 
     static List<ItemIdxNumPair> Marked(List<ItemIdxNumPair> pairs, string tag)
     {
-        foreach (var pair in pairs) pair.tag += tag;
+        foreach (var pair in pairs)
+            pair.tag += tag;
         return pairs;
     }
 
     internal static void ShowFirst(UIItemButton? button, List<ItemIdxNumPair> rewards, int idx)
     {
-        if (button.IsAlive()) button.ShowItem(rewards.Find(pair => pair.idx == idx) is { } pair ? Item.CreateTempItem(pair.idx, pair.num) : null);
+        if (button.IsAlive())
+            button.ShowItem(
+                rewards.Find(pair => pair.idx == idx) is { } pair ? Item.CreateTempItem(pair.idx, pair.num) : null
+            );
     }
 
     /// <summary>The server can switch single rewards off by a variable of its own.</summary>
-    static bool IsSwitchedOff(ItemGroupRow row) => row.VarSys != 0 && Client.Cur?.mSysVarList.GetVariableNum(row.VarSys, 0) == 0;
+    static bool IsSwitchedOff(ItemGroupRow row) =>
+        row.VarSys != 0 && Client.Cur?.mSysVarList.GetVariableNum(row.VarSys, 0) == 0;
 
     void MarkButtons(List<ItemIdxNumPair> rewards)
     {
         for (int i = 0; i < btnlstAwards!.Count && i < rewards.Count; i++)
         {
-            if (btnlstAwards.At(i) is not { } button) continue;
+            if (btnlstAwards.At(i) is not { } button)
+                continue;
+
             button.Node.Get<UIChildrenSwitcher>().Switch(1);
-            if (rewards[i].tag?.Contains("random", StringComparison.Ordinal) != true) continue;
+            if (rewards[i].tag?.Contains("random", StringComparison.Ordinal) != true)
+                continue;
+
             button.ltxtNameNum.Write("???");
             button.ltxtNameNum2.Write("???");
         }

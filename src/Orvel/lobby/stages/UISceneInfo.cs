@@ -11,29 +11,42 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
     public Image? imPveIcon;
     public RawImage? rimPveIcon;
     public Image? imPveTitle;
-    public UITextLocalize? ltxtTitle, ltxtTitle2, ltxtTitleNum;
+    public UITextLocalize? ltxtTitle;
+    public UITextLocalize? ltxtTitle2;
+    public UITextLocalize? ltxtTitleNum;
+
     /// <summary>The parts of a number such as "3-5".</summary>
-    public UITextLocalize? ltxtTitleNumA, ltxtTitleNumB;
-    public string sTitleNumAFormat = "{0}-", sTitleNumBFormat = "{0}";
-    public UITextLocalize? ltxtDesc, ltxtLevelLimit;
+    public UITextLocalize? ltxtTitleNumA;
+    public UITextLocalize? ltxtTitleNumB;
+    public string sTitleNumAFormat = "{0}-";
+    public string sTitleNumBFormat = "{0}";
+    public UITextLocalize? ltxtDesc;
+    public UITextLocalize? ltxtLevelLimit;
+
     /// <summary>Shows while the player's level is too low.</summary>
     public Node? m_LockedObj;
     public UIList? uilstNPC;
-    public UIItemButton? btnGold, btnExp;
+    public UIItemButton? btnGold;
+    public UIItemButton? btnExp;
     public UIItemButtonList? btnlstAwards;
-    public bool bAutoProcItemButtonTag = true, bAutoRemoveDuplicateItem = true;
+    public bool bAutoProcItemButtonTag = true;
+    public bool bAutoRemoveDuplicateItem = true;
     public UITextLocalize? ltxtPassTimeLimit;
     public string sPassTimeFormat = "{0}/{1}";
     public UITextLocalize? ltxtCombatRecommand;
     public string sCombatRecommandFormat = "{0}";
     public UITextLocalize? ltxtCostEnergy;
     public string sCostEnergyFormat = "{0}";
-    public UIChildrenSwitcher? csTicketSt, csCombatWarning, csSceneMode;
+    public UIChildrenSwitcher? csTicketSt;
+    public UIChildrenSwitcher? csCombatWarning;
+    public UIChildrenSwitcher? csSceneMode;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEventTicketRefresh = "";
+
     /// <summary>Filled by scripts.</summary>
-    public UIList? uilstStars, uilstCondition;
+    public UIList? uilstStars;
+    public UIList? uilstCondition;
     public int nMaxNPC = 5;
     public string mTextBeforeTranslation = "";
 
@@ -41,6 +54,7 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
     public SceneBaseRow? mSceneConf { get; private set; }
 
     protected override void OnEnabled() => UserSelf.Cur?.mVar.AddListener(this);
+
     protected override void OnDisabled() => UserSelf.Cur?.mVar.RemoveListener(this);
 
     public void ShowScene(SceneBaseRow? conf)
@@ -72,7 +86,8 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
     void ShowTitles(SceneBaseRow conf)
     {
         var more = new FunctionParamSet(conf.ExtArg);
-        string number = more.GetS("TitleNum"), picture = more.GetS("TitlePic");
+        string number = more.GetS("TitleNum"),
+            picture = more.GetS("TitlePic");
         ltxtTitle.Write(conf.Name);
         ltxtTitle2.Write(more.GetS("SecondTitle"));
         ltxtTitleNum.Write(number);
@@ -81,16 +96,21 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
             ltxtTitleNumA.Write(sTitleNumAFormat.With(first));
             ltxtTitleNumB.Write(sTitleNumBFormat.With(second));
         }
-        if (picture != "") UIUtils.SetAtlasAndSprite(imPveTitle, picture);
+        if (picture != "")
+            UIUtils.SetAtlasAndSprite(imPveTitle, picture);
     }
 
     void ShowCombat(SceneBaseRow conf)
     {
         int wanted = SceneUtils.GetSceneRecommCombat(conf);
         ltxtCombatRecommand.Write(sCombatRecommandFormat.With(wanted));
-        if (!csCombatWarning.IsAlive() || UserSelf.Cur is not { } user) return;
+        if (!csCombatWarning.IsAlive() || UserSelf.Cur is not { } user)
+            return;
+
         var lineup = PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(user, conf.Cate, 0);
-        csCombatWarning.SetState(PlayerUtils.CalculateAttrByHeroAssign(lineup, lineup.GetMainRole(0)).attrTotal.combat < wanted ? 1 : 0);
+        csCombatWarning.SetState(
+            PlayerUtils.CalculateAttrByHeroAssign(lineup, lineup.GetMainRole(0)).attrTotal.combat < wanted ? 1 : 0
+        );
     }
 
     public void ShowNullScene()
@@ -99,7 +119,8 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
         ltxtTitle2.Write("");
         ltxtDesc.Write("");
         uilstNPC.Rows(0);
-        if (btnlstAwards.IsAlive()) btnlstAwards.Clear();
+        if (btnlstAwards.IsAlive())
+            btnlstAwards.Clear();
         ltxtPassTimeLimit.Write("");
         ltxtLevelLimit.Write("");
         m_LockedObj.Show(false);
@@ -107,37 +128,52 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
     }
 
     public void ShowNPC() { }
+
     public void ShowStars() { }
 
     /// <summary>Passes that still bring rewards, or tickets.</summary>
     public void ShowPassTime()
     {
-        if (mSceneConf is not { } conf) return;
+        if (mSceneConf is not { } conf)
+            return;
+
         int perDay = SceneUtils.GetSceneMaxRewardTimeByCate(conf.Cate);
         var status = TicketSt = SceneUtils.GetSceneTicketStatus(conf.Idx);
         ltxtPassTimeLimit.Write(
             perDay >= 1 ? sPassTimeFormat.With(perDay - status.nPassedCount, perDay)
             : status.nMaxFreeTicket < 1 ? ""
-            : sPassTimeFormat.With(status.nRemainTicket, status.nMaxFreeTicket));
-        csTicketSt.Switch(status.nRemainTicket < 1 ? 1 : status.nRemainTicket < status.nMaxFreeTicket ? 0 : 2);
+            : sPassTimeFormat.With(status.nRemainTicket, status.nMaxFreeTicket)
+        );
+        csTicketSt.Switch(
+            status.nRemainTicket < 1 ? 1
+            : status.nRemainTicket < status.nMaxFreeTicket ? 0
+            : 2
+        );
     }
 
     /// <summary>Tickets, purchases and passes are counted in these variables.</summary>
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
-        if (ev.idx is not (>= 1600004000 and < 1601004000 or >= 1612000000 and <= 1612999999)) return;
+        if (ev.idx is not (>= 1600004000 and < 1601004000 or >= 1612000000 and <= 1612999999))
+            return;
+
         ShowRewItems();
         ShowPassTime();
         this.Tell(sEventTicketRefresh, goEvent, nodeEvent);
     }
 
-    public string TranslationGetOuput() => TemplateParts.ForTranslation(sCostEnergyFormat, sCombatRecommandFormat, sPassTimeFormat);
+    public string TranslationGetOuput() =>
+        TemplateParts.ForTranslation(sCostEnergyFormat, sCombatRecommandFormat, sPassTimeFormat);
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 3, StringSplitOptions.RemoveEmptyEntries);
-        (sCostEnergyFormat, sCombatRecommandFormat, sPassTimeFormat) = (parts[0], parts[1], parts[2]);
+        sCostEnergyFormat = parts[0];
+        sCombatRecommandFormat = parts[1];
+        sPassTimeFormat = parts[2];
     }
 }

@@ -3,43 +3,69 @@ namespace Orvel;
 /// <summary>Lets the player into a stage who has the tickets and the energy for it; else it offers them.</summary>
 public sealed class UISceneTicketEnergyChecker : Component, UILocalizationBase
 {
-    public bool bTipEnergy = true, bTipTicket = true;
+    public bool bTipEnergy = true;
+    public bool bTipTicket = true;
+
     /// <summary>A purchase brings all tickets back instead of one.</summary>
     public bool bResetAllTicket;
-    public string sTipNoTicketFormat = "今日关卡挑战次数已达上限", sBuyTicketFormat = "挑战次数不足，是否花费{0}异能核晶购买次数?";
+    public string sTipNoTicketFormat = "今日关卡挑战次数已达上限";
+    public string sBuyTicketFormat = "挑战次数不足，是否花费{0}异能核晶购买次数?";
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEventSucc = "";
-    [NotData] public SceneBaseRow? sconf;
-    [NotData] public SceneUtils.SceneTicketStatus? ticketst;
+
+    [NotData]
+    public SceneBaseRow? sconf;
+
+    [NotData]
+    public SceneUtils.SceneTicketStatus? ticketst;
+
     /// <summary>How many fights the player wants to pay for at once.</summary>
-    [NotData] public int nMul = 1;
+    [NotData]
+    public int nMul = 1;
     public string mTextBeforeTranslation = "";
 
     public bool CheckEnterScene(SceneBaseRow conf, int mul)
     {
-        (sconf, nMul) = (conf, mul);
-        if (bTipTicket && !CheckByTicket() || bTipEnergy && !CheckByEnergy()) return false;
+        sconf = conf;
+        nMul = mul;
+        if ((bTipTicket && !CheckByTicket()) || (bTipEnergy && !CheckByEnergy()))
+            return false;
+
         NotifySucc();
         return true;
     }
 
     public bool CheckByTicket()
     {
-        if (sconf == null) return false;
+        if (sconf == null)
+            return false;
+
         var status = ticketst = SceneUtils.GetSceneTicketStatus(sconf.Idx);
-        if (status.nRemainTicket >= nMul) return true;
-        if (status.nCurBuy < status.nMaxBuy) UIMessageBox.ShowMessageCS("提示", sBuyTicketFormat.With(status.nCurBuyCost), _CBTipBuyTicket, null);
-        else UIScriptInterface.ShowHUDMsg(sTipNoTicketFormat);
+        if (status.nRemainTicket >= nMul)
+            return true;
+
+        if (status.nCurBuy < status.nMaxBuy)
+            UIMessageBox.ShowMessageCS("提示", sBuyTicketFormat.With(status.nCurBuyCost), _CBTipBuyTicket, null);
+        else
+            UIScriptInterface.ShowHUDMsg(sTipNoTicketFormat);
         return false;
     }
 
     public bool CheckByEnergy()
     {
-        if (sconf == null) return false;
-        if ((UserFunc.ItemPackage?.GetEnergyNum() ?? 0) >= (long)SceneUtils.GetSceneCostEnergy(sconf) * nMul) return true;
-        if (Lobby.UI is { } lobby) lobby.InvokeUIBuyFast("energy");
-        else Battle.UI?.mLuaUIBattle?.OnEventWithParam("InvokeUIBuyFast", ScriptUtils.GetParams1(new FunctionParamSet("type=energy")));
+        if (sconf == null)
+            return false;
+        if ((UserFunc.ItemPackage?.GetEnergyNum() ?? 0) >= (long)SceneUtils.GetSceneCostEnergy(sconf) * nMul)
+            return true;
+
+        if (Lobby.UI is { } lobby)
+            lobby.InvokeUIBuyFast("energy");
+        else
+            Battle.UI?.mLuaUIBattle?.OnEventWithParam(
+                "InvokeUIBuyFast",
+                ScriptUtils.GetParams1(new FunctionParamSet("type=energy"))
+            );
         return false;
     }
 
@@ -47,23 +73,36 @@ public sealed class UISceneTicketEnergyChecker : Component, UILocalizationBase
 
     public void _CBTipBuyTicket(UIMessageBox.Message msg)
     {
-        if (msg.result != UIMessageBox.RESULT_OK || sconf == null) return;
+        if (msg.result != UIMessageBox.RESULT_OK || sconf == null)
+            return;
+
         switch (ticketst?.bBuyByCate == true, bResetAllTicket)
         {
-            case (true, true): SceneUtils.ResetTicketByCate(sconf.Cate); break;
-            case (true, false): SceneUtils.BuyTicket1ByCate(sconf.Cate); break;
-            case (false, true): SceneUtils.ResetTicketByScene(sconf.Idx); break;
-            case (false, false): SceneUtils.BuyTicket1ByScene(sconf.Idx); break;
+            case (true, true):
+                SceneUtils.ResetTicketByCate(sconf.Cate);
+                break;
+            case (true, false):
+                SceneUtils.BuyTicket1ByCate(sconf.Cate);
+                break;
+            case (false, true):
+                SceneUtils.ResetTicketByScene(sconf.Idx);
+                break;
+            case (false, false):
+                SceneUtils.BuyTicket1ByScene(sconf.Idx);
+                break;
         }
     }
 
     public string TranslationGetOuput() => TemplateParts.ForTranslation(sBuyTicketFormat, sTipNoTicketFormat);
+
     public string TranslationGetOriginal() => mTextBeforeTranslation;
+
     public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
 
     public void TranslationSetOutput(string s)
     {
         string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        (sBuyTicketFormat, sTipNoTicketFormat) = (parts[0], parts[1]);
+        sBuyTicketFormat = parts[0];
+        sTipNoTicketFormat = parts[1];
     }
 }

@@ -15,14 +15,24 @@ public sealed class UISelectBattlePage : Component
 
     /// <summary>Hears of clicks on stages.</summary>
     public UILuaNode? mOwner;
-    [NotData] public SceneConfMgr.ChapterConfDetailed? mChapter;
+
+    [NotData]
+    public SceneConfMgr.ChapterConfDetailed? mChapter;
     public UIList? uilstBtns;
+
     /// <summary>A child for the place of each stage.</summary>
     public Node? trPosParent;
+
     /// <summary>Drawn into the map.</summary>
-    public Node? trPathParent, trPosPointParent;
+    public Node? trPathParent;
+    public Node? trPosPointParent;
+
     /// <summary>For scripts.</summary>
-    [NotData] public UIPVEBtn? curBtn, pveHideBtn;
+    [NotData]
+    public UIPVEBtn? curBtn;
+
+    [NotData]
+    public UIPVEBtn? pveHideBtn;
     public bool bAutoFitDragBound = true;
     public float fAutoFitDragRightMargin = 350;
     public string sPVEBtnPrefab = "PVEBtn";
@@ -32,21 +42,26 @@ public sealed class UISelectBattlePage : Component
     readonly List<Image> images = [];
 
     public int Count => uilstBtns?.ActiveCount ?? 0;
+
     public UIPVEBtn? At(int i) => uilstBtns?.At(i) as UIPVEBtn;
 
     public UIPVEBtn? GetBtnByPveIdx(int nIdx)
     {
         for (int i = 0; i < Count; i++)
-            if (At(i) is { } button && button.mPveConf?.Idx == nIdx) return button;
+            if (At(i) is { } button && button.mPveConf?.Idx == nIdx)
+                return button;
         return null;
     }
 
     public void RefreshStatus() { }
+
     public void ShowHideBtn(object? lst, SceneConfMgr.ChapterConfDetailed? chapter) { }
 
     public void ShowChapter(SceneConfMgr.ChapterConfDetailed chapter)
     {
-        if (!uilstBtns.IsAlive() || !trPosParent.IsAlive()) return;
+        if (!uilstBtns.IsAlive() || !trPosParent.IsAlive())
+            return;
+
         trPathParent ??= Node.Find("content/paths");
         trPosPointParent ??= Node.Find("content/point");
         if (UIFormRes.LoadUIObjectFromBundle("", sPVEBtnPrefab, uilstBtns.Node) is { } template)
@@ -61,47 +76,65 @@ public sealed class UISelectBattlePage : Component
         uilstBtns.Duplicate(Math.Min(trPosParent.ChildCount, stages.Count));
         for (int i = 0; i < Count; i++)
         {
-            if (At(i) is not { } button) continue;
+            if (At(i) is not { } button)
+                continue;
+
             button.Node.Position = trPosParent.Child(i).Position;
-            if (mOwner.IsAlive()) (button.nodeEvent, button.sEvent) = (mOwner, "OnClickBtnPve");
+            if (mOwner.IsAlive())
+            {
+                button.nodeEvent = mOwner;
+                button.sEvent = "OnClickBtnPve";
+            }
             button.ShowScene(stages[i]);
         }
         ShowChildren(trPathParent, stages.Count - 1);
         ShowChildren(trPosPointParent, stages.Count);
         GenPVEBtnPath();
-        if (bAutoFitDragBound) RefreshDragBounds();
+        if (bAutoFitDragBound)
+            RefreshDragBounds();
     }
 
     static void ShowChildren(Node? parent, int count)
     {
-        for (int i = 0; i < parent?.ChildCount; i++) parent.Child(i).Active = i < count;
+        for (int i = 0; i < parent?.ChildCount; i++)
+            parent.Child(i).Active = i < count;
     }
 
     public void GenPVEBtnPath()
     {
         for (int i = 0; i < Count; i++)
         {
-            if (At(i) is not { trPath: { } path } button || !path.IsAlive()) continue;
+            if (At(i) is not { trPath: { } path } button || !path.IsAlive())
+                continue;
+
             var way = At(i + 1) is { } next ? next.Node.LocalPosition - button.Node.LocalPosition : default;
-            if (i + 1 < Count) path.LocalEuler = new(0, 0, 90 - UIUtils.DeltaPos2Angle(way.X, way.Y));
-            if (ePathStype == ePVEPathStyle.none) continue;
+            if (i + 1 < Count)
+                path.LocalEuler = new(0, 0, 90 - UIUtils.DeltaPos2Angle(way.X, way.Y));
+            if (ePathStype == ePVEPathStyle.none)
+                continue;
+
             images.Clear();
             path.AllBelow(images, inactive: true);
-            foreach (var image in images) image.Rect.SetSize(0, Num.Round(way.Length()));
+            foreach (var image in images)
+                image.Rect.SetSize(0, Num.Round(way.Length()));
         }
     }
 
     /// <summary>Makes the content as wide as the stages that it shows, and leaves them where they are.</summary>
     public void RefreshDragBounds()
     {
-        if (Node.Find("content")?.Get<UiRect>() is not { } content) return;
-        float left = 0, right = 0;
+        if (Node.Find("content")?.Get<UiRect>() is not { } content)
+            return;
+
+        float left = 0,
+            right = 0;
         for (int i = 0; i < Count; i++)
         {
             float x = uilstBtns!.At(i)!.Node.LocalPosition.X;
             (left, right) = (Math.Min(left, x), Math.Max(right, x));
         }
-        (left, right) = (left - fAutoFitDragRightMargin, right + fAutoFitDragRightMargin);
+        left = left - fAutoFitDragRightMargin;
+        right = right + fAutoFitDragRightMargin;
         content.SetSize(0, right - left);
         content.SetSize(1, ContentHeight);
         GameUtils.MoveParentOnlyByLocalPos(content.Node, new((left + right) / 2, 0, 0));

@@ -5,10 +5,17 @@ public sealed class DialogIndex
 {
     /// <summary>That of the story dialog, too.</summary>
     public int id;
+
     /// <summary>The text of its button.</summary>
     public string name = "";
-    public string role = "", brief = "", open_cond = "", open_cond_param = "";
+    public string role = "";
+    public string brief = "";
+    public string open_cond = "";
+    public string open_cond_param = "";
+
     /// <summary>"return": at its end the choice is offered again.</summary>
     public string return_op = "";
-    public string finish_event = "", finish_event_param = "", sExtParam = "";
+    public string finish_event = "";
+    public string finish_event_param = "";
+    public string sExtParam = "";
 }

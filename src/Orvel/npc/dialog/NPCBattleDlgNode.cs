@@ -3,14 +3,18 @@ namespace Orvel;
 /// <summary>A line that a character may say in a fight.</summary>
 public struct NPCBattleDlgNode
 {
-    public int idx, npcidx;
+    public int idx;
+    public int npcidx;
+
     /// <summary>The share of the group's draws that this line gets.</summary>
     public float prob;
+
     /// <summary>The style of the speech bubble.</summary>
     public int bgtype;
     public string text;
     public float texttime;
     public string audio;
-    public float audiov, audiop;
+    public float audiov;
+    public float audiop;
     public int audioch;
 }

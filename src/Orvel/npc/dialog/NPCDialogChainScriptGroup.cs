@@ -7,5 +7,6 @@ public sealed class NPCDialogChainScriptGroup
     public readonly List<NPCDialogChainScriptLine> lstNode = [];
 
     public int Count => lstNode.Count;
+
     public NPCDialogChainScriptLine? At(int i) => (uint)i < (uint)lstNode.Count ? lstNode[i] : null;
 }

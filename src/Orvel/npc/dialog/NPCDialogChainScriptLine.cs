@@ -4,14 +4,20 @@ namespace Orvel;
 public sealed class NPCDialogChainScriptLine
 {
     public string op = "";
+
     /// <summary>Seconds that the line lasts when it has nothing more to do.</summary>
     public float tm;
-    public string sParam = "", text = "";
+    public string sParam = "";
+    public string text = "";
+
     /// <summary>Characters a second.</summary>
     public float textspeed;
+
     /// <summary>What is heard.</summary>
     public string audio = "";
+
     /// <summary>A function of the screen's script, and what it is given.</summary>
-    public string scriptcall = "", scriptcallparams = "";
+    public string scriptcall = "";
+    public string scriptcallparams = "";
     public string extparams = "";
 }

@@ -15,19 +15,28 @@ public sealed partial class NPCDialogConf
     public readonly Dictionary<int, NPCDialogSimpleNodeList> mapDlgs = [];
     public readonly Dictionary<int, NPCBattleDlgGroup> mapBattleDlgs = [];
     public readonly Dictionary<int, NPCDialogChainScriptGroup> mapDCS = [];
+
     /// <summary>By class and occasion.</summary>
     public readonly Dictionary<long, NPCInteractAudio> mapInteractAudio = [];
+
     /// <summary>By kind and index within it.</summary>
     public readonly Dictionary<long, DialogTriggerConf> mapDlgTriggerConf = [];
 
     NPCDialogConf() => Reload();
 
     public DialogIndex? GetDlgIndex(int id) => mapDlgIndex.GetValueOrDefault(id);
+
     public NPCDialogSimpleNodeList? GetDlgByID(int id) => mapDlgs.GetValueOrDefault(id);
+
     public NPCBattleDlgGroup? GetBattleDlgByID(int id) => mapBattleDlgs.GetValueOrDefault(id);
+
     public NPCDialogChainScriptGroup? GetDCSGroupByID(int id) => mapDCS.GetValueOrDefault(id);
-    public NPCInteractAudio? GetInteractAudio(int cls, int cond) => mapInteractAudio.GetValueOrDefault(GameUtils.Make2IntLong(cls, cond));
-    public DialogTriggerConf? GetDlgTriggerConf(int cond, int cond_idx) => mapDlgTriggerConf.GetValueOrDefault(GameUtils.Make2IntLong(cond, cond_idx));
+
+    public NPCInteractAudio? GetInteractAudio(int cls, int cond) =>
+        mapInteractAudio.GetValueOrDefault(GameUtils.Make2IntLong(cls, cond));
+
+    public DialogTriggerConf? GetDlgTriggerConf(int cond, int cond_idx) =>
+        mapDlgTriggerConf.GetValueOrDefault(GameUtils.Make2IntLong(cond, cond_idx));
 
     /// <summary>The texts of the story dialogs are taken when they are read: a second call finds none, and leaves none.</summary>
     public void Reload()
@@ -49,11 +58,19 @@ public sealed partial class NPCDialogConf
         {
             var row = new DialogIndex
             {
-                id = line.GetContentInt(0, 0), name = line.GetContent(1), role = line.GetContent(2), brief = line.GetContent(3),
-                open_cond = line.GetContent(4), open_cond_param = line.GetContent(5), return_op = line.GetContent(6),
-                finish_event = line.GetContent(7), finish_event_param = line.GetContent(8), sExtParam = line.GetContent(9),
+                id = line.GetContentInt(0, 0),
+                name = line.GetContent(1),
+                role = line.GetContent(2),
+                brief = line.GetContent(3),
+                open_cond = line.GetContent(4),
+                open_cond_param = line.GetContent(5),
+                return_op = line.GetContent(6),
+                finish_event = line.GetContent(7),
+                finish_event_param = line.GetContent(8),
+                sExtParam = line.GetContent(9),
             };
-            if (!mapDlgIndex.TryAdd(row.id, row)) LogError(LOG_FUNCTION, $"dup entry @ DialogIndex:{row.id}");
+            if (!mapDlgIndex.TryAdd(row.id, row))
+                LogError(LOG_FUNCTION, $"dup entry @ DialogIndex:{row.id}");
         }
     }
 
@@ -65,19 +82,28 @@ public sealed partial class NPCDialogConf
         foreach (var line in Lines("Dialog"))
         {
             int next = line.GetContentInt(0, 0);
-            if (next != id) Close("err");
+            if (next != id)
+                Close("err");
             id = next;
-            open.Add(new()
-            {
-                tex_stand = line.GetContent(1), name = line.GetContent(2), text = line.GetContent(3), pic = line.GetContent(4),
-                audio = line.GetContent(5), dur = line.GetContentFloat(6, 0), script = line.GetContent(7),
-            });
+            open.Add(
+                new()
+                {
+                    tex_stand = line.GetContent(1),
+                    name = line.GetContent(2),
+                    text = line.GetContent(3),
+                    pic = line.GetContent(4),
+                    audio = line.GetContent(5),
+                    dur = line.GetContentFloat(6, 0),
+                    script = line.GetContent(7),
+                }
+            );
         }
         Close("error ");
 
         void Close(string error)
         {
-            if (open.Count > 0 && !mapDlgs.TryAdd(id, new() { id = id, arDlg = [.. open] })) LogError(LOG_DEBUG, $"Dialog.txt {error}:id={id}");
+            if (open.Count > 0 && !mapDlgs.TryAdd(id, new() { id = id, arDlg = [.. open] }))
+                LogError(LOG_DEBUG, $"Dialog.txt {error}:id={id}");
             open.Clear();
         }
     }
@@ -89,13 +115,23 @@ public sealed partial class NPCDialogConf
         foreach (var line in Lines("DialogBattle"))
         {
             int idx = line.GetContentInt(0, 0);
-            if (group?.idx != idx && !mapBattleDlgs.TryAdd(idx, group = new() { idx = idx })) LogError(LOG_DEBUG, $"DialogBattle.txt error:id={idx}");
-            group!.lstNode.Add(new()
-            {
-                idx = idx, npcidx = line.GetContentInt(2, 0), bgtype = line.GetContentInt(3, 0), prob = line.GetContentFloat(4, 0),
-                text = line.GetContent(5), texttime = line.GetContentFloat(6, 0),
-                audio = line.GetContent(7), audiov = line.GetContentFloat(8, 0), audiop = line.GetContentFloat(9, 0), audioch = line.GetContentInt(10, 0),
-            });
+            if (group?.idx != idx && !mapBattleDlgs.TryAdd(idx, group = new() { idx = idx }))
+                LogError(LOG_DEBUG, $"DialogBattle.txt error:id={idx}");
+            group!.lstNode.Add(
+                new()
+                {
+                    idx = idx,
+                    npcidx = line.GetContentInt(2, 0),
+                    bgtype = line.GetContentInt(3, 0),
+                    prob = line.GetContentFloat(4, 0),
+                    text = line.GetContent(5),
+                    texttime = line.GetContentFloat(6, 0),
+                    audio = line.GetContent(7),
+                    audiov = line.GetContentFloat(8, 0),
+                    audiop = line.GetContentFloat(9, 0),
+                    audioch = line.GetContentInt(10, 0),
+                }
+            );
         }
     }
 
@@ -104,7 +140,8 @@ public sealed partial class NPCDialogConf
         mapDCS.Clear();
         var texts = ConfTableMgr.Instance.GetConfigCategory("DialogChainScript");
         ConfTableMgr.Instance.UnloadConfigTextByNameMatch("DialogChainScript*");
-        foreach (var text in texts) _LoadChainScript(LocalTable.NewTableFromString(text.Text, false));
+        foreach (var text in texts)
+            _LoadChainScript(LocalTable.NewTableFromString(text.Text, false));
     }
 
     /// <summary>The lines of a dialog stand together; those that come again later are lost.</summary>
@@ -114,13 +151,22 @@ public sealed partial class NPCDialogConf
         foreach (var line in table.lstLines)
         {
             int idx = line.GetContentInt(0, 1);
-            if (group?.idx != idx && !mapDCS.TryAdd(idx, group = new() { idx = idx })) LogError(LOG_DEBUG, $"DialogChainScript.txt:id not consistent:={idx}");
-            group!.lstNode.Add(new()
-            {
-                op = line.GetContent(1), tm = line.GetContentFloat(2, 0), sParam = line.GetContent(3), text = line.GetContent(4),
-                textspeed = line.GetContentFloat(5, 0), audio = line.GetContent(6),
-                scriptcall = line.GetContent(7), scriptcallparams = line.GetContent(8), extparams = line.GetContent(9),
-            });
+            if (group?.idx != idx && !mapDCS.TryAdd(idx, group = new() { idx = idx }))
+                LogError(LOG_DEBUG, $"DialogChainScript.txt:id not consistent:={idx}");
+            group!.lstNode.Add(
+                new()
+                {
+                    op = line.GetContent(1),
+                    tm = line.GetContentFloat(2, 0),
+                    sParam = line.GetContent(3),
+                    text = line.GetContent(4),
+                    textspeed = line.GetContentFloat(5, 0),
+                    audio = line.GetContent(6),
+                    scriptcall = line.GetContent(7),
+                    scriptcallparams = line.GetContent(8),
+                    extparams = line.GetContent(9),
+                }
+            );
         }
     }
 
@@ -131,10 +177,14 @@ public sealed partial class NPCDialogConf
         {
             var row = new NPCInteractAudio
             {
-                cls = line.GetContentInt(0, 0), cond = line.GetContentInt(1, 0), arAudio = line.GetContent(2).Split(';'),
-                tag = line.GetContent(3), interrupt = line.GetContentInt(4, 0),
+                cls = line.GetContentInt(0, 0),
+                cond = line.GetContentInt(1, 0),
+                arAudio = line.GetContent(2).Split(';'),
+                tag = line.GetContent(3),
+                interrupt = line.GetContentInt(4, 0),
             };
-            if (!mapInteractAudio.TryAdd(GameUtils.Make2IntLong(row.cls, row.cond), row)) LogError(LOG_FUNCTION, $"dup entry @ DialogInteractAudio:{row.cls}-{row.cond}");
+            if (!mapInteractAudio.TryAdd(GameUtils.Make2IntLong(row.cls, row.cond), row))
+                LogError(LOG_FUNCTION, $"dup entry @ DialogInteractAudio:{row.cls}-{row.cond}");
         }
     }
 
@@ -145,10 +195,13 @@ public sealed partial class NPCDialogConf
         {
             var row = new DialogTriggerConf
             {
-                dlgidx = line.GetContentInt(0, 0), cond = line.GetContentInt(1, 0), cond_idx = line.GetContentInt(2, 0),
+                dlgidx = line.GetContentInt(0, 0),
+                cond = line.GetContentInt(1, 0),
+                cond_idx = line.GetContentInt(2, 0),
                 fps = line.GetContent(3) is { Length: > 0 } options ? new(options) : null,
             };
-            if (!mapDlgTriggerConf.TryAdd(GameUtils.Make2IntLong(row.cond, row.cond_idx), row)) LogError(LOG_FUNCTION, $"dup entry @ DialogTriggerConf:{row.cond}-{row.cond_idx}");
+            if (!mapDlgTriggerConf.TryAdd(GameUtils.Make2IntLong(row.cond, row.cond_idx), row))
+                LogError(LOG_FUNCTION, $"dup entry @ DialogTriggerConf:{row.cond}-{row.cond_idx}");
         }
     }
 }

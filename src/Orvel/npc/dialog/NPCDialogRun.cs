@@ -10,7 +10,13 @@ public sealed class NPCDialogRun
     public NPCDialogChainScriptGroup? mDlgConf;
     public int nCurDlgLine;
 
-    public void StartFresh(NPCDialogChainScriptGroup? conf) => (mSubRun, mDlgConf, nCurDlgLine) = (null, conf, 0);
+    public void StartFresh(NPCDialogChainScriptGroup? conf)
+    {
+        mSubRun = null;
+        mDlgConf = conf;
+        nCurDlgLine = 0;
+    }
+
     public void Clear() => StartFresh(null);
 
     public void StartSubDlg(NPCDialogChainScriptGroup subdlgconf)
@@ -22,7 +28,8 @@ public sealed class NPCDialogRun
     public NPCDialogChainScriptLine? GetCurLine()
     {
         var run = this;
-        while (run.mDlgConf != null && run.mSubRun is { } sub) run = sub;
+        while (run.mDlgConf != null && run.mSubRun is { } sub)
+            run = sub;
         return run.mDlgConf?.At(run.nCurDlgLine);
     }
 
@@ -31,17 +38,23 @@ public sealed class NPCDialogRun
     {
         if (mSubRun is { } sub)
         {
-            if (sub.Advance() is { } line) return line;
+            if (sub.Advance() is { } line)
+                return line;
+
             if (sub.mDlgConf is { } ended && NPCDialogConf.Instance.GetDlgIndex(ended.idx) is { } index)
             {
                 mSubRun = null;
-                if (index.return_op != "return") nCurDlgLine++;
+                if (index.return_op != "return")
+                    nCurDlgLine++;
                 return GetCurLine();
             }
         }
         nCurDlgLine++;
-        if (GetCurLine() is { } next) return next;
-        if (mDlgConf != null) NPCDialogMgr.Instance.MarkDialogComplete(mDlgConf.idx);
+        if (GetCurLine() is { } next)
+            return next;
+
+        if (mDlgConf != null)
+            NPCDialogMgr.Instance.MarkDialogComplete(mDlgConf.idx);
         return null;
     }
 }

@@ -3,7 +3,11 @@ namespace Orvel;
 /// <summary>A line of a simple dialog.</summary>
 public struct NPCDialogSimpleNode
 {
-    public string tex_stand, name, text, pic, audio;
+    public string tex_stand;
+    public string name;
+    public string text;
+    public string pic;
+    public string audio;
     public float dur;
     public string script;
 }

@@ -4,45 +4,59 @@ namespace Orvel;
 public partial class UINPCDialog
 {
     /// <summary>The places of the figures, and their rows.</summary>
-    public UIList? uilstPlayerPos, uilstPlayer3D;
+    public UIList? uilstPlayerPos;
+    public UIList? uilstPlayer3D;
+
     /// <summary>The places of the painted ones, and their rows: a picture, and maybe an animator with "Front" and "Back".</summary>
-    public UIList? uilstPlayerTexPos, uilstPlayerTex;
+    public UIList? uilstPlayerTexPos;
+    public UIList? uilstPlayerTex;
+
     /// <summary>The tint of those who are silent.</summary>
     public Color clTexGray = new(0.5f, 0.5f, 0.5f, 1);
+
     /// <summary>The look of silent figures.</summary>
     public string sPlayerBlackMtrlEffPath = "";
+
     /// <summary>0 while it speaks.</summary>
     public UIChildrenSwitcher? csSideFace;
     public RawImage? rimSideFace;
     public string sSideFaceName = "";
+
     /// <summary>Who speaks.</summary>
-    [NotData] public string sCurFocusName = "";
+    [NotData]
+    public string sCurFocusName = "";
 
     static void _ReleaseRows(UIList? rows)
     {
         rows.Rows(0);
-        if (rows.IsAlive()) rows.DestroyAllHiddenChild();
+        if (rows.IsAlive())
+            rows.DestroyAllHiddenChild();
     }
 
-    static PlayerObjForGUI? FigureOf(UIListItem row) => row.Node.Below<UIPlayer3D>()?.mPlayerObj is { } figure && figure.IsAlive() ? figure : null;
+    static PlayerObjForGUI? FigureOf(UIListItem row) =>
+        row.Node.Below<UIPlayer3D>()?.mPlayerObj is { } figure && figure.IsAlive() ? figure : null;
 
     UIListItem? _FindRole(string name)
     {
         for (int i = 0; uilstPlayer3D.IsAlive() && i < uilstPlayer3D.ActiveCount; i++)
-            if (uilstPlayer3D.At(i) is { } row && FigureOf(row)?.Node.Name == name) return row;
+            if (uilstPlayer3D.At(i) is { } row && FigureOf(row)?.Node.Name == name)
+                return row;
         return null;
     }
 
     UIListItem? _FindPicture(string name)
     {
         for (int i = 0; uilstPlayerTex.IsAlive() && i < uilstPlayerTex.ActiveCount; i++)
-            if (uilstPlayerTex.At(i) is { } row && row.Node.Name == name) return row;
+            if (uilstPlayerTex.At(i) is { } row && row.Node.Name == name)
+                return row;
         return null;
     }
 
     static void _Place(UIListItem? row, UIList? places, int position, float seconds)
     {
-        if (row == null) return;
+        if (row == null)
+            return;
+
         if (!places.IsAlive() || places.At(position) is not { } place)
         {
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"The dialog screen has no place {position}");
@@ -54,18 +68,25 @@ public partial class UINPCDialog
             return;
         }
         _Stop<TweenTransform>(row.Node);
-        (row.Node.Position, row.Node.LocalRotation, row.Node.LocalScale) = (place.Node.Position, place.Node.LocalRotation, place.Node.LocalScale);
+        (row.Node.Position, row.Node.LocalRotation, row.Node.LocalScale) = (
+            place.Node.Position,
+            place.Node.LocalRotation,
+            place.Node.LocalScale
+        );
     }
 
-    static void _Stop<T>(Node node) where T : Tween
+    static void _Stop<T>(Node node)
+        where T : Tween
     {
-        if (node.Get<T>() is { } tween) tween.Active = false;
+        if (node.Get<T>() is { } tween)
+            tween.Active = false;
     }
 
     static void _Remove(UIListItem? row, UIList? rows)
     {
         row.Show(false);
-        if (rows.IsAlive()) rows.DestroyAllHiddenChild();
+        if (rows.IsAlive())
+            rows.DestroyAllHiddenChild();
     }
 
     void _CreateRole(string name, int cls, int position)
@@ -75,17 +96,26 @@ public partial class UINPCDialog
             _Place(known, uilstPlayerPos, position, 0);
             return;
         }
-        if (!uilstPlayer3D.IsAlive() || uilstPlayer3D.DuplicateAppendOne() is not { } row) return;
+        if (!uilstPlayer3D.IsAlive() || uilstPlayer3D.DuplicateAppendOne() is not { } row)
+            return;
+
         _Place(row, uilstPlayerPos, position, 0);
-        if (row.Node.Below<UIPlayer3D>() is not { } view) return;
+        if (row.Node.Below<UIPlayer3D>() is not { } view)
+            return;
+
         if (RoleBaseConfig.Instance().FindRoleBaseByClass(cls) != null)
         {
-            if (UserSelf.Cur?.lstRoles.FindByClass(cls) is { } own) view.ShowPlayer(own, null);
-            else view.ShowPlayerByCls(cls, null);
+            if (UserSelf.Cur?.lstRoles.FindByClass(cls) is { } own)
+                view.ShowPlayer(own, null);
+            else
+                view.ShowPlayerByCls(cls, null);
         }
-        else if (NPCRoleConf.Instance.Find(cls) is { } npc) view.ShowNPC(npc);
-        else LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dialog {mDlgRun.mDlgConf?.idx}: nobody is of class {cls}");
-        if (view.mPlayerObj.IsAlive()) view.mPlayerObj.Node.Name = name;
+        else if (NPCRoleConf.Instance.Find(cls) is { } npc)
+            view.ShowNPC(npc);
+        else
+            LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dialog {mDlgRun.mDlgConf?.idx}: nobody is of class {cls}");
+        if (view.mPlayerObj.IsAlive())
+            view.mPlayerObj.Node.Name = name;
     }
 
     void _CreatePicture(string name, string texture, int position)
@@ -95,7 +125,9 @@ public partial class UINPCDialog
             _Place(known, uilstPlayerTexPos, position, 0);
             return;
         }
-        if (!uilstPlayerTex.IsAlive() || uilstPlayerTex.DuplicateAppendOne() is not { } row) return;
+        if (!uilstPlayerTex.IsAlive() || uilstPlayerTex.DuplicateAppendOne() is not { } row)
+            return;
+
         row.Node.Name = name;
         _Place(row, uilstPlayerTexPos, position, 0);
         _Paint(row.Node.Below<RawImage>(), texture);
@@ -105,7 +137,8 @@ public partial class UINPCDialog
     /// <summary>An image without a picture would be a white field.</summary>
     static void _Paint(RawImage? image, string texture)
     {
-        if (image.IsAlive()) image.Active = UIUtils.SetTexture(image, texture);
+        if (image.IsAlive())
+            image.Active = UIUtils.SetTexture(image, texture);
     }
 
     /// <summary>Who speaks stands out, the others step back.</summary>
@@ -116,17 +149,23 @@ public partial class UINPCDialog
             var row = uilstPlayerTex.At(i)!.Node;
             bool speaks = row.Name == sCurFocusName;
             row.Get<Animator>().PlayState(speaks ? "Front" : "Back");
-            if (row.Below<RawImage>() is { } picture) picture.Color = speaks ? Color.White : clTexGray;
+            if (row.Below<RawImage>() is { } picture)
+                picture.Color = speaks ? Color.White : clTexGray;
         }
         for (int i = 0; uilstPlayer3D.IsAlive() && i < uilstPlayer3D.ActiveCount; i++)
-            if (FigureOf(uilstPlayer3D.At(i)!) is { } figure) Darken(figure, figure.Node.Name != sCurFocusName);
+            if (FigureOf(uilstPlayer3D.At(i)!) is { } figure)
+                Darken(figure, figure.Node.Name != sCurFocusName);
         csSideFace.Switch(sCurFocusName == sSideFaceName ? 0 : 1);
     }
 
     void Darken(PlayerObjForGUI figure, bool dark)
     {
-        if (sPlayerBlackMtrlEffPath == "" || !figure.mActEffectMgr.IsAlive()) return;
-        if (!dark) figure.mActEffectMgr.StopEffectByName(sPlayerBlackMtrlEffPath);
-        else if (!figure.mActEffectMgr.IsPlaying(sPlayerBlackMtrlEffPath)) figure.mActEffectMgr.StartMtrlEff(sPlayerBlackMtrlEffPath);
+        if (sPlayerBlackMtrlEffPath == "" || !figure.mActEffectMgr.IsAlive())
+            return;
+
+        if (!dark)
+            figure.mActEffectMgr.StopEffectByName(sPlayerBlackMtrlEffPath);
+        else if (!figure.mActEffectMgr.IsPlaying(sPlayerBlackMtrlEffPath))
+            figure.mActEffectMgr.StartMtrlEff(sPlayerBlackMtrlEffPath);
     }
 }

@@ -4,9 +4,16 @@ namespace Orvel;
 public partial class UINPCDialog
 {
     const char Pause = '|';
-    const float PauseSeconds = 1, BlackSeconds = 1;
+    const float PauseSeconds = 1;
+    const float BlackSeconds = 1;
 
-    public enum eLineState { none, run, wait_continue, end }
+    public enum eLineState
+    {
+        none,
+        run,
+        wait_continue,
+        end,
+    }
 
     /// <summary>The line that plays.</summary>
     public struct DlgLineState
@@ -18,56 +25,80 @@ public partial class UINPCDialog
 
     /// <summary>Text lines end by themselves.</summary>
     public bool bAutomTextLine = true;
+
     /// <summary>The player's switch for that.</summary>
     public Toggle? togAutoText;
+
     /// <summary>1 while the player looks at the picture alone.</summary>
     public UIChildrenSwitcher? csHideTexts;
     public Node? plChoices;
     public UIList? uilstChoices;
-    [NotData] public DlgLineState lineState;
+
+    [NotData]
+    public DlgLineState lineState;
+
     /// <summary>Whether the player may hurry the line.</summary>
-    [NotData] public bool _AllowFastForwardText = true;
+    [NotData]
+    public bool _AllowFastForwardText = true;
 
     Action<char>? cbShowChar;
 
     protected override void OnStep()
     {
-        if (lineState.mState == eLineState.run && _IsCurStateEnded()) _AdvanceLine();
+        if (lineState.mState == eLineState.run && _IsCurStateEnded())
+            _AdvanceLine();
     }
 
     void _StartCurLine()
     {
-        if (mDlgRun.GetCurLine() is { } line) _SwitchToDlgLine(line);
-        else OnClose();
+        if (mDlgRun.GetCurLine() is { } line)
+            _SwitchToDlgLine(line);
+        else
+            OnClose();
     }
 
     void _AdvanceLine()
     {
-        if (lineState.conf?.op == "PlayVideo") mPlayVideo.Show(false);
-        if (mDlgRun.Advance() is { } line) _SwitchToDlgLine(line);
-        else OnClose();
+        if (lineState.conf?.op == "PlayVideo")
+            mPlayVideo.Show(false);
+        if (mDlgRun.Advance() is { } line)
+            _SwitchToDlgLine(line);
+        else
+            OnClose();
     }
 
     void _SwitchToDlgLine(NPCDialogChainScriptLine line)
     {
         lineState = new() { mState = eLineState.run, conf = line };
         bool passes = !_DoLine(line);
-        if (line.audio != "") AudioInterface.PlaySpeech(line.audio, 1, null);
-        if (nodeLua.IsAlive()) nodeLua.OnEventWithParam(line.scriptcall, ScriptUtils.GetParams1(new FunctionParamSet(line.scriptcallparams)));
+        if (line.audio != "")
+            AudioInterface.PlaySpeech(line.audio, 1, null);
+        if (nodeLua.IsAlive())
+            nodeLua.OnEventWithParam(
+                line.scriptcall,
+                ScriptUtils.GetParams1(new FunctionParamSet(line.scriptcallparams))
+            );
         // The script may have closed the screen.
-        if (passes && lineState.mState == eLineState.run && lineState.conf == line) _AdvanceLine();
+        if (passes && lineState.mState == eLineState.run && lineState.conf == line)
+            _AdvanceLine();
     }
 
-    static bool IsTextLine(NPCDialogChainScriptLine line) => line.op is "RoleTalk" or "Text" or "SideFaceTalk" or "UserTalk" or "BgText";
+    static bool IsTextLine(NPCDialogChainScriptLine line) =>
+        line.op is "RoleTalk" or "Text" or "SideFaceTalk" or "UserTalk" or "BgText";
 
     static bool IsTyping(UILabelTypeWriter? writer) => writer.IsAlive() && writer.IsLive && writer.IsDoing;
 
     bool _IsCurStateEnded()
     {
-        if (lineState.conf is not { } line) return true;
-        if (IsTextLine(line) && (!bAutomTextLine || IsTyping(ttContent) || IsTyping(ttContentNew))) return false;
-        if (line.op == "Choice") return false;
-        if (line.op == "PlayVideo" && mPlayVideo != null) return mPlayVideo.isEnded;
+        if (lineState.conf is not { } line)
+            return true;
+        if (IsTextLine(line) && (!bAutomTextLine || IsTyping(ttContent) || IsTyping(ttContentNew)))
+            return false;
+        if (line.op == "Choice")
+            return false;
+        if (line.op == "PlayVideo" && mPlayVideo != null)
+            return mPlayVideo.isEnded;
+
         lineState.fTimeEllaps += Clock.Delta;
         return lineState.fTimeEllaps >= line.tm;
     }
@@ -75,9 +106,15 @@ public partial class UINPCDialog
     /// <summary>The first call shows the text up to its next pause, the last one goes on.</summary>
     public void OnBtnContinue()
     {
-        if (lineState.mState != eLineState.run || !_AllowFastForwardText || lineState.conf is not { } line) return;
-        if (line.op is "BGBlackIn" or "BGBlackOut" && lineState.fTimeEllaps < BlackSeconds) return;
-        if (IsTextLine(line) && (IfLive(ttContent) ?? IfLive(ttContentNew) ?? IfLive(ttBgContent)) is { IsDoing: true } writer)
+        if (lineState.mState != eLineState.run || !_AllowFastForwardText || lineState.conf is not { } line)
+            return;
+        if (line.op is "BGBlackIn" or "BGBlackOut" && lineState.fTimeEllaps < BlackSeconds)
+            return;
+
+        if (
+            IsTextLine(line)
+            && (IfLive(ttContent) ?? IfLive(ttContentNew) ?? IfLive(ttBgContent)) is { IsDoing: true } writer
+        )
         {
             writer.FastForwardToParagraph();
             lineState.fTimeEllaps = 0;
@@ -89,11 +126,13 @@ public partial class UINPCDialog
     static UILabelTypeWriter? IfLive(UILabelTypeWriter? writer) => writer.IsAlive() && writer.IsLive ? writer : null;
 
     public void OnBtnHideTexts() => csHideTexts.Switch(1);
+
     public void OnBtnShowTexts() => csHideTexts.Switch(0);
 
     public void OnToggleAutoText()
     {
-        if (togAutoText.IsAlive()) bAutomTextLine = togAutoText.On;
+        if (togAutoText.IsAlive())
+            bAutomTextLine = togAutoText.On;
     }
 
     /// <summary>By a choice button. A dialog that has no lines of its own leaves the story where it is.</summary>
@@ -112,25 +151,39 @@ public partial class UINPCDialog
     /// <summary>False when there is nothing to choose.</summary>
     bool _ShowChoices(in Params p)
     {
-        if (!uilstChoices.IsAlive()) return true;
+        if (!uilstChoices.IsAlive())
+            return true;
+
         var rows = new List<DialogIndex>();
         for (int i = 0; i < p.Count; i++)
         {
-            if (NPCDialogConf.Instance.GetDlgIndex(p.Int(i)) is not { } row) LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dialog {mDlgRun.mDlgConf?.idx} offers a dialog without row:{p[i]}");
-            else if (DialogRunUtils.CheckDialogCondition(row)) rows.Add(row);
+            if (NPCDialogConf.Instance.GetDlgIndex(p.Int(i)) is not { } row)
+                LogMgr.LogWarning(
+                    LogMgr.LOG_FUNCTION,
+                    $"Dialog {mDlgRun.mDlgConf?.idx} offers a dialog without row:{p[i]}"
+                );
+            else if (DialogRunUtils.CheckDialogCondition(row))
+                rows.Add(row);
         }
-        if (rows.Count == 0) return false;
+        if (rows.Count == 0)
+            return false;
+
         plChoices.Show(true);
         uilstChoices.Rows(rows.Count);
         for (int i = 0; i < rows.Count; i++)
-            if (uilstChoices.At(i) is UINPCDialogChoiceBtn button) button.ShowChoice(rows[i]);
+            if (uilstChoices.At(i) is UINPCDialogChoiceBtn button)
+                button.ShowChoice(rows[i]);
         return true;
     }
 
     void _OnShowChar(char shown)
     {
-        if (shown != Pause) return;
-        if (ttContent.IsAlive()) ttContent.fSpecWaitSec = PauseSeconds;
-        if (ttContentNew.IsAlive()) ttContentNew.fSpecWaitSec = PauseSeconds;
+        if (shown != Pause)
+            return;
+
+        if (ttContent.IsAlive())
+            ttContent.fSpecWaitSec = PauseSeconds;
+        if (ttContentNew.IsAlive())
+            ttContentNew.fSpecWaitSec = PauseSeconds;
     }
 }

@@ -3,35 +3,58 @@ namespace Orvel;
 // What is behind them: the background and all that it can do, the picture in the middle, music and films.
 public partial class UINPCDialog
 {
-    const float Faint = 0.01f, PictureFade = 0.4f;
+    const float Faint = 0.01f;
+    const float PictureFade = 0.4f;
 
     public RawImage? rimBG;
+
     /// <summary>An effect in front of the background.</summary>
     public UIEffectObjSpawn? eff;
     public Shake? shake;
+
     /// <summary>The old background leaves on one of the pictures below it, by its name.</summary>
     public Node? trBGSwitchParent;
     public Node? goCenter;
     public RawImage? rimCenter;
+
     /// <summary>Plays "Show" and "Hide".</summary>
     public Animator? antOverlayBlack;
     public PlayVideo? mPlayVideo;
+
     /// <summary>The moving background.</summary>
-    [NotData] public NPCDialogAnmBG? anmbg;
-    [NotData] public Vector3 _vOriCenterPicLocalPos, _vOriTexBGLocalPos;
-    [NotData] public float _fOriTexBGScale = 1;
+    [NotData]
+    public NPCDialogAnmBG? anmbg;
+
+    [NotData]
+    public Vector3 _vOriCenterPicLocalPos;
+
+    [NotData]
+    public Vector3 _vOriTexBGLocalPos;
+
+    [NotData]
+    public float _fOriTexBGScale = 1;
 
     void _ChangeBG(in Params p)
     {
-        if (!rimBG.IsAlive()) return;
+        if (!rimBG.IsAlive())
+            return;
+
         var (old, oldScale) = (rimBG.Texture, rimBG.Node.LocalScale);
         rimBG.Show(UIUtils.SetTexture(rimBG, p[0]));
         _ScaleBG(1, 0);
         _MoveBG(_vOriTexBGLocalPos, 0);
-        if (p.Count < 2 || !old.IsAlive() || !trBGSwitchParent.IsAlive() || trBGSwitchParent.Find(p[1]) is not { } leaving) return;
+        if (
+            p.Count < 2
+            || !old.IsAlive()
+            || !trBGSwitchParent.IsAlive()
+            || trBGSwitchParent.Find(p[1]) is not { } leaving
+        )
+            return;
+
         leaving.Active = true;
         leaving.LocalScale = oldScale;
-        if (leaving.Get<RawImage>() is { } picture) picture.Texture = old;
+        if (leaving.Get<RawImage>() is { } picture)
+            picture.Texture = old;
         Run(crSwitchBG(leaving));
     }
 
@@ -45,9 +68,12 @@ public partial class UINPCDialog
 
     void _ScaleBG(float factor, float seconds)
     {
-        if (!rimBG.IsAlive()) return;
+        if (!rimBG.IsAlive())
+            return;
+
         var scale = new Vector3(factor * _fOriTexBGScale);
-        if (seconds > 0) TweenScale.Begin(rimBG.Node, seconds, scale);
+        if (seconds > 0)
+            TweenScale.Begin(rimBG.Node, seconds, scale);
         else
         {
             _Stop<TweenScale>(rimBG.Node);
@@ -57,8 +83,11 @@ public partial class UINPCDialog
 
     void _MoveBG(Vector3 place, float seconds)
     {
-        if (!rimBG.IsAlive()) return;
-        if (seconds > 0) TweenPosition.Begin(rimBG.Node, seconds, place);
+        if (!rimBG.IsAlive())
+            return;
+
+        if (seconds > 0)
+            TweenPosition.Begin(rimBG.Node, seconds, place);
         else
         {
             _Stop<TweenPosition>(rimBG.Node);
@@ -68,20 +97,27 @@ public partial class UINPCDialog
 
     void _FadeBG(float alpha, float seconds)
     {
-        if (rimBG.IsAlive()) TweenAlpha.Begin(rimBG.Node, seconds, alpha);
+        if (rimBG.IsAlive())
+            TweenAlpha.Begin(rimBG.Node, seconds, alpha);
     }
 
     void _PlayBGEffect(string path)
     {
-        if (!eff.IsAlive()) return;
+        if (!eff.IsAlive())
+            return;
+
         eff.sEffectPath = path;
-        if (path == "") eff.ClearEffect();
-        else eff.PlayEffect();
+        if (path == "")
+            eff.ClearEffect();
+        else
+            eff.PlayEffect();
     }
 
     void _ShowCenter(in Params p)
     {
-        if (!rimCenter.IsAlive()) return;
+        if (!rimCenter.IsAlive())
+            return;
+
         if (p.Count >= 3)
         {
             _Paint(rimCenter, p[0]);
@@ -101,39 +137,52 @@ public partial class UINPCDialog
     /// <summary>"x,y,seconds" from where it is, or "x,y,x,y,seconds" from the first place.</summary>
     void _MoveCenter(in Params p)
     {
-        if (!rimCenter.IsAlive() || p.Count is < 3 or 4) return;
+        if (!rimCenter.IsAlive() || p.Count is < 3 or 4)
+            return;
+
         int to = p.Count == 3 ? 0 : 2;
-        if (to > 0) rimCenter.Node.LocalPosition = new(p.Float(0), p.Float(1), 0);
+        if (to > 0)
+            rimCenter.Node.LocalPosition = new(p.Float(0), p.Float(1), 0);
         TweenPosition.Begin(rimCenter.Node, p.Float(to + 2), new(p.Float(to), p.Float(to + 1), 0));
     }
 
     void _SetAnmBG(string name)
     {
-        if (anmbg.IsAlive()) Engine.Destroy(anmbg.Node);
+        if (anmbg.IsAlive())
+            Engine.Destroy(anmbg.Node);
         anmbg = null;
-        if (name == "" || UIFormRes.LoadUIObjectFromBundle(name, name, Node) is not { } made) return;
-        made.Index = 0;                 // behind everybody
+        if (name == "" || UIFormRes.LoadUIObjectFromBundle(name, name, Node) is not { } made)
+            return;
+
+        made.Index = 0; // behind everybody
         anmbg = made.Get<NPCDialogAnmBG>();
     }
 
     void _PlayMusic(in Params p)
     {
-        if (GameAudioPlayer.GetCurrent() is not { } player) return;
+        if (GameAudioPlayer.GetCurrent() is not { } player)
+            return;
+
         player.PlayMusic(p[0], false);
-        if (p.Count > 1) SetMusicVolume(p.Float(1));
+        if (p.Count > 1)
+            SetMusicVolume(p.Float(1));
         bHasChangedMusic = true;
     }
 
     void _FadeMusic(in Params p)
     {
-        if (GameAudioPlayer.GetCurrent() is not { } player || p.Count < 2) return;
+        if (GameAudioPlayer.GetCurrent() is not { } player || p.Count < 2)
+            return;
+
         player.MusicVolumeFade(p.Float(0), p.Float(1));
         bHasChangedMusic = true;
     }
 
     void _PlayVideo(string name)
     {
-        if (!mPlayVideo.IsAlive()) return;
+        if (!mPlayVideo.IsAlive())
+            return;
+
         mPlayVideo.Show(true);
         var options = new FunctionParamSet();
         options.Set("res", name);

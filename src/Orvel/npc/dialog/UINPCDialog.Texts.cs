@@ -3,20 +3,37 @@ namespace Orvel;
 // What is read: names on their plates, and texts that are typed out.
 public partial class UINPCDialog
 {
-    const int NoName = 0, NameLeft = 1, NameRight = 2;
-    const int TalkBox = 0, NarrationBox = 1, OpeningBox = 2;
-    const int UserPanel = 0, TalkPanel = 1, MiddlePanel = 2, NoPanel = 3, BackPanel = 4;
-    const string UserMacro = "#username#", NoFast = "NoFast";
+    const int NoName = 0;
+    const int NameLeft = 1;
+    const int NameRight = 2;
+    const int TalkBox = 0;
+    const int NarrationBox = 1;
+    const int OpeningBox = 2;
+    const int UserPanel = 0;
+    const int TalkPanel = 1;
+    const int MiddlePanel = 2;
+    const int NoPanel = 3;
+    const int BackPanel = 4;
+    const string UserMacro = "#username#";
+    const string NoFast = "NoFast";
 
     /// <summary>The plate: no name, on the left, on the right.</summary>
     public UIChildrenSwitcher? csName;
-    public UITextLocalize? ltxtNameL, ltxtNameR, ltxtUserNameL;
+    public UITextLocalize? ltxtNameL;
+    public UITextLocalize? ltxtNameR;
+    public UITextLocalize? ltxtUserNameL;
+
     /// <summary>The box: talk, narration, as it opens.</summary>
     public UIChildrenSwitcher? csBg;
+
     /// <summary>The panel: the player's own line, talk or narration, a text in the middle, none, a text on the background.</summary>
     public UIChildrenSwitcher? csText;
+
     /// <summary>Talk and narration; what the player says; both others.</summary>
-    public UILabelTypeWriter? ttContent, ttContentNew, ttMidContent, ttBgContent;
+    public UILabelTypeWriter? ttContent;
+    public UILabelTypeWriter? ttContentNew;
+    public UILabelTypeWriter? ttMidContent;
+    public UILabelTypeWriter? ttBgContent;
 
     void _ResetLayout()
     {
@@ -27,11 +44,15 @@ public partial class UINPCDialog
         csSideFace.Show(false);
         goCenter.Show(false);
         mPlayVideo.Show(false);
-        if (rimCenter.IsAlive()) _vOriCenterPicLocalPos = rimCenter.Node.LocalPosition;
-        for (int i = 0; trBGSwitchParent.IsAlive() && i < trBGSwitchParent.ChildCount; i++) trBGSwitchParent.Child(i).Active = false;
+        if (rimCenter.IsAlive())
+            _vOriCenterPicLocalPos = rimCenter.Node.LocalPosition;
+        for (int i = 0; trBGSwitchParent.IsAlive() && i < trBGSwitchParent.ChildCount; i++)
+            trBGSwitchParent.Child(i).Active = false;
         csText.Switch(NoPanel);
-        OnBtnShowTexts();               // hidden ones of the last dialog
-        if (!togAutoText.IsAlive()) return;
+        OnBtnShowTexts(); // hidden ones of the last dialog
+        if (!togAutoText.IsAlive())
+            return;
+
         togAutoText.On = false;
         bAutomTextLine = false;
     }
@@ -56,26 +77,33 @@ public partial class UINPCDialog
 
     void Empty(UILabelTypeWriter? writer)
     {
-        if (!writer.IsAlive()) return;
+        if (!writer.IsAlive())
+            return;
+
         writer.ShowText("");
         writer.FastForwardToEnd();
         writer.CBShowChar = cbShowChar;
     }
 
-    static string ConvertMacroInDialogText(string text) => text.Contains('#') ? text.Replace(UserMacro, UserSelf.Cur?.GetName()) : text;
+    static string ConvertMacroInDialogText(string text) =>
+        text.Contains('#') ? text.Replace(UserMacro, UserSelf.Cur?.GetName()) : text;
 
     static void Type(UILabelTypeWriter? writer, string text, float speed)
     {
-        if (!writer.IsAlive()) return;
+        if (!writer.IsAlive())
+            return;
+
         writer.nCharPerSec = Math.Max((int)MathF.Round(speed), 1);
         writer.ShowText(text);
     }
 
-    static void TypeIfShown(UILabelTypeWriter? writer, NPCDialogChainScriptLine line) => Type(IfLive(writer), ConvertMacroInDialogText(line.text), line.textspeed);
+    static void TypeIfShown(UILabelTypeWriter? writer, NPCDialogChainScriptLine line) =>
+        Type(IfLive(writer), ConvertMacroInDialogText(line.text), line.textspeed);
 
     static void WriteIfShown(UITextLocalize? label, string name)
     {
-        if (label.IsAlive() && label.IsLive) label.Text = name;
+        if (label.IsAlive() && label.IsLive)
+            label.Text = name;
     }
 
     void Focus(string name)
@@ -88,7 +116,11 @@ public partial class UINPCDialog
     {
         csBg.Switch(TalkBox);
         csText.Switch(TalkPanel);
-        csName.Switch(_FindRole(p[0]) is not { } row ? NoName : row.Node.Position.X <= 0 ? NameLeft : NameRight);
+        csName.Switch(
+            _FindRole(p[0]) is not { } row ? NoName
+            : row.Node.Position.X <= 0 ? NameLeft
+            : NameRight
+        );
         _AllowFastForwardText = p[1] != NoFast;
         WriteIfShown(ltxtNameL, p[0]);
         WriteIfShown(ltxtNameR, p[0]);
@@ -99,7 +131,7 @@ public partial class UINPCDialog
 
     void _UserTalk(NPCDialogChainScriptLine line, in Params p)
     {
-        csText.Switch(NoPanel);         // so that the panel comes up anew
+        csText.Switch(NoPanel); // so that the panel comes up anew
         csText.Switch(UserPanel);
         csName.Switch(NoName);
         csBg.Switch(TalkBox);
@@ -127,7 +159,8 @@ public partial class UINPCDialog
         csBg.Switch(NarrationBox);
         csText.Switch(TalkPanel);
         csName.Switch(p[0] == "" ? NoName : NameLeft);
-        if (p[0] != "") WriteIfShown(ltxtNameL, p[0] == UserMacro ? ConvertMacroInDialogText(UserMacro) : p[0]);
+        if (p[0] != "")
+            WriteIfShown(ltxtNameL, p[0] == UserMacro ? ConvertMacroInDialogText(UserMacro) : p[0]);
         _AllowFastForwardText = !line.sParam.Contains(NoFast, StringComparison.Ordinal);
         TypeIfShown(ttContent, line);
         TypeIfShown(ttContentNew, line);

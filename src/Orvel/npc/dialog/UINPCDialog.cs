@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed partial class UINPCDialog : UIForm
 {
     const string Template = "UINPCDialog";
-    const float QuietMusic = 0.3f, SkipDelay = 4, EmptyDelay = 0.01f;
+    const float QuietMusic = 0.3f;
+    const float SkipDelay = 4;
+    const float EmptyDelay = 0.01f;
 
     /// <summary>Opened by scripts. A fight's own screen has another one.</summary>
     public static UINPCDialog? Cur;
@@ -12,32 +14,46 @@ public sealed partial class UINPCDialog : UIForm
     static UINPCDialog() => StaticState.Register(() => Cur = null);
 
     public readonly NPCDialogRun mDlgRun = new();
-    public bool bFullScreen, bCloseBGTexAtHideForm;
+    public bool bFullScreen;
+    public bool bCloseBGTexAtHideForm;
+
     /// <summary>Seconds before the first line, while the screen opens.</summary>
     public float fStartDialogDelay = 1;
     public float fWaitFormClose = 1;
+
     /// <summary>Plays "Show" and "Hide".</summary>
     public Animator? antMain;
     public Node? btnSkip;
+
     /// <summary>The screen's script: lines may call it.</summary>
     public UILuaNode? nodeLua;
+
     /// <summary>Told by sEventCloseFunc when the dialog has ended: a script, or an object.</summary>
     public UILuaNode? nodeEvent;
     public Node? goEvent;
     public string sEventCloseFunc = "";
     public bool bClearUIOnClose = true;
-    /// <summary>Whoever closes the screen may have to bring the old music back.</summary>
-    [NotData] public bool bHasChangedMusic;
-    [NotData] public bool bDlgEnded;
 
-    Routine? opening, offeringSkip;
+    /// <summary>Whoever closes the screen may have to bring the old music back.</summary>
+    [NotData]
+    public bool bHasChangedMusic;
+
+    [NotData]
+    public bool bDlgEnded;
+
+    Routine? opening;
+    Routine? offeringSkip;
 
     /// <summary>Null when there is no such dialog, or no view to show it on. One that plays already goes on.</summary>
     public static UINPCDialog? InvokeUINPCDlg(object? ofps)
     {
-        if (FunctionParamSet.AutoConvertFrom(ofps) is not { } fps || UIView.Cur is not { } view) return null;
-        if (NPCDialogConf.Instance.GetDCSGroupByID(fps.SafeI("idx", 0)) == null) return null;
-        if (!Cur.IsAlive()) Cur = UIFormRes.LoadUIObjectFromBundle(Template, Template, view.trAnchorFormModal)?.Get<UINPCDialog>();
+        if (FunctionParamSet.AutoConvertFrom(ofps) is not { } fps || UIView.Cur is not { } view)
+            return null;
+        if (NPCDialogConf.Instance.GetDCSGroupByID(fps.SafeI("idx", 0)) == null)
+            return null;
+
+        if (!Cur.IsAlive())
+            Cur = UIFormRes.LoadUIObjectFromBundle(Template, Template, view.trAnchorFormModal)?.Get<UINPCDialog>();
         UIScriptInterface.ShowForm(Cur, 1, fps);
         return Cur;
     }
@@ -45,8 +61,11 @@ public sealed partial class UINPCDialog : UIForm
     public override void _OnAwake()
     {
         cbShowChar = _OnShowChar;
-        if (!rimBG.IsAlive()) return;
-        (_fOriTexBGScale, _vOriTexBGLocalPos) = (rimBG.Node.LocalScale.Y, rimBG.Node.LocalPosition);
+        if (!rimBG.IsAlive())
+            return;
+
+        _fOriTexBGScale = rimBG.Node.LocalScale.Y;
+        _vOriTexBGLocalPos = rimBG.Node.LocalPosition;
         rimBG.Show(false);
     }
 
@@ -79,9 +98,11 @@ public sealed partial class UINPCDialog : UIForm
             antMain.PlayState("Show");
             opening = Run(After(fStartDialogDelay, _StartCurLine));
         }
-        if (ChangesMusicVolume(fps)) SetMusicVolume(QuietMusic);
+        if (ChangesMusicVolume(fps))
+            SetMusicVolume(QuietMusic);
         btnSkip.Show(false);
-        if (btnSkip.IsAlive() && fps.SafeI("AllowSkip", 1) == 1) offeringSkip = Run(After(SkipDelay, () => btnSkip.Show(true)));
+        if (btnSkip.IsAlive() && fps.SafeI("AllowSkip", 1) == 1)
+            offeringSkip = Run(After(SkipDelay, () => btnSkip.Show(true)));
     }
 
     static IEnumerator<Wait> After(float seconds, Action then)
@@ -93,12 +114,15 @@ public sealed partial class UINPCDialog : UIForm
     static bool ChangesMusicVolume(FunctionParamSet? fps) => (fps?.SafeI("AutoChangeMusicVolume", 1) ?? 1) == 1;
 
     /// <summary>A share of what the mode has its music at.</summary>
-    static void SetMusicVolume(float share) => AudioInterface.SetMusicVolume(share * (GameContext.curGameMode?.GetMusicVolume() ?? 1));
+    static void SetMusicVolume(float share) =>
+        AudioInterface.SetMusicVolume(share * (GameContext.curGameMode?.GetMusicVolume() ?? 1));
 
     /// <summary>Ends the dialog and tells who waits for it, once.</summary>
     public void OnClose()
     {
-        if (bDlgEnded) return;
+        if (bDlgEnded)
+            return;
+
         bDlgEnded = true;
         _ReleaseRows(uilstPlayer3D);
         _ReleaseRows(uilstPlayerTex);
@@ -118,16 +142,19 @@ public sealed partial class UINPCDialog : UIForm
         opening?.Stop();
         offeringSkip?.Stop();
         _ReleaseRows(uilstPlayer3D);
-        if (nodeLua.IsAlive()) nodeLua.OnEvent("OnHide");
+        if (nodeLua.IsAlive())
+            nodeLua.OnEvent("OnHide");
         AudioInterface.StopSpeech();
         lineState.mState = eLineState.none;
         base._OnHide();
-        if (ChangesMusicVolume(mFps)) SetMusicVolume(1);
+        if (ChangesMusicVolume(mFps))
+            SetMusicVolume(1);
     }
 
     public override IEnumerator<Wait> crHide()
     {
-        if (bClearUIOnClose) _ClearUI();
+        if (bClearUIOnClose)
+            _ClearUI();
         mDlgRun.Clear();
         antMain.PlayState("Hide");
         yield return Wait.Seconds(fWaitFormClose);

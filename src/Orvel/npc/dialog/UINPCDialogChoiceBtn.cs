@@ -4,9 +4,12 @@ namespace Orvel;
 public sealed class UINPCDialogChoiceBtn : UIListItem, IPointerClick
 {
     public UITextLocalize? txtText;
+
     /// <summary>Told by "OnBtnChoice".</summary>
     public Node? goEvent;
-    [NotData] public DialogIndex? mConf;
+
+    [NotData]
+    public DialogIndex? mConf;
 
     public void ShowChoice(DialogIndex dlgindex)
     {
@@ -16,6 +19,7 @@ public sealed class UINPCDialogChoiceBtn : UIListItem, IPointerClick
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (goEvent.IsAlive()) goEvent.Send("OnBtnChoice", this);
+        if (goEvent.IsAlive())
+            goEvent.Send("OnBtnChoice", this);
     }
 }

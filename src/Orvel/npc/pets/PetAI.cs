@@ -10,9 +10,13 @@ public class PetAI(PetObj owner)
 
     public virtual void DoUpdate(float dt)
     {
-        if (!mOwner.IsAlive()) return;
+        if (!mOwner.IsAlive())
+            return;
+
         fLastUpdate += dt;
-        if (fLastUpdate <= Interval) return;
+        if (fLastUpdate <= Interval)
+            return;
+
         _UpdateAI();
         fLastUpdate = 0;
     }

@@ -5,6 +5,7 @@ public sealed class PetConf
 {
     /// <summary>That of the skill item which carries the pet.</summary>
     public int id;
+
     /// <summary>A pet without one never follows.</summary>
     public PetTrackConf? track;
     public readonly List<PetStateConf> lstStateConf = [];

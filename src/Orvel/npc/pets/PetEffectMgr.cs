@@ -15,8 +15,14 @@ public sealed class PetEffectMgr(PetObj owner)
             known.EffectStart();
             return known;
         }
-        if (mOwner.GetTagBone(bone) is not { } tag || EffectResourceMgr.Instance.GetEffectPrefab(res, true) is not { } template) return null;
-        if (Node.Spawn(template, tag.Node.Position, tag.Node.Rotation, mOwner.Node) is not { } made) return null;
+        if (
+            mOwner.GetTagBone(bone) is not { } tag
+            || EffectResourceMgr.Instance.GetEffectPrefab(res, true) is not { } template
+        )
+            return null;
+        if (Node.Spawn(template, tag.Node.Position, tag.Node.Rotation, mOwner.Node) is not { } made)
+            return null;
+
         if (made.Get<EfAct>() is not { } effect)
         {
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"effect of a pet without EfAct:{res}");
@@ -24,7 +30,9 @@ public sealed class PetEffectMgr(PetObj owner)
             return null;
         }
         made.Name = res;
-        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        made.LocalPosition = Vector3.Zero;
+        made.LocalRotation = Quaternion.Identity;
+        made.LocalScale = Vector3.One;
         effect.tagBind = tag;
         lstEff.Add(effect);
         return effect;
@@ -33,13 +41,15 @@ public sealed class PetEffectMgr(PetObj owner)
     EfAct? Find(string res)
     {
         for (int i = 0; i < lstEff.Count; i++)
-            if (lstEff[i].IsAlive() && lstEff[i].Node.Name == res) return lstEff[i];
+            if (lstEff[i].IsAlive() && lstEff[i].Node.Name == res)
+                return lstEff[i];
         return null;
     }
 
     public void DoUpdate(float dt)
     {
         for (int i = 0; i < lstEff.Count; i++)
-            if (lstEff[i].IsAlive() && lstEff[i].IsLive) lstEff[i].EffectUpdateManual(dt, 1);
+            if (lstEff[i].IsAlive() && lstEff[i].IsLive)
+                lstEff[i].EffectUpdateManual(dt, 1);
     }
 }

@@ -7,7 +7,9 @@ namespace Orvel;
 public sealed class PetObj : GameSceneEntity
 {
     /// <summary>The states that behave in their own way; all others are attacks.</summary>
-    public const int PET_STATE_IDLE = 100, PET_STATE_MOVE = 110, PET_STATE_POSE = 120;
+    public const int PET_STATE_IDLE = 100;
+    public const int PET_STATE_MOVE = 110;
+    public const int PET_STATE_POSE = 120;
 
     /// <summary>What the current step asks for.</summary>
     public sealed class StateAttr
@@ -20,23 +22,36 @@ public sealed class PetObj : GameSceneEntity
     public int mID;
     public PlayerObj? mOwner;
     public PetModel? mModel;
-    [NotData] public PetAI? mAI;
+
+    [NotData]
+    public PetAI? mAI;
+
     /// <summary>The skill that carries the pet.</summary>
-    [NotData] public SkillItem? mItem;
-    [NotData] public PlayerTargetMgr? mTargetMgr;
-    [NotData] public PetEffectMgr? mEffMgr;
+    [NotData]
+    public SkillItem? mItem;
+
+    [NotData]
+    public PlayerTargetMgr? mTargetMgr;
+
+    [NotData]
+    public PetEffectMgr? mEffMgr;
     public readonly StateAttr mStateAttr = new();
     public readonly PetObjMotion mMotion = new();
     public Vector3 vOriScale;
     public readonly List<PetState> lstState = [];
-    [NotData] public PetState? mCurState;
-    [NotData] public Vector3 _vDMove;
+
+    [NotData]
+    public PetState? mCurState;
+
+    [NotData]
+    public Vector3 _vDMove;
 
     public PetConf? mConf { get; private set; }
 
     public void Init(SkillItem? item, PlayerObj? owner)
     {
-        (mOwner, mItem) = (owner, item);
+        mOwner = owner;
+        mItem = item;
         mConf = item == null ? null : PetConfMgr.Instance.GetPetConf(item.idx);
         mEffMgr = new(this);
         lstState.Clear();
@@ -44,22 +59,26 @@ public sealed class PetObj : GameSceneEntity
         if (mConf != null)
         {
             _CreateScriptObject($"Pet{mConf.id}");
-            foreach (var conf in mConf.lstStateConf) lstState.Add(_NewState(conf));
+            foreach (var conf in mConf.lstStateConf)
+                lstState.Add(_NewState(conf));
             SetState(PET_STATE_IDLE);
         }
         mAI = new(this);
-        if (!owner.IsAlive()) return;
+        if (!owner.IsAlive())
+            return;
+
         SetPos(owner.GetPos());
         mTargetMgr ??= new(owner);
     }
 
-    PetState _NewState(PetStateConf conf) => conf.idx switch
-    {
-        PET_STATE_IDLE => new PetState_Stand(this, conf),
-        PET_STATE_MOVE => new PetState_Move(this, conf),
-        PET_STATE_POSE => new PetState(this, conf),
-        _ => new PetState_Attack(this, conf),
-    };
+    PetState _NewState(PetStateConf conf) =>
+        conf.idx switch
+        {
+            PET_STATE_IDLE => new PetState_Stand(this, conf),
+            PET_STATE_MOVE => new PetState_Move(this, conf),
+            PET_STATE_POSE => new PetState(this, conf),
+            _ => new PetState_Attack(this, conf),
+        };
 
     /// <summary>False for a state that the pet does not have; the current one goes on.</summary>
     public bool SetState(int id)
@@ -67,10 +86,13 @@ public sealed class PetObj : GameSceneEntity
         for (int i = 0; i < lstState.Count; i++)
         {
             var state = lstState[i];
-            if (state.mConf.idx != id) continue;
+            if (state.mConf.idx != id)
+                continue;
+
             mCurState = state;
             state.Start();
-            if (state.mConf.stickground) _SetPosOnGround(GetPos());
+            if (state.mConf.stickground)
+                _SetPosOnGround(GetPos());
             return true;
         }
         return false;
@@ -86,30 +108,45 @@ public sealed class PetObj : GameSceneEntity
     {
         mStateAttr.Reset();
         mCurState?.DoUpdate(dt);
-        if (!IsLive) return;
-        if (!mMotion.IsEnded && mMotion.DoUpdateMotion(PlayerDef.PLAYER_ANM_FPS * dt, out _vDMove)) SetPos(GetPos() + _vDMove);
+        if (!IsLive)
+            return;
+
+        if (!mMotion.IsEnded && mMotion.DoUpdateMotion(PlayerDef.PLAYER_ANM_FPS * dt, out _vDMove))
+            SetPos(GetPos() + _vDMove);
         mTargetMgr?.ValidateTarget(dt);
     }
 
     public void DoUpdateVisual(float dt)
     {
-        if (!IsLive) return;
-        if (mModel.IsAlive()) mModel.Node.Active = !mStateAttr.bHide;
+        if (!IsLive)
+            return;
+
+        if (mModel.IsAlive())
+            mModel.Node.Active = !mStateAttr.bHide;
         mEffMgr?.DoUpdate(dt);
     }
 
     /// <summary>The pet flashes up, and its script starts the skill.</summary>
     public void TriggerSkillStart()
     {
-        if (mItem == null || mConf == null) return;
+        if (mItem == null || mConf == null)
+            return;
+
         PlayTeleportEffect();
         mScrObj?.CallMember("StartSkill", ScriptUtils.GetParams0());
     }
 
     public void PlayTeleportEffect()
     {
-        if (GetTagBone("Pelvis") is not { } tag) return;
-        GameContext.curGameMode?.SpawnPubEffectRotOrFace("common/PetTeleport", tag.Node.Position, 0, Num.Euler(new(0, fFaceDir, 0)));
+        if (GetTagBone("Pelvis") is not { } tag)
+            return;
+
+        GameContext.curGameMode?.SpawnPubEffectRotOrFace(
+            "common/PetTeleport",
+            tag.Node.Position,
+            0,
+            Num.Euler(new(0, fFaceDir, 0))
+        );
     }
 
     public EfAct? SpawnEffect(string res, string bone) => mEffMgr?.SpawnEffect(res, bone);
@@ -122,8 +159,10 @@ public sealed class PetObj : GameSceneEntity
     /// <summary>"pub" names the script that all pets share, which is told the pet; anything else is the pet's own.</summary>
     public void CallScript(string module, string function, FunctionParamSet? parameters)
     {
-        if (module == "pub") ScriptMgr.Instance.ScriptStaticCall("PetPub." + function, ScriptUtils.GetParams2(this, parameters));
-        else mScrObj?.CallMember(function, ScriptUtils.GetParams1(parameters));
+        if (module == "pub")
+            ScriptMgr.Instance.ScriptStaticCall("PetPub." + function, ScriptUtils.GetParams2(this, parameters));
+        else
+            mScrObj?.CallMember(function, ScriptUtils.GetParams1(parameters));
     }
 
     public void SetActive(bool active) => Node.Active = active;
@@ -131,7 +170,9 @@ public sealed class PetObj : GameSceneEntity
     /// <summary>Only noted: the model keeps its turn.</summary>
     public override bool SetFace(float face)
     {
-        if (fFaceDir == face) return true;
+        if (fFaceDir == face)
+            return true;
+
         fFaceDir = face;
         return mModel.IsAlive();
     }

@@ -4,9 +4,12 @@ namespace Orvel;
 public sealed class PetObjMotion
 {
     public PetObj? mOwner;
+
     /// <summary>The whole way.</summary>
     public Vector3 vDelta;
-    public float fTotalFrame, fFrame, fFactor = 0.2f;
+    public float fTotalFrame;
+    public float fFrame;
+    public float fFactor = 0.2f;
 
     public bool IsEnded => fTotalFrame <= fFrame;
 
@@ -14,7 +17,8 @@ public sealed class PetObjMotion
     {
         mOwner = owner;
         vDelta = new Vector3(x, y, z) - owner.GetPos();
-        (fTotalFrame, fFrame) = (frames, 0);
+        fTotalFrame = frames;
+        fFrame = 0;
     }
 
     public bool DoUpdateMotion(float fDFrame, out Vector3 vDeltaMove)

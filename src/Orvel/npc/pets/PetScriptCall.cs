@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class PetScriptCall
 {
     public float frame;
-    public string sModule = "", sFunction = "";
+    public string sModule = "";
+    public string sFunction = "";
     public FunctionParamSet? fps;
 }

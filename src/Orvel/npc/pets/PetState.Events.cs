@@ -4,13 +4,15 @@ namespace Orvel;
 public partial class PetState
 {
     /// <summary>The frames of this step. An event may start the state anew, and those after it still belong to the step.</summary>
-    float from, to;
+    float from;
+    float to;
 
     bool Comes(float frame) => from < frame && frame <= to;
 
     void _ProcEvents()
     {
-        (from, to) = (fLastFrame, fCurFrame);
+        from = fLastFrame;
+        to = fCurFrame;
         _ProcShoot();
         _ProcCamShake();
         _ProcHide();
@@ -24,24 +26,34 @@ public partial class PetState
     void _ProcShoot()
     {
         for (int i = 0; i < mConf.lstShoot.Count; i++)
-            if (Comes(mConf.lstShoot[i].frame)) Shoot(mConf.lstShoot[i]);
+            if (Comes(mConf.lstShoot[i].frame))
+                Shoot(mConf.lstShoot[i]);
     }
 
     void Shoot(in PetShootConf conf)
     {
         var owner = mOwner.mOwner.IsAlive() ? mOwner.mOwner : null;
         int id = owner?.mReplaceMgr.TransShoot(conf.shoot) ?? conf.shoot;
-        if (Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(id) is not { } projectile) return;
+        if (Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(id) is not { } projectile)
+            return;
+
         var target = owner?.mTargetMgr?.GetTarget();
         var fps = new FunctionParamSet();
         fps.MergeFrom(conf.fps);
-        shoots.CreateShoot(new()
-        {
-            mPlayer = owner, mPro = projectile,
-            vInitPos = mOwner.TransformPoint(conf.vOffset), vDir = mOwner.TransformDir(conf.vDir), fDamageScale = 1,
-            compTarget = target, vTargetPos = target?.GetPos() ?? default,
-            mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(owner, mOwner.mItem), fps = fps,
-        });
+        shoots.CreateShoot(
+            new()
+            {
+                mPlayer = owner,
+                mPro = projectile,
+                vInitPos = mOwner.TransformPoint(conf.vOffset),
+                vDir = mOwner.TransformDir(conf.vDir),
+                fDamageScale = 1,
+                compTarget = target,
+                vTargetPos = target?.GetPos() ?? default,
+                mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(owner, mOwner.mItem),
+                fps = fps,
+            }
+        );
     }
 
     void _ProcCamShake()
@@ -56,59 +68,96 @@ public partial class PetState
         for (int i = 0; i < mConf.lstHide.Count; i++)
         {
             var hide = mConf.lstHide[i];
-            bool within = hide.fStartFrame <= to && to < hide.fEndFrame, passed = from < hide.fStartFrame && to >= hide.fEndFrame;
-            if (within || passed) mOwner.mStateAttr.bHide = true;
+            bool within = hide.fStartFrame <= to && to < hide.fEndFrame,
+                passed = from < hide.fStartFrame && to >= hide.fEndFrame;
+            if (within || passed)
+                mOwner.mStateAttr.bHide = true;
         }
     }
 
     void _ProcAudio()
     {
-        if (!ClientSettings.bSoundEffOn) return;
+        if (!ClientSettings.bSoundEffOn)
+            return;
+
         for (int i = 0; i < mConf.lstAudio.Count; i++)
-            if (mConf.lstAudio[i] is var audio && Comes(audio.frame)) GameAudioMgr.Instance.Trigger(audio.ev, audio.vol, 0, "", true, mOwner.GetPos(), true);
+            if (mConf.lstAudio[i] is var audio && Comes(audio.frame))
+                GameAudioMgr.Instance.Trigger(audio.ev, audio.vol, 0, "", true, mOwner.GetPos(), true);
     }
 
     void _ProcEffect()
     {
-        if (Battle.Cur == null) return;
+        if (Battle.Cur == null)
+            return;
+
         for (int i = 0; i < mConf.lstEff.Count; i++)
-            if (mConf.lstEff[i] is var effect && Comes(effect.frame)) mOwner.SpawnEffect(effect.eff, effect.sBindBone);
+            if (mConf.lstEff[i] is var effect && Comes(effect.frame))
+                mOwner.SpawnEffect(effect.eff, effect.sBindBone);
     }
 
     void _ProcSkUstate()
     {
-        if (Battle.Cur == null || mOwner.mItem is not { } item || !mOwner.mOwner.IsAlive() || mOwner.mOwner.mUstateMgr is not { } ustates) return;
+        if (
+            Battle.Cur == null
+            || mOwner.mItem is not { } item
+            || !mOwner.mOwner.IsAlive()
+            || mOwner.mOwner.mUstateMgr is not { } ustates
+        )
+            return;
+
         for (int i = 0; i < mConf.lstSkUstate.Count; i++)
         {
-            if (!Comes(mConf.lstSkUstate[i].frame) || item.GetActUstate(mConf.lstSkUstate[i].nIndex) is not { } given || RandomCached.InstInMode is not { } random) continue;
+            if (
+                !Comes(mConf.lstSkUstate[i].frame)
+                || item.GetActUstate(mConf.lstSkUstate[i].nIndex) is not { } given
+                || RandomCached.InstInMode is not { } random
+            )
+                continue;
+
             float draw = random.value;
             BattleLog.LogDraw(draw, "PetUstate");
-            if (draw > given.prob) continue;
-            ustates.AddUstate(new UstateStartParam
-            {
-                nUstateID = given.idx, fDuration = given.dur, fStrengthInit = given.str, nOverlap = 1, nOverlapDelta = 1,
-                SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(mOwner.mOwner, item),
-            });
+            if (draw > given.prob)
+                continue;
+
+            ustates.AddUstate(
+                new UstateStartParam
+                {
+                    nUstateID = given.idx,
+                    fDuration = given.dur,
+                    fStrengthInit = given.str,
+                    nOverlap = 1,
+                    nOverlapDelta = 1,
+                    SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(mOwner.mOwner, item),
+                }
+            );
         }
     }
 
     void _ProcScriptCall()
     {
-        if (mOwner.mItem == null || !mOwner.mOwner.IsAlive()) return;
+        if (mOwner.mItem == null || !mOwner.mOwner.IsAlive())
+            return;
+
         for (int i = 0; i < mConf.lstCall.Count; i++)
-            if (mConf.lstCall[i] is var call && Comes(call.frame)) mOwner.CallScript(call.sModule, call.sFunction, call.fps);
+            if (mConf.lstCall[i] is var call && Comes(call.frame))
+                mOwner.CallScript(call.sModule, call.sFunction, call.fps);
     }
 
     /// <summary>All that come are made, so the last one decides.</summary>
     void _ProcStateSwitch()
     {
-        if (mOwner.mItem == null || !mOwner.mOwner.IsAlive()) return;
+        if (mOwner.mItem == null || !mOwner.mOwner.IsAlive())
+            return;
+
         for (int i = 0; i < mConf.lstStateSwitch.Count; i++)
         {
             var change = mConf.lstStateSwitch[i];
-            if (!Comes(change.frame)) continue;
+            if (!Comes(change.frame))
+                continue;
+
             mOwner.SetState(change.nDestState);
-            if (change.sFunction != "") mOwner.CallScript(change.sModule, change.sFunction, change.fps);
+            if (change.sFunction != "")
+                mOwner.CallScript(change.sModule, change.sFunction, change.fps);
         }
     }
 }

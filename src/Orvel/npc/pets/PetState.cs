@@ -7,17 +7,23 @@ public partial class PetState(PetObj owner, PetStateConf conf)
 
     public readonly PetObj mOwner = owner;
     public readonly PetStateConf mConf = conf;
-    public float fLastFrame, fCurFrame;
+    public float fLastFrame;
+    public float fCurFrame;
+
     /// <summary>Seconds of the clip so far.</summary>
     public float fAnmTime;
 
-    ClipPlayer? Body => mOwner.IsAlive() && mOwner.mModel.IsAlive() && mOwner.mModel.anmMain.IsAlive() ? mOwner.mModel.anmMain : null;
+    ClipPlayer? Body =>
+        mOwner.IsAlive() && mOwner.mModel.IsAlive() && mOwner.mModel.anmMain.IsAlive() ? mOwner.mModel.anmMain : null;
 
     public virtual void Start()
     {
         fLastFrame = fCurFrame = fAnmTime = 0;
-        if (Body is not { } body) return;
-        if (!string.IsNullOrEmpty(mConf.anm.sAnm)) body.Blend(mConf.anm.sAnm, BlendTime);
+        if (Body is not { } body)
+            return;
+
+        if (!string.IsNullOrEmpty(mConf.anm.sAnm))
+            body.Blend(mConf.anm.sAnm, BlendTime);
         body.AutoPlay = false;
     }
 
@@ -39,10 +45,16 @@ public partial class PetState(PetObj owner, PetStateConf conf)
     /// <summary>The clip follows the time of the fight, not that of the screen.</summary>
     public virtual void _UpdateAnm(float dt)
     {
-        if (Body is not { } body) return;
+        if (Body is not { } body)
+            return;
+
         fAnmTime += dt;
-        if (string.IsNullOrEmpty(mConf.anm.sAnm) || body.Find(mConf.anm.sAnm) is not { } clip) return;
-        if (!clip.On) clip.On = true;
-        (clip.Speed, clip.Time) = (0, fAnmTime);
+        if (string.IsNullOrEmpty(mConf.anm.sAnm) || body.Find(mConf.anm.sAnm) is not { } clip)
+            return;
+
+        if (!clip.On)
+            clip.On = true;
+        clip.Speed = 0;
+        clip.Time = fAnmTime;
     }
 }

@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class PetStateConf
 {
     public int idx;
+
     /// <summary>The length; a second has 50 frames.</summary>
     public float frame;
+
     /// <summary>The pet comes down to the ground when it starts.</summary>
     public bool stickground;
     public PetAnmConf anm;

@@ -5,8 +5,10 @@ public sealed class PetStateSwitch
 {
     public float frame;
     public int nDestState;
+
     /// <summary>For scripts.</summary>
     public string sCondition = "";
-    public string sModule = "", sFunction = "";
+    public string sModule = "";
+    public string sFunction = "";
     public FunctionParamSet? fps;
 }

@@ -17,13 +17,16 @@ public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(ow
     {
         _UpdateAnm(dt);
         _TrackPlayer(dt, out bool over);
-        if (over) mOwner.SetState(PetObj.PET_STATE_IDLE);
+        if (over)
+            mOwner.SetState(PetObj.PET_STATE_IDLE);
     }
 
     void _TrackPlayer(float dt, out bool over)
     {
         over = false;
-        if (mOwner.mConf is not { } pet || !mOwner.mOwner.IsAlive()) return;
+        if (mOwner.mConf is not { } pet || !mOwner.mOwner.IsAlive())
+            return;
+
         if (pet.track is not { } track)
         {
             over = true;
@@ -44,8 +47,10 @@ public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(ow
         float cap = dist < track.brakedist ? dist * track.speedmax / track.brakedist : track.speedmax;
         float speed = MathF.Min(fLastSpeed + track.accelerate * dt, cap);
         place += dist > speed * dt ? way * (speed * dt / dist) : way;
-        if (track.stickground) mOwner._SetPosOnGround(place);
-        else mOwner.SetPos(place);
+        if (track.stickground)
+            mOwner._SetPosOnGround(place);
+        else
+            mOwner.SetPos(place);
         over = speed < Slow && speed < fLastSpeed;
         fLastSpeed = speed;
     }

@@ -8,10 +8,14 @@ public sealed class PetState_Stand(PetObj owner, PetStateConf conf) : PetState(o
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (mOwner.mConf?.track is not { } track || !mOwner.mOwner.IsAlive() || mOwner.mOwner is PlayerObjForGUI) return;
+        if (mOwner.mConf?.track is not { } track || !mOwner.mOwner.IsAlive() || mOwner.mOwner is PlayerObjForGUI)
+            return;
+
         var way = mOwner.mOwner.GetPos() - mOwner.GetPos();
-        if (MathF.Sqrt(way.X * way.X + way.Z * way.Z) > track.beginfollowdist) mOwner.SetState(PetObj.PET_STATE_MOVE);
+        if (MathF.Sqrt(way.X * way.X + way.Z * way.Z) > track.beginfollowdist)
+            mOwner.SetState(PetObj.PET_STATE_MOVE);
     }
 
-    public override void OnStateEnd() => mOwner.SetState(Rng.Value < PoseChance ? PetObj.PET_STATE_POSE : PetObj.PET_STATE_IDLE);
+    public override void OnStateEnd() =>
+        mOwner.SetState(Rng.Value < PoseChance ? PetObj.PET_STATE_POSE : PetObj.PET_STATE_IDLE);
 }

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Finds sounds and music, in their bundles first.</summary>
 public sealed class AudioResourceMgr : BundleAndResourceMgr
 {
-    public const string AUDIO_BUNDLE_PATH_PREFIX = "audio/", MUSIC_BUNDLE_PATH_PREFIX = "music/";
+    public const string AUDIO_BUNDLE_PATH_PREFIX = "audio/";
+    public const string MUSIC_BUNDLE_PATH_PREFIX = "music/";
 
     static AudioResourceMgr? s_Instance;
 
@@ -18,28 +19,36 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
     {
         WarnInFight("audio", sFile);
         string name = sFile.LastIndexOf('/') is > 0 and var slash ? sFile[(slash + 1)..] : sFile;
-        return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant()) ?? _LoadAudioInRes("Audio/" + sFile);
+        return FromBundle<SoundClip>($"{AUDIO_BUNDLE_PATH_PREFIX}{sFile}.bytes", name.ToLowerInvariant())
+            ?? _LoadAudioInRes("Audio/" + sFile);
     }
 
     /// <summary>Music is long: only who plays it keeps it.</summary>
     public SoundClip? GetMusic(string? sFile)
     {
-        if (string.IsNullOrEmpty(sFile)) return null;
+        if (string.IsNullOrEmpty(sFile))
+            return null;
+
         WarnInFight("music", sFile);
-        return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile) ?? _LoadAudioInRes("Music/" + sFile);
+        return FromBundle<SoundClip>($"{MUSIC_BUNDLE_PATH_PREFIX}music{sFile}.bytes", sFile)
+            ?? _LoadAudioInRes("Music/" + sFile);
     }
 
     public static SoundClip? _LoadAudioInRes(string path) => BuiltIn.Load<SoundClip>(path);
 
     static void WarnInFight(string kind, string file)
     {
-        if (Scenes.ActiveName == "PVE") LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading {kind} in PVE:{file}");
+        if (Scenes.ActiveName == "PVE")
+            LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading {kind} in PVE:{file}");
     }
 
     /// <summary>An asset from a bundle that is open only for this.</summary>
-    internal static T? FromBundle<T>(string file, string name) where T : EngineObject
+    internal static T? FromBundle<T>(string file, string name)
+        where T : EngineObject
     {
-        if (BundleUtils.BundleFromFile(file, false) is not { } bundle) return null;
+        if (BundleUtils.BundleFromFile(file, false) is not { } bundle)
+            return null;
+
         var found = bundle.Load<T>(name);
         bundle.Close();
         return found;

@@ -14,13 +14,16 @@ public sealed class AudioSrcVolumeAdjustComponent : Component
 
     public static void ProcAudioSrcVolumeInChildren(Component? comp)
     {
-        if (!comp.IsAlive()) return;
+        if (!comp.IsAlive())
+            return;
+
         var sources = new List<SoundSource>();
         comp.Node.AllBelow(sources);
         foreach (var source in sources)
         {
             float volume = authored.GetValue(source, static s => new(s.Volume)).Value;
-            if (ClientSettings.bSoundEffOn) source.Volume = volume * ClientSettings.fSoundFXVolume;
+            if (ClientSettings.bSoundEffOn)
+                source.Volume = volume * ClientSettings.fSoundFXVolume;
             source.Active = ClientSettings.bSoundEffOn;
         }
     }

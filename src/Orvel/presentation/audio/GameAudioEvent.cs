@@ -8,6 +8,7 @@ public sealed class GameAudioEvent(GameAudioEventConf? conf)
 {
     public GameAudioEventStartParams mStartParams;
     public GameAudioEventConf? mConf = conf;
+
     /// <summary>None when the definition has no part that can be run.</summary>
     public GameAudioProcBase? mProc;
 
@@ -22,20 +23,34 @@ public sealed class GameAudioEvent(GameAudioEventConf? conf)
     }
 
     GameAudioProcStartParams ForProc(int session) =>
-        new() { fStr = mStartParams.str, nEventSessionID = session, bDistanceFade = mStartParams.bDistanceFade, vEmitPos = mStartParams.vEmitPos };
+        new()
+        {
+            fStr = mStartParams.str,
+            nEventSessionID = session,
+            bDistanceFade = mStartParams.bDistanceFade,
+            vEmitPos = mStartParams.vEmitPos,
+        };
 
     public void StartPlay()
     {
-        if (mProc == null) return;
+        if (mProc == null)
+            return;
+
         mProc.TakeFrom(ForProc(0));
         mProc.StartPlay();
     }
 
     public void DoUpdate(float dt) => mProc?.Update(dt);
+
     public void Interrupt(bool bForce, bool bImmediate) => mProc?.Interrupt(bForce, bImmediate);
+
     public void Move(Vector3 pos) => mProc?.Move(pos);
+
     public void Stop() => mProc?.Stop();
+
     public bool CheckRelease() => mProc?.CheckRelease() ?? true;
+
     public void SetTag(string? tag) => mStartParams.tag = tag;
+
     public override string ToString() => $"{ID},{mStartParams.tag}";
 }

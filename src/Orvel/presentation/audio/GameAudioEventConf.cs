@@ -11,15 +11,21 @@ public sealed class GameAudioEventConf
     public GameAudioProcConf? proc;
 
     public static GameAudioEventConf Deserialize(JsonValue json) =>
-        new() { sID = GameAudioJson.Text(json, "id"), proc = GameAudioProcConf.Deserialize(GameAudioJson.Optional(json, "proc")) };
+        new()
+        {
+            sID = GameAudioJson.Text(json, "id"),
+            proc = GameAudioProcConf.Deserialize(GameAudioJson.Optional(json, "proc")),
+        };
 
     public JsonValue Serialize() => GameAudioJson.Build(Write);
 
     internal void Write(JsonWriter json)
     {
         json.Object().Name("id").Value(sID).Name("proc");
-        if (proc == null) json.Value(null);
-        else proc.Write(json);
+        if (proc == null)
+            json.Value(null);
+        else
+            proc.Write(json);
         json.End();
     }
 }

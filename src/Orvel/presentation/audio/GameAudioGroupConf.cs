@@ -13,7 +13,8 @@ public sealed class GameAudioGroupConf
     {
         var group = new GameAudioGroupConf { sGroupPrefix = GameAudioJson.Text(json, "prefix") };
         foreach (var item in GameAudioJson.List(json, "evlist"))
-            if (item != null) group.lstConf.Add(GameAudioEventConf.Deserialize(item));
+            if (item != null)
+                group.lstConf.Add(GameAudioEventConf.Deserialize(item));
         return group;
     }
 
@@ -22,10 +23,12 @@ public sealed class GameAudioGroupConf
     void Write(JsonWriter json)
     {
         json.Object().Name("prefix").Value(sGroupPrefix).Name("evlist").Array();
-        foreach (var item in lstConf) item.Write(json);
+        foreach (var item in lstConf)
+            item.Write(json);
         json.End().End();
     }
 
     /// <summary>The name under which game code triggers an event of this group.</summary>
-    public string KeyOf(GameAudioEventConf item) => string.IsNullOrEmpty(sGroupPrefix) ? item.sID : $"{sGroupPrefix}.{item.sID}";
+    public string KeyOf(GameAudioEventConf item) =>
+        string.IsNullOrEmpty(sGroupPrefix) ? item.sID : $"{sGroupPrefix}.{item.sID}";
 }

@@ -12,6 +12,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 
     /// <summary>In the order in which they were triggered.</summary>
     public readonly List<GameAudioEvent> lstEvent = [];
+
     /// <summary>Those that are done, for the next trigger of the same definition.</summary>
     public readonly List<GameAudioEvent> lstEvent_InactivePool = [];
     public readonly Dictionary<string, GameAudioEventConf> mapEventConf = [];
@@ -19,22 +20,35 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     static GameAudioMgr() => StaticState.Register(() => AudioEventProcSessionIDGen = 1);
 
     /// <summary>Whose sounds they are, besides those that a character's acts start under its id.</summary>
-    public enum eCaller { ustate = 1, shoot }
+    public enum eCaller
+    {
+        ustate = 1,
+        shoot,
+    }
 
     /// <summary>The key of one of an owner's sounds. Sums would meet those of the neighbours: ids count up by one.</summary>
     public static long CallerKey(long owner, eCaller kind, int number) =>
-        unchecked((long)(((ulong)owner * 0x9E3779B97F4A7C15) ^ ((ulong)GameUtils.Make2IntLong((int)kind, number) * 0xC2B2AE3D27D4EB4F)));
+        unchecked(
+            (long)(
+                ((ulong)owner * 0x9E3779B97F4A7C15)
+                ^ ((ulong)GameUtils.Make2IntLong((int)kind, number) * 0xC2B2AE3D27D4EB4F)
+            )
+        );
 
     internal static int NewSession() => AudioEventProcSessionIDGen++;
 
     /// <summary>Adds the events of a text; a name that is known already gets the new definition. A faulty text adds nothing.</summary>
     public void LoadConfig(TextAsset? ta)
     {
-        if (ta == null) return;
+        if (ta == null)
+            return;
+
         GameAudioGroupConf group;
         try
         {
-            if (JsonValue.Parse(ta.Text) is not { } json) return;
+            if (JsonValue.Parse(ta.Text) is not { } json)
+                return;
+
             group = GameAudioGroupConf.Deserialize(json);
         }
         catch (FormatException e)
@@ -42,24 +56,47 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"audio events of {ta.Name}: {e.Message}", true);
             return;
         }
-        foreach (var item in group.lstConf) mapEventConf[group.KeyOf(item)] = item;
+        foreach (var item in group.lstConf)
+            mapEventConf[group.KeyOf(item)] = item;
     }
 
     /// <summary>Loads the files of an event, so that nothing is read while it plays.</summary>
     public void PreloadEvent(string sID)
     {
-        if (!mapEventConf.TryGetValue(sID, out var conf)) return;
+        if (!mapEventConf.TryGetValue(sID, out var conf))
+            return;
+
         files.Clear();
         conf.proc?.ListAudioRes(files);
-        foreach (string file in files) AudioResourceMgr.Instance.GetAudio(file);
+        foreach (string file in files)
+            AudioResourceMgr.Instance.GetAudio(file);
     }
 
     /// <summary>Null when no such event is known.</summary>
     public GameAudioEvent? Trigger(string sID, GameAudioEventStartParams sp, bool bAutoLoad) =>
         !string.IsNullOrEmpty(sID) && mapEventConf.TryGetValue(sID, out var conf) ? Start(conf, sp) : null;
 
-    public GameAudioEvent? Trigger(string sID, float str, long caller, string tag, bool bDistanceFade, Vector3 vEmitPos, bool bAutoLoad) =>
-        Trigger(sID, new() { str = str, caller = caller, tag = tag, bDistanceFade = bDistanceFade, vEmitPos = vEmitPos }, bAutoLoad);
+    public GameAudioEvent? Trigger(
+        string sID,
+        float str,
+        long caller,
+        string tag,
+        bool bDistanceFade,
+        Vector3 vEmitPos,
+        bool bAutoLoad
+    ) =>
+        Trigger(
+            sID,
+            new()
+            {
+                str = str,
+                caller = caller,
+                tag = tag,
+                bDistanceFade = bDistanceFade,
+                vEmitPos = vEmitPos,
+            },
+            bAutoLoad
+        );
 
     public GameAudioEvent? TriggerSimple(string sID) => Trigger(sID, new() { str = 1, tag = "" }, false);
 
@@ -80,7 +117,9 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     {
         for (int i = lstEvent_InactivePool.Count - 1; i >= 0; i--)
         {
-            if (lstEvent_InactivePool[i] is not { } ev || ev.mConf != conf) continue;
+            if (lstEvent_InactivePool[i] is not { } ev || ev.mConf != conf)
+                continue;
+
             lstEvent_InactivePool.RemoveAt(i);
             return ev;
         }
@@ -113,13 +152,15 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
     public void InterruptByCaller(long id, bool bImmediate)
     {
         for (int i = 0; i < lstEvent.Count; i++)
-            if (lstEvent[i].mStartParams.caller == id) lstEvent[i].Interrupt(false, bImmediate);
+            if (lstEvent[i].mStartParams.caller == id)
+                lstEvent[i].Interrupt(false, bImmediate);
     }
 
     public void InterruptByTag(string tag, bool bForceInterrupt, bool bImmediate)
     {
         for (int i = 0; i < lstEvent.Count; i++)
-            if (lstEvent[i].mStartParams.tag == tag) lstEvent[i].Interrupt(bForceInterrupt, bImmediate);
+            if (lstEvent[i].mStartParams.tag == tag)
+                lstEvent[i].Interrupt(bForceInterrupt, bImmediate);
     }
 
     /// <summary>Ends the first event of that name, and its sounds with it.</summary>
@@ -127,27 +168,31 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 
     public void InterruptAll()
     {
-        for (int i = 0; i < lstEvent.Count; i++) lstEvent[i].Interrupt(false, false);
+        for (int i = 0; i < lstEvent.Count; i++)
+            lstEvent[i].Interrupt(false, false);
     }
 
     public void MoveByCaller(long id, Vector3 pos)
     {
         for (int i = 0; i < lstEvent.Count; i++)
-            if (lstEvent[i].mStartParams.caller == id) lstEvent[i].Move(pos);
+            if (lstEvent[i].mStartParams.caller == id)
+                lstEvent[i].Move(pos);
     }
 
     /// <summary>The first active event of that name, given without the prefix of its group.</summary>
     public GameAudioEvent? Find(string sID)
     {
         for (int i = 0; i < lstEvent.Count; i++)
-            if (lstEvent[i].ID == sID) return lstEvent[i];
+            if (lstEvent[i].ID == sID)
+                return lstEvent[i];
         return null;
     }
 
     public GameAudioEvent? FindByTag(string tag)
     {
         for (int i = 0; i < lstEvent.Count; i++)
-            if (lstEvent[i].mStartParams.tag == tag) return lstEvent[i];
+            if (lstEvent[i].mStartParams.tag == tag)
+                return lstEvent[i];
         return null;
     }
 }

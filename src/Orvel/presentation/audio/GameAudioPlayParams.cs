@@ -7,21 +7,35 @@ namespace Orvel;
 public sealed class GameAudioPlayParams
 {
     /// <summary>Drawn anew for each play.</summary>
-    public ValueRange rVolume = new() { v1 = 1, v2 = 1 }, rPitch = new() { v1 = 1, v2 = 1 };
+    public ValueRange rVolume = new() { v1 = 1, v2 = 1 };
+    public ValueRange rPitch = new() { v1 = 1, v2 = 1 };
+
     /// <summary>1: an interrupted event takes the sound along that it has started.</summary>
     public int nInterrupt = -1;
+
     /// <summary>From 1 on no other sound takes the source away.</summary>
     public int prior;
 
-    public static GameAudioPlayParams Deserialize(JsonValue json) => new()
-    {
-        nInterrupt = GameAudioJson.Int(json, "int"), prior = GameAudioJson.Int(json, "prior"),
-        rVolume = GameAudioJson.Range(json, "vol"), rPitch = GameAudioJson.Range(json, "pitch"),
-    };
+    public static GameAudioPlayParams Deserialize(JsonValue json) =>
+        new()
+        {
+            nInterrupt = GameAudioJson.Int(json, "int"),
+            prior = GameAudioJson.Int(json, "prior"),
+            rVolume = GameAudioJson.Range(json, "vol"),
+            rPitch = GameAudioJson.Range(json, "pitch"),
+        };
 
     public JsonValue Serialize() => GameAudioJson.Build(Write);
 
-    internal void Write(JsonWriter json) => json.Object()
-        .Name("int").Value(nInterrupt).Name("prior").Value(prior)
-        .Name("vol").Value(GameAudioJson.Text(rVolume)).Name("pitch").Value(GameAudioJson.Text(rPitch)).End();
+    internal void Write(JsonWriter json) =>
+        json.Object()
+            .Name("int")
+            .Value(nInterrupt)
+            .Name("prior")
+            .Value(prior)
+            .Name("vol")
+            .Value(GameAudioJson.Text(rVolume))
+            .Name("pitch")
+            .Value(GameAudioJson.Text(rPitch))
+            .End();
 }

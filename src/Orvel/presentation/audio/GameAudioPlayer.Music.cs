@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One piece of music at a time, again and again.</summary>
+// One piece of music at a time, again and again.
 public partial class GameAudioPlayer
 {
     bool HasMusic => Music.IsAlive() && Music.Clip.IsAlive();
@@ -8,7 +8,9 @@ public partial class GameAudioPlayer
     /// <summary>A piece that plays already goes on, unless it is to begin anew.</summary>
     public void PlayMusic(string sFile, bool bForceRestart)
     {
-        if (!Music.IsAlive() || !ClientSettings.bMusicOn || !bForceRestart && GetCurMusicName() == sFile) return;
+        if (!Music.IsAlive() || !ClientSettings.bMusicOn || (!bForceRestart && GetCurMusicName() == sFile))
+            return;
+
         Music.Halt();
         Music.Clip = AudioResourceMgr.Instance.GetMusic(sFile);
         Music.Loop = true;
@@ -17,22 +19,27 @@ public partial class GameAudioPlayer
 
     public void StopMusic()
     {
-        if (Music.IsAlive()) Music.Halt();
+        if (Music.IsAlive())
+            Music.Halt();
     }
 
     public string GetCurMusicName() => HasMusic ? Music!.Clip!.Name : "";
+
     public bool IsPlayingMusic() => Music.IsAlive() && Music.IsPlaying;
 
     public void SetMusicTime(float fSec)
     {
-        if (HasMusic) Music!.Position = fSec;
+        if (HasMusic)
+            Music!.Position = fSec;
     }
 
     public float GetMusicVolume() => HasMusic ? fVolumeMusic.fCur : 0;
 
     public void SetMusicVolume(float fVol)
     {
-        if (!HasMusic) return;
+        if (!HasMusic)
+            return;
+
         fVolumeMusic.StartFresh(fVol);
         Music!.Volume = fVol;
     }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Starting and cutting sounds and speech.</summary>
+// Starting and cutting sounds and speech.
 public partial class GameAudioPlayer
 {
     /// <summary>Plays the file of an audio event's part. The length is 0 when nothing began to sound.</summary>
@@ -8,7 +8,13 @@ public partial class GameAudioPlayer
     {
         fAudLen = 0;
         var (conf, start) = (aproc.mConf, aproc.mStartParams);
-        if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip || GetAudioSrc4Play(conf.sRes) is not { } source) return;
+        if (
+            !ClientSettings.bSoundEffOn
+            || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip
+            || GetAudioSrc4Play(conf.sRes) is not { } source
+        )
+            return;
+
         fAudLen = clip.Length;
         source.fVolumeByDist = start.bDistanceFade ? _PositionToDistanceFade(start.vEmitPos) : 1;
         Start(source, clip, conf.sRes, conf.mParams.rVolume.RandValue() * start.fStr, conf.mParams.rPitch.RandValue());
@@ -19,7 +25,13 @@ public partial class GameAudioPlayer
     /// <summary>Plays a file without an event; without a source it takes a free one. The pitch is that of the file.</summary>
     public void PlaySound(string sFile, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {
-        if (!ClientSettings.bSoundEffOn || AudioResourceMgr.Instance.GetAudio(sFile) is not { } clip || (asrc ?? GetAudioSrc4Play(sFile)) is not { } source) return;
+        if (
+            !ClientSettings.bSoundEffOn
+            || AudioResourceMgr.Instance.GetAudio(sFile) is not { } clip
+            || (asrc ?? GetAudioSrc4Play(sFile)) is not { } source
+        )
+            return;
+
         source.fVolumeByDist = 1;
         Start(source, clip, sFile, fVolume, 1);
         source.nPrior = 0;
@@ -27,7 +39,13 @@ public partial class GameAudioPlayer
 
     public void PlayAudioClipDirect(SoundClip? ac, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {
-        if (!ClientSettings.bSoundEffOn || !ac.IsAlive() || (asrc ?? GetAudioSrc4Play(ac.Name)) is not { aud: { } aud } source) return;
+        if (
+            !ClientSettings.bSoundEffOn
+            || !ac.IsAlive()
+            || (asrc ?? GetAudioSrc4Play(ac.Name)) is not { aud: { } aud } source
+        )
+            return;
+
         source.fVolumeByDist = 1;
         Start(source, ac, ac.Name, fVolume, aud.Pitch);
         source.nPrior = 0;
@@ -35,7 +53,9 @@ public partial class GameAudioPlayer
 
     static void Start(AudioSrcAndParams source, SoundClip clip, string name, float volume, float pitch)
     {
-        if (!source.aud.IsAlive()) return;
+        if (!source.aud.IsAlive())
+            return;
+
         source.fStartVolume = ClientSettings.fSoundFXVolume * volume;
         source.fVolumeInterrupt.StartFresh(1);
         source.sResCached = name;
@@ -48,38 +68,50 @@ public partial class GameAudioPlayer
     /// <summary>The part has moved: its sounds become louder or fainter.</summary>
     public void MoveAudSrc(GameAudioProcBase aproc, Vector3 pos)
     {
-        if (!aproc.mStartParams.bDistanceFade) return;
+        if (!aproc.mStartParams.bDistanceFade)
+            return;
+
         foreach (var source in arAudioSrcPub)
-            if (source.nEventSessionID == aproc.mStartParams.nEventSessionID && source.IsPlaying) source.fVolumeByDist = _PositionToDistanceFade(pos);
+            if (source.nEventSessionID == aproc.mStartParams.nEventSessionID && source.IsPlaying)
+                source.fVolumeByDist = _PositionToDistanceFade(pos);
     }
 
     public void InterruptBySessionID(int id, bool bImmediate)
     {
         foreach (var source in arAudioSrcPub)
         {
-            if (source.nEventSessionID != id || !source.IsPlaying) continue;
-            if (bImmediate) source.aud!.Halt();
-            else FadeOut(source);
+            if (source.nEventSessionID != id || !source.IsPlaying)
+                continue;
+
+            if (bImmediate)
+                source.aud!.Halt();
+            else
+                FadeOut(source);
         }
     }
 
     public void InterruptByAudioFile(string file)
     {
         foreach (var source in arAudioSrcPub)
-            if (source.sResCached == file) FadeOut(source);
+            if (source.sResCached == file)
+                FadeOut(source);
     }
 
-    static void FadeOut(AudioSrcAndParams source) => source.fVolumeInterrupt.StartByTime(0, ClientSettings.fSoundFXInterruptFadeTime);
+    static void FadeOut(AudioSrcAndParams source) =>
+        source.fVolumeInterrupt.StartByTime(0, ClientSettings.fSoundFXInterruptFadeTime);
 
     /// <summary>Replaces what is being said, unless the parameter "NoInterupt" is 1.</summary>
     public void PlaySpeech(string sFile, float fVolume, object? ofps)
     {
-        if (Speech == null || Speech.IsPlaying && FunctionParamSet.AutoConvertFrom(ofps)?.SafeI("NoInterupt", 0) == 1) return;
+        if (Speech == null || (Speech.IsPlaying && FunctionParamSet.AutoConvertFrom(ofps)?.SafeI("NoInterupt", 0) == 1))
+            return;
+
         PlaySound(sFile, fVolume, 1, Speech);
     }
 
     public void InterruptSpeech()
     {
-        if (Speech is { IsPlaying: true }) FadeOut(Speech);
+        if (Speech is { IsPlaying: true })
+            FadeOut(Speech);
     }
 }

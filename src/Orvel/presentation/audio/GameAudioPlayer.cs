@@ -12,13 +12,22 @@ public sealed partial class GameAudioPlayer : Component
     {
         public SoundSource? aud;
         public int nPrior;
+
         /// <summary>The file of the last sound, or its clip's name.</summary>
-        [NotData] public string sResCached = "";
+        [NotData]
+        public string sResCached = "";
+
         /// <summary>Which part of an audio event has started it.</summary>
-        [NotData] public int nEventSessionID;
+        [NotData]
+        public int nEventSessionID;
+
         /// <summary>The volume before distance, limit and fade.</summary>
-        [NotData] public float fStartVolume = 1;
-        [NotData] public float fVolumeByDist = 1;
+        [NotData]
+        public float fStartVolume = 1;
+
+        [NotData]
+        public float fVolumeByDist = 1;
+
         /// <summary>Goes to 0 when the sound is interrupted.</summary>
         public readonly LinearFloat fVolumeInterrupt = new() { fCur = 1 };
 
@@ -29,9 +38,11 @@ public sealed partial class GameAudioPlayer : Component
 
     /// <summary>The order counts: the first free one is taken, and nobody takes the first one away.</summary>
     public AudioSrcAndParams[] arAudioSrcPub = [];
+
     /// <summary>For the interface; the player only switches it.</summary>
     public SoundSource? AudioUI;
-    public SoundSource? Music, MusicFade;
+    public SoundSource? Music;
+    public SoundSource? MusicFade;
     public AudioSrcAndParams? Speech;
     public readonly LinearFloat fVolumeMusic = new();
 
@@ -44,20 +55,24 @@ public sealed partial class GameAudioPlayer : Component
 
     protected override void OnCreated()
     {
-        if (sCurrent.IsAlive()) return;
+        if (sCurrent.IsAlive())
+            return;
+
         sCurrent = this;
         Node.Persist();
         if (arAudioSrcPub.Length == 0)
         {
             arAudioSrcPub = new AudioSrcAndParams[PUB_AUDIOSRC_COUNT];
-            for (int i = 0; i < arAudioSrcPub.Length; i++) arAudioSrcPub[i] = new() { aud = Node.Add<SoundSource>(), nPrior = -1 };
+            for (int i = 0; i < arAudioSrcPub.Length; i++)
+                arAudioSrcPub[i] = new() { aud = Node.Add<SoundSource>(), nPrior = -1 };
         }
         AudioUI ??= Node.Add<SoundSource>();
         fVolumeMusic.StartFresh(1);
         if (Music == null)
         {
             Music = Node.Add<SoundSource>();
-            (Music.Loop, Music.AutoPlay) = (true, true);      // switched on again, it goes on by itself
+            Music.Loop = true;
+            Music.AutoPlay = true; // switched on again, it goes on by itself
         }
         MusicFade ??= Node.Add<SoundSource>();
         Speech ??= new();
@@ -67,20 +82,28 @@ public sealed partial class GameAudioPlayer : Component
 
     protected override void OnRemoved()
     {
-        if (sCurrent == this) sCurrent = null;
+        if (sCurrent == this)
+            sCurrent = null;
     }
 
     protected override void OnStep()
     {
-        float dt = Clock.Delta, sum = 0;
+        float dt = Clock.Delta,
+            sum = 0;
         foreach (var source in arAudioSrcPub)
-            if (StillHeard(source, dt)) sum += source.fStartVolume * source.fVolumeByDist;
-        float limit = ClientSettings.fSoundFXChannelTotalVolumeLimit, share = sum > limit ? limit / sum : 1;
+            if (StillHeard(source, dt))
+                sum += source.fStartVolume * source.fVolumeByDist;
+        float limit = ClientSettings.fSoundFXChannelTotalVolumeLimit,
+            share = sum > limit ? limit / sum : 1;
         foreach (var source in arAudioSrcPub)
-            if (source.IsPlaying) source.aud!.Volume = source.fStartVolume * source.fVolumeByDist * share * source.fVolumeInterrupt.fCur;
+            if (source.IsPlaying)
+                source.aud!.Volume = source.fStartVolume * source.fVolumeByDist * share * source.fVolumeInterrupt.fCur;
 
-        if (Speech != null && StillHeard(Speech, dt)) Speech.aud!.Volume = Speech.fStartVolume * Speech.fVolumeInterrupt.fCur;
-        if (!Music.IsAlive()) return;
+        if (Speech != null && StillHeard(Speech, dt))
+            Speech.aud!.Volume = Speech.fStartVolume * Speech.fVolumeInterrupt.fCur;
+        if (!Music.IsAlive())
+            return;
+
         fVolumeMusic.DoUpdate(dt);
         Music.Volume = fVolumeMusic.fCur;
     }
@@ -88,9 +111,13 @@ public sealed partial class GameAudioPlayer : Component
     /// <summary>Goes on with the fade of an interrupted sound, and ends it when nothing of it is heard.</summary>
     static bool StillHeard(AudioSrcAndParams source, float dt)
     {
-        if (!source.IsPlaying) return false;
+        if (!source.IsPlaying)
+            return false;
+
         source.fVolumeInterrupt.DoUpdate(dt);
-        if (source.fVolumeInterrupt.fCur > Silent) return true;
+        if (source.fVolumeInterrupt.fCur > Silent)
+            return true;
+
         source.aud!.Halt();
         return false;
     }
@@ -99,26 +126,37 @@ public sealed partial class GameAudioPlayer : Component
     public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
     {
         foreach (var source in arAudioSrcPub)
-            if (!source.IsPlaying) return source;
+            if (!source.IsPlaying)
+                return source;
         foreach (var source in arAudioSrcPub)
-            if (source.sResCached == sFile) return source;
-        if (arAudioSrcPub.Length == 0) return null;
+            if (source.sResCached == sFile)
+                return source;
+        if (arAudioSrcPub.Length == 0)
+            return null;
+
         AudioSrcAndParams? oldest = null;
         float longest = arAudioSrcPub[0].aud!.Position;
         for (int i = 1; i < arAudioSrcPub.Length; i++)
         {
             var source = arAudioSrcPub[i];
-            if (source.nPrior > 0 || source.aud!.Position <= longest) continue;
-            (oldest, longest) = (source, source.aud.Position);
+            if (source.nPrior > 0 || source.aud!.Position <= longest)
+                continue;
+
+            oldest = source;
+            longest = source.aud.Position;
         }
         return oldest;
     }
 
     float _PositionToDistanceFade(Vector3 at)
     {
-        if (!mAudListener.IsAlive()) return 0;
+        if (!mAudListener.IsAlive())
+            return 0;
+
         float beyond = Vector3.Distance(at, mAudListener.Node.Position) - ClientSettings.fSoundDistanceFallOffStart;
-        if (beyond <= 0) return 1;
+        if (beyond <= 0)
+            return 1;
+
         float end = ClientSettings.fSoundDistanceFallOffEnd;
         return beyond >= end ? 0 : 1 - beyond / end;
     }

@@ -12,35 +12,47 @@ public class GameAudioProcBase
     /// <summary>Begins anew; false when the part will stay silent.</summary>
     public virtual bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
     {
-        (mConf, mStartParams) = (proc, sp);
+        mConf = proc;
+        mStartParams = sp;
         return true;
     }
 
     public virtual void Update(float dt) { }
+
     /// <summary>Starts nothing more. What sounds already goes on, unless it is forced or its definition gives it up.</summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
+
     public virtual void Move(Vector3 pos) { }
+
     public virtual void Stop() { }
+
     public virtual void StartPlay() { }
+
     /// <summary>True when the part is done.</summary>
     public virtual bool CheckRelease() => true;
 
     /// <summary>None for a mode that does not exist.</summary>
-    public static GameAudioProcBase? NewProcFromConf(GameAudioProcConf? conf) => (eGameAudioProcMode?)conf?.nMode switch
-    {
-        eGameAudioProcMode.play => new GameAudioProcPlay { mConf = conf! },
-        eGameAudioProcMode.random => new GameAudioProcMultiRandom { mConf = conf! },
-        eGameAudioProcMode.multi => new GameAudioProcMulti { mConf = conf! },
-        eGameAudioProcMode.repeat => new GameAudioProcRepeat { mConf = conf! },
-        _ => null,
-    };
+    public static GameAudioProcBase? NewProcFromConf(GameAudioProcConf? conf) =>
+        (eGameAudioProcMode?)conf?.nMode switch
+        {
+            eGameAudioProcMode.play => new GameAudioProcPlay { mConf = conf! },
+            eGameAudioProcMode.random => new GameAudioProcMultiRandom { mConf = conf! },
+            eGameAudioProcMode.multi => new GameAudioProcMulti { mConf = conf! },
+            eGameAudioProcMode.repeat => new GameAudioProcRepeat { mConf = conf! },
+            _ => null,
+        };
 
     /// <summary>The part made for that definition before, or a new one: fights trigger the same events again and again.</summary>
-    internal static GameAudioProcBase? For(GameAudioProcBase? before, GameAudioProcConf? conf) => before != null && before.mConf == conf ? before : NewProcFromConf(conf);
+    internal static GameAudioProcBase? For(GameAudioProcBase? before, GameAudioProcConf? conf) =>
+        before != null && before.mConf == conf ? before : NewProcFromConf(conf);
 
     /// <summary>Strength and place come from above; the session and the luck of the draw are the part's own.</summary>
-    internal void TakeFrom(in GameAudioProcStartParams above) =>
-        (mStartParams.fStr, mStartParams.bDistanceFade, mStartParams.vEmitPos) = (above.fStr, above.bDistanceFade, above.vEmitPos);
+    internal void TakeFrom(in GameAudioProcStartParams above)
+    {
+        mStartParams.fStr = above.fStr;
+        mStartParams.bDistanceFade = above.bDistanceFade;
+        mStartParams.vEmitPos = above.vEmitPos;
+    }
 
     /// <summary>The length of what began to sound, 0 when nothing did.</summary>
     protected float Play()
@@ -52,6 +64,7 @@ public class GameAudioProcBase
 
     protected void CutSounds(bool bForce, bool bImmediate)
     {
-        if (bForce || mConf.mParams.nInterrupt == 1) GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
+        if (bForce || mConf.mParams.nInterrupt == 1)
+            GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
     }
 }

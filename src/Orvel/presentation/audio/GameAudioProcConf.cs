@@ -10,11 +10,13 @@ public sealed class GameAudioProcConf
     public int nMode;
     public string sRes = "";
     public float fDelay;
+
     /// <summary>How often a random part draws this one; else the chance that the file plays at all.</summary>
     public float fWeight = 1;
     public float fInterval = 1;
     public GameAudioPlayParams mParams = new();
     public readonly List<GameAudioProcConf> lstChild = [];
+
     /// <summary>For the tool that edits the events.</summary>
     public object? oEditorTemp;
 
@@ -24,21 +26,30 @@ public sealed class GameAudioProcConf
     /// <summary>Fails without a mode.</summary>
     public static GameAudioProcConf? Deserialize(JsonValue? json)
     {
-        if (json == null) return null;
-        if (GameAudioJson.Optional(json, "md") is not { Kind: JsonKind.Int } mode) throw new FormatException("\"md\" must be a whole number");
+        if (json == null)
+            return null;
+        if (GameAudioJson.Optional(json, "md") is not { Kind: JsonKind.Int } mode)
+            throw new FormatException("\"md\" must be a whole number");
+
         var proc = new GameAudioProcConf { nMode = mode.Int };
         if (proc.HasChildren)
         {
             foreach (var item in GameAudioJson.List(json, "child"))
-                if (Deserialize(item) is { } child) proc.lstChild.Add(child);
+                if (Deserialize(item) is { } child)
+                    proc.lstChild.Add(child);
             return proc;
         }
-        if (!proc.PlaysFile) return proc;
+        if (!proc.PlaysFile)
+            return proc;
+
         proc.sRes = GameAudioJson.Text(json, "res");
         proc.fWeight = GameAudioJson.Number(json, "wt", 1);
-        if (proc.nMode == (int)eGameAudioProcMode.play) proc.fDelay = GameAudioJson.Number(json, "delay", 0);
-        else proc.fInterval = GameAudioJson.Number(json, "interval", 0);
-        if (GameAudioJson.Optional(json, "param") is { } param) proc.mParams = GameAudioPlayParams.Deserialize(param);
+        if (proc.nMode == (int)eGameAudioProcMode.play)
+            proc.fDelay = GameAudioJson.Number(json, "delay", 0);
+        else
+            proc.fInterval = GameAudioJson.Number(json, "interval", 0);
+        if (GameAudioJson.Optional(json, "param") is { } param)
+            proc.mParams = GameAudioPlayParams.Deserialize(param);
         return proc;
     }
 
@@ -50,14 +61,17 @@ public sealed class GameAudioProcConf
         if (HasChildren)
         {
             json.Name("child").Array();
-            foreach (var child in lstChild) child.Write(json);
+            foreach (var child in lstChild)
+                child.Write(json);
             json.End();
         }
         else if (PlaysFile)
         {
             json.Name("res").Value(sRes);
-            if (nMode == (int)eGameAudioProcMode.play) json.Name("delay").Value(fDelay);
-            else json.Name("interval").Value(fInterval);
+            if (nMode == (int)eGameAudioProcMode.play)
+                json.Name("delay").Value(fDelay);
+            else
+                json.Name("interval").Value(fInterval);
             mParams.Write(json.Name("wt").Value(fWeight).Name("param"));
         }
         json.End();
@@ -66,8 +80,12 @@ public sealed class GameAudioProcConf
     /// <summary>Adds the files of this part and all below it.</summary>
     public void ListAudioRes(List<string> list)
     {
-        if (PlaysFile && sRes != "") list.Add(sRes);
-        if (!HasChildren) return;
-        foreach (var child in lstChild) child.ListAudioRes(list);
+        if (PlaysFile && sRes != "")
+            list.Add(sRes);
+        if (!HasChildren)
+            return;
+
+        foreach (var child in lstChild)
+            child.ListAudioRes(list);
     }
 }

@@ -14,11 +14,13 @@ public sealed class GameAudioProcMulti : GameAudioProcBase
         {
             lstProc.Clear();
             foreach (var conf in proc.lstChild)
-                if (NewProcFromConf(conf) is { } child) lstProc.Add(child);
+                if (NewProcFromConf(conf) is { } child)
+                    lstProc.Add(child);
         }
         base.DoInit(proc, sp);
         bool any = false;
-        foreach (var child in lstProc) any |= child.DoInit(child.mConf, sp);
+        foreach (var child in lstProc)
+            any |= child.DoInit(child.mConf, sp);
         return any;
     }
 
@@ -31,15 +33,35 @@ public sealed class GameAudioProcMulti : GameAudioProcBase
         }
     }
 
-    public override void Update(float dt) { foreach (var child in lstProc) child.Update(dt); }
-    public override void Interrupt(bool bForce, bool bImmediate) { foreach (var child in lstProc) child.Interrupt(bForce, bImmediate); }
-    public override void Move(Vector3 pos) { foreach (var child in lstProc) child.Move(pos); }
-    public override void Stop() { foreach (var child in lstProc) child.Stop(); }
+    public override void Update(float dt)
+    {
+        foreach (var child in lstProc)
+            child.Update(dt);
+    }
+
+    public override void Interrupt(bool bForce, bool bImmediate)
+    {
+        foreach (var child in lstProc)
+            child.Interrupt(bForce, bImmediate);
+    }
+
+    public override void Move(Vector3 pos)
+    {
+        foreach (var child in lstProc)
+            child.Move(pos);
+    }
+
+    public override void Stop()
+    {
+        foreach (var child in lstProc)
+            child.Stop();
+    }
 
     public override bool CheckRelease()
     {
         foreach (var child in lstProc)
-            if (!child.CheckRelease()) return false;
+            if (!child.CheckRelease())
+                return false;
         return true;
     }
 }

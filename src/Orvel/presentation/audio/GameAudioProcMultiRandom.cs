@@ -14,35 +14,47 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
     {
-        if (made.Length != proc.lstChild.Count || mConf != proc) made = new GameAudioProcBase?[proc.lstChild.Count];
+        if (made.Length != proc.lstChild.Count || mConf != proc)
+            made = new GameAudioProcBase?[proc.lstChild.Count];
         base.DoInit(proc, sp);
         int drawn = Draw(proc.lstChild);
         mChild = drawn < 0 ? null : made[drawn] ??= NewProcFromConf(proc.lstChild[drawn]);
-        if (mChild == null) return false;
+        if (mChild == null)
+            return false;
+
         (sp.bIgnoreRandom, sp.nEventSessionID) = (true, GameAudioMgr.NewSession());
         return mChild.DoInit(mChild.mConf, sp);
     }
 
     static int Draw(List<GameAudioProcConf> parts)
     {
-        float sum = 0, upTo = 0;
-        foreach (var part in parts) sum += part.fWeight;
+        float sum = 0,
+            upTo = 0;
+        foreach (var part in parts)
+            sum += part.fWeight;
         float wanted = sum * Rng.Value;
         for (int i = 0; i < parts.Count; i++)
-            if (wanted <= (upTo += parts[i].fWeight)) return i;
+            if (wanted <= (upTo += parts[i].fWeight))
+                return i;
         return -1;
     }
 
     public override void StartPlay()
     {
-        if (mChild == null) return;
+        if (mChild == null)
+            return;
+
         mChild.TakeFrom(mStartParams);
         mChild.StartPlay();
     }
 
     public override void Update(float dt) => mChild?.Update(dt);
+
     public override void Interrupt(bool bForce, bool bImmediate) => mChild?.Interrupt(bForce, bImmediate);
+
     public override void Move(Vector3 pos) => mChild?.Move(pos);
+
     public override void Stop() => mChild?.Stop();
+
     public override bool CheckRelease() => mChild?.CheckRelease() ?? true;
 }

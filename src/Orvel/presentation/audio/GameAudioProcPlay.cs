@@ -9,6 +9,7 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
     bool lostDraw;
 
     public float fTime;
+
     /// <summary>It has played or will not.</summary>
     public bool bTriggered;
     public float _fAudLen;
@@ -16,14 +17,17 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
     {
         base.DoInit(proc, sp);
-        (fTime, _fAudLen) = (0, 0);
+        fTime = 0;
+        _fAudLen = 0;
         bTriggered = lostDraw = !sp.bIgnoreRandom && Rng.Value > proc.fWeight;
         return !lostDraw;
     }
 
     public override void StartPlay()
     {
-        if (lostDraw) return;
+        if (lostDraw)
+            return;
+
         bTriggered = false;
         PlayWhenDue(mConf.fDelay <= 0);
     }
@@ -36,7 +40,9 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
 
     void PlayWhenDue(bool due)
     {
-        if (bTriggered || !due) return;
+        if (bTriggered || !due)
+            return;
+
         bTriggered = true;
         _fAudLen = Play();
     }

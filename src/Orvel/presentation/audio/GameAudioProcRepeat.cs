@@ -13,15 +13,20 @@ public sealed class GameAudioProcRepeat : GameAudioProcBase
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
     {
-        (fTimeSinceLastTrigger, bStopped) = (LongAgo, false);
+        fTimeSinceLastTrigger = LongAgo;
+        bStopped = false;
         return base.DoInit(proc, sp);
     }
 
     public override void Update(float dt)
     {
-        if (bStopped) return;
+        if (bStopped)
+            return;
+
         fTimeSinceLastTrigger += dt;
-        if (fTimeSinceLastTrigger < mConf.fInterval) return;
+        if (fTimeSinceLastTrigger < mConf.fInterval)
+            return;
+
         Play();
         fTimeSinceLastTrigger = 0;
     }

@@ -21,7 +21,9 @@ public sealed class PlayerHitAudioConfMgr
     public void _InitRefConf()
     {
         mapRef.Clear();
-        if (ConfigMgr.Instance.GetConfigText("HitSoundRef") is not { } text) return;
+        if (ConfigMgr.Instance.GetConfigText("HitSoundRef") is not { } text)
+            return;
+
         ConfigMgr.Instance.UnloadConfigText(text);
         var lines = text.Text.ReplaceLineEndings("\n").TrimEnd('\n').Split('\n');
         var targets = lines[0].Split('\t')[1..];
@@ -29,22 +31,35 @@ public sealed class PlayerHitAudioConfMgr
         {
             var cells = lines[i].Split('\t');
             var refs = new HitAudioRef[Math.Min(cells.Length - 1, targets.Length)];
-            for (int k = 0; k < refs.Length; k++) refs[k] = new(ClassOf(targets[k]), cells[k + 1]);
+            for (int k = 0; k < refs.Length; k++)
+                refs[k] = new(ClassOf(targets[k]), cells[k + 1]);
             int attacker = ClassOf(cells[0]);
-            if (!mapRef.TryAdd(attacker, new(attacker, refs))) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"HitSoundRef, line {i + 1}: class {attacker} is there already");
+            if (!mapRef.TryAdd(attacker, new(attacker, refs)))
+                LogMgr.LogWarning(
+                    LogMgr.LOG_DEVELOPER,
+                    $"HitSoundRef, line {i + 1}: class {attacker} is there already"
+                );
         }
     }
 
-    static int ClassOf(string cell) => int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cls) ? cls : AnyClass;
+    static int ClassOf(string cell) =>
+        int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cls) ? cls : AnyClass;
 
     /// <summary>A class without a line of its own takes that of class 0, a target without a column the first event.</summary>
     public BattleAudioEvent GetHitAudio(int nAttackerCls, int nTargetCls)
     {
-        if (!mapRef.TryGetValue(nAttackerCls, out var line) && !mapRef.TryGetValue(AnyClass, out line) || line.arRef.Length == 0) return new() { ev = "" };
+        if (
+            (!mapRef.TryGetValue(nAttackerCls, out var line) && !mapRef.TryGetValue(AnyClass, out line))
+            || line.arRef.Length == 0
+        )
+            return new() { ev = "" };
+
         foreach (var hit in line.arRef)
-            if (hit.targ == nTargetCls) return new() { ev = hit.evt };
+            if (hit.targ == nTargetCls)
+                return new() { ev = hit.evt };
         return new() { ev = line.arRef[0].evt };
     }
 
-    public List<string> GetAllAudioEvent() => [.. mapRef.Values.SelectMany(line => line.arRef).Select(hit => hit.evt).Distinct()];
+    public List<string> GetAllAudioEvent() =>
+        [.. mapRef.Values.SelectMany(line => line.arRef).Select(hit => hit.evt).Distinct()];
 }

@@ -8,10 +8,13 @@ public enum eGameAudioProcMode
 {
     /// <summary>Plays its file once.</summary>
     play = 0,
+
     /// <summary>Draws one of its children.</summary>
     random = 1,
+
     /// <summary>Runs all its children.</summary>
     multi = 2,
+
     /// <summary>Plays its file again and again until it is stopped.</summary>
     repeat = 3,
 }

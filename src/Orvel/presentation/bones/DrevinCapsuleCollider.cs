@@ -7,8 +7,14 @@ namespace Orvel;
 public sealed class DrevinCapsuleCollider : DrevinDynamicBoneCollider
 {
     public float radius;
-    public Vector3 center0, center1;
-    [NotData] public Vector3 mWorldCenter0, mWorldCenter1;
+    public Vector3 center0;
+    public Vector3 center1;
+
+    [NotData]
+    public Vector3 mWorldCenter0;
+
+    [NotData]
+    public Vector3 mWorldCenter1;
 
     protected override void CollideImpl(ref Vector3 position, float particleRadius)
     {

@@ -1,19 +1,29 @@
 namespace Orvel;
 
-/// <summary>How the chain swings.</summary>
+// How the chain swings.
 public partial class DrevinDynamicBone
 {
     const int Passes = 10;
-    const float DampTime = 0.02f, SmallestTick = 0.001f;
+    const float DampTime = 0.02f;
+    const float SmallestTick = 0.001f;
 
     public void DoSimulate(float dtime)
     {
-        if (bones == null) return;
-        if (bAutoApplyParamsToBones) _ApplyParamsToBones();
+        if (bones == null)
+            return;
+
+        if (bAutoApplyParamsToBones)
+            _ApplyParamsToBones();
         ResetTransforms();
         float tick = MathF.Max(minUpdateTick, SmallestTick);
-        for (frameDeltaTime = MathF.Min(dtime, maxUpdateTickPerFrame); frameDeltaTime > 2 * tick; frameDeltaTime -= tick) UpdateBoneChain(tick);
-        if (frameDeltaTime > 0) UpdateBoneChain(frameDeltaTime);
+        for (
+            frameDeltaTime = MathF.Min(dtime, maxUpdateTickPerFrame);
+            frameDeltaTime > 2 * tick;
+            frameDeltaTime -= tick
+        )
+            UpdateBoneChain(tick);
+        if (frameDeltaTime > 0)
+            UpdateBoneChain(frameDeltaTime);
         frameDeltaTime = 0;
         ApplyTransform();
     }
@@ -22,7 +32,8 @@ public partial class DrevinDynamicBone
     public void OnTeleport()
     {
         DoSimulate(1);
-        foreach (var p in bones ?? []) p.prevPosition = p.position;
+        foreach (var p in bones ?? [])
+            p.prevPosition = p.position;
     }
 
     /// <summary>Back to the pose in which the chain was built.</summary>
@@ -30,24 +41,29 @@ public partial class DrevinDynamicBone
     {
         foreach (var p in bones!)
         {
-            if (!p.transform.IsAlive()) continue;
+            if (!p.transform.IsAlive())
+                continue;
+
             p.transform.LocalPosition = p.initLocalPosition;
             p.transform.LocalRotation = p.initLocalRotation;
         }
         foreach (var p in bones)
-            if (p.parent?.transform is { } above) p.rest = above.PointToWorld(p.initLocalPosition) - above.Position;
+            if (p.parent?.transform is { } above)
+                p.rest = above.PointToWorld(p.initLocalPosition) - above.Position;
     }
 
     public void UpdateBoneChain(float h)
     {
         AccumulateForces();
         Verlet(h);
-        for (int i = 0; i < Passes; i++) ApplyConstraint();
+        for (int i = 0; i < Passes; i++)
+            ApplyConstraint();
     }
 
     public void AccumulateForces()
     {
-        foreach (var p in bones!) p.force = gravity + externalForce;
+        foreach (var p in bones!)
+            p.force = gravity + externalForce;
     }
 
     public void Verlet(float h)
@@ -55,9 +71,13 @@ public partial class DrevinDynamicBone
         foreach (var p in bones!)
         {
             var before = p.position;
-            if (!p.IsHeld) p.position += (p.position - p.prevPosition) * (1 - p.damp * h / DampTime) + p.force * (p.InvMass * h * h);
-            else if (p.transform != null) p.position = p.transform.Position;
-            else p.position = p.parent!.position + p.rest;
+            if (!p.IsHeld)
+                p.position +=
+                    (p.position - p.prevPosition) * (1 - p.damp * h / DampTime) + p.force * (p.InvMass * h * h);
+            else if (p.transform != null)
+                p.position = p.transform.Position;
+            else
+                p.position = p.parent!.position + p.rest;
             p.prevPosition = before;
         }
     }
@@ -67,7 +87,9 @@ public partial class DrevinDynamicBone
     {
         foreach (var p in bones!)
         {
-            if (p.parent is not { } above || p.IsHeld) continue;
+            if (p.parent is not { } above || p.IsHeld)
+                continue;
+
             float length = Vector3.Distance(p.position, above.position);
             p.position = Num.Lerp(p.position, above.position + p.rest, p.stiffnessBend);
             var way = p.position - above.position;
@@ -76,12 +98,14 @@ public partial class DrevinDynamicBone
             {
                 way *= length / bent;
                 p.position = above.position + way;
-                var pull = way * (p.stiffnessStretch * (length - p.boneInitLength) / (length * (above.InvMass + p.InvMass)));
+                var pull =
+                    way * (p.stiffnessStretch * (length - p.boneInitLength) / (length * (above.InvMass + p.InvMass)));
                 above.position += pull * above.InvMass;
                 p.position -= pull * p.InvMass;
             }
             for (int i = 0; i < colliders.Count; i++)
-                if (colliders[i].IsAlive()) colliders[i].Collide(ref p.position, p.radius);
+                if (colliders[i].IsAlive())
+                    colliders[i].Collide(ref p.position, p.radius);
         }
     }
 
@@ -90,13 +114,16 @@ public partial class DrevinDynamicBone
     {
         foreach (var p in bones!)
         {
-            if (p.IsHeld || p.parent is not { transform: { } bone } above) continue;
+            if (p.IsHeld || p.parent is not { transform: { } bone } above)
+                continue;
+
             if (above.children.Count <= 1)
             {
                 var from = bone.DirToWorld(p.transform?.LocalPosition ?? p.initLocalPosition);
                 bone.Rotation = Quaternion.Normalize(Num.FromTo(from, p.position - above.position) * bone.Rotation);
             }
-            if (p.transform != null) p.transform.Position = p.position;
+            if (p.transform != null)
+                p.transform.Position = p.position;
         }
     }
 }

@@ -7,12 +7,19 @@ namespace Orvel;
 public sealed partial class DrevinDynamicBone : Component
 {
     /// <summary>Whether something swings behind each last bone, so that it turns too.</summary>
-    public enum ExtraEndParticle { None = 0, Length = 1, Offset = 2 }
+    public enum ExtraEndParticle
+    {
+        None = 0,
+        Length = 1,
+        Offset = 2,
+    }
 
     /// <summary>The own object when it is not set.</summary>
     public Node? root;
-    public float minUpdateTick = 0.02f, maxUpdateTickPerFrame = 0.04f;
+    public float minUpdateTick = 0.02f;
+    public float maxUpdateTickPerFrame = 0.04f;
     public List<DrevinDynamicBoneCollider> colliders = [];
+
     /// <summary>Bones that stay as they are, with all below them.</summary>
     public List<Node> excludtions = [];
     public ExtraEndParticle extraEndPointType;
@@ -20,18 +27,33 @@ public sealed partial class DrevinDynamicBone : Component
     public Vector3 extraEndPointOffset;
 
     // Each value, and how it changes with the length of the bones.
-    public float basicRadius = 0.1f, basicMass = 1, damp = 0.1f, stiffnessBend = 0.01f, stiffnessStretch = 0.9f;
-    public Curve? radiusDist, massDist, dampDist, stiffnessBendDist, stiffnessStretchDist;
+    public float basicRadius = 0.1f;
+    public float basicMass = 1;
+    public float damp = 0.1f;
+    public float stiffnessBend = 0.01f;
+    public float stiffnessStretch = 0.9f;
+    public Curve? radiusDist;
+    public Curve? massDist;
+    public Curve? dampDist;
+    public Curve? stiffnessBendDist;
+    public Curve? stiffnessStretchDist;
 
-    public Vector3 gravity, externalForce;
+    public Vector3 gravity;
+    public Vector3 externalForce;
+
     /// <summary>Takes the values anew in every frame, for those who try them out.</summary>
     public bool bAutoApplyParamsToBones;
 
-    [NotData] public float frameDeltaTime;
+    [NotData]
+    public float frameDeltaTime;
+
     /// <summary>Each after the one from which it hangs; none until the chain is built.</summary>
-    [NotData] public List<BoneParticle>? bones;
+    [NotData]
+    public List<BoneParticle>? bones;
+
     /// <summary>The longest bone.</summary>
-    [NotData] public float boneTotalLength;
+    [NotData]
+    public float boneTotalLength;
 
     public void DoStart()
     {
@@ -47,8 +69,18 @@ public sealed partial class DrevinDynamicBone : Component
     /// <summary>Without a bone it is an extra end, that far from the one before.</summary>
     public void AppendBone(Node? bone, BoneParticle? parent, Vector3 offset)
     {
-        var p = new BoneParticle { transform = bone, parent = parent, kinematic = parent == null };
-        if (bone != null) (p.position, p.initLocalPosition, p.initLocalRotation) = (bone.Position, bone.LocalPosition, bone.LocalRotation);
+        var p = new BoneParticle
+        {
+            transform = bone,
+            parent = parent,
+            kinematic = parent == null,
+        };
+        if (bone != null)
+        {
+            p.position = bone.Position;
+            p.initLocalPosition = bone.LocalPosition;
+            p.initLocalRotation = bone.LocalRotation;
+        }
         else if (parent != null)
         {
             p.position = parent.position + offset;
@@ -62,13 +94,19 @@ public sealed partial class DrevinDynamicBone : Component
             parent.children.Add(p);
         }
         bones!.Add(p);
-        if (bone == null) return;
+        if (bone == null)
+            return;
 
         for (int i = 0; i < bone.ChildCount; i++)
-            if (!InExcludtion(bone.Child(i))) AppendBone(bone.Child(i), p, default);
-        if (p.children.Count > 0) return;
-        if (extraEndPointType == ExtraEndParticle.Offset) AppendBone(null, p, extraEndPointOffset);
-        else if (extraEndPointType == ExtraEndParticle.Length && parent != null) AppendBone(null, p, Num.Unit(p.position - parent.position) * extraEndPointDist);
+            if (!InExcludtion(bone.Child(i)))
+                AppendBone(bone.Child(i), p, default);
+        if (p.children.Count > 0)
+            return;
+
+        if (extraEndPointType == ExtraEndParticle.Offset)
+            AppendBone(null, p, extraEndPointOffset);
+        else if (extraEndPointType == ExtraEndParticle.Length && parent != null)
+            AppendBone(null, p, Num.Unit(p.position - parent.position) * extraEndPointDist);
     }
 
     public void _ApplyParamsToBones()
@@ -84,5 +122,7 @@ public sealed partial class DrevinDynamicBone : Component
     }
 
     public float EvaluateParam(float basic, Curve? curve, BoneParticle bone) =>
-        curve is { Count: > 0 } ? curve.At(boneTotalLength > 0 ? bone.boneTotalLength / boneTotalLength : 0) * basic : basic;
+        curve is { Count: > 0 }
+            ? curve.At(boneTotalLength > 0 ? bone.boneTotalLength / boneTotalLength : 0) * basic
+            : basic;
 }

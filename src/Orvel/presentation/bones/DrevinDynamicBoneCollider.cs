@@ -15,6 +15,7 @@ public abstract class DrevinDynamicBoneCollider : Component
     {
         var way = position - center;
         float length = way.Length();
-        if (length > 0 && length < distance) position = center + way * (distance / length);
+        if (length > 0 && length < distance)
+            position = center + way * (distance / length);
     }
 }

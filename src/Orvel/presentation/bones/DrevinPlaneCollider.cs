@@ -6,12 +6,14 @@ namespace Orvel;
 [Script("OrvelDynamics.DrevinPlaneCollider")]
 public sealed class DrevinPlaneCollider : DrevinDynamicBoneCollider
 {
-    [NotData] public Vector3 mWorldCenter;
+    [NotData]
+    public Vector3 mWorldCenter;
 
     protected override void CollideImpl(ref Vector3 position, float particleRadius)
     {
         mWorldCenter = Node.Position;
         float height = Vector3.Dot(Node.Up, position - mWorldCenter);
-        if (height <= particleRadius) position += Node.Up * (particleRadius - height);
+        if (height <= particleRadius)
+            position += Node.Up * (particleRadius - height);
     }
 }

@@ -8,7 +8,9 @@ public sealed class DrevinSphereCollider : DrevinDynamicBoneCollider
 {
     public float radius;
     public Vector3 center;
-    [NotData] public Vector3 mWorldCenter;
+
+    [NotData]
+    public Vector3 mWorldCenter;
 
     protected override void CollideImpl(ref Vector3 position, float particleRadius)
     {

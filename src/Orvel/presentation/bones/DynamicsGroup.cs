@@ -9,6 +9,7 @@ public sealed class DynamicsGroup
     const float StartDelay = 0.1f;
 
     public readonly List<DrevinDynamicBone> lstBoneRoots = [];
+
     /// <summary>The chains are built a moment later, in the pose that the character has then.</summary>
     public float fStartDelayRemain = StartDelay;
 
@@ -18,14 +19,17 @@ public sealed class DynamicsGroup
     {
         if (fStartDelayRemain > 0 && (fStartDelayRemain -= dtime) <= 0)
             for (int i = 0; i < lstBoneRoots.Count; i++)
-                if (lstBoneRoots[i].IsAlive()) lstBoneRoots[i].DoStart();
+                if (lstBoneRoots[i].IsAlive())
+                    lstBoneRoots[i].DoStart();
         for (int i = 0; i < lstBoneRoots.Count; i++)
-            if (lstBoneRoots[i].IsAlive()) lstBoneRoots[i].DoSimulate(dtime);
+            if (lstBoneRoots[i].IsAlive())
+                lstBoneRoots[i].DoSimulate(dtime);
     }
 
     public void OnTeleport()
     {
         for (int i = 0; i < lstBoneRoots.Count; i++)
-            if (lstBoneRoots[i].IsAlive()) lstBoneRoots[i].OnTeleport();
+            if (lstBoneRoots[i].IsAlive())
+                lstBoneRoots[i].OnTeleport();
     }
 }

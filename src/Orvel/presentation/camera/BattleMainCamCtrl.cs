@@ -3,23 +3,33 @@ namespace Orvel;
 /// <summary>The ordinary camera of a fight: it keeps its place at a fixed distance and angle from a point just ahead of the hero, and catches up at the same pace at any frame rate.</summary>
 public class BattleMainCamCtrl : Component
 {
-    public const float VIEW_MARGIN = 0.4f, DEFAULT_REF_DIST = 32, DEFAULT_REF_YAW = -2.69f, DEFAULT_REF_PITCH = 23.2f;
+    public const float VIEW_MARGIN = 0.4f;
+    public const float DEFAULT_REF_DIST = 32;
+    public const float DEFAULT_REF_YAW = -2.69f;
+    public const float DEFAULT_REF_PITCH = 23.2f;
     const float DampStep = 0.02f;
 
     /// <summary>Stages that let scripts choose another view have it set.</summary>
     public Camera? m_CamForInit;
+
     /// <summary>Stored with stages; nothing asks for it.</summary>
     public float fCamPushSpeedMul = 1;
+
     /// <summary>The part of the way that is left which the camera goes in 0.02 s.</summary>
     public float fMoveDamp = 0.5f;
+
     /// <summary>How far before the hero the camera looks.</summary>
     public float fPlayerCamOffset = 1;
+
     /// <summary>From the point that is looked at to the camera.</summary>
-    [NotData] public Vector3 vRefDeltaPos;
-    public readonly LinearFloat lfDist = new(), lfPitch = new();
+    [NotData]
+    public Vector3 vRefDeltaPos;
+    public readonly LinearFloat lfDist = new();
+    public readonly LinearFloat lfPitch = new();
     public readonly LinearFloatAngle lfYaw = new();
 
     public float m_fCamXHalfSize { get; set; }
+
     /// <summary>The point that was looked at last.</summary>
     public Vector3 vTargetPosCached { get; set; }
 
@@ -44,24 +54,33 @@ public class BattleMainCamCtrl : Component
             pos = target.Node.Position;
             return true;
         }
-        if (Battle.Cur?.GetSelfPlayer() is not { } hero || !hero.IsAlive()) return false;
+        if (Battle.Cur?.GetSelfPlayer() is not { } hero || !hero.IsAlive())
+            return false;
+
         pos = hero.GetVisualRoot().Position + hero.GetFaceVector() * fPlayerCamOffset;
-        if (hero.mModel.IsAlive()) pos.Y += hero.mModel.fHeight * 0.5f;
-        if (hero.mStateMgr?.mCurState?.mTimeLine.GetSubActConf() is { bLockCameraY: true }) pos.Y = vPosOld.Y;
+        if (hero.mModel.IsAlive())
+            pos.Y += hero.mModel.fHeight * 0.5f;
+        if (hero.mStateMgr?.mCurState?.mTimeLine.GetSubActConf() is { bLockCameraY: true })
+            pos.Y = vPosOld.Y;
         return true;
     }
 
     public void DoLateUpdate()
     {
-        if (!GetLookAtPos(vTargetPosCached, out var lookAt)) return;
+        if (!GetLookAtPos(vTargetPosCached, out var lookAt))
+            return;
+
         float dt = Clock.Delta;
-        if (lfDist.DoUpdate(dt) | lfPitch.DoUpdate(dt) | lfYaw.DoUpdate(dt)) _CalcRefDeltaPos();
+        if (lfDist.DoUpdate(dt) | lfPitch.DoUpdate(dt) | lfYaw.DoUpdate(dt))
+            _CalcRefDeltaPos();
         vTargetPosCached = lookAt;
 
         // Slow motion slows the camera too, and after a long frame it does not leap.
-        if (Battle.Cur is { } battle) dt = MathF.Min(battle.mModeTiming.VisualDeltaTime, ClientSettings.fBattleLogicUpdateMaxInterval);
+        if (Battle.Cur is { } battle)
+            dt = MathF.Min(battle.mModeTiming.VisualDeltaTime, ClientSettings.fBattleLogicUpdateMaxInterval);
         var (at, wanted) = (Node.Position, lookAt + vRefDeltaPos);
-        for (; dt > DampStep; dt -= DampStep) at = Num.Lerp(at, wanted, fMoveDamp);
+        for (; dt > DampStep; dt -= DampStep)
+            at = Num.Lerp(at, wanted, fMoveDamp);
         Node.Position = Num.Lerp(at, wanted, dt / DampStep * fMoveDamp);
         Node.Rotation = Turn;
     }
@@ -69,8 +88,11 @@ public class BattleMainCamCtrl : Component
     /// <summary>Puts the camera before the character without a move.</summary>
     public void TeleportToPlayer(PlayerObj? pl)
     {
-        if (!pl.IsAlive()) return;
-        if (!GetLookAtPos(pl.GetPos(), out var lookAt)) lookAt = pl.GetPos();
+        if (!pl.IsAlive())
+            return;
+
+        if (!GetLookAtPos(pl.GetPos(), out var lookAt))
+            lookAt = pl.GetPos();
         vTargetPosCached = lookAt;
         Node.Position = lookAt + vRefDeltaPos;
         DoLateUpdate();
@@ -87,6 +109,8 @@ public class BattleMainCamCtrl : Component
 
     // The fight tells about its scene and sections; this camera needs none of it.
     public void RecalculateParams(GameScene gsc) { }
+
     public void UpdateSceneBounds(GameScene gsc) { }
+
     public void OnSectionChange() { }
 }

@@ -3,14 +3,18 @@ namespace Orvel;
 /// <summary>Gives a camera a wider view on a narrower screen, so that the same things fit beside each other.</summary>
 public sealed class CamAspectRatioAdjust : Component
 {
-    const float Narrow = 4f / 3, Wide = 16f / 9;
+    const float Narrow = 4f / 3;
+    const float Wide = 16f / 9;
 
-    public static float fW16H9_FOV = 30, fW4H3_FOV = 42;
+    public static float fW16H9_FOV = 30;
+    public static float fW4H3_FOV = 42;
     public static bool bCameraFillsFullScreen = true;
 
-    [NotData] public Camera? cam_cached;
+    [NotData]
+    public Camera? cam_cached;
 
-    static CamAspectRatioAdjust() => StaticState.Register(() => (fW16H9_FOV, fW4H3_FOV, bCameraFillsFullScreen) = (30, 42, true));
+    static CamAspectRatioAdjust() =>
+        StaticState.Register(() => (fW16H9_FOV, fW4H3_FOV, bCameraFillsFullScreen) = (30, 42, true));
 
     protected override void OnCreated() => cam_cached = Node.Get<Camera>();
 
@@ -24,6 +28,7 @@ public sealed class CamAspectRatioAdjust : Component
 
     void Fit()
     {
-        if (cam_cached.IsAlive()) cam_cached.Fov = Num.Lerp(fW4H3_FOV, fW16H9_FOV, (cam_cached.Aspect - Narrow) / (Wide - Narrow));
+        if (cam_cached.IsAlive())
+            cam_cached.Fov = Num.Lerp(fW4H3_FOV, fW16H9_FOV, (cam_cached.Aspect - Narrow) / (Wide - Narrow));
     }
 }

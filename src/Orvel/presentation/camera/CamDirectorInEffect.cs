@@ -6,13 +6,15 @@ public sealed class CamDirectorInEffect : Component
     readonly List<Camera> cameras = [];
 
     public CamPlace? mPlace;
+
     /// <summary>The effect's own camera is only a preview for those who make it, unless this is set.</summary>
     public bool bEnableWhenPlaying;
     public bool bRefreshSceneCamDirectorEveryFrame = true;
 
     protected override void OnFirstStep()
     {
-        if (!bEnableWhenPlaying && Node.Get<Camera>() is { } preview) preview.Active = false;
+        if (!bEnableWhenPlaying && Node.Get<Camera>() is { } preview)
+            preview.Active = false;
     }
 
     protected override void OnLateStep()
@@ -23,8 +25,14 @@ public sealed class CamDirectorInEffect : Component
             Node.LookAt(mPlace.trLookAt.Position);
             cameras.Clear();
             Node.AllBelow(cameras);
-            for (int i = 0; i < cameras.Count; i++) cameras[i].Fov = mPlace.fov;
+            for (int i = 0; i < cameras.Count; i++)
+                cameras[i].Fov = mPlace.fov;
         }
-        if (bRefreshSceneCamDirectorEveryFrame && Battle.Cur?.mGameScene?.mMainCamDirector is { } director && director.IsAlive()) director.ForceUpdateCamPosition();
+        if (
+            bRefreshSceneCamDirectorEveryFrame
+            && Battle.Cur?.mGameScene?.mMainCamDirector is { } director
+            && director.IsAlive()
+        )
+            director.ForceUpdateCamPosition();
     }
 }

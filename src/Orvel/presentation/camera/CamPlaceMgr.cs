@@ -10,43 +10,53 @@ public sealed class CamPlaceMgr : Singleton<CamPlaceMgr>
 
     public void RegPlace(CamPlace? cp)
     {
-        if (cp == null || lstPlace.Contains(cp)) return;
+        if (cp == null || lstPlace.Contains(cp))
+            return;
+
         lstPlace.Add(cp);
         _RecalcCur();
     }
 
     public void UnRegPlace(CamPlace? cp)
     {
-        if (cp != null && lstPlace.Remove(cp) && cp == mCurPlace) _RecalcCur();
+        if (cp != null && lstPlace.Remove(cp) && cp == mCurPlace)
+            _RecalcCur();
     }
 
     public void RegTarget(CamTarget? ct)
     {
-        if (ct == null || lstTarg.Contains(ct)) return;
+        if (ct == null || lstTarg.Contains(ct))
+            return;
+
         lstTarg.Add(ct);
         _RecalcCurTarg();
     }
 
     public void UnRegTarget(CamTarget? ct)
     {
-        if (ct != null && lstTarg.Remove(ct) && ct == mCurTarg) _RecalcCurTarg();
+        if (ct != null && lstTarg.Remove(ct) && ct == mCurTarg)
+            _RecalcCurTarg();
     }
 
     public void Clear()
     {
-        (mCurPlace, mCurTarg) = (null, null);
+        mCurPlace = null;
+        mCurTarg = null;
         lstPlace.Clear();
         lstTarg.Clear();
     }
 
     void _RecalcCur() => mCurPlace = MostImportant(lstPlace, static place => place.nPriority);
+
     void _RecalcCurTarg() => mCurTarg = MostImportant(lstTarg, static target => target.nPriority);
 
-    static T? MostImportant<T>(List<T> all, Func<T, int> priority) where T : class
+    static T? MostImportant<T>(List<T> all, Func<T, int> priority)
+        where T : class
     {
         T? most = null;
         foreach (var one in all)
-            if (most == null || priority(one) > priority(most)) most = one;
+            if (most == null || priority(one) > priority(most))
+                most = one;
         return most;
     }
 }

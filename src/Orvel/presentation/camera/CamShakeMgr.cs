@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class CamShakeMgr : Singleton<CamShakeMgr>
 {
     public Vector3 vShakeDirNormalized;
-    public float fShakeMagnitute, fShakeDuration;
+    public float fShakeMagnitute;
+    public float fShakeDuration;
+
     /// <summary>The client's frame step moves it on, whatever slow motion does.</summary>
     public float fShakeCurTime;
 
@@ -12,15 +14,23 @@ public sealed class CamShakeMgr : Singleton<CamShakeMgr>
     public void AddCamShake(Vector3 vShake, float fDurationSec, Vector3 vSrcPosition)
     {
         float strength = vShake.Length();
-        if (!(strength > _GetCurMagnitute())) return;
-        (vShakeDirNormalized, fShakeMagnitute, fShakeDuration, fShakeCurTime) = (vShake / strength, strength, fDurationSec, 0);
+        if (!(strength > _GetCurMagnitute()))
+            return;
+
+        vShakeDirNormalized = vShake / strength;
+        fShakeMagnitute = strength;
+        fShakeDuration = fDurationSec;
+        fShakeCurTime = 0;
         Battle.Cur?.mEffEventBroadCast?.TriggerEffEventBroadCast("CamShake", vSrcPosition, default, strength);
     }
 
     /// <summary>What is left of the shake's strength.</summary>
     public float _GetCurMagnitute() =>
-        fShakeDuration <= 0 || fShakeCurTime > fShakeDuration ? 0 : (fShakeDuration - fShakeCurTime) * fShakeMagnitute / fShakeDuration;
+        fShakeDuration <= 0 || fShakeCurTime > fShakeDuration
+            ? 0
+            : (fShakeDuration - fShakeCurTime) * fShakeMagnitute / fShakeDuration;
 
     /// <summary>How far the camera is off in this frame.</summary>
-    public Vector3 GetShakeDelta() => _GetCurMagnitute() is > 0 and var left ? vShakeDirNormalized * (left * Rng.Range(-1f, 1f)) : default;
+    public Vector3 GetShakeDelta() =>
+        _GetCurMagnitute() is > 0 and var left ? vShakeDirNormalized * (left * Rng.Range(-1f, 1f)) : default;
 }

@@ -15,6 +15,7 @@ public sealed class CamSlowMotionMgr
     }
 
     public GameMode? mMode;
+
     /// <summary>None at the ordinary pace.</summary>
     public CamSlowMotionParam? mParam;
     public float fLastStartEllaps;
@@ -25,23 +26,33 @@ public sealed class CamSlowMotionMgr
     public void SetSlowMotionSimple(float fDurationSec, float fSlowRate, bool bSmoothFade)
     {
         simple.lstParam.Clear();
-        if (!bSmoothFade) simple.lstParam.Add(new(fDurationSec, fSlowRate));
+        if (!bSmoothFade)
+            simple.lstParam.Add(new(fDurationSec, fSlowRate));
         else
-            for (int n = FadeSteps; n > 0; n--) simple.lstParam.Add(new(fDurationSec / FadeSteps, 1 - (1 - fSlowRate) * n / FadeSteps));
+            for (int n = FadeSteps; n > 0; n--)
+                simple.lstParam.Add(new(fDurationSec / FadeSteps, 1 - (1 - fSlowRate) * n / FadeSteps));
         SetSlowMotion(simple);
     }
 
-    public void SetSlowMotion(CamSlowMotionParam? p) => (mParam, fLastStartEllaps) = (p, 0);
+    public void SetSlowMotion(CamSlowMotionParam? p)
+    {
+        mParam = p;
+        fLastStartEllaps = 0;
+    }
 
     public void Update(float ftime)
     {
-        if (mParam == null) return;
+        if (mParam == null)
+            return;
+
         fLastStartEllaps += ftime;
         float end = 0;
         foreach (var step in mParam.lstParam)
         {
             end += step.fDuration;
-            if (fLastStartEllaps >= end) continue;
+            if (fLastStartEllaps >= end)
+                continue;
+
             _SetTimeScale(step.fSlowRate);
             return;
         }
@@ -56,6 +67,7 @@ public sealed class CamSlowMotionMgr
 
     public void _SetTimeScale(float ts)
     {
-        if (mMode != null) mMode.mModeTiming.fOverallTimeScale = ts;
+        if (mMode != null)
+            mMode.mModeTiming.fOverallTimeScale = ts;
     }
 }

@@ -4,11 +4,15 @@ namespace Orvel;
 public sealed class CamTarget : Component
 {
     public int nPriority;
+
     /// <summary>Stored with stages; nothing asks for it.</summary>
     public bool bRestrictToMoveBounds;
 
     protected override void OnCreated() => CamPlaceMgr.Instance.RegTarget(this);
+
     protected override void OnEnabled() => CamPlaceMgr.Instance.RegTarget(this);
+
     protected override void OnDisabled() => CamPlaceMgr.Instance.UnRegTarget(this);
+
     protected override void OnRemoved() => CamPlaceMgr.Instance.UnRegTarget(this);
 }

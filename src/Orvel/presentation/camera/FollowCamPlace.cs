@@ -4,17 +4,24 @@ namespace Orvel;
 public sealed class FollowCamPlace : Component
 {
     public CamPlace? cp;
+
     /// <summary>For the scene editor.</summary>
     public bool bFollowInEditMode;
-    [NotData] public Camera? cam;
+
+    [NotData]
+    public Camera? cam;
 
     protected override void OnCreated() => cam = Node.Get<Camera>();
 
     protected override void OnLateStep()
     {
-        if (!cp.IsAlive()) return;
+        if (!cp.IsAlive())
+            return;
+
         Node.Position = cp.Node.Position;
-        if (cp.trLookAt.IsAlive()) Node.LookAt(cp.trLookAt.Position);
-        if (cam.IsAlive()) cam.Fov = cp.fov;
+        if (cp.trLookAt.IsAlive())
+            Node.LookAt(cp.trLookAt.Position);
+        if (cam.IsAlive())
+            cam.Fov = cp.fov;
     }
 }

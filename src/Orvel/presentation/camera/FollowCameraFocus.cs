@@ -4,13 +4,19 @@ namespace Orvel;
 public sealed class FollowCameraFocus : Component
 {
     /// <summary>How near it may come to the section's edges.</summary>
-    public float fMoveBoundsMarginMinZ = 1, fMoveBoundsMarginMaxZ = 1;
-    [NotData] public BattleMainCamCtrl? CamCtrlCached;
+    public float fMoveBoundsMarginMinZ = 1;
+    public float fMoveBoundsMarginMaxZ = 1;
+
+    [NotData]
+    public BattleMainCamCtrl? CamCtrlCached;
 
     protected override void OnStep()
     {
-        if (!CamCtrlCached.IsAlive()) CamCtrlCached = (Battle.Cur?.mGameScene as BattleScene)?.mCamCtrl;
-        if (!CamCtrlCached.IsAlive()) return;
+        if (!CamCtrlCached.IsAlive())
+            CamCtrlCached = (Battle.Cur?.mGameScene as BattleScene)?.mCamCtrl;
+        if (!CamCtrlCached.IsAlive())
+            return;
+
         var at = CamCtrlCached.vTargetPosCached;
         if (Battle.Cur?.GetFocusedSection() is { } section)
         {

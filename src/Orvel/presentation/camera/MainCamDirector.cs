@@ -5,16 +5,32 @@ public sealed class MainCamDirector : Component
 {
     const float LongAgo = 999;
 
-    [NotData] public CamPlace? m_Place;
+    [NotData]
+    public CamPlace? m_Place;
+
     /// <summary>What the camera looks at, without the shake. Fights are heard from there.</summary>
-    [NotData] public Vector3 vLookTarget;
-    [NotData] public Vector3 vBlendBegin, vBlendLookBegin;
-    [NotData] public float vBlendFOVBegin = CamPlace.DEFAULT_FOV;
-    [NotData] public float fBlendEllaps = LongAgo;
+    [NotData]
+    public Vector3 vLookTarget;
+
+    [NotData]
+    public Vector3 vBlendBegin;
+
+    [NotData]
+    public Vector3 vBlendLookBegin;
+
+    [NotData]
+    public float vBlendFOVBegin = CamPlace.DEFAULT_FOV;
+
+    [NotData]
+    public float fBlendEllaps = LongAgo;
+
     /// <summary>0 while the camera keeps to its place.</summary>
-    [NotData] public float fBlendDuration;
+    [NotData]
+    public float fBlendDuration;
+
     /// <summary>All cameras here and below, found when the view is first set.</summary>
-    [NotData] public Camera[] arCamCached = [];
+    [NotData]
+    public Camera[] arCamCached = [];
 
     /// <summary>None before the first late step.</summary>
     public Camera? GetMainCamera() => arCamCached.Length > 0 ? arCamCached[0] : null;
@@ -26,22 +42,32 @@ public sealed class MainCamDirector : Component
         if (!m_Place.IsAlive())
         {
             m_Place = current;
-            if (!current.IsAlive() || !current.trLookAt.IsAlive()) return;
+            if (!current.IsAlive() || !current.trLookAt.IsAlive())
+                return;
+
             fBlendEllaps = LongAgo;
             BlendFrom(current, current.trLookAt);
             return;
         }
-        if (m_Place == current) return;
+        if (m_Place == current)
+            return;
 
         var old = m_Place;
         m_Place = current;
-        if (!old.trLookAt.IsAlive() || !current.IsAlive()) return;
+        if (!old.trLookAt.IsAlive() || !current.IsAlive())
+            return;
+
         fBlendDuration = current.nPriority < old.nPriority ? old.fBlendTimeOut : current.fBlendTimeIn;
         fBlendEllaps = 0;
         BlendFrom(old, old.trLookAt);
     }
 
-    void BlendFrom(CamPlace place, Node lookAt) => (vBlendBegin, vBlendLookBegin, vBlendFOVBegin) = (place.Node.Position, lookAt.Position, place.fov);
+    void BlendFrom(CamPlace place, Node lookAt)
+    {
+        vBlendBegin = place.Node.Position;
+        vBlendLookBegin = lookAt.Position;
+        vBlendFOVBegin = place.fov;
+    }
 
     public void DoLateUpdate() => _LateUpdateRecalcCamPos(Clock.Delta);
 
@@ -58,7 +84,9 @@ public sealed class MainCamDirector : Component
 
     void _LateUpdateRecalcCamPos(float dt)
     {
-        if (!m_Place.IsAlive() || !m_Place.trLookAt.IsAlive() || !m_Place.Node.IsLive) return;
+        if (!m_Place.IsAlive() || !m_Place.trLookAt.IsAlive() || !m_Place.Node.IsLive)
+            return;
+
         var at = m_Place.Node.Position;
         vLookTarget = m_Place.trLookAt.Position;
         float fov = m_Place.fov;
@@ -71,7 +99,8 @@ public sealed class MainCamDirector : Component
             vLookTarget = Num.Lerp(vBlendLookBegin, vLookTarget, t);
             fov = Num.Lerp(vBlendFOVBegin, fov, t);
         }
-        else fBlendDuration = 0;
+        else
+            fBlendDuration = 0;
 
         // Shaken forward only: backward the camera could look from behind a wall.
         var shake = CamShakeMgr.Instance.GetShakeDelta();
@@ -89,6 +118,7 @@ public sealed class MainCamDirector : Component
             Node.AllBelow(found);
             arCamCached = [.. found];
         }
-        foreach (var camera in arCamCached) camera.Fov = fov;
+        foreach (var camera in arCamCached)
+            camera.Fov = fov;
     }
 }

@@ -5,14 +5,20 @@ public sealed class Shake : Component
 {
     public Vector2 vScale;
     public float fDur;
-    [NotData] public float fEllaps;
-    [NotData] public Vector3 vOriPos;
+
+    [NotData]
+    public float fEllaps;
+
+    [NotData]
+    public Vector3 vOriPos;
 
     protected override void OnCreated() => vOriPos = Node.LocalPosition;
 
     public void StartShake(Vector2 scale, float fDur)
     {
-        (vScale, this.fDur, fEllaps) = (scale, fDur, 0);
+        vScale = scale;
+        this.fDur = fDur;
+        fEllaps = 0;
         Active = true;
     }
 

@@ -4,34 +4,51 @@ namespace Orvel;
 public sealed class FreeFly : Component
 {
     public Vector3 vInitSpeed;
+
     /// <summary>The share of the thrower's speed that the piece takes along.</summary>
     public ValueRange vrInheritSpeed;
     public float fMaxInitSpeed = 50;
+
     /// <summary>The share of the speed that is lost in a second.</summary>
     public float mSpeedDamping = 0.3f;
+
     /// <summary>Added to the upward speed in a second.</summary>
     public float mGravity;
     public Vector3 vRandSpeed;
     public bool bRotate;
+
     /// <summary>Spins about its own z axis.</summary>
     public Node? trRot;
     public ValueRange vRotSpeed;
     public float fRotDamping = 0.2f;
+
     /// <summary>Looks where the piece flies.</summary>
     public Node? trRotToSpeed;
     public float fPauseTimeAtStart;
+
     /// <summary>Templates carry them, but pieces fly through everything.</summary>
     public bool bBounce;
-    public float fBounceStr = 0.6f, fBounceFriction = 0.3f;
+    public float fBounceStr = 0.6f;
+    public float fBounceFriction = 0.3f;
 
-    [NotData] public float fRotSpeed, fRotAngle, fTime;
-    [NotData] public Vector3 mCurSpeed;
+    [NotData]
+    public float fRotSpeed;
+
+    [NotData]
+    public float fRotAngle;
+
+    [NotData]
+    public float fTime;
+
+    [NotData]
+    public Vector3 mCurSpeed;
 
     public void Fly(Vector3 pos, Vector3 inherit_speed)
     {
         var speed = vInitSpeed + inherit_speed * vrInheritSpeed.RandValue();
         speed.Z = 0;
-        if (speed.Length() is var length && length > fMaxInitSpeed) speed *= fMaxInitSpeed / length;
+        if (speed.Length() is var length && length > fMaxInitSpeed)
+            speed *= fMaxInitSpeed / length;
         mCurSpeed = speed + EfPrefabEmit.Spread() * vRandSpeed;
         fTime = 0;
         Node.Position = pos;
@@ -41,14 +58,17 @@ public sealed class FreeFly : Component
 
     void FaceSpeed()
     {
-        if (trRotToSpeed.IsAlive()) trRotToSpeed.Rotation = Num.LookRotation(mCurSpeed);
+        if (trRotToSpeed.IsAlive())
+            trRotToSpeed.Rotation = Num.LookRotation(mCurSpeed);
     }
 
     protected override void OnLateStep()
     {
         float delta = Clock.Delta * BattlePubEffectContainer.GetTimeScale();
         fTime += delta;
-        if (fTime < fPauseTimeAtStart) return;
+        if (fTime < fPauseTimeAtStart)
+            return;
+
         mCurSpeed.Y += delta * mGravity;
         mCurSpeed *= MathF.Pow(1 - mSpeedDamping, delta);
         fRotSpeed *= MathF.Pow(1 - fRotDamping, delta);
@@ -56,8 +76,10 @@ public sealed class FreeFly : Component
         if (bRotate)
         {
             fRotAngle += delta * fRotSpeed;
-            if (trRot.IsAlive()) trRot.LocalEuler = new(0, 0, fRotAngle);
+            if (trRot.IsAlive())
+                trRot.LocalEuler = new(0, 0, fRotAngle);
         }
-        if (mCurSpeed.LengthSquared() > 0.01f) FaceSpeed();
+        if (mCurSpeed.LengthSquared() > 0.01f)
+            FaceSpeed();
     }
 }

@@ -6,11 +6,13 @@ public sealed class ModelTagPoint : Component
     const string BonePrefix = "Bip01 ";
 
     public string sName = "";
+
     /// <summary>Effects here look at it instead of turning with the point.</summary>
     public Node? trLookAt;
 
     protected override void OnCreated()
     {
-        if (string.IsNullOrEmpty(sName) && Node.Name.StartsWith(BonePrefix, StringComparison.Ordinal)) sName = Node.Name[BonePrefix.Length..];
+        if (string.IsNullOrEmpty(sName) && Node.Name.StartsWith(BonePrefix, StringComparison.Ordinal))
+            sName = Node.Name[BonePrefix.Length..];
     }
 }

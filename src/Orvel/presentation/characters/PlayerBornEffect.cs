@@ -5,14 +5,25 @@ public sealed class PlayerBornEffect : Component
 {
     const float CurveStep = 0.01f;
 
-    [NotData] public PlayerBornEffectConf? mConf;
-    [NotData] public CurveData? cvData;
-    [NotData] public PlayerObj? mPlayer;
+    [NotData]
+    public PlayerBornEffectConf? mConf;
+
+    [NotData]
+    public CurveData? cvData;
+
+    [NotData]
+    public PlayerObj? mPlayer;
+
     /// <summary>Where the character belongs.</summary>
-    [NotData] public Vector3 vOriPos;
+    [NotData]
+    public Vector3 vOriPos;
+
     /// <summary>Since the start, also while the model was hidden.</summary>
-    [NotData] public float fTimeEllaps;
-    [NotData] public Vector3 vOffsetStart;
+    [NotData]
+    public float fTimeEllaps;
+
+    [NotData]
+    public Vector3 vOffsetStart;
     Node? hidden;
 
     public void Init(PlayerBornEffectConf? conf)
@@ -27,14 +38,19 @@ public sealed class PlayerBornEffect : Component
     {
         fTimeEllaps = 0;
         mConf = conf;
-        if (!mPlayer.IsAlive() || Battle.Cur == null) return;
+        if (!mPlayer.IsAlive() || Battle.Cur == null)
+            return;
+
         StopRoutines();
         ShowModel();
-        if (conf == null) return;
+        if (conf == null)
+            return;
+
         cvData = PlayerBornEffectConfMgr.Instance.GetCurve(conf.curve);
         var first = vOriPos + (cvData?.FirstPos() ?? default);
         vOffsetStart = conf.bAutoFitOffsetYStart ? mPlayer.GetPos() - first : conf.vOffsetStart;
-        if (cvData != null) mPlayer.SetPos(first + vOffsetStart);
+        if (cvData != null)
+            mPlayer.SetPos(first + vOffsetStart);
         Run(crBorn(mPlayer, conf));
     }
 
@@ -43,8 +59,10 @@ public sealed class PlayerBornEffect : Component
     IEnumerator<Wait> crBorn(PlayerObj player, PlayerBornEffectConf conf)
     {
         _Sound(conf.StartSound, player);
-        if (conf.modeleff.nWaitState > 0) player.mStateMgr?.SetStateByParam(conf.modeleff.nWaitState);
-        foreach (var effect in conf.arEff) Battle.Cur?.SpawnPubEffect_Sync(effect.file, vOriPos, 0, 0);
+        if (conf.modeleff.nWaitState > 0)
+            player.mStateMgr?.SetStateByParam(conf.modeleff.nWaitState);
+        foreach (var effect in conf.arEff)
+            Battle.Cur?.SpawnPubEffect_Sync(effect.file, vOriPos, 0, 0);
         if (conf.modeleff.fShowDelay > 0 && player.mModel.IsAlive())
         {
             hidden = player.mModel.Node;
@@ -53,26 +71,31 @@ public sealed class PlayerBornEffect : Component
             ShowModel();
         }
         player.mStateMgr?.SetStateByParam(conf.modeleff.nAppearState);
-        if (conf.curve_duration > 0 && cvData is { arVtx.Length: >= 2 }) yield return Wait.For(Run(crMoveCurve(player, cvData, conf.curve_duration)));
+        if (conf.curve_duration > 0 && cvData is { arVtx.Length: >= 2 })
+            yield return Wait.For(Run(crMoveCurve(player, cvData, conf.curve_duration)));
         _Sound(conf.EndSound, player);
         Engine.Destroy(this);
     }
 
     void ShowModel()
     {
-        if (hidden.IsAlive()) hidden.Active = true;
+        if (hidden.IsAlive())
+            hidden.Active = true;
         hidden = null;
     }
 
     void _Sound(in BattleAudioEvent sound, PlayerObj player)
     {
-        if (!string.IsNullOrEmpty(sound.ev)) GameAudioMgr.Instance.Trigger(sound.ev, sound.vol, player.GetID(), "", true, Node.Position, true);
+        if (!string.IsNullOrEmpty(sound.ev))
+            GameAudioMgr.Instance.Trigger(sound.ev, sound.vol, player.GetID(), "", true, Node.Position, true);
     }
 
     /// <summary>Always ends at the character's own place, wherever the curve does.</summary>
     IEnumerator<Wait> crMoveCurve(PlayerObj player, CurveData way, float duration)
     {
-        Curve x = new(), y = new(), z = new();
+        Curve x = new(),
+            y = new(),
+            z = new();
         for (int i = 0; i < way.arVtx.Length; i++)
         {
             float t = (float)i / (way.arVtx.Length - 1);

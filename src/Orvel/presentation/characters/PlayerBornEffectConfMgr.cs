@@ -13,24 +13,33 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
 
     public PlayerBornEffectConfMgr()
     {
-        if (ConfigMgr.Instance.TakeXml(File, "BornEffect.xml error") is not { } doc) return;
-        foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "CurveData")) _ParseCurve(el);
+        if (ConfigMgr.Instance.TakeXml(File, "BornEffect.xml error") is not { } doc)
+            return;
+
+        foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "CurveData"))
+            _ParseCurve(el);
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "BornEffect"))
         {
             var conf = _ParseConf(el);
-            if (!mapConf.TryAdd(conf.name, conf)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Cant Add DieEff:" + conf.name);
+            if (!mapConf.TryAdd(conf.name, conf))
+                LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Cant Add DieEff:" + conf.name);
         }
     }
 
-    public PlayerBornEffectConf? GetBornEffConf(string? name) => string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
+    public PlayerBornEffectConf? GetBornEffConf(string? name) =>
+        string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
+
     public CurveData? GetCurve(string? name) => string.IsNullOrEmpty(name) ? null : mapCurve.GetValueOrDefault(name);
 
     void _ParseCurve(XmlElement el)
     {
         var scale = el.GetAttribute("scale") is { Length: > 0 } text ? GameUtils.String2Vector3(text) : Vector3.One;
-        var points = XmlUtils.XmlGetAllChildElements(el, "pt").Select(pt => scale * GameUtils.String2Vector3(pt.GetAttribute("xyz")));
+        var points = XmlUtils
+            .XmlGetAllChildElements(el, "pt")
+            .Select(pt => scale * GameUtils.String2Vector3(pt.GetAttribute("xyz")));
         var curve = new CurveData { name = el.GetAttribute("name"), arVtx = [.. points] };
-        if (!mapCurve.TryAdd(curve.name, curve)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: two curves are called {curve.name}, the first one stays");
+        if (!mapCurve.TryAdd(curve.name, curve))
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: two curves are called {curve.name}, the first one stays");
     }
 
     static PlayerBornEffectConf _ParseConf(XmlElement el)
@@ -40,8 +49,16 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
             name = el.GetAttribute("name"),
             vOffsetStart = GameUtils.String2Vector3(el.GetAttribute("offsetstart")),
             bAutoFitOffsetYStart = el.GetAttribute("autofitoffsetystart") == "1",
-            arEff = [.. XmlUtils.XmlGetAllChildElements(el, "Effect").Select(eff =>
-                new PlayerBornEffectConf.EffectObjConf { file = eff.GetAttribute("file"), bone_tag = eff.GetAttribute("bonetag") })],
+            arEff =
+            [
+                .. XmlUtils
+                    .XmlGetAllChildElements(el, "Effect")
+                    .Select(eff => new PlayerBornEffectConf.EffectObjConf
+                    {
+                        file = eff.GetAttribute("file"),
+                        bone_tag = eff.GetAttribute("bonetag"),
+                    }),
+            ],
             StartSound = _ParseSound(el, "StartSound"),
             EndSound = _ParseSound(el, "EndSound"),
         };
@@ -61,7 +78,8 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
         return conf;
     }
 
-    static BattleAudioEvent _ParseSound(XmlElement el, string name) => XmlUtils.XmlGetOneImmChild(el, name) is { } sound
-        ? new() { ev = sound.GetAttribute("event"), vol = XmlUtils.XmlGetAttr_Float(sound, "vol", 1) }
-        : default;
+    static BattleAudioEvent _ParseSound(XmlElement el, string name) =>
+        XmlUtils.XmlGetOneImmChild(el, name) is { } sound
+            ? new() { ev = sound.GetAttribute("event"), vol = XmlUtils.XmlGetAttr_Float(sound, "vol", 1) }
+            : default;
 }

@@ -3,16 +3,30 @@ namespace Orvel;
 /// <summary>The end of an NPC: it may wait until the body lies, then effects burst from it, and the character is taken away.</summary>
 public sealed class PlayerDieEffect : Component
 {
-    public enum eStatus { fly, burst, disappeared }
+    public enum eStatus
+    {
+        fly,
+        burst,
+        disappeared,
+    }
 
     const float FramesPerSecond = 50;
     const int LyingAct = 330;
 
-    [NotData] public eStatus mStatus;
-    [NotData] public float fStatusTime;
-    [NotData] public string sEffOverride = "";
-    [NotData] public PlayerDieEffectConf? mCurConf;
-    [NotData] public PlayerObj? plOwner;
+    [NotData]
+    public eStatus mStatus;
+
+    [NotData]
+    public float fStatusTime;
+
+    [NotData]
+    public string sEffOverride = "";
+
+    [NotData]
+    public PlayerDieEffectConf? mCurConf;
+
+    [NotData]
+    public PlayerObj? plOwner;
 
     public string? _CurConfName => mCurConf?.name;
 
@@ -21,48 +35,64 @@ public sealed class PlayerDieEffect : Component
         this.plOwner = plOwner;
         sEffOverride = override_name;
         mCurConf = PlayerDieEffectConfMgr.Instance.GetDieEffConfByName(override_name);
-        (mStatus, fStatusTime) = (eStatus.fly, 0);
-        if (mCurConf is { audio_event: { Length: > 0 } sound }) GameAudioMgr.Instance.Trigger(sound, mCurConf.audio_vol, 0, "", true, Node.Position, true);
+        mStatus = eStatus.fly;
+        fStatusTime = 0;
+        if (mCurConf is { audio_event: { Length: > 0 } sound })
+            GameAudioMgr.Instance.Trigger(sound, mCurConf.audio_vol, 0, "", true, Node.Position, true);
     }
 
     /// <summary>Without such a way to die the character is as it always was.</summary>
     public bool CanBeHit() => mCurConf is not { bCanBeHit: false };
+
     public void OnBeHit() { }
 
     public void DoUpdate(float ftime)
     {
-        if (ftime > 0 && mCurConf is { } conf && plOwner.IsAlive()) _UpdateStatus(ftime, conf, plOwner);
+        if (ftime > 0 && mCurConf is { } conf && plOwner.IsAlive())
+            _UpdateStatus(ftime, conf, plOwner);
     }
 
     void _UpdateStatus(float ftime, PlayerDieEffectConf conf, PlayerObj player)
     {
         if (mStatus == eStatus.fly)
         {
-            if (conf.delay.bWaitDeadLie && !Lies(player)) return;
-            (mStatus, fStatusTime) = (eStatus.burst, 0);
+            if (conf.delay.bWaitDeadLie && !Lies(player))
+                return;
+
+            mStatus = eStatus.burst;
+            fStatusTime = 0;
         }
         else if (mStatus == eStatus.burst)
         {
             float before = fStatusTime;
             fStatusTime += ftime;
             _UpdateEff(fStatusTime, before, conf, player);
-            if (fStatusTime < conf.delay.fDisappearDelay / FramesPerSecond) return;
+            if (fStatusTime < conf.delay.fDisappearDelay / FramesPerSecond)
+                return;
+
             mStatus = eStatus.disappeared;
             Engine.Destroy(Node);
         }
     }
 
     static bool Lies(PlayerObj player) =>
-        player.mStateMgr?.mCurState == null || player.GetState() == (int)ePlayerState.deadlie || player.GetAction() == LyingAct;
+        player.mStateMgr?.mCurState == null
+        || player.GetState() == (int)ePlayerState.deadlie
+        || player.GetAction() == LyingAct;
 
     void _UpdateEff(float curtime, float timeold, PlayerDieEffectConf conf, PlayerObj player)
     {
-        if (!player.mModel.IsAlive() || Battle.Cur?.mPubEffContainer is not { } effects || !effects.IsAlive()) return;
-        bool Starts(in PlayerDieEffectObj entry) => entry.frame / FramesPerSecond is var t && timeold <= t && t < curtime;
+        if (!player.mModel.IsAlive() || Battle.Cur?.mPubEffContainer is not { } effects || !effects.IsAlive())
+            return;
+
+        bool Starts(in PlayerDieEffectObj entry) =>
+            entry.frame / FramesPerSecond is var t && timeold <= t && t < curtime;
         foreach (var entry in conf.arEff)
-            if (Starts(entry) && player.mModel.GetTagPointByName(entry.bone_tag) is { } at) Burst(entry, at.Node, effects, player);
+            if (Starts(entry) && player.mModel.GetTagPointByName(entry.bone_tag) is { } at)
+                Burst(entry, at.Node, effects, player);
         foreach (var entry in conf.arMtrlEff)
-            if (Starts(entry) && player.mActEffectMgr.IsAlive()) player.mActEffectMgr.StartMtrlEff(entry.file);
+            if (Starts(entry) && player.mActEffectMgr.IsAlive())
+                player.mActEffectMgr.StartMtrlEff(entry.file);
     }
 
     static void Burst(in PlayerDieEffectObj entry, Node at, BattlePubEffectContainer effects, PlayerObj player)
@@ -71,7 +101,12 @@ public sealed class PlayerDieEffect : Component
         var effect = effects.RetriveFromInActivePool(name);
         if (!effect.IsAlive())
         {
-            if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, false), at.Position, Quaternion.Identity) is not { } made) return;
+            if (
+                Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, false), at.Position, Quaternion.Identity)
+                is not { } made
+            )
+                return;
+
             made.Name = name;
             effect = made.Get<EfObj>();
             if (effect == null)
@@ -82,8 +117,10 @@ public sealed class PlayerDieEffect : Component
         }
         effect.Node.Position = at.Position;
         effect.EffectStart();
-        if (effect.Node.Get<FreeFly>() is { } piece) piece.Fly(at.Position, player._vLastSpeedVisual);
-        else (effect.Node.Get<FollowFly>() ?? effect.Node.Add<FollowFly>()).trFollow = at;
+        if (effect.Node.Get<FreeFly>() is { } piece)
+            piece.Fly(at.Position, player._vLastSpeedVisual);
+        else
+            (effect.Node.Get<FollowFly>() ?? effect.Node.Add<FollowFly>()).trFollow = at;
         effects.RefPubEffect(effect);
         effect.Node.MoveUnder(effects.Node, true);
         if (entry.scale_fit_role && ClientSettings.fUstateEffectRoleScaleRef > 0)

@@ -6,7 +6,8 @@ public sealed class PlayerDieEffectConf
     public string name = "";
     public bool bCanBeHit;
     public PlayerDieDelay delay;
-    public PlayerDieEffectObj[] arEff = [], arMtrlEff = [];
+    public PlayerDieEffectObj[] arEff = [];
+    public PlayerDieEffectObj[] arMtrlEff = [];
     public string audio_event = "";
     public float audio_vol = 1;
 }

@@ -11,17 +11,21 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
 
     public PlayerDieEffectConfMgr() => ReloadConfig();
 
-    public PlayerDieEffectConf? GetDieEffConfByName(string? name) => string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
+    public PlayerDieEffectConf? GetDieEffConfByName(string? name) =>
+        string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
 
     /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
     public void ReloadConfig()
     {
-        if (ConfigMgr.Instance.TakeXml(File, "DieEffect.xml error") is not { } doc) return;
+        if (ConfigMgr.Instance.TakeXml(File, "DieEffect.xml error") is not { } doc)
+            return;
+
         var read = new Dictionary<string, PlayerDieEffectConf>();
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "DieEffect"))
         {
             var conf = _ParseConf(el);
-            if (!read.TryAdd(conf.name, conf)) LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "DieEff Add Fail:" + conf.name);
+            if (!read.TryAdd(conf.name, conf))
+                LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "DieEff Add Fail:" + conf.name);
         }
         mapConf = read;
     }
@@ -36,18 +40,31 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
             arMtrlEff = _ParseEffects(el, "MEffect"),
         };
         if (XmlUtils.XmlGetOneChildElement(el, "Delay") is { } delay)
-            conf.delay = new() { bWaitDeadLie = delay.GetAttribute("type") == "DeadLie", fDisappearDelay = XmlUtils.XmlGetAttr_Float(delay, "disappear_frame") };
-        else LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: {conf.name} has no Delay, the character is gone at once");
+            conf.delay = new()
+            {
+                bWaitDeadLie = delay.GetAttribute("type") == "DeadLie",
+                fDisappearDelay = XmlUtils.XmlGetAttr_Float(delay, "disappear_frame"),
+            };
+        else
+            LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: {conf.name} has no Delay, the character is gone at once");
         if (XmlUtils.XmlGetOneChildElement(el, "Audio") is { } audio)
-            (conf.audio_event, conf.audio_vol) = (audio.GetAttribute("event"), XmlUtils.XmlGetAttr_Float(audio, "vol", 1));
+            (conf.audio_event, conf.audio_vol) = (
+                audio.GetAttribute("event"),
+                XmlUtils.XmlGetAttr_Float(audio, "vol", 1)
+            );
         return conf;
     }
 
-    static PlayerDieEffectObj[] _ParseEffects(XmlElement el, string name) => [.. XmlUtils.XmlGetAllChildElements(el, name).Select(eff => new PlayerDieEffectObj
-    {
-        frame = XmlUtils.XmlGetAttr_Float(eff, "frame"),
-        file = eff.GetAttribute("file"),
-        bone_tag = eff.GetAttribute("bonetag"),
-        scale_fit_role = eff.GetAttribute("fitrole") == "1",
-    })];
+    static PlayerDieEffectObj[] _ParseEffects(XmlElement el, string name) =>
+        [
+            .. XmlUtils
+                .XmlGetAllChildElements(el, name)
+                .Select(eff => new PlayerDieEffectObj
+                {
+                    frame = XmlUtils.XmlGetAttr_Float(eff, "frame"),
+                    file = eff.GetAttribute("file"),
+                    bone_tag = eff.GetAttribute("bonetag"),
+                    scale_fit_role = eff.GetAttribute("fitrole") == "1",
+                }),
+        ];
 }

@@ -3,18 +3,35 @@ namespace Orvel;
 /// <summary>One afterimage: it fades, grows or shrinks, and goes. It does so in real time, also while the fight is slow.</summary>
 public sealed class PlayerGhost : Component
 {
-    public enum STYLE { S_ALPHA_COLOR, S_ALPHA_COLOR_TEX }
-    public enum HIDEPART { HP_NONE, HP_BODY, HP_WEAPON }
+    public enum STYLE
+    {
+        S_ALPHA_COLOR,
+        S_ALPHA_COLOR_TEX,
+    }
+
+    public enum HIDEPART
+    {
+        HP_NONE,
+        HP_BODY,
+        HP_WEAPON,
+    }
 
     const float FramesPerSecond = 50;
 
     // Written small in the shaders of afterimages, unlike everywhere else.
     static readonly int idColor = Shader.Id("_color");
 
-    [NotData] public Vector3 vOriScale = Vector3.One;
-    [NotData] public PlayerGhostStartParam? mStartParam;
-    [NotData] public float fTimeEllaps;
-    [NotData] public bool m_bIsPlaying;
+    [NotData]
+    public Vector3 vOriScale = Vector3.One;
+
+    [NotData]
+    public PlayerGhostStartParam? mStartParam;
+
+    [NotData]
+    public float fTimeEllaps;
+
+    [NotData]
+    public bool m_bIsPlaying;
     readonly List<Material> m_aMaterial = [];
 
     /// <summary>Takes the model that it is a copy of.</summary>
@@ -30,9 +47,11 @@ public sealed class PlayerGhost : Component
             return;
         }
         Paint(renderers, gsp.eStyle);
-        (m_bIsPlaying, fTimeEllaps) = (true, 0);
+        m_bIsPlaying = true;
+        fTimeEllaps = 0;
         Node.LocalScale = vOriScale * gsp.fScaleStart;
-        if (!string.IsNullOrEmpty(gsp.sAnm)) Pose(gsp, trSrc.Get<ClipPlayer>());
+        if (!string.IsNullOrEmpty(gsp.sAnm))
+            Pose(gsp, trSrc.Get<ClipPlayer>());
         SetColor(gsp.cStart);
     }
 
@@ -43,15 +62,25 @@ public sealed class PlayerGhost : Component
         {
             var flat = new Material(Shader.Find("Player/Alpha Color"));
             m_aMaterial.Add(flat);
-            foreach (var renderer in renderers) renderer.Shared = flat;
+            foreach (var renderer in renderers)
+                renderer.Shared = flat;
         }
-        if (style != (int)STYLE.S_ALPHA_COLOR_TEX) return;
+        if (style != (int)STYLE.S_ALPHA_COLOR_TEX)
+            return;
+
         var shader = Shader.Find("Player/Alpha Color Ori");
         foreach (var renderer in renderers)
         {
-            if (!renderer.Active) continue;
+            if (!renderer.Active)
+                continue;
+
             var pictured = new Material(shader);
-            if (renderer.Shared is { } old) (pictured.MainTexture, pictured.MainOffset, pictured.MainScale) = (old.MainTexture, old.MainOffset, old.MainScale);
+            if (renderer.Shared is { } old)
+            {
+                pictured.MainTexture = old.MainTexture;
+                pictured.MainOffset = old.MainOffset;
+                pictured.MainScale = old.MainScale;
+            }
             renderer.Own = pictured;
             m_aMaterial.Add(pictured);
         }
@@ -59,9 +88,13 @@ public sealed class PlayerGhost : Component
 
     void Pose(PlayerGhostStartParam gsp, ClipPlayer? source)
     {
-        if (source == null || Node.Get<ClipPlayer>() is not { } player) return;
+        if (source == null || Node.Get<ClipPlayer>() is not { } player)
+            return;
+
         player.RemoveClip(gsp.sAnm);
-        if (source.GetClip(gsp.sAnm) is not { } clip) return;
+        if (source.GetClip(gsp.sAnm) is not { } clip)
+            return;
+
         player.AddClip(clip, gsp.sAnm);
         player.Play(gsp.sAnm);
         var state = player.Find(gsp.sAnm)!;
@@ -71,12 +104,15 @@ public sealed class PlayerGhost : Component
 
     void SetColor(Color color)
     {
-        foreach (var material in m_aMaterial) material.Set(idColor, color);
+        foreach (var material in m_aMaterial)
+            material.Set(idColor, color);
     }
 
     protected override void OnStep()
     {
-        if (!m_bIsPlaying || mStartParam is not { } start) return;
+        if (!m_bIsPlaying || mStartParam is not { } start)
+            return;
+
         fTimeEllaps += Clock.Delta;
         if (start.fLifeTime <= 0 || fTimeEllaps > start.fLifeTime)
         {

@@ -5,15 +5,27 @@ public sealed class PlayerGhostMgr : Component
 {
     const string EffectTag = "Effect";
 
-    [NotData] public PlayerObj? mPlayer;
+    [NotData]
+    public PlayerObj? mPlayer;
     readonly List<Renderer> renderers = [];
 
-    public PlayerObj? Player { get => mPlayer; set => mPlayer = value; }
+    public PlayerObj? Player
+    {
+        get => mPlayer;
+        set => mPlayer = value;
+    }
 
     public PlayerGhost? PlayCustom(PlayerGhostStartParam gsp)
     {
-        if (ClientSettings.nEnablePlayerGhost <= 0 || !mPlayer.IsAlive() || mPlayer.Node.Find("v/model") is not { } source) return null;
-        if (GameContext.mCurGameMode?.mGameScene is not { } scene || Node.Spawn(source) is not { } copy) return null;
+        if (
+            ClientSettings.nEnablePlayerGhost <= 0
+            || !mPlayer.IsAlive()
+            || mPlayer.Node.Find("v/model") is not { } source
+        )
+            return null;
+        if (GameContext.mCurGameMode?.mGameScene is not { } scene || Node.Spawn(source) is not { } copy)
+            return null;
+
         ClearEffect(copy);
         CheckHide(copy, gsp.eHide);
         copy.Name = "(Ghost)" + mPlayer.Node.Name;
@@ -30,16 +42,20 @@ public sealed class PlayerGhostMgr : Component
     public void ClearEffect(Node obj)
     {
         Collect(obj);
-        if (renderers.Count == 0) Engine.Destroy(obj);
+        if (renderers.Count == 0)
+            Engine.Destroy(obj);
         foreach (var renderer in renderers)
         {
             renderer.Node.Active = true;
-            if (renderer.Node.Tag == EffectTag) Engine.Destroy(renderer.Node);
-            else if (renderer.SharedAll.Length > 1) renderer.SharedAll = [renderer.Shared];
+            if (renderer.Node.Tag == EffectTag)
+                Engine.Destroy(renderer.Node);
+            else if (renderer.SharedAll.Length > 1)
+                renderer.SharedAll = [renderer.Shared];
         }
         var animators = new List<Animator>();
         obj.AllBelow(animators, true);
-        foreach (var animator in animators) Engine.Destroy(animator);
+        foreach (var animator in animators)
+            Engine.Destroy(animator);
     }
 
     void Collect(Node root)
@@ -51,21 +67,30 @@ public sealed class PlayerGhostMgr : Component
     public void CheckHide(Node obj, int eHide)
     {
         bool weapon = eHide == (int)PlayerGhost.HIDEPART.HP_WEAPON;
-        if (!weapon && eHide != (int)PlayerGhost.HIDEPART.HP_BODY) return;
-        if (!weapon) Show(obj, false);
-        if (mPlayer is not PlayerMajorObj || !mPlayer.mWeaponPerm.IsAlive()) return;
+        if (!weapon && eHide != (int)PlayerGhost.HIDEPART.HP_BODY)
+            return;
+
+        if (!weapon)
+            Show(obj, false);
+        if (mPlayer is not PlayerMajorObj || !mPlayer.mWeaponPerm.IsAlive())
+            return;
+
         Show(FindTransform(obj, mPlayer.mWeaponPerm.Node.Name), !weapon);
         // A held weapon has its parts on the bones of its holder, each by itself.
         if (mPlayer.mWeaponPerm.mModel.IsAlive())
             foreach (var part in mPlayer.mWeaponPerm.mModel.arPart)
-                if (part.mRend.IsAlive()) Show(FindTransform(obj, part.mRend.Node.Name), !weapon);
+                if (part.mRend.IsAlive())
+                    Show(FindTransform(obj, part.mRend.Node.Name), !weapon);
     }
 
     void Show(Node? root, bool visible)
     {
-        if (root == null) return;
+        if (root == null)
+            return;
+
         Collect(root);
-        foreach (var renderer in renderers) renderer.Active = visible;
+        foreach (var renderer in renderers)
+            renderer.Active = visible;
     }
 
     /// <summary>Below the root, the deeper ones first.</summary>
@@ -74,8 +99,10 @@ public sealed class PlayerGhostMgr : Component
         for (int i = 0; i < root.ChildCount; i++)
         {
             var child = root.Child(i);
-            if (child.Name == name) return child;
-            if (FindTransform(child, name) is { } found) return found;
+            if (child.Name == name)
+                return child;
+            if (FindTransform(child, name) is { } found)
+                return found;
         }
         return null;
     }
@@ -92,7 +119,8 @@ public sealed class PlayerGhostMgr : Component
         for (int i = 0; i < root.ChildCount; i++)
         {
             var child = root.Child(i);
-            if (child.Tag == tag) into.Add(child);
+            if (child.Tag == tag)
+                into.Add(child);
             Collect(child, tag, into);
         }
     }

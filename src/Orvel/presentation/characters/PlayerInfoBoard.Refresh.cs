@@ -2,10 +2,11 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>What the board shows of its character.</summary>
+// What the board shows of its character.
 public partial class PlayerInfoBoard
 {
-    const float AutoShowTime = 5, Change = 0.1f;
+    const float AutoShowTime = 5;
+    const float Change = 0.1f;
 
     float shownShield = float.NaN;
 
@@ -14,13 +15,16 @@ public partial class PlayerInfoBoard
     /// <summary>What seldom changes; also each time the board is shown again.</summary>
     public void RefreshBaseinfo()
     {
-        if (!mPlayer.IsAlive() || !mOwner.IsAlive() || mPlayer.mOwner.mGameRole == null) return;
+        if (!mPlayer.IsAlive() || !mOwner.IsAlive() || mPlayer.mOwner.mGameRole == null)
+            return;
+
         Write(ltxtName, bShowName ? mPlayer.GetName() : "");
         bool hasHP = nHPMode != (int)eHPMode.none;
         Show(imHPBG, hasHP);
         Show(imHPBar, hasHP);
         Show(goShield, hasHP);
-        if (csHPBarType.IsAlive()) csHPBarType.SetState(mPlayer.GetTeam() == (int)ePlayerTeam.player ? 1 : 0);
+        if (csHPBarType.IsAlive())
+            csHPBarType.SetState(mPlayer.GetTeam() == (int)ePlayerTeam.player ? 1 : 0);
         fLastHP = mPlayer.mAttr?.GetHP() ?? 0;
         fLastShield = mPlayer.mUstateMgr?.mUstateAttr.fShield ?? 0;
         Write(ltxtHPNum, _FormatHPStr(fLastHP));
@@ -30,55 +34,81 @@ public partial class PlayerInfoBoard
     /// <summary>Once a frame while the board is seen.</summary>
     public void RefreshBattleInfo()
     {
-        if (!mPlayer.IsAlive()) return;
+        if (!mPlayer.IsAlive())
+            return;
+
         bool hidden = mPlayer.mStateMgr is { mStateMgrBattleAttr.noshadow: true };
         Show(goLogic, !hidden);
         if (!hidden)
         {
-            if (nHPMode != (int)eHPMode.none) _UpdateHPBar(mPlayer);
-            if (bShowUstateBar) _UpdateUstateBar();
+            if (nHPMode != (int)eHPMode.none)
+                _UpdateHPBar(mPlayer);
+            if (bShowUstateBar)
+                _UpdateUstateBar();
             Write(ltxtInfo1, mPlayer.mUstateMgr?.mUstateAttr.sHeadText ?? "");
         }
-        if (bShowComboProtect && csComboProtect.IsAlive()) csComboProtect.SetState(Math.Clamp(mPlayer.mBehitRec?.GetProtectLevel() ?? 0, 0, 3));
-        if (bShowDlg) _RefreshDlg();
+        if (bShowComboProtect && csComboProtect.IsAlive())
+            csComboProtect.SetState(Math.Clamp(mPlayer.mBehitRec?.GetProtectLevel() ?? 0, 0, 3));
+        if (bShowDlg)
+            _RefreshDlg();
     }
 
     void _UpdateHPBar(PlayerObj player)
     {
-        float hp = player.mAttr?.GetHP() ?? 0, max = player.mAttr?.GetMaxHp() ?? 0;
+        float hp = player.mAttr?.GetHP() ?? 0,
+            max = player.mAttr?.GetMaxHp() ?? 0;
         var ustates = player.mUstateMgr?.mUstateAttr;
         float shield = ustates?.fShield ?? 0;
         bool changed = MathF.Abs(hp - fLastHP) > Change || MathF.Abs(shield - fLastShield) > Change;
-        (fLastHP, fLastShield) = (hp, shield);
+        fLastHP = hp;
+        fLastShield = shield;
         if (changed)
         {
             fHPBarRemainTime = AutoShowTime;
             Write(ltxtHPNum, _FormatHPStr(hp));
             _ShowShield(shield);
         }
-        else fHPBarRemainTime = MathF.Max(fHPBarRemainTime - Clock.Delta, 0);
+        else
+            fHPBarRemainTime = MathF.Max(fHPBarRemainTime - Clock.Delta, 0);
 
         bool wanted = nHPMode == (int)eHPMode.always ? hp > 0 : fHPBarRemainTime > 0;
-        wanted = wanted && !HasRoundGauge && ustates is not { bHideHPBar: true } && player.mGrab?.plGrabbing.IsAlive() != true;
+        wanted =
+            wanted
+            && !HasRoundGauge
+            && ustates is not { bHideHPBar: true }
+            && player.mGrab?.plGrabbing.IsAlive() != true;
         Show(imHPBG, wanted);
-        if (wanted) Fill(imHPBar, hp, max);
-        if (wanted && shield > 0) _ShowShield(shield);
-        if (!wanted || shield > 0 || hp > 0) Show(goShield, wanted && shield > 0);
+        if (wanted)
+            Fill(imHPBar, hp, max);
+        if (wanted && shield > 0)
+            _ShowShield(shield);
+        if (!wanted || shield > 0 || hp > 0)
+            Show(goShield, wanted && shield > 0);
     }
 
     void _ShowShield(float shield)
     {
         Fill(imShield, shield, mPlayer?.mUstateMgr?.mUstateAttr.fShieldMax ?? 0);
-        if (shield == shownShield) return;
+        if (shield == shownShield)
+            return;
+
         shownShield = shield;
         Write(ltxtShieldHPNum, _FormatHPStr(shield));
     }
 
     void _UpdateUstateBar()
     {
-        if (!imUsBarBG.IsAlive() || !imUsRoundBG.IsAlive() || mPlayer?.mUstateMgr?.mStatus is not { } status) return;
+        if (!imUsBarBG.IsAlive() || !imUsRoundBG.IsAlive() || mPlayer?.mUstateMgr?.mStatus is not { } status)
+            return;
+
         Gauge(imUsBarBG, imUsBar, status.fWarningBarV, status.fWarningBarVMax, status.clWarningBarColor);
-        bool round = Gauge(imUsRoundBG, imUsRound, status.fWarningRoundV, status.fWarningRoundVMax, status.clWarningBarColor);
+        bool round = Gauge(
+            imUsRoundBG,
+            imUsRound,
+            status.fWarningRoundV,
+            status.fWarningRoundVMax,
+            status.clWarningBarColor
+        );
         Show(ltxtInfo1, !round);
         Show(ltxtName, !round);
     }
@@ -87,7 +117,9 @@ public partial class PlayerInfoBoard
     {
         bool on = value > 0 && max > 0;
         Show(back, on);
-        if (!on || !fill.IsAlive()) return on;
+        if (!on || !fill.IsAlive())
+            return on;
+
         Fill(fill, value, max);
         fill.Color = color;
         return on;
@@ -96,17 +128,19 @@ public partial class PlayerInfoBoard
     void _RefreshDlg()
     {
         Show(goDlg, fDlgCountDown > 0);
-        if (fDlgCountDown > 0) fDlgCountDown -= Clock.Delta;
+        if (fDlgCountDown > 0)
+            fDlgCountDown -= Clock.Delta;
     }
 
     /// <summary>Short enough for a place above a head; who has any life left has at least 1.</summary>
-    public static string _FormatHPStr(float hp) => hp switch
-    {
-        <= 0 => "0",
-        < 1 => "1",
-        < 1e4f => ((int)hp).ToString(CultureInfo.InvariantCulture),
-        < 1e7f => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.001f:f1}K"),
-        < 1e9f => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.000001f:f1}M"),
-        _ => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.000000001f:f1}B"),
-    };
+    public static string _FormatHPStr(float hp) =>
+        hp switch
+        {
+            <= 0 => "0",
+            < 1 => "1",
+            < 1e4f => ((int)hp).ToString(CultureInfo.InvariantCulture),
+            < 1e7f => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.001f:f1}K"),
+            < 1e9f => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.000001f:f1}M"),
+            _ => string.Create(CultureInfo.InvariantCulture, $"{hp * 0.000000001f:f1}B"),
+        };
 }

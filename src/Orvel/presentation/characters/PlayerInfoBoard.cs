@@ -6,6 +6,7 @@ public sealed partial class PlayerInfoBoard : Component
     public enum eHPMode
     {
         none = 0,
+
         /// <summary>For five seconds after each change.</summary>
         auto = 1,
         always = 2,
@@ -14,61 +15,120 @@ public sealed partial class PlayerInfoBoard : Component
     // What the template provides. Whatever is missing is left out.
     /// <summary>All but the speech bubble and the combo protection.</summary>
     public Node? goLogic;
-    public UITextLocalize? ltxtName, ltxtInfo1, ltxtInfo2, ltxtHPNum, ltxtShieldHPNum;
-    public Image? imHPBG, imHPBar, imUsBarBG, imUsBar, imUsRoundBG, imUsRound, imShield;
-    public Animator? antUsBarEnd, antUsRoundEnd;
-    public Node? goShield, goDlg;
+    public UITextLocalize? ltxtName;
+    public UITextLocalize? ltxtInfo1;
+    public UITextLocalize? ltxtInfo2;
+    public UITextLocalize? ltxtHPNum;
+    public UITextLocalize? ltxtShieldHPNum;
+    public Image? imHPBG;
+    public Image? imHPBar;
+    public Image? imUsBarBG;
+    public Image? imUsBar;
+    public Image? imUsRoundBG;
+    public Image? imUsRound;
+    public Image? imShield;
+    public Animator? antUsBarEnd;
+    public Animator? antUsRoundEnd;
+    public Node? goShield;
+    public Node? goDlg;
+
     /// <summary>The speech bubble's two styles.</summary>
-    public UITextLocalize? ltxtDlg, ltxtDlg2;
-    public Image? imDlgBG, imDlgBG2;
+    public UITextLocalize? ltxtDlg;
+    public UITextLocalize? ltxtDlg2;
+    public Image? imDlgBG;
+    public Image? imDlgBG2;
     public UIChildrenSwitcher? csComboProtect;
+
     /// <summary>State 1 for the player's own side.</summary>
     public UIChildrenSwitcher? csHPBarType;
 
     /// <summary>One of eHPMode.</summary>
     public int nHPMode;
-    public bool bShowName, bShowComboProtect, bShowDefenceBar, bShowUstateBar, bShowDlg = true;
+    public bool bShowName;
+    public bool bShowComboProtect;
+    public bool bShowDefenceBar;
+    public bool bShowUstateBar;
+    public bool bShowDlg = true;
 
-    [NotData] public PlayerInfoBoardContainer? mOwner;
-    [NotData] public PlayerObj? mPlayer;
-    [NotData] public Camera? mCam;
-    [NotData] public float fHPBarRemainTime, fLastHP, fLastShield, fDlgCountDown;
+    [NotData]
+    public PlayerInfoBoardContainer? mOwner;
+
+    [NotData]
+    public PlayerObj? mPlayer;
+
+    [NotData]
+    public Camera? mCam;
+
+    [NotData]
+    public float fHPBarRemainTime;
+
+    [NotData]
+    public float fLastHP;
+
+    [NotData]
+    public float fLastShield;
+
+    [NotData]
+    public float fDlgCountDown;
+
     /// <summary>Left to scripts.</summary>
-    [NotData] public bool bFrameUsBarFull;
-    [NotData] public float fUsBarFullEffTimeRemain;
+    [NotData]
+    public bool bFrameUsBarFull;
+
+    [NotData]
+    public float fUsBarFullEffTimeRemain;
 
     protected override void OnCreated()
     {
-        foreach (var text in (UITextLocalize?[])[ltxtName, ltxtHPNum, ltxtShieldHPNum, ltxtInfo1]) Write(text, "");
-        foreach (var part in (Component?[])[imHPBG, imUsBarBG, imUsRoundBG, antUsBarEnd]) Show(part, false);
+        foreach (var text in (UITextLocalize?[])[ltxtName, ltxtHPNum, ltxtShieldHPNum, ltxtInfo1])
+            Write(text, "");
+        foreach (var part in (Component?[])[imHPBG, imUsBarBG, imUsRoundBG, antUsBarEnd])
+            Show(part, false);
         Show(goDlg, false);
         Show(goShield, false);
-        if (csComboProtect.IsAlive()) csComboProtect.SetState(0);
+        if (csComboProtect.IsAlive())
+            csComboProtect.SetState(0);
     }
 
     protected override void OnEnabled() => RefreshBaseinfo();
 
     protected override void OnStep()
     {
-        if (!mPlayer.IsAlive() || !mPlayer.IsLive) Node.Active = false;
+        if (!mPlayer.IsAlive() || !mPlayer.IsLive)
+            Node.Active = false;
     }
 
     public void SetPlayer(PlayerObj? pl) => mPlayer = pl;
 
     public void SetModesForSelfPlayer() => SetModes(eHPMode.always, bCombo: true, bDefence: true);
+
     public void SetModesForFriendPlayer() => SetModes(eHPMode.auto, bCombo: true);
+
     public void SetModesForNPC() => SetModes(eHPMode.auto);
+
     /// <summary>The life of a boss has a bar of its own on the screen.</summary>
     public void SetModesForNPCBoss() => SetModes(eHPMode.none);
+
     public void SetModesForNPCObject() => SetModes(eHPMode.none, bUstate: false, bDlg: false);
 
-    void SetModes(eHPMode hp, bool bCombo = false, bool bDefence = false, bool bUstate = true, bool bDlg = true) =>
-        (nHPMode, bShowName, bShowComboProtect, bShowDefenceBar, bShowUstateBar, bShowDlg) = ((int)hp, false, bCombo, bDefence, bUstate, bDlg);
+    void SetModes(eHPMode hp, bool bCombo = false, bool bDefence = false, bool bUstate = true, bool bDlg = true)
+    {
+        nHPMode = (int)hp;
+        bShowName = false;
+        bShowComboProtect = bCombo;
+        bShowDefenceBar = bDefence;
+        bShowUstateBar = bUstate;
+        bShowDlg = bDlg;
+    }
 
     public void SetHPMode(int mode) => SetOne(ref nHPMode, mode);
+
     public void SetShowName(bool b) => SetOne(ref bShowName, b);
+
     public void SetShowComboProtect(bool b) => SetOne(ref bShowComboProtect, b);
+
     public void SetShowDefenceBar(bool b) => SetOne(ref bShowDefenceBar, b);
+
     public void SetShowUstateBar(bool b) => SetOne(ref bShowUstateBar, b);
 
     void SetOne<T>(ref T mode, T value)
@@ -79,19 +139,24 @@ public sealed partial class PlayerInfoBoard : Component
 
     public void SetPosition(Vector3 vPos)
     {
-        if (!mCam.IsAlive()) mCam = UIUtils.GetUIRoot()?.Find("Camera")?.Get<Camera>();
-        if (mCam.IsAlive() && Camera.Main != null) Node.LocalPosition = UIUtils.WorldToUI(vPos, mCam);
+        if (!mCam.IsAlive())
+            mCam = UIUtils.GetUIRoot()?.Find("Camera")?.Get<Camera>();
+        if (mCam.IsAlive() && Camera.Main != null)
+            Node.LocalPosition = UIUtils.WorldToUI(vPos, mCam);
     }
 
     /// <summary>Any other style than 1 and 2 keeps the text that was there.</summary>
     public void ShowDlg(string text, float tm, int tp)
     {
         fDlgCountDown = tm;
-        if (tp is not (1 or 2)) return;
+        if (tp is not (1 or 2))
+            return;
+
         Show(imDlgBG, tp == 1);
         Show(imDlgBG2, tp == 2);
         var said = tp == 1 ? ltxtDlg : ltxtDlg2;
-        if (said.IsAlive()) said.Active = true;
+        if (said.IsAlive())
+            said.Active = true;
         Write(said, text);
     }
 
@@ -101,16 +166,19 @@ public sealed partial class PlayerInfoBoard : Component
 
     static void Show(Node? part, bool on)
     {
-        if (part.IsAlive()) part.Active = on;
+        if (part.IsAlive())
+            part.Active = on;
     }
 
     static void Write(UITextLocalize? text, string s)
     {
-        if (text.IsAlive()) text.Text = s;
+        if (text.IsAlive())
+            text.Text = s;
     }
 
     static void Fill(Image? bar, float value, float max)
     {
-        if (bar.IsAlive()) bar.Amount = max > 0 ? Math.Clamp(value / max, 0, 1) : 0;
+        if (bar.IsAlive())
+            bar.Amount = max > 0 ? Math.Clamp(value / max, 0, 1) : 0;
     }
 }

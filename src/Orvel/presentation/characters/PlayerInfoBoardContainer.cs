@@ -4,22 +4,32 @@ namespace Orvel;
 public sealed class PlayerInfoBoardContainer : Component
 {
     /// <summary>Children of the container; hidden, for they are only copied.</summary>
-    public Node? goPrefabInfoBoard, goPrefabLobbyNPCInfoBoard;
+    public Node? goPrefabInfoBoard;
+    public Node? goPrefabLobbyNPCInfoBoard;
+
     /// <summary>Colours of names, for scripts.</summary>
-    public Color clOtherPlayerName = Of(0, 204, 255), clSelfPlayerName = Of(255, 235, 4), clLobbyNPC = Of(0, 160, 255), clElitNPC = Of(30, 113, 216), clBossNPC = Of(206, 0, 218);
+    public Color clOtherPlayerName = Of(0, 204, 255);
+    public Color clSelfPlayerName = Of(255, 235, 4);
+    public Color clLobbyNPC = Of(0, 160, 255);
+    public Color clElitNPC = Of(30, 113, 216);
+    public Color clBossNPC = Of(206, 0, 218);
 
     static Color Of(float r, float g, float b) => new(r / 255, g / 255, b / 255, 1);
 
     protected override void OnFirstStep()
     {
-        if (goPrefabInfoBoard.IsAlive()) goPrefabInfoBoard.Active = false;
-        if (goPrefabLobbyNPCInfoBoard.IsAlive()) goPrefabLobbyNPCInfoBoard.Active = false;
+        if (goPrefabInfoBoard.IsAlive())
+            goPrefabInfoBoard.Active = false;
+        if (goPrefabLobbyNPCInfoBoard.IsAlive())
+            goPrefabLobbyNPCInfoBoard.Active = false;
     }
 
     /// <summary>None without a template, or when it carries no board.</summary>
     public PlayerInfoBoard? CreateInfoBoardForPlayer(PlayerObj? pl)
     {
-        if (!pl.IsAlive() || Node.Spawn(goPrefabInfoBoard) is not { } go) return null;
+        if (!pl.IsAlive() || Node.Spawn(goPrefabInfoBoard) is not { } go)
+            return null;
+
         go.Active = true;
         if (go.Get<PlayerInfoBoard>() is not { } board)
         {

@@ -5,9 +5,12 @@ public sealed class EffectViewerPlayModeComp : Component
 {
     readonly List<ClipPlayer> models = [];
 
-    [NotData] public List<EffDisplayObj> lstDispObj = [];
+    [NotData]
+    public List<EffDisplayObj> lstDispObj = [];
+
     /// <summary>Seconds since the replay began.</summary>
-    [NotData] public float fTimePlayingMode;
+    [NotData]
+    public float fTimePlayingMode;
 
     protected override void OnCreated()
     {
@@ -16,8 +19,10 @@ public sealed class EffectViewerPlayModeComp : Component
         EffectViewerUtils.goPlayer = found.Count > 0 ? found[0].Node : null;
         EffectViewerUtils.trMotion = GameUtils.FindChildRecursive(EffectViewerUtils.goPlayer, "motion");
         RefreshList();
-        foreach (var shown in lstDispObj) shown.eff.Node.Active = false;
-        if (UIUtils.GetUIRootCanvas() is { } canvas) AddButton(canvas);
+        foreach (var shown in lstDispObj)
+            shown.eff.Node.Active = false;
+        if (UIUtils.GetUIRootCanvas() is { } canvas)
+            AddButton(canvas);
     }
 
     /// <summary>What was shown before keeps its record.</summary>
@@ -27,8 +32,10 @@ public sealed class EffectViewerPlayModeComp : Component
         foreach (var effect in EffectViewerUtils.ListEffObjs())
         {
             var shown = lstDispObj.Find(old => old.eff == effect);
-            if (shown == null) shown = EffectViewerUtils.NewDispObj(effect);
-            else EffectViewerUtils.RefreshDispObjComp(shown);
+            if (shown == null)
+                shown = EffectViewerUtils.NewDispObj(effect);
+            else
+                EffectViewerUtils.RefreshDispObjComp(shown);
             EffectViewerUtils.RebindDispObj(shown);
             fresh.Add(shown);
         }
@@ -39,7 +46,9 @@ public sealed class EffectViewerPlayModeComp : Component
     {
         var node = new Node("replay", canvas) { Layer = canvas.Layer };
         var label = node.Add<Label>();
-        (label.Text, label.Size, label.TakesPointer) = (">", 30, true);
+        label.Text = ">";
+        label.Size = 30;
+        label.TakesPointer = true;
         var rect = node.Get<UiRect>()!;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new(0, 1);
         rect.SizeOffset = new(50, 30);
@@ -49,7 +58,9 @@ public sealed class EffectViewerPlayModeComp : Component
     public void Replay()
     {
         fTimePlayingMode = 0;
-        if (!EffectViewerUtils.goPlayer.IsAlive()) return;
+        if (!EffectViewerUtils.goPlayer.IsAlive())
+            return;
+
         models.Clear();
         EffectViewerUtils.goPlayer.AllBelow(models);
         foreach (var clips in models)
@@ -62,22 +73,30 @@ public sealed class EffectViewerPlayModeComp : Component
     protected override void OnStep()
     {
         float dt = Clock.Delta;
-        if (dt <= 0) return;
+        if (dt <= 0)
+            return;
+
         fTimePlayingMode += dt;
         for (int i = 0; i < lstDispObj.Count; i++)
         {
             var shown = lstDispObj[i];
-            if (!shown.eff.IsAlive()) continue;
+            if (!shown.eff.IsAlive())
+                continue;
+
             EffectViewerUtils.UpdateEffNodeVisibility(fTimePlayingMode, shown);
-            if (shown.eff.Node.Active) EffectViewerUtils.UpdateEffObjDeltaTime(dt, fTimePlayingMode, shown);
+            if (shown.eff.Node.Active)
+                EffectViewerUtils.UpdateEffObjDeltaTime(dt, fTimePlayingMode, shown);
         }
     }
 
     /// <summary>Hangs the weapon on the bone that it asks for.</summary>
     public static void _StartRebindWeapon()
     {
-        if (!EffectViewerUtils.goWeapon.IsAlive() || EffectViewerUtils.goWeapon.Below<WeaponRebind>() is not { } rebind) return;
-        if (GameUtils.FindChildRecursive(EffectViewerUtils.goPlayer, rebind.sBindBone) is not { } bone) return;
+        if (!EffectViewerUtils.goWeapon.IsAlive() || EffectViewerUtils.goWeapon.Below<WeaponRebind>() is not { } rebind)
+            return;
+        if (GameUtils.FindChildRecursive(EffectViewerUtils.goPlayer, rebind.sBindBone) is not { } bone)
+            return;
+
         rebind.Node.MoveUnder(bone, false);
         (rebind.Node.LocalPosition, rebind.Node.LocalRotation) = (default, Quaternion.Identity);
     }

@@ -6,17 +6,25 @@ namespace Orvel;
 [NotForScripts]
 public static class EffectViewerUtils
 {
-    public enum eEffType { general = 0, cam = 1, model = 2 }
+    public enum eEffType
+    {
+        general = 0,
+        cam = 1,
+        model = 2,
+    }
 
     const string FixedSeed = "EffectFixRandomSeed";
     const float InStep = 0.002f;
 
-    public static Node? goPlayer, trMotion;
+    public static Node? goPlayer;
+    public static Node? trMotion;
+
     /// <summary>The place in the effect that moves the camera.</summary>
     public static CamPlace? mCurCamPlace;
     public static Node? goWeapon;
 
-    static EffectViewerUtils() => StaticState.Register(() => (goPlayer, trMotion, mCurCamPlace, goWeapon) = (null, null, null, null));
+    static EffectViewerUtils() =>
+        StaticState.Register(() => (goPlayer, trMotion, mCurCamPlace, goWeapon) = (null, null, null, null));
 
     static ClipPlayer? ModelClips => goPlayer.IsAlive() ? goPlayer.Below<ClipPlayer>() : null;
 
@@ -33,7 +41,8 @@ public static class EffectViewerUtils
         var shown = new EffDisplayObj { eff = effobj };
         RefreshDispObjComp(shown);
         foreach (var system in effobj.arPS)
-            if (system.Node.Tag == FixedSeed) shown.nUseAutoRandomSeed = (int)system.Seed;
+            if (system.Node.Tag == FixedSeed)
+                shown.nUseAutoRandomSeed = (int)system.Seed;
         return shown;
     }
 
@@ -42,18 +51,28 @@ public static class EffectViewerUtils
         var effect = dispobj.eff;
         effect._ReInitSubComponentCache();
         effect.Node.Active = true;
-        if (effect.Node.Below<CamPlace>(true) is { } place) (dispobj.effType, mCurCamPlace) = (eEffType.cam, place);
-        else if (effect is EfPlayerModelMtrlEff) dispobj.effType = eEffType.model;
-        else return;
-        if (ModelClips != null) effect.oOwnerObject = goPlayer!.Below<PlayerModelInfo>();
+        if (effect.Node.Below<CamPlace>(true) is { } place)
+        {
+            dispobj.effType = eEffType.cam;
+            mCurCamPlace = place;
+        }
+        else if (effect is EfPlayerModelMtrlEff)
+            dispobj.effType = eEffType.model;
+        else
+            return;
+        if (ModelClips != null)
+            effect.oOwnerObject = goPlayer!.Below<PlayerModelInfo>();
     }
 
     /// <summary>Puts the effect where its act would begin it.</summary>
     public static void RebindDispObj(EffDisplayObj dispobj)
     {
-        if (ModelClips is not { } clips || !dispobj.eff.IsAlive()) return;
+        if (ModelClips is not { } clips || !dispobj.eff.IsAlive())
+            return;
+
         var effect = dispobj.eff;
-        dispobj.tagBind = !string.IsNullOrEmpty(effect.sBindHint) ? FindTagPoint(effect.sBindHint)
+        dispobj.tagBind =
+            !string.IsNullOrEmpty(effect.sBindHint) ? FindTagPoint(effect.sBindHint)
             : trMotion.IsAlive() ? trMotion.Get<ModelTagPoint>() ?? trMotion.Add<ModelTagPoint>()
             : null;
         (effect.Node.LocalRotation, effect.Node.LocalScale) = (Quaternion.Identity, Vector3.One);
@@ -61,16 +80,23 @@ public static class EffectViewerUtils
         {
             SampleAt(clips, effect.fDelayFrameHint / PlayerDef.PLAYER_ANM_FPS);
             dispobj.vStartPos = dispobj.tagBind.Node.Position;
-            if (effect is EfAct { ePositionMode: eUpdatePositionMode.fixpos_ground }) GameSceneEnvironment.SnapToGround(ref dispobj.vStartPos);
-            if (effect is not EfAct act || FollowsTag(act)) effect.BindToTagPoint(dispobj.tagBind);
+            if (effect is EfAct { ePositionMode: eUpdatePositionMode.fixpos_ground })
+                GameSceneEnvironment.SnapToGround(ref dispobj.vStartPos);
+            if (effect is not EfAct act || FollowsTag(act))
+                effect.BindToTagPoint(dispobj.tagBind);
         }
         var locks = new List<EfLockRotation>();
         effect.Node.AllBelow(locks, true);
-        foreach (var turn in locks) turn.ForceLock();
+        foreach (var turn in locks)
+            turn.ForceLock();
     }
 
-    static bool FollowsTag(EfAct act) => (act.ePositionMode, act.eRotationMode) is
-        (eUpdatePositionMode.tag_point_as_parent, eUpdateRotationMode.tag_point_as_parent) or (eUpdatePositionMode.tag_point, eUpdateRotationMode.tag_point);
+    static bool FollowsTag(EfAct act) =>
+        (act.ePositionMode, act.eRotationMode)
+            is
+                (eUpdatePositionMode.tag_point_as_parent, eUpdateRotationMode.tag_point_as_parent)
+                or
+                (eUpdatePositionMode.tag_point, eUpdateRotationMode.tag_point);
 
     /// <summary>On the model first, then on the weapon.</summary>
     public static ModelTagPoint? FindTagPoint(string name)
@@ -78,14 +104,18 @@ public static class EffectViewerUtils
         var points = new List<ModelTagPoint>();
         foreach (var node in (Node?[])[goPlayer, goWeapon])
         {
-            if (!node.IsAlive()) continue;
+            if (!node.IsAlive())
+                continue;
+
             node.AllBelow(points, true);
-            if (points.Find(point => point.sName == name) is { } found) return found;
+            if (points.Find(point => point.sName == name) is { } found)
+                return found;
         }
         return null;
     }
 
-    static float Elapsed(EffDisplayObj dispobj, float now) => now - dispobj.eff.fDelayFrameHint / PlayerDef.PLAYER_ANM_FPS;
+    static float Elapsed(EffDisplayObj dispobj, float now) =>
+        now - dispobj.eff.fDelayFrameHint / PlayerDef.PLAYER_ANM_FPS;
 
     public static void UpdateEffNodeVisibility(float fCurGlobalTime, EffDisplayObj dispobj)
     {
@@ -100,7 +130,8 @@ public static class EffectViewerUtils
         var effect = dispobj.eff;
         float time = effect.fTimeEllaps = Elapsed(dispobj, fCurGlobalTime);
         RepositionEff(dispobj);
-        foreach (var clips in effect.arChildAnimation) SampleAt(clips, time);
+        foreach (var clips in effect.arChildAnimation)
+            SampleAt(clips, time);
         foreach (var system in effect.arPS)
         {
             bool goesOn = fDeltaTime > 0 && MathF.Abs(system.Time - (time - fDeltaTime)) <= InStep;
@@ -108,12 +139,15 @@ public static class EffectViewerUtils
         }
         foreach (var animator in effect.arAnt)
         {
-            if (!animator.IsLive || animator.Length <= 0) continue;
+            if (!animator.IsLive || animator.Length <= 0)
+                continue;
+
             float at = time / animator.Length;
             animator.Play(animator.State, animator.Loops ? at - MathF.Floor(at) : Math.Clamp(at, 0, 1));
             animator.Advance(0);
         }
-        foreach (var part in effect.arSubTiming) part.TimeAssign(time);
+        foreach (var part in effect.arSubTiming)
+            part.TimeAssign(time);
     }
 
     public static void RepositionEff(EffDisplayObj dispobj)
@@ -121,19 +155,30 @@ public static class EffectViewerUtils
         var node = dispobj.eff.Node;
         if (!dispobj.tagBind.IsAlive())
         {
-            if (trMotion.IsAlive()) node.Position = trMotion.Position;
+            if (trMotion.IsAlive())
+                node.Position = trMotion.Position;
             return;
         }
         var tag = dispobj.tagBind.Node;
-        var mode = dispobj.eff is EfAct act ? act.ePositionMode
+        var mode =
+            dispobj.eff is EfAct act ? act.ePositionMode
             : dispobj.eff.bBindEnableHint ? eUpdatePositionMode.tag_point_as_parent
             : eUpdatePositionMode.tag_point;
         switch (mode)
         {
-            case eUpdatePositionMode.fixpos or eUpdatePositionMode.fixpos_ground: node.Position = dispobj.vStartPos; break;
-            case eUpdatePositionMode.keep_follow: node.Position = tag.Position; break;
-            case eUpdatePositionMode.keep_follow_lock_y: node.Position = tag.Position with { Y = dispobj.vStartPos.Y }; break;
-            case eUpdatePositionMode.tag_point_as_parent: (node.Position, node.Rotation) = (tag.Position, tag.Rotation); break;
+            case eUpdatePositionMode.fixpos or eUpdatePositionMode.fixpos_ground:
+                node.Position = dispobj.vStartPos;
+                break;
+            case eUpdatePositionMode.keep_follow:
+                node.Position = tag.Position;
+                break;
+            case eUpdatePositionMode.keep_follow_lock_y:
+                node.Position = tag.Position with { Y = dispobj.vStartPos.Y };
+                break;
+            case eUpdatePositionMode.tag_point_as_parent:
+                node.Position = tag.Position;
+                node.Rotation = tag.Rotation;
+                break;
         }
     }
 
@@ -142,7 +187,9 @@ public static class EffectViewerUtils
     {
         for (int i = 0; i < clips.Count; i++)
         {
-            if (clips.At(i) is not { On: true } state) continue;
+            if (clips.At(i) is not { On: true } state)
+                continue;
+
             state.Time = MathF.Min(time, state.Clip.Length);
             clips.Sample();
             return;

@@ -3,8 +3,14 @@ namespace Orvel;
 /// <summary>For developers: lets two boxes of a test scene meet.</summary>
 public sealed class TestCollision : Component
 {
-    [NotData] public TestCollisionBox? box1, box2;
-    [NotData] public CColliderManager? colmgr;
+    [NotData]
+    public TestCollisionBox? box1;
+
+    [NotData]
+    public TestCollisionBox? box2;
+
+    [NotData]
+    public CColliderManager? colmgr;
 
     protected override void OnFirstStep()
     {
@@ -15,8 +21,17 @@ public sealed class TestCollision : Component
 
     TestCollisionBox? Take(string name, bool active)
     {
-        if (Scenes.Find(name)?.Get<TestCollisionBox>() is not { } box) return null;
-        box.DoInit(new() { sTag = "", compOwner = box, bIsActiveCollider = active });
+        if (Scenes.Find(name)?.Get<TestCollisionBox>() is not { } box)
+            return null;
+
+        box.DoInit(
+            new()
+            {
+                sTag = "",
+                compOwner = box,
+                bIsActiveCollider = active,
+            }
+        );
         box.SetEnabled(true);
         colmgr!.AddCollider(box);
         return box;

@@ -5,7 +5,8 @@ public sealed class TestCollisionBox : GameColliderBox
 {
     protected override void OnStep()
     {
-        if (Node.Get<BoxSolid>() is { } solid) SetMinMax(solid.Center - solid.Size * 0.5f, solid.Center + solid.Size * 0.5f);
+        if (Node.Get<BoxSolid>() is { } solid)
+            SetMinMax(solid.Center - solid.Size * 0.5f, solid.Center + solid.Size * 0.5f);
     }
 
     public override void OnCustomTriggerEnter(GameColliderBox other)

@@ -5,29 +5,48 @@ public sealed class EfAct : EfObj
 {
     public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
     public eUpdateRotationMode eRotationMode;
+
     /// <summary>1: ends whenever the act does; 2: only when the character is hit out of it.</summary>
     public int nInteruptByHit;
-    [NotData] public ModelTagPoint? tagBind;
-    [NotData] public Vector3 vOffsetFromConf, vScaleFromConf = Vector3.One, vStartGlobalPos;
-    [NotData] public Quaternion qStartGlobalRot;
 
-    bool IsInOwnersSpace => eRotationMode is eUpdateRotationMode.def or eUpdateRotationMode.pl_face_follow or eUpdateRotationMode.fix_global_rot;
+    [NotData]
+    public ModelTagPoint? tagBind;
+
+    [NotData]
+    public Vector3 vOffsetFromConf;
+
+    [NotData]
+    public Vector3 vScaleFromConf = Vector3.One;
+
+    [NotData]
+    public Vector3 vStartGlobalPos;
+
+    [NotData]
+    public Quaternion qStartGlobalRot;
+
+    bool IsInOwnersSpace =>
+        eRotationMode
+            is eUpdateRotationMode.def
+                or eUpdateRotationMode.pl_face_follow
+                or eUpdateRotationMode.fix_global_rot;
 
     protected override void OnFirstStep()
     {
         base.OnFirstStep();
-        EffectStart();      // the owner has set the rest only after its own start
+        EffectStart(); // the owner has set the rest only after its own start
     }
 
     protected override void OnStep() { }
 
     public override void EffectStart()
     {
-        if (IsInOwnersSpace) TakePlace();
+        if (IsInOwnersSpace)
+            TakePlace();
         else if (eRotationMode == eUpdateRotationMode.tag_point_as_parent && tagBind.IsAlive())
         {
             Node.MoveUnder(tagBind.Node, false);
-            (Node.LocalPosition, Node.LocalRotation) = (default, Quaternion.Identity);
+            Node.LocalPosition = default;
+            Node.LocalRotation = Quaternion.Identity;
         }
         RefreshRotation();
         base.EffectStart();
@@ -35,10 +54,14 @@ public sealed class EfAct : EfObj
 
     void TakePlace()
     {
-        if (tagBind.IsAlive()) Node.Position = tagBind.Node.Position + vOffsetFromConf;
-        else Node.LocalPosition = vOffsetFromConf;
-        (vStartGlobalPos, qStartGlobalRot) = (Node.Position, Node.Rotation);
-        if (ePositionMode == eUpdatePositionMode.fixpos_ground) GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
+        if (tagBind.IsAlive())
+            Node.Position = tagBind.Node.Position + vOffsetFromConf;
+        else
+            Node.LocalPosition = vOffsetFromConf;
+        vStartGlobalPos = Node.Position;
+        qStartGlobalRot = Node.Rotation;
+        if (ePositionMode == eUpdatePositionMode.fixpos_ground)
+            GameSceneEnvironment.SnapToGround(ref vStartGlobalPos);
     }
 
     public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
@@ -49,11 +72,18 @@ public sealed class EfAct : EfObj
 
     void RefreshRotation()
     {
-        if (bIsPlayingInEditorScene) return;
-        if (eRotationMode == eUpdateRotationMode.tag_point) BindToTagPoint(tagBind);
-        if (!IsInOwnersSpace) return;
-        if (eRotationMode == eUpdateRotationMode.fix_global_rot) Node.Rotation = qStartGlobalRot;
-        else Node.LocalRotation = Quaternion.Identity;
+        if (bIsPlayingInEditorScene)
+            return;
+
+        if (eRotationMode == eUpdateRotationMode.tag_point)
+            BindToTagPoint(tagBind);
+        if (!IsInOwnersSpace)
+            return;
+
+        if (eRotationMode == eUpdateRotationMode.fix_global_rot)
+            Node.Rotation = qStartGlobalRot;
+        else
+            Node.LocalRotation = Quaternion.Identity;
         Node.LocalScale = vScaleFromConf;
     }
 

@@ -3,11 +3,15 @@ namespace Orvel;
 /// <summary>An effect of a hit. It runs on the time of the fight, at its own speed; its parts stay on the engine's clock.</summary>
 public class EfHitBase : EfObj
 {
-    [NotData] public HitEffStartParam? mStartParam;
+    [NotData]
+    public HitEffStartParam? mStartParam;
+
     /// <summary>From this time on the effect may be ended to make room for a new one.</summary>
     public float fReducableTime = 999;
+
     /// <summary>Until the first late step, which also places effects that do not follow.</summary>
-    [NotData] public bool bFirstUpdate = true;
+    [NotData]
+    public bool bFirstUpdate = true;
 
     public virtual void Init(HitEffStartParam hesp)
     {
@@ -19,7 +23,8 @@ public class EfHitBase : EfObj
     public override void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
     {
         fTimeEllaps += fDeltaRealTime * fTimeScale;
-        if (IsEnded()) Node.Active = false;
+        if (IsEnded())
+            Node.Active = false;
     }
 
     /// <summary>Whether the effect is to be placed in this late step.</summary>

@@ -7,19 +7,24 @@ public sealed class EfHitBlast : EfHitBase
 
     public override void Init(HitEffStartParam hesp)
     {
-        if (hesp.trTarg.IsAlive()) Node.Position = hesp.trTarg.Position + hesp.vOffset;
+        if (hesp.trTarg.IsAlive())
+            Node.Position = hesp.trTarg.Position + hesp.vOffset;
         base.Init(hesp);
         Node.LocalScale = new(hesp.fScale);
     }
 
     protected override void OnLateStep()
     {
-        if (mStartParam is not { } start || !bKeepFollow) return;
+        if (mStartParam is not { } start || !bKeepFollow)
+            return;
+
         if (start.trTarg.IsAlive())
         {
-            if (Follows(start)) Node.Position = start.trTarg.Position + start.vOffset;
+            if (Follows(start))
+                Node.Position = start.trTarg.Position + start.vOffset;
             bFirstUpdate = false;
         }
-        if (IsEnded()) Node.Active = false;
+        if (IsEnded())
+            Node.Active = false;
     }
 }

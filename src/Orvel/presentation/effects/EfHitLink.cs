@@ -5,9 +5,13 @@ public sealed class EfHitLink : EfHitBase
 {
     protected override void OnLateStep()
     {
-        if (mStartParam is not { } start) return;
-        if (start.trAtt.IsAlive() && start.trTarg.IsAlive() && Follows(start)) DoLink(start.trAtt.Position, start.trTarg.Position, false);
+        if (mStartParam is not { } start)
+            return;
+
+        if (start.trAtt.IsAlive() && start.trTarg.IsAlive() && Follows(start))
+            DoLink(start.trAtt.Position, start.trTarg.Position, false);
         bFirstUpdate = false;
-        if (IsEnded()) Node.Active = false;
+        if (IsEnded())
+            Node.Active = false;
     }
 }

@@ -10,22 +10,34 @@ public class EfObj : Component
     public static bool bIsPlayingInEditorScene;
 
     public string sDesc = "";
+
     /// <summary>In seconds of the effect's own clock.</summary>
     public float fLifeSpan = 1;
     public string sEffTag = "";
-    public bool bDeactivateMeshByAlpha, bUseMirror;
+    public bool bDeactivateMeshByAlpha;
+    public bool bUseMirror;
+
     /// <summary>For tools: the frame of its act at which the effect begins.</summary>
     public float fDelayFrameHint;
     public float fTimeScaleSelf = 1;
     public Animator? antMain;
-    [NotData] public float fTimeEllaps;
+
+    [NotData]
+    public float fTimeEllaps;
+
     /// <summary>For tools: the tag point that the effect is at, and whether it follows it.</summary>
     public bool bBindEnableHint;
     public string sBindHint = "";
+
     /// <summary>By which an owner finds one start of the effect again.</summary>
-    [NotData] public int nIDGen;
-    [NotData] public Component? oOwnerObject;
-    [NotData] public Vector3 vOriScale = Vector3.One;
+    [NotData]
+    public int nIDGen;
+
+    [NotData]
+    public Component? oOwnerObject;
+
+    [NotData]
+    public Vector3 vOriScale = Vector3.One;
     public eTimeUpdateMode mUpdateMode = eTimeUpdateMode.manual;
     public CBGetTimeScale? mcbGetTimeScale;
 
@@ -39,7 +51,11 @@ public class EfObj : Component
     public Particles[] arPS { get; private set; } = [];
     public Animator[] arAnt { get; private set; } = [];
     public EfSubTimingBase[] arSubTiming { get; private set; } = [];
-    public eTimeUpdateMode UpdateMode { get => mUpdateMode; set => mUpdateMode = value; }
+    public eTimeUpdateMode UpdateMode
+    {
+        get => mUpdateMode;
+        set => mUpdateMode = value;
+    }
 
     protected override void OnCreated()
     {
@@ -51,14 +67,18 @@ public class EfObj : Component
     {
         _GameObjectNameCached = Node.Name;
         fTimeEllaps = 0;
-        if (bDeactivateMeshByAlpha && Node.Get<EfAutoEnableFromAlpha>() == null) Node.Add<EfAutoEnableFromAlpha>();
+        if (bDeactivateMeshByAlpha && Node.Get<EfAutoEnableFromAlpha>() == null)
+            Node.Add<EfAutoEnableFromAlpha>();
     }
 
     protected override void OnStep()
     {
-        if (mUpdateMode != eTimeUpdateMode.component) return;
+        if (mUpdateMode != eTimeUpdateMode.component)
+            return;
+
         _EffectUpdate(Clock.Delta, 1);
-        if (IsEnded()) Node.Active = false;
+        if (IsEnded())
+            Node.Active = false;
     }
 
     /// <summary>Finds the parts that the clock drives; needed again only when parts have been added.</summary>
@@ -68,19 +88,24 @@ public class EfObj : Component
         arPS = AllBelow<Particles>();
         arAnt = AllBelow<Animator>();
         arSubTiming = AllBelow<EfSubTimingBase>();
-        if (arChildAnimation.Length == 0) return;
+        if (arChildAnimation.Length == 0)
+            return;
+
         lstChildAnimationState.Clear();
         foreach (var player in arChildAnimation)
             for (int i = 0; i < player.Count; i++)
             {
                 var state = player.At(i);
-                if (!state.On) continue;
-                state.Speed = 0;      // the effect's clock sets their time
+                if (!state.On)
+                    continue;
+
+                state.Speed = 0; // the effect's clock sets their time
                 lstChildAnimationState.Add(state);
             }
     }
 
-    T[] AllBelow<T>() where T : class
+    T[] AllBelow<T>()
+        where T : class
     {
         var found = new List<T>();
         Node.AllBelow(found, true);
@@ -93,13 +118,17 @@ public class EfObj : Component
         Node.Active = true;
         fTimeEllaps = 0;
         foreach (var system in arPS)
-            if (system.IsAlive()) Restart(system, false);
+            if (system.IsAlive())
+                Restart(system, false);
         foreach (var player in arChildAnimation)
-            if (player.IsAlive()) player.Rewind();
+            if (player.IsAlive())
+                player.Rewind();
         foreach (var animator in arAnt)
-            if (animator.IsAlive()) Restart(animator);
+            if (animator.IsAlive())
+                Restart(animator);
         foreach (var part in arSubTiming)
-            if (part.IsAlive()) part.TimeAssign(0);
+            if (part.IsAlive())
+                part.TimeAssign(0);
     }
 
     static void Restart(Particles system, bool children)
@@ -112,68 +141,96 @@ public class EfObj : Component
     static void Restart(Animator animator)
     {
         animator.RootMotion = false;
-        if (animator.IsLive && animator.States != null) animator.Restart();
+        if (animator.IsLive && animator.States != null)
+            animator.Restart();
     }
 
     /// <summary>Takes one part back to its beginning, whatever kind it is.</summary>
     public static void RestartComponent(Component? comp)
     {
-        if (!comp.IsAlive()) return;
+        if (!comp.IsAlive())
+            return;
+
         switch (comp)
         {
-            case Particles system: Restart(system, true); break;
-            case ClipPlayer player: player.Rewind(); break;
-            case Animator animator: Restart(animator); break;
-            case EfSubTimingBase part: part.TimeAssign(0); break;
+            case Particles system:
+                Restart(system, true);
+                break;
+            case ClipPlayer player:
+                player.Rewind();
+                break;
+            case Animator animator:
+                Restart(animator);
+                break;
+            case EfSubTimingBase part:
+                part.TimeAssign(0);
+                break;
         }
     }
 
     /// <summary>The owner's step, once a frame; an effect whose time is over goes off.</summary>
     public void EffectUpdateManual(float fDeltaRealTime, float fTimeScale)
     {
-        if (mUpdateMode != eTimeUpdateMode.manual) return;
+        if (mUpdateMode != eTimeUpdateMode.manual)
+            return;
+
         _EffectUpdate(fDeltaRealTime, fTimeScale);
-        if (IsEnded()) Node.Active = false;
+        if (IsEnded())
+            Node.Active = false;
     }
 
     /// <summary>Particles and animators stay on the engine's clock and only get the effect's speed; all else is moved by hand.</summary>
     public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
     {
-        float delta = fDeltaRealTime * fTimeScale * fTimeScaleSelf, speed = MathF.Max(fTimeScaleSelf * fTimeScale, 0);
+        float delta = fDeltaRealTime * fTimeScale * fTimeScaleSelf,
+            speed = MathF.Max(fTimeScaleSelf * fTimeScale, 0);
         fTimeEllaps += delta;
         for (int i = 0; i < lstChildAnimationState.Count; i++)
         {
             var state = lstChildAnimationState[i];
-            if (!state.On) continue;
+            if (!state.On)
+                continue;
+
             state.Speed = 0;
             state.Time += delta;
         }
         foreach (var system in arPS)
-            if (system.IsAlive()) system.Speed = speed;
+            if (system.IsAlive())
+                system.Speed = speed;
         foreach (var animator in arAnt)
-            if (animator.IsAlive() && animator.IsLive) animator.Speed = speed;
+            if (animator.IsAlive() && animator.IsLive)
+                animator.Speed = speed;
         foreach (var part in arSubTiming)
-            if (part.IsAlive() && part.IsLive) part.TimeForward(delta);
+            if (part.IsAlive() && part.IsLive)
+                part.TimeForward(delta);
     }
 
     public bool IsEnded() => fLifeSpan < fTimeEllaps;
+
     public float GetTimeScale() => mcbGetTimeScale?.Invoke() ?? 1;
 
     public virtual void SetScale(float fScale) => Node.LocalScale = vOriScale * fScale;
+
     public virtual void SetScaleV(Vector3 vScale) => Node.LocalScale = vOriScale * vScale;
+
     public void AutoTurnToFace(float nFace) => Node.Euler = new(0, nFace, 0);
 
     public void BindToTagPoint(ModelTagPoint? tagp)
     {
-        if (!tagp.IsAlive()) return;
+        if (!tagp.IsAlive())
+            return;
+
         Node.Position = tagp.Node.Position;
-        if (tagp.trLookAt.IsAlive()) Node.LookAt(tagp.trLookAt.Position);
-        else Node.Rotation = tagp.Node.Rotation;
+        if (tagp.trLookAt.IsAlive())
+            Node.LookAt(tagp.trLookAt.Position);
+        else
+            Node.Rotation = tagp.Node.Rotation;
     }
 
     public void DelayAndDeactivate(float fDelay)
     {
-        if (Node.IsLive) Run(GoOff(fDelay));
+        if (Node.IsLive)
+            Run(GoOff(fDelay));
     }
 
     IEnumerator<Wait> GoOff(float delay)

@@ -7,7 +7,8 @@ public sealed class EfOverlayDefaultBG : Component
 
     static readonly int idColor = Shader.Id("_Color");
 
-    [NotData] public float fEllapse = 999;
+    [NotData]
+    public float fEllapse = 999;
     public StartParams mParams { get; private set; }
     Material? mtrl;
 
@@ -15,7 +16,8 @@ public sealed class EfOverlayDefaultBG : Component
 
     public void Play(StartParams sp)
     {
-        (fEllapse, mParams) = (0, sp);
+        fEllapse = 0;
+        mParams = sp;
         Node.Active = true;
         mtrl ??= Node.Get<Renderer>()?.Own;
         mtrl?.Set(idColor, sp.clStart);

@@ -3,12 +3,15 @@ namespace Orvel;
 /// <summary>Where effects over the whole picture are: a place before the camera that always fills the view.</summary>
 public sealed class EfOverlayRoot : Component
 {
-    const float Wide = 1.7777778f, High = 0.5625f;
+    const float Wide = 1.7777778f;
+    const float High = 0.5625f;
 
     public static EfOverlayRoot? mCurRoot;
 
     public EfOverlayDefaultBG? mDefaultBG;
-    [NotData] public Vector3 vOriScale;
+
+    [NotData]
+    public Vector3 vOriScale;
     readonly List<EfOverlay> lstObj = [];
 
     static EfOverlayRoot() => StaticState.Register(() => mCurRoot = null);
@@ -26,7 +29,8 @@ public sealed class EfOverlayRoot : Component
     protected override void OnRemoved()
     {
         Draw.Resized -= Fit;
-        if (mCurRoot == this) mCurRoot = null;
+        if (mCurRoot == this)
+            mCurRoot = null;
     }
 
     void Fit()
@@ -37,14 +41,18 @@ public sealed class EfOverlayRoot : Component
 
     public EfOverlay? StartEffect(string sFile)
     {
-        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sFile, false), Node) is not { } made) return null;
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sFile, false), Node) is not { } made)
+            return null;
+
         if (made.Get<EfOverlay>() is not { } effect)
         {
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, "effect without EfOverlay:" + sFile);
             Engine.Destroy(made);
             return null;
         }
-        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        made.LocalPosition = default;
+        made.LocalRotation = Quaternion.Identity;
+        made.LocalScale = Vector3.One;
         lstObj.Add(effect);
         effect.EffectStart();
         return effect;
@@ -54,8 +62,11 @@ public sealed class EfOverlayRoot : Component
     {
         for (int i = lstObj.Count - 1; i >= 0; i--)
         {
-            if (lstObj[i].IsAlive() && lstObj[i].Node.IsLive) continue;
-            if (lstObj[i].IsAlive()) Engine.Destroy(lstObj[i].Node);
+            if (lstObj[i].IsAlive() && lstObj[i].Node.IsLive)
+                continue;
+
+            if (lstObj[i].IsAlive())
+                Engine.Destroy(lstObj[i].Node);
             lstObj.RemoveAt(i);
         }
     }
@@ -64,7 +75,8 @@ public sealed class EfOverlayRoot : Component
     public bool IsBGOpague()
     {
         for (int i = 0; i < lstObj.Count; i++)
-            if (lstObj[i].IsAlive() && lstObj[i].IsBGOpague()) return true;
+            if (lstObj[i].IsAlive() && lstObj[i].IsBGOpague())
+                return true;
         return false;
     }
 }

@@ -7,6 +7,7 @@ public sealed class EffDisplayObj
     public ModelTagPoint? tagBind;
     public Vector3 vStartPos;
     public EffectViewerUtils.eEffType effType;
+
     /// <summary>That of a particle system tagged "EffectFixRandomSeed", else -1.</summary>
     public int nUseAutoRandomSeed = -1;
 }

@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class EffectChildTimeCtrl : EfSubTimingBase
 {
     public Node? goTarget;
-    public float fEnableTime, fDisableTime;
+    public float fEnableTime;
+    public float fDisableTime;
 
     public override void TimeForward(float fDeltaTime) => TimeAssign(fTime + fDeltaTime);
 
@@ -19,8 +20,12 @@ public sealed class EffectChildTimeCtrl : EfSubTimingBase
     // At the very bounds everything stays as it is.
     void Show()
     {
-        if (!goTarget.IsAlive()) return;
-        if (goTarget.Active && (fTime > fDisableTime || fTime < fEnableTime)) goTarget.Active = false;
-        else if (!goTarget.Active && fEnableTime < fTime && fTime < fDisableTime) goTarget.Active = true;
+        if (!goTarget.IsAlive())
+            return;
+
+        if (goTarget.Active && (fTime > fDisableTime || fTime < fEnableTime))
+            goTarget.Active = false;
+        else if (!goTarget.Active && fEnableTime < fTime && fTime < fDisableTime)
+            goTarget.Active = true;
     }
 }

@@ -6,6 +6,7 @@ public class EffectEventBroadcastReciever : LuaNode, IEffectEventBroadcastReciev
     /// <summary>Called with place, direction and argument.</summary>
     public string sScriptCall = "OnTrigger";
     public List<string> lstListen = [];
+
     /// <summary>From the middle to the sides.</summary>
     public Vector3 vExtend = new(3);
 
@@ -30,9 +31,13 @@ public class EffectEventBroadcastReciever : LuaNode, IEffectEventBroadcastReciev
 
     public virtual void OnEventTriggered(string sEv, Vector3 pos, Vector3 dir, object? arg)
     {
-        if (!Active || !lstListen.Contains(sEv)) return;
+        if (!Active || !lstListen.Contains(sEv))
+            return;
+
         var away = Vector3.Abs(pos - Node.Position);
-        if (away.X > vExtend.X || away.Y > vExtend.Y || away.Z > vExtend.Z) return;
+        if (away.X > vExtend.X || away.Y > vExtend.Y || away.Z > vExtend.Z)
+            return;
+
         OnEventWithParam(sScriptCall, ScriptUtils.GetParams3(pos, dir, arg));
     }
 }

@@ -12,7 +12,9 @@ public sealed class EffectPool
     /// <summary>False when the pool has no room; the caller then destroys the object.</summary>
     public bool Add(Node? go)
     {
-        if (!go.IsAlive() || lstEff.Count > CountBudget) return false;
+        if (!go.IsAlive() || lstEff.Count > CountBudget)
+            return false;
+
         lstEff.Add(new(go.Name, go));
         return true;
     }
@@ -21,7 +23,9 @@ public sealed class EffectPool
     {
         for (int i = 0; i < lstEff.Count; i++)
         {
-            if (lstEff[i].name != name) continue;
+            if (lstEff[i].name != name)
+                continue;
+
             var go = lstEff[i].go;
             lstEff.RemoveAt(i);
             return go;

@@ -20,10 +20,19 @@ public sealed class EffectResourceMgr : BundleAndResourceMgr
 
     protected override EngineObject? _LoadRes(string sFile)
     {
-        if (!mapResIndex.TryGetValue(sFile, out var place)) return BuiltIn.Load<Node>(sFile);
+        if (!mapResIndex.TryGetValue(sFile, out var place))
+            return BuiltIn.Load<Node>(sFile);
+
         var bundle = _GetAssetBundle(place.sBundle + ".bytes")?.bundle;
-        if (bundle?.Load<Node>(place.sResName) is { } found) return found;
-        LogMgr.LogError(LogMgr.LOG_FUNCTION, bundle == null ? "bundle cant be opened:" + place.sBundle : $"bundle cant be opened:{place.sBundle},{place.sResName}");
+        if (bundle?.Load<Node>(place.sResName) is { } found)
+            return found;
+
+        LogMgr.LogError(
+            LogMgr.LOG_FUNCTION,
+            bundle == null
+                ? "bundle cant be opened:" + place.sBundle
+                : $"bundle cant be opened:{place.sBundle},{place.sResName}"
+        );
         return null;
     }
 }

@@ -5,11 +5,16 @@ public sealed class PlayerEffectMgr : Component
 {
     const string DefaultBind = "RootEff";
 
-    [NotData] public PlayerObj? mPlayer;
+    [NotData]
+    public PlayerObj? mPlayer;
+
     /// <summary>Active or not, in the order of their making.</summary>
-    [NotData] public readonly List<EfObj> lstEffObj = [];
+    [NotData]
+    public readonly List<EfObj> lstEffObj = [];
+
     /// <summary>0 leaves the effects' own.</summary>
     public int nAutoSetRenderQueue;
+
     /// <summary>For figures that a screen shows on its own layer.</summary>
     public bool bNeedAutoSetLayer;
 
@@ -20,10 +25,12 @@ public sealed class PlayerEffectMgr : Component
     public void OnInit(PlayerObj? parent)
     {
         mPlayer = parent;
-        if (parent?.mOwner is { } owner) bNeedAutoSetLayer = owner.mParamEx.bIsGUI;
+        if (parent?.mOwner is { } owner)
+            bNeedAutoSetLayer = owner.mParamEx.bIsGUI;
     }
 
     public void OnFaceChange(float face) { }
+
     public float GetTimeScale() => mPlayer?.mActTiming?.fTimeScaleForEffectTemp ?? 1;
 
     bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mModel.IsAlive();
@@ -31,9 +38,13 @@ public sealed class PlayerEffectMgr : Component
     /// <summary>The effect of that name that has ended first, or else a new one.</summary>
     EfObj? _GetEffect(string sPrefab)
     {
-        if (BattleDebug.bHideActEff || !mPlayer.IsAlive() || string.IsNullOrEmpty(sPrefab)) return null;
+        if (BattleDebug.bHideActEff || !mPlayer.IsAlive() || string.IsNullOrEmpty(sPrefab))
+            return null;
+
         string name = mPlayer.mReplaceMgr.TransEffectByName(sPrefab);
-        if (_GetEfFromInActivePool(name) is not { } found) return Create(name);
+        if (_GetEfFromInActivePool(name) is not { } found)
+            return Create(name);
+
         found.Node.Active = true;
         return found;
     }
@@ -41,13 +52,21 @@ public sealed class PlayerEffectMgr : Component
     EfObj? _GetEfFromInActivePool(string sName)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && !effect.Node.Active && effect._GameObjectNameCached == sName) return effect;
+            if (
+                lstEffObj[i] is var effect
+                && effect.IsAlive()
+                && !effect.Node.Active
+                && effect._GameObjectNameCached == sName
+            )
+                return effect;
         return null;
     }
 
     EfObj? Create(string name)
     {
-        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, false)) is not { } made) return null;
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(name, false)) is not { } made)
+            return null;
+
         if (made.Get<EfObj>() is not { } effect)
         {
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, "effect without EfObj:" + name);
@@ -57,25 +76,36 @@ public sealed class PlayerEffectMgr : Component
         made.Name = name;
         made.MoveUnder(Node, true);
         made.Active = true;
-        if (bNeedAutoSetLayer) GameUtils.SetLayerRecursive(made, mPlayer!.Node.Layer);
-        if (nAutoSetRenderQueue > 0) GameUtils.SetRenderQRecursive(made, nAutoSetRenderQueue);
+        if (bNeedAutoSetLayer)
+            GameUtils.SetLayerRecursive(made, mPlayer!.Node.Layer);
+        if (nAutoSetRenderQueue > 0)
+            GameUtils.SetRenderQRecursive(made, nAutoSetRenderQueue);
         effect.mcbGetTimeScale = timeScale;
         lstEffObj.Add(effect);
         return effect;
     }
 
-    static void ResetPlace(Node go) => (go.LocalPosition, go.LocalRotation, go.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+    static void ResetPlace(Node go)
+    {
+        go.LocalPosition = default;
+        go.LocalRotation = Quaternion.Identity;
+        go.LocalScale = Vector3.One;
+    }
 
     /// <summary>The caller sets how the effect ends, where it stays and how long it lives.</summary>
     public EfAct? StartActEffect(PlayerActEffectConf EffConf)
     {
-        if (!CanStartActs || _GetEffect(EffConf.sEffectPrefab) is not { } effect) return null;
+        if (!CanStartActs || _GetEffect(EffConf.sEffectPrefab) is not { } effect)
+            return null;
+
         effect.oOwnerObject = this;
         effect.mUpdateMode = eTimeUpdateMode.manual;
         var act = effect as EfAct;
         if (act != null)
         {
-            act.tagBind = mPlayer!.mModel!.GetTagPointByName(EffConf.sBindName is { Length: > 0 } name ? name : DefaultBind);
+            act.tagBind = mPlayer!.mModel!.GetTagPointByName(
+                EffConf.sBindName is { Length: > 0 } name ? name : DefaultBind
+            );
             act.vOffsetFromConf = EffConf.vOffset;
             act.vScaleFromConf = new(EffConf.fScale);
             act.fTimeScaleSelf = EffConf.fTimeScale;
@@ -91,10 +121,14 @@ public sealed class PlayerEffectMgr : Component
         EfAct? act = null;
         try
         {
-            if (!CanStartActs) return null;
+            if (!CanStartActs)
+                return null;
+
             var fps = FunctionParamSet.AutoConvertFrom(oFps);
             act = _GetEffect(sEff) as EfAct;
-            if (act == null) return null;
+            if (act == null)
+                return null;
+
             act.oOwnerObject = this;
             act.mUpdateMode = eTimeUpdateMode.manual;
             act.vOffsetFromConf = GameUtils.ObjectToVector3(fps?.Get("Offset"));
@@ -106,7 +140,8 @@ public sealed class PlayerEffectMgr : Component
             };
             act.EffectStart();
             act.nInteruptByHit = fps?.SafeI("HitStop", 0) ?? 0;
-            if (fps?.SafeI("BindPos", -1) is >= 0 and var bind) act.ePositionMode = (eUpdatePositionMode)bind;
+            if (fps?.SafeI("BindPos", -1) is >= 0 and var bind)
+                act.ePositionMode = (eUpdatePositionMode)bind;
         }
         catch (Exception e)
         {
@@ -118,7 +153,9 @@ public sealed class PlayerEffectMgr : Component
     /// <summary>An effect on the look of the character's own model.</summary>
     public EfPlayerModelMtrlEff? StartMtrlEff(string sFile)
     {
-        if (_GetEffect(sFile) is not EfPlayerModelMtrlEff effect) return null;
+        if (_GetEffect(sFile) is not EfPlayerModelMtrlEff effect)
+            return null;
+
         effect.oOwnerObject = this;
         effect.EffectStart();
         mPlayer!.mPlayerMtrlCtrl?.mMInput.RegInput(effect);
@@ -132,11 +169,14 @@ public sealed class PlayerEffectMgr : Component
         try
         {
             effect = _GetEffect(sPrefab);
-            if (effect == null) return null;
+            if (effect == null)
+                return null;
+
             effect.oOwnerObject = this;
             ResetPlace(effect.Node);
             effect.EffectStart();
-            if (fps != null) effect.fLifeSpan = fps.GetF("dur", effect.fLifeSpan);
+            if (fps != null)
+                effect.fLifeSpan = fps.GetF("dur", effect.fLifeSpan);
         }
         catch (Exception e)
         {
@@ -147,7 +187,9 @@ public sealed class PlayerEffectMgr : Component
 
     public EfObj? StartEffectWithPos(string sPrefab, Vector3 vInitGPos)
     {
-        if (_GetEffect(sPrefab) is not { } effect) return null;
+        if (_GetEffect(sPrefab) is not { } effect)
+            return null;
+
         effect.Node.Position = vInitGPos;
         effect.oOwnerObject = this;
         effect.EffectStart();
@@ -158,28 +200,36 @@ public sealed class PlayerEffectMgr : Component
     public void OnInterupt(bool bPassive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is EfAct act && act.IsAlive() && act.Node.Active && (act.nInteruptByHit == 1 || (act.nInteruptByHit == 2 && bPassive)))
+            if (
+                lstEffObj[i] is EfAct act
+                && act.IsAlive()
+                && act.Node.Active
+                && (act.nInteruptByHit == 1 || (act.nInteruptByHit == 2 && bPassive))
+            )
                 act.Node.Active = false;
     }
 
     public void StopEffectByName(string name)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && effect.Node.Name == name) effect.Node.Active = false;
+            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && effect.Node.Name == name)
+                effect.Node.Active = false;
     }
 
     /// <summary>Also ends effects whose tag only contains the text.</summary>
     public void StopEffectByTag(string tag)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && HasTag(effect, tag)) effect.Node.Active = false;
+            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && HasTag(effect, tag))
+                effect.Node.Active = false;
     }
 
     /// <summary>For owners whose tags are numbers: "12" must not end what belongs to "1203".</summary>
     public void StopEffectByWholeTag(string tag)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && effect.sEffTag == tag) effect.Node.Active = false;
+            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && effect.sEffTag == tag)
+                effect.Node.Active = false;
     }
 
     static bool HasTag(EfObj effect, string tag) => effect.sEffTag?.Contains(tag, StringComparison.Ordinal) == true;
@@ -187,21 +237,39 @@ public sealed class PlayerEffectMgr : Component
     public EfObj? FindEffectByName(string name, bool bIncludeInActive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && (bIncludeInActive || effect.IsLive) && effect.Node.Name == name) return effect;
+            if (
+                lstEffObj[i] is var effect
+                && effect.IsAlive()
+                && (bIncludeInActive || effect.IsLive)
+                && effect.Node.Name == name
+            )
+                return effect;
         return null;
     }
 
     public EfObj? FindEffectByTag(string tag, bool bIncludeInActive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && (bIncludeInActive || effect.IsLive) && HasTag(effect, tag)) return effect;
+            if (
+                lstEffObj[i] is var effect
+                && effect.IsAlive()
+                && (bIncludeInActive || effect.IsLive)
+                && HasTag(effect, tag)
+            )
+                return effect;
         return null;
     }
 
     public bool IsPlaying(string sName)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.IsLive && effect._GameObjectNameCached == sName) return true;
+            if (
+                lstEffObj[i] is var effect
+                && effect.IsAlive()
+                && effect.Node.IsLive
+                && effect._GameObjectNameCached == sName
+            )
+                return true;
         return false;
     }
 
@@ -209,14 +277,19 @@ public sealed class PlayerEffectMgr : Component
     public void OnUpdate(float fTime)
     {
         float frame = Clock.Delta;
-        if (!IsLive || !mPlayer.IsAlive() || frame <= 0) return;
+        if (!IsLive || !mPlayer.IsAlive() || frame <= 0)
+            return;
+
         float scale = fTime / frame * GetTimeScale();
         for (int i = 0; i < lstEffObj.Count; i++)
         {
             var effect = lstEffObj[i];
-            if (!effect.IsAlive() || !effect.Node.IsLive) continue;
+            if (!effect.IsAlive() || !effect.Node.IsLive)
+                continue;
+
             effect.EffectUpdateManual(frame, scale);
-            if (effect.IsEnded()) effect.Node.Active = false;
+            if (effect.IsEnded())
+                effect.Node.Active = false;
         }
     }
 
@@ -224,13 +297,15 @@ public sealed class PlayerEffectMgr : Component
     public void NotifyFocusOut()
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.IsLive) effect.Node.Active = false;
+            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.IsLive)
+                effect.Node.Active = false;
     }
 
     public void Release()
     {
         foreach (var effect in lstEffObj)
-            if (effect.IsAlive()) Engine.Destroy(effect.Node);
+            if (effect.IsAlive())
+                Engine.Destroy(effect.Node);
         lstEffObj.Clear();
     }
 }

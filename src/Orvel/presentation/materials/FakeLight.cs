@@ -4,13 +4,22 @@ namespace Orvel;
 public sealed class FakeLight : Component
 {
     /// <summary>Two kinds with a range, from the light outwards or along its direction, and the base of the whole scene.</summary>
-    public enum eLightType { area_point, area_dir, global }
+    public enum eLightType
+    {
+        area_point,
+        area_dir,
+        global,
+    }
 
     public eLightType eType;
-    public Color clLight = Color.White, clShade = Color.White;
+    public Color clLight = Color.White;
+    public Color clShade = Color.White;
+
     /// <summary>Of several global lights the strongest counts.</summary>
-    public float fLightStr = 1, fRange = 10;
+    public float fLightStr = 1;
+    public float fRange = 10;
 
     protected override void OnEnabled() => FakeLightMgr.Instance.RegLight(this);
+
     protected override void OnDisabled() => FakeLightMgr.Instance.UnregLight(this);
 }

@@ -7,6 +7,7 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
 
     public FakeLight? mGlobalLight;
     public readonly List<FakeLight> lstDynLights = [];
+
     /// <summary>Where there is no global light.</summary>
     public Vector3 vDefaultGlobalLightDir = new(-2, 0, 0.5f);
     public Color clDefaultShade = Color.White;
@@ -15,15 +16,18 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
     {
         if (l.eType == FakeLight.eLightType.global)
         {
-            if (!mGlobalLight.IsAlive() || l.fLightStr > mGlobalLight.fLightStr) mGlobalLight = l;
+            if (!mGlobalLight.IsAlive() || l.fLightStr > mGlobalLight.fLightStr)
+                mGlobalLight = l;
         }
-        else if (!lstDynLights.Contains(l)) lstDynLights.Add(l);
+        else if (!lstDynLights.Contains(l))
+            lstDynLights.Add(l);
     }
 
     /// <summary>No other global light takes over by itself.</summary>
     public void UnregLight(FakeLight l)
     {
-        if (mGlobalLight == l) mGlobalLight = null;
+        if (mGlobalLight == l)
+            mGlobalLight = null;
         lstDynLights.Remove(l);
     }
 
@@ -34,10 +38,12 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
         var all = new List<FakeLight>();
         Scenes.All(all);
         foreach (var light in all)
-            if (light.IsLive) RegLight(light);
+            if (light.IsLive)
+                RegLight(light);
     }
 
     public void Release() => lstDynLights.Clear();
+
     public void Clear() => lstDynLights.Clear();
 
     /// <summary>The nearest of those that reach the place.</summary>
@@ -48,9 +54,15 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
         for (int i = 0; i < lstDynLights.Count; i++)
         {
             var light = lstDynLights[i];
-            if (!light.IsAlive() || !light.IsLive) continue;
+            if (!light.IsAlive() || !light.IsLive)
+                continue;
+
             float away = Vector3.DistanceSquared(pos, light.Node.Position);
-            if (away < best && away < light.fRange * light.fRange) (nearest, best) = (light, away);
+            if (away < best && away < light.fRange * light.fRange)
+            {
+                nearest = light;
+                best = away;
+            }
         }
         dist = nearest == null ? 0 : MathF.Sqrt(best);
         return nearest;
@@ -59,13 +71,23 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
     /// <summary>The direction has no certain length.</summary>
     public void GetLightingByRenderer(Renderer? rnd, out Vector3 vDir, out Color cl, out Color clShade)
     {
-        (vDir, cl, clShade) = mGlobalLight.IsAlive() ? (mGlobalLight.Node.Forward, mGlobalLight.clLight, mGlobalLight.clShade) : (vDefaultGlobalLightDir, Color.White, clDefaultShade);
-        if (!rnd.IsAlive()) return;
+        (vDir, cl, clShade) = mGlobalLight.IsAlive()
+            ? (mGlobalLight.Node.Forward, mGlobalLight.clLight, mGlobalLight.clShade)
+            : (vDefaultGlobalLightDir, Color.White, clDefaultShade);
+        if (!rnd.IsAlive())
+            return;
+
         var at = rnd.Node.Position;
-        if (GetNearestDynLight(at, out float dist) is not { } near) return;
+        if (GetNearestDynLight(at, out float dist) is not { } near)
+            return;
+
         float t = Math.Clamp(near.fLightStr * (1 - dist / near.fRange), 0, 1);
         cl = Color.Lerp(cl, near.clLight, t);
         clShade = Color.Lerp(clShade, near.clShade, t);
-        vDir = Num.Lerp(vDir, near.eType == FakeLight.eLightType.area_dir ? near.Node.Forward : at - near.Node.Position, t);
+        vDir = Num.Lerp(
+            vDir,
+            near.eType == FakeLight.eLightType.area_dir ? near.Node.Forward : at - near.Node.Position,
+            t
+        );
     }
 }

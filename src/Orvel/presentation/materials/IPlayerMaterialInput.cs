@@ -8,10 +8,12 @@ public interface IPlayerMaterialInput
     bool Enabled();
     float Duration();
     float Time();
+
     /// <summary>One of ePlayerMaterialEffectType.</summary>
     int EffectType();
     Color GetColor(int i);
     float GetValue(int i) => 0;
+
     /// <summary>What the input works out by itself.</summary>
     float GetInternalValue(int i) => 0;
     Texture? GetTexture(int i) => null;

@@ -4,11 +4,13 @@ namespace Orvel;
 public abstract class ModelMaterialControl
 {
     public readonly List<GameModelPart> lstParts = [];
-    public IPlayerMaterialInput? mLastInput, mCurInput;
+    public IPlayerMaterialInput? mLastInput;
+    public IPlayerMaterialInput? mCurInput;
 
     protected abstract ModelMaterialInputs Inputs { get; }
 
     public void Start() => RebuildPartList();
+
     public abstract void RebuildPartList();
 
     public void ProcEffectChange()
@@ -19,7 +21,8 @@ public abstract class ModelMaterialControl
         var applier = mCurInput == null ? appliers.mDefaultApplier : appliers.Get(mCurInput.EffectType());
         bool changed = mCurInput != mLastInput;
         for (int i = 0; i < lstParts.Count; i++)
-            if (lstParts[i] is { bIsEffect: false } part && part.mRend.IsAlive()) applier.ApplyEffect(part, mCurInput, changed);
+            if (lstParts[i] is { bIsEffect: false } part && part.mRend.IsAlive())
+                applier.ApplyEffect(part, mCurInput, changed);
     }
 
     /// <summary>Also the inputs that are always there are gone, until they are registered again.</summary>
@@ -31,9 +34,11 @@ public abstract class ModelMaterialControl
 
     public void Destroy()
     {
-        foreach (var part in lstParts) part.Release();
+        foreach (var part in lstParts)
+            part.Release();
     }
 
     public int GetPartCount() => lstParts.Count;
+
     public GameModelPart? GetPartByIndex(int i) => i >= 0 && i < lstParts.Count ? lstParts[i] : null;
 }

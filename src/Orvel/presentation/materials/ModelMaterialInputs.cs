@@ -10,10 +10,12 @@ public abstract class ModelMaterialInputs
 
     public void RegInput(IPlayerMaterialInput inp)
     {
-        if (!lstInput.Contains(inp)) lstInput.Add(inp);
+        if (!lstInput.Contains(inp))
+            lstInput.Add(inp);
     }
 
     public void Reset() => lstInput.Clear();
+
     public abstract void DoUpdate(float ftime);
 
     /// <summary>Of equals the one that was registered first.</summary>
@@ -23,7 +25,9 @@ public abstract class ModelMaterialInputs
         int priority = Never;
         for (int i = 0; i < lstInput.Count; i++)
         {
-            if (!lstInput[i].Enabled() || lstInput[i].Priority() <= priority) continue;
+            if (!lstInput[i].Enabled() || lstInput[i].Priority() <= priority)
+                continue;
+
             best = lstInput[i];
             priority = best.Priority();
         }

@@ -6,7 +6,8 @@ public sealed class ModelShaderTextureSwitch : Component
     [Record]
     public struct ShaderAndTexture
     {
-        public string shader, tex;
+        public string shader;
+        public string tex;
     }
 
     public ShaderAndTexture[] arState = [];
@@ -19,27 +20,35 @@ public sealed class ModelShaderTextureSwitch : Component
 
     public void SwitchState(int nState)
     {
-        if (nState < 0 || nState >= arState.Length || Own is not { } material) return;
-        if (Shader.Find(arState[nState].shader) is { } shader) material.Shader = shader;
+        if (nState < 0 || nState >= arState.Length || Own is not { } material)
+            return;
+
+        if (Shader.Find(arState[nState].shader) is { } shader)
+            material.Shader = shader;
         material.MainTexture = TextureMgr.Instance.LoadTex(arState[nState].tex);
     }
 
     public void ChangeTexture(string id)
     {
-        if (Own is { } material && TextureMgr.Instance.LoadTex(id) is { } texture) material.MainTexture = texture;
+        if (Own is { } material && TextureMgr.Instance.LoadTex(id) is { } texture)
+            material.MainTexture = texture;
     }
 
     /// <summary>Until ResetMat.</summary>
     public void SetTempMat(Material? material)
     {
-        if (!_rendCached.IsAlive()) return;
+        if (!_rendCached.IsAlive())
+            return;
+
         saveMat = _rendCached.Shared;
         _rendCached.Own = material;
     }
 
     public void ResetMat()
     {
-        if (saveMat == null || !_rendCached.IsAlive()) return;
+        if (saveMat == null || !_rendCached.IsAlive())
+            return;
+
         _rendCached.Shared = saveMat;
         saveMat = null;
     }

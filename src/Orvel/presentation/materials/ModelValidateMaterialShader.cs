@@ -6,5 +6,6 @@ public sealed class ModelValidateMaterialShader : Component
     /// <summary>Only templates know it.</summary>
     public bool bPrintRendererDebug;
 
-    protected override void OnFirstStep() => GameModel.ValidateMaterialShaderForAllSubObjects(Node, ebValidatePartShaderMethod.validate_and_set_renderqueue);
+    protected override void OnFirstStep() =>
+        GameModel.ValidateMaterialShaderForAllSubObjects(Node, ebValidatePartShaderMethod.validate_and_set_renderqueue);
 }

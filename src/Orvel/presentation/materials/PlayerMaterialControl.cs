@@ -18,18 +18,23 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
 
     public override void RebuildPartList()
     {
-        if (!mPlayer.IsAlive() || !mPlayer.mModel.IsAlive()) return;
+        if (!mPlayer.IsAlive() || !mPlayer.mModel.IsAlive())
+            return;
+
         lstParts.Clear();
         lstParts.AddRange(mPlayer.mModel.arPart);
         if (mPlayer.mWeaponPerm.IsAlive() && mPlayer.mWeaponPerm.mModel.IsAlive())
             foreach (var part in mPlayer.mWeaponPerm.mModel.arPart)
-                if (!lstParts.Exists(known => known.mRend == part.mRend)) lstParts.Add(part);
+                if (!lstParts.Exists(known => known.mRend == part.mRend))
+                    lstParts.Add(part);
         ProcEffectChange();
     }
 
     public void Update(float fTime)
     {
-        if (lstParts.Count == 0) return;
+        if (lstParts.Count == 0)
+            return;
+
         mMInput.DoUpdate(fTime);
         ProcPartHide();
         ProcEffectChange();
@@ -39,19 +44,24 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
     {
         var ustates = mPlayer?.mUstateMgr?.mUstateAttr;
         var act = mPlayer?.mStateMgr?.mStateMgrBattleAttr;
-        bool hideAll = ustates != null && (ustates.bHideBody || act is { hidebody: true }), hideWeapon = ustates is { bHideWeapon: true };
+        bool hideAll = ustates != null && (ustates.bHideBody || act is { hidebody: true }),
+            hideWeapon = ustates is { bHideWeapon: true };
         for (int i = 0; i < lstParts.Count; i++)
         {
             var part = lstParts[i];
-            if (part.mRend.IsAlive()) part.mRend.Active = !hideAll && !(hideWeapon && part.sTag == WeaponTag) && !IsHidden(act, part.sTag);
+            if (part.mRend.IsAlive())
+                part.mRend.Active = !hideAll && !(hideWeapon && part.sTag == WeaponTag) && !IsHidden(act, part.sTag);
         }
     }
 
     static bool IsHidden(PlayerStateMgrBattleAttr? act, string? tag)
     {
-        if (act == null) return false;
+        if (act == null)
+            return false;
+
         foreach (string? hidden in act.arHidePart)
-            if (!string.IsNullOrEmpty(hidden) && hidden == tag) return true;
+            if (!string.IsNullOrEmpty(hidden) && hidden == tag)
+                return true;
         return false;
     }
 
@@ -59,7 +69,8 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
     public void SetPartVisible(string s, bool v)
     {
         foreach (var part in lstParts)
-            if (part.mRend.IsAlive() && part.mRend.Node.Name == s) part.mRend.Node.Active = v;
+            if (part.mRend.IsAlive() && part.mRend.Node.Name == s)
+                part.mRend.Node.Active = v;
     }
 
     public void SetShadowVisible(bool vis) { }

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The inputs for the look of a character. Hits reach it here.</summary>
 public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelMaterialInputs
 {
-    const int NormalHit = 1, HitOnArmour = 2;
+    const int NormalHit = 1;
+    const int HitOnArmour = 2;
 
     public readonly PlayerMaterialControl mOwner = owner;
     public PlayerMaterialInput_Behit? mBeHit;
@@ -29,7 +30,9 @@ public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelM
 
     public void NotifyBeHit(PlayerHitResult hitres)
     {
-        if (hitres.eBeHitType == NormalHit) mBeHit?.NotifyBeHit();
-        else if (hitres.eBeHitType == HitOnArmour) mBatiBeHit?.NotifyBeHit();
+        if (hitres.eBeHitType == NormalHit)
+            mBeHit?.NotifyBeHit();
+        else if (hitres.eBeHitType == HitOnArmour)
+            mBatiBeHit?.NotifyBeHit();
     }
 }

@@ -10,10 +10,16 @@ public sealed class PlayerMaterialInput_Invincipal(PlayerObj? player) : IPlayerM
     public void DoUpdate(float tm) => fTime = Enabled() ? fTime + tm : 0;
 
     public string Name() => "Invincipal";
+
     public int Priority() => 12;
+
     public bool Enabled() => mPlayer.IsAlive() && mPlayer.mUstateMgr is { mUstateAttr.bInvincipal: true };
+
     public float Duration() => 999;
+
     public float Time() => fTime;
+
     public int EffectType() => (int)ePlayerMaterialEffectType.transparent;
+
     public Color GetColor(int i) => clTransp;
 }

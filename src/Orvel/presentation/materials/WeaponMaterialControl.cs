@@ -17,7 +17,9 @@ public sealed class WeaponMaterialControl : ModelMaterialControl
 
     public override void RebuildPartList()
     {
-        if (!mWeapon.IsAlive() || !mWeapon.mModel.IsAlive()) return;
+        if (!mWeapon.IsAlive() || !mWeapon.mModel.IsAlive())
+            return;
+
         lstParts.Clear();
         lstParts.AddRange(mWeapon.mModel.arPart);
         ProcEffectChange();
@@ -25,7 +27,9 @@ public sealed class WeaponMaterialControl : ModelMaterialControl
 
     public void Update(float fTime)
     {
-        if (lstParts.Count == 0) return;
+        if (lstParts.Count == 0)
+            return;
+
         mMInput.DoUpdate(fTime);
         ProcEffectChange();
     }

@@ -18,10 +18,16 @@ public sealed class WeaponMaterialInput_Pickable : IPlayerMaterialInput
     public void DoUpdate(float tm) => fTime = Enabled() ? fTime + tm : 0;
 
     public string Name() => "pickable";
+
     public int Priority() => 12;
+
     public bool Enabled() => mWeapon._CurState?.mConf.idx == WeaponDef.STATE_IDLE;
+
     public float Duration() => 99999;
+
     public float Time() => fTime;
+
     public int EffectType() => (int)ePlayerMaterialEffectType.defaultlt_changecolor;
+
     public Color GetColor(int i) => mColor.At(fTime % DURATION);
 }

@@ -8,6 +8,7 @@ public sealed class CaptureShot : Component
     static string FileName => Path.Combine(Files.Data, "Screenshot.png");
 
     protected override void OnEnabled() => Run(Shoot());
+
     protected override void OnDisabled()
     {
         StopRoutines();

@@ -5,22 +5,34 @@ public sealed class PlayVideo : Component
 {
     /// <summary>A film that is not ready by then counts as shown.</summary>
     const float MaxPreparing = 10;
-    const int Width = 1280, Height = 720;
+    const int Width = 1280;
+    const int Height = 720;
 
     RenderTexture? made;
 
     public RenderTexture? texRenderTarget;
     public Node? btnExit;
+
     /// <summary>Who is told of the end, and how the message is called.</summary>
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sEvent = "";
     public bool bAutoDestroyOnEnd = true;
-    [NotData] public FunctionParamSet? fps;
-    [NotData] public bool isEnded;
-    [NotData] public VideoClip? vclip;
-    [NotData] public VideoPlayer? vpl;
-    [NotData] public SoundSource? aus;
+
+    [NotData]
+    public FunctionParamSet? fps;
+
+    [NotData]
+    public bool isEnded;
+
+    [NotData]
+    public VideoClip? vclip;
+
+    [NotData]
+    public VideoPlayer? vpl;
+
+    [NotData]
+    public SoundSource? aus;
 
     /// <summary>Parameters: "res" names the film, "NoFastForward" 1 takes the skip button away.</summary>
     public void OnShow(FunctionParamSet fps)
@@ -35,7 +47,8 @@ public sealed class PlayVideo : Component
             ReportEnd();
             return;
         }
-        if (btnExit.IsAlive() && fps.SafeI("NoFastForward", 0) == 1) btnExit.Active = false;
+        if (btnExit.IsAlive() && fps.SafeI("NoFastForward", 0) == 1)
+            btnExit.Active = false;
         texRenderTarget ??= MakeScreen();
         StopRoutines();
         Run(Playing());
@@ -44,7 +57,9 @@ public sealed class PlayVideo : Component
     /// <summary>For a panel that brings only the picture to show the film on.</summary>
     RenderTexture? MakeScreen()
     {
-        if (Node.Below<RawImage>() is not { Texture: null } picture) return null;
+        if (Node.Below<RawImage>() is not { Texture: null } picture)
+            return null;
+
         picture.Texture = made = new(Width, Height, 0, halfFloat: false);
         return made;
     }
@@ -55,19 +70,25 @@ public sealed class PlayVideo : Component
     {
         vpl = Node.Get<VideoPlayer>() ?? Node.Add<VideoPlayer>();
         aus = Node.Get<SoundSource>() ?? Node.Add<SoundSource>();
-        (vpl.Clip, vpl.Target, vpl.Sound) = (vclip, texRenderTarget, null);
+        vpl.Clip = vclip;
+        vpl.Target = texRenderTarget;
+        vpl.Sound = null;
         vpl.Prepare();
         LogMgr.Log(LogMgr.LOG_DEVELOPER, "Preparing Video");
-        for (float begun = Clock.Now; !vpl.IsPrepared && Clock.Now - begun < MaxPreparing;) yield return Wait.Frame;
+        for (float begun = Clock.Now; !vpl.IsPrepared && Clock.Now - begun < MaxPreparing; )
+            yield return Wait.Frame;
         if (vpl.IsPrepared)
         {
             LogMgr.Log(LogMgr.LOG_DEVELOPER, "Done Preparing Video");
-            if (ClientSettings.bMusicOn) vpl.Sound = aus;
+            if (ClientSettings.bMusicOn)
+                vpl.Sound = aus;
             vpl.Play();
             LogMgr.Log(LogMgr.LOG_DEVELOPER, "Playing Video");
-            while (vpl.IsPlaying) yield return Wait.Frame;
+            while (vpl.IsPlaying)
+                yield return Wait.Frame;
         }
-        else LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Video {vclip?.Name} does not get ready");
+        else
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Video {vclip?.Name} does not get ready");
         LogMgr.Log(LogMgr.LOG_DEVELOPER, "Done Playing Video");
         End();
     }
@@ -76,23 +97,31 @@ public sealed class PlayVideo : Component
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, "Done Playing Video");
         StopRoutines();
-        if (vpl.IsAlive()) vpl.Halt();
+        if (vpl.IsAlive())
+            vpl.Halt();
         End();
     }
 
     void End()
     {
-        if (bAutoDestroyOnEnd) Engine.Destroy(Node);
+        if (bAutoDestroyOnEnd)
+            Engine.Destroy(Node);
         ReportEnd();
     }
 
     void ReportEnd()
     {
-        if (isEnded) return;
+        if (isEnded)
+            return;
+
         LogMgr.Log(LogMgr.LOG_DEBUG, "PlayCGCallback");
         isEnded = true;
-        if (string.IsNullOrEmpty(sEvent)) return;
-        if (goEvent.IsAlive()) goEvent.Send(sEvent, this);
-        if (nodeEvent.IsAlive()) nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams1(this));
+        if (string.IsNullOrEmpty(sEvent))
+            return;
+
+        if (goEvent.IsAlive())
+            goEvent.Send(sEvent, this);
+        if (nodeEvent.IsAlive())
+            nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams1(this));
     }
 }

@@ -11,7 +11,8 @@ public sealed class PostEffectBattleObjMgr
     public void DoUpdate(float fDeltaTime)
     {
         for (int i = lstDistortGo.Count - 1; i >= 0; i--)
-            if (!lstDistortGo[i].IsAlive() || !lstDistortGo[i].IsLive) lstDistortGo.RemoveAt(i);
+            if (!lstDistortGo[i].IsAlive() || !lstDistortGo[i].IsLive)
+                lstDistortGo.RemoveAt(i);
     }
 
     public bool IsDistortEnable() => !ClientSettings.bDisableDistort && lstDistortGo.Count > 0;

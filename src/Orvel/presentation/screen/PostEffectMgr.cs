@@ -7,7 +7,8 @@ public sealed class PostEffectMgr
 
     public PostEffectStandaloneDistort? mDistort;
     public readonly PostEffectBattleObjMgr mPEBObjMgr = new();
-    public Camera? camSceneMain, camDistort;
+    public Camera? camSceneMain;
+    public Camera? camDistort;
 
     static PostEffectMgr() => StaticState.Register(() => current = null);
 
@@ -18,16 +19,21 @@ public sealed class PostEffectMgr
 
     public void OnSceneBuild(GameScene sc)
     {
-        if (!sc.goSceneRoot.IsAlive() || sc.goSceneRoot.Find("MainCamera")?.Get<Camera>() is not { } main) return;
+        if (!sc.goSceneRoot.IsAlive() || sc.goSceneRoot.Find("MainCamera")?.Get<Camera>() is not { } main)
+            return;
+
         InitCameras(main, sc.goSceneRoot.Find("DistortCamera")?.Get<Camera>());
         mDistort = main.Node.Get<PostEffectStandaloneDistort>();
     }
 
     public void InitCameras(Camera? camMain, Camera? camDistort)
     {
-        (camSceneMain, this.camDistort) = (camMain, camDistort);
+        camSceneMain = camMain;
+        this.camDistort = camDistort;
         Draw.Resized -= FitDistortion;
-        if (!camDistort.IsAlive()) return;
+        if (!camDistort.IsAlive())
+            return;
+
         FitDistortion();
         Draw.Resized += FitDistortion;
     }
@@ -35,7 +41,8 @@ public sealed class PostEffectMgr
     /// <summary>The distorting objects are drawn beside the picture, but must lie over it.</summary>
     void FitDistortion()
     {
-        if (camDistort.IsAlive()) camDistort.Aspect = (float)Draw.PixelWidth / Draw.PixelHeight;
+        if (camDistort.IsAlive())
+            camDistort.Aspect = (float)Draw.PixelWidth / Draw.PixelHeight;
     }
 
     public bool CheckComponentsInitOK() => camSceneMain.IsAlive() && camDistort.IsAlive();
@@ -43,16 +50,19 @@ public sealed class PostEffectMgr
     public void DoUpdate(float fDeltaTime)
     {
         mPEBObjMgr.DoUpdate(fDeltaTime);
-        if (mDistort.IsAlive()) mDistort.Active = mPEBObjMgr.IsDistortEnable();
+        if (mDistort.IsAlive())
+            mDistort.Active = mPEBObjMgr.IsDistortEnable();
     }
 
     /// <summary>The scene is gone: who distorts from now on belongs to the next one.</summary>
     public void Release()
     {
         Draw.Resized -= FitDistortion;
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 
     public void StopAll() { }
+
     public void OnDestroy() { }
 }

@@ -3,18 +3,46 @@ namespace Orvel;
 /// <summary>Makes the bright parts of a camera's picture glow, in a few small copies of it whatever the size of the screen.</summary>
 public sealed class PostEffectStandaloneBloom : Component, IImageEffect
 {
-    static readonly int _idThreshold = Shader.Id("_Threshold"), _idBlurSize = Shader.Id("_BlurSize"), _idSrcStr = Shader.Id("_SrcStr"),
-        _idBloomStr = Shader.Id("_BloomStr"), _idBloomTex = Shader.Id("_BloomTex");
+    static readonly int _idThreshold = Shader.Id("_Threshold");
+    static readonly int _idBlurSize = Shader.Id("_BlurSize");
+    static readonly int _idSrcStr = Shader.Id("_SrcStr");
+    static readonly int _idBloomStr = Shader.Id("_BloomStr");
+    static readonly int _idBloomTex = Shader.Id("_BloomTex");
 
     public bool mbAutoSetDefault = true;
-    public Shader? mSeperateShader, mHorBlurShader, mVertBlurShader, mCombineShader, mShrinkShader;
-    public Material? mMtrlSep, mMtrlHorBlur, mMtrlVertBlur, mMtrlCombine, mMtrlShrink;
+    public Shader? mSeperateShader;
+    public Shader? mHorBlurShader;
+    public Shader? mVertBlurShader;
+    public Shader? mCombineShader;
+    public Shader? mShrinkShader;
+    public Material? mMtrlSep;
+    public Material? mMtrlHorBlur;
+    public Material? mMtrlVertBlur;
+    public Material? mMtrlCombine;
+    public Material? mMtrlShrink;
+
     /// <summary>How often the smallest copy is blurred.</summary>
     public int iterate = 4;
-    public float srcStr = 1, threshold = 1, bloomStr = 1, verticalBlurSize = 1, horizonBlurSize = 1;
+    public float srcStr = 1;
+    public float threshold = 1;
+    public float bloomStr = 1;
+    public float verticalBlurSize = 1;
+    public float horizonBlurSize = 1;
+
     /// <summary>How much wider each blur is than the one before.</summary>
     public float blurIncrementScale = 0.5f;
-    [NotData] public RenderTexture? tex512, tex256, tex128, tex128_2;
+
+    [NotData]
+    public RenderTexture? tex512;
+
+    [NotData]
+    public RenderTexture? tex256;
+
+    [NotData]
+    public RenderTexture? tex128;
+
+    [NotData]
+    public RenderTexture? tex128_2;
 
     public Material? MtrlSep => mMtrlSep = CheckShaderAndCreateMaterial(mSeperateShader, mMtrlSep);
     public Material? MtrlHorBlur => mMtrlHorBlur = CheckShaderAndCreateMaterial(mHorBlurShader, mMtrlHorBlur);
@@ -22,28 +50,45 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
     public Material? MtrlCombine => mMtrlCombine = CheckShaderAndCreateMaterial(mCombineShader, mMtrlCombine);
     public Material? MtrlShrink => mMtrlShrink = CheckShaderAndCreateMaterial(mShrinkShader, mMtrlShrink);
 
-    public void SetDefaultParams() =>
-        (iterate, horizonBlurSize, blurIncrementScale, srcStr, threshold, bloomStr, verticalBlurSize) = (4, 1.51f, 0.314f, 1, 2, 1.5f, 1.55f);
+    public void SetDefaultParams()
+    {
+        iterate = 4;
+        horizonBlurSize = 1.51f;
+        blurIncrementScale = 0.314f;
+        srcStr = 1;
+        threshold = 2;
+        bloomStr = 1.5f;
+        verticalBlurSize = 1.55f;
+    }
 
     static Material? CheckShaderAndCreateMaterial(Shader? shader, Material? material)
     {
-        if (!shader.IsAlive() || !shader.Supported) return null;
+        if (!shader.IsAlive() || !shader.Supported)
+            return null;
+
         return material.IsAlive() && material.Shader == shader ? material : new Material(shader);
     }
 
     protected override void OnCreated()
     {
         (tex512, tex256, tex128, tex128_2) = (Square(512), Square(256), Square(128), Square(128));
-        if (mbAutoSetDefault) SetDefaultParams();
+        if (mbAutoSetDefault)
+            SetDefaultParams();
         // Templates give materials or only their shaders.
-        _ = (mMtrlSep ?? MtrlSep, mMtrlHorBlur ?? MtrlHorBlur, mMtrlVertBlur ?? MtrlVertBlur, mMtrlCombine ?? MtrlCombine);
+        _ = (
+            mMtrlSep ?? MtrlSep,
+            mMtrlHorBlur ?? MtrlHorBlur,
+            mMtrlVertBlur ?? MtrlVertBlur,
+            mMtrlCombine ?? MtrlCombine
+        );
     }
 
     static RenderTexture Square(int size) => new(size, size, 0, halfFloat: true);
 
     protected override void OnRemoved()
     {
-        foreach (var picture in (RenderTexture?[])[tex512, tex256, tex128, tex128_2]) picture?.Release();
+        foreach (var picture in (RenderTexture?[])[tex512, tex256, tex128, tex128_2])
+            picture?.Release();
     }
 
     public void Apply(Texture source, RenderTexture? output)
@@ -56,7 +101,8 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
         mMtrlSep.Set(_idThreshold, threshold);
         Draw.Copy(source, tex512, mMtrlSep);
         Blur(tex512, tex256!, 1);
-        for (int i = 1; i < iterate; i++) Blur(tex128!, tex128_2!, 1 + blurIncrementScale * i);
+        for (int i = 1; i < iterate; i++)
+            Blur(tex128!, tex128_2!, 1 + blurIncrementScale * i);
         mMtrlCombine.Set(_idSrcStr, srcStr);
         mMtrlCombine.Set(_idBloomStr, bloomStr);
         mMtrlCombine.Set(_idBloomTex, tex128);

@@ -12,21 +12,26 @@ public sealed class PostEffectStandaloneDistort : Component, IImageEffect
     protected override void OnCreated()
     {
         // What pushes the picture is soft: half its size will do.
-        if (camDistort is { Target: null }) camDistort.Target = made = new(Draw.PixelWidth / 2, Draw.PixelHeight / 2, 0, halfFloat: false);
+        if (camDistort is { Target: null })
+            camDistort.Target = made = new(Draw.PixelWidth / 2, Draw.PixelHeight / 2, 0, halfFloat: false);
     }
 
     protected override void OnRemoved() => made?.Release();
+
     protected override void OnEnabled() => Switch(true);
+
     protected override void OnDisabled() => Switch(false);
 
     void Switch(bool on)
     {
-        if (camDistort.IsAlive()) camDistort.Node.Active = on;
+        if (camDistort.IsAlive())
+            camDistort.Node.Active = on;
     }
 
     public void Apply(Texture source, RenderTexture? output)
     {
-        if (mMtrl.IsAlive() && camDistort is { Target: { } drawn }) mMtrl.Set(picture, drawn);
+        if (mMtrl.IsAlive() && camDistort is { Target: { } drawn })
+            mMtrl.Set(picture, drawn);
         Draw.Copy(source, output, mMtrl.IsAlive() ? mMtrl : null);
     }
 }

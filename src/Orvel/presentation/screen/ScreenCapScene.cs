@@ -3,24 +3,34 @@ namespace Orvel;
 /// <summary>For developers: lights a model that is to be captured.</summary>
 public sealed class ScreenCapScene : Component
 {
-    static readonly int direction = Shader.Id("_LightDir"), color = Shader.Id("_LightColor"), shade = Shader.Id("_LightShadeColor");
+    static readonly int direction = Shader.Id("_LightDir");
+    static readonly int color = Shader.Id("_LightColor");
+    static readonly int shade = Shader.Id("_LightShadeColor");
     readonly List<Renderer> renderers = [];
 
     /// <summary>One gives the colour of the shade, the other place and colour of the light.</summary>
-    public FakeLight? flBG, flFront;
+    public FakeLight? flBG;
+    public FakeLight? flFront;
     public Node? goModel;
 
     protected override void OnStep()
     {
-        if (!goModel.IsAlive() || !flFront.IsAlive()) return;
+        if (!goModel.IsAlive() || !flFront.IsAlive())
+            return;
+
         renderers.Clear();
         goModel.AllBelow(renderers);
         for (int i = 0; i < renderers.Count; i++)
         {
-            if (renderers[i].Own is not { } material) continue;
-            if (material.Has(direction)) material.Set(direction, new Vector4(Num.Unit(flFront.Node.Position - renderers[i].Node.Position), 0));
-            if (material.Has(color)) material.Set(color, flFront.clLight);
-            if (flBG.IsAlive() && material.Has(shade)) material.Set(shade, flBG.clLight);
+            if (renderers[i].Own is not { } material)
+                continue;
+
+            if (material.Has(direction))
+                material.Set(direction, new Vector4(Num.Unit(flFront.Node.Position - renderers[i].Node.Position), 0));
+            if (material.Has(color))
+                material.Set(color, flFront.clLight);
+            if (flBG.IsAlive() && material.Has(shade))
+                material.Set(shade, flBG.clLight);
         }
     }
 }

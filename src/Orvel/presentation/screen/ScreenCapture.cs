@@ -10,13 +10,25 @@ public sealed class ScreenCapture : Component
 
     /// <summary>Seconds before the first frame.</summary>
     public float fCaptureDelay = 3;
-    public int nCaptureStart, nCaptureCount = 1;
+    public int nCaptureStart;
+    public int nCaptureCount = 1;
     public bool bDisablePostEffect;
+
     /// <summary>From the program's content folder.</summary>
     public string sOutputPath = "../TGA/";
     public string sScriptCallAtStart = "";
-    [NotData] public Texture? screenShotBlack, screenShotWhite, screenShotTrans;
-    [NotData] public int nFrameIndex = Idle;
+
+    [NotData]
+    public Texture? screenShotBlack;
+
+    [NotData]
+    public Texture? screenShotWhite;
+
+    [NotData]
+    public Texture? screenShotTrans;
+
+    [NotData]
+    public int nFrameIndex = Idle;
 
     int End => nCaptureStart + nCaptureCount;
 
@@ -27,30 +39,38 @@ public sealed class ScreenCapture : Component
         {
             var effects = new List<IImageEffect>();
             Node.GetAll(effects);
-            foreach (var effect in effects) ((Component)effect).Active = false;
+            foreach (var effect in effects)
+                ((Component)effect).Active = false;
         }
-        Clock.MaxDelta = LongestFrame;      // saving takes long, the game shall not notice
+        Clock.MaxDelta = LongestFrame; // saving takes long, the game shall not notice
     }
 
     public void CaptureSkill() => CallAtStart("Battle.Cur:GetSelfPlayer():InvokeSkillChain(2);");
+
     public void CaptureAct() => CallAtStart("Battle.Cur:GetSelfPlayer():SetAction(201);");
+
     public void CaptureNPCAct() => CallAtStart("Battle.Cur:GetNPCBySerial(2011):SetAction(201);");
 
     void CallAtStart(string line) => sScriptCallAtStart = $"\r\nBattle.UI.Node.Active = false;\r\n{line}\r\n";
 
     protected override void OnStep()
     {
-        if (nFrameIndex >= End) return;
+        if (nFrameIndex >= End)
+            return;
+
         if (fCaptureDelay > 0)
         {
             fCaptureDelay -= Clock.Delta;
             return;
         }
-        if (nFrameIndex == 0) ScriptMgr.Instance.ScriptDoString(sScriptCallAtStart, out _);
+        if (nFrameIndex == 0)
+            ScriptMgr.Instance.ScriptDoString(sScriptCallAtStart, out _);
         nFrameIndex++;
         var camera = Node.Get<Camera>();
-        if (nFrameIndex >= nCaptureStart && camera != null) Capture(camera);
-        if (nFrameIndex >= End && camera != null) camera.Target = null;
+        if (nFrameIndex >= nCaptureStart && camera != null)
+            Capture(camera);
+        if (nFrameIndex >= End && camera != null)
+            camera.Target = null;
     }
 
     void Capture(Camera camera)
@@ -65,11 +85,13 @@ public sealed class ScreenCapture : Component
         Files.Write(Path.Combine(Files.Content, sOutputPath, name + ".png"), screenShotTrans.ToPng());
     }
 
-    internal static Texture ScreenSized() => new(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
+    internal static Texture ScreenSized() =>
+        new(Draw.PixelWidth, Draw.PixelHeight, new byte[Draw.PixelWidth * Draw.PixelHeight * 4]);
 
     static void _RenderOneFrameWBGColor(Camera camera, Texture into, Color background)
     {
-        (camera.Clear, camera.Background) = (ClearKind.Color, background);
+        camera.Clear = ClearKind.Color;
+        camera.Background = background;
         camera.Target ??= new RenderTexture(into.Width, into.Height, 16, halfFloat: false);
         camera.Render();
         Draw.Read(camera.Target, into);
@@ -81,7 +103,8 @@ public sealed class ScreenCapture : Component
         for (int i = 0; i < output.Length; i += 4)
         {
             int alpha = Math.Clamp(black[i] - white[i] + 255, 0, 255);
-            for (int c = 0; c < 3; c++) output[i + c] = (byte)(alpha == 0 ? 0 : Math.Min((black[i + c] * 255 + alpha / 2) / alpha, 255));
+            for (int c = 0; c < 3; c++)
+                output[i + c] = (byte)(alpha == 0 ? 0 : Math.Min((black[i + c] * 255 + alpha / 2) / alpha, 255));
             output[i + 3] = (byte)alpha;
         }
     }

@@ -14,9 +14,12 @@ public sealed class VideoResourceMgr : BundleAndResourceMgr
     /// <summary>The bundle is named after the file alone; the built-in film after folder and ending too.</summary>
     public VideoClip? GetVideo(string? sFile)
     {
-        if (string.IsNullOrEmpty(sFile)) return null;
+        if (string.IsNullOrEmpty(sFile))
+            return null;
+
         string name = Path.GetFileNameWithoutExtension(sFile);
-        return AudioResourceMgr.FromBundle<VideoClip>($"{BUNDLE_PATH_PREFIX}video{name}.bytes", name) ?? _LoadInRes(sFile);
+        return AudioResourceMgr.FromBundle<VideoClip>($"{BUNDLE_PATH_PREFIX}video{name}.bytes", name)
+            ?? _LoadInRes(sFile);
     }
 
     public static VideoClip? _LoadInRes(string path) => BuiltIn.Load<VideoClip>(path);

@@ -6,6 +6,7 @@ public struct AABBColiderParams
     /// <summary>It looks for contacts itself.</summary>
     public bool bIsActiveCollider;
     public string? sTag;
+
     /// <summary>The character or projectile; without it nobody finds the box.</summary>
     public Component? compOwner;
 }

@@ -1,9 +1,12 @@
 namespace Orvel;
 
 /// <summary>The live attack boxes of one owner, used again and again.</summary>
-public abstract class AttackBoxSet<TBox, TConf> : Component where TBox : AttackBox<TConf>, new() where TConf : class
+public abstract class AttackBoxSet<TBox, TConf> : Component
+    where TBox : AttackBox<TConf>, new()
+    where TConf : class
 {
     public TBox[] arAttBox { get; private set; } = [];
+
     /// <summary>What SetCurAttackBox works on.</summary>
     TConf?[] arConfCache = [];
 
@@ -11,19 +14,29 @@ public abstract class AttackBoxSet<TBox, TConf> : Component where TBox : AttackB
     {
         arAttBox = new TBox[ClientSettings.nMaxAttackBoxPerPlayer];
         arConfCache = new TConf?[arAttBox.Length];
-        for (int i = 0; i < arAttBox.Length; i++) arAttBox[i] = Node.Add<TBox>();
+        for (int i = 0; i < arAttBox.Length; i++)
+            arAttBox[i] = Node.Add<TBox>();
     }
 
     /// <summary>From here on they find whom they touch.</summary>
     protected void Register(Component? owner)
     {
-        foreach (var box in arAttBox) box.DoInit(new() { bIsActiveCollider = true, sTag = "", compOwner = owner });
+        foreach (var box in arAttBox)
+            box.DoInit(
+                new()
+                {
+                    bIsActiveCollider = true,
+                    sTag = "",
+                    compOwner = owner,
+                }
+            );
     }
 
     /// <summary>They hit nobody any more.</summary>
     public void Release()
     {
-        foreach (var box in arAttBox) box.Release();
+        foreach (var box in arAttBox)
+            box.Release();
         arAttBox = [];
     }
 
@@ -33,20 +46,28 @@ public abstract class AttackBoxSet<TBox, TConf> : Component where TBox : AttackB
     /// </summary>
     public void SetCurAttackBox(TConf?[]? arConf, int nCount)
     {
-        if (arConf == null) return;
+        if (arConf == null)
+            return;
+
         var waiting = arConfCache.AsSpan();
         waiting.Clear();
         arConf.AsSpan(0, Math.Min(nCount, waiting.Length)).CopyTo(waiting);
         foreach (var box in arAttBox)
         {
-            if (!box.bEnableCol) continue;
+            if (!box.bEnableCol)
+                continue;
+
             int at = waiting.IndexOf(box.mConf);
-            if (at < 0) box.SetEnabled(false);
-            else waiting[at] = null;
+            if (at < 0)
+                box.SetEnabled(false);
+            else
+                waiting[at] = null;
         }
         foreach (var conf in waiting)
         {
-            if (conf == null || Array.Find(arAttBox, static box => !box.bEnableCol) is not { } free) continue;
+            if (conf == null || Array.Find(arAttBox, static box => !box.bEnableCol) is not { } free)
+                continue;
+
             Begin(free, conf);
             free.SetEnabled(true);
         }

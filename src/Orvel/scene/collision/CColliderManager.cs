@@ -7,6 +7,7 @@ public sealed class CColliderManager
 
     /// <summary>The active boxes; both lists in the order of the ids.</summary>
     public List<GameColliderBox> lstRigidBodys { get; } = [];
+
     /// <summary>All boxes, the active ones too.</summary>
     public List<GameColliderBox> lstColliders { get; } = [];
     readonly List<GameColliderBox> lstCollidersCurrent = [];
@@ -15,29 +16,35 @@ public sealed class CColliderManager
     public void AddCollider(GameColliderBox collider)
     {
         collider.nInstanceID = _nInstanceIDGen++;
-        if (collider.mParams.bIsActiveCollider) Insert(lstRigidBodys, collider);
+        if (collider.mParams.bIsActiveCollider)
+            Insert(lstRigidBodys, collider);
         Insert(lstColliders, collider);
     }
 
     /// <summary>A box that is registered again moves to the end.</summary>
     static void Insert(List<GameColliderBox> list, GameColliderBox box)
     {
-        if (!list.Contains(box)) list.Add(box);
+        if (!list.Contains(box))
+            list.Add(box);
         list.Sort(byID);
     }
 
     public GameColliderBox? FindRigidBody(int id) => Find(lstRigidBodys, id);
+
     public GameColliderBox? FindCollider(int id) => Find(lstColliders, id);
 
     static GameColliderBox? Find(List<GameColliderBox> list, int id)
     {
         for (int i = 0; i < list.Count; i++)
-            if (list[i].nInstanceID == id) return list[i];
+            if (list[i].nInstanceID == id)
+                return list[i];
         return null;
     }
 
     public bool RemoveRigid(int id) => FindRigidBody(id) is { } box && lstRigidBodys.Remove(box);
+
     public bool RemoveCollider(int id) => FindCollider(id) is { } box && lstColliders.Remove(box);
+
     public void RemoveCollider(GameColliderBox collider) => RemoveColliderImme(collider.nInstanceID);
 
     public void RemoveColliderImme(int iInstanceID)
@@ -54,12 +61,21 @@ public sealed class CColliderManager
         for (int i = 0; i < lstRigidBodys.Count; i++)
         {
             var body = lstRigidBodys[i];
-            if (!IsOn(body)) continue;
+            if (!IsOn(body))
+                continue;
+
             for (int k = 0; k < lstColliders.Count; k++)
             {
                 var box = lstColliders[k];
-                if (box != body && IsOn(box) && box.mParams.compOwner is { } owner && owner.IsAlive() && owner.Node.IsLive
-                    && GameColliderUtils.CheckCollideWithOther(body, box)) lstCollidersCurrent.Add(box);
+                if (
+                    box != body
+                    && IsOn(box)
+                    && box.mParams.compOwner is { } owner
+                    && owner.IsAlive()
+                    && owner.Node.IsLive
+                    && GameColliderUtils.CheckCollideWithOther(body, box)
+                )
+                    lstCollidersCurrent.Add(box);
             }
             body.ProcessDifference(lstCollidersCurrent);
             lstCollidersCurrent.Clear();
@@ -67,16 +83,19 @@ public sealed class CColliderManager
     }
 
     static readonly Predicate<GameColliderBox> isGone = static box => box.bDestroyed || !box.IsAlive();
+
     static bool IsOn(GameColliderBox box) => box.bEnableCol && !box.bDestroyed && box.IsAlive();
 
     public int GetColliderCount() => CountOn(lstColliders);
+
     public int GetRigidBodyCount() => CountOn(lstRigidBodys);
 
     static int CountOn(List<GameColliderBox> list)
     {
         int count = 0;
         for (int i = 0; i < list.Count; i++)
-            if (IsOn(list[i])) count++;
+            if (IsOn(list[i]))
+                count++;
         return count;
     }
 

@@ -4,7 +4,9 @@ namespace Orvel;
 public static class ColliderMath2D
 {
     public static float Vec2Cross(float dx1, float dy1, float dx2, float dy2) => dx1 * dy2 - dy1 * dx2;
+
     public static float Vec2Dot(float dx1, float dy1, float dx2, float dy2) => dx1 * dx2 + dy1 * dy2;
+
     public static float Distance(float dx, float dy) => MathF.Sqrt(dx * dx + dy * dy);
 
     /// <summary>Positive to the right of the way from the first point to the second.</summary>
@@ -15,9 +17,16 @@ public static class ColliderMath2D
     }
 
     /// <summary>Touching counts; parallel lines never meet.</summary>
-    public static bool CheckLineSegment2DIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4) => Meet(p1, p2, p3, p4, out _);
+    public static bool CheckLineSegment2DIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4) =>
+        Meet(p1, p2, p3, p4, out _);
 
-    public static bool CalcLineSegment2DIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out Vector2 intersection)
+    public static bool CalcLineSegment2DIntersection(
+        Vector2 p1,
+        Vector2 p2,
+        Vector2 p3,
+        Vector2 p4,
+        out Vector2 intersection
+    )
     {
         bool meet = Meet(p1, p2, p3, p4, out float share);
         intersection = meet ? p1 + (p2 - p1) * share : default;
@@ -27,15 +36,24 @@ public static class ColliderMath2D
     static bool Meet(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out float share)
     {
         share = 0;
-        if (Apart(p1.X, p2.X, p3.X, p4.X) || Apart(p1.Y, p2.Y, p3.Y, p4.Y)) return false;
-        Vector2 a = p2 - p1, b = p3 - p4, c = p1 - p3;
+        if (Apart(p1.X, p2.X, p3.X, p4.X) || Apart(p1.Y, p2.Y, p3.Y, p4.Y))
+            return false;
+
+        Vector2 a = p2 - p1,
+            b = p3 - p4,
+            c = p1 - p3;
         float f = a.Y * b.X - a.X * b.Y;
-        float alpha = b.Y * c.X - b.X * c.Y, beta = a.X * c.Y - a.Y * c.X;
-        if (f == 0 || !Within(alpha, f) || !Within(beta, f)) return false;
+        float alpha = b.Y * c.X - b.X * c.Y,
+            beta = a.X * c.Y - a.Y * c.X;
+        if (f == 0 || !Within(alpha, f) || !Within(beta, f))
+            return false;
+
         share = alpha / f;
         return true;
     }
 
-    static bool Apart(float a1, float a2, float b1, float b2) => MathF.Max(a1, a2) < MathF.Min(b1, b2) || MathF.Max(b1, b2) < MathF.Min(a1, a2);
+    static bool Apart(float a1, float a2, float b1, float b2) =>
+        MathF.Max(a1, a2) < MathF.Min(b1, b2) || MathF.Max(b1, b2) < MathF.Min(a1, a2);
+
     static bool Within(float v, float end) => end > 0 ? v >= 0 && v <= end : v <= 0 && v >= end;
 }

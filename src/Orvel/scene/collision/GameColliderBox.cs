@@ -4,13 +4,18 @@ namespace Orvel;
 public class GameColliderBox : Component
 {
     public AABBColiderParams mParams;
+
     /// <summary>The other box hears of a new contact, too.</summary>
     public bool bIsExecuteCallBackBoth;
-    public Vector3 _vMin, _vMax;
-    public bool bEnableCol, bDestroyed;
+    public Vector3 _vMin;
+    public Vector3 _vMax;
+    public bool bEnableCol;
+    public bool bDestroyed;
     public int nInstanceID;
+
     /// <summary>Of the circle on the ground that holds the box.</summary>
     public float fRadius2DCached = 1;
+
     /// <summary>Whom it touched when it last looked.</summary>
     public readonly List<int> lstCollidersLast = [];
     static readonly List<int> before = [];
@@ -28,21 +33,29 @@ public class GameColliderBox : Component
 
     public void SetMinMax(Vector3 vMin, Vector3 vMax)
     {
-        (_vMin, _vMax) = (vMin, vMax);
+        _vMin = vMin;
+        _vMax = vMax;
         RefreshRadius2D();
     }
 
-    public void SetBounds(float xmin, float ymin, float zmin, float xmax, float ymax, float zmax) => SetMinMax(new(xmin, ymin, zmin), new(xmax, ymax, zmax));
+    public void SetBounds(float xmin, float ymin, float zmin, float xmax, float ymax, float zmax) =>
+        SetMinMax(new(xmin, ymin, zmin), new(xmax, ymax, zmax));
 
     public void RefreshRadius2D() =>
-        fRadius2DCached = GameUtils.Magnitude2(MathF.Max(MathF.Abs(_vMin.X), MathF.Abs(_vMax.X)), MathF.Max(MathF.Abs(_vMin.Z), MathF.Abs(_vMax.Z)));
+        fRadius2DCached = GameUtils.Magnitude2(
+            MathF.Max(MathF.Abs(_vMin.X), MathF.Abs(_vMax.X)),
+            MathF.Max(MathF.Abs(_vMin.Z), MathF.Abs(_vMax.Z))
+        );
 
     /// <summary>Once off, it hears of all contacts anew.</summary>
     public void SetEnabled(bool v)
     {
-        if (v == bEnableCol) return;
+        if (v == bEnableCol)
+            return;
+
         bEnableCol = v;
-        if (!v) lstCollidersLast.Clear();
+        if (!v)
+            lstCollidersLast.Clear();
     }
 
     /// <summary>The manager drops it at its next step.</summary>
@@ -59,16 +72,21 @@ public class GameColliderBox : Component
         before.AddRange(lstCollidersLast);
         // Taken over first: a box that is switched off by what it hears has to hear of all contacts anew.
         lstCollidersLast.Clear();
-        for (int i = 0; i < current.Count; i++) lstCollidersLast.Add(current[i].nInstanceID);
+        for (int i = 0; i < current.Count; i++)
+            lstCollidersLast.Add(current[i].nInstanceID);
         for (int i = 0; i < current.Count; i++)
         {
-            if (before.Contains(current[i].nInstanceID)) continue;
+            if (before.Contains(current[i].nInstanceID))
+                continue;
+
             OnCustomTriggerEnter(current[i]);
-            if (bIsExecuteCallBackBoth) current[i].OnCustomTriggerEnter(this);
+            if (bIsExecuteCallBackBoth)
+                current[i].OnCustomTriggerEnter(this);
         }
     }
 
     public virtual Vector3 GetOriginPos() => Node.Position;
+
     /// <summary>A box that it did not touch before.</summary>
     public virtual void OnCustomTriggerEnter(GameColliderBox other) { }
 }

@@ -3,17 +3,25 @@ namespace Orvel;
 /// <summary>The test of two boxes: heights, circles on the ground, and only then the turned rectangles.</summary>
 public static class GameColliderUtils
 {
-    static readonly Polygon2D poCorner1 = Rectangle(), poCorner2 = Rectangle();
+    static readonly Polygon2D poCorner1 = Rectangle();
+    static readonly Polygon2D poCorner2 = Rectangle();
 
     static Polygon2D Rectangle() => new() { lstVtx = [default, default, default, default] };
 
     /// <summary>Touching is enough.</summary>
     public static bool CheckCollideWithOther(GameColliderBox box1, GameColliderBox box2)
     {
-        Vector3 at1 = box1.GetOriginPos(), at2 = box2.GetOriginPos();
-        if (at1.Y + box1._vMin.Y > at2.Y + box2._vMax.Y || at1.Y + box1._vMax.Y < at2.Y + box2._vMin.Y) return false;
-        float x = at2.X - at1.X, z = at2.Z - at1.Z, reach = box1.fRadius2DCached + box2.fRadius2DCached;
-        if (x * x + z * z > reach * reach) return false;
+        Vector3 at1 = box1.GetOriginPos(),
+            at2 = box2.GetOriginPos();
+        if (at1.Y + box1._vMin.Y > at2.Y + box2._vMax.Y || at1.Y + box1._vMax.Y < at2.Y + box2._vMin.Y)
+            return false;
+
+        float x = at2.X - at1.X,
+            z = at2.Z - at1.Z,
+            reach = box1.fRadius2DCached + box2.fRadius2DCached;
+        if (x * x + z * z > reach * reach)
+            return false;
+
         SetCorners(poCorner1, box1);
         SetCorners(poCorner2, box2);
         return Polygon2D.CheckConvex2ConvexIntersect(poCorner1, poCorner2);
@@ -21,7 +29,8 @@ public static class GameColliderUtils
 
     static void SetCorners(Polygon2D into, GameColliderBox box)
     {
-        Vector3 min = box._vMin, max = box._vMax;
+        Vector3 min = box._vMin,
+            max = box._vMax;
         var place = box.Node.ToWorld;
         into.lstVtx[0] = OnGround(min.X, min.Z, place);
         into.lstVtx[1] = OnGround(min.X, max.Z, place);

@@ -11,8 +11,11 @@ public sealed class GameCylinderBlocker : GameSceneBlocker
         const float gap = 0.1f;
         vout = vpos;
         var away = vpos - Center;
-        float reach = fRadius + rad, distance = away.Length();
-        if (distance >= reach) return false;
+        float reach = fRadius + rad,
+            distance = away.Length();
+        if (distance >= reach)
+            return false;
+
         vout += (distance > 0 ? away / distance : Vector2.UnitX) * (reach - distance + gap);
         return true;
     }

@@ -4,14 +4,21 @@ namespace Orvel;
 public sealed class GameRectangleBlocker : GameSceneBlocker
 {
     /// <summary>Half the size, along its own axes.</summary>
-    public float extendx = 1, extendz = 1;
+    public float extendx = 1;
+    public float extendz = 1;
     readonly Polygon2D mPoly = new() { lstVtx = [default, default, default, default] };
 
     public override bool PushCalc(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vout)
     {
         vout = vpos;
         var center = Center;
-        if (extendx <= 0 || extendz <= 0 || Vector2.Distance(vpos, center) >= ColliderMath2D.Distance(extendx, extendz) + rad) return false;
+        if (
+            extendx <= 0
+            || extendz <= 0
+            || Vector2.Distance(vpos, center) >= ColliderMath2D.Distance(extendx, extendz) + rad
+        )
+            return false;
+
         var front = new Vector2(Node.Forward.X, Node.Forward.Z) * extendz;
         var side = new Vector2(Node.Right.X, Node.Right.Z) * extendx;
         mPoly.lstVtx[0] = center + front + side;

@@ -7,7 +7,8 @@ public sealed class GameSceneBlockMgr
 
     public void Reg(GameSceneBlocker bl)
     {
-        if (!lstBlocker.Contains(bl)) lstBlocker.Add(bl);
+        if (!lstBlocker.Contains(bl))
+            lstBlocker.Add(bl);
     }
 
     public void UnReg(GameSceneBlocker bl) => lstBlocker.Remove(bl);
@@ -15,7 +16,8 @@ public sealed class GameSceneBlockMgr
     public bool CalcBlockerCollide(Vector2 vpos, float rad)
     {
         bool hit = false;
-        for (int i = 0; i < lstBlocker.Count; i++) hit |= lstBlocker[i].CheckCollideWithPt(vpos, rad);
+        for (int i = 0; i < lstBlocker.Count; i++)
+            hit |= lstBlocker[i].CheckCollideWithPt(vpos, rad);
         return hit;
     }
 
@@ -26,7 +28,9 @@ public sealed class GameSceneBlockMgr
         bool hit = false;
         for (int i = 0; i < lstBlocker.Count; i++)
         {
-            if (!lstBlocker[i].PushCalc(vpos, vpos_last, rad, out var to)) continue;
+            if (!lstBlocker[i].PushCalc(vpos, vpos_last, rad, out var to))
+                continue;
+
             vpush = to - vpos;
             hit = true;
         }

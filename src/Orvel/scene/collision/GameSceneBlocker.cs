@@ -5,9 +5,11 @@ public class GameSceneBlocker : Component
 {
     GameSceneBlockMgr? owner_cached;
 
-    public GameSceneBlockMgr? owner => owner_cached ??= GameContext.mClient == null ? null : GameContext.curGameMode?.mBlockerMgr;
+    public GameSceneBlockMgr? owner =>
+        owner_cached ??= GameContext.mClient == null ? null : GameContext.curGameMode?.mBlockerMgr;
 
     protected override void OnEnabled() => owner?.Reg(this);
+
     protected override void OnDisabled() => owner?.UnReg(this);
 
     public virtual bool CheckCollideWithPt(Vector2 vpos, float rad) => false;

@@ -3,5 +3,7 @@ namespace Orvel;
 /// <summary>Which encounters a stage may bring, and how often.</summary>
 public sealed class EncounterChapterTriggerConf
 {
-    public int sceneidx, group, timeslimit;
+    public int sceneidx;
+    public int group;
+    public int timeslimit;
 }

@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class EncounterConf
 {
     public int idx;
-    public string title = "", text = "";
+    public string title = "";
+    public string text = "";
+
     /// <summary>A further text for the screen.</summary>
     public string texstand = "";
     public readonly List<EncounterChoiceConf> lstConf = [];

@@ -7,8 +7,11 @@ public sealed class EncounterMgr
     public readonly List<int> lstEncounterHist = [];
 
     public int HistoryCount => lstEncounterHist.Count;
+
     public void Clear() => lstEncounterHist.Clear();
+
     public void RecordTriggerHistory(int idx) => lstEncounterHist.Add(idx);
+
     /// <summary>Scripts call it; there is nothing to do here.</summary>
     public void OnEncounterStart(int idx) { }
 
@@ -17,8 +20,11 @@ public sealed class EncounterMgr
     {
         var left = group.lstItems.FindAll(item => !lstEncounterHist.Contains(item.encounteridx));
         float sum = left.Sum(item => item.weight);
-        if (sum <= 0) return null;
-        float target = sum * Rng.Value, total = 0;
+        if (sum <= 0)
+            return null;
+
+        float target = sum * Rng.Value,
+            total = 0;
         return left.Find(item => (total += item.weight) > target) ?? left[^1];
     }
 }

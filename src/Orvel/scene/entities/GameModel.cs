@@ -10,9 +10,11 @@ public partial class GameModel : Component
     public EfBind[] arEfBind = [];
     public GameModelPart[] arPart { get; set; } = [];
     public ClipPlayer? anmMain;
+
     /// <summary>As the object was when the component was made.</summary>
     public Vector3 vOriScale { get; set; }
     public float fAnmFrameLenCached = 50;
+
     /// <summary>The clip that plays, when an act poses the model.</summary>
     public string sOldAnmName = "";
     ClipState? posed;
@@ -27,14 +29,19 @@ public partial class GameModel : Component
     {
         RefreshParts();
         if (msp.bEnsurePartMaterialAndAnimator)
-            foreach (var part in arPart) part.EnsureMaterialsForRunning();
-        if (msp.bRebindEfBind) _RebindEffBind(msp.trRebindEfPubParent);
-        if (msp.bInitTagPt) arModelTagPt = AllBelow<ModelTagPoint>();
+            foreach (var part in arPart)
+                part.EnsureMaterialsForRunning();
+        if (msp.bRebindEfBind)
+            _RebindEffBind(msp.trRebindEfPubParent);
+        if (msp.bInitTagPt)
+            arModelTagPt = AllBelow<ModelTagPoint>();
     }
 
-    public virtual void RefreshParts() => arPart = Array.ConvertAll(AllBelow<Renderer>(), static renderer => new GameModelPart(renderer));
+    public virtual void RefreshParts() =>
+        arPart = Array.ConvertAll(AllBelow<Renderer>(), static renderer => new GameModelPart(renderer));
 
-    protected T[] AllBelow<T>() where T : class
+    protected T[] AllBelow<T>()
+        where T : class
     {
         var found = new List<T>();
         Node.AllBelow(found);
@@ -44,10 +51,17 @@ public partial class GameModel : Component
     /// <summary>Gives the material the shader that the program has under its shader's name.</summary>
     public static void ValidateMaterialShader(Material? mtrl, ebValidatePartShaderMethod meth)
     {
-        if (meth == ebValidatePartShaderMethod.dont || mtrl?.Shader is not { } old || Shader.Find(old.Name) is not { } known) return;
+        if (
+            meth == ebValidatePartShaderMethod.dont
+            || mtrl?.Shader is not { } old
+            || Shader.Find(old.Name) is not { } known
+        )
+            return;
+
         int queue = mtrl.Queue;
         mtrl.Shader = known;
-        if (meth == ebValidatePartShaderMethod.validate_and_set_renderqueue && queue != old.Queue) mtrl.Queue = queue;
+        if (meth == ebValidatePartShaderMethod.validate_and_set_renderqueue && queue != old.Queue)
+            mtrl.Queue = queue;
     }
 
     public static void ValidateMaterialShaderForAllSubObjects(Node go, ebValidatePartShaderMethod meth)
@@ -55,38 +69,48 @@ public partial class GameModel : Component
         var renderers = new List<Renderer>();
         go.AllBelow(renderers, true);
         foreach (var renderer in renderers)
-            foreach (var material in renderer.SharedAll) ValidateMaterialShader(material, meth);
+        foreach (var material in renderer.SharedAll)
+            ValidateMaterialShader(material, meth);
     }
 
     public Node? GetChild(string? sObj) => string.IsNullOrEmpty(sObj) ? null : Node.Find(sObj);
+
     public Node? FindBone(string sName) => GameUtils.FindChildRecursive(Node, sName);
 
     public ModelTagPoint? GetTagPointByName(string sName)
     {
         for (int i = 0; i < arModelTagPt?.Length; i++)
-            if (arModelTagPt[i].sName == sName) return arModelTagPt[i];
+            if (arModelTagPt[i].sName == sName)
+                return arModelTagPt[i];
         return null;
     }
 
     public void Hide() => Node.Active = false;
+
     public void Show() => Node.Active = true;
+
     public void EnableAllRigidBody() => SwitchBodies(true);
+
     public void DisableAllRigidBody() => SwitchBodies(false);
 
     void SwitchBodies(bool on)
     {
         var bodies = new List<Body>();
         Node.AllBelow(bodies, true);
-        foreach (var body in bodies) body.Node.Active = on;
+        foreach (var body in bodies)
+            body.Node.Active = on;
     }
 
     /// <summary>Effects that turn by themselves leave the model, and follow from there.</summary>
     public void _RebindEffBind(Node? trPubParent)
     {
-        if (!trPubParent.IsAlive()) return;
+        if (!trPubParent.IsAlive())
+            return;
+
         arEfBind = AllBelow<EfBind>();
         foreach (var bind in arEfBind)
-            if (bind.eMode != EfBind.eBindMode.none) bind.Node.MoveUnder(trPubParent, true);
+            if (bind.eMode != EfBind.eBindMode.none)
+                bind.Node.MoveUnder(trPubParent, true);
     }
 
     /// <summary>Looks for a clip that the main animation lacks.</summary>
@@ -94,16 +118,23 @@ public partial class GameModel : Component
 
     public void PrepareAnimationClip(string clipname)
     {
-        if (anmMain.IsAlive() && FindClip(clipname) is { } clip) anmMain.AddClip(clip, clipname);
+        if (anmMain.IsAlive() && FindClip(clipname) is { } clip)
+            anmMain.AddClip(clip, clipname);
     }
 
     /// <summary>Holds the main animation at a frame of a clip. It never runs on by itself; only the change from clip to clip does.</summary>
     protected void PoseMain(string name, float frame, bool blend)
     {
-        if (!anmMain.IsAlive() || string.IsNullOrEmpty(name)) return;
-        if (name != sOldAnmName) StartMain(name, blend);
-        if (posed == null) return;
-        if (!posed.On) anmMain.Play(name);
+        if (!anmMain.IsAlive() || string.IsNullOrEmpty(name))
+            return;
+
+        if (name != sOldAnmName)
+            StartMain(name, blend);
+        if (posed == null)
+            return;
+
+        if (!posed.On)
+            anmMain.Play(name);
         posed.Speed = 0;
         posed.Time = frame / posed.Clip.Rate;
     }
@@ -112,10 +143,15 @@ public partial class GameModel : Component
     {
         sOldAnmName = name;
         posed = null;
-        if (!anmMain.IsAlive() || string.IsNullOrEmpty(name)) return;
-        if (anmMain.Find(name) == null) PrepareAnimationClip(name);
+        if (!anmMain.IsAlive() || string.IsNullOrEmpty(name))
+            return;
+
+        if (anmMain.Find(name) == null)
+            PrepareAnimationClip(name);
         posed = anmMain.Find(name);
-        if (blend) anmMain.Blend(name, BlendTime);
-        else anmMain.Play(name);
+        if (blend)
+            anmMain.Blend(name, BlendTime);
+        else
+            anmMain.Play(name);
     }
 }

@@ -6,6 +6,7 @@ public sealed class GameModelStartParams
     public bool bInitTagPt;
     public bool bEnsurePartMaterialAndAnimator;
     public ebValidatePartShaderMethod eValidatePartShader = ebValidatePartShaderMethod.validate_if_unsupported;
+
     /// <summary>Moves the effects that turn by themselves out of the model, under that parent.</summary>
     public bool bRebindEfBind;
     public Node? trRebindEfPubParent;
@@ -14,5 +15,11 @@ public sealed class GameModelStartParams
 
     /// <summary>For models that characters and effects use, with the parent for effects.</summary>
     public static GameModelStartParams ForPlay(Node? effects) =>
-        new() { bInitTagPt = true, bEnsurePartMaterialAndAnimator = true, bRebindEfBind = effects != null, trRebindEfPubParent = effects };
+        new()
+        {
+            bInitTagPt = true,
+            bEnsurePartMaterialAndAnimator = true,
+            bRebindEfBind = effects != null,
+            trRebindEfPubParent = effects,
+        };
 }

@@ -6,24 +6,30 @@ public partial class GameSceneEntity : Component
     /// <summary>The character that called this one; 0 without one.</summary>
     public long lSummonerID;
     public int nTeam { get; set; }
+
     /// <summary>Stays when the team changes only for a while.</summary>
     public int nTeamOri { get; set; }
     public readonly FunctionParamSet mFps = new();
     public readonly CountDownRec mCountDown = new();
     public ScriptRun? mScrObj;
     public Vector3 vLastPos;
+
     /// <summary>One of eSceneSectionBoundCheckType.</summary>
     public int nSectionCheckType;
+
     /// <summary>In degrees: 0 looks along +z, 90 along +x.</summary>
     public float fFaceDir;
+
     /// <summary>-1 outside all sections.</summary>
     public int nLastSceneSectionIndex = -1;
+
     /// <summary>Where the entity last stood inside that section.</summary>
     public Vector3 vLastSceneSectionPos;
 
     public int LastSceneSectionIndex => nLastSceneSectionIndex;
 
     public virtual eGameSceneEntityType EntityType => eGameSceneEntityType.none;
+
     public virtual float GetFace() => fFaceDir;
 
     public virtual bool SetFace(float face)
@@ -34,41 +40,57 @@ public partial class GameSceneEntity : Component
 
     public virtual bool SetFaceToEntity(GameSceneEntity? ent)
     {
-        if (!ent.IsAlive()) return false;
+        if (!ent.IsAlive())
+            return false;
+
         var to = ent.GetPos() - GetPos();
         SetFace(PlayerDef.Dir2Face(to.X, to.Z));
         return true;
     }
 
     public virtual Vector3 GetFaceVector() => PlayerDef.Face2Dir(GetFace());
+
     public virtual int GetTeam() => nTeam;
 
     public virtual void SetTeam(int tm, bool bIsTemporeryTeam)
     {
         nTeam = tm;
-        if (!bIsTemporeryTeam) nTeamOri = tm;
+        if (!bIsTemporeryTeam)
+            nTeamOri = tm;
     }
 
     public virtual bool IsValidTarget() => false;
+
     public virtual bool IsValid() => this.IsAlive() && Node.IsAlive();
+
     public virtual void ReleaseEntity() => _ReleaseScriptObject();
+
     public virtual float GetRadius() => 0;
+
     public virtual float GetCollideMass() => 1;
 
     public virtual Vector3 TransformPoint(Vector3 vRelativePos) => Node.PointToWorld(vRelativePos);
+
     public virtual Vector3 TransformDir(Vector3 vRelativePos) => Node.DirToWorld(vRelativePos);
+
     public virtual Vector3 TransformPointToLocal(Vector3 vWorldPos) => Node.PointToLocal(vWorldPos);
+
     public virtual Vector3 TransformDirToLocal(Vector3 vWorldDir) => Node.DirToLocal(vWorldDir);
 
     public Vector3 GetPos() => Node.Position;
+
     public void SetPos(Vector3 pos) => Node.Position = pos;
 
     public void SetVar(string name, object? v) => mFps.Set(name, v);
+
     public object? GetVar(string name) => mFps.Get(name);
+
     public void SetCountDown(int id, float time) => mCountDown.SetCountDown(id, time);
+
     public float GetCountDown(int id) => mCountDown.GetCountDown(id);
 
     public void SetOverallScale(float fScale) => Node.LocalScale = new(fScale);
+
     public void SetOverallScale3(float x, float y, float z) => Node.LocalScale = new(x, y, z);
 
     /// <summary>Replaces the entity's script by a new instance of that class; a class that cannot be made leaves none.</summary>
@@ -76,7 +98,8 @@ public partial class GameSceneEntity : Component
     {
         _ReleaseScriptObject();
         mScrObj = new ScriptRun(sClass, ScriptUtils.GetParams1(this));
-        if (!mScrObj.IsValid()) _ReleaseScriptObject();
+        if (!mScrObj.IsValid())
+            _ReleaseScriptObject();
     }
 
     public void _ReleaseScriptObject()
@@ -95,7 +118,9 @@ public partial class GameSceneEntity : Component
     {
         const float radius = 0.05f;
         bCollide = false;
-        if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive()) return;
+        if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive())
+            return;
+
         var pos = GetPos();
         int hint = nLastSceneSectionIndex;
         int now = sections.FindSectionByPosRadius(pos.X, pos.Z, 0, hint);
@@ -110,10 +135,24 @@ public partial class GameSceneEntity : Component
             nLastSceneSectionIndex = -1;
             return;
         }
-        if (sections.At(hint) is not { } section) return;
-        section.ClampPosInside(vLastSceneSectionPos.X, vLastSceneSectionPos.Z, pos.X, pos.Z, radius, out float x, out float z);
+        if (sections.At(hint) is not { } section)
+            return;
+
+        section.ClampPosInside(
+            vLastSceneSectionPos.X,
+            vLastSceneSectionPos.Z,
+            pos.X,
+            pos.Z,
+            radius,
+            out float x,
+            out float z
+        );
         // From a point on the very edge the clamp finds no way back in.
-        if (!section.CheckCircleInZone2D(x, z, 0)) (x, z) = (vLastSceneSectionPos.X, vLastSceneSectionPos.Z);
+        if (!section.CheckCircleInZone2D(x, z, 0))
+        {
+            x = vLastSceneSectionPos.X;
+            z = vLastSceneSectionPos.Z;
+        }
         vLastSceneSectionPos = new(x, pos.Y, z);
         SetPos(vLastSceneSectionPos);
         bCollide = true;

@@ -7,21 +7,30 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     const float SlipNormalY = 0.65f;
 
     public float fMass = 1;
+
     /// <summary>A mask of layers; the layer "Ground" when the object names none.</summary>
     public int GroundLayers;
     public bool isGrounded { get; set; }
+
     /// <summary>Degrees a second.</summary>
     public float fRotateSpeed;
     public CapsuleMover? _controller;
-    public Vector3 _vMoveInFrameAccumulate, _vForceInFrameAccumulate, _vVelocity;
+    public Vector3 _vMoveInFrameAccumulate;
+    public Vector3 _vForceInFrameAccumulate;
+    public Vector3 _vVelocity;
 
     /// <summary>Units a second.</summary>
-    public Vector3 vVelocity { get => _vVelocity; set => _vVelocity = value; }
+    public Vector3 vVelocity
+    {
+        get => _vVelocity;
+        set => _vVelocity = value;
+    }
 
     protected override void OnCreated()
     {
         _controller = Node.Get<CapsuleMover>();
-        if (GroundLayers == 0) GroundLayers = Layers.Mask("Ground");
+        if (GroundLayers == 0)
+            GroundLayers = Layers.Mask("Ground");
     }
 
     protected override void OnEnabled() => Reset();
@@ -34,15 +43,21 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
     /// <summary>A collected displacement stays.</summary>
     public void ClearCurVelocity() => _vForceInFrameAccumulate = _vVelocity = default;
+
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
+
     public void AddVelocity(Vector3 vVel) => _vForceInFrameAccumulate += vVel;
+
     public void SetRotateSpeed(float rotsp) => fRotateSpeed = rotsp;
 
     public void AddMoveImmediate(Vector3 vMove, bool bAutoCheckGround)
     {
-        if (!_controller.IsAlive()) return;
+        if (!_controller.IsAlive())
+            return;
+
         var touch = _controller.Move(vMove);
-        if (bAutoCheckGround) isGrounded = IsBelow(touch);
+        if (bAutoCheckGround)
+            isGrounded = IsBelow(touch);
     }
 
     /// <summary>Keeps the little speed that presses a standing entity on the ground.</summary>
@@ -55,20 +70,27 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>The motion step of one logic frame, cut into ticks of a limited length.</summary>
     public void DoUpdate(float dTime)
     {
-        if (!_controller.IsAlive()) return;
+        if (!_controller.IsAlive())
+            return;
+
         while (dTime > ClientSettings.fCharacterSimulateTimeStep)
         {
             float step = ClientSettings.fCharacterSimulateTimeStep;
-            if (step <= 0) break;
+            if (step <= 0)
+                break;
+
             Tick(_controller, step);
             dTime -= step;
         }
-        if (dTime > 0) Tick(_controller, dTime);
+        if (dTime > 0)
+            Tick(_controller, dTime);
     }
 
     void Tick(CapsuleMover controller, float dt)
     {
-        if (!controller.IsLive) return;
+        if (!controller.IsLive)
+            return;
+
         var start = Node.Position;
         var oldVelocity = _vVelocity;
 
@@ -82,14 +104,24 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 
         // The probe looks from where the tick began: who has just run over an edge still has ground there.
         start.Y += controller.Radius - controller.Skin + ClientSettings.fCharacterGroundMargin;
-        bool found = Physics.Sphere(start, controller.Radius, -Vector3.UnitY, ClientSettings.fCharacterGroundCheckScanDist, GroundLayers, out var ground);
+        bool found = Physics.Sphere(
+            start,
+            controller.Radius,
+            -Vector3.UnitY,
+            ClientSettings.fCharacterGroundCheckScanDist,
+            GroundLayers,
+            out var ground
+        );
         // Whoever was just put on the ground is too close for the probe; a little press has the controller work its way out.
-        if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers)) touch |= controller.Move(new(0, -0.01f, 0));
-        if (IsBelow(touch)) isGrounded = true;
+        if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
+            touch |= controller.Move(new(0, -0.01f, 0));
+        if (IsBelow(touch))
+            isGrounded = true;
         else
         {
             isGrounded = false;
-            if (_IsFlyingUp() || _vVelocity.Y > 0) found = false;
+            if (_IsFlyingUp() || _vVelocity.Y > 0)
+                found = false;
             if (found && !_CheckSlip(ground))
             {
                 isGrounded = true;
@@ -110,7 +142,9 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     /// <summary>Gravity and drag in the air, friction on the ground.</summary>
     public virtual void _TickUpdateVelocity(bool bIsGrounded, float dTime)
     {
-        if (GameContext.curGameMode is not { } mode) return;
+        if (GameContext.curGameMode is not { } mode)
+            return;
+
         if (!bIsGrounded)
         {
             _vVelocity.Y += mode.fCharacterGravity * dTime;
@@ -119,18 +153,27 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         }
         _vVelocity.Y = MathF.Max(_vVelocity.Y, -0.5f);
         float friction = mode.fCharacterGroundFriction * dTime;
-        if (_vVelocity.LengthSquared() <= friction * friction) _vVelocity = new(0, _vVelocity.Y, 0);
-        else _vVelocity *= 1 - friction / _vVelocity.Length();
+        if (_vVelocity.LengthSquared() <= friction * friction)
+            _vVelocity = new(0, _vVelocity.Y, 0);
+        else
+            _vVelocity *= 1 - friction / _vVelocity.Length();
     }
 
     public virtual void _TickUpdateRotationSpeed(bool bIsGrounded, float dTime)
     {
-        if (fRotateSpeed is > -0.01f and < 0.01f) return;
-        fRotateSpeed /= 1 + (bIsGrounded ? ClientSettings.fCharacterGroundRotateDrag : ClientSettings.fCharacterFlyRotateDrag) * dTime;
+        if (fRotateSpeed is > -0.01f and < 0.01f)
+            return;
+
+        fRotateSpeed /=
+            1
+            + (bIsGrounded ? ClientSettings.fCharacterGroundRotateDrag : ClientSettings.fCharacterFlyRotateDrag)
+                * dTime;
     }
 
     /// <summary>The controller touched something during a move.</summary>
     public virtual void OnMoveHit(in MoveHit hit) { }
+
     public virtual bool _IsFlyingUp() => false;
+
     public virtual bool _CheckSlip(in RayHit hit) => hit.Normal.Y <= SlipNormalY;
 }

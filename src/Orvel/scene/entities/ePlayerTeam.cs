@@ -1,4 +1,9 @@
 namespace Orvel;
 
 /// <summary>The sides of a fight.</summary>
-public enum ePlayerTeam { none, player, enemy }
+public enum ePlayerTeam
+{
+    none,
+    player,
+    enemy,
+}

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The logic that a stage brings along: triggers below this object, each with a list of instructions.</summary>
 public sealed class BLLContainer : Component
 {
-    public const string POS_ZONETYPE_PREFIX = "Zone:", POS_PLAYERPOS_PREFIX = "Player:";
+    public const string POS_ZONETYPE_PREFIX = "Zone:";
+    public const string POS_PLAYERPOS_PREFIX = "Player:";
 
     static BLLContainer() => StaticState.Register(() => Cur = null);
 
@@ -20,48 +21,61 @@ public sealed class BLLContainer : Component
         var found = new List<BLLTrigger>();
         Node.AllBelow(found);
         GameUtils.StableSort(found, static (a, b) => a.Node.Index.CompareTo(b.Node.Index));
-        foreach (var trigger in found) _AddRefTrigger(trigger);
-        if (Battle.Cur?.mGameScene is { } scene) scene.mBC = this;
+        foreach (var trigger in found)
+            _AddRefTrigger(trigger);
+        if (Battle.Cur?.mGameScene is { } scene)
+            scene.mBC = this;
     }
 
     public void _AddRefTrigger(BLLTrigger? trg)
     {
-        if (!trg.IsAlive() || lstTrigger.Contains(trg)) return;
+        if (!trg.IsAlive() || lstTrigger.Contains(trg))
+            return;
+
         lstTrigger.Add(trg);
         trg.DoAwakeInit(this);
-        if (trg.mInstru is not { } instructions) return;
+        if (trg.mInstru is not { } instructions)
+            return;
+
         instructions.DoAwake();
-        if (!lstInstruComp.Contains(instructions)) lstInstruComp.Add(instructions);
+        if (!lstInstruComp.Contains(instructions))
+            lstInstruComp.Add(instructions);
     }
 
     /// <summary>One frame of the fight. Triggers that come in meanwhile are still served.</summary>
     public void DoUpdate(float time)
     {
         for (int i = 0; i < lstTrigger.Count; i++)
-            if (lstTrigger[i].IsAlive()) lstTrigger[i].DoUpdate(time);
+            if (lstTrigger[i].IsAlive())
+                lstTrigger[i].DoUpdate(time);
     }
 
     /// <summary>A trigger that runs its instructions, or is through with them, does not hear of it.</summary>
     public void InvokeSceneEvent(int ev, int evp)
     {
         for (int i = 0; i < lstTrigger.Count; i++)
-            if (lstTrigger[i].IsAlive() && !lstTrigger[i].bTriggered) lstTrigger[i].OnSceneEvent(ev, evp);
+            if (lstTrigger[i].IsAlive() && !lstTrigger[i].bTriggered)
+                lstTrigger[i].OnSceneEvent(ev, evp);
     }
 
     public BLLTrigger? FindTrigger(string name)
     {
         for (int i = 0; i < lstTrigger.Count; i++)
-            if (lstTrigger[i].IsAlive() && lstTrigger[i].GetName() == name) return lstTrigger[i];
+            if (lstTrigger[i].IsAlive() && lstTrigger[i].GetName() == name)
+                return lstTrigger[i];
         return null;
     }
 
     public void EnableTrigger(string sName) => FindTrigger(sName)?.EnableTrigger();
+
     public void DisableTrigger(string sName, bool bForceStop) => FindTrigger(sName)?.DisableTrigger(bForceStop);
 
     /// <summary>What the trigger was doing ends here; "execute" begins its list anew.</summary>
     public void TriggerChangeStatus(string sName, int nStatus)
     {
-        if (FindTrigger(sName) is not { } trigger) return;
+        if (FindTrigger(sName) is not { } trigger)
+            return;
+
         trigger.mInstru?.Abort();
         trigger.ChangeStatus(nStatus);
     }
@@ -70,14 +84,19 @@ public sealed class BLLContainer : Component
     public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos)
     {
         if (sPosParam.StartsWith(POS_ZONETYPE_PREFIX, StringComparison.Ordinal))
-            return GameContext.curGameMode?.mGameScene?.GetSceneZoneByName(sPosParam[POS_ZONETYPE_PREFIX.Length..]) switch
+            return GameContext.curGameMode?.mGameScene?.GetSceneZoneByName(
+                sPosParam[POS_ZONETYPE_PREFIX.Length..]
+            ) switch
             {
                 null => default,
                 SceneSpawnZone spawn when bReGeneratePos => spawn.GenerateSpawnPos(),
                 var zone => zone.GetPos(),
             };
         if (sPosParam.StartsWith(POS_PLAYERPOS_PREFIX, StringComparison.Ordinal))
-            return BLLInstruction_Implement.GetPlayerBySerial(GameUtils.String2Int(sPosParam[POS_PLAYERPOS_PREFIX.Length..]))?.GetPos() ?? default;
+            return BLLInstruction_Implement
+                    .GetPlayerBySerial(GameUtils.String2Int(sPosParam[POS_PLAYERPOS_PREFIX.Length..]))
+                    ?.GetPos()
+                ?? default;
         return GameUtils.String2FVector3(sPosParam);
     }
 }

@@ -41,7 +41,8 @@ public sealed class BLLInstruction
 
     public void DoUpdate(float fDeltaTime)
     {
-        if (!bIsEnded && _Imp?.DoUpdate(fDeltaTime) != false) DoEnd();
+        if (!bIsEnded && _Imp?.DoUpdate(fDeltaTime) != false)
+            DoEnd();
     }
 
     public void DoEnd()
@@ -53,14 +54,23 @@ public sealed class BLLInstruction
     /// <summary>The stage goes, or the trigger is switched off: nothing may be left behind.</summary>
     public void OnDisable()
     {
-        if (isStarted && !bIsEnded) _Imp?.DoEnd();
+        if (isStarted && !bIsEnded)
+            _Imp?.DoEnd();
         bIsEnded = true;
         _Imp?.OnDisable();
     }
 
     /// <summary>For the search of a stage tool; empty for a kind that it does not describe.</summary>
     public string GetSearchableContent() =>
-        BLLInstructionStatic.FindByEnumValue((int)eType) is { } desc ? desc.sMenuEntry + string.Concat(arParams.Select(text => text + ",")) : "";
+        BLLInstructionStatic.FindByEnumValue((int)eType) is { } desc
+            ? desc.sMenuEntry + string.Concat(arParams.Select(text => text + ","))
+            : "";
 
-    public BLLInstruction Clone() => new() { eType = eType, arParams = [.. arParams], mParent = mParent };
+    public BLLInstruction Clone() =>
+        new()
+        {
+            eType = eType,
+            arParams = [.. arParams],
+            mParent = mParent,
+        };
 }

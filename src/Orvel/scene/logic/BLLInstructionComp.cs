@@ -6,6 +6,7 @@ public sealed class BLLInstructionComp : Component
     public List<BLLInstruction> lstInstruction = [];
 
     public int nCurInstruIndex { get; private set; }
+
     /// <summary>Stopped: it goes no further, and its trigger does not count as ended.</summary>
     public bool IsAborted { get; private set; }
     public bool IsEnded => lstInstruction.Count == 0 || lstInstruction[^1].bIsEnded;
@@ -13,15 +14,19 @@ public sealed class BLLInstructionComp : Component
     /// <summary>Outside of a fight the instructions can do nothing.</summary>
     public void DoAwake()
     {
-        lstInstruction.RemoveAll(static instruction => instruction is null);        // unreadable in the stage's file
-        if (Battle.Cur == null) return;
-        for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].OnLoadDone(this);
+        lstInstruction.RemoveAll(static instruction => instruction is null); // unreadable in the stage's file
+        if (Battle.Cur == null)
+            return;
+
+        for (int i = 0; i < lstInstruction.Count; i++)
+            lstInstruction[i].OnLoadDone(this);
     }
 
     public void DoStart(BLLTrigger parent)
     {
         IsAborted = false;
-        for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].Reset(i);
+        for (int i = 0; i < lstInstruction.Count; i++)
+            lstInstruction[i].Reset(i);
         _StartInstru(0);
     }
 
@@ -37,11 +42,19 @@ public sealed class BLLInstructionComp : Component
 
     public void DoUpdate(float ftime)
     {
-        if (IsEnded) return;
-        for (var instruction = _GetInstr(nCurInstruIndex); instruction != null; instruction = _StartInstru(nCurInstruIndex + 1))
+        if (IsEnded)
+            return;
+
+        for (
+            var instruction = _GetInstr(nCurInstruIndex);
+            instruction != null;
+            instruction = _StartInstru(nCurInstruIndex + 1)
+        )
         {
             instruction.DoUpdate(ftime);
-            if (IsAborted || !instruction.bIsEnded) return;
+            if (IsAborted || !instruction.bIsEnded)
+                return;
+
             ftime = 0;
         }
     }
@@ -49,10 +62,12 @@ public sealed class BLLInstructionComp : Component
     public void Abort() => IsAborted = true;
 
     /// <summary>For the search of a stage tool.</summary>
-    public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() => [.. lstInstruction.Select((one, line) => KeyValuePair.Create($"{line}行", one))];
+    public List<KeyValuePair<string, BLLInstruction>> GetSearchableLines() =>
+        [.. lstInstruction.Select((one, line) => KeyValuePair.Create($"{line}行", one))];
 
     protected override void OnDisabled()
     {
-        for (int i = 0; i < lstInstruction.Count; i++) lstInstruction[i].OnDisable();
+        for (int i = 0; i < lstInstruction.Count; i++)
+            lstInstruction[i].OnDisable();
     }
 }

@@ -6,7 +6,8 @@ public static class BLLInstructionStatic
     public sealed class BLLInstructionDesc
     {
         public int nEnum;
-        public string sDesc = "", sMenuEntry = "";
+        public string sDesc = "";
+        public string sMenuEntry = "";
         public BLLParamDesc[] arParams = [];
         public Texture? icon;
     }
@@ -14,13 +15,17 @@ public static class BLLInstructionStatic
     /// <summary>One parameter: what it means, its type, its default, and the names of its values as "1=name;2=other".</summary>
     public sealed class BLLParamDesc
     {
-        public readonly string desc, tp, def;
+        public readonly string desc;
+        public readonly string tp;
+        public readonly string def;
         public readonly int[] arEnum;
         public readonly string[] arEnumNames;
 
         public BLLParamDesc(string desc, string tp, string def, string sEnumVN)
         {
-            (this.desc, this.tp, this.def) = (desc, tp, def);
+            this.desc = desc;
+            this.tp = tp;
+            this.def = def;
             var values = new FunctionParamSet(sEnumVN).lstParam;
             arEnum = [.. values.Select(value => GameUtils.String2Int(value.name))];
             arEnumNames = [.. values.Select(value => value.ToString())];
@@ -30,15 +35,18 @@ public static class BLLInstructionStatic
     }
 
     public static readonly List<BLLInstructionDesc> lstDesc = [];
+
     /// <summary>The list again, one array for each column of a menu.</summary>
-    public static int[] arInstructionTypeValues = [], arInstructionTypeParamCount = [];
+    public static int[] arInstructionTypeValues = [];
+    public static int[] arInstructionTypeParamCount = [];
     public static string[] arInstructionMenuNames = [];
 
-    static BLLInstructionStatic() => StaticState.Register(() =>
-    {
-        lstDesc.Clear();
-        _Arrange();
-    });
+    static BLLInstructionStatic() =>
+        StaticState.Register(() =>
+        {
+            lstDesc.Clear();
+            _Arrange();
+        });
 
     public static BLLInstructionDesc? FindByEnumValue(int enumV) => lstDesc.Find(desc => desc.nEnum == enumV);
 

@@ -9,18 +9,27 @@ public partial class BLLInstruction_Implement
     BLLInstruction mParent = null!;
 
     public virtual void OnLoadDone(BLLInstruction parent) => mParent = parent;
+
     public virtual void DoStart() { }
+
     /// <summary>True when the next instruction may begin.</summary>
     public virtual bool DoUpdate(float fDeltaTime) => true;
+
     public virtual void DoEnd() { }
+
     public virtual void OnDisable() { }
 
     // The parameters by their place. A missing one is empty, and 0 as a number.
     protected string Text(int i) => mParent.Param(i);
+
     protected int Int(int i) => GameUtils.String2Int(Text(i));
+
     protected float Float(int i) => GameUtils.String2Float(Text(i));
+
     protected bool Flag(int i) => Text(i) == "1";
+
     protected FunctionParamSet Params(int i) => new(Text(i));
+
     protected Vector3 Place(int i) => BLLContainer.GetPosByPosParam(Text(i), true);
 
     /// <summary>The character that the first parameter names.</summary>
@@ -37,28 +46,36 @@ public partial class BLLInstruction_Implement
     {
         if (serial == 0)
         {
-            if (GetPlayerBySerial(0) is { } hero) act(hero);
+            if (GetPlayerBySerial(0) is { } hero)
+                act(hero);
             return;
         }
         var npcs = Battle.Cur?.GetNPCListBySerial(serial);
-        for (int i = 0; i < npcs?.Count; i++) act(npcs.At(i)!);
+        for (int i = 0; i < npcs?.Count; i++)
+            act(npcs.At(i)!);
     }
 
     protected static void Kill(PlayerObj? pl, bool quiet)
     {
-        if (!pl.IsAlive()) return;
-        if (quiet) Battle.Cur?.InstantKillQuiet(pl);
-        else Battle.Cur?.InstantKill(pl);
+        if (!pl.IsAlive())
+            return;
+
+        if (quiet)
+            Battle.Cur?.InstantKillQuiet(pl);
+        else
+            Battle.Cur?.InstantKill(pl);
     }
 
     protected static void SwitchZone(string name, bool on)
     {
-        if (Battle.Cur?.mGameScene?.GetSceneZoneByName(name) is { } zone) zone.Node.Active = on;
+        if (Battle.Cur?.mGameScene?.GetSceneZoneByName(name) is { } zone)
+            zone.Node.Active = on;
     }
 
     protected static void SwitchScenery(string name, bool on)
     {
-        if (GameUtils.FindChildRecursive(SceneScriptInterface.ModelGetRoot()?.Node, name) is { } part) part.Active = on;
+        if (GameUtils.FindChildRecursive(SceneScriptInterface.ModelGetRoot()?.Node, name) is { } part)
+            part.Active = on;
     }
 
     protected void ShowTip(string function)

@@ -19,7 +19,8 @@ public sealed partial class BLLTrigger
             eBLLTriggerType.npc_group_clear => (int)ClientDef.SceneEvent.EVENT_GROUP_OFF,
             _ => -1,
         };
-        if (ev == wanted && evp == nSceneEventParam) _bSceneEventTriggerSucc = true;
+        if (ev == wanted && evp == nSceneEventParam)
+            _bSceneEventTriggerSucc = true;
     }
 
     bool IsMet()
@@ -30,10 +31,14 @@ public sealed partial class BLLTrigger
                 bool came = _bSceneEventTriggerSucc;
                 _bSceneEventTriggerSucc = false;
                 return came;
-            case eBLLTriggerType.always: return true;
-            case eBLLTriggerType.execute_end: return sParams != "" && mParent?.FindTrigger(sParams) is { eStatus: eBLLTriggerStatus.ended };
-            case eBLLTriggerType.script_check: return sParams != "" && Check();
-            default: return Battle.Cur is { } battle && IsMetIn(battle);
+            case eBLLTriggerType.always:
+                return true;
+            case eBLLTriggerType.execute_end:
+                return sParams != "" && mParent?.FindTrigger(sParams) is { eStatus: eBLLTriggerStatus.ended };
+            case eBLLTriggerType.script_check:
+                return sParams != "" && Check();
+            default:
+                return Battle.Cur is { } battle && IsMetIn(battle);
         }
     }
 
@@ -42,14 +47,20 @@ public sealed partial class BLLTrigger
         switch (eTriggerType)
         {
             case eBLLTriggerType.player_hpr:
-                return BLLInstruction_Implement.GetPlayerBySerial(nID)?.GetHPR() is { } ratio && ratio >= fValueMin && ratio < fValueMax;
+                return BLLInstruction_Implement.GetPlayerBySerial(nID)?.GetHPR() is { } ratio
+                    && ratio >= fValueMin
+                    && ratio < fValueMax;
             case eBLLTriggerType.npc_group_outofrange:
                 int count = battle.GetNPCGroupRemain(nID);
                 return count < Num.Round(fValueMin) || count > Num.Round(fValueMax);
-            case eBLLTriggerType.arrive_waypoint: return battle.nLastWayPointClosed >= nID;
-            case eBLLTriggerType.enter_section: return battle.nFocusSectionIndex >= nID;
-            case eBLLTriggerType.enter_trigger_section: return battle.mGameScene?.GetSceneZoneByName(sParams) is SceneTriggerZone { bIsTriggering: true };
-            default: return false;
+            case eBLLTriggerType.arrive_waypoint:
+                return battle.nLastWayPointClosed >= nID;
+            case eBLLTriggerType.enter_section:
+                return battle.nFocusSectionIndex >= nID;
+            case eBLLTriggerType.enter_trigger_section:
+                return battle.mGameScene?.GetSceneZoneByName(sParams) is SceneTriggerZone { bIsTriggering: true };
+            default:
+                return false;
         }
     }
 
@@ -62,8 +73,13 @@ public sealed partial class BLLTrigger
             ScriptMgr.Instance.ScriptDoString($"return function()\n{sParams}\nend", out object? made);
             check = made as LuaFunction;
         }
-        if (check == null) return false;
-        try { return check.Begin().First<bool>(); }
+        if (check == null)
+            return false;
+
+        try
+        {
+            return check.Begin().First<bool>();
+        }
         catch (LuaError e)
         {
             LogMgr.LogOnce(LogMgr.LOG_LUA, $"{e.Message}\n===>{sParams}");

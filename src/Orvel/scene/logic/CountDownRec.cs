@@ -18,7 +18,9 @@ public sealed class CountDownRec
         var all = CollectionsMarshal.AsSpan(lstCountDown);
         for (int i = 0; i < all.Length; i++)
         {
-            if (all[i].id != id) continue;
+            if (all[i].id != id)
+                continue;
+
             all[i].time = time;
             return;
         }
@@ -28,14 +30,16 @@ public sealed class CountDownRec
     public float GetCountDown(int id)
     {
         for (int i = 0; i < lstCountDown.Count; i++)
-            if (lstCountDown[i].id == id) return lstCountDown[i].time;
+            if (lstCountDown[i].id == id)
+                return lstCountDown[i].time;
         return 0;
     }
 
     public void DoUpdate(float dt)
     {
         foreach (ref var run in CollectionsMarshal.AsSpan(lstCountDown))
-            if (run.time >= 0) run.time -= dt;
+            if (run.time >= 0)
+                run.time -= dt;
     }
 
     public string GetDebugInfo() => string.Concat(lstCountDown.Select(run => $"{run.id}={run.time},"));

@@ -31,10 +31,14 @@ public sealed partial class SceneObj : PlayerObj
     }
 
     /// <summary>Also true for a part of a tag.</summary>
-    public bool CheckTag(string sTag) => mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
+    public bool CheckTag(string sTag) =>
+        mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
-    public bool CanBeHitBy(PlayerObj? platt) => platt.IsAlive() && mConf != null && (mConf.HitConf.nTeam == 0 || mConf.HitConf.nTeam != platt.GetTeam());
+    public bool CanBeHitBy(PlayerObj? platt) =>
+        platt.IsAlive() && mConf != null && (mConf.HitConf.nTeam == 0 || mConf.HitConf.nTeam != platt.GetTeam());
+
     public void NotifyBeHit(PlayerObj pl, PlayerHitResult result) { }
+
     public void _OnHPChange() { }
 
     public override void _ProcOnHPZero(bool bNotify)
@@ -45,7 +49,8 @@ public sealed partial class SceneObj : PlayerObj
 
     public void _OnHPZero()
     {
-        if (mSceneNPCConf != null) GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE, mSceneNPCConf.serial);
+        if (mSceneNPCConf != null)
+            GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE, mSceneNPCConf.serial);
     }
 
     /// <summary>For scripts. A state that does not exist, and one that destroys the thing, take it out of the scene.</summary>
@@ -53,15 +58,19 @@ public sealed partial class SceneObj : PlayerObj
     {
         if (mCurStateConf != null)
         {
-            if (mCurStateConf.id == nState) return true;
+            if (mCurStateConf.id == nState)
+                return true;
+
             ExecuteActionList(mCurStateConf.arAction_Exit);
         }
         mCurStateConf = mConf == null ? null : Array.Find(mConf.arStateConf, state => state.id == nState);
         if (mCurStateConf != null)
         {
             mCurStateTime = 0;
-            if (mCurStateConf.AnmConf.sName is { Length: > 0 } clip && mModel.IsAlive() && mModel.anmMain.IsAlive()) mModel.anmMain.Play(clip);
-            if (ExecuteActionList(mCurStateConf.arAction_Enter)) return true;
+            if (mCurStateConf.AnmConf.sName is { Length: > 0 } clip && mModel.IsAlive() && mModel.anmMain.IsAlive())
+                mModel.anmMain.Play(clip);
+            if (ExecuteActionList(mCurStateConf.arAction_Enter))
+                return true;
         }
         Node.Active = false;
         return false;
@@ -73,7 +82,9 @@ public sealed partial class SceneObj : PlayerObj
         mCurStateTime += Clock.Delta;
         foreach (var timed in mCurStateConf?.arTimeAction ?? [])
         {
-            if (before > timed.fTime || timed.fTime >= mCurStateTime || ExecuteActionList(timed.arAction)) continue;
+            if (before > timed.fTime || timed.fTime >= mCurStateTime || ExecuteActionList(timed.arAction))
+                continue;
+
             Node.Active = false;
             return;
         }
@@ -83,7 +94,8 @@ public sealed partial class SceneObj : PlayerObj
     public bool ExecuteActionList(SceneObjActionConf[]? actions)
     {
         bool stays = true;
-        foreach (var action in actions ?? []) stays &= ExecuteSceneObjAction(action);
+        foreach (var action in actions ?? [])
+            stays &= ExecuteSceneObjAction(action);
         return stays;
     }
 
@@ -92,17 +104,31 @@ public sealed partial class SceneObj : PlayerObj
         switch (sac.sType)
         {
             case "activate" or "deactivate":
-                if (Node.Find(sac.sContent) is { } part) part.Active = sac.sType == "activate";
+                if (Node.Find(sac.sContent) is { } part)
+                    part.Active = sac.sType == "activate";
                 break;
             case "deactivatecollision":
-                if (Node.Below<Solid>() is { } solid) solid.Active = false;
+                if (Node.Below<Solid>() is { } solid)
+                    solid.Active = false;
                 break;
             case "effect":
-                Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sac.sContent, true), GetPos(), Quaternion.Identity);
+                Node.Spawn(
+                    EffectResourceMgr.Instance.GetEffectPrefab(sac.sContent, true),
+                    GetPos(),
+                    Quaternion.Identity
+                );
                 break;
             case "shoot":
                 if (ShootConfMgr.Instance().GetPro(sac.nContentID) is { } conf)
-                    Battle.Cur?.mShootMgr?.CreateShoot(new ShootCreateParam { mPro = conf, vInitPos = GetPos(), vDir = Node.Forward, fDamageScale = 1 });
+                    Battle.Cur?.mShootMgr?.CreateShoot(
+                        new ShootCreateParam
+                        {
+                            mPro = conf,
+                            vInitPos = GetPos(),
+                            vDir = Node.Forward,
+                            fDamageScale = 1,
+                        }
+                    );
                 break;
             case "audio":
                 GameAudioMgr.Instance.TriggerSimple(sac.sContent);

@@ -6,5 +6,6 @@ public sealed class SceneObjConf
     public int idx;
     public SceneObjHitConf HitConf;
     public SceneObjStateConf[] arStateConf = [];
-    public string sTags = "", sBehitEffectOverride = "";
+    public string sTags = "";
+    public string sBehitEffectOverride = "";
 }

@@ -5,6 +5,7 @@ public struct SceneObjHitConf
 {
     /// <summary>Not those of this team; 0 lets everybody.</summary>
     public int nTeam;
-    public bool bCanBeHit, bForceOneDamage;
+    public bool bCanBeHit;
+    public bool bForceOneDamage;
     public float fMissProb;
 }

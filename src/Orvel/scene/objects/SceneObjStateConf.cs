@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class SceneObjStateConf
 {
     public int id;
-    public float fHPRatioMax, fHPRatioMin;
+    public float fHPRatioMax;
+    public float fHPRatioMin;
     public SceneObjAnmConf AnmConf;
-    public SceneObjActionConf[]? arAction_Enter, arAction_Exit;
+    public SceneObjActionConf[]? arAction_Enter;
+    public SceneObjActionConf[]? arAction_Exit;
     public SceneObjTimeActionConf[] arTimeAction = [];
 }

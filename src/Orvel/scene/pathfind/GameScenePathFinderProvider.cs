@@ -5,11 +5,16 @@ namespace Orvel;
 /// <summary>Finds ways through a stage, on a grid over its walkable sections. What is known of a cell is kept as long as the stage lasts.</summary>
 public sealed class GameScenePathFinderProvider : PathFindMapData
 {
-    const float HEIGHT_UNKNOWN = 10000, NoGround = 101, HighestGround = 100, SteepestClimb = 0.8f, SectionMargin = 5;
+    const float HEIGHT_UNKNOWN = 10000;
+    const float NoGround = 101;
+    const float HighestGround = 100;
+    const float SteepestClimb = 0.8f;
+    const float SectionMargin = 5;
     const int HighCost = 10;
 
     /// <summary>The side of a cell.</summary>
     public static float fCellSize = 1;
+
     static GameScenePathFinderProvider() => StaticState.Register(() => fCellSize = 1);
 
     /// <summary>Around both ends the ground is looked at in detail; beyond that any cell can be walked at a high cost.</summary>
@@ -18,7 +23,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     readonly float fRoleRad = 0;
     readonly GameMode? mOwner;
     Rect rectRegion;
-    int nCellCountX, nCellCountY;
+    int nCellCountX;
+    int nCellCountY;
     (int X, int Y, int Right, int Top) _rectActiveCells;
     float[,] arCellHeight = new float[0, 0];
     int[,] arCellInBounds = new int[0, 0];
@@ -34,45 +40,70 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
 
     void _InitRegionBySections()
     {
-        if (Sections is not { Count: > 0 } sections) return;
+        if (Sections is not { Count: > 0 } sections)
+            return;
+
         rectRegion = sections.At(0)!.GetRect();
         for (int i = 1; i < sections.Count; i++)
         {
             var merged = GameUtils.MergeRect(rectRegion, sections.At(i)!.GetRect());
-            rectRegion = new(merged.X - SectionMargin, merged.Y - SectionMargin, merged.Width + 2 * SectionMargin, merged.Height + 2 * SectionMargin);
+            rectRegion = new(
+                merged.X - SectionMargin,
+                merged.Y - SectionMargin,
+                merged.Width + 2 * SectionMargin,
+                merged.Height + 2 * SectionMargin
+            );
         }
         nCellCountX = (int)(rectRegion.Width / fCellSize);
         nCellCountY = (int)(rectRegion.Height / fCellSize);
         arCellHeight = new float[nCellCountX, nCellCountY];
         arCellInBounds = new int[nCellCountX, nCellCountY];
         for (int x = 0; x < nCellCountX; x++)
-            for (int y = 0; y < nCellCountY; y++) (arCellHeight[x, y], arCellInBounds[x, y]) = (HEIGHT_UNKNOWN, PathFindInterface.CELL_UNKNOWN);
+        for (int y = 0; y < nCellCountY; y++)
+            (arCellHeight[x, y], arCellInBounds[x, y]) = (HEIGHT_UNKNOWN, PathFindInterface.CELL_UNKNOWN);
     }
 
-    public override void GetDimentions(out int dimX, out int dimY) => (dimX, dimY) = (nCellCountX, nCellCountY);
+    public override void GetDimentions(out int dimX, out int dimY)
+    {
+        dimX = nCellCountX;
+        dimY = nCellCountY;
+    }
 
     public int PosX2Cell(float x) => (int)MathF.Floor((x - rectRegion.X) / fCellSize);
+
     public int PosZ2Cell(float z) => (int)MathF.Floor((z - rectRegion.Y) / fCellSize);
+
     public GridCell Pos2Cell(Vector2 pos) => new(PosX2Cell(pos.X), PosZ2Cell(pos.Y));
+
     public float CellX2Pos(int cx) => rectRegion.X + (cx + 0.5f) * fCellSize;
+
     public float CellZ2Pos(int cz) => rectRegion.Y + (cz + 0.5f) * fCellSize;
+
     public Vector2 Cell2Pos(GridCell cell) => new(CellX2Pos(cell.x), CellZ2Pos(cell.y));
 
     public float GetTileHeight(int cx, int cz)
     {
-        if ((uint)cx >= (uint)nCellCountX || (uint)cz >= (uint)nCellCountY) return NoGround;
+        if ((uint)cx >= (uint)nCellCountX || (uint)cz >= (uint)nCellCountY)
+            return NoGround;
+
         ref float height = ref arCellHeight[cx, cz];
-        if (height >= HEIGHT_UNKNOWN) height = GameSceneEnvironment.CalcGroundY(CellX2Pos(cx), CellZ2Pos(cz), NoGround);
+        if (height >= HEIGHT_UNKNOWN)
+            height = GameSceneEnvironment.CalcGroundY(CellX2Pos(cx), CellZ2Pos(cz), NoGround);
         return height;
     }
 
     public override int IsTileWalkable(int tileX, int tileY)
     {
         var active = _rectActiveCells;
-        if (tileX < active.X || tileX >= active.Right || tileY < active.Y || tileY >= active.Top) return PathFindInterface.CELL_HIGHCOST;
+        if (tileX < active.X || tileX >= active.Right || tileY < active.Y || tileY >= active.Top)
+            return PathFindInterface.CELL_HIGHCOST;
+
         ref int known = ref arCellInBounds[tileX, tileY];
-        if (known != PathFindInterface.CELL_UNKNOWN) return known;
-        if (GetTileHeight(tileX, tileY) >= HighestGround) return known = PathFindInterface.CELL_CLOSE;
+        if (known != PathFindInterface.CELL_UNKNOWN)
+            return known;
+        if (GetTileHeight(tileX, tileY) >= HighestGround)
+            return known = PathFindInterface.CELL_CLOSE;
+
         bool inSection = Sections?.FindSectionByPosRadius(CellX2Pos(tileX), CellZ2Pos(tileY), fRoleRad, -1) >= 0;
         return known = inSection ? PathFindInterface.CELL_WALKABLE : PathFindInterface.CELL_HIGHCOST;
     }
@@ -81,21 +112,32 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     public override int GetMoveCost(int fromx, int fromy, int tox, int toy)
     {
         int to = IsTileWalkable(tox, toy);
-        if (to == PathFindInterface.CELL_CLOSE || IsTileWalkable(fromx, fromy) == PathFindInterface.CELL_CLOSE) return -1;
-        if (GetTileHeight(fromx, fromy) < GetTileHeight(tox, toy) - SteepestClimb * fCellSize) return -1;
+        if (to == PathFindInterface.CELL_CLOSE || IsTileWalkable(fromx, fromy) == PathFindInterface.CELL_CLOSE)
+            return -1;
+        if (GetTileHeight(fromx, fromy) < GetTileHeight(tox, toy) - SteepestClimb * fCellSize)
+            return -1;
         return to == PathFindInterface.CELL_HIGHCOST ? HighCost : 1;
     }
 
     /// <summary>To the cell of the destination, or to any within so many cells of it.</summary>
     public GameScenePathFinderResult FindPath(Vector2 vPos, Vector2 vDest, int nDestRange)
     {
-        GridCell start = Pos2Cell(vPos), end = Pos2Cell(vDest);
+        GridCell start = Pos2Cell(vPos),
+            end = Pos2Cell(vDest);
         int margin = Num.Round(fActiveBoundsMargin / fCellSize);
-        _rectActiveCells = (Math.Clamp(Math.Min(start.x, end.x) - margin, 0, nCellCountX), Math.Clamp(Math.Min(start.y, end.y) - margin, 0, nCellCountY),
-            Math.Clamp(Math.Max(start.x, end.x) + margin, 0, nCellCountX), Math.Clamp(Math.Max(start.y, end.y) + margin, 0, nCellCountY));
+        _rectActiveCells = (
+            Math.Clamp(Math.Min(start.x, end.x) - margin, 0, nCellCountX),
+            Math.Clamp(Math.Min(start.y, end.y) - margin, 0, nCellCountY),
+            Math.Clamp(Math.Max(start.x, end.x) + margin, 0, nCellCountX),
+            Math.Clamp(Math.Max(start.y, end.y) + margin, 0, nCellCountY)
+        );
 
         var found = PathFindInterface.FindPath(start, end, this, nDestRange);
-        var result = new GameScenePathFinderResult { bSucc = found.isHavePath, lstPos = found.paths.ConvertAll(Cell2Pos) };
+        var result = new GameScenePathFinderResult
+        {
+            bSucc = found.isHavePath,
+            lstPos = found.paths.ConvertAll(Cell2Pos),
+        };
         result.Simplify(nSimplifyPathMaxCellsPerSeg);
         return result;
     }

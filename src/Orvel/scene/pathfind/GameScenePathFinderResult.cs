@@ -4,10 +4,12 @@ namespace Orvel;
 public sealed class GameScenePathFinderResult
 {
     public bool bSucc;
+
     /// <summary>On the ground: x and z.</summary>
     public List<Vector2> lstPos = [];
 
     public int Count => lstPos.Count;
+
     public Vector2 At(int i) => Count == 0 ? default : lstPos[Math.Clamp(i, 0, Count - 1)];
 
     /// <summary>Begin with -1, then pass on the index that came back.</summary>
@@ -19,7 +21,12 @@ public sealed class GameScenePathFinderResult
             nStartIndex_New = _NearestPointIndex(vCurPoint, 0);
             return nStartIndex_New < 0 ? default : lstPos[nStartIndex_New];
         }
-        if (nStartIndex < Count - 1 && Vector2.DistanceSquared(At(nStartIndex + 1), vCurPoint) <= Vector2.DistanceSquared(At(nStartIndex), vCurPoint)) nStartIndex_New++;
+        if (
+            nStartIndex < Count - 1
+            && Vector2.DistanceSquared(At(nStartIndex + 1), vCurPoint)
+                <= Vector2.DistanceSquared(At(nStartIndex), vCurPoint)
+        )
+            nStartIndex_New++;
         return At(nStartIndex_New);
     }
 
@@ -27,14 +34,20 @@ public sealed class GameScenePathFinderResult
     {
         int nearest = -1;
         for (int i = nStartIndex; i < Count; i++)
-            if (nearest < 0 || Vector2.DistanceSquared(lstPos[i], vCurPoint) < Vector2.DistanceSquared(lstPos[nearest], vCurPoint)) nearest = i;
+            if (
+                nearest < 0
+                || Vector2.DistanceSquared(lstPos[i], vCurPoint) < Vector2.DistanceSquared(lstPos[nearest], vCurPoint)
+            )
+                nearest = i;
         return nearest;
     }
 
     /// <summary>Keeps the corners, and of straight stretches every so many points.</summary>
     internal void Simplify(int longestRun)
     {
-        if (!bSucc || Count < 3) return;
+        if (!bSucc || Count < 3)
+            return;
+
         const float straight = 3;
         var kept = new List<Vector2> { lstPos[0] };
         float face = Face(0);
@@ -42,7 +55,9 @@ public sealed class GameScenePathFinderResult
         for (int i = 1; i < Count - 1; i++)
         {
             bool turns = PlayerDef.DeltaFaceAbs(face, Face(i)) > straight;
-            if (!turns && ++run < longestRun) continue;
+            if (!turns && ++run < longestRun)
+                continue;
+
             kept.Add(lstPos[i]);
             face = Face(i);
             run = 0;

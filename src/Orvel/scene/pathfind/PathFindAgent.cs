@@ -8,7 +8,12 @@ namespace OrvelPathFind;
 /// </summary>
 public sealed class PathFindAgent
 {
-    enum State : byte { None, Open, Closed }
+    enum State : byte
+    {
+        None,
+        Open,
+        Closed,
+    }
 
     struct Cell
     {
@@ -20,15 +25,22 @@ public sealed class PathFindAgent
         internal bool IsEnd;
     }
 
-    const int DIR4_ADD_COST = 2, DIAGON_ADD_COST = 3, CostPerWave = 2, LongestPath = 1000, NotReached = 9999999;
+    const int DIR4_ADD_COST = 2;
+    const int DIAGON_ADD_COST = 3;
+    const int CostPerWave = 2;
+    const int LongestPath = 1000;
+    const int NotReached = 9999999;
 
     readonly PathFindMapData mMapSrc;
     readonly Cell[,] ar2Cells;
-    readonly int width, height;
-    List<GridCell> mOpenList = [], mOpenList_Swap = [];
+    readonly int width;
+    readonly int height;
+    List<GridCell> mOpenList = [];
+    List<GridCell> mOpenList_Swap = [];
     GridCell vStarNode;
     bool _bHaveExit;
-    int nCurMaxCostThreshold, search;
+    int nCurMaxCostThreshold;
+    int search;
 
     public PathFindAgent(PathFindMapData map)
     {
@@ -38,15 +50,23 @@ public sealed class PathFindAgent
     }
 
     bool IsInside(GridCell at) => (uint)at.x < (uint)width && (uint)at.y < (uint)height;
+
     bool IsOpen(GridCell at) => IsInside(at) && At(at).State != State.Closed;
 
     /// <summary>What earlier searches left in a cell counts no more.</summary>
     ref Cell At(GridCell at)
     {
         ref var cell = ref ar2Cells[at.x, at.y];
-        if (cell.Search == search) return ref cell;
+        if (cell.Search == search)
+            return ref cell;
+
         bool blocked = mMapSrc.IsTileWalkable(at.x, at.y) == PathFindInterface.CELL_CLOSE;
-        cell = new() { Search = search, Cost = NotReached, State = blocked ? State.Closed : State.None };
+        cell = new()
+        {
+            Search = search,
+            Cost = NotReached,
+            State = blocked ? State.Closed : State.None,
+        };
         return ref cell;
     }
 
@@ -55,25 +75,30 @@ public sealed class PathFindAgent
         search++;
         nCurMaxCostThreshold = 0;
         vStarNode = start;
-        if (IsInside(start)) At(start).Cost = 0;
+        if (IsInside(start))
+            At(start).Cost = 0;
         mOpenList.Clear();
         mOpenList.Add(start);
 
         _bHaveExit = false;
         int range = Math.Max(nEndRegionRange, 0);
         for (int dx = -range; dx <= range; dx++)
-            for (int dy = -range; dy <= range; dy++)
-            {
-                var at = new GridCell(end.x + dx, end.y + dy);
-                if (dx * dx + dy * dy > range * range || !IsOpen(at)) continue;
-                At(at).IsEnd = _bHaveExit = true;
-            }
+        for (int dy = -range; dy <= range; dy++)
+        {
+            var at = new GridCell(end.x + dx, end.y + dy);
+            if (dx * dx + dy * dy > range * range || !IsOpen(at))
+                continue;
+
+            At(at).IsEnd = _bHaveExit = true;
+        }
     }
 
     /// <summary>Null when more waves are needed.</summary>
     public PathFindResult? TickSearch(int nItersMax)
     {
-        if (!_bHaveExit || !IsOpen(vStarNode)) return PathFindResult.None;
+        if (!_bHaveExit || !IsOpen(vStarNode))
+            return PathFindResult.None;
+
         for (int wave = 0; wave < nItersMax; wave++)
         {
             (mOpenList, mOpenList_Swap) = (mOpenList_Swap, mOpenList);
@@ -81,10 +106,13 @@ public sealed class PathFindAgent
             nCurMaxCostThreshold += CostPerWave;
             for (int i = 0; i < mOpenList_Swap.Count; i++)
             {
-                if (At(mOpenList_Swap[i]).IsEnd) return GetPathFindResult(mOpenList_Swap[i]);
+                if (At(mOpenList_Swap[i]).IsEnd)
+                    return GetPathFindResult(mOpenList_Swap[i]);
+
                 _CheckCurrentSearchAroundTile(mOpenList_Swap[i]);
             }
-            if (mOpenList.Count == 0) return PathFindResult.None;
+            if (mOpenList.Count == 0)
+                return PathFindResult.None;
         }
         return null;
     }
@@ -107,11 +135,18 @@ public sealed class PathFindAgent
             return;
         }
         // Not past the corner of anything that is not freely walkable.
-        bool up = IsFree(x, y + 1), down = IsFree(x, y - 1), right = IsFree(x + 1, y), left = IsFree(x - 1, y);
-        if (right && up) _DoCheckTile(new(x + 1, y + 1), at, DIAGON_ADD_COST);
-        if (right && down) _DoCheckTile(new(x + 1, y - 1), at, DIAGON_ADD_COST);
-        if (left && up) _DoCheckTile(new(x - 1, y + 1), at, DIAGON_ADD_COST);
-        if (left && down) _DoCheckTile(new(x - 1, y - 1), at, DIAGON_ADD_COST);
+        bool up = IsFree(x, y + 1),
+            down = IsFree(x, y - 1),
+            right = IsFree(x + 1, y),
+            left = IsFree(x - 1, y);
+        if (right && up)
+            _DoCheckTile(new(x + 1, y + 1), at, DIAGON_ADD_COST);
+        if (right && down)
+            _DoCheckTile(new(x + 1, y - 1), at, DIAGON_ADD_COST);
+        if (left && up)
+            _DoCheckTile(new(x - 1, y + 1), at, DIAGON_ADD_COST);
+        if (left && down)
+            _DoCheckTile(new(x - 1, y - 1), at, DIAGON_ADD_COST);
         cell.State = State.Closed;
     }
 
@@ -119,13 +154,20 @@ public sealed class PathFindAgent
 
     void _DoCheckTile(GridCell to, GridCell from, int nCostAdd)
     {
-        if (!IsOpen(to)) return;
+        if (!IsOpen(to))
+            return;
+
         int step = mMapSrc.GetMoveCost(from.x, from.y, to.x, to.y);
-        if (step < 0) return;
+        if (step < 0)
+            return;
+
         int cost = At(from).Cost + nCostAdd * step;
         ref var cell = ref At(to);
-        if (cost >= cell.Cost) return;
-        if (cell.State == State.None) mOpenList.Add(to);
+        if (cost >= cell.Cost)
+            return;
+
+        if (cell.State == State.None)
+            mOpenList.Add(to);
         cell.State = State.Open;
         cell.From = from;
         cell.Cost = cost;
@@ -135,11 +177,15 @@ public sealed class PathFindAgent
     {
         var result = new PathFindResult { isHavePath = true };
         result.paths.Add(end);
-        if (end == vStarNode) return result;
+        if (end == vStarNode)
+            return result;
+
         for (var at = At(end).From; at != vStarNode; at = At(at).From)
         {
             result.paths.Add(at);
-            if (result.paths.Count < LongestPath) continue;
+            if (result.paths.Count < LongestPath)
+                continue;
+
             LogMgr.LogWarning(LogMgr.LOG_DEBUG, "路点超出限制，拒绝寻路");
             return PathFindResult.None;
         }

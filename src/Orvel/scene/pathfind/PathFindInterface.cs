@@ -6,7 +6,10 @@ namespace OrvelPathFind;
 public static class PathFindInterface
 {
     public const int MAX_SEARCH_TIME = 200;
-    public const int CELL_UNKNOWN = -1, CELL_CLOSE = 0, CELL_HIGHCOST = 1, CELL_WALKABLE = 2;
+    public const int CELL_UNKNOWN = -1;
+    public const int CELL_CLOSE = 0;
+    public const int CELL_HIGHCOST = 1;
+    public const int CELL_WALKABLE = 2;
     const int WavesPerTick = 200;
 
     static PathFindAgent? mShareAgent;
@@ -22,7 +25,8 @@ public static class PathFindInterface
         mShareAgent ??= new(map);
         mShareAgent.SetRegionAndStart(start, end, nEndRegionRange);
         for (int i = 0; i < MAX_SEARCH_TIME; i++)
-            if (mShareAgent.TickSearch(WavesPerTick) is { } result) return result;
+            if (mShareAgent.TickSearch(WavesPerTick) is { } result)
+                return result;
         Report.Error("Reach PathFindInterface max loop");
         return PathFindResult.None;
     }

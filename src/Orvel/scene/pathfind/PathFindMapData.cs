@@ -4,8 +4,10 @@ namespace OrvelPathFind;
 public class PathFindMapData
 {
     public virtual void GetDimentions(out int dimX, out int dimY) => dimX = dimY = 0;
+
     /// <summary>One of the cell classes of PathFindInterface.</summary>
     public virtual int IsTileWalkable(int tileX, int tileY) => PathFindInterface.CELL_HIGHCOST;
+
     /// <summary>How much a step costs; negative when it cannot be done.</summary>
     public virtual int GetMoveCost(int fromx, int fromy, int tox, int toy) => 1;
 }

@@ -8,5 +8,6 @@ public sealed class PathFindResult
     public bool isHavePath;
     public readonly List<GridCell> paths = [];
 
-    public override string ToString() => isHavePath ? "path=" + string.Concat(paths.Select(cell => cell + ",")) : "no path";
+    public override string ToString() =>
+        isHavePath ? "path=" + string.Concat(paths.Select(cell => cell + ",")) : "no path";
 }

@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class SceneWayPoint : Component
 {
     public int nIndex { get; set; }
+
     /// <summary>The player has passed it.</summary>
     public bool bClosed { get; set; }
 

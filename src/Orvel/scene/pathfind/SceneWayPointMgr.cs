@@ -9,6 +9,7 @@ public sealed class SceneWayPointMgr
     public readonly List<SceneWayPoint> lstWayPoint = [];
 
     public int Count => lstWayPoint.Count;
+
     public SceneWayPoint? At(int i) => (uint)i < (uint)lstWayPoint.Count ? lstWayPoint[i] : null;
 
     /// <summary>Numbers the points in their order and opens them.</summary>
@@ -25,7 +26,8 @@ public sealed class SceneWayPointMgr
 
     public void CloseWayPoint(int nIndex)
     {
-        if (At(nIndex) is { } point) point.bClosed = true;
+        if (At(nIndex) is { } point)
+            point.bClosed = true;
     }
 
     public SceneWayPoint? FindNearestWayPoint(float px, float pz, bool bCheckClosed)
@@ -34,10 +36,14 @@ public sealed class SceneWayPointMgr
         float best = FarthestSquared;
         for (int i = 0; i < lstWayPoint.Count; i++)
         {
-            if (bCheckClosed && lstWayPoint[i].bClosed) continue;
+            if (bCheckClosed && lstWayPoint[i].bClosed)
+                continue;
+
             var at = lstWayPoint[i].GetPos();
             float distance = (px - at.X) * (px - at.X) + (pz - at.Z) * (pz - at.Z);
-            if (distance >= best) continue;
+            if (distance >= best)
+                continue;
+
             best = distance;
             nearest = lstWayPoint[i];
         }

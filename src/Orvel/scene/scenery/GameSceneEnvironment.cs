@@ -4,15 +4,22 @@ namespace Orvel;
 public static class GameSceneEnvironment
 {
     const float SchemeBlend = 2;
-    public const float HEIGHT_UPPERBOUND = 100, HEIGHT_LOWERBOUND = -100;
+    public const float HEIGHT_UPPERBOUND = 100;
+    public const float HEIGHT_LOWERBOUND = -100;
     static readonly int lightMapColor = Shader.Id("_GLOBALLIGHTMAP_COLOR");
 
     /// <summary>Set by scripts, and read by them.</summary>
     public static EaseOutVector3 vShadowDir = null!;
-    public static EaseOutColor clShadow = null!, clLightMain = null!, clLightMapMain = null!, clFog = null!;
+    public static EaseOutColor clShadow = null!;
+    public static EaseOutColor clLightMain = null!;
+    public static EaseOutColor clLightMapMain = null!;
+    public static EaseOutColor clFog = null!;
     public static bool bFogEnable;
     public static FogKind eFogMode;
-    public static EaseOutFloat fFogDist1 = null!, fFogDist2 = null!, fFogDens = null!;
+    public static EaseOutFloat fFogDist1 = null!;
+    public static EaseOutFloat fFogDist2 = null!;
+    public static EaseOutFloat fFogDens = null!;
+
     /// <summary>Those that are on, the highest priority first.</summary>
     public static readonly List<SceneEnvironmentLightFogScheme> lstFogLightScheme = [];
     static SceneEnvironmentLightFogScheme? _CurFogLightScheme;
@@ -31,8 +38,13 @@ public static class GameSceneEnvironment
         clLightMain = new(Color.Black);
         clLightMapMain = new(Color.White);
         clFog = new(new(0.1f, 0.1f, 0.1f));
-        (fFogDist1, fFogDist2, fFogDens) = (new(), new(), new());
-        (bFogEnable, eFogMode, nGroundLayerMask, _CurFogLightScheme) = (false, FogKind.Linear, 0, null);
+        fFogDist1 = new();
+        fFogDist2 = new();
+        fFogDens = new();
+        bFogEnable = false;
+        eFogMode = FogKind.Linear;
+        nGroundLayerMask = 0;
+        _CurFogLightScheme = null;
         lstFogLightScheme.Clear();
     }
 
@@ -40,20 +52,28 @@ public static class GameSceneEnvironment
 
     /// <summary>The default where there is no ground.</summary>
     public static float CalcGroundY(float x, float z, float fDefaultRet) =>
-        GroundRaycast(new(x, HEIGHT_UPPERBOUND, z), -Vector3.UnitY, HEIGHT_UPPERBOUND - HEIGHT_LOWERBOUND, out var hit) ? hit.Point.Y : fDefaultRet;
+        GroundRaycast(new(x, HEIGHT_UPPERBOUND, z), -Vector3.UnitY, HEIGHT_UPPERBOUND - HEIGHT_LOWERBOUND, out var hit)
+            ? hit.Point.Y
+            : fDefaultRet;
 
     public static void SnapToGround(ref Vector3 vPos) => vPos.Y = CalcGroundY(vPos.X, vPos.Z, vPos.Y);
-    public static bool GroundRaycast(Vector3 vPos, Vector3 vDir, float fMaxDist, out RayHit hit) => Physics.Ray(vPos, vDir, fMaxDist, GroundMask, out hit);
+
+    public static bool GroundRaycast(Vector3 vPos, Vector3 vDir, float fMaxDist, out RayHit hit) =>
+        Physics.Ray(vPos, vDir, fMaxDist, GroundMask, out hit);
 
     public static void RegisterLightFogScheme(SceneEnvironmentLightFogScheme bm)
     {
-        if (lstFogLightScheme.Contains(bm)) return;
+        if (lstFogLightScheme.Contains(bm))
+            return;
+
         int at = lstFogLightScheme.FindIndex(other => other.priority < bm.priority);
         lstFogLightScheme.Insert(at < 0 ? lstFogLightScheme.Count : at, bm);
     }
 
     public static void UnregisterLightFogScheme(SceneEnvironmentLightFogScheme bm) => lstFogLightScheme.Remove(bm);
-    public static SceneEnvironmentLightFogScheme? TopmostLightFogScheme() => lstFogLightScheme.Count > 0 ? lstFogLightScheme[0] : null;
+
+    public static SceneEnvironmentLightFogScheme? TopmostLightFogScheme() =>
+        lstFogLightScheme.Count > 0 ? lstFogLightScheme[0] : null;
 
     public static void DoUpdate(float tm)
     {
@@ -66,13 +86,17 @@ public static class GameSceneEnvironment
         }
         Advance(vShadowDir, tm);
         Advance(clShadow, tm);
-        if (Advance(clLightMain, tm) | Advance(clLightMapMain, tm)) ApplyLight();
-        if (fFogDist1.DoUpdate(tm) | fFogDist2.DoUpdate(tm) | fFogDens.DoUpdate(tm) | Advance(clFog, tm)) ApplyFog();
+        if (Advance(clLightMain, tm) | Advance(clLightMapMain, tm))
+            ApplyLight();
+        if (fFogDist1.DoUpdate(tm) | fFogDist2.DoUpdate(tm) | fFogDens.DoUpdate(tm) | Advance(clFog, tm))
+            ApplyFog();
     }
 
     static bool Advance<T>(EaseOutBlend<T> value, float tm)
     {
-        if (!value.bEnabled) return false;
+        if (!value.bEnabled)
+            return false;
+
         value.DoUpdate(tm);
         return true;
     }
@@ -93,18 +117,30 @@ public static class GameSceneEnvironment
 
     static void Begin(EaseOutColor value, Color to, float duration)
     {
-        if (duration == 0) value.StartFresh(to);
-        else value.Animate(to, duration);
+        if (duration == 0)
+            value.StartFresh(to);
+        else
+            value.Animate(to, duration);
     }
 
     static void Begin(EaseOutFloat value, float to, float duration)
     {
-        if (duration == 0) value.StartFresh(to);
-        else value.Animate(to, Num.Round(PlayerDef.PLAYER_ANM_FPS * duration));
+        if (duration == 0)
+            value.StartFresh(to);
+        else
+            value.Animate(to, Num.Round(PlayerDef.PLAYER_ANM_FPS * duration));
     }
 
     static void ApplyLight() => Draw.SetGlobal(lightMapColor, clLightMapMain.vCur);
 
     static void ApplyFog() =>
-        Draw.Fog = new() { On = bFogEnable, Kind = eFogMode, Color = clFog.vCur, Start = fFogDist1.fCur, End = fFogDist2.fCur, Density = fFogDens.fCur };
+        Draw.Fog = new()
+        {
+            On = bFogEnable,
+            Kind = eFogMode,
+            Color = clFog.vCur,
+            Start = fFogDist1.fCur,
+            End = fFogDist2.fCur,
+            Density = fFogDens.fCur,
+        };
 }

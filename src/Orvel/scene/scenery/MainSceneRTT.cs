@@ -4,10 +4,13 @@ namespace Orvel;
 public sealed class MainSceneRTT : Component
 {
     public Camera? mCam;
+
     /// <summary>For the time between the two blurs.</summary>
     public RenderTexture? mTex2;
-    public Material? mtrlHorBlur, mtrlVertBlur;
+    public Material? mtrlHorBlur;
+    public Material? mtrlVertBlur;
     public bool bDoBlur = true;
+
     /// <summary>The picture: what the camera draws into.</summary>
     public RenderTexture? mTex1 { get; set; }
 
@@ -15,10 +18,21 @@ public sealed class MainSceneRTT : Component
 
     public void RenderFrame()
     {
-        if (!mCam.IsAlive() || !mTex1.IsAlive() || !mTex2.IsAlive() || !mtrlHorBlur.IsAlive() || !mtrlVertBlur.IsAlive() || Camera.Main is not { } main) return;
+        if (
+            !mCam.IsAlive()
+            || !mTex1.IsAlive()
+            || !mTex2.IsAlive()
+            || !mtrlHorBlur.IsAlive()
+            || !mtrlVertBlur.IsAlive()
+            || Camera.Main is not { } main
+        )
+            return;
+
         mCam.Aspect = main.Aspect;
         mCam.Render();
-        if (!bDoBlur) return;
+        if (!bDoBlur)
+            return;
+
         Draw.Copy(mTex1, mTex2, mtrlHorBlur);
         Draw.Copy(mTex2, mTex1, mtrlVertBlur);
     }

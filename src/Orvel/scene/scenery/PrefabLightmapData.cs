@@ -8,38 +8,51 @@ public sealed class PrefabLightmapData : Component
     public struct RendererInfo
     {
         public Renderer? renderer;
+
         /// <summary>Among the piece's own maps.</summary>
         public int lightmapIndex;
         public Vector4 lightmapOffsetScale;
     }
 
     public RendererInfo[] m_RendererInfo = [];
+
     /// <summary>Colours, and the directions that go with them.</summary>
-    public Texture[] m_Lightmaps = [], m_Lightmaps2 = [];
+    public Texture[] m_Lightmaps = [];
+    public Texture[] m_Lightmaps2 = [];
 
     protected override void OnCreated() => DoApplyLightMapData();
+
     public void DoApplyLightMapData() => ApplyLightmaps(m_RendererInfo, m_Lightmaps, m_Lightmaps2);
 
     /// <summary>Maps that the scene has already are used again.</summary>
     public static void ApplyLightmaps(RendererInfo[] infos, Texture[] maps, Texture[] dirs)
     {
-        if (infos.Length == 0) return;
+        if (infos.Length == 0)
+            return;
+
         var scene = Draw.LightMaps;
         int known = scene.Count;
         var places = new int[maps.Length];
         for (int i = 0; i < maps.Length; i++)
         {
             places[i] = known == 0 ? -1 : scene.FindLastIndex(known - 1, pair => pair.Color == maps[i]);
-            if (places[i] >= 0) continue;
+            if (places[i] >= 0)
+                continue;
+
             places[i] = scene.Count;
             scene.Add(new() { Color = maps[i], Direction = i < dirs.Length ? dirs[i] : null });
         }
         foreach (var info in infos)
         {
-            if (!info.renderer.IsAlive()) continue;
+            if (!info.renderer.IsAlive())
+                continue;
+
             if ((uint)info.lightmapIndex >= (uint)places.Length)
             {
-                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{info.renderer.Node.Name}: there is no light map {info.lightmapIndex}");
+                LogMgr.LogError(
+                    LogMgr.LOG_DEVELOPER,
+                    $"{info.renderer.Node.Name}: there is no light map {info.lightmapIndex}"
+                );
                 continue;
             }
             info.renderer.LightMap = places[info.lightmapIndex];

@@ -8,17 +8,22 @@ public sealed class SceneButton : Component
     public string sEvent = "";
     public Animator? antBtn;
     public Solid? mCol;
+
     /// <summary>For whoever finds out that the button is touched.</summary>
     public CBOnclick? cbEvent;
     public bool bPressed { get; set; }
 
     protected override void OnCreated() => GameUtils.PlayAnimator(antBtn, "Up", 1);
+
     public void OnPressDown() => Play("Down");
+
     public void OnPressUp() => Play("Up");
+
     public void ResetPressToUp() => Play("Idle");
 
     void Play(string state)
     {
-        if (antBtn.IsAlive()) antBtn.Play(state);
+        if (antBtn.IsAlive())
+            antBtn.Play(state);
     }
 }

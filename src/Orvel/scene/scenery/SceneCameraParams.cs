@@ -5,5 +5,7 @@ namespace Orvel;
 public sealed class SceneCameraParams
 {
     public bool bEnabled;
-    public float fDist, fRotPitch, fRotYaw;
+    public float fDist;
+    public float fRotPitch;
+    public float fRotYaw;
 }

@@ -6,19 +6,29 @@ public sealed class SceneEnvironmentLightFogScheme : Component
     public int priority;
     public bool bFogEnable;
     public FogKind eFogMode;
-    public float fFogDist1, fFogDist2, fFogDens;
-    public Color clFog, clLightMain, clLightMapMain;
+    public float fFogDist1;
+    public float fFogDist2;
+    public float fFogDens;
+    public Color clFog;
+    public Color clLightMain;
+    public Color clLightMapMain;
 
     public SceneEnvironmentLightFogScheme() => ResetToDefault();
 
     /// <summary>The priority stays.</summary>
     public void ResetToDefault()
     {
-        (bFogEnable, eFogMode) = (false, FogKind.Linear);
-        (fFogDist1, fFogDist2, fFogDens) = (50, 500, 0.002f);
-        (clFog, clLightMain, clLightMapMain) = (Color.Black, Color.Black, Color.White);
+        bFogEnable = false;
+        eFogMode = FogKind.Linear;
+        fFogDist1 = 50;
+        fFogDist2 = 500;
+        fFogDens = 0.002f;
+        clFog = Color.Black;
+        clLightMain = Color.Black;
+        clLightMapMain = Color.White;
     }
 
     protected override void OnEnabled() => GameSceneEnvironment.RegisterLightFogScheme(this);
+
     protected override void OnDisabled() => GameSceneEnvironment.UnregisterLightFogScheme(this);
 }

@@ -8,10 +8,13 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
     /// <summary>Makes the model count as wider or narrower than it is.</summary>
     public float fOcclusionScaleAdjust = 1;
     public float fMinimalAlpha = 0.1f;
+
     /// <summary>The main camera when none is set.</summary>
     public Camera? cam;
     Material? mtrl;
-    float fOriAlpha = 1, fCurAlpha = 1, fExtendX = 1;
+    float fOriAlpha = 1;
+    float fCurAlpha = 1;
+    float fExtendX = 1;
 
     protected override void OnCreated()
     {
@@ -27,14 +30,19 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
 
     protected override void OnStep()
     {
-        if (mtrl == null) return;
-        if (!cam.IsAlive()) cam = Camera.Main;
+        if (mtrl == null)
+            return;
+
+        if (!cam.IsAlive())
+            cam = Camera.Main;
         if (cam == null)
         {
             Active = false;
             return;
         }
-        float middle = cam.ToView(Node.Position).X, right = cam.ToView(Node.Position + Vector3.UnitX * fExtendX).X, left = 2 * middle - right;
+        float middle = cam.ToView(Node.Position).X,
+            right = cam.ToView(Node.Position + Vector3.UnitX * fExtendX).X,
+            left = 2 * middle - right;
         fCurAlpha = Num.Toward(fCurAlpha, left <= 0.5f && right >= 0.5f ? fMinimalAlpha : fOriAlpha, Clock.Delta);
         mtrl.Set(color, mtrl.GetColor(color) with { A = fCurAlpha });
     }

@@ -13,7 +13,9 @@ public sealed class SceneTransparentFader : Component
 
     protected override void OnStep()
     {
-        if (!rndTarget.IsAlive() || !(Battle.Cur?.GetSelfPlayer()).IsAlive()) return;
+        if (!rndTarget.IsAlive() || !(Battle.Cur?.GetSelfPlayer()).IsAlive())
+            return;
+
         fade ??= new(_sTransparentShaderName);
         fade.Step(rndTarget, bBlockedByView, fMinAlpha, Clock.Delta);
     }

@@ -20,17 +20,34 @@ public sealed class SceneTransparentFaderViewDirChecker
 
     public void DoUpdate()
     {
-        if (mOwnerScene == null || !mOwnerScene.mModelRoot.IsAlive() || mGameMode?.GetSelfPlayer() is not { } self || !self.IsAlive()) return;
-        if (mOwnerScene.mMainCamDirector is not { } director || !director.IsAlive() || director.GetMainCamera() is not { } camera || !camera.IsAlive()) return;
-        for (int i = 0; i < lstLastColFader.Count; i++) lstLastColFader[i].bBlockedByView = false;
+        if (
+            mOwnerScene == null
+            || !mOwnerScene.mModelRoot.IsAlive()
+            || mGameMode?.GetSelfPlayer() is not { } self
+            || !self.IsAlive()
+        )
+            return;
+        if (
+            mOwnerScene.mMainCamDirector is not { } director
+            || !director.IsAlive()
+            || director.GetMainCamera() is not { } camera
+            || !camera.IsAlive()
+        )
+            return;
+
+        for (int i = 0; i < lstLastColFader.Count; i++)
+            lstLastColFader[i].bBlockedByView = false;
 
         var way = self.GetBeHitPos() - camera.Node.Position;
         int hits = Physics.RayAll(camera.Node.Position, Num.Unit(way), way.Length() - 1, _BlockerLayerMask, arRCHit);
         for (int i = 0; i < hits; i++)
         {
-            if (arRCHit[i].Solid.Node.Get<SceneTransparentFader>() is not { } fader) continue;
+            if (arRCHit[i].Solid.Node.Get<SceneTransparentFader>() is not { } fader)
+                continue;
+
             fader.bBlockedByView = true;
-            if (!lstLastColFader.Contains(fader)) lstLastColFader.Add(fader);
+            if (!lstLastColFader.Contains(fader))
+                lstLastColFader.Add(fader);
         }
     }
 }

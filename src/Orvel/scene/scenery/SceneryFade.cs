@@ -15,14 +15,19 @@ sealed class SceneryFade(string shader)
     {
         float before = Alpha;
         Alpha = Math.Clamp(Alpha + (away ? -PerSecond : PerSecond) * dt, least, 1);
-        if (MathF.Abs(before - Alpha) < 0.0001f || target.Own is not { } material) return;
+        if (MathF.Abs(before - Alpha) < 0.0001f || target.Own is not { } material)
+            return;
+
         if (before >= 1)
         {
             own = material.Shader;
             ownColor = material.GetColor(color);
-            if (Shader.Find(shader) is { } clear) material.Shader = clear;
+            if (Shader.Find(shader) is { } clear)
+                material.Shader = clear;
         }
-        if (material.Has(color)) material.Set(color, Alpha >= 1 ? ownColor : ownColor with { A = Alpha });
-        if (Alpha >= 1) material.Shader = own;
+        if (material.Has(color))
+            material.Set(color, Alpha >= 1 ? ownColor : ownColor with { A = Alpha });
+        if (Alpha >= 1)
+            material.Shader = own;
     }
 }

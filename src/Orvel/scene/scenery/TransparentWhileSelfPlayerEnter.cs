@@ -12,7 +12,9 @@ public sealed class TransparentWhileSelfPlayerEnter : SceneZone
 
     public override void DoUpdate(float dt)
     {
-        if (!rndTarget.IsAlive() || Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive()) return;
+        if (!rndTarget.IsAlive() || Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive())
+            return;
+
         fade ??= new(_sTransparentShaderName);
         fade.Step(rndTarget, _CheckPlayerInZone(self), fMinAlpha, dt);
     }

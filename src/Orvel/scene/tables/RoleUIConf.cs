@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class RoleUIConf
 {
     public int id;
-    public Vector3 offset, rot;
+    public Vector3 offset;
+    public Vector3 rot;
     public float scale;
     public bool flip;
-    public float uidlg_y, uidlg_scale;
+    public float uidlg_y;
+    public float uidlg_scale;
 }

@@ -4,5 +4,7 @@ namespace Orvel;
 public sealed class SceneAttrClient
 {
     public int idx;
-    public float npc_str_atk = 1, npc_str_def = 1, npc_str_hp = 1;
+    public float npc_str_atk = 1;
+    public float npc_str_def = 1;
+    public float npc_str_hp = 1;
 }

@@ -4,13 +4,20 @@ namespace Orvel;
 public sealed class SceneChapterBase
 {
     public int idx;
-    public string name = "", res = "";
+    public string name = "";
+    public string res = "";
     public int cate;
+
     /// <summary>Its place among the chapters of the category.</summary>
     public int serial;
-    public int startscene, startreflvl, endscene, endreflvl;
-    public float combatrecommandrate, combatwarnrate;
-    public string icon = "", desc = "";
+    public int startscene;
+    public int startreflvl;
+    public int endscene;
+    public int endreflvl;
+    public float combatrecommandrate;
+    public float combatwarnrate;
+    public string icon = "";
+    public string desc = "";
     public int reqchapter;
     public string ext_param = "";
 

@@ -12,7 +12,9 @@ public sealed class SceneNpcConf : Singleton<SceneNpcConf>
     /// <summary>An empty list changes nothing.</summary>
     public void SetConfig(IList? conf_src)
     {
-        if (conf_src is not { Count: > 0 }) return;
+        if (conf_src is not { Count: > 0 })
+            return;
+
         SceneNpcConfItem[] rows = [.. conf_src.OfType<SceneNpcConfItem>()];
         lstConf.Clear();
         lstConf.AddRange(rows);
@@ -21,7 +23,8 @@ public sealed class SceneNpcConf : Singleton<SceneNpcConf>
     public SceneNpcConfItem? GetNPC(int sn)
     {
         for (int i = 0; i < lstConf.Count; i++)
-            if (lstConf[i].serial == sn) return lstConf[i];
+            if (lstConf[i].serial == sn)
+                return lstConf[i];
         return null;
     }
 }

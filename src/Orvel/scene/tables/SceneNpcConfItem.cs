@@ -4,11 +4,16 @@ namespace Orvel;
 public sealed class SceneNpcConfItem
 {
     /// <summary>Its number in the scene, and that of its role.</summary>
-    public int serial, npcidx;
-    public string borneff = "", ai = "";
+    public int serial;
+    public int npcidx;
+    public string borneff = "";
+    public string ai = "";
     public int attr;
     public float attrref;
-    public string ustate = "", addtrigger = "", resistance = "", ext_params = "";
+    public string ustate = "";
+    public string addtrigger = "";
+    public string resistance = "";
+    public string ext_params = "";
 
     public SceneNpcConfItem Clone() => (SceneNpcConfItem)MemberwiseClone();
 }

@@ -4,10 +4,13 @@ namespace Orvel;
 public sealed class SceneTempLineupConf
 {
     const string Table = "SceneTempLineup";
-    const int DressField = 100, WeaponField = 101;
+    const int DressField = 100;
+    const int WeaponField = 101;
 
     static SceneTempLineupConf? m_Instance;
+
     static SceneTempLineupConf() => StaticState.Register(() => m_Instance = null);
+
     public static SceneTempLineupConf Instatnce() => m_Instance ??= new();
 
     readonly List<TempLineupBaseConf> m_TempLineupBaseConf = [];
@@ -25,17 +28,35 @@ public sealed class SceneTempLineupConf
         m_TempLineupBaseConf.Clear();
         foreach (var line in LocalTable.NewTableFromString(text.Text, false).lstLines)
         {
-            if (line.Count <= 1) continue;
+            if (line.Count <= 1)
+                continue;
+
             int Cell(int i) => line.GetContentInt(i, 0);
-            m_TempLineupBaseConf.Add(new()
-            {
-                sceneIdx = Cell(0), roleCls = Cell(1), roleLvl = Cell(2), roleStarLvl = Cell(3), weaponIdx = Cell(4), dressIdx = Cell(5),
-                atk = Cell(6), def = Cell(7), hp = Cell(8), desv = Cell(9), crir = Cell(10), crirres = Cell(11), criv = Cell(12), crivres = Cell(13),
-            });
+            m_TempLineupBaseConf.Add(
+                new()
+                {
+                    sceneIdx = Cell(0),
+                    roleCls = Cell(1),
+                    roleLvl = Cell(2),
+                    roleStarLvl = Cell(3),
+                    weaponIdx = Cell(4),
+                    dressIdx = Cell(5),
+                    atk = Cell(6),
+                    def = Cell(7),
+                    hp = Cell(8),
+                    desv = Cell(9),
+                    crir = Cell(10),
+                    crirres = Cell(11),
+                    criv = Cell(12),
+                    crivres = Cell(13),
+                }
+            );
         }
     }
 
-    public List<TempLineupBaseConf> GetTempLineupList(int sceneIdx) => m_TempLineupBaseConf.FindAll(row => row.sceneIdx == sceneIdx);
+    public List<TempLineupBaseConf> GetTempLineupList(int sceneIdx) =>
+        m_TempLineupBaseConf.FindAll(row => row.sceneIdx == sceneIdx);
+
     public List<GameRole> GetTempRoleLst(int sceneIdx) => GetTempLineupList(sceneIdx).ConvertAll(TempRoleConfToRole);
 
     /// <summary>Whoever builds the hero gives it an id.</summary>

@@ -3,7 +3,20 @@ namespace Orvel;
 /// <summary>A hero that a stage lends to the player.</summary>
 public sealed class TempLineupBaseConf
 {
-    public int sceneIdx, roleCls, roleLvl, roleStarLvl, weaponIdx, dressIdx;
+    public int sceneIdx;
+    public int roleCls;
+    public int roleLvl;
+    public int roleStarLvl;
+    public int weaponIdx;
+    public int dressIdx;
+
     /// <summary>For scripts.</summary>
-    public int atk, def, hp, desv, crir, crirres, criv, crivres;
+    public int atk;
+    public int def;
+    public int hp;
+    public int desv;
+    public int crir;
+    public int crirres;
+    public int criv;
+    public int crivres;
 }

@@ -5,6 +5,7 @@ public sealed class GameSceneCarrierZone : Component
 {
     /// <summary>Half the size, along the axes of the world.</summary>
     public Vector3 vExt = Vector3.One;
+
     /// <summary>How far it went in the last step.</summary>
     public Vector3 vLastDeltaPos { get; set; }
     Vector3 _vLastPos;
@@ -17,7 +18,9 @@ public sealed class GameSceneCarrierZone : Component
     /// <summary>What it went while it was off carries nobody.</summary>
     protected override void OnEnabled()
     {
-        if (GameContext.curGameMode is not { } mode) return;
+        if (GameContext.curGameMode is not { } mode)
+            return;
+
         _vLastPos = Node.Position;
         mode.mSceneCarrierMgr?.RegZone(this);
     }

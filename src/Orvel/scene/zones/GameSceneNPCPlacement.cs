@@ -6,7 +6,9 @@ public struct GameSceneNPCPlacement
 {
     public float fTimeStamp;
     public Vector3 vPos;
+
     /// <summary>The row of the scene's NPC table.</summary>
     public int nSceneNPCIdx;
-    public int group, face;
+    public int group;
+    public int face;
 }

@@ -8,13 +8,16 @@ public sealed class GameSceneNPCPlacementContainer : Component
     public void InstantiateNPCPlacements()
     {
         ClearProxys();
-        foreach (var place in lstPlacement) InstantiateOnePlacement(place);
+        foreach (var place in lstPlacement)
+            InstantiateOnePlacement(place);
     }
 
     public void CreateOneNPCPlacement(GameSceneNPCPlacement plc) => InstantiateOnePlacement(plc);
 
     public void InstantiateOnePlacement(GameSceneNPCPlacement plc) =>
-        new Node($"{plc.nSceneNPCIdx}", Node) { LocalEuler = new(0, plc.face, 0), Position = plc.vPos }.Add<GameSceneNPCPlacementProxy>().data = plc;
+        new Node($"{plc.nSceneNPCIdx}", Node) { LocalEuler = new(0, plc.face, 0), Position = plc.vPos }
+            .Add<GameSceneNPCPlacementProxy>()
+            .data = plc;
 
     /// <summary>Takes the places over from the markers.</summary>
     public void SaveNPCPlacements()

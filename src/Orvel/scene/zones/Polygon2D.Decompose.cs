@@ -5,27 +5,34 @@ public sealed partial class Polygon2D
 {
     public bool IsConvex()
     {
-        if (Count < 4) return true;
-        int turns = 0, straight = 0;
+        if (Count < 4)
+            return true;
+
+        int turns = 0,
+            straight = 0;
         for (int i = 0; i < Count; i++)
         {
             float turn = Turn(i);
-            if (turn == 0) straight++;
-            else turns += turn > 0 ? 1 : -1;
+            if (turn == 0)
+                straight++;
+            else
+                turns += turn > 0 ? 1 : -1;
         }
         return Math.Abs(turns) + straight == Count;
     }
 
     public void MakeConvexClockwise()
     {
-        if (Count > 2 && IsConvex() && Area() > 0) _Flip();
+        if (Count > 2 && IsConvex() && Area() > 0)
+            _Flip();
     }
 
     /// <summary>Twice the area, negative for a clockwise outline.</summary>
     float Area()
     {
         float sum = 0;
-        for (int i = 1; i < Count - 1; i++) sum += Cross(At(0), At(i), At(i + 1));
+        for (int i = 1; i < Count - 1; i++)
+            sum += Cross(At(0), At(i), At(i + 1));
         return sum;
     }
 
@@ -33,22 +40,31 @@ public sealed partial class Polygon2D
     public void _Flip()
     {
         lstVtx.Reverse();
-        if (lstEdgeInternal.Count == Count && Count > 0) lstEdgeInternal.Reverse(0, Count - 1);
+        if (lstEdgeInternal.Count == Count && Count > 0)
+            lstEdgeInternal.Reverse(0, Count - 1);
     }
 
     public List<Polygon2D> DecomposeConclaveToConvex()
     {
-        if (Area() > 0) _Flip();
-        if (IsConvex()) return [this];
+        if (Area() > 0)
+            _Flip();
+        if (IsConvex())
+            return [this];
+
         int corner = _FindCWConclavePoint();
-        return [.. SplitPolygons(corner, _FindCWConclaveCutPoint(corner)).SelectMany(static half => half.DecomposeConclaveToConvex())];
+        return
+        [
+            .. SplitPolygons(corner, _FindCWConclaveCutPoint(corner))
+                .SelectMany(static half => half.DecomposeConclaveToConvex()),
+        ];
     }
 
     /// <summary>The first corner that points inward; -1 when there is none.</summary>
     public int _FindCWConclavePoint()
     {
         for (int i = 0; Count > 3 && i < Count; i++)
-            if (Turn(i) > 0) return (i + 1) % Count;
+            if (Turn(i) > 0)
+                return (i + 1) % Count;
         return -1;
     }
 
@@ -56,18 +72,22 @@ public sealed partial class Polygon2D
     public int _FindCWConclaveCutPoint(int nCClaveStart)
     {
         int cut = FarthestConvex(nCClaveStart);
-        for (int tried = 0; tried < Count && !IsInside(nCClaveStart, cut); tried++) cut = (cut + 1) % Count;
+        for (int tried = 0; tried < Count && !IsInside(nCClaveStart, cut); tried++)
+            cut = (cut + 1) % Count;
         return cut;
     }
 
     int FarthestConvex(int start)
     {
-        if (Count <= 4) return (start + 2) % Count;
+        if (Count <= 4)
+            return (start + 2) % Count;
+
         var fan = new Polygon2D { lstVtx = [At(start), At(start + 1), At(start + 2)] };
         for (int i = 3; i < Count - 1; i++)
         {
             fan.lstVtx.Add(At(start + i));
-            if (!fan.IsConvex()) return (start + i - 1) % Count;
+            if (!fan.IsConvex())
+                return (start + i - 1) % Count;
         }
         return (start + Count - 2) % Count;
     }
@@ -75,15 +95,30 @@ public sealed partial class Polygon2D
     /// <summary>Whether the line between two corners of a clockwise outline crosses no edge and starts inward.</summary>
     bool IsInside(int from, int to)
     {
-        Vector2 a = At(from), b = At(to), next = At(from + 1), last = At(from + Count - 1);
+        Vector2 a = At(from),
+            b = At(to),
+            next = At(from + 1),
+            last = At(from + Count - 1);
         int apart = Math.Abs(from - to);
-        if (apart < 2 || apart == Count - 1) return false;
-        bool rightOfNext = Cross(a, next, b) < 0, rightOfLast = Cross(last, a, b) < 0;
-        if (Cross(last, a, next) > 0 ? !rightOfNext && !rightOfLast : !rightOfNext || !rightOfLast) return false;
+        if (apart < 2 || apart == Count - 1)
+            return false;
+
+        bool rightOfNext = Cross(a, next, b) < 0,
+            rightOfLast = Cross(last, a, b) < 0;
+        if (Cross(last, a, next) > 0 ? !rightOfNext && !rightOfLast : !rightOfNext || !rightOfLast)
+            return false;
+
         for (int i = 0; i < Count; i++)
         {
             int end = (i + 1) % Count;
-            if (i != from && i != to && end != from && end != to && ColliderMath2D.CheckLineSegment2DIntersection(a, b, At(i), At(end))) return false;
+            if (
+                i != from
+                && i != to
+                && end != from
+                && end != to
+                && ColliderMath2D.CheckLineSegment2DIntersection(a, b, At(i), At(end))
+            )
+                return false;
         }
         return true;
     }
@@ -91,13 +126,19 @@ public sealed partial class Polygon2D
     /// <summary>Cuts along the line between two corners; the cut is marked as internal on both sides.</summary>
     public List<Polygon2D> SplitPolygons(int vtx1, int vtx2)
     {
-        int lo = Math.Min(vtx1, vtx2), hi = Math.Max(vtx1, vtx2);
-        if (Count < 4 || hi - lo <= 1) return [this];
-        Polygon2D around = new(), between = new();
+        int lo = Math.Min(vtx1, vtx2),
+            hi = Math.Max(vtx1, vtx2);
+        if (Count < 4 || hi - lo <= 1)
+            return [this];
+
+        Polygon2D around = new(),
+            between = new();
         for (int i = 0; i < Count; i++)
         {
-            if (i <= lo || i >= hi) around.Add(lstVtx[i], i == lo || IsEdgeInternal(i));
-            if (i >= lo && i <= hi) between.Add(lstVtx[i], i == hi || IsEdgeInternal(i));
+            if (i <= lo || i >= hi)
+                around.Add(lstVtx[i], i == lo || IsEdgeInternal(i));
+            if (i >= lo && i <= hi)
+                between.Add(lstVtx[i], i == hi || IsEdgeInternal(i));
         }
         around.MakeConvexClockwise();
         between.MakeConvexClockwise();

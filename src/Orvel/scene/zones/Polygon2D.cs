@@ -5,18 +5,29 @@ namespace Orvel;
 public sealed partial class Polygon2D
 {
     public List<Vector2> lstVtx = [];
+
     /// <summary>For each edge whether it is a cut through a larger outline; of no account when the number is wrong.</summary>
     public List<bool> lstEdgeInternal = [];
 
     public int Count => lstVtx.Count;
+
     public Vector2 At(int i) => i < 0 || lstVtx.Count == 0 ? default : lstVtx[i % lstVtx.Count];
-    public bool IsEdgeInternal(int i) => i >= 0 && lstEdgeInternal.Count > 0 && lstEdgeInternal.Count == lstVtx.Count && lstEdgeInternal[i % lstVtx.Count];
+
+    public bool IsEdgeInternal(int i) =>
+        i >= 0
+        && lstEdgeInternal.Count > 0
+        && lstEdgeInternal.Count == lstVtx.Count
+        && lstEdgeInternal[i % lstVtx.Count];
+
     public void Clear() => lstVtx.Clear();
+
     public void InsertVertex(int nIndex, Vector2 pos) => lstVtx.Insert(nIndex, pos);
+
     public void RemoveVertex(int nIndex) => lstVtx.RemoveAt(nIndex);
 
     /// <summary>Positive when the corner behind vertex i turns left.</summary>
     float Turn(int i) => Cross(At(i), At(i + 1), At(i + 2));
+
     static float Cross(Vector2 from, Vector2 to, Vector2 point) => GameUtils.Vector2Cross(to - from, point - from);
 
     /// <summary>Border points count as outside.</summary>
@@ -26,7 +37,9 @@ public sealed partial class Polygon2D
         for (int i = 0; i < Count; i++)
         {
             float side = Cross(At(i), At(i + 1), pt);
-            if (side == 0) return false;
+            if (side == 0)
+                return false;
+
             sides += side < 0 ? -1 : 1;
         }
         return Math.Abs(sides) == Count;
@@ -36,7 +49,8 @@ public sealed partial class Polygon2D
     public bool CheckCircleInsideConvex(Vector2 pt, float fRadius, bool bConsiderInsideEdges)
     {
         for (int i = 0; i < Count; i++)
-            if (Distance(i, pt) < (bConsiderInsideEdges && IsEdgeInternal(i) ? 0 : fRadius)) return false;
+            if (Distance(i, pt) < (bConsiderInsideEdges && IsEdgeInternal(i) ? 0 : fRadius))
+                return false;
         return true;
     }
 
@@ -44,7 +58,12 @@ public sealed partial class Polygon2D
     float Distance(int edge, Vector2 pt) => ColliderMath2D.Point2LineDistance(At(edge), At(edge + 1), pt);
 
     /// <summary>Moves the circle inward from each edge that it crosses, until it crosses none.</summary>
-    public bool ConvexClampCircleInside(Vector2 vObjPos, float fObjRadius, bool bConsiderInsideEdges, out Vector2 vPushDestPos)
+    public bool ConvexClampCircleInside(
+        Vector2 vObjPos,
+        float fObjRadius,
+        bool bConsiderInsideEdges,
+        out Vector2 vPushDestPos
+    )
     {
         const int maxPasses = 20;
         const float margin = 0.05f;
@@ -60,9 +79,13 @@ public sealed partial class Polygon2D
             moved = false;
             for (int i = 0; i < Count; i++)
             {
-                if (bConsiderInsideEdges && IsEdgeInternal(i)) continue;
+                if (bConsiderInsideEdges && IsEdgeInternal(i))
+                    continue;
+
                 float room = Distance(i, vPushDestPos) - fObjRadius;
-                if (room >= 0) continue;
+                if (room >= 0)
+                    continue;
+
                 var way = Num.Unit(At(i + 1) - At(i));
                 vPushDestPos += new Vector2(way.Y, -way.X) * (margin - room);
                 moved = true;
@@ -72,7 +95,13 @@ public sealed partial class Polygon2D
     }
 
     /// <summary>Pushes a circle back over the edge that its old place was farthest behind. Only one that was inside of all edges is pushed.</summary>
-    public bool ConvexPushCircleObject(Vector2 vObjPos, Vector2 vObjPos_Old, float fObjRadius, bool bConsiderInsideEdges, out Vector2 vPushDestPos)
+    public bool ConvexPushCircleObject(
+        Vector2 vObjPos,
+        Vector2 vObjPos_Old,
+        float fObjRadius,
+        bool bConsiderInsideEdges,
+        out Vector2 vPushDestPos
+    )
     {
         vPushDestPos = vObjPos;
         int edge = -1;
@@ -80,14 +109,21 @@ public sealed partial class Polygon2D
         for (int i = 0; i < Count; i++)
         {
             float value = Distance(i, vObjPos_Old) + (bConsiderInsideEdges && IsEdgeInternal(i) ? 0 : fObjRadius);
-            if (value > 0) return false;
-            if (edge >= 0 && value >= least) continue;
+            if (value > 0)
+                return false;
+            if (edge >= 0 && value >= least)
+                continue;
+
             edge = i;
             least = value;
         }
-        if (edge < 0) return false;
+        if (edge < 0)
+            return false;
+
         float over = Distance(edge, vObjPos) + fObjRadius;
-        if (over > 0) return false;
+        if (over > 0)
+            return false;
+
         var way = Num.Unit(At(edge + 1) - At(edge));
         vPushDestPos = vObjPos + new Vector2(-way.Y, way.X) * over;
         return true;
@@ -97,21 +133,29 @@ public sealed partial class Polygon2D
     public Polygon2D TransformToGlobal(Node tr)
     {
         var place = tr.ToWorld;
-        return new() { lstVtx = lstVtx.ConvertAll(v => GameColliderUtils.OnGround(v.X, v.Y, place)), lstEdgeInternal = [.. lstEdgeInternal] };
+        return new()
+        {
+            lstVtx = lstVtx.ConvertAll(v => GameColliderUtils.OnGround(v.X, v.Y, place)),
+            lstEdgeInternal = [.. lstEdgeInternal],
+        };
     }
 
     /// <summary>Touching counts.</summary>
-    public static bool CheckConvex2ConvexIntersect(Polygon2D convex1, Polygon2D convex2) => !HasEdgeBetween(convex1, convex2) && !HasEdgeBetween(convex2, convex1);
+    public static bool CheckConvex2ConvexIntersect(Polygon2D convex1, Polygon2D convex2) =>
+        !HasEdgeBetween(convex1, convex2) && !HasEdgeBetween(convex2, convex1);
 
     /// <summary>Whether all of the other one lies outside of one edge.</summary>
     static bool HasEdgeBetween(Polygon2D convex, Polygon2D other)
     {
         for (int i = 0; i < convex.Count; i++)
         {
-            Vector2 from = convex.At(i), to = convex.At(i + 1);
+            Vector2 from = convex.At(i),
+                to = convex.At(i + 1);
             int outside = 0;
-            while (outside < other.Count && Cross(from, to, other.lstVtx[outside]) > 0) outside++;
-            if (outside == other.Count) return true;
+            while (outside < other.Count && Cross(from, to, other.lstVtx[outside]) > 0)
+                outside++;
+            if (outside == other.Count)
+                return true;
         }
         return false;
     }

@@ -3,11 +3,14 @@ namespace Orvel;
 /// <summary>A hole in the stage: in every step it tells the fight who is in it.</summary>
 public sealed class SceneFallZone : SceneZone
 {
-    public eSceneFallProc mFallProcSelf = eSceneFallProc.respawn_to_wp, mFallProcEnemy = eSceneFallProc.npc_default;
+    public eSceneFallProc mFallProcSelf = eSceneFallProc.respawn_to_wp;
+    public eSceneFallProc mFallProcEnemy = eSceneFallProc.npc_default;
 
     public override void DoUpdate(float dt)
     {
-        if (!Node.IsLive || Battle.Cur is not { } battle) return;
+        if (!Node.IsLive || Battle.Cur is not { } battle)
+            return;
+
         for (int i = 0; i < battle.mPlayerManager?.Count; i++)
             if (battle.mPlayerManager.At(i).mPlayerObj is { } pl && pl.IsAlive() && _CheckPlayerInZone(pl))
                 battle.NotifyPlayerFall(pl, (int)(pl.IsSelf() ? mFallProcSelf : mFallProcEnemy));

@@ -4,6 +4,7 @@ namespace Orvel;
 public class SceneSectionZone : SceneZone
 {
     public int nStatus;
+
     /// <summary>How the camera would look at it.</summary>
     public SceneCameraParams mCamParams = new();
 

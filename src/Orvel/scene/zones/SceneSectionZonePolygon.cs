@@ -6,10 +6,12 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
     /// <summary>The object's x and z.</summary>
     public Polygon2D polyZone = new();
     public Polygon2D polyGlobal { get; private set; } = new();
+
     /// <summary>The convex pieces of the outline in the world.</summary>
     public List<Polygon2D> lstConvexG { get; private set; } = [];
 
     protected override void OnEnabled() => _RebuildConvex();
+
     public void SetDirtyAndRefresh() => _RebuildConvex();
 
     public void _RebuildConvex()
@@ -22,31 +24,44 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
     public override bool CheckPointInZone2D(Vector3 pos)
     {
         for (int i = 0; i < lstConvexG.Count; i++)
-            if (lstConvexG[i].CheckPointInsideConvex(new(pos.X, pos.Z))) return true;
+            if (lstConvexG[i].CheckPointInsideConvex(new(pos.X, pos.Z)))
+                return true;
         return false;
     }
 
     public override bool CheckCircleInZone2D(float x, float z, float radius)
     {
         for (int i = 0; i < lstConvexG.Count; i++)
-            if (lstConvexG[i].CheckCircleInsideConvex(new(x, z), radius, true)) return true;
+            if (lstConvexG[i].CheckCircleInsideConvex(new(x, z), radius, true))
+                return true;
         return false;
     }
 
     /// <summary>Back into the piece in which the old place lies; from outside of all pieces there is no way back.</summary>
-    public override bool ClampPosInside(float xold, float zold, float x, float z, float radius, out float xnew, out float znew)
+    public override bool ClampPosInside(
+        float xold,
+        float zold,
+        float x,
+        float z,
+        float radius,
+        out float xnew,
+        out float znew
+    )
     {
         var to = new Vector2(x, z);
         for (int i = 0; i < lstConvexG.Count; i++)
-            if (HasBorder(lstConvexG[i]) && lstConvexG[i].CheckPointInsideConvex(new(xold, zold))) lstConvexG[i].ConvexClampCircleInside(new(x, z), radius, false, out to);
-        (xnew, znew) = (to.X, to.Y);
+            if (HasBorder(lstConvexG[i]) && lstConvexG[i].CheckPointInsideConvex(new(xold, zold)))
+                lstConvexG[i].ConvexClampCircleInside(new(x, z), radius, false, out to);
+        xnew = to.X;
+        znew = to.Y;
         return xnew != x || znew != z;
     }
 
     static bool HasBorder(Polygon2D piece)
     {
         for (int i = 0; i < piece.Count; i++)
-            if (!piece.IsEdgeInternal(i)) return true;
+            if (!piece.IsEdgeInternal(i))
+                return true;
         return false;
     }
 }

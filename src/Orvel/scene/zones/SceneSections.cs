@@ -6,6 +6,7 @@ public sealed class SceneSections : Component
     public List<SceneSectionZone> lstSections { get; } = [];
 
     public int Count => lstSections.Count;
+
     public SceneSectionZone? At(int iIdx) => (uint)iIdx < (uint)lstSections.Count ? lstSections[iIdx] : null;
 
     protected override void OnCreated() => _InitSections();
@@ -14,15 +15,19 @@ public sealed class SceneSections : Component
     {
         lstSections.Clear();
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Node.Child(i).Get<SceneSectionZone>() is { } section) lstSections.Add(section);
+            if (Node.Child(i).Get<SceneSectionZone>() is { } section)
+                lstSections.Add(section);
     }
 
     /// <summary>The section that holds the circle, the hinted one first; -1 outside of all.</summary>
     public int FindSectionByPosRadius(float x, float z, float radius, int nLastHint)
     {
-        if (At(nLastHint)?.CheckCircleInZone2D(x, z, radius) == true) return nLastHint;
+        if (At(nLastHint)?.CheckCircleInZone2D(x, z, radius) == true)
+            return nLastHint;
+
         for (int i = 0; i < lstSections.Count; i++)
-            if (lstSections[i].CheckCircleInZone2D(x, z, radius)) return i;
+            if (lstSections[i].CheckCircleInZone2D(x, z, radius))
+                return i;
         return -1;
     }
 }

@@ -5,9 +5,13 @@ public sealed class SceneSpawnZone : SceneZone
 {
     public eSceneSpawnZoneAlignType eAlignType;
     public eSceneSpawnZoneGenPosType eGenPosType;
+
     /// <summary>Percent of the section's width and depth, when it is aligned to that.</summary>
-    public float fX = 1, fZ = 1;
-    public int nGridXCount = 2, nGridZCount = 2, nRingSegments = 4;
+    public float fX = 1;
+    public float fZ = 1;
+    public int nGridXCount = 2;
+    public int nGridZCount = 2;
+    public int nRingSegments = 4;
     public int nSectionIndex_ForEditor;
     public int nCurSpawnCount { get; private set; }
 
@@ -40,16 +44,31 @@ public sealed class SceneSpawnZone : SceneZone
         return at;
     }
 
-    static float Along(int place, int count, float extent) => count > 1 ? place * (2 * extent / (count - 1)) - extent : 0;
+    static float Along(int place, int count, float extent) =>
+        count > 1 ? place * (2 * extent / (count - 1)) - extent : 0;
 
     public Vector3 _CalcCenterPos()
     {
-        if (eAlignType == eSceneSpawnZoneAlignType.default_pos) return GetPos();
+        if (eAlignType == eSceneSpawnZoneAlignType.default_pos)
+            return GetPos();
         if (Battle.Cur is { mGameScene: not null } battle)
-            return battle.GetSpawnPoint(eAlignType switch { eSceneSpawnZoneAlignType.self_pos_offset => "s_pos", eSceneSpawnZoneAlignType.self_pos_face_offset => "f_pos", _ => "" }, fX, fZ);
+            return battle.GetSpawnPoint(
+                eAlignType switch
+                {
+                    eSceneSpawnZoneAlignType.self_pos_offset => "s_pos",
+                    eSceneSpawnZoneAlignType.self_pos_face_offset => "f_pos",
+                    _ => "",
+                },
+                fX,
+                fZ
+            );
 
         // Outside a fight the section is the one that the stage's author looks at.
-        if (Node.Above<BLLContainer>()?.Node.Below<SceneSections>()?.At(nSectionIndex_ForEditor)?.GetRect() is not { } area) return GetPos();
+        if (
+            Node.Above<BLLContainer>()?.Node.Below<SceneSections>()?.At(nSectionIndex_ForEditor)?.GetRect()
+            is not { } area
+        )
+            return GetPos();
         return eAlignType == eSceneSpawnZoneAlignType.move_section_ratio
             ? new(Num.LerpFree(area.X, area.Right, fX / 100), 0, Num.LerpFree(area.Y, area.Top, fZ / 100))
             : new(area.Center.X + fX, 0, area.Center.Y + fZ);

@@ -4,16 +4,20 @@ namespace Orvel;
 public class SceneZone : Component
 {
     /// <summary>Half the size. A zone that is not turned ignores its object's scale.</summary>
-    public float fRegionExtendX = 1, fRegionExtendY = 0.1f, fRegionExtendZ = 1;
+    public float fRegionExtendX = 1;
+    public float fRegionExtendY = 0.1f;
+    public float fRegionExtendZ = 1;
     public bool bIsRotYZero { get; private set; } = true;
 
     protected override void OnCreated()
     {
         bIsRotYZero = Node.Euler.Y == 0;
-        if (fRegionExtendX < 0 || fRegionExtendY < 0 || fRegionExtendZ < 0) LogMgr.LogError(LogMgr.LOG_FUNCTION, "Region size not correct!" + Node.Name, true);
+        if (fRegionExtendX < 0 || fRegionExtendY < 0 || fRegionExtendZ < 0)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "Region size not correct!" + Node.Name, true);
     }
 
     public Vector3 GetPos() => Node.Position;
+
     public virtual bool _CheckPlayerInZone(PlayerObj plo) => CheckPointInZone2D(plo.GetPos());
 
     /// <summary>The height counts, too.</summary>
@@ -24,20 +28,34 @@ public class SceneZone : Component
     }
 
     /// <summary>Only the centre counts here; outlines of another form look at the whole circle.</summary>
-    public virtual bool CheckCircleInZone2D(float x, float z, float radius) => IsWithin(ToZone(new(x, Node.Position.Y, z)));
+    public virtual bool CheckCircleInZone2D(float x, float z, float radius) =>
+        IsWithin(ToZone(new(x, Node.Position.Y, z)));
 
     Vector3 ToZone(Vector3 pos) => bIsRotYZero ? pos - Node.Position : Node.PointToLocal(pos);
+
     bool IsWithin(Vector3 at) => MathF.Abs(at.X) <= fRegionExtendX && MathF.Abs(at.Z) <= fRegionExtendZ;
 
     /// <summary>Brings a circle that has moved on from an old place back inside; true when it had to.</summary>
-    public virtual bool ClampPosInside(float xold, float zold, float x, float z, float radius, out float xnew, out float znew)
+    public virtual bool ClampPosInside(
+        float xold,
+        float zold,
+        float x,
+        float z,
+        float radius,
+        out float xnew,
+        out float znew
+    )
     {
         var at = ToZone(new(x, Node.Position.Y, z));
         var to = at with { X = Clamp(at.X, fRegionExtendX - radius), Z = Clamp(at.Z, fRegionExtendZ - radius) };
-        (xnew, znew) = (x, z);
-        if (to == at) return false;
+        xnew = x;
+        znew = z;
+        if (to == at)
+            return false;
+
         var back = bIsRotYZero ? to + Node.Position : Node.PointToWorld(to);
-        (xnew, znew) = (back.X, back.Z);
+        xnew = back.X;
+        znew = back.Z;
         return true;
     }
 
@@ -47,9 +65,14 @@ public class SceneZone : Component
     /// <summary>For whoever makes the stage: zones have a size and only turn about the vertical axis.</summary>
     public void _ValidatePosRot()
     {
-        (fRegionExtendX, fRegionExtendY, fRegionExtendZ) = (MathF.Max(fRegionExtendX, 0), MathF.Max(fRegionExtendY, 0), MathF.Max(fRegionExtendZ, 0));
+        (fRegionExtendX, fRegionExtendY, fRegionExtendZ) = (
+            MathF.Max(fRegionExtendX, 0),
+            MathF.Max(fRegionExtendY, 0),
+            MathF.Max(fRegionExtendZ, 0)
+        );
         var turn = Node.LocalEuler;
-        if (turn.X != 0 || turn.Z != 0) Node.LocalEuler = new(0, turn.Y, 0);
+        if (turn.X != 0 || turn.Z != 0)
+            Node.LocalEuler = new(0, turn.Y, 0);
     }
 
     /// <summary>Called once a frame while the zone is on.</summary>

@@ -1,4 +1,9 @@
 namespace Orvel;
 
 /// <summary>Which sections an entity may stand in.</summary>
-public enum eSceneSectionBoundCheckType { no_restrict, only_current, all_sections }
+public enum eSceneSectionBoundCheckType
+{
+    no_restrict,
+    only_current,
+    all_sections,
+}

@@ -9,6 +9,7 @@ public sealed class ShootActionClust
     public ShootCreateShoot[] arCreateShoot = [];
     public ShootCallScript[] arCallScript = [];
     public BattleCameraShakeConfig? mCamShake;
+
     /// <summary>Kept for scripts; projectiles don't show it.</summary>
     public BattlePostEffectConf? mPostEff;
     public ShootEmitAurora? mAurora;

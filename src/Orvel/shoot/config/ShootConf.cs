@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class ShootConf
 {
     public int idx;
+
     /// <summary>For scripts that look for it.</summary>
     public string sTag = "";
+
     /// <summary>It begins in the first one.</summary>
     public ShootStateConf[] arShootState = [];
     public ShootActionClust? Action_HitCountExceed;

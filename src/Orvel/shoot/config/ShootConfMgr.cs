@@ -22,7 +22,8 @@ public sealed partial class ShootConfMgr
     /// <summary>Without a text, or with a broken one, everything stays as it is. Who flies already keeps its old records.</summary>
     public void Reload()
     {
-        if (ConfigMgr.Instance.TakeXml(File, "ShootConf.xml Error ") is { } doc) _InitData(doc);
+        if (ConfigMgr.Instance.TakeXml(File, "ShootConf.xml Error ") is { } doc)
+            _InitData(doc);
     }
 
     void _InitData(XmlDocument doc)
@@ -33,7 +34,8 @@ public sealed partial class ShootConfMgr
             try
             {
                 var shoot = _ParseShoot(el);
-                if (!read.TryAdd(shoot.idx, shoot)) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"shoot conf dup:{shoot.idx}", true);
+                if (!read.TryAdd(shoot.idx, shoot))
+                    LogMgr.LogError(LogMgr.LOG_FUNCTION, $"shoot conf dup:{shoot.idx}", true);
             }
             catch (Exception e)
             {

@@ -6,5 +6,6 @@ public sealed class ShootHitLagConf
     /// <summary>In seconds.</summary>
     public float fDuration;
     public float fTimeScale;
-    public bool bTargetEnable, bAttackerEnable;
+    public bool bTargetEnable;
+    public bool bAttackerEnable;
 }

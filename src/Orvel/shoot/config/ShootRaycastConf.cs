@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Has a projectile notice the ground.</summary>
 public sealed class ShootRaycastConf
 {
-    public float fStartFrame, fEndFrame;
+    public float fStartFrame;
+    public float fEndFrame;
     public RaycastConf mRaycastConf;
     public bool bSnapToHit;
     public required ShootActionClust ActionClust;

@@ -4,8 +4,11 @@ namespace Orvel;
 public sealed class ShootStateConf
 {
     public int id;
+
     /// <summary>What is seen of it.</summary>
-    public ShootEffConf eff, eff2;
+    public ShootEffConf eff;
+    public ShootEffConf eff2;
+
     /// <summary>They begin anew, even if the last state showed the same.</summary>
     public bool bEffectRestart;
     public float fCollideRadius = 0.25f;
@@ -15,19 +18,25 @@ public sealed class ShootStateConf
     public ShootHitLagConf hitlag = new();
     public ShootAttackBoxConf[] arAttBox = [];
     public ShootRaycastConf[] arRaycast = [];
+
     /// <summary>When the motion has ended, and when there is none.</summary>
-    public ShootActionClust? Action_TimeEnd, Action_MotionFail;
+    public ShootActionClust? Action_TimeEnd;
+    public ShootActionClust? Action_MotionFail;
     public ShootTimeTriggerActionConf[] arTimeTrigger = [];
+
     /// <summary>After every hit.</summary>
     public ShootActionClust? HitTrigger;
     public ShootHitTriggerActionConf[] arHitNTrigger = [];
+
     /// <summary>Projectiles don't hit each other yet, so nothing runs these.</summary>
     public ShootHitTriggerActionConf[] arHitShootNTrigger = [];
     public ShootForceFieldConf[] arForceField = [];
+
     /// <summary>In seconds; 0 for never.</summary>
     public float fRepeatCallScriptInterval;
     public ShootCallScript RepeatCallScript;
     public ShootFreeMoveConf? FreeMove;
+
     /// <summary>Its sounds go with it.</summary>
     public bool bUpdateAudioPos;
 }

@@ -8,9 +8,11 @@ public class ShootTargetConf
     /// <summary>"owner", "ownerlasthit", "scanresult"; anything else for the target that it was made with.</summary>
     public string sTargetType = "";
     public Vector3 vOffset;
+
     /// <summary>The offset turns with the target.</summary>
     public bool bOffsetToFace;
     public bool bGround;
+
     /// <summary>Without a target it aims at a point in its own axes.</summary>
     public bool bEnableNoTargetOffset;
     public Vector3 vNoTargetOffset;

@@ -4,22 +4,35 @@ namespace Orvel;
 public sealed class ItemDropConf
 {
     public int idx;
+
     /// <summary>"gold", or "box", which has no template yet.</summary>
     public string sDropItemEff = "";
+
     /// <summary>Up and ahead; the x has no use.</summary>
-    public Vector3 vSpawnSpeed, vSpawnSpeedRand;
+    public Vector3 vSpawnSpeed;
+    public Vector3 vSpawnSpeedRand;
     public float fGravity;
+
     /// <summary>For each 0.03 seconds.</summary>
     public float fFlyDamping;
     public float fCollectFlySpeed;
-    public string sSpawnAudio = "", sCollectAudio = "", sCollectEff = "";
+    public string sSpawnAudio = "";
+    public string sCollectAudio = "";
+    public string sCollectEff = "";
 
     /// <summary>Gravity and collecting speed are whole numbers.</summary>
-    public static ItemDropConf FromLine(LocalTable.Line line) => new()
-    {
-        idx = line.GetContentInt(0, 0), sDropItemEff = line.GetContent(1),
-        vSpawnSpeed = GameUtils.String2Vector3(line.GetContent(2)), vSpawnSpeedRand = GameUtils.String2Vector3(line.GetContent(3)),
-        fGravity = line.GetContentInt(4, 0), fFlyDamping = line.GetContentFloat(5, 0), fCollectFlySpeed = line.GetContentInt(6, 0),
-        sSpawnAudio = line.GetContent(7), sCollectAudio = line.GetContent(8), sCollectEff = line.GetContent(9),
-    };
+    public static ItemDropConf FromLine(LocalTable.Line line) =>
+        new()
+        {
+            idx = line.GetContentInt(0, 0),
+            sDropItemEff = line.GetContent(1),
+            vSpawnSpeed = GameUtils.String2Vector3(line.GetContent(2)),
+            vSpawnSpeedRand = GameUtils.String2Vector3(line.GetContent(3)),
+            fGravity = line.GetContentInt(4, 0),
+            fFlyDamping = line.GetContentFloat(5, 0),
+            fCollectFlySpeed = line.GetContentInt(6, 0),
+            sSpawnAudio = line.GetContent(7),
+            sCollectAudio = line.GetContent(8),
+            sCollectEff = line.GetContent(9),
+        };
 }

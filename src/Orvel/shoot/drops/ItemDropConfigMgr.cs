@@ -7,13 +7,15 @@ public sealed class ItemDropConfigMgr : Singleton<ItemDropConfigMgr>
 
     public ItemDropConfigMgr()
     {
-        foreach (var line in LocalTable.NewTableFromConfigFile("ItemDropParams", false).lstLines) lstConf.Add(ItemDropConf.FromLine(line));
+        foreach (var line in LocalTable.NewTableFromConfigFile("ItemDropParams", false).lstLines)
+            lstConf.Add(ItemDropConf.FromLine(line));
     }
 
     public ItemDropConf? GetByIdx(int idx)
     {
         foreach (var conf in lstConf)
-            if (conf.idx == idx) return conf;
+            if (conf.idx == idx)
+                return conf;
         return null;
     }
 }

@@ -16,23 +16,31 @@ public sealed partial class ItemDropMgr
 
     /// <summary>For the briefs of strong enemies.</summary>
     public const int ELITE_NPC_WEIGHT = 3;
+
     /// <summary>So many things at most fall for one award.</summary>
     public const int MAX_SPLIT = 5;
 
     public readonly List<ItemDropByNPC> lstItemDropNPCSpecific = [];
+
     /// <summary>Items that are given out as fixed awards: bosses don't drop them.</summary>
     public readonly List<int> lstFixedDropIdx = [];
+
     /// <summary>Kinds that never drop.</summary>
-    public readonly List<int> lstFilterClass = [4], lstFilterSubclass = [110];
+    public readonly List<int> lstFilterClass = [4];
+    public readonly List<int> lstFilterSubclass = [110];
     public bool bBossDropAlready;
 
     public void ProcDropOnNPCKill(PlayerObj? npc)
     {
-        if (Battle.Cur == null || !npc.IsAlive()) return;
+        if (Battle.Cur == null || !npc.IsAlive())
+            return;
+
         int serial = unchecked((int)npc.GetID());
         for (int i = 0; i < lstItemDropNPCSpecific.Count; i++)
         {
-            if (lstItemDropNPCSpecific[i].nNPCSerial != serial) continue;
+            if (lstItemDropNPCSpecific[i].nNPCSerial != serial)
+                continue;
+
             SpawnItem(lstItemDropNPCSpecific[i].nItemIdx, npc.GetBeHitPos(), npc.GetFace());
             lstItemDropNPCSpecific.RemoveAt(i--);
         }
@@ -41,13 +49,19 @@ public sealed partial class ItemDropMgr
     /// <summary>Once in a scene.</summary>
     public void DoBossItemDrops(Vector3 pos, int nFace, ItemContainer rewards)
     {
-        if (bBossDropAlready) return;
+        if (bBossDropAlready)
+            return;
+
         for (int i = 0; i < rewards.Count; i++)
-            if (rewards.At(i) is { } item && !lstFixedDropIdx.Contains(item.idx) && CanDrop(item.idx)) SpawnItem(item.idx, pos, nFace);
+            if (rewards.At(i) is { } item && !lstFixedDropIdx.Contains(item.idx) && CanDrop(item.idx))
+                SpawnItem(item.idx, pos, nFace);
         bBossDropAlready = true;
     }
 
-    bool CanDrop(int idx) => ItemBaseConf.Instance.Find(idx) is { } item && !lstFilterClass.Contains((int)item.Type) && !lstFilterSubclass.Contains(item.Subclass);
+    bool CanDrop(int idx) =>
+        ItemBaseConf.Instance.Find(idx) is { } item
+        && !lstFilterClass.Contains((int)item.Type)
+        && !lstFilterSubclass.Contains(item.Subclass);
 
     /// <summary>What a stage gives for sure, in single pieces.</summary>
     public List<ItemIdxNumPair> _GetFixedAwards(int scene)
@@ -55,8 +69,11 @@ public sealed partial class ItemDropMgr
         var pieces = new List<ItemIdxNumPair>();
         foreach (var award in ItemGroupConf.Instance.GetItemsForEvent1(EVENT_SCENE_PASS_N, scene))
         {
-            if (award.tag?.Contains("rate") == true || !CanDrop(award.idx)) continue;
-            for (long i = Math.Min(award.num, MAX_SPLIT); i > 0; i--) pieces.Add(new(award.idx, 1));
+            if (award.tag?.Contains("rate") == true || !CanDrop(award.idx))
+                continue;
+
+            for (long i = Math.Min(award.num, MAX_SPLIT); i > 0; i--)
+                pieces.Add(new(award.idx, 1));
             lstFixedDropIdx.Add(award.idx);
         }
         return pieces;
@@ -72,7 +89,9 @@ public sealed partial class ItemDropMgr
             _SplitInt((int)Math.Min(award.num, int.MaxValue), ClientSettings.nItemDropSplit, pieces);
             for (int i = 0; i < pieces.Count; i++)
             {
-                if (_RandomizeNPC(npcs) is not { } npc) return;
+                if (_RandomizeNPC(npcs) is not { } npc)
+                    return;
+
                 into.Add(new(npc.sn, award.idx));
             }
         }
@@ -83,7 +102,8 @@ public sealed partial class ItemDropMgr
     {
         if (n <= m)
         {
-            for (int i = 0; i < n; i++) into.Add(1);
+            for (int i = 0; i < n; i++)
+                into.Add(1);
             return;
         }
         int before = 0;
@@ -91,7 +111,8 @@ public sealed partial class ItemDropMgr
         {
             // The random cuts may come in the wrong order.
             int cut = i == m ? n : Math.Max(before, Num.Round(Rng.Range(0.8f, 1f) * n / m * i));
-            if (cut > before) into.Add(cut - before);
+            if (cut > before)
+                into.Add(cut - before);
             before = cut;
         }
     }
@@ -99,10 +120,12 @@ public sealed partial class ItemDropMgr
     public NPCBrief? _RandomizeNPC(List<NPCBrief> npcs)
     {
         int sum = 0;
-        foreach (var npc in npcs) sum += npc.weight;
+        foreach (var npc in npcs)
+            sum += npc.weight;
         int drawn = npcs.Count > 0 ? Rng.Range(0, sum) : 0;
         foreach (var npc in npcs)
-            if ((drawn -= npc.weight) < 0) return npc;
+            if ((drawn -= npc.weight) < 0)
+                return npc;
         return npcs.LastOrDefault();
     }
 }

@@ -4,36 +4,56 @@ namespace Orvel;
 public sealed partial class ItemDropMgr
 {
     /// <summary>Rows of the parameters; all other items look alike.</summary>
-    const int GoldRow = 1, ExpRow = 2, PieceRow = 3, OtherRow = 4, PieceSubclass = 11;
+    const int GoldRow = 1;
+    const int ExpRow = 2;
+    const int PieceRow = 3;
+    const int OtherRow = 4;
+    const int PieceSubclass = 11;
 
     public readonly List<ItemDropObj> lstDrops = [];
+
     /// <summary>Whoever makes one puts it here.</summary>
     public readonly List<PickFlyObj> lstFlys = [];
     readonly List<ItemDropObj> _lstDropsRecycle = [];
     readonly List<PickFlyObj> _lstFlysRecycle = [];
     public ItemDropRoot? mDropRoot;
+
     /// <summary>No template for boxes is set yet.</summary>
-    Node? pfGold, pfBox;
+    Node? pfGold;
+    Node? pfBox;
 
     /// <summary>A scene is complete: bosses may drop again.</summary>
     public void Init()
     {
         bBossDropAlready = false;
-        if (Scenes.Find("ItemDropRoot") is not { } place) return;
+        if (Scenes.Find("ItemDropRoot") is not { } place)
+            return;
+
         mDropRoot = place.Get<ItemDropRoot>();
-        if (mDropRoot != null) pfGold = EffectResourceMgr.Instance.GetEffectPrefab("dropitem/Drop_coin", true);
+        if (mDropRoot != null)
+            pfGold = EffectResourceMgr.Instance.GetEffectPrefab("dropitem/Drop_coin", true);
     }
 
     /// <summary>None for an item that nobody knows, and in a scene without a place for drops.</summary>
     public ItemDropObj? SpawnItem(int idx, Vector3 pos, float face)
     {
-        if (!mDropRoot.IsAlive() || ItemBaseConf.Instance.Find(idx) is not { } item) return null;
-        int row = idx switch { ITEM_EXP => ExpRow, ITEM_GOLD => GoldRow, _ => item.Subclass == PieceSubclass ? PieceRow : OtherRow };
-        if (ItemDropConfigMgr.Instance.GetByIdx(row) is not { } conf || _SpawnDrop(pos, conf) is not { } drop) return null;
+        if (!mDropRoot.IsAlive() || ItemBaseConf.Instance.Find(idx) is not { } item)
+            return null;
+
+        int row = idx switch
+        {
+            ITEM_EXP => ExpRow,
+            ITEM_GOLD => GoldRow,
+            _ => item.Subclass == PieceSubclass ? PieceRow : OtherRow,
+        };
+        if (ItemDropConfigMgr.Instance.GetByIdx(row) is not { } conf || _SpawnDrop(pos, conf) is not { } drop)
+            return null;
+
         drop.Node.Active = true;
         drop.Node.MoveUnder(mDropRoot.Node, true);
         drop.Node.LocalRotation = Quaternion.Identity;
-        (drop.nItemIdx, drop.mRoot) = (idx, mDropRoot);
+        drop.nItemIdx = idx;
+        drop.mRoot = mDropRoot;
         lstDrops.Add(drop);
         drop.DoStart(face, Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive() ? self.GetPos().Y : 0);
         return drop;
@@ -44,30 +64,43 @@ public sealed partial class ItemDropMgr
         var drop = _GrabDropFromRecycleList(conf.sDropItemEff);
         if (drop == null)
         {
-            if (_GetPFByResName(conf.sDropItemEff) is not { } template || Node.Spawn(template) is not { } made) return null;
+            if (_GetPFByResName(conf.sDropItemEff) is not { } template || Node.Spawn(template) is not { } made)
+                return null;
+
             drop = made.Get<ItemDropObj>();
             if (drop == null)
             {
                 Engine.Destroy(made);
                 return null;
             }
-            made.Name = conf.sDropItemEff;      // by which it is found again
+            made.Name = conf.sDropItemEff; // by which it is found again
         }
         drop.Node.Position = pos;
         drop.mSpParam = conf;
         return drop;
     }
 
-    Node? _GetPFByResName(string name) => name switch { "gold" => pfGold, "box" => pfBox, _ => null };
+    Node? _GetPFByResName(string name) =>
+        name switch
+        {
+            "gold" => pfGold,
+            "box" => pfBox,
+            _ => null,
+        };
+
     ItemDropObj? _GrabDropFromRecycleList(string name) => Grab(_lstDropsRecycle, name);
+
     /// <summary>For whoever makes fliers.</summary>
     public PickFlyObj? _GrabFlyerFromRecycleList(string name) => Grab(_lstFlysRecycle, name);
 
-    static T? Grab<T>(List<T> idle, string name) where T : Component
+    static T? Grab<T>(List<T> idle, string name)
+        where T : Component
     {
         for (int i = 0; i < idle.Count; i++)
         {
-            if (idle[i] is not { } found || !found.IsAlive() || found.Node.Name != name) continue;
+            if (idle[i] is not { } found || !found.IsAlive() || found.Node.Name != name)
+                continue;
+
             idle.RemoveAt(i);
             return found;
         }
@@ -78,21 +111,28 @@ public sealed partial class ItemDropMgr
     public void DoUpdate(float fTime)
     {
         for (int i = 0; i < lstDrops.Count; i++)
-            if (lstDrops[i].IsAlive() && lstDrops[i].IsLive) lstDrops[i].DoUpdate(fTime);
+            if (lstDrops[i].IsAlive() && lstDrops[i].IsLive)
+                lstDrops[i].DoUpdate(fTime);
         TakeBackOne(lstDrops, _lstDropsRecycle, static drop => !drop.IsLive);
         for (int i = 0; i < lstFlys.Count; i++)
-            if (lstFlys[i].IsAlive() && lstFlys[i].IsLive) lstFlys[i].DoUpdate(fTime);
+            if (lstFlys[i].IsAlive() && lstFlys[i].IsLive)
+                lstFlys[i].DoUpdate(fTime);
         TakeBackOne(lstFlys, _lstFlysRecycle, static flyer => flyer.bIsEnded);
     }
 
-    static void TakeBackOne<T>(List<T> all, List<T> idle, Predicate<T> isDone) where T : Component
+    static void TakeBackOne<T>(List<T> all, List<T> idle, Predicate<T> isDone)
+        where T : Component
     {
         for (int i = 0; i < all.Count; i++)
         {
             var one = all[i];
-            if (one.IsAlive() && !isDone(one)) continue;
+            if (one.IsAlive() && !isDone(one))
+                continue;
+
             all.RemoveAt(i);
-            if (!one.IsAlive()) return;
+            if (!one.IsAlive())
+                return;
+
             one.Node.Active = false;
             idle.Add(one);
             return;
@@ -102,7 +142,8 @@ public sealed partial class ItemDropMgr
     public void ForcePickAll()
     {
         for (int i = 0; i < lstDrops.Count; i++)
-            if (lstDrops[i].IsAlive()) lstDrops[i].ForceCollect();
+            if (lstDrops[i].IsAlive())
+                lstDrops[i].ForceCollect();
     }
 
     public void ForceDestroyAll()
@@ -113,10 +154,12 @@ public sealed partial class ItemDropMgr
         DestroyAll(_lstFlysRecycle);
     }
 
-    static void DestroyAll<T>(List<T> all) where T : Component
+    static void DestroyAll<T>(List<T> all)
+        where T : Component
     {
         foreach (var one in all)
-            if (one.IsAlive()) Engine.Destroy(one.Node);
+            if (one.IsAlive())
+                Engine.Destroy(one.Node);
         all.Clear();
     }
 }

@@ -3,21 +3,35 @@ namespace Orvel;
 /// <summary>Something that an enemy has dropped: it flies up, falls and goes to the own hero. It is only a picture; who gains what is not decided here.</summary>
 public class ItemDropObj : Component
 {
-    public enum Status { drop, drop_roll, ground, collect_fly }
+    public enum Status
+    {
+        drop,
+        drop_roll,
+        ground,
+        collect_fly,
+    }
 
     const float DampingStep = 0.03f;
 
-    [NotData] public ItemDropRoot? mRoot;
+    [NotData]
+    public ItemDropRoot? mRoot;
     public ItemDropConf? mSpParam;
     public ClipPlayer? anmModel;
-    [NotData] public int nItemIdx, nItemNum;
+
+    [NotData]
+    public int nItemIdx;
+
+    [NotData]
+    public int nItemNum;
     public string sUISpawnObjPath = "";
     public Status eStatus { get; private set; }
+
     /// <summary>In this state.</summary>
     public float fStateEllaps { get; private set; }
     float fGroundHeight;
 
     public Vector3 vSpeed { get; private set; }
+
     public void AddSpeed(Vector3 v) => vSpeed += v;
 
     public virtual void DoStart(float nFace, float fGroundHeight)
@@ -25,54 +39,82 @@ public class ItemDropObj : Component
         Active = true;
         _ChangeSt(Status.drop);
         this.fGroundHeight = fGroundHeight;
-        if (mSpParam is not { } conf) return;
-        float ahead = conf.vSpawnSpeed.Z + Spread(conf.vSpawnSpeedRand.Z), up = conf.vSpawnSpeed.Y + Spread(conf.vSpawnSpeedRand.Y);
+        if (mSpParam is not { } conf)
+            return;
+
+        float ahead = conf.vSpawnSpeed.Z + Spread(conf.vSpawnSpeedRand.Z),
+            up = conf.vSpawnSpeed.Y + Spread(conf.vSpawnSpeedRand.Y);
         vSpeed = PlayerDef.Face2Dir(nFace) * ahead + new Vector3(0, up, 0);
         Play("drop");
-        if (conf.sSpawnAudio != "") GameAudioMgr.Instance.TriggerSimple(conf.sSpawnAudio);
+        if (conf.sSpawnAudio != "")
+            GameAudioMgr.Instance.TriggerSimple(conf.sSpawnAudio);
     }
 
     static float Spread(float most) => (Rng.Value - 0.5f) * 2 * most;
 
     void Play(string clip)
     {
-        if (anmModel == null) anmModel = Node.Below<ClipPlayer>();
-        if (anmModel.IsAlive()) anmModel.Play(clip);
+        if (anmModel == null)
+            anmModel = Node.Below<ClipPlayer>();
+        if (anmModel.IsAlive())
+            anmModel.Play(clip);
     }
 
     public void DoUpdate(float dt)
     {
         fStateEllaps += dt;
-        if (mSpParam is not { } conf) return;
-        if (eStatus == Status.drop) _Drop(conf, dt);
-        else if (eStatus == Status.ground) _WaitOnGround();
-        else if (eStatus == Status.collect_fly) _FlyToCollector(conf, dt);
+        if (mSpParam is not { } conf)
+            return;
+
+        if (eStatus == Status.drop)
+            _Drop(conf, dt);
+        else if (eStatus == Status.ground)
+            _WaitOnGround();
+        else if (eStatus == Status.collect_fly)
+            _FlyToCollector(conf, dt);
     }
 
     void _Drop(ItemDropConf conf, float dt)
     {
         var to = Node.Position + vSpeed * dt;
         vSpeed = vSpeed * MathF.Pow(1 - conf.fFlyDamping, dt / DampingStep) + new Vector3(0, conf.fGravity * dt, 0);
-        if (to.Y <= fGroundHeight) _ChangeSt(Status.collect_fly);
-        else Node.Position = to;
+        if (to.Y <= fGroundHeight)
+            _ChangeSt(Status.collect_fly);
+        else
+            Node.Position = to;
     }
 
     void _WaitOnGround()
     {
         bool late = fStateEllaps > ClientSettings.fItemAutoCollectEllapse;
-        if (!late && (Collector is not { } pl || Vector3.DistanceSquared(pl.GetPos(), Node.Position) >= ClientSettings.fItemCollectDist * ClientSettings.fItemCollectDist)) return;
+        if (
+            !late
+            && (
+                Collector is not { } pl
+                || Vector3.DistanceSquared(pl.GetPos(), Node.Position)
+                    >= ClientSettings.fItemCollectDist * ClientSettings.fItemCollectDist
+            )
+        )
+            return;
+
         Battle.Cur?.SpawnPubEffect("itemdrop/Drop_huodexiaoshi_fx", Node.Position, 0);
-        if (late) _ChangeSt(Status.collect_fly);
-        else _CollectSucc();
+        if (late)
+            _ChangeSt(Status.collect_fly);
+        else
+            _CollectSucc();
     }
 
     void _FlyToCollector(ItemDropConf conf, float dt)
     {
-        if (Collector is not { } pl) return;
+        if (Collector is not { } pl)
+            return;
+
         var to = pl.GetBeHitPos();
         float step = conf.fCollectFlySpeed * dt;
-        if (Vector3.Distance(to, Node.Position) <= step) _CollectSucc();
-        else Node.Position = Num.Toward(Node.Position, to, step);
+        if (Vector3.Distance(to, Node.Position) <= step)
+            _CollectSucc();
+        else
+            Node.Position = Num.Toward(Node.Position, to, step);
     }
 
     static PlayerObj? Collector => Battle.Cur?.GetSelfPlayer() is { } pl && pl.IsAlive() ? pl : null;
@@ -83,9 +125,13 @@ public class ItemDropObj : Component
     void _CollectSucc()
     {
         Active = false;
-        if (mSpParam is not { } conf || ItemBaseConf.Instance.Find(nItemIdx) == null) return;
-        if (conf.sCollectAudio != "") GameAudioMgr.Instance.TriggerSimple(conf.sCollectAudio);
-        if (conf.sCollectEff != "") Battle.Cur?.SpawnPubEffect(conf.sCollectEff, Node.Position, 0);
+        if (mSpParam is not { } conf || ItemBaseConf.Instance.Find(nItemIdx) == null)
+            return;
+
+        if (conf.sCollectAudio != "")
+            GameAudioMgr.Instance.TriggerSimple(conf.sCollectAudio);
+        if (conf.sCollectEff != "")
+            Battle.Cur?.SpawnPubEffect(conf.sCollectEff, Node.Position, 0);
     }
 
     /// <summary>For drops that lie about before they are collected.</summary>
@@ -95,5 +141,9 @@ public class ItemDropObj : Component
         Play("rot");
     }
 
-    void _ChangeSt(Status st) => (eStatus, fStateEllaps) = (st, 0);
+    void _ChangeSt(Status st)
+    {
+        eStatus = st;
+        fStateEllaps = 0;
+    }
 }

@@ -5,6 +5,7 @@ public sealed class PickFlyEndParam
 {
     public PlayerObj? plTarget;
     public int nUstateID;
-    public float fUstateDur, fUstateStr;
+    public float fUstateDur;
+    public float fUstateStr;
     public int nUstateStack;
 }

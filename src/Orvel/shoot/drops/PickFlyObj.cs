@@ -8,9 +8,12 @@ public sealed class PickFlyObj : Component
     /// <summary>How far its throw may lean to the side, in degrees.</summary>
     public float fRandAngleY;
     public ValueRange frSpeed;
+
     /// <summary>Seconds until it turns.</summary>
     public ValueRange frAttractTime;
-    public float fAttractForce = 1, fDamping = 0.02f, fCollectRadius = 0.5f;
+    public float fAttractForce = 1;
+    public float fDamping = 0.02f;
+    public float fCollectRadius = 0.5f;
     public Node? trFollow;
     public PickFlyEndParam? mEndParam;
     public bool bTracking { get; private set; }
@@ -22,8 +25,11 @@ public sealed class PickFlyObj : Component
     IEnumerator<Wait> Throw()
     {
         bIsEnded = bTracking = false;
-        if (!trFollow.IsAlive()) yield break;
-        float speed = frSpeed.RandValue(), lean = float.DegreesToRadians(Rng.Range(-fRandAngleY, fRandAngleY));
+        if (!trFollow.IsAlive())
+            yield break;
+
+        float speed = frSpeed.RandValue(),
+            lean = float.DegreesToRadians(Rng.Range(-fRandAngleY, fRandAngleY));
         vCurSpeed = new(speed * MathF.Sin(lean), speed * MathF.Cos(lean), 0);
         yield return Wait.Seconds(frAttractTime.RandValue());
         bTracking = true;
@@ -34,8 +40,10 @@ public sealed class PickFlyObj : Component
         if (bTracking && trFollow.IsAlive())
         {
             var way = trFollow.Position - Node.Position;
-            if (way.Length() < fCollectRadius) _Collect(trFollow.Position);
-            else vCurSpeed += Num.Unit(way) * (fAttractForce * dt);
+            if (way.Length() < fCollectRadius)
+                _Collect(trFollow.Position);
+            else
+                vCurSpeed += Num.Unit(way) * (fAttractForce * dt);
         }
         Node.Position += vCurSpeed * dt;
         vCurSpeed *= MathF.Pow(1 - fDamping, dt / DampingStep);
@@ -47,6 +55,14 @@ public sealed class PickFlyObj : Component
         GameAudioMgr.Instance.TriggerSimple("GoldPick");
         Battle.Cur?.SpawnPubEffect_Sync("itemdrop/GoldCollect", at, 0, 0);
         if (mEndParam is { plTarget: { } pl } end && pl.IsAlive())
-            pl.mUstateMgr?.AddUstate(new UstateStartParam { nUstateID = end.nUstateID, fDuration = end.fUstateDur, fStrengthInit = end.fUstateStr, nOverlap = end.nUstateStack });
+            pl.mUstateMgr?.AddUstate(
+                new UstateStartParam
+                {
+                    nUstateID = end.nUstateID,
+                    fDuration = end.fUstateDur,
+                    fStrengthInit = end.fUstateStr,
+                    nOverlap = end.nUstateStack,
+                }
+            );
     }
 }

@@ -3,32 +3,41 @@ namespace Orvel;
 /// <summary>A usable item that lies in a stage until the own hero comes by and has room for it.</summary>
 public sealed class PickableUsableItemObj : GameSceneEntity
 {
-    const float PICK_DIST = 1, CheckInterval = 0.1f, TipInterval = 1;
+    const float PICK_DIST = 1;
+    const float CheckInterval = 0.1f;
+    const float TipInterval = 1;
 
     static readonly FunctionParamSet pickEffect = new("Offset=0,0.8,0");
 
     EfObj? effObj;
     PickableUsableItemObjMotion? mMotion;
     public PlayerBattleUsableItem? mItem;
+
     /// <summary>Picked up.</summary>
     public bool bWaitDestroy { get; private set; }
+
     /// <summary>Seconds since it was placed.</summary>
     public float fTime { get; private set; }
-    float fLastCheckEllaps, fTipTime;
+    float fLastCheckEllaps;
+    float fTipTime;
 
     public void Init(int nItemIdx, int nCount, Vector3 pos)
     {
         SetPos(pos);
         mItem = new(nItemIdx, nCount);
-        (bWaitDestroy, fTime) = (false, 0);
+        bWaitDestroy = false;
+        fTime = 0;
         _SpawnEffect(mItem.buitconf?.model);
     }
 
     void _SpawnEffect(string? model)
     {
         _ReleaseEffect();
-        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node, out bool fresh) is not { } effect) return;
-        if (fresh) effect.vOriScale = Vector3.One;
+        if (string.IsNullOrEmpty(model) || BattlePubEffectContainer.Lend(model, Node, out bool fresh) is not { } effect)
+            return;
+
+        if (fresh)
+            effect.vOriScale = Vector3.One;
         effect.SetScale(1);
         effect.EffectStart();
         effObj = effect;
@@ -48,26 +57,39 @@ public sealed class PickableUsableItemObj : GameSceneEntity
 
     public void DoUpdate(float dt)
     {
-        if (bWaitDestroy) return;
+        if (bWaitDestroy)
+            return;
+
         fTime += dt;
         if (fTime > ClientSettings.fPickableUsableItemPickTimeStart && (fLastCheckEllaps += dt) > CheckInterval)
         {
             fLastCheckEllaps = 0;
             _CkeckPick();
         }
-        if (effObj.IsAlive()) effObj.EffectUpdateManual(Clock.Delta, 1);
-        if (mMotion == null || bWaitDestroy) return;
+        if (effObj.IsAlive())
+            effObj.EffectUpdateManual(Clock.Delta, 1);
+        if (mMotion == null || bWaitDestroy)
+            return;
+
         mMotion.DoUpdate(dt);
-        if (mMotion.bFinished) _PickSucc(Self);
+        if (mMotion.bFinished)
+            _PickSucc(Self);
     }
 
     static PlayerObj? Self => Battle.Cur?.GetSelfPlayer() is { } pl && pl.IsAlive() ? pl : null;
 
     void _CkeckPick()
     {
-        if (Self is not { } pl || mItem?.buitconf is not { } conf || Vector3.DistanceSquared(pl.GetPos(), GetPos()) >= PICK_DIST * PICK_DIST) return;
+        if (
+            Self is not { } pl
+            || mItem?.buitconf is not { } conf
+            || Vector3.DistanceSquared(pl.GetPos(), GetPos()) >= PICK_DIST * PICK_DIST
+        )
+            return;
+
         fTipTime += CheckInterval;
-        if ((Battle.BattleUsableItemMgr?.GetItemNum(conf.idx) ?? 0) < conf.maxstorage) _PickSucc(pl);
+        if ((Battle.BattleUsableItemMgr?.GetItemNum(conf.idx) ?? 0) < conf.maxstorage)
+            _PickSucc(pl);
         else if (fTipTime > TipInterval)
         {
             fTipTime = 0;
@@ -78,7 +100,9 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     /// <summary>Only heroes pick things up.</summary>
     void _PickSucc(PlayerObj? pl)
     {
-        if (pl is not PlayerMajorObj) return;
+        if (pl is not PlayerMajorObj)
+            return;
+
         bWaitDestroy = true;
         if (mItem?.buitconf is { } conf)
         {
@@ -95,6 +119,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     /// <summary>For scripts.</summary>
     public void StopAnimation()
     {
-        if (Node.Below<ClipPlayer>(true) is { } player) player.Active = false;
+        if (Node.Below<ClipPlayer>(true) is { } player)
+            player.Active = false;
     }
 }

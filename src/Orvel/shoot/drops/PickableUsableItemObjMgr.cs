@@ -12,10 +12,19 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
     public PickableUsableItemObj? SpawnItem(int nItemIdx, int nCount, Vector3 pos)
     {
         pos.Y = GameSceneEnvironment.CalcGroundY(pos.X, pos.Z, ClientSettings.fSceneFallPlaneY - 1);
-        if (pos.Y < ClientSettings.fSceneFallPlaneY) return null;
-        if (BattleUsableItemConfigMgr.Instance.FindByIdx(nItemIdx) == null || Node.Spawn(PlayerResMgr.Cur?.pfPickObj)?.Get<PickableUsableItemObj>() is not { } item)
+        if (pos.Y < ClientSettings.fSceneFallPlaneY)
+            return null;
+
+        if (
+            BattleUsableItemConfigMgr.Instance.FindByIdx(nItemIdx) == null
+            || Node.Spawn(PlayerResMgr.Cur?.pfPickObj)?.Get<PickableUsableItemObj>() is not { } item
+        )
         {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"usable item {nItemIdx} cannot be placed: no such item, or no template \"PickItem\"", true);
+            LogMgr.LogError(
+                LogMgr.LOG_FUNCTION,
+                $"usable item {nItemIdx} cannot be placed: no such item, or no template \"PickItem\"",
+                true
+            );
             return null;
         }
         item.Init(nItemIdx, nCount, pos);
@@ -26,11 +35,14 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
     public void DoUpdate(float fTime)
     {
         for (int i = 0; i < lstItems.Count; i++)
-            if (lstItems[i].IsAlive()) lstItems[i].DoUpdate(fTime);
+            if (lstItems[i].IsAlive())
+                lstItems[i].DoUpdate(fTime);
         for (int i = lstItems.Count - 1; i >= 0; i--)
         {
             var item = lstItems[i];
-            if (item.IsAlive() && !item.bWaitDestroy) continue;
+            if (item.IsAlive() && !item.bWaitDestroy)
+                continue;
+
             lstItems.RemoveAt(i);
             Drop(item);
         }
@@ -38,13 +50,16 @@ public sealed class PickableUsableItemObjMgr(Battle? battle)
 
     public void ReleaseAll()
     {
-        foreach (var item in lstItems) Drop(item);
+        foreach (var item in lstItems)
+            Drop(item);
         lstItems.Clear();
     }
 
     static void Drop(PickableUsableItemObj item)
     {
-        if (!item.IsAlive()) return;
+        if (!item.IsAlive())
+            return;
+
         item.ReleaseEntity();
         Engine.Destroy(item.Node);
     }

@@ -7,6 +7,7 @@ public sealed class ForceField : GameSceneEntity
     {
         /// <summary>It pushes in every step.</summary>
         update,
+
         /// <summary>It pushes once, each time it is switched on.</summary>
         enable,
     }
@@ -16,9 +17,13 @@ public sealed class ForceField : GameSceneEntity
 
     protected override void OnEnabled()
     {
-        if (Battle.Cur?.mForceFieldMgr is not { } fields) return;
-        if (eTrigger == eTriggerTime.update) fields.RegFFComp(this);
-        else DoUpdate(0, fields);
+        if (Battle.Cur?.mForceFieldMgr is not { } fields)
+            return;
+
+        if (eTrigger == eTriggerTime.update)
+            fields.RegFFComp(this);
+        else
+            DoUpdate(0, fields);
     }
 
     protected override void OnDisabled() => Battle.Cur?.mForceFieldMgr?.UnregFFComp(this);

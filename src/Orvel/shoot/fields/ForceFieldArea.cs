@@ -8,6 +8,7 @@ public struct ForceFieldArea
 {
     public eForceFieldShape nShape;
     public Vector3 vOffset;
+
     /// <summary>Half sizes of the box; radius and half height of the cylinder.</summary>
     public Vector3 vExtends;
     public Vector3 vAttrCenter;
@@ -16,11 +17,16 @@ public struct ForceFieldArea
     public readonly bool Contains(Vector3 at)
     {
         var from = Vector3.Abs(at - vOffset);
-        if (from.Y > vExtends.Y) return false;
-        return nShape == eForceFieldShape.cylinder ? from.X * from.X + from.Z * from.Z <= vExtends.X * vExtends.X : from.X <= vExtends.X && from.Z <= vExtends.Z;
+        if (from.Y > vExtends.Y)
+            return false;
+
+        return nShape == eForceFieldShape.cylinder
+            ? from.X * from.X + from.Z * from.Z <= vExtends.X * vExtends.X
+            : from.X <= vExtends.X && from.Z <= vExtends.Z;
     }
 
-    public static eForceFieldShape String2Shape(string text) => text == "cylinder" ? eForceFieldShape.cylinder : eForceFieldShape.box;
+    public static eForceFieldShape String2Shape(string text) =>
+        text == "cylinder" ? eForceFieldShape.cylinder : eForceFieldShape.box;
 
     public static ForceFieldArea ParseXml(XmlElement el)
     {
@@ -30,7 +36,9 @@ public struct ForceFieldArea
             nShape = String2Shape(el.GetAttribute("shape")),
             vOffset = offset,
             vExtends = GameUtils.String2Vector3(el.GetAttribute("extends")),
-            vAttrCenter = el.GetAttribute("attractcenter") is { Length: > 0 } center ? GameUtils.String2Vector3(center) : offset,
+            vAttrCenter = el.GetAttribute("attractcenter") is { Length: > 0 } center
+                ? GameUtils.String2Vector3(center)
+                : offset,
         };
     }
 }

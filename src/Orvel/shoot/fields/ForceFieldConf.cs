@@ -11,11 +11,15 @@ public struct ForceFieldConf
     public ForceFieldArea Area;
     public ForceFieldForceConf ForceConf;
 
-    public static ForceFieldConf ParseXml(XmlElement el) => new()
-    {
-        eTarget = (UstateAuroraTarget)PlayerDef.String2AuroraTargetType(el.GetAttribute("target"), (int)UstateAuroraTarget.all),
-        bPushInvincipal = el.GetAttribute("PushInvincipal") == "1",
-        Area = XmlUtils.XmlGetOneImmChild(el, "Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
-        ForceConf = XmlUtils.XmlGetOneImmChild(el, "Force") is { } force ? ForceFieldForceConf.ParseXml(force) : default,
-    };
+    public static ForceFieldConf ParseXml(XmlElement el) =>
+        new()
+        {
+            eTarget = (UstateAuroraTarget)
+                PlayerDef.String2AuroraTargetType(el.GetAttribute("target"), (int)UstateAuroraTarget.all),
+            bPushInvincipal = el.GetAttribute("PushInvincipal") == "1",
+            Area = XmlUtils.XmlGetOneImmChild(el, "Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
+            ForceConf = XmlUtils.XmlGetOneImmChild(el, "Force") is { } force
+                ? ForceFieldForceConf.ParseXml(force)
+                : default,
+        };
 }

@@ -8,14 +8,21 @@ public struct ForceFieldForceConf
 {
     public eForceFieldForceType eForceType;
     public eForceFieldForceDirType eDirType;
-    /// <summary>Per second.</summary>
-    public float fPushStrHor, fPushStrVert;
 
-    public static ForceFieldForceConf ParseXml(XmlElement el) => new()
-    {
-        eForceType = el.GetAttribute("push") == "force" ? eForceFieldForceType.add_force : eForceFieldForceType.add_move,
-        eDirType = el.GetAttribute("vector") == "direction" ? eForceFieldForceDirType.direction : eForceFieldForceDirType.attract,
-        fPushStrHor = XmlUtils.XmlGetAttr_Float(el, "strengthz"),
-        fPushStrVert = XmlUtils.XmlGetAttr_Float(el, "strengthy"),
-    };
+    /// <summary>Per second.</summary>
+    public float fPushStrHor;
+    public float fPushStrVert;
+
+    public static ForceFieldForceConf ParseXml(XmlElement el) =>
+        new()
+        {
+            eForceType =
+                el.GetAttribute("push") == "force" ? eForceFieldForceType.add_force : eForceFieldForceType.add_move,
+            eDirType =
+                el.GetAttribute("vector") == "direction"
+                    ? eForceFieldForceDirType.direction
+                    : eForceFieldForceDirType.attract,
+            fPushStrHor = XmlUtils.XmlGetAttr_Float(el, "strengthz"),
+            fPushStrVert = XmlUtils.XmlGetAttr_Float(el, "strengthy"),
+        };
 }

@@ -11,6 +11,7 @@ public sealed class ForceFieldMgr(Battle? battle)
     {
         /// <summary>The area moves and turns with it.</summary>
         public GameSceneEntity? mParent;
+
         /// <summary>Who is friend and who is foe; without one the field takes everybody.</summary>
         public PlayerObj? mCaster;
         public ForceFieldConf mConf;
@@ -18,17 +19,24 @@ public sealed class ForceFieldMgr(Battle? battle)
     }
 
     public readonly Battle? mOwner = battle;
+
     /// <summary>Of this step, carried out or not.</summary>
     public readonly List<ForceFieldFrame> lstFF = [];
     readonly Stack<ForceFieldFrame> _lstFFRecycle = new();
+
     /// <summary>Those in the stage that push in every step.</summary>
     public readonly List<ForceField> lstComp = [];
 
     public ForceFieldFrame? CreateForceField(GameSceneEntity? parent, in ForceFieldConf conf, PlayerObj? caster)
     {
-        if (parent == null) return null;
+        if (parent == null)
+            return null;
+
         var field = _NewFF();
-        (field.mParent, field.mCaster, field.mConf, field.bProcSucc) = (parent, caster, conf, false);
+        field.mParent = parent;
+        field.mCaster = caster;
+        field.mConf = conf;
+        field.bProcSucc = false;
         lstFF.Add(field);
         return field;
     }
@@ -37,7 +45,8 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public void RegFFComp(ForceField field)
     {
-        if (!lstComp.Contains(field)) lstComp.Add(field);
+        if (!lstComp.Contains(field))
+            lstComp.Add(field);
     }
 
     public void UnregFFComp(ForceField field) => lstComp.Remove(field);
@@ -48,8 +57,11 @@ public sealed class ForceFieldMgr(Battle? battle)
         for (int i = lstFF.Count - 1; i >= 0; i--)
         {
             var field = lstFF[i];
-            if (!field.bProcSucc) continue;
-            (field.mParent, field.mCaster) = (null, null);
+            if (!field.bProcSucc)
+                continue;
+
+            field.mParent = null;
+            field.mCaster = null;
             _lstFFRecycle.Push(field);
             lstFF.RemoveAt(i);
         }
@@ -57,12 +69,17 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public void OnUpdate(float dt)
     {
-        if (mOwner == null) return;
+        if (mOwner == null)
+            return;
+
         for (int i = 0; i < lstComp.Count; i++)
-            if (lstComp[i].IsAlive()) lstComp[i].DoUpdate(dt, this);
+            if (lstComp[i].IsAlive())
+                lstComp[i].DoUpdate(dt, this);
         for (int i = 0; i < lstFF.Count; i++)
         {
-            if (lstFF[i].bProcSucc) continue;
+            if (lstFF[i].bProcSucc)
+                continue;
+
             HandelForceFieldCollision(lstFF[i], dt);
             lstFF[i].bProcSucc = true;
         }
@@ -70,35 +87,54 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     void HandelForceFieldCollision(ForceFieldFrame field, float dt)
     {
-        if (mOwner is not { mGameScene: not null, mPlayerManager: { } roster }) return;
+        if (mOwner is not { mGameScene: not null, mPlayerManager: { } roster })
+            return;
+
         for (int i = 0; i < roster.Count; i++)
-            if (roster.At(i)?.mPlayerObj is { } pl && pl.IsAlive() && Takes(field, pl)) _HandelForceFieldHitPlayer(field, pl, dt);
+            if (roster.At(i)?.mPlayerObj is { } pl && pl.IsAlive() && Takes(field, pl))
+                _HandelForceFieldHitPlayer(field, pl, dt);
     }
 
     static bool Takes(ForceFieldFrame field, PlayerObj pl)
     {
-        if (pl.mAttr is { bNoForceField: true } || !pl.mModel.IsAlive()) return false;
-        if (field.mCaster.IsAlive() && !PlayerDef.CheckAuroraTargetFilter(field.mCaster, pl, (int)field.mConf.eTarget)) return false;
-        return field.mConf.bPushInvincipal || pl is not ({ mStateMgr.mStateMgrBattleAttr.invincipal: true } or { mUstateMgr.mUstateAttr.bInvincipal: true });
+        if (pl.mAttr is { bNoForceField: true } || !pl.mModel.IsAlive())
+            return false;
+        if (field.mCaster.IsAlive() && !PlayerDef.CheckAuroraTargetFilter(field.mCaster, pl, (int)field.mConf.eTarget))
+            return false;
+        return field.mConf.bPushInvincipal
+            || pl
+                is not (
+                    { mStateMgr.mStateMgrBattleAttr.invincipal: true }
+                    or { mUstateMgr.mUstateAttr.bInvincipal: true }
+                );
     }
 
     static void _HandelForceFieldHitPlayer(ForceFieldFrame field, PlayerObj pl, float dt)
     {
-        if (!field.mParent.IsAlive()) return;
+        if (!field.mParent.IsAlive())
+            return;
+
         var force = field.mConf.ForceConf;
         var at = field.mParent.TransformPointToLocal(pl.GetPos());
-        if (!field.mConf.Area.Contains(at)) return;
+        if (!field.mConf.Area.Contains(at))
+            return;
 
         var way = force.eDirType switch
         {
-            eForceFieldForceDirType.attract => field.mParent.TransformDir(Num.Unit((at - field.mConf.Area.vAttrCenter) with { Y = 0 })),
+            eForceFieldForceDirType.attract => field.mParent.TransformDir(
+                Num.Unit((at - field.mConf.Area.vAttrCenter) with { Y = 0 })
+            ),
             eForceFieldForceDirType.direction => field.mParent.GetFaceVector(),
             _ => default,
         };
         var push = way * (force.fPushStrHor * dt) + new Vector3(0, force.fPushStrVert * dt, 0);
-        if (push.LengthSquared() <= LeastPushSquared) return;
-        if (force.eForceType == eForceFieldForceType.add_force) pl.AddVelocity(push);
-        else if (force.eForceType == eForceFieldForceType.add_move) pl.AddMove(push);
+        if (push.LengthSquared() <= LeastPushSquared)
+            return;
+
+        if (force.eForceType == eForceFieldForceType.add_force)
+            pl.AddVelocity(push);
+        else if (force.eForceType == eForceFieldForceType.add_move)
+            pl.AddMove(push);
     }
 
     /// <summary>For developers: where the fields of this step push.</summary>
@@ -106,10 +142,14 @@ public sealed class ForceFieldMgr(Battle? battle)
     {
         for (int i = 0; i < lstFF.Count; i++)
         {
-            if (lstFF[i].mParent is not { } parent || !parent.IsAlive()) continue;
+            if (lstFF[i].mParent is not { } parent || !parent.IsAlive())
+                continue;
+
             var area = lstFF[i].mConf.Area;
-            if (area.nShape == eForceFieldShape.cylinder) BattleDebug.DrawCylinder(parent.TransformPoint(area.vOffset), area.vExtends.X, area.vExtends.Y);
-            else BattleDebug.DrawBox(area.vOffset, area.vExtends, parent.Node.ToWorld, Color.White);
+            if (area.nShape == eForceFieldShape.cylinder)
+                BattleDebug.DrawCylinder(parent.TransformPoint(area.vOffset), area.vExtends.X, area.vExtends.Y);
+            else
+                BattleDebug.DrawBox(area.vOffset, area.vExtends, parent.Node.ToWorld, Color.White);
         }
     }
 }

@@ -1,4 +1,8 @@
 namespace Orvel;
 
 /// <summary>The shapes of force fields.</summary>
-public enum eForceFieldShape { box, cylinder }
+public enum eForceFieldShape
+{
+    box,
+    cylinder,
+}

@@ -5,10 +5,13 @@ public abstract class ShootMotion
 {
     /// <summary>False when the motion has ended; the projectile does not move then.</summary>
     public abstract bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove);
+
     /// <summary>Its user has no more use for it.</summary>
     public abstract void Release();
+
     /// <summary>The side: 1 or 2 for a wall across x, 3 or 4 for one across z.</summary>
     public virtual void OnWallBounce(Vector3 bpos, int nBounce) { }
 
-    protected static float Seconds(float fFrameStart, float fFrameEnd) => (fFrameEnd - fFrameStart) / PlayerDef.PLAYER_ANM_FPS;
+    protected static float Seconds(float fFrameStart, float fFrameEnd) =>
+        (fFrameEnd - fFrameStart) / PlayerDef.PLAYER_ANM_FPS;
 }

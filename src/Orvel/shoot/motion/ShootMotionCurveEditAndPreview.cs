@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class ShootMotionCurveEditAndPreview : Component
 {
     public readonly ShootMotionConf_LineCurve conf = new();
+
     /// <summary>For tools.</summary>
-    public bool bNoX = true, bGizmos = true;
+    public bool bNoX = true;
+    public bool bGizmos = true;
     public string sEff = "";
     public float fDelayFrame;
     public ShootObj? mShoot { get; private set; }
@@ -15,16 +17,34 @@ public sealed class ShootMotionCurveEditAndPreview : Component
     IEnumerator<Wait> crEmit()
     {
         yield return Wait.Seconds(fDelayFrame / PlayerDef.PLAYER_ANM_FPS);
-        if (BuiltIn.Load<Node>("Prefab/Battle/Shoot") is not { } template || Node.Spawn(template)?.Get<ShootObj>() is not { } shoot) yield break;
+        if (
+            BuiltIn.Load<Node>("Prefab/Battle/Shoot") is not { } template
+            || Node.Spawn(template)?.Get<ShootObj>() is not { } shoot
+        )
+            yield break;
+
         var first = conf.mCurve.GetPoint(0);
         Drop();
         mShoot = shoot;
-        shoot.Init(new()
-        {
-            mPro = new() { arShootState = [new() { motion = conf, eff = new() { sFile = sEff, fScale = 1 } }] },
-            vInitPos = Node.Position + new Vector3(first.Z, first.Y, first.X),
-            vDir = Vector3.UnitX,
-        }, 0);
+        shoot.Init(
+            new()
+            {
+                mPro = new()
+                {
+                    arShootState =
+                    [
+                        new()
+                        {
+                            motion = conf,
+                            eff = new() { sFile = sEff, fScale = 1 },
+                        },
+                    ],
+                },
+                vInitPos = Node.Position + new Vector3(first.Z, first.Y, first.X),
+                vDir = Vector3.UnitX,
+            },
+            0
+        );
     }
 
     protected override void OnStep()
@@ -34,12 +54,14 @@ public sealed class ShootMotionCurveEditAndPreview : Component
             mShoot.OnUpdateLogic(Clock.Delta);
             mShoot.OnUpdateVisual(Clock.Delta);
         }
-        if (mShoot is { bWaitDestroy: true }) Drop();
+        if (mShoot is { bWaitDestroy: true })
+            Drop();
     }
 
     void Drop()
     {
-        if (mShoot.IsAlive()) Engine.Destroy(mShoot.Node);
+        if (mShoot.IsAlive())
+            Engine.Destroy(mShoot.Node);
         mShoot = null;
     }
 }

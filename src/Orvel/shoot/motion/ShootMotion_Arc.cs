@@ -1,26 +1,36 @@
 namespace Orvel;
 
 /// <summary>An arc through three places, fixed when the state begins.</summary>
-public abstract class ShootMotion_Arc<T, TConf> : ShootMotionOf<T, TConf> where T : ShootMotion_Arc<T, TConf>, new() where TConf : ShootMotionConf
+public abstract class ShootMotion_Arc<T, TConf> : ShootMotionOf<T, TConf>
+    where T : ShootMotion_Arc<T, TConf>, new()
+    where TConf : ShootMotionConf
 {
     float fTotalFrame;
     Vector3 vLastPos;
+
     /// <summary>The arc is A r² + B r + C, with r from 0 to 1.</summary>
-    protected Vector3 vFormuA, vFormuB, vFormuC;
+    protected Vector3 vFormuA;
+    protected Vector3 vFormuB;
+    protected Vector3 vFormuC;
 
     /// <summary>From where the projectile is to the end; the middle is off the line by an offset in the projectile's axes.</summary>
     protected void SetArc(float frames, Vector3 end, float middleY, float middleZ)
     {
         var start = mOwner.GetPos();
         var middle = (start + end) / 2 + mOwner.TransformDir(new(0, middleY, middleZ));
-        (fTotalFrame, vLastPos) = (frames, start);
-        (vFormuA, vFormuB, vFormuC) = (2 * end + 2 * start - 4 * middle, 4 * middle - end - 3 * start, start);
+        fTotalFrame = frames;
+        vLastPos = start;
+        vFormuA = 2 * end + 2 * start - 4 * middle;
+        vFormuB = 4 * middle - end - 3 * start;
+        vFormuC = start;
     }
 
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fFrameEnd >= fTotalFrame) return false;
+        if (fFrameEnd >= fTotalFrame)
+            return false;
+
         var now = _GetPosByTimeR(fFrameEnd / fTotalFrame);
         vDeltaMove = now - vLastPos;
         vLastPos = now;

@@ -6,9 +6,16 @@ public sealed class ShootMotion_DynApproach : ShootMotionPooled<ShootMotion_DynA
     const float LongestStep = 0.2f;
 
     Vector3 vTo;
-    float fFactor, fTotalFrame;
+    float fFactor;
+    float fTotalFrame;
 
-    public void Init(Vector3 to, ShootObj owner, float factor, float totalframe) => (vTo, mOwner, fFactor, fTotalFrame) = (to, owner, factor, totalframe);
+    public void Init(Vector3 to, ShootObj owner, float factor, float totalframe)
+    {
+        vTo = to;
+        mOwner = owner;
+        fFactor = factor;
+        fTotalFrame = totalframe;
+    }
 
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {

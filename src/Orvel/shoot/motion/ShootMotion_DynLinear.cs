@@ -3,12 +3,16 @@ namespace Orvel;
 /// <summary>Straight toward a place and past it, started by a script.</summary>
 public sealed class ShootMotion_DynLinear : ShootMotionPooled<ShootMotion_DynLinear>
 {
-    float fTotalFrame, fAccelerate, fFinalSpeed, fSpeed;
+    float fTotalFrame;
+    float fAccelerate;
+    float fFinalSpeed;
+    float fSpeed;
     Vector3 fMoveDir;
 
     public void Init(Vector3 to, ShootObj owner, float totalframe, FunctionParamSet? fps)
     {
-        (mOwner, fTotalFrame) = (owner, totalframe);
+        mOwner = owner;
+        fTotalFrame = totalframe;
         fMoveDir = Num.Unit(to - owner.GetPos());
         fSpeed = fps?.SafeF("speed", 0) ?? 0;
         fAccelerate = fps?.SafeF("accelerate", 0) ?? 0;
@@ -18,11 +22,16 @@ public sealed class ShootMotion_DynLinear : ShootMotionPooled<ShootMotion_DynLin
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fFrameEnd >= fTotalFrame) return false;
-        float dt = Seconds(fFrameStart, fFrameEnd), next = fSpeed + fAccelerate * dt;
+        if (fFrameEnd >= fTotalFrame)
+            return false;
+
+        float dt = Seconds(fFrameStart, fFrameEnd),
+            next = fSpeed + fAccelerate * dt;
         vDeltaMove = fMoveDir * (fSpeed * dt);
-        if (fAccelerate > 0) fSpeed = MathF.Min(next, fFinalSpeed);
-        else if (fAccelerate < 0) fSpeed = MathF.Max(next, fFinalSpeed);
+        if (fAccelerate > 0)
+            fSpeed = MathF.Min(next, fFinalSpeed);
+        else if (fAccelerate < 0)
+            fSpeed = MathF.Max(next, fFinalSpeed);
         return true;
     }
 }

@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>Follows the keys of its record. Only the steps between its points count, so a first key away from the origin makes no jump.</summary>
-public abstract class ShootMotion_Fixed<T> : ShootMotionOf<T, ShootMotionConf_LineCurve> where T : ShootMotion_Fixed<T>, new()
+public abstract class ShootMotion_Fixed<T> : ShootMotionOf<T, ShootMotionConf_LineCurve>
+    where T : ShootMotion_Fixed<T>, new()
 {
     protected float fTotalFrame;
     Vector3 vLastPos;
@@ -17,10 +18,12 @@ public abstract class ShootMotion_Fixed<T> : ShootMotionOf<T, ShootMotionConf_Li
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         fFrameEnd = MathF.Min(fFrameEnd, fTotalFrame);
-        if (fFrameStart != fLastFrame) vLastPos = _GetV3AtFrame(fFrameStart);
+        if (fFrameStart != fLastFrame)
+            vLastPos = _GetV3AtFrame(fFrameStart);
         var now = _GetV3AtFrame(fFrameEnd);
         vDeltaMove = mOwner.TransformDirByStartRotation(now - vLastPos);
-        (vLastPos, fLastFrame) = (now, fFrameEnd);
+        vLastPos = now;
+        fLastFrame = fFrameEnd;
         return fFrameEnd < fTotalFrame;
     }
 

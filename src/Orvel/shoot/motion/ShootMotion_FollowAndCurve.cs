@@ -1,12 +1,15 @@
 namespace Orvel;
 
 /// <summary>Is wherever the target is, and a little off.</summary>
-public sealed class ShootMotion_FollowAndCurve : ShootMotionOf<ShootMotion_FollowAndCurve, ShootMotionConf_FollowAndCurve>
+public sealed class ShootMotion_FollowAndCurve
+    : ShootMotionOf<ShootMotion_FollowAndCurve, ShootMotionConf_FollowAndCurve>
 {
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fFrameEnd >= (mConf.fFrame > 0 ? mConf.fFrame : mConf.mCurve.MaxTime) || !mOwner.mTarget.IsAlive) return false;
+        if (fFrameEnd >= (mConf.fFrame > 0 ? mConf.fFrame : mConf.mCurve.MaxTime) || !mOwner.mTarget.IsAlive)
+            return false;
+
         vDeltaMove = mOwner.mTarget.GetTargetPos() + mConf.mCurve.GetPoint(fFrameEnd) - mOwner.GetPos();
         return true;
     }

@@ -5,25 +5,33 @@ public sealed class ShootMotion_GenCurve : ShootMotionOf<ShootMotion_GenCurve, S
 {
     readonly SplineV3t mSpline = new();
     Vector3 vLastPos;
-    float fLastFrame, fTotalFrame;
+    float fLastFrame;
+    float fTotalFrame;
 
     public override void Init(ShootMotionConf_GenCurve conf, ShootObj owner)
     {
         base.Init(conf, owner);
         mSpline.lstPos.Clear();
-        if (conf.sFunc != "") ScriptMgr.Instance.ScriptStaticCall(conf.sFunc, ScriptUtils.GetParams2(owner, mSpline));
-        (fTotalFrame, fLastFrame) = (mSpline.MaxTime, 0);
-        if (mSpline.Count > 0) vLastPos = mSpline.lstPos[0].AsVector3();
+        if (conf.sFunc != "")
+            ScriptMgr.Instance.ScriptStaticCall(conf.sFunc, ScriptUtils.GetParams2(owner, mSpline));
+        fTotalFrame = mSpline.MaxTime;
+        fLastFrame = 0;
+        if (mSpline.Count > 0)
+            vLastPos = mSpline.lstPos[0].AsVector3();
     }
 
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fFrameEnd >= fTotalFrame) return false;
-        if (fFrameStart != fLastFrame) vLastPos = mSpline.GetPoint(fFrameStart);
+        if (fFrameEnd >= fTotalFrame)
+            return false;
+
+        if (fFrameStart != fLastFrame)
+            vLastPos = mSpline.GetPoint(fFrameStart);
         var now = mSpline.GetPoint(fFrameEnd);
         vDeltaMove = now - vLastPos;
-        (vLastPos, fLastFrame) = (now, fFrameEnd);
+        vLastPos = now;
+        fLastFrame = fFrameEnd;
         return true;
     }
 }

@@ -8,10 +8,14 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
     public override void Init(ShootMotionConf_ParabFree conf, ShootObj owner)
     {
         base.Init(conf, owner);
-        Vector3 spread = conf.vSpeedRand, speed = conf.vSpeed;
-        if (spread.X != 0) speed.X += Draw(spread.X);
-        if (spread.Y != 0) speed.Y += Draw(spread.Y);
-        if (spread.Z != 0) speed.Z += Draw(spread.Z);
+        Vector3 spread = conf.vSpeedRand,
+            speed = conf.vSpeed;
+        if (spread.X != 0)
+            speed.X += Draw(spread.X);
+        if (spread.Y != 0)
+            speed.Y += Draw(spread.Y);
+        if (spread.Z != 0)
+            speed.Z += Draw(spread.Z);
         vSpeed = owner.TransformDir(speed);
     }
 
@@ -21,7 +25,9 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fFrameEnd >= mConf.fFrame) return false;
+        if (fFrameEnd >= mConf.fFrame)
+            return false;
+
         float dt = Seconds(fFrameStart, fFrameEnd);
         vDeltaMove = vSpeed * dt;
         vSpeed.Y += mConf.fGrav * dt;

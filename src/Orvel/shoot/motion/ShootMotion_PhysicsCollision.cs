@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>Throws the projectile and lets it bounce.</summary>
-public sealed class ShootMotion_PhysicsCollision : ShootMotionOf<ShootMotion_PhysicsCollision, ShootMotionConf_PhysicsCollision>
+public sealed class ShootMotion_PhysicsCollision
+    : ShootMotionOf<ShootMotion_PhysicsCollision, ShootMotionConf_PhysicsCollision>
 {
     /// <summary>Between the surface and the projectile, so that the next cast does not begin inside.</summary>
     const float Gap = 0.05f;
@@ -22,15 +23,20 @@ public sealed class ShootMotion_PhysicsCollision : ShootMotionOf<ShootMotion_Phy
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)
     {
         vDeltaMove = default;
-        if (fFrameEnd >= mConf.fFrame || bIsGround) return false;
+        if (fFrameEnd >= mConf.fFrame || bIsGround)
+            return false;
+
         float dt = Seconds(fFrameStart, fFrameEnd);
         var before = vSpeed;
         _TickSpeed(dt);
         var move = (vSpeed + before) / 2 * dt;
-        if (move.LengthSquared() < LeastMoveSquared) return true;
+        if (move.LengthSquared() < LeastMoveSquared)
+            return true;
 
-        float length = move.Length(), radius = mOwner.mCurStateConf?.fCollideRadius ?? 0;
-        Vector3 at = mOwner.GetPos(), way = move / length;
+        float length = move.Length(),
+            radius = mOwner.mCurStateConf?.fCollideRadius ?? 0;
+        Vector3 at = mOwner.GetPos(),
+            way = move / length;
         if (!Physics.Sphere(at - way * Gap, radius, way, length + Gap, GroundLayers, out var hit))
         {
             vDeltaMove = move;
@@ -38,7 +44,11 @@ public sealed class ShootMotion_PhysicsCollision : ShootMotionOf<ShootMotion_Phy
         }
         vDeltaMove = hit.Point - at + hit.Normal * (radius + Gap);
         vSpeed = Num.Reflect(vSpeed, hit.Normal) * mConf.fBounceStr;
-        if (vSpeed.LengthSquared() < mConf.fBounceToStopSpeedThreshold * mConf.fBounceToStopSpeedThreshold) (vSpeed, bIsGround) = (default, true);
+        if (vSpeed.LengthSquared() < mConf.fBounceToStopSpeedThreshold * mConf.fBounceToStopSpeedThreshold)
+        {
+            vSpeed = default;
+            bIsGround = true;
+        }
         return true;
     }
 

@@ -10,18 +10,22 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     public static readonly PlayerTargetSelectParam _TargetSelParam_Prealloc = new();
 
     public readonly GameSceneEntity mOwner = owner;
-    PlayerObj? _LastHitPlayer, _LastAttacker;
-    float _fLastHitPlayerEllaps = Never, _fLastBeHitEllaps = Never;
+    PlayerObj? _LastHitPlayer;
+    PlayerObj? _LastAttacker;
+    float _fLastHitPlayerEllaps = Never;
+    float _fLastBeHitEllaps = Never;
     readonly List<PlayerObj> _listTarget = [];
     public float fLastSetTargetEllaps;
 
-    static PlayerTargetMgr() => StaticState.Register(() =>
-    {
-        _lstTargetPlayerAndDistancePrealloc.Clear();
-        _TargetSelParam_Prealloc.SetZero();
-    });
+    static PlayerTargetMgr() =>
+        StaticState.Register(() =>
+        {
+            _lstTargetPlayerAndDistancePrealloc.Clear();
+            _TargetSelParam_Prealloc.SetZero();
+        });
 
     public int Count => _listTarget.Count;
+
     public int TargetExist() => Count;
 
     public void SetTarget(PlayerObj? pl)
@@ -34,35 +38,45 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     public void SetTarget(PlayerObj[] all)
     {
         _listTarget.Clear();
-        foreach (var pl in all) Add(pl);
+        foreach (var pl in all)
+            Add(pl);
         fLastSetTargetEllaps = 0;
     }
 
     void Add(PlayerObj? pl)
     {
-        if (pl.IsAlive() && pl.IsValidTarget()) _listTarget.Add(pl);
+        if (pl.IsAlive() && pl.IsValidTarget())
+            _listTarget.Add(pl);
     }
 
     public void ClearTarget() => SetTarget((PlayerObj?)null);
+
     public void RemoveTarget(PlayerObj pl) => _listTarget.Remove(pl);
 
     public void PopFirstTarget()
     {
-        if (Count > 0) _listTarget.RemoveAt(0);
+        if (Count > 0)
+            _listTarget.RemoveAt(0);
     }
 
     /// <summary>The next one's turn. Two targets stay as they are.</summary>
     public void WrapTarget()
     {
-        if (Count < 3) return;
+        if (Count < 3)
+            return;
+
         var first = _listTarget[0];
         _listTarget.RemoveAt(0);
         _listTarget.Add(first);
     }
 
-    public PlayerObj? At(int i) => (uint)i < (uint)Count && _listTarget[i] is var pl && pl.IsAlive() && pl.IsValidTarget() ? pl : null;
+    public PlayerObj? At(int i) =>
+        (uint)i < (uint)Count && _listTarget[i] is var pl && pl.IsAlive() && pl.IsValidTarget() ? pl : null;
+
     public PlayerObj? GetTarget() => At(0);
+
     public PlayerObj? GetDefaultTarget() => At(0);
+
     /// <summary>Counts round and round; none for a negative index.</summary>
     public PlayerObj? GetTargetByIndex_Wrap(int i) => i < 0 || Count == 0 ? null : At(i % Count);
 
@@ -73,11 +87,24 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         return GetTargetByIndex_Wrap(index);
     }
 
-    public void SetLastHitPlayer(PlayerObj? pl) => (_LastHitPlayer, _fLastHitPlayerEllaps) = (pl.IsAlive() && pl.IsValidTarget() ? pl : null, 0);
+    public void SetLastHitPlayer(PlayerObj? pl)
+    {
+        _LastHitPlayer = pl.IsAlive() && pl.IsValidTarget() ? pl : null;
+        _fLastHitPlayerEllaps = 0;
+    }
+
     public PlayerObj? GetLastHitPlayer() => StillThere(_LastHitPlayer);
+
     public float GetLastHitPlayerEllaps() => _fLastHitPlayerEllaps;
-    public void SetLastAttacker(PlayerObj? pl) => (_LastAttacker, _fLastBeHitEllaps) = (StillThere(pl), 0);
+
+    public void SetLastAttacker(PlayerObj? pl)
+    {
+        _LastAttacker = StillThere(pl);
+        _fLastBeHitEllaps = 0;
+    }
+
     public PlayerObj? GetLastAttacker() => StillThere(_LastAttacker);
+
     public float GetLastBeHitEllaps() => _fLastBeHitEllaps;
 
     static PlayerObj? StillThere(PlayerObj? pl) => pl.IsAlive() && pl.IsValid() ? pl : null;
@@ -94,13 +121,18 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         for (int i = Count - 1; i >= 0; i--)
         {
             var pl = _listTarget[i];
-            if (!pl.IsAlive()) continue;
+            if (!pl.IsAlive())
+                continue;
+
             if (!pl.bIsLogicActive && pl.mBattleUser is { } user)
             {
-                if (user.mCurPlayer is { } current && current.IsAlive()) _listTarget[i] = pl = current;
-                else pl = null;
+                if (user.mCurPlayer is { } current && current.IsAlive())
+                    _listTarget[i] = pl = current;
+                else
+                    pl = null;
             }
-            if (pl?.IsValidTarget() != true) _listTarget.RemoveAt(i);
+            if (pl?.IsValidTarget() != true)
+                _listTarget.RemoveAt(i);
         }
         _fLastHitPlayerEllaps += dt;
         _fLastBeHitEllaps += dt;
@@ -109,7 +141,9 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     /// <summary>Anybody but the owner's team. The mode is "nearest", "farest", "random", or else takes the first one found.</summary>
     public PlayerObj? ScanTarget(Vector3 vpos, float rad, string sMode, object? oFps)
     {
-        if (!mOwner.IsAlive()) return null;
+        if (!mOwner.IsAlive())
+            return null;
+
         var param = _TargetSelParam_Prealloc;
         param.SetZero();
         param.plScanner = mOwner;
@@ -124,13 +158,16 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
     public PlayerObj? ScanTarget_WithStartParam(PlayerTargetSelectParam param)
     {
         var found = Battle.Cur?._ScanOneTarget(param);
-        if (found.IsAlive()) SetTarget(found);
+        if (found.IsAlive())
+            SetTarget(found);
         return found;
     }
 
     public void ScanMultipleTarget(int nScannerTeam, Vector3 vpos, float rad, object? oFps)
     {
-        if (Battle.Cur?.ScanMultipleTarget(nScannerTeam, vpos, rad, oFps) is not { } found) return;
+        if (Battle.Cur?.ScanMultipleTarget(nScannerTeam, vpos, rad, oFps) is not { } found)
+            return;
+
         _listTarget.Clear();
         _listTarget.AddRange(found.lstPlayers);
         fLastSetTargetEllaps = 0;

@@ -1,4 +1,7 @@
 namespace Orvel;
 
 /// <summary>The shapes in which targets are looked for.</summary>
-public enum eScanTargetShapeType { circle }
+public enum eScanTargetShapeType
+{
+    circle,
+}

@@ -3,19 +3,27 @@ namespace Orvel;
 /// <summary>A trigger as rows of NPCs name it: its id, whose it is, and its level.</summary>
 public sealed class BattleInstantAddTriggerParams
 {
-    public int idx, attr;
+    public int idx;
+    public int attr;
     public float lvl;
 
     public static BattleInstantAddTriggerParams? Parse(string? text)
     {
-        if (string.IsNullOrEmpty(text)) return null;
+        if (string.IsNullOrEmpty(text))
+            return null;
+
         var parts = text.Split(',', ';');
         if (parts.Length < 3)
         {
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, "tr conf error:" + text);
             return null;
         }
-        return new() { idx = Whole(parts[0]), attr = Whole(parts[1]), lvl = GameUtils.String2Float(parts[2]) };
+        return new()
+        {
+            idx = Whole(parts[0]),
+            attr = Whole(parts[1]),
+            lvl = GameUtils.String2Float(parts[2]),
+        };
     }
 
     static int Whole(string s) => GameUtils.String2IntList(s) is [var n, ..] ? n : 0;

@@ -6,17 +6,25 @@ namespace Orvel;
 public sealed partial class PlayerTriggerMgr
 {
     public void NotifyHit_1(PlayerHitResult result) => _NotifyHit(lstHitTrigger1, result, result.plTarget);
+
     public void NotifyHit_2(PlayerHitResult result) => _NotifyHit(lstHitTrigger2, result, result.plTarget);
+
     public void NotifyHit_3(PlayerHitResult result) => _NotifyHit(lstHitTrigger3, result, result.plTarget);
+
     public void NotifyBeHit_1(PlayerHitResult result) => _NotifyHit(lstBehitTrigger1, result, result.plAttacker);
+
     public void NotifyBeHit_2(PlayerHitResult result) => _NotifyHit(lstBehitTrigger2, result, result.plAttacker);
+
     public void NotifyBeHit_3(PlayerHitResult result) => _NotifyHit(lstBehitTrigger3, result, result.plAttacker);
 
     void _NotifyHit(List<PlayerTriggerNode> nodes, PlayerHitResult hit, PlayerObj? other)
     {
-        if (!mPlayer.IsAlive()) return;
+        if (!mPlayer.IsAlive())
+            return;
+
         for (int i = 0; i < nodes.Count; i++)
-            if (_FitsClass(nodes[i]) && _FitsHit(nodes[i], hit)) _ProcTrigger(nodes[i], hit, other);
+            if (_FitsClass(nodes[i]) && _FitsHit(nodes[i], hit))
+                _ProcTrigger(nodes[i], hit, other);
     }
 
     static bool _FitsHit(PlayerTriggerNode node, PlayerHitResult hit)
@@ -25,14 +33,16 @@ public sealed partial class PlayerTriggerMgr
         switch ((ClientDef.ItemBattleTriggerType)node.nTType)
         {
             case TRIGGER_HIT_1 or TRIGGER_HIT_2 or TRIGGER_HIT_3:
-                return conf.ConditionEmpty() || hit.HitPro is { } pro && conf.CheckConditionInt(pro.nID);
+                return conf.ConditionEmpty() || (hit.HitPro is { } pro && conf.CheckConditionInt(pro.nID));
             case TRIGGER_SKILLHIT_1 or TRIGGER_SKILLHIT_2 or TRIGGER_SKILLHIT_3:
-                return conf.ConditionEmpty() || hit.SkillItem is { } skill && conf.CheckConditionInt(skill.idx);
+                return conf.ConditionEmpty() || (hit.SkillItem is { } skill && conf.CheckConditionInt(skill.idx));
             case TRIGGER_SKILLCHAINHIT_1 or TRIGGER_SKILLCHAINHIT_2 or TRIGGER_SKILLCHAINHIT_3:
-                return conf.ConditionEmpty() || hit.SkillItem?.skdetail is { } detail && conf.CheckConditionInt(detail.skilltype);
+                return conf.ConditionEmpty()
+                    || (hit.SkillItem?.skdetail is { } detail && conf.CheckConditionInt(detail.skilltype));
             case TRIGGER_SPECFLAGHIT_2 or TRIGGER_SPECFLAGHIT_3 or TRIGGER_SPECFLAGBEHIT_2 or TRIGGER_SPECFLAGBEHIT_3:
                 foreach (int flag in conf.tcond ?? [])
-                    if ((hit.nSpecFlag & (1 << flag)) != 0) return true;
+                    if ((hit.nSpecFlag & (1 << flag)) != 0)
+                        return true;
                 return false;
         }
         return true;
@@ -42,22 +52,36 @@ public sealed partial class PlayerTriggerMgr
     bool _FitsClass(PlayerTriggerNode node) => node.conf.actcond == 0 || node.conf.actcond == mPlayer.AnimationGroup;
 
     public void NotifySkillStart(SkillItem skit) => _Notify(lstSkTrigger, TRIGGER_SKILLSTART, skit.idx, skit);
-    public void NotifySkillChainStart(PlayerSkillChain chain) => _Notify(lstSkTrigger, TRIGGER_SKILLCHAINSTART, chain.mChainType, chain.CurSkill);
-    public void NotifySkillChainComplete(PlayerSkillChain chain) => _Notify(lstSkTrigger, TRIGGER_SKILLCHAINCOMPLETE, chain.mChainType, chain.CurSkill);
+
+    public void NotifySkillChainStart(PlayerSkillChain chain) =>
+        _Notify(lstSkTrigger, TRIGGER_SKILLCHAINSTART, chain.mChainType, chain.CurSkill);
+
+    public void NotifySkillChainComplete(PlayerSkillChain chain) =>
+        _Notify(lstSkTrigger, TRIGGER_SKILLCHAINCOMPLETE, chain.mChainType, chain.CurSkill);
+
     public void NotifyKill(PlayerObj plTarg) => _Notify(lstCommonTrigger, TRIGGER_KILL, null, plTarg);
+
     public void NotifyFocusIn(PlayerObj? plOther) => _Notify(lstCommonTrigger, TRIGGER_PLAYER_FOCUS_IN, null, plOther);
-    public void NotifyFocusOut(PlayerObj? plOther) => _Notify(lstCommonTrigger, TRIGGER_PLAYER_FOCUS_OUT, null, plOther);
+
+    public void NotifyFocusOut(PlayerObj? plOther) =>
+        _Notify(lstCommonTrigger, TRIGGER_PLAYER_FOCUS_OUT, null, plOther);
+
     public void NotifySelfDie() => _Notify(lstCommonTrigger, TRIGGER_PLAYER_DIE, null, null);
-    public void NotifyEvent(int nEvent, int nParam) => _Notify(lstCommonTrigger, (ClientDef.ItemBattleTriggerType)nEvent, nParam, null);
+
+    public void NotifyEvent(int nEvent, int nParam) =>
+        _Notify(lstCommonTrigger, (ClientDef.ItemBattleTriggerType)nEvent, nParam, null);
 
     /// <summary>Without a number to compare, conditions do not count.</summary>
     void _Notify(List<PlayerTriggerNode> nodes, ClientDef.ItemBattleTriggerType type, int? number, object? subject)
     {
-        if (!mPlayer.IsAlive()) return;
+        if (!mPlayer.IsAlive())
+            return;
+
         for (int i = 0; i < nodes.Count; i++)
         {
             var node = nodes[i];
-            if (node.nTType == (int)type && _FitsClass(node) && (number is not { } n || node.conf.CheckConditionInt(n))) _ProcTrigger(node, subject, null);
+            if (node.nTType == (int)type && _FitsClass(node) && (number is not { } n || node.conf.CheckConditionInt(n)))
+                _ProcTrigger(node, subject, null);
         }
     }
 
@@ -65,7 +89,9 @@ public sealed partial class PlayerTriggerMgr
     public bool CheckTriggerChangeAct(int nActParam, out int nActParam_out)
     {
         nActParam_out = 0;
-        if (_FindActNode(nActParam, true) is not { } node) return false;
+        if (_FindActNode(nActParam, true) is not { } node)
+            return false;
+
         nActParam_out = node.fps.SafeI("a", nActParam);
         return true;
     }
@@ -73,7 +99,9 @@ public sealed partial class PlayerTriggerMgr
     /// <summary>The newest trigger of the act fires.</summary>
     public bool TriggerAct(int nActParam)
     {
-        if (_FindActNode(nActParam, false) is not { } node) return false;
+        if (_FindActNode(nActParam, false) is not { } node)
+            return false;
+
         _ProcTrigger(node, null, null);
         return true;
     }
@@ -81,11 +109,14 @@ public sealed partial class PlayerTriggerMgr
     PlayerTriggerNode? _FindActNode(int act, bool replaces)
     {
         const int react = (int)ClientDef.ItemBattleTriggerOP.TRIGGEROP_REACT;
-        if (!mPlayer.IsAlive()) return null;
+        if (!mPlayer.IsAlive())
+            return null;
+
         for (int i = lstActTrigger.Count - 1; i >= 0; i--)
         {
             var conf = lstActTrigger[i].conf;
-            if (conf.optype == react == replaces && _FitsClass(lstActTrigger[i]) && conf.CheckConditionInt(act)) return lstActTrigger[i];
+            if (conf.optype == react == replaces && _FitsClass(lstActTrigger[i]) && conf.CheckConditionInt(act))
+                return lstActTrigger[i];
         }
         return null;
     }
@@ -95,24 +126,48 @@ public sealed partial class PlayerTriggerMgr
     /// <summary>Each unit state has its own chance; then the script has one. All of them are drawn from the stream of the fight.</summary>
     void _ProcTrigger(PlayerTriggerNode node, object? subject, PlayerObj? other)
     {
-        if (node.cd_remain > 0) return;
+        if (node.cd_remain > 0)
+            return;
+
         foreach (var us in node.us ?? [])
         {
-            if (us == null) continue;
+            if (us == null)
+                continue;
+
             float draw = GameUtils.GenRandomSync();
             BattleLog.LogDraw(draw, "PTrigger prob");
-            if (draw >= us.prob) continue;
+            if (draw >= us.prob)
+                continue;
+
             _BeginCoolDown(node);
             var target = us.targ != 0 ? other : mPlayer;
             if (target.IsAlive())
-                target.mUstateMgr?.AddUstate(new UstateStartParam { nUstateID = us.id, fDuration = us.dur, fStrengthInit = us.str, nOverlap = 1, SkSS = new() { caster = mPlayer } });
+                target.mUstateMgr?.AddUstate(
+                    new UstateStartParam
+                    {
+                        nUstateID = us.id,
+                        fDuration = us.dur,
+                        fStrengthInit = us.str,
+                        nOverlap = 1,
+                        SkSS = new() { caster = mPlayer },
+                    }
+                );
         }
 
-        if (!soEvent.IsValid() || node.conf.opfunc == "") return;
+        if (!soEvent.IsValid() || node.conf.opfunc == "")
+            return;
+
         float prob = node.fps.SafeF("prob", 1);
-        if (prob < 1 && GameUtils.GenRandomSync() >= prob) return;
+        if (prob < 1 && GameUtils.GenRandomSync() >= prob)
+            return;
+
         _BeginCoolDown(node);
-        soEvent.CallMember(node.conf.opfunc, subject != null ? ScriptUtils.GetParams3(mPlayer, node.fps, subject) : ScriptUtils.GetParams2(mPlayer, node.fps));
+        soEvent.CallMember(
+            node.conf.opfunc,
+            subject != null
+                ? ScriptUtils.GetParams3(mPlayer, node.fps, subject)
+                : ScriptUtils.GetParams2(mPlayer, node.fps)
+        );
     }
 
     static void _BeginCoolDown(PlayerTriggerNode node) => node.cd_remain = node.last_cd_max = node.conf.cd;

@@ -8,9 +8,12 @@ public sealed class PlayerTriggerNode
     public ItemTriggerConf.ItemTriggerBaseConf? baseconf;
     public ItemBattleTriggerConfItem conf = null!;
     public FunctionParamSet fps = new();
+
     /// <summary>An entry that cannot be read leaves its place empty.</summary>
     public PlayerTriggerUstate?[]? us;
-    public float cd_remain, last_cd_max;
+    public float cd_remain;
+    public float last_cd_max;
+
     /// <summary>"us" and the id of the unit state that lends it; else empty.</summary>
     public string sTag = "";
 

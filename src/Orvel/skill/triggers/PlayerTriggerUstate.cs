@@ -4,7 +4,10 @@ namespace Orvel;
 public sealed class PlayerTriggerUstate
 {
     public int id;
-    public float dur, str, prob;
+    public float dur;
+    public float str;
+    public float prob;
+
     /// <summary>0 for the owner of the trigger, else for the other one.</summary>
     public int targ;
 }

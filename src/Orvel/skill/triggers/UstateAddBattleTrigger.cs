@@ -3,5 +3,6 @@ namespace Orvel;
 /// <summary>A trigger of items that a unit state lends its character.</summary>
 public struct UstateAddBattleTrigger
 {
-    public int nTriggerIdx, nLvl;
+    public int nTriggerIdx;
+    public int nLvl;
 }

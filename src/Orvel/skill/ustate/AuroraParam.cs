@@ -6,7 +6,9 @@ namespace Orvel;
 public class AuroraParam
 {
     public int nUstate;
-    public float fUstateStr, fUstateDur, fRadius;
+    public float fUstateStr;
+    public float fUstateDur;
+    public float fRadius;
     public int nOverlap = 1;
     public UstateAuroraTarget eTarg;
 
@@ -17,6 +19,7 @@ public class AuroraParam
         fUstateDur = XmlUtils.XmlGetAttr_Float(el, "Dur");
         fRadius = XmlUtils.XmlGetAttr_Float(el, "Radius");
         nOverlap = XmlUtils.XmlGetAttr_Int(el, "Overlap", 1);
-        eTarg = (UstateAuroraTarget)PlayerDef.String2AuroraTargetType(el.GetAttribute("Target"), (int)UstateAuroraTarget.ally);
+        eTarg = (UstateAuroraTarget)
+            PlayerDef.String2AuroraTargetType(el.GetAttribute("Target"), (int)UstateAuroraTarget.ally);
     }
 }

@@ -5,7 +5,9 @@ namespace Orvel;
 /// <summary>An effect on the screen of a fight.</summary>
 public class PlayerUIEffectConf
 {
-    public string sBundle = "", sFile = "", sLayer = "";
+    public string sBundle = "";
+    public string sFile = "";
+    public string sLayer = "";
     public int nHideFromOther;
     public float fOverrideDuration;
 

@@ -4,6 +4,8 @@ namespace Orvel;
 public struct PlayerUstateResistance
 {
     public long lMask;
-    public bool bEnable, bResistAdd;
-    public float fResistStr, fResistTime;
+    public bool bEnable;
+    public bool bResistAdd;
+    public float fResistStr;
+    public float fResistTime;
 }

@@ -3,9 +3,11 @@ namespace Orvel;
 /// <summary>The warning bar or gauge that a unit state shows.</summary>
 public sealed class PlayerUstateStatus
 {
-    public float fWarningBarV, fWarningBarVMax;
+    public float fWarningBarV;
+    public float fWarningBarVMax;
     public Color clWarningBarColor;
-    public float fWarningRoundV, fWarningRoundVMax;
+    public float fWarningRoundV;
+    public float fWarningRoundVMax;
 
     public void SetZero() => fWarningBarV = fWarningBarVMax = fWarningRoundV = fWarningRoundVMax = 0;
 }

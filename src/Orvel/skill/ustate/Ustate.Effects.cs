@@ -13,19 +13,34 @@ public sealed partial class Ustate
     void _StartEffects()
     {
         foreach (var conf in mConfig.arEffect)
-            if (CheckViewTargetTypeOK(conf.nHideFromOther, mPlayer) && SpawnEfObj(conf.sFile, conf.sBind, conf.sCasterBind, conf.bScaleFitRole) is { } effect)
+            if (
+                CheckViewTargetTypeOK(conf.nHideFromOther, mPlayer)
+                && SpawnEfObj(conf.sFile, conf.sBind, conf.sCasterBind, conf.bScaleFitRole) is { } effect
+            )
                 lstEfRef.Add(new(effect, conf));
         if (mPlayer.mModel.IsAlive() && mPlayer.mActEffectMgr.IsAlive())
-            foreach (var conf in mConfig.arMEffect) _Mark(mPlayer.mActEffectMgr.StartMtrlEff(conf.sFile));
+            foreach (var conf in mConfig.arMEffect)
+                _Mark(mPlayer.mActEffectMgr.StartMtrlEff(conf.sFile));
         if (Battle.UI is { } ui && ui.IsAlive())
-            foreach (var conf in mConfig.arUIEff) _Mark(ui.StartPubUIEffect(conf.sFile, conf.sLayer));
+            foreach (var conf in mConfig.arUIEff)
+                _Mark(ui.StartPubUIEffect(conf.sFile, conf.sLayer));
         if (!string.IsNullOrEmpty(mConfig.mAudio.ev))
-            GameAudioMgr.Instance.Trigger(mConfig.mAudio.ev, mConfig.mAudio.vol, AudioCaller, "", true, mPlayer.GetPos(), true);
+            GameAudioMgr.Instance.Trigger(
+                mConfig.mAudio.ev,
+                mConfig.mAudio.vol,
+                AudioCaller,
+                "",
+                true,
+                mPlayer.GetPos(),
+                true
+            );
     }
 
     void _Mark(EfObj? effect)
     {
-        if (!effect.IsAlive()) return;
+        if (!effect.IsAlive())
+            return;
+
         effect.sEffTag = mConfig.sEffectTag;
         effect.mUpdateMode = eTimeUpdateMode.component;
     }
@@ -33,18 +48,30 @@ public sealed partial class Ustate
     /// <summary>At a point of the model, when there is such a point; it may reach to a point of the caster.</summary>
     public EfObj? SpawnEfObj(string eff, string bind, string casterbind, bool bScaleFitRole)
     {
-        if (!mPlayer.mActEffectMgr.IsAlive()) return null;
+        if (!mPlayer.mActEffectMgr.IsAlive())
+            return null;
+
         var model = mPlayer.mModel.IsAlive() ? mPlayer.mModel : null;
         var point = model?.GetTagPointByName(bind);
-        var link = casterbind != "" && Caster.IsAlive() && Caster.mModel.IsAlive() ? Caster.mModel.GetTagPointByName(casterbind) : null;
+        var link =
+            casterbind != "" && Caster.IsAlive() && Caster.mModel.IsAlive()
+                ? Caster.mModel.GetTagPointByName(casterbind)
+                : null;
         try
         {
-            var effect = point != null ? mPlayer.mActEffectMgr.StartEffectWithPos(eff, point.Node.Position) : mPlayer.mActEffectMgr.StartEffect(eff, null);
-            if (!effect.IsAlive()) return null;
+            var effect =
+                point != null
+                    ? mPlayer.mActEffectMgr.StartEffectWithPos(eff, point.Node.Position)
+                    : mPlayer.mActEffectMgr.StartEffect(eff, null);
+            if (!effect.IsAlive())
+                return null;
+
             _Mark(effect);
             if (bScaleFitRole && model != null && ClientSettings.fUstateEffectRoleScaleRef > 0)
                 effect.SetScale(model.EstimateModelHalfSize() / ClientSettings.fUstateEffectRoleScaleRef);
-            if (point == null) return effect;
+            if (point == null)
+                return effect;
+
             var follow = effect.Node.Get<EfPersistBind>() ?? effect.Node.Add<EfPersistBind>();
             (follow.trBind, follow.trBind_Link) = (point.Node, link?.Node);
             return effect;
@@ -63,17 +90,28 @@ public sealed partial class Ustate
         {
             var (effect, conf) = lstEfRef[i];
             // One whose own time is over may serve somebody else by now.
-            if (!effect.IsAlive() || effect.sEffTag != mConfig.sEffectTag) continue;
-            if (conf.bAutoRotateToPlayerFace) effect.AutoTurnToFace(mPlayer.GetFace());
-            if (effect.antMain.IsAlive()) effect.antMain.Play(TimeEllapsed < conf.fEnterTime ? "Start" : conf.fFadeOutTime > TimeRemain ? "End" : "Loop");
+            if (!effect.IsAlive() || effect.sEffTag != mConfig.sEffectTag)
+                continue;
+
+            if (conf.bAutoRotateToPlayerFace)
+                effect.AutoTurnToFace(mPlayer.GetFace());
+            if (effect.antMain.IsAlive())
+                effect.antMain.Play(
+                    TimeEllapsed < conf.fEnterTime ? "Start"
+                    : conf.fFadeOutTime > TimeRemain ? "End"
+                    : "Loop"
+                );
         }
     }
 
     void _StopEffects()
     {
         lstEfRef.Clear();
-        if (mPlayer.mActEffectMgr.IsAlive()) mPlayer.mActEffectMgr.StopEffectByWholeTag(mConfig.sEffectTag);
-        if (mConfig.arUIEff.Length > 0 && Battle.UI is { } ui && ui.IsAlive()) ui.StopPubUIEffByTag(mConfig.sEffectTag);
-        if (!string.IsNullOrEmpty(mConfig.mAudio.ev)) GameAudioMgr.Instance.InterruptByCaller(AudioCaller, false);
+        if (mPlayer.mActEffectMgr.IsAlive())
+            mPlayer.mActEffectMgr.StopEffectByWholeTag(mConfig.sEffectTag);
+        if (mConfig.arUIEff.Length > 0 && Battle.UI is { } ui && ui.IsAlive())
+            ui.StopPubUIEffByTag(mConfig.sEffectTag);
+        if (!string.IsNullOrEmpty(mConfig.mAudio.ev))
+            GameAudioMgr.Instance.InterruptByCaller(AudioCaller, false);
     }
 }

@@ -10,23 +10,42 @@ public sealed partial class Ustate
     {
         for (int i = 0; i < lstLogic.Count; i++)
         {
-            if (lstLogic[i] is not { } logic) continue;
+            if (lstLogic[i] is not { } logic)
+                continue;
+
             string marker = "#V" + i.ToString(CultureInfo.InvariantCulture);
             int start = sText.IndexOf(marker, StringComparison.Ordinal);
-            if (start < 0) continue;
-            int format = start + marker.Length, end = sText.IndexOf('#', format);
-            if (end < 0) continue;
-            string value = logic.GetValueText(sText[format..end], _CalcLogicValue(mConfig.arLogic[i], fStrength, nOverlap));
-            if (value != "") sText = sText[..start] + value + sText[(end + 1)..];
+            if (start < 0)
+                continue;
+
+            int format = start + marker.Length,
+                end = sText.IndexOf('#', format);
+            if (end < 0)
+                continue;
+
+            string value = logic.GetValueText(
+                sText[format..end],
+                _CalcLogicValue(mConfig.arLogic[i], fStrength, nOverlap)
+            );
+            if (value != "")
+                sText = sText[..start] + value + sText[(end + 1)..];
         }
         return sText;
     }
 
     /// <summary>Floats up when the state comes.</summary>
-    public string GetTextFly() => _Display(mConfig.DisplayConf.sTextFly, mConfig.DisplayConf.bTextFlyShowIncrement ? mStartParam.nOverlapDelta : Overlap);
+    public string GetTextFly() =>
+        _Display(
+            mConfig.DisplayConf.sTextFly,
+            mConfig.DisplayConf.bTextFlyShowIncrement ? mStartParam.nOverlapDelta : Overlap
+        );
+
     public string GetTextFlyIcon() => mConfig.DisplayConf.sTextFlyIcon ?? "";
+
     public string GetDisplayText() => _Display(mConfig.DisplayConf.sDetailFormat, Overlap);
 
     string _Display(string? key, int overlap) =>
-        string.IsNullOrEmpty(key) ? "" : ConvertFillUstateValueText(DirectTranslationMgr.Find(key), overlap).Replace('|', '\n');
+        string.IsNullOrEmpty(key)
+            ? ""
+            : ConvertFillUstateValueText(DirectTranslationMgr.Find(key), overlap).Replace('|', '\n');
 }

@@ -9,18 +9,24 @@ public sealed partial class Ustate(UstateMgr owner)
     public readonly UstateMgr mOwner = owner;
     public readonly PlayerObj mPlayer = owner.mPlayer;
     public UstateConfig mConfig = null!;
+
     /// <summary>One for each logic of the configuration; an unknown kind leaves its place empty.</summary>
     public readonly List<UstateLogic?> lstLogic = [];
     public UstateStartParam mStartParam;
+
     /// <summary>The parameters of every start and restart.</summary>
     public readonly FunctionParamSet fps = new();
+
     /// <summary>Seconds on the state's own clock.</summary>
     public float TimeEllapsed { get; set; }
+
     /// <summary>After resistance.</summary>
     public float fStrength;
+
     /// <summary>By how much resistance makes the clock run slower.</summary>
     public float fTimeScaleByResistance = 1;
-    float mTimeAuroraEmit, mTimeRepeatCall;
+    float mTimeAuroraEmit;
+    float mTimeRepeatCall;
     bool bTerminated;
 
     public int idx => mConfig?.nIdx ?? 0;
@@ -30,20 +36,23 @@ public sealed partial class Ustate(UstateMgr owner)
     public float InitStrength => mStartParam.fStrengthInit;
     public PlayerObj? Caster => mStartParam.SkSS.caster;
     public float TimeRemain => mStartParam.fDuration - TimeEllapsed;
+
     public bool IsEnded() => mStartParam.fDuration < TimeEllapsed;
 
     public static long TagMaskByTagName(string tags) => UstateConfigMgr.TagMaskByTagName(tags);
 
     /// <summary>Whether what concerns the character is shown to this player. 1: only on the own character, 2: only on others, 3: only on the own team.</summary>
-    public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj pl) => view_targ_type switch
-    {
-        1 => pl.IsSelf(),
-        2 => !pl.IsSelf(),
-        3 => Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive() && self.GetTeam() == pl.GetTeam(),
-        _ => true,
-    };
+    public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj pl) =>
+        view_targ_type switch
+        {
+            1 => pl.IsSelf(),
+            2 => !pl.IsSelf(),
+            3 => Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive() && self.GetTeam() == pl.GetTeam(),
+            _ => true,
+        };
 
-    static float _CalcLogicValue(in UstateLogicConf conf, float strength, int overlap) => (conf.fValueConst + conf.fValueAddForOverlap * overlap) * strength;
+    static float _CalcLogicValue(in UstateLogicConf conf, float strength, int overlap) =>
+        (conf.fValueConst + conf.fValueAddForOverlap * overlap) * strength;
 
     public void Start(UstateStartParam start, UstateConfig config)
     {
@@ -55,8 +64,11 @@ public sealed partial class Ustate(UstateMgr owner)
             logic?.Init(this, _CalcLogicValue(conf, fStrength, Overlap), conf);
             lstLogic.Add(logic);
         }
-        for (int i = 0; i < lstLogic.Count; i++) lstLogic[i]?.Start();
-        if (bTerminated) return;
+        for (int i = 0; i < lstLogic.Count; i++)
+            lstLogic[i]?.Start();
+        if (bTerminated)
+            return;
+
         _LendTriggers();
         _StartEffects();
     }
@@ -64,7 +76,9 @@ public sealed partial class Ustate(UstateMgr owner)
     void _TakeStart(in UstateStartParam start, float time)
     {
         mStartParam = start;
-        (TimeEllapsed, fStrength, fTimeScaleByResistance) = (time, start.fStrengthInit, 1);
+        TimeEllapsed = time;
+        fStrength = start.fStrengthInit;
+        fTimeScaleByResistance = 1;
         fps.MergeFrom(start.fps);
     }
 
@@ -72,8 +86,14 @@ public sealed partial class Ustate(UstateMgr owner)
     {
         foreach (var lent in mConfig.arBattleTrigger)
         {
-            var row = ItemTriggerConf.Instance.GetConfByItemAndLevel_Lerp(lent.nTriggerIdx, TriggerAttr, fStrength * lent.nLvl);
-            if (PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row) is not { } node) continue;
+            var row = ItemTriggerConf.Instance.GetConfByItemAndLevel_Lerp(
+                lent.nTriggerIdx,
+                TriggerAttr,
+                fStrength * lent.nLvl
+            );
+            if (PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row) is not { } node)
+                continue;
+
             node.sTag = mConfig.sTriggerTag;
             mPlayer.mTriggerMgr?.AddTriggerNode(node);
         }
@@ -81,13 +101,19 @@ public sealed partial class Ustate(UstateMgr owner)
 
     public void Update(float dt)
     {
-        if (mConfig.nTimeScaleType == 0) dt *= 1 + mOwner.mUstateAttr.fUstateTimeRatio;
+        if (mConfig.nTimeScaleType == 0)
+            dt *= 1 + mOwner.mUstateAttr.fUstateTimeRatio;
         float before = TimeEllapsed;
         // Who resists all of its time is rid of it at once.
         TimeEllapsed = fTimeScaleByResistance > 0 ? before + dt / fTimeScaleByResistance : float.MaxValue;
-        if (IsEnded()) return;
-        for (int i = 0; i < lstLogic.Count; i++) lstLogic[i]?.Update(dt);
-        if (bTerminated) return;
+        if (IsEnded())
+            return;
+
+        for (int i = 0; i < lstLogic.Count; i++)
+            lstLogic[i]?.Update(dt);
+        if (bTerminated)
+            return;
+
         _CallTimedScripts(before, dt);
         _EmitAurora(dt);
         _UpdateEffects();
@@ -96,37 +122,60 @@ public sealed partial class Ustate(UstateMgr owner)
     void _CallTimedScripts(float before, float dt)
     {
         foreach (var call in mConfig.arDelayScript)
-            if (call.fDelay > before && call.fDelay <= TimeEllapsed) CallScript(call, ScriptUtils.GetParams2(this, call.fps));
-        if (mConfig.sTimeRepeatCallScript is not { } repeat || mConfig.fTimeRepeatCallInterval <= 0) return;
+            if (call.fDelay > before && call.fDelay <= TimeEllapsed)
+                CallScript(call, ScriptUtils.GetParams2(this, call.fps));
+        if (mConfig.sTimeRepeatCallScript is not { } repeat || mConfig.fTimeRepeatCallInterval <= 0)
+            return;
+
         mTimeRepeatCall += dt;
-        if (mTimeRepeatCall < mConfig.fTimeRepeatCallInterval) return;
+        if (mTimeRepeatCall < mConfig.fTimeRepeatCallInterval)
+            return;
+
         mTimeRepeatCall = 0;
         CallScript(repeat, ScriptUtils.GetParams2(this, repeat.fps));
     }
 
     void _EmitAurora(float dt)
     {
-        if (mConfig.mAurora is not { } aura || Battle.Cur is not { } fight) return;
+        if (mConfig.mAurora is not { } aura || Battle.Cur is not { } fight)
+            return;
+
         mTimeAuroraEmit += dt;
-        if (mTimeAuroraEmit < aura.fAuroraInterval) return;
+        if (mTimeAuroraEmit < aura.fAuroraInterval)
+            return;
+
         mTimeAuroraEmit = 0;
-        fight.EmitAurora(mPlayer, mPlayer.GetPos(), (int)aura.eTarg, aura.nUstate, aura.fUstateDur, aura.fUstateStr * InitStrength, aura.fRadius, aura.nOverlap);
+        fight.EmitAurora(
+            mPlayer,
+            mPlayer.GetPos(),
+            (int)aura.eTarg,
+            aura.nUstate,
+            aura.fUstateDur,
+            aura.fUstateStr * InitStrength,
+            aura.fRadius,
+            aura.nOverlap
+        );
     }
 
     /// <summary>The same state goes on with new values; what it shows and plays goes on too.</summary>
     public void RestartOnChanged(UstateStartParam ussp_new, float fNewTimeAtStart)
     {
-        if (bTerminated) return;
+        if (bTerminated)
+            return;
+
         mPlayer.mTriggerMgr?.RemoveTriggerNodeByTag(mConfig.sTriggerTag);
         _TakeStart(ussp_new, fNewTimeAtStart);
         for (int i = 0; i < lstLogic.Count; i++)
         {
-            if (lstLogic[i] is not { } logic) continue;
+            if (lstLogic[i] is not { } logic)
+                continue;
+
             logic.Init(this, _CalcLogicValue(mConfig.arLogic[i], fStrength, Overlap), mConfig.arLogic[i]);
             logic.OnChangeValue();
             logic.RestartOnChanged();
         }
-        if (!bTerminated) _LendTriggers();
+        if (!bTerminated)
+            _LendTriggers();
     }
 
     public void RecalculateStrengthTimeResistance()
@@ -135,7 +184,9 @@ public sealed partial class Ustate(UstateMgr owner)
         fStrength = InitStrength * strength;
         for (int i = 0; i < lstLogic.Count; i++)
         {
-            if (lstLogic[i] is not { } logic) continue;
+            if (lstLogic[i] is not { } logic)
+                continue;
+
             logic.mValue = _CalcLogicValue(mConfig.arLogic[i], fStrength, Overlap);
             logic.OnChangeValue();
         }
@@ -144,16 +195,21 @@ public sealed partial class Ustate(UstateMgr owner)
     /// <summary>Ends what the state does and shows, once. The manager has already taken it off its list: a last tick may kill.</summary>
     public void Terminate()
     {
-        if (bTerminated) return;
+        if (bTerminated)
+            return;
+
         bTerminated = true;
-        for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++) lstLogic[i]?.Finish();
+        for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++)
+            lstLogic[i]?.Finish();
         _LetGo();
     }
 
     /// <summary>For a character that is taken apart: the logics do not act any more.</summary>
     public void TerminateQuiet()
     {
-        if (bTerminated) return;
+        if (bTerminated)
+            return;
+
         bTerminated = true;
         _LetGo();
     }
@@ -161,7 +217,8 @@ public sealed partial class Ustate(UstateMgr owner)
     void _LetGo()
     {
         for (int i = 0; i < lstLogic.Count; i++)
-            if (lstLogic[i] is { } logic) UstateLogicFactory.GetPool(logic.mConf.sType)?.ReleaseLogic(logic);
+            if (lstLogic[i] is { } logic)
+                UstateLogicFactory.GetPool(logic.mConf.sType)?.ReleaseLogic(logic);
         lstLogic.Clear();
         mPlayer.mTriggerMgr?.RemoveTriggerNodeByTag(mConfig.sTriggerTag);
         _StopEffects();
@@ -169,9 +226,13 @@ public sealed partial class Ustate(UstateMgr owner)
 
     public void CallScript(UstateScriptCallConf? scall, object?[] arParam)
     {
-        if (scall == null) return;
-        if (scall.sModule == "role") mPlayer.ScriptCallMember(scall.func_path_prealloc, arParam);
-        else ScriptMgr.Instance.ScriptStaticCall(scall.func_path_prealloc, arParam);
+        if (scall == null)
+            return;
+
+        if (scall.sModule == "role")
+            mPlayer.ScriptCallMember(scall.func_path_prealloc, arParam);
+        else
+            ScriptMgr.Instance.ScriptStaticCall(scall.func_path_prealloc, arParam);
     }
 
     public override string ToString() => $"Us {idx}";

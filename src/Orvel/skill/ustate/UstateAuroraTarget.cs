@@ -1,4 +1,12 @@
 namespace Orvel;
 
 /// <summary>Whom an aura reaches.</summary>
-public enum UstateAuroraTarget { ally, allyExceptSelf, enemy, all, allExceptSelf, self }
+public enum UstateAuroraTarget
+{
+    ally,
+    allyExceptSelf,
+    enemy,
+    all,
+    allExceptSelf,
+    self,
+}

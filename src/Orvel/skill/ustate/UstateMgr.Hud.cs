@@ -3,18 +3,23 @@ namespace Orvel;
 // What the HUD shows of a character's states.
 public sealed partial class UstateMgr
 {
-    const int MaxHeadTexts = 3, StackBarMax = 10000;
+    const int MaxHeadTexts = 3;
+    const int StackBarMax = 10000;
 
     void _RefreshUIDisplay()
     {
         var sum = mUstateAttr;
-        (sum.mMainUstateOnUI, sum.sHeadText) = (null, "");
+        sum.mMainUstateOnUI = null;
+        sum.sHeadText = "";
         int texts = 0;
         for (int i = 0; i < lstUstate.Count; i++)
         {
             ref readonly var show = ref lstUstate[i].mConfig.DisplayConf;
-            if (show.bImportentOnUI) sum.mMainUstateOnUI = lstUstate[i];
-            if (string.IsNullOrEmpty(show.sHeadText) || texts == MaxHeadTexts) continue;
+            if (show.bImportentOnUI)
+                sum.mMainUstateOnUI = lstUstate[i];
+            if (string.IsNullOrEmpty(show.sHeadText) || texts == MaxHeadTexts)
+                continue;
+
             string text = DirectTranslationMgr.Find(show.sHeadText);
             sum.sHeadText = texts++ == 0 ? text : $"{sum.sHeadText}\n{text}";
         }
@@ -28,16 +33,27 @@ public sealed partial class UstateMgr
         {
             var us = lstUstate[i];
             ref readonly var show = ref us.mConfig.DisplayConf;
-            if (string.IsNullOrEmpty(show.sWarningBarType) || us.IsEnded()) continue;
+            if (string.IsNullOrEmpty(show.sWarningBarType) || us.IsEnded())
+                continue;
+
             var (value, max) = show.sWarningBarType switch
             {
                 "time" => (us.TimeRemain, us.mStartParam.fDuration),
                 "stack" => (us.Overlap, StackBarMax),
                 _ => (0f, 0f),
             };
-            if (show.bWarningFillInvert) value = max - value;
-            if (show.sWarningShape == "round") (mStatus.fWarningRoundV, mStatus.fWarningRoundVMax) = (value, max);
-            else (mStatus.fWarningBarV, mStatus.fWarningBarVMax) = (value, max);
+            if (show.bWarningFillInvert)
+                value = max - value;
+            if (show.sWarningShape == "round")
+            {
+                mStatus.fWarningRoundV = value;
+                mStatus.fWarningRoundVMax = max;
+            }
+            else
+            {
+                mStatus.fWarningBarV = value;
+                mStatus.fWarningBarVMax = max;
+            }
             mStatus.clWarningBarColor = show.clWarningBar;
             return;
         }

@@ -6,6 +6,7 @@ public sealed partial class UstateMgr
     public readonly PlayerObj mPlayer;
     public readonly PlayerUstateStatus mStatus = new();
     public readonly PlayerUstateAttr mUstateAttr = new();
+
     /// <summary>Those that change resistances first. One of each id at most.</summary>
     readonly List<Ustate> lstUstate = [];
 
@@ -13,19 +14,24 @@ public sealed partial class UstateMgr
     {
         mPlayer = player;
         mUstateAttr.arResist = new PlayerUstateResistance[UstateConfigMgr.TagCount];
-        for (int i = 0; i < mUstateAttr.arResist.Length; i++) mUstateAttr.arResist[i].lMask = UstateConfigMgr.TagMaskByIndex(i);
+        for (int i = 0; i < mUstateAttr.arResist.Length; i++)
+            mUstateAttr.arResist[i].lMask = UstateConfigMgr.TagMaskByIndex(i);
         mUstateAttr.SetZero();
     }
 
     public int Count => lstUstate.Count;
+
     public Ustate? At(int nIndex) => (uint)nIndex < (uint)Count ? lstUstate[nIndex] : null;
+
     public bool UstateExist(int id) => _IndexOf(id) >= 0;
+
     public Ustate? Find(int id) => At(_IndexOf(id));
 
     int _IndexOf(int id)
     {
         for (int i = 0; i < lstUstate.Count; i++)
-            if (lstUstate[i].idx == id) return i;
+            if (lstUstate[i].idx == id)
+                return i;
         return -1;
     }
 
@@ -33,7 +39,8 @@ public sealed partial class UstateMgr
     public Ustate? FindByTagMask(long tagmask)
     {
         for (int i = 0; i < lstUstate.Count; i++)
-            if ((lstUstate[i].mConfig.nTagMask & tagmask) != 0) return lstUstate[i];
+            if ((lstUstate[i].mConfig.nTagMask & tagmask) != 0)
+                return lstUstate[i];
         return null;
     }
 
@@ -44,20 +51,32 @@ public sealed partial class UstateMgr
     {
         var caster = ocaster as PlayerObj;
         int stacks = (int)MathF.Round(overlap);
-        return AddUstate(new UstateStartParam
-        {
-            nUstateID = id, fDuration = dur, fStrengthInit = str, nOverlap = stacks, nOverlapDelta = stacks,
-            SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(caster, caster.IsAlive() ? caster.mBattleSkills?.mLastSkill : null),
-            fps = FunctionParamSet.AutoConvertFrom(oFps),
-        });
+        return AddUstate(
+            new UstateStartParam
+            {
+                nUstateID = id,
+                fDuration = dur,
+                fStrengthInit = str,
+                nOverlap = stacks,
+                nOverlapDelta = stacks,
+                SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(
+                    caster,
+                    caster.IsAlive() ? caster.mBattleSkills?.mLastSkill : null
+                ),
+                fps = FunctionParamSet.AutoConvertFrom(oFps),
+            }
+        );
     }
 
-    public Ustate? AddUstate(UstateStartParam ussp) => AddUstateByUstateConf(ussp, UstateConfigMgr.Instance.Find(ussp.nUstateID));
+    public Ustate? AddUstate(UstateStartParam ussp) =>
+        AddUstateByUstateConf(ussp, UstateConfigMgr.Instance.Find(ussp.nUstateID));
 
     /// <summary>The state, new or changed; none when the character refuses it.</summary>
     public Ustate? AddUstateByUstateConf(UstateStartParam ussp, UstateConfig? conf)
     {
-        if (conf == null || !mPlayer.IsAlive() || !_CanAdd(conf)) return null;
+        if (conf == null || !mPlayer.IsAlive() || !_CanAdd(conf))
+            return null;
+
         var us = Find(conf.nIdx);
         bool fresh = us == null;
         if (us == null)
@@ -65,13 +84,17 @@ public sealed partial class UstateMgr
             us = new(this);
             lstUstate.Insert(conf.bContainsUstateResistance ? 0 : lstUstate.Count, us);
             us.Start(ussp, conf);
-            if (BattleLog.bEnableSyncLog) BattleLog.LogUstate("Ustate Add:", us);
+            if (BattleLog.bEnableSyncLog)
+                BattleLog.LogUstate("Ustate Add:", us);
         }
-        else _Repeat(us, ussp, conf);
+        else
+            _Repeat(us, ussp, conf);
 
-        if (conf.bContainsAttrCalc) _RefreshAttr();
+        if (conf.bContainsAttrCalc)
+            _RefreshAttr();
         mPlayer.NotifyUstateChanged();
-        if (_BannedTags() is not 0 and var banned) RemoveByTagMask(banned);
+        if (_BannedTags() is not 0 and var banned)
+            RemoveByTagMask(banned);
         _ApplyResistances();
         us.CallScript(conf.sStartCallScript, ScriptUtils.GetParams2(us, conf.sStartCallScript?.fps));
         _RefreshUIDisplay();
@@ -81,11 +104,20 @@ public sealed partial class UstateMgr
 
     bool _CanAdd(UstateConfig conf)
     {
-        if (mPlayer.mAttr is { bNoUstate: true }) return false;
-        if (conf.nAllowAddToInvincipal == 0 && (mUstateAttr.bInvincipal || mPlayer.mStateMgr is { mStateMgrBattleAttr.invincipal: true })) return false;
-        if (mPlayer.GetBatiLevel() > conf.fMaxBatiLevel) return false;
-        if ((conf.nTagMask & _BannedTags()) == 0) return true;
-        if (BattleLog.bEnableSyncLog) BattleLog.LogLogic($"Ustate resisted:{conf.nIdx}");
+        if (mPlayer.mAttr is { bNoUstate: true })
+            return false;
+        if (
+            conf.nAllowAddToInvincipal == 0
+            && (mUstateAttr.bInvincipal || mPlayer.mStateMgr is { mStateMgrBattleAttr.invincipal: true })
+        )
+            return false;
+        if (mPlayer.GetBatiLevel() > conf.fMaxBatiLevel)
+            return false;
+        if ((conf.nTagMask & _BannedTags()) == 0)
+            return true;
+
+        if (BattleLog.bEnableSyncLog)
+            BattleLog.LogLogic($"Ustate resisted:{conf.nIdx}");
         return false;
     }
 
@@ -93,7 +125,8 @@ public sealed partial class UstateMgr
     {
         long banned = 0;
         foreach (ref readonly var resist in mUstateAttr.arResist.AsSpan())
-            if (resist.bResistAdd) banned |= resist.lMask;
+            if (resist.bResistAdd)
+                banned |= resist.lMask;
         return banned;
     }
 
@@ -101,7 +134,8 @@ public sealed partial class UstateMgr
     static void _Repeat(Ustate us, UstateStartParam with, UstateConfig conf)
     {
         int sum = Math.Min(with.nOverlap + us.Overlap, conf.nMaxOverlap);
-        float strengthSum = us.Strength + with.fStrengthInit, prolonged = us.TimeEllapsed + with.fDuration;
+        float strengthSum = us.Strength + with.fStrengthInit,
+            prolonged = us.TimeEllapsed + with.fDuration;
         float time = 0;
         switch (conf.nAddReplaceType)
         {
@@ -109,19 +143,26 @@ public sealed partial class UstateMgr
                 with.nOverlap = sum;
                 break;
             case 1:
-                (with.nOverlap, time) = (sum, us.TimeEllapsed);
+                with.nOverlap = sum;
+                time = us.TimeEllapsed;
                 break;
             case 3:
-                (with.nOverlap, with.fStrengthInit) = (1, strengthSum);
+                with.nOverlap = 1;
+                with.fStrengthInit = strengthSum;
                 break;
             case 4:
-                (with.nOverlap, with.fStrengthInit, time) = (1, strengthSum, us.TimeEllapsed);
+                with.nOverlap = 1;
+                with.fStrengthInit = strengthSum;
+                time = us.TimeEllapsed;
                 break;
             case 5:
-                (with.nOverlap, with.fDuration) = (sum, prolonged);
+                with.nOverlap = sum;
+                with.fDuration = prolonged;
                 break;
             case 6:
-                (with.nOverlap, with.fStrengthInit, with.fDuration) = (1, strengthSum, prolonged);
+                with.nOverlap = 1;
+                with.fStrengthInit = strengthSum;
+                with.fDuration = prolonged;
                 break;
             case 7 when with.fDuration > us.TimeRemain:
                 break;
@@ -137,7 +178,9 @@ public sealed partial class UstateMgr
         str_resist = time_resist = 1;
         foreach (ref readonly var resist in mUstateAttr.arResist.AsSpan())
         {
-            if (!resist.bEnable || (resist.lMask & us.mConfig.nTagMask) == 0) continue;
+            if (!resist.bEnable || (resist.lMask & us.mConfig.nTagMask) == 0)
+                continue;
+
             str_resist *= resist.fResistStr;
             time_resist *= resist.fResistTime;
         }
@@ -146,7 +189,9 @@ public sealed partial class UstateMgr
     /// <summary>By how much the states change the cool-down of a slot.</summary>
     public float GetSkillChainCDRAdd(int nChain)
     {
-        if ((uint)nChain >= (uint)mUstateAttr.arSkc.Length) return 0;
+        if ((uint)nChain >= (uint)mUstateAttr.arSkc.Length)
+            return 0;
+
         ref readonly var chain = ref mUstateAttr.arSkc[nChain];
         return chain.fSkillSpeed > 0 ? (1 + chain.fCDR) / chain.fSkillSpeed - 1 : chain.fCDR;
     }
@@ -161,7 +206,9 @@ public sealed partial class UstateMgr
             lstUstate[i].RecalculateStrengthTimeResistance();
             attr |= lstUstate[i].mConfig.bContainsAttrCalc && lstUstate[i].fStrength != before;
         }
-        if (!attr) return;
+        if (!attr)
+            return;
+
         _RefreshAttr();
         mPlayer.NotifyUstateChanged();
     }
@@ -177,19 +224,25 @@ public sealed partial class UstateMgr
         for (int i = 0; i < lstUstate.Count; i++)
         {
             var logics = lstUstate[i].lstLogic;
-            for (int n = 0; n < logics.Count; n++) logics[n]?.CalcWithUstateAttributes(sum);
+            for (int n = 0; n < logics.Count; n++)
+                logics[n]?.CalcWithUstateAttributes(sum);
         }
         sum.sHeadText = headText;
-        sum.fShield = sum.fShieldMax >= shieldMax ? shield + sum.fShieldMax - shieldMax : shield * sum.fShieldMax / shieldMax;
+        sum.fShield =
+            sum.fShieldMax >= shieldMax ? shield + sum.fShieldMax - shieldMax : shield * sum.fShieldMax / shieldMax;
     }
 
     /// <summary>The second value is what the shield really took or gained.</summary>
     public void ChangeShieldBy(float fDelta, out float fChangeResult)
     {
         float before = mUstateAttr.fShield;
-        float after = fDelta < 0 ? MathF.Max(before + fDelta, 0) : MathF.Max(MathF.Min(before + fDelta, mUstateAttr.fShieldMax), before);
+        float after =
+            fDelta < 0
+                ? MathF.Max(before + fDelta, 0)
+                : MathF.Max(MathF.Min(before + fDelta, mUstateAttr.fShieldMax), before);
         mUstateAttr.fShield = after;
         fChangeResult = after - before;
-        if (fDelta < 0 && after <= 0) _ProcShieldBreak();
+        if (fDelta < 0 && after <= 0)
+            _ProcShieldBreak();
     }
 }

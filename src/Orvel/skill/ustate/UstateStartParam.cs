@@ -4,9 +4,12 @@ namespace Orvel;
 public struct UstateStartParam
 {
     public int nUstateID;
-    public float fDuration, fStrengthInit;
+    public float fDuration;
+    public float fStrengthInit;
+
     /// <summary>The stacks, and how many of them are new.</summary>
-    public int nOverlap, nOverlapDelta;
+    public int nOverlap;
+    public int nOverlapDelta;
     public SkillStartSrcSt SkSS;
     public FunctionParamSet? fps;
 }

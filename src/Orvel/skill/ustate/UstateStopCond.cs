@@ -3,5 +3,12 @@ namespace Orvel;
 /// <summary>What ends a unit state before its time.</summary>
 public struct UstateStopCond
 {
-    public bool bEndStateChanged, bEndBeHit, bEndStatePassive, bEndStateAttack, bEndOnDie, bEndOnShieldBreak, bEndOnFocusOut, bEndOnNoGrab;
+    public bool bEndStateChanged;
+    public bool bEndBeHit;
+    public bool bEndStatePassive;
+    public bool bEndStateAttack;
+    public bool bEndOnDie;
+    public bool bEndOnShieldBreak;
+    public bool bEndOnFocusOut;
+    public bool bEndOnNoGrab;
 }

@@ -4,18 +4,23 @@ namespace Orvel;
 public struct UstateUIDisplayConf
 {
     public string sIcon;
+
     /// <summary>The text that floats up when the state comes: filled with all stacks, or only with the new ones.</summary>
     public string sTextFly;
     public bool bTextFlyShowIncrement;
     public string sTextFlyIcon;
+
     /// <summary>Over the character's head.</summary>
     public string sHeadText;
+
     /// <summary>"time" or "stack"; anything else shows no bar.</summary>
     public string sWarningBarType;
     public bool bWarningFillInvert;
+
     /// <summary>"round" for the round gauge.</summary>
     public string sWarningShape;
     public Color clWarningBar;
     public bool bImportentOnUI;
-    public string sName, sDetailFormat;
+    public string sName;
+    public string sDetailFormat;
 }

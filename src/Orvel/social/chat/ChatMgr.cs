@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>The chat since the login. It hears nothing before somebody first asks for it.</summary>
 public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 {
-    const int SystemChannel = 1001, WorldType = 1, GuildType = 3;
+    const int SystemChannel = 1001;
+    const int WorldType = 1;
+    const int GuildType = 3;
 
     /// <summary>Hears of each line.</summary>
     public interface Listener
@@ -19,23 +21,36 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     readonly ListenerList<Listener> lstListener = new();
     readonly List<PrivateChatSession> lstPrivateChatSes = [];
-    public readonly ChatMsgList mChatWorld = new(), mChatGuild = new(), mChatInteractive = new();
+    public readonly ChatMsgList mChatWorld = new();
+    public readonly ChatMsgList mChatGuild = new();
+    public readonly ChatMsgList mChatInteractive = new();
 
     public ChatMgr() => SetEventNotifier.AddListener(this);
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-    public void NotifyChatUpdate(ChatMsg cm) => lstListener.Tell(cm, static (listener, msg) => listener.OnChatUpdate(msg));
+
+    public void NotifyChatUpdate(ChatMsg cm) =>
+        lstListener.Tell(cm, static (listener, msg) => listener.OnChatUpdate(msg));
 
     public void OnSetEvent(SetEventRes res)
     {
-        if (res.Event is not { Idx: EVENT_CHAT } evt || evt.Oper == 0 && evt.ArgA != CHAT_CHANNEL_PERSONAL) return;
-        if (IsBlocked(evt.Arg64)) return;
+        if (res.Event is not { Idx: EVENT_CHAT } evt || (evt.Oper == 0 && evt.ArgA != CHAT_CHANNEL_PERSONAL))
+            return;
+        if (IsBlocked(evt.Arg64))
+            return;
+
         var msg = new ChatMsg(evt);
-        if (IsBlocked(msg.lSender)) return;
+        if (IsBlocked(msg.lSender))
+            return;
+
         ListFor(msg)?.Add(msg);
         NotifyChatUpdate(msg);
     }
@@ -44,33 +59,49 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     ChatMsgList? ListFor(ChatMsg msg)
     {
-        if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_WORLD || msg.Channel == SystemChannel) return mChatWorld;
-        if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_INVITE) return mChatInteractive;
+        if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_WORLD || msg.Channel == SystemChannel)
+            return mChatWorld;
+        if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_INVITE)
+            return mChatInteractive;
+
         bool own = msg.src.Pid != 0 && msg.src.Pid == UserFunc.CurUserID && msg.Channel == CHAT_CHANNEL_PERSONAL;
-        return msg.ContentType == (int)ClientDef.ChatContent.CHAT_PRIVATE || own ? GetPrivateChatSessionOrCreate(msg)!.mChatList : null;
+        return msg.ContentType == (int)ClientDef.ChatContent.CHAT_PRIVATE || own
+            ? GetPrivateChatSessionOrCreate(msg)!.mChatList
+            : null;
     }
 
     public void SetAlreadyReadMsgByType(int chnl)
     {
-        if (chnl == GuildType) mChatGuild.MarkRead();
-        else if (chnl == WorldType) mChatWorld.MarkRead();
+        if (chnl == GuildType)
+            mChatGuild.MarkRead();
+        else if (chnl == WorldType)
+            mChatWorld.MarkRead();
     }
 
-    public bool CheckHasNewChat() => mChatWorld.bHasNew || mChatGuild.bHasNew || mChatInteractive.bHasNew || CheckHasNewPrivateChat();
+    public bool CheckHasNewChat() =>
+        mChatWorld.bHasNew || mChatGuild.bHasNew || mChatInteractive.bHasNew || CheckHasNewPrivateChat();
+
     public bool CheckHasNewPrivateChat() => lstPrivateChatSes.Exists(static session => session.mChatList.bHasNew);
 
-    public PrivateChatSession? GetPrivateChatSession(long id) => lstPrivateChatSes.Find(session => session.mFirstMsg.GetOtherUserID == id);
+    public PrivateChatSession? GetPrivateChatSession(long id) =>
+        lstPrivateChatSes.Find(session => session.mFirstMsg.GetOtherUserID == id);
 
     public PrivateChatSession? GetPrivateChatSessionOrCreate(ChatMsg? msg)
     {
-        if (msg == null) return null;
-        if (GetPrivateChatSession(msg.GetOtherUserID) is { } known) return known;
+        if (msg == null)
+            return null;
+        if (GetPrivateChatSession(msg.GetOtherUserID) is { } known)
+            return known;
+
         lstPrivateChatSes.Add(new(msg));
         return lstPrivateChatSes[^1];
     }
 
-    public void RemovePrivateChatSession(long id) => lstPrivateChatSes.RemoveAll(session => session.mFirstMsg.GetOtherUserID == id);
+    public void RemovePrivateChatSession(long id) =>
+        lstPrivateChatSes.RemoveAll(session => session.mFirstMsg.GetOtherUserID == id);
+
     public int GetPrivateChatSessionCount() => lstPrivateChatSes.Count;
+
     public PrivateChatSession GetPrivateChatSessionByIndex(int idx) => lstPrivateChatSes[idx];
 
     public void ClearAll()

@@ -5,7 +5,8 @@ public sealed class ChatMsg
 {
     public Entity.Event src;
     public long lSender;
-    public string sSenderName, sText;
+    public string sSenderName;
+    public string sText;
     public float fAudioLen;
     public string sAudioID;
     public int nEmoji;
@@ -20,7 +21,16 @@ public sealed class ChatMsg
         fAudioLen = text.SafeF("alen", 0);
         sAudioID = text.GetS("aid");
         nEmoji = text.SafeI("emoji", 0);
-        if (HasItem && ScriptMgr.Instance.ScriptStaticCall("ChatUtils.ItemGainText", ScriptUtils.GetParams1(this), out object? gained) && gained != null) sText = gained.ToString()!;
+        if (
+            HasItem
+            && ScriptMgr.Instance.ScriptStaticCall(
+                "ChatUtils.ItemGainText",
+                ScriptUtils.GetParams1(this),
+                out object? gained
+            )
+            && gained != null
+        )
+            sText = gained.ToString()!;
         sText = WordFilterMgr.Instance.Filt(sText);
     }
 
@@ -29,7 +39,9 @@ public sealed class ChatMsg
     public long lDest => src.Arg64;
     public bool HasAudio => sAudioID != "";
     public bool HasItem => src.Args.Count > 1;
+
     /// <summary>The one whom the player talks to here.</summary>
     public long GetOtherUserID => lSender != UserFunc.CurUserID ? lSender : lDest;
+
     public Entity.EventArg? GetEventArg(int i) => src.Args.ElementAtOrDefault(i);
 }

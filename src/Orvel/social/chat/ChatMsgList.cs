@@ -4,18 +4,21 @@ namespace Orvel;
 public sealed class ChatMsgList
 {
     public int nMaxMsgBuf = 50;
+
     /// <summary>The first line that is shown.</summary>
     public int nBufBeginIndex;
     public bool bHasNew;
     public readonly List<ChatMsg> mListChat = [];
 
     public int Count => Math.Min(nMaxMsgBuf, mListChat.Count - nBufBeginIndex);
+
     public ChatMsg? At(int i) => (uint)i < (uint)Count ? mListChat[nBufBeginIndex + i] : null;
 
     public void Add(ChatMsg msg)
     {
         mListChat.Add(msg);
-        if (mListChat.Count > nMaxMsgBuf * 2) mListChat.RemoveRange(0, nMaxMsgBuf);
+        if (mListChat.Count > nMaxMsgBuf * 2)
+            mListChat.RemoveRange(0, nMaxMsgBuf);
         nBufBeginIndex = Math.Max(0, mListChat.Count - nMaxMsgBuf);
         bHasNew = true;
     }
@@ -31,6 +34,7 @@ public sealed class ChatMsgList
     {
         bool had = bHasNew;
         bHasNew = false;
-        if (had && mListChat.Count > 0) ChatMgr.Instance.NotifyChatUpdate(mListChat[^1]);
+        if (had && mListChat.Count > 0)
+            ChatMgr.Instance.NotifyChatUpdate(mListChat[^1]);
     }
 }

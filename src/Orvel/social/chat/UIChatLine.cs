@@ -5,27 +5,43 @@ public sealed class UIChatLine : UIListItem, IPointerClick
 {
     const int SystemChannel = 1001;
 
-    [NotData] public ChatMsg? mChatMsg;
+    [NotData]
+    public ChatMsg? mChatMsg;
+
     // 1 is the look of own messages, 2 that of others.
-    public UITextLocalize? ltxtName1, ltxtName2, ltxtContent1, ltxtContent2;
-    public Image? imContent1BG, imContent2BG;
+    public UITextLocalize? ltxtName1;
+    public UITextLocalize? ltxtName2;
+    public UITextLocalize? ltxtContent1;
+    public UITextLocalize? ltxtContent2;
+    public Image? imContent1BG;
+    public Image? imContent2BG;
+
     /// <summary>What the speech bubbles have more than their texts.</summary>
-    public int nPicBGWidthExtend = 80, nPicBGHeightExtend = 25;
-    public Image? imEmoji1, imEmoji2;
+    public int nPicBGWidthExtend = 80;
+    public int nPicBGHeightExtend = 25;
+    public Image? imEmoji1;
+    public Image? imEmoji2;
+
     /// <summary>Name and text in one line.</summary>
     public UITextLocalize? ltxtNameContentSimple;
     public int nChatSimpleMaxLen = 20;
-    public UITextLocalize? ltxtContentAudio1, ltxtContentAudio2;
+    public UITextLocalize? ltxtContentAudio1;
+    public UITextLocalize? ltxtContentAudio2;
+
     /// <summary>Own, others', system; and the same for text, sound and picture.</summary>
-    public UIChildrenSwitcher? csSubject, csContent;
-    public UIChildrenSwitcher? csAudioPlay1, csAudioPlay2;
+    public UIChildrenSwitcher? csSubject;
+    public UIChildrenSwitcher? csContent;
+    public UIChildrenSwitcher? csAudioPlay1;
+    public UIChildrenSwitcher? csAudioPlay2;
     public UILuaNode? nodeEvent;
     public string sEventClick = "";
 
     public void ShowChat(ChatMsg? cm)
     {
         mChatMsg = cm;
-        if (cm == null) return;
+        if (cm == null)
+            return;
+
         ShowKind(cm);
         WriteShown(ltxtName1, cm.sSenderName);
         WriteShown(ltxtName2, cm.sSenderName);
@@ -35,7 +51,10 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         ShowEmoji(imEmoji2, cm.nEmoji);
         Fit(imContent1BG, ltxtContent1);
         Fit(imContent2BG, ltxtContent2);
-        WriteShown(ltxtNameContentSimple, Shortened((cm.HasItem ? "<color=#F85B5B>系统</color>" : cm.sSenderName) + ":" + cm.sText));
+        WriteShown(
+            ltxtNameContentSimple,
+            Shortened((cm.HasItem ? "<color=#F85B5B>系统</color>" : cm.sSenderName) + ":" + cm.sText)
+        );
         string seconds = (int)cm.fAudioLen + "\"";
         WriteShown(ltxtContentAudio1, seconds);
         WriteShown(ltxtContentAudio2, seconds);
@@ -52,15 +71,28 @@ public sealed class UIChatLine : UIListItem, IPointerClick
             return;
         }
         bool isOwn = cm.lSender == UserFunc.CurUserID;
-        if (!isOwn && cm.ContentType is not ((int)ClientDef.ChatContent.CHAT_WORLD or (int)ClientDef.ChatContent.CHAT_PRIVATE)) return;
+        if (
+            !isOwn
+            && cm.ContentType is not ((int)ClientDef.ChatContent.CHAT_WORLD or (int)ClientDef.ChatContent.CHAT_PRIVATE)
+        )
+            return;
+
         int subject = isOwn ? 0 : 1;
         csSubject.Switch(subject);
-        csContent.Switch(subject + (cm.HasAudio ? 3 : cm.nEmoji >= 1 ? 5 : 0));
+        csContent.Switch(
+            subject
+                + (
+                    cm.HasAudio ? 3
+                    : cm.nEmoji >= 1 ? 5
+                    : 0
+                )
+        );
     }
 
     static void WriteShown(UITextLocalize? label, string text)
     {
-        if (label is { IsLive: true }) label.Text = text;
+        if (label is { IsLive: true })
+            label.Text = text;
     }
 
     string Shortened(string line) => line.Length > nChatSimpleMaxLen ? line[..nChatSimpleMaxLen] + ".." : line;
@@ -68,18 +100,22 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     /// <summary>Further sets of pictures begin at each thousand.</summary>
     static void ShowEmoji(Image? image, int n)
     {
-        if (n >= 1) UIUtils.SetAtlasAndSprite(image, n < 1000 ? "Emoji/" + n : $"Emoji_{n / 1000}/{n % 1000}");
+        if (n >= 1)
+            UIUtils.SetAtlasAndSprite(image, n < 1000 ? "Emoji/" + n : $"Emoji_{n / 1000}/{n % 1000}");
     }
 
     void Fit(Image? bubble, UITextLocalize? text)
     {
-        if (bubble is not { IsLive: true } || !text.IsAlive()) return;
+        if (bubble is not { IsLive: true } || !text.IsAlive())
+            return;
+
         bubble.Rect.SetSize(0, Num.Round(text.TextSize.X + nPicBGWidthExtend));
         bubble.Rect.SetSize(1, Num.Round(text.TextSize.Y + nPicBGHeightExtend));
     }
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams2(mChatMsg, this));
+        if (IsLive)
+            nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams2(mChatMsg, this));
     }
 }

@@ -10,28 +10,40 @@ public sealed class UIChatList : Component
     public ScrollView? svChat;
     public int nMaxLines = 30;
     public bool bAutoScroll;
+
     /// <summary>The next frame goes to the end.</summary>
-    [NotData] public bool mMark;
+    [NotData]
+    public bool mMark;
 
     bool FollowsTalk => svChat is { IsDragged: false } && svChat.Place.Y < Near;
 
     public void ShowChat(ChatMsgList? cmlist)
     {
-        if (!uilstChat.IsAlive()) return;
-        int all = cmlist?.Count ?? 0, count = Math.Min(nMaxLines, all);
+        if (!uilstChat.IsAlive())
+            return;
+
+        int all = cmlist?.Count ?? 0,
+            count = Math.Min(nMaxLines, all);
         uilstChat.Duplicate(count);
-        for (int i = 0; i < uilstChat.ActiveCount; i++) (uilstChat.At(i) as UIChatLine)?.ShowChat(cmlist!.At(all - count + i));
-        if (bAutoScroll && count > 0) MarkTop(false);
+        for (int i = 0; i < uilstChat.ActiveCount; i++)
+            (uilstChat.At(i) as UIChatLine)?.ShowChat(cmlist!.At(all - count + i));
+        if (bAutoScroll && count > 0)
+            MarkTop(false);
     }
 
     public void MarkTop(bool bForce) => mMark |= bForce || FollowsTalk;
+
     public void Clear() => uilstChat.Rows(0);
 
     protected override void OnStep()
     {
-        if (!bAutoScroll || !mMark) return;
+        if (!bAutoScroll || !mMark)
+            return;
+
         mMark = false;
-        if (svChat is not { IsDragged: false }) return;
+        if (svChat is not { IsDragged: false })
+            return;
+
         svChat.Rebuild();
         svChat.Place = svChat.Place with { Y = 0 };
     }

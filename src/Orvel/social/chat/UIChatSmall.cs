@@ -4,13 +4,18 @@ namespace Orvel;
 public sealed class UIChatSmall : Component, ChatMgr.Listener
 {
     public UIList? uilstChat;
+
     /// <summary>Kinds of messages that are shown.</summary>
     public int[] arContentType = [];
-    public bool bShowAudio, bShowEmoji, bShowItem;
+    public bool bShowAudio;
+    public bool bShowEmoji;
+    public bool bShowItem;
     public int nMaxChat = 2;
     public float fHideDelay = 5;
+
     /// <summary>Since the last message.</summary>
-    [NotData] public float fShowEllaps;
+    [NotData]
+    public float fShowEllaps;
 
     protected override void OnFirstStep()
     {
@@ -23,13 +28,22 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
 
     public void OnChatUpdate(ChatMsg chat)
     {
-        if (!uilstChat.IsAlive() || Lobby.UI is not { } lobby || lobby.GetActiveForm()?.CheckTag("DontShowChatMini") == true) return;
-        if (Array.IndexOf(arContentType, chat.ContentType) < 0) return;
-        if (chat.HasAudio && !bShowAudio || chat.nEmoji >= 1 && !bShowEmoji || chat.HasItem && !bShowItem) return;
+        if (
+            !uilstChat.IsAlive()
+            || Lobby.UI is not { } lobby
+            || lobby.GetActiveForm()?.CheckTag("DontShowChatMini") == true
+        )
+            return;
+        if (Array.IndexOf(arContentType, chat.ContentType) < 0)
+            return;
+        if ((chat.HasAudio && !bShowAudio) || (chat.nEmoji >= 1 && !bShowEmoji) || (chat.HasItem && !bShowItem))
+            return;
 
-        if (uilstChat.ActiveCount < nMaxChat) uilstChat.DuplicateAppendOne();
+        if (uilstChat.ActiveCount < nMaxChat)
+            uilstChat.DuplicateAppendOne();
         else
-            for (int i = 0; i + 1 < uilstChat.ActiveCount; i++) Line(i)?.ShowChat(Line(i + 1)?.mChatMsg);
+            for (int i = 0; i + 1 < uilstChat.ActiveCount; i++)
+                Line(i)?.ShowChat(Line(i + 1)?.mChatMsg);
         Line(uilstChat.ActiveCount - 1)?.ShowChat(chat);
         fShowEllaps = 0;
     }
@@ -38,9 +52,12 @@ public sealed class UIChatSmall : Component, ChatMgr.Listener
 
     protected override void OnStep()
     {
-        if (!uilstChat.IsAlive() || uilstChat.ActiveCount == 0) return;
+        if (!uilstChat.IsAlive() || uilstChat.ActiveCount == 0)
+            return;
+
         fShowEllaps += Clock.Delta;
-        if (fShowEllaps > fHideDelay) uilstChat.Duplicate(0);
+        if (fShowEllaps > fHideDelay)
+            uilstChat.Duplicate(0);
     }
 
     public void OnClickMessageToType() { }

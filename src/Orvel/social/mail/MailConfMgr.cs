@@ -11,8 +11,13 @@ public sealed class MailConfMgr : Singleton<MailConfMgr>
         {
             var row = new MailConf
             {
-                idx = GameUtils.ParseEnumPlusFormatedString(line.GetContent(0), typeof(Entity.MailType)), nVisibility = line.GetContentInt(1, 0),
-                sender = line.GetContent(2), title = line.GetContent(3), content = line.GetContent(4), nNoDelete = line.GetContentInt(5, 0), fps = new(line.GetContent(6)),
+                idx = GameUtils.ParseEnumPlusFormatedString(line.GetContent(0), typeof(Entity.MailType)),
+                nVisibility = line.GetContentInt(1, 0),
+                sender = line.GetContent(2),
+                title = line.GetContent(3),
+                content = line.GetContent(4),
+                nNoDelete = line.GetContentInt(5, 0),
+                fps = new(line.GetContent(6)),
             };
             mapConf.TryAdd(row.idx, row);
         }

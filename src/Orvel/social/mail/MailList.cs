@@ -6,28 +6,53 @@ public sealed class MailList
     public readonly List<GameMail> lstMail = [];
 
     public int Count => lstMail.Count;
+
     public GameMail? At(int i) => (uint)i < (uint)lstMail.Count ? lstMail[i] : null;
+
     public GameMail? FindByID(long id) => lstMail.Find(mail => mail.id == id);
+
     public void AddList(MailList mlst) => lstMail.AddRange(mlst.lstMail);
 
-    public MailList GetMailsByTypeReadAndItem(int nTypeMin, int nTypeMax, int nIsNew, int nCanExtractItem, int isShow) =>
-        Where(mail => CheckMailByTypeReadAndItem(mail, nTypeMin, nTypeMax, nIsNew, nCanExtractItem, isShow));
+    public MailList GetMailsByTypeReadAndItem(
+        int nTypeMin,
+        int nTypeMax,
+        int nIsNew,
+        int nCanExtractItem,
+        int isShow
+    ) => Where(mail => CheckMailByTypeReadAndItem(mail, nTypeMin, nTypeMax, nIsNew, nCanExtractItem, isShow));
 
-    public GameMail? GetAMailByTypeReadAndItem(int nTypeMin, int nTypeMax, int nIsNew, int nCanExtractItem, int isShow) =>
-        lstMail.Find(mail => CheckMailByTypeReadAndItem(mail, nTypeMin, nTypeMax, nIsNew, nCanExtractItem, isShow));
+    public GameMail? GetAMailByTypeReadAndItem(
+        int nTypeMin,
+        int nTypeMax,
+        int nIsNew,
+        int nCanExtractItem,
+        int isShow
+    ) => lstMail.Find(mail => CheckMailByTypeReadAndItem(mail, nTypeMin, nTypeMax, nIsNew, nCanExtractItem, isShow));
 
-    public MailList GetMailByReadAndItem(int nIsNew, int nCanExtractItem, int isShow) => GetMailsByTypeReadAndItem(-1, -1, nIsNew, nCanExtractItem, isShow);
+    public MailList GetMailByReadAndItem(int nIsNew, int nCanExtractItem, int isShow) =>
+        GetMailsByTypeReadAndItem(-1, -1, nIsNew, nCanExtractItem, isShow);
+
     public MailList GetNewMails() => GetMailByReadAndItem(1, -1, 1);
+
     public GameMail? GetANewMail() => lstMail.Find(static mail => !mail.IsInvalid() && mail.IsNew());
+
     public GameMail? GetAExtractableMail() => lstMail.Find(static mail => !mail.IsInvalid() && mail.CanExtractItem());
+
     public MailList GetAllValidMails() => Where(static mail => !mail.IsInvalid());
 
     /// <summary>The newest first.</summary>
     public void SortByTime() => GameUtils.StableSort(lstMail, static (a, b) => b.src.Stamp.CompareTo(a.src.Stamp));
 
-    public static bool CheckMailByTypeReadAndItem(GameMail mail, int nTypeMin, int nTypeMax, int nIsNew, int nCanExtractItem, int isShow) =>
+    public static bool CheckMailByTypeReadAndItem(
+        GameMail mail,
+        int nTypeMin,
+        int nTypeMax,
+        int nIsNew,
+        int nCanExtractItem,
+        int isShow
+    ) =>
         !mail.IsInvalid()
-        && (nTypeMin == -1 || nTypeMax == -1 || mail.type >= nTypeMin && mail.type <= nTypeMax)
+        && (nTypeMin == -1 || nTypeMax == -1 || (mail.type >= nTypeMin && mail.type <= nTypeMax))
         && (nIsNew == -1 || mail.IsNew() == nIsNew > 0)
         && (nCanExtractItem == -1 || mail.CanExtractItem() == nCanExtractItem > 0)
         && (isShow == -1 || mail.IsVisible);

@@ -5,18 +5,26 @@ namespace Orvel;
 
 public sealed partial class MailManager : WWWNotifier.Listener
 {
-    const string ListTag = "ReqMailList", ReadTag = "ReqOneMailRead", ExtractTag = "ReqMailExtract", DeleteTag = "ReqOneMailDel";
+    const string ListTag = "ReqMailList";
+    const string ReadTag = "ReqOneMailRead";
+    const string ExtractTag = "ReqMailExtract";
+    const string DeleteTag = "ReqOneMailDel";
     const int Repeat = 5;
 
-    public const string sMailListReqURL = "/v1/mail?uid={0}&server={1}", sMailExtractURL = "/v1/mail/extract?id={0}&pid=0&uid={1}",
-        sMailReadURL = "/v1/mail/read?id={0}&pid=0&uid={1}", sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
+    public const string sMailListReqURL = "/v1/mail?uid={0}&server={1}";
+    public const string sMailExtractURL = "/v1/mail/extract?id={0}&pid=0&uid={1}";
+    public const string sMailReadURL = "/v1/mail/read?id={0}&pid=0&uid={1}";
+    public const string sMailDelURL = "/v1/mail/delete?id={0}&pid=0&uid={1}";
 
-    public void RequestMailList() => GateApi.Get(ListTag, string.Format(sMailListReqURL, UserFunc.CurUserID, GameServerMgr.Instance.CurGateID));
+    public void RequestMailList() =>
+        GateApi.Get(ListTag, string.Format(sMailListReqURL, UserFunc.CurUserID, GameServerMgr.Instance.CurGateID));
 
     // These two count here at once; a refusal takes them back.
     public void RequestMailRead(GameMail ml)
     {
-        if (ml.IsReaded()) return;
+        if (ml.IsReaded())
+            return;
+
         Ask(ReadTag, sMailReadURL, ml.id.ToString(), 0);
         SetFlag(ml, MAIL_STATUS_READ, true);
     }
@@ -31,9 +39,12 @@ public sealed partial class MailManager : WWWNotifier.Listener
     public void RequestMailExtract(object? ml)
     {
         var mails = new List<object?>();
-        if (ml is LuaTable table) table.Walk((_, mail) => mails.Add(mail));
-        else if (ml is IEnumerable list) mails.AddRange(list.Cast<object?>());
-        else mails.Add(ml);
+        if (ml is LuaTable table)
+            table.Walk((_, mail) => mails.Add(mail));
+        else if (ml is IEnumerable list)
+            mails.AddRange(list.Cast<object?>());
+        else
+            mails.Add(ml);
         Ask(ExtractTag, sMailExtractURL, string.Join(',', mails.OfType<GameMail>().Select(mail => mail.id)), Repeat);
     }
 
@@ -41,7 +52,8 @@ public sealed partial class MailManager : WWWNotifier.Listener
     {
         var options = new FunctionParamSet();
         options.Set("id", ids);
-        if (repeat == 0) options.Set("TimeOut", 0);     // there is only this one try
+        if (repeat == 0)
+            options.Set("TimeOut", 0); // there is only this one try
         GateApi.Get(tag, string.Format(url, ids, UserFunc.CurUserID), repeat, options);
     }
 
@@ -49,10 +61,18 @@ public sealed partial class MailManager : WWWNotifier.Listener
     {
         switch (req.sTag)
         {
-            case ListTag: TakeList(GateApi.ReadEvent(req.RecvText)); break;
-            case ExtractTag when IsGranted(req): SetFlags(req, MAIL_STATUS_EXTRACTED, true); break;
-            case ReadTag when !IsGranted(req): SetFlags(req, MAIL_STATUS_READ, false); break;
-            case DeleteTag when !IsGranted(req): SetFlags(req, MAIL_STATUS_DELETED, false); break;
+            case ListTag:
+                TakeList(GateApi.ReadEvent(req.RecvText));
+                break;
+            case ExtractTag when IsGranted(req):
+                SetFlags(req, MAIL_STATUS_EXTRACTED, true);
+                break;
+            case ReadTag when !IsGranted(req):
+                SetFlags(req, MAIL_STATUS_READ, false);
+                break;
+            case DeleteTag when !IsGranted(req):
+                SetFlags(req, MAIL_STATUS_DELETED, false);
+                break;
         }
     }
 
@@ -60,32 +80,48 @@ public sealed partial class MailManager : WWWNotifier.Listener
     {
         switch (req.sTag)
         {
-            case ListTag when Lobby.Cur != null: HUDInfo.ShowErrorMsg("无法获取邮件列表"); break;
-            case ReadTag: SetFlags(req, MAIL_STATUS_READ, false); break;
-            case DeleteTag: SetFlags(req, MAIL_STATUS_DELETED, false); break;
+            case ListTag when Lobby.Cur != null:
+                HUDInfo.ShowErrorMsg("无法获取邮件列表");
+                break;
+            case ReadTag:
+                SetFlags(req, MAIL_STATUS_READ, false);
+                break;
+            case DeleteTag:
+                SetFlags(req, MAIL_STATUS_DELETED, false);
+                break;
         }
     }
 
     void TakeList(Entity.Event? answer)
     {
-        if (answer is not { ArgStr: { Length: > 0 } list }) return;
+        if (answer is not { ArgStr: { Length: > 0 } list })
+            return;
+
         foreach (var record in ProtoUtils.ParseReply<Entity.EventContainer>(list).Item)
-            try { AddUpdateMail(new(record), true); }
-            catch (FormatException e) { LogMgr.LogError(LogMgr.LOG_FUNCTION, $"mail {record.Id} cannot be read: {e.Message}"); }
+            try
+            {
+                AddUpdateMail(new(record), true);
+            }
+            catch (FormatException e)
+            {
+                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"mail {record.Id} cannot be read: {e.Message}");
+            }
     }
 
     /// <summary>A refusal also goes to the scripts, which tell the player.</summary>
     static bool IsGranted(WWWNotifier.WWWRequest req)
     {
         int code = ProtoUtils.ParseReply<SetEventRes>(req.RecvText).Code;
-        if (code != RC_OK) ClientMsgHandler.OnRecvErrorCode("WWWGetAnyFail:", code);
+        if (code != RC_OK)
+            ClientMsgHandler.OnRecvErrorCode("WWWGetAnyFail:", code);
         return code == RC_OK;
     }
 
     void SetFlags(WWWNotifier.WWWRequest req, int flag, bool on)
     {
         foreach (var id in (req.fps?.GetS("id") ?? "").Split(','))
-            if (long.TryParse(id, out long number) && FindByID(number) is { } mail) SetFlag(mail, flag, on);
+            if (long.TryParse(id, out long number) && FindByID(number) is { } mail)
+                SetFlag(mail, flag, on);
     }
 
     void SetFlag(GameMail mail, int flag, bool on)

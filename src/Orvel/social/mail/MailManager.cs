@@ -7,6 +7,7 @@ public sealed partial class MailManager
     public sealed class MailEvent
     {
         public GameMail mail = null!;
+
         /// <summary>0 for a new one.</summary>
         public int oldstatus;
     }
@@ -24,8 +25,11 @@ public sealed partial class MailManager
     }
 
     readonly ListenerList<Listener> lstListener = new();
+
     /// <summary>Those on top, the others, and those that are never shown.</summary>
-    public readonly MailList mSystemMails = new(), mNormalMails = new(), mSpecMails = new();
+    public readonly MailList mSystemMails = new();
+    public readonly MailList mNormalMails = new();
+    public readonly MailList mSpecMails = new();
     public UserSelf mOwner;
 
     public MailManager(UserSelf owner)
@@ -35,11 +39,15 @@ public sealed partial class MailManager
     }
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    public GameMail? FindByID(long id) => mNormalMails.FindByID(id) ?? mSystemMails.FindByID(id) ?? mSpecMails.FindByID(id);
+    public GameMail? FindByID(long id) =>
+        mNormalMails.FindByID(id) ?? mSystemMails.FindByID(id) ?? mSpecMails.FindByID(id);
 
     public void Clear()
     {
@@ -52,8 +60,18 @@ public sealed partial class MailManager
     public void AddUpdateMail(GameMail ml, bool bNotify)
     {
         var held = FindByID(ml.id);
-        if (held != null) held.UpdateSrc(ml.src);
-        else (!ml.IsVisible ? mSpecMails : ml.IsTopMost ? mSystemMails : mNormalMails).lstMail.Add(ml);
-        if (bNotify) lstListener.Tell(new MailEvent { mail = ml, oldstatus = held?.status ?? 0 }, static (listener, ev) => listener.OnMailUpdate(ev));
+        if (held != null)
+            held.UpdateSrc(ml.src);
+        else
+            (
+                !ml.IsVisible ? mSpecMails
+                : ml.IsTopMost ? mSystemMails
+                : mNormalMails
+            ).lstMail.Add(ml);
+        if (bNotify)
+            lstListener.Tell(
+                new MailEvent { mail = ml, oldstatus = held?.status ?? 0 },
+                static (listener, ev) => listener.OnMailUpdate(ev)
+            );
     }
 }

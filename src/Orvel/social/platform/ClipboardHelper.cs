@@ -7,7 +7,8 @@ public sealed class ClipboardHelper
 
     public static void Copy(string text)
     {
-        if (Engine.Current is { } engine) engine.Platform.Clipboard = text;
+        if (Engine.Current is { } engine)
+            engine.Platform.Clipboard = text;
     }
 
     /// <summary>A computer has no common way to share: the player gets to know where the picture is.</summary>

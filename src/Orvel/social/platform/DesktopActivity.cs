@@ -13,12 +13,15 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
         switch (methodName)
         {
             case "LoginSDK":
-                platform.Send(nameof(PlatformTolva_Android_lumet.OnLoginSuccessedCallBack), Settings.Get(AccountSetting, Engine.Current!.Platform.DeviceId));
+                platform.Send(
+                    nameof(PlatformTolva_Android_lumet.OnLoginSuccessedCallBack),
+                    Settings.Get(AccountSetting, Engine.Current!.Platform.DeviceId)
+                );
                 break;
             case "LogoutSDK":
                 StepBack();
                 break;
-            case "RealnameSDK":     // nobody here could check a name
+            case "RealnameSDK": // nobody here could check a name
                 platform.Send(nameof(PlatformTolva_Android_lumet.OnRealNameSucc), "0");
                 break;
         }
@@ -27,13 +30,22 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
     /// <summary>The back key closes what is open; with nothing left to close, the player may want to quit.</summary>
     static void StepBack()
     {
-        if (UIMessageBox.IsActive()) UIMessageBox.mInstance!.OnBtnCancel();
-        else if (UIView.Cur?.GetActiveForm() is UIFormLua screen) screen.OnClose();
-        else if (UIView.Cur?.GetActiveForm() is { } form) UIScriptInterface.HideForm(form);
+        if (UIMessageBox.IsActive())
+            UIMessageBox.mInstance!.OnBtnCancel();
+        else if (UIView.Cur?.GetActiveForm() is UIFormLua screen)
+            screen.OnClose();
+        else if (UIView.Cur?.GetActiveForm() is { } form)
+            UIScriptInterface.HideForm(form);
         else
-            UIMessageBox.ShowMessageCS("退出", "确定要退出游戏吗？", static answer =>
-            {
-                if (answer.result == UIMessageBox.RESULT_OK) Engine.Quit();
-            }, null);
+            UIMessageBox.ShowMessageCS(
+                "退出",
+                "确定要退出游戏吗？",
+                static answer =>
+                {
+                    if (answer.result == UIMessageBox.RESULT_OK)
+                        Engine.Quit();
+                },
+                null
+            );
     }
 }

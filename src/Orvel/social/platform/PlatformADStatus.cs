@@ -5,20 +5,24 @@ namespace Orvel;
 /// <summary>Takes what the advertisement service says, on any thread, to the scripts in the next frame.</summary>
 public static class PlatformADStatus
 {
-    public static volatile bool bIsADShowing, bIsADSucc;
+    public static volatile bool bIsADShowing;
+    public static volatile bool bIsADSucc;
     static readonly ConcurrentQueue<PlatformADEvent> lstEv = new();
 
-    static PlatformADStatus() => StaticState.Register(() =>
-    {
-        (bIsADShowing, bIsADSucc) = (false, false);
-        lstEv.Clear();
-    });
+    static PlatformADStatus() =>
+        StaticState.Register(() =>
+        {
+            bIsADShowing = false;
+            bIsADSucc = false;
+            lstEv.Clear();
+        });
 
     public static string Status => $"PlatformADStatus:{bIsADShowing},{bIsADSucc},{lstEv.Count}";
 
     public static void OnAdShow(string sParam)
     {
-        (bIsADShowing, bIsADSucc) = (true, false);
+        bIsADShowing = true;
+        bIsADSucc = false;
         lstEv.Enqueue(new(ePlatformADEvent.show));
     }
 
@@ -40,17 +44,29 @@ public static class PlatformADStatus
     public static void DoUpdate(float dtime)
     {
         while (lstEv.TryDequeue(out var ev))
-            try { _ProcEv(ev); }
-            catch (Exception e) { LogMgr.LogException(e); }
+            try
+            {
+                _ProcEv(ev);
+            }
+            catch (Exception e)
+            {
+                LogMgr.LogException(e);
+            }
     }
 
     static void _ProcEv(PlatformADEvent ev)
     {
         switch (ev.eEv)
         {
-            case ePlatformADEvent.succ: Tell("OnAdDone", ScriptUtils.GetParams1(1)); break;
-            case ePlatformADEvent.hide: Tell("OnAdHide", ScriptUtils.GetParams0()); break;
-            case ePlatformADEvent.show: Tell("OnAdShow", ScriptUtils.GetParams0()); break;
+            case ePlatformADEvent.succ:
+                Tell("OnAdDone", ScriptUtils.GetParams1(1));
+                break;
+            case ePlatformADEvent.hide:
+                Tell("OnAdHide", ScriptUtils.GetParams0());
+                break;
+            case ePlatformADEvent.show:
+                Tell("OnAdShow", ScriptUtils.GetParams0());
+                break;
             case ePlatformADEvent.fail:
                 Tell("OnADInvokeFail", ScriptUtils.GetParams0());
                 HUDInfo.Instance.ShowNotifyMsg("加载中，请稍等", Color.White);

@@ -3,5 +3,10 @@ namespace Orvel;
 /// <summary>The addresses of one platform.</summary>
 public sealed class PlatformBaseConf
 {
-    public string? m_PlatformName, m_IsReviewState, m_BroadCastURL, m_UpdateURL, m_RankBaseURL, m_LoginAuthURL;
+    public string? m_PlatformName;
+    public string? m_IsReviewState;
+    public string? m_BroadCastURL;
+    public string? m_UpdateURL;
+    public string? m_RankBaseURL;
+    public string? m_LoginAuthURL;
 }

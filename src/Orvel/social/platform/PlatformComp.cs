@@ -9,10 +9,19 @@ public interface PlatformComp
     void DoLoginSDK(string platform);
     void SetTrackData(FunctionParamSet fps);
     bool IsLoggedIn();
-    void DoConsume(string itemName, int productIdx, int unitPrice, int defaultCount, string callBackInfo, string callBackUrl);
+    void DoConsume(
+        string itemName,
+        int productIdx,
+        int unitPrice,
+        int defaultCount,
+        string callBackInfo,
+        string callBackUrl
+    );
     void DoLogout();
+
     /// <summary>The group of players for trials.</summary>
     int GetAbNum();
+
     /// <summary>Whether the player's age and name have been checked.</summary>
     bool IsAuthOK();
     bool IsGuestUser();

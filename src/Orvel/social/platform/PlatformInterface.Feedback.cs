@@ -6,13 +6,20 @@ namespace Orvel;
 public sealed partial class PlatformInterface
 {
     const int FeedbackPlatform = 112;
-    enum FeedType { Feedback, Report }
+
+    enum FeedType
+    {
+        Feedback,
+        Report,
+    }
 
     /// <summary>Sends a feedback ("feedtype" 0) or a report (1) to the service at "url"; scripts hear when it has arrived.</summary>
     public static void FeedBack(FunctionParamSet fps)
     {
         var type = (FeedType)fps.GetI("feedtype", -1);
-        if (type is not (FeedType.Feedback or FeedType.Report)) return;
+        if (type is not (FeedType.Feedback or FeedType.Report))
+            return;
+
         if (GameServerMgr.Instance.mCurGate is not { } gate)
         {
             LogMgr.LogError(LogMgr.LOG_FUNCTION, "No feedback can be sent before a server is chosen");
@@ -20,7 +27,8 @@ public sealed partial class PlatformInterface
         }
         long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         string body = Sign(fps, Record(type, fps, gate, now), now);
-        string service = type == FeedType.Feedback ? "addfeedback" : "addreport", url = $"{fps.GetS("url")}/{service}.json";
+        string service = type == FeedType.Feedback ? "addfeedback" : "addreport",
+            url = $"{fps.GetS("url")}/{service}.json";
         Report.Info("SendStr:" + body);
         Task.Run(() =>
         {
@@ -33,30 +41,74 @@ public sealed partial class PlatformInterface
     {
         long user = UserFunc.CurUserID;
         string name = UserFunc.CurUser?.GetName() ?? "";
-        var json = new JsonWriter().Object().Name("gameId").Value(fps.GetI("gameId", 0)).Name("platformId").Value(FeedbackPlatform)
-            .Name("zoneId").Value(gate.id).Name("zoneName").Value(gate.name);
+        var json = new JsonWriter()
+            .Object()
+            .Name("gameId")
+            .Value(fps.GetI("gameId", 0))
+            .Name("platformId")
+            .Value(FeedbackPlatform)
+            .Name("zoneId")
+            .Value(gate.id)
+            .Name("zoneName")
+            .Value(gate.name);
         if (type == FeedType.Feedback)
-            json.Name("feedbackType").Value("report").Name("account").Value(user).Name("userId").Value(user).Name("feedbacker").Value(name)
-                .Name("title").Value(fps.GetS("title"));
+            json.Name("feedbackType")
+                .Value("report")
+                .Name("account")
+                .Value(user)
+                .Name("userId")
+                .Value(user)
+                .Name("feedbacker")
+                .Value(name)
+                .Name("title")
+                .Value(fps.GetS("title"));
         else
-            json.Name("reporterUserId").Value(user).Name("reporterName").Value(name)
-                .Name("beReportederUserId").Value(fps.GetS("beReportederUserId")).Name("beReportederName").Value(fps.GetS("beReportederName"))
-                .Name("reportType").Value("1").Name("cause").Value(fps.GetS("cause"));
+            json.Name("reporterUserId")
+                .Value(user)
+                .Name("reporterName")
+                .Value(name)
+                .Name("beReportederUserId")
+                .Value(fps.GetS("beReportederUserId"))
+                .Name("beReportederName")
+                .Value(fps.GetS("beReportederName"))
+                .Name("reportType")
+                .Value("1")
+                .Name("cause")
+                .Value(fps.GetS("cause"));
         return json.Name("content").Value(fps.GetS("content")).Name("createDate").Value(now).End().ToString();
     }
 
     static string Sign(FunctionParamSet fps, string record, long now)
     {
         string nonce = Convert.ToBase64String(Guid.NewGuid().ToByteArray()).Replace("=", "").Replace("+", "");
-        string game = fps.GetI("gameId", 0).ToString(CultureInfo.InvariantCulture), time = now.ToString(CultureInfo.InvariantCulture);
-        return new JsonWriter().Object().Name("param0").Array().Value(record).End().Name("gameId").Value(game).Name("timestamp").Value(time)
-            .Name("nonce").Value(nonce).Name("signature").Value(GameUtils.Hash_MD5_32(game + time + nonce + fps.GetS("appkey"), false)).End().ToString();
+        string game = fps.GetI("gameId", 0).ToString(CultureInfo.InvariantCulture),
+            time = now.ToString(CultureInfo.InvariantCulture);
+        return new JsonWriter()
+            .Object()
+            .Name("param0")
+            .Array()
+            .Value(record)
+            .End()
+            .Name("gameId")
+            .Value(game)
+            .Name("timestamp")
+            .Value(time)
+            .Name("nonce")
+            .Value(nonce)
+            .Name("signature")
+            .Value(GameUtils.Hash_MD5_32(game + time + nonce + fps.GetS("appkey"), false))
+            .End()
+            .ToString();
     }
 
     static void OnFeedbackReply(string service, string reply)
     {
         Report.Info($"{service}:{reply}");
-        if (JsonUtils.ParseString(reply) is { Kind: JsonKind.Object } json && json.Has("code") && JsonUtils.GetChild(json, "code")?.ToString() == "0")
+        if (
+            JsonUtils.ParseString(reply) is { Kind: JsonKind.Object } json
+            && json.Has("code")
+            && JsonUtils.GetChild(json, "code")?.ToString() == "0"
+        )
             ScriptMgr.Instance.ScriptStaticCall("UIFeedBack.SendSuccessed", ScriptUtils.GetParams0());
     }
 }

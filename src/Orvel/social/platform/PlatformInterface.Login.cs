@@ -3,7 +3,8 @@ namespace Orvel;
 // The login: the platform names the user, the gate checks him, and its answer opens the game server.
 public sealed partial class PlatformInterface : WWWNotifier.Listener
 {
-    const string AuthTag = "Auth", AppId = "1001";
+    const string AuthTag = "Auth";
+    const string AppId = "1001";
     const int UntilItWorks = 999;
     static WWWNotifier.WWWRequest? authRequest;
 
@@ -18,7 +19,8 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     {
         eStatus = ePlatformLoginStatus.loginSDK;
         OutputMsg("PlatformInterface.OnSDKLoginSucc");
-        (sLoginName, sLoginParam) = (name, json);
+        sLoginName = name;
+        sLoginParam = json;
     }
 
     public static void DoLoginAuthServer()
@@ -29,30 +31,43 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     }
 
     /// <summary>The server checks the user; the misspelt first key is the one it knows.</summary>
-    public static void _SendInfoToAuthServer(string userid, string token) => authRequest = GateApi.Get(AuthTag,
-        $"/v1/account/auth?verison={Text(AppConfig.sFullBundleVer)}&app_id={AppId}&platform={Text(AppConfig.sPlatformZoneOverride)}&channel=&channelcode={Text(SDKName)}" +
-        $"&user_id={Text(userid)}&token={Text(token)}&device_id={Text(Engine.Current?.Platform.DeviceId ?? "")}&device_type={Text(AppConfig.OSName)}&mode={Text(AppConfig.sLoginMode)}",
-        UntilItWorks);
+    public static void _SendInfoToAuthServer(string userid, string token) =>
+        authRequest = GateApi.Get(
+            AuthTag,
+            $"/v1/account/auth?verison={Text(AppConfig.sFullBundleVer)}&app_id={AppId}&platform={Text(AppConfig.sPlatformZoneOverride)}&channel=&channelcode={Text(SDKName)}"
+                + $"&user_id={Text(userid)}&token={Text(token)}&device_id={Text(Engine.Current?.Platform.DeviceId ?? "")}&device_type={Text(AppConfig.OSName)}&mode={Text(AppConfig.sLoginMode)}",
+            UntilItWorks
+        );
 
     static string Text(string value) => Uri.EscapeDataString(value);
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
-        if (req.sTag != AuthTag) return;
+        if (req.sTag != AuthTag)
+            return;
+
         var answer = _ParseEvent(req.RecvText);
-        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Recv Auth:{(answer is { ArgStr: { Length: > 0 } token } ? req.RecvText.Replace(token, "***") : req.RecvText)}");
-        if (answer != null) OnAuthServerCallBack(answer.ArgStr, answer.ArgsS.ToStringUtf8());
+        LogMgr.Log(
+            LogMgr.LOG_DEVELOPER,
+            $"Recv Auth:{(answer is { ArgStr: { Length: > 0 } token } ? req.RecvText.Replace(token, "***") : req.RecvText)}"
+        );
+        if (answer != null)
+            OnAuthServerCallBack(answer.ArgStr, answer.ArgsS.ToStringUtf8());
     }
 
     public void OnWWWError(WWWNotifier.WWWRequest req)
     {
-        if (req.sTag == AuthTag) HUDInfo.ShowErrorMsg("服务器忙，请重新登录");
+        if (req.sTag == AuthTag)
+            HUDInfo.ShowErrorMsg("服务器忙，请重新登录");
     }
 
     /// <summary>The event of a reply; null for one that cannot be read, and for a refusal, of which scripts tell the player.</summary>
     public static Entity.Event? _ParseEvent(string s)
     {
-        try { return GateApi.ReadEvent(s); }
+        try
+        {
+            return GateApi.ReadEvent(s);
+        }
         catch (Exception e)
         {
             LogMgr.LogException(e);
@@ -80,7 +95,8 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     public static void DoLogout()
     {
         OutputMsg("Calling Plat.Logout: ");
-        (sLoginName, sLoginParam) = ("", "");
+        sLoginName = "";
+        sLoginParam = "";
         mPlat?.DoLogout();
         Leave();
     }
@@ -96,7 +112,8 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     static void Leave()
     {
         eStatus = ePlatformLoginStatus.idle;
-        if (authRequest != null) WWWNotifier.ManualDispose(authRequest);
+        if (authRequest != null)
+            WWWNotifier.ManualDispose(authRequest);
         authRequest = null;
     }
 }

@@ -4,32 +4,49 @@ namespace Orvel;
 public sealed partial class PlatformInterface
 {
     /// <summary>What can be shared.</summary>
-    public enum eShareType { title = 1, combat, system }
+    public enum eShareType
+    {
+        title = 1,
+        combat,
+        system,
+    }
 
     static PlatformInterface? instance;
     public static PlatformInterface Instance => instance ??= new();
 
     public static PlatformComp? mPlat;
+
     /// <summary>User id of the platform login.</summary>
     public static string sLoginName = "";
+
     /// <summary>First the platform's token, then the text with which the game server lets the player in.</summary>
     public static string sLoginParam = "";
     public static ePlatformLoginStatus eStatus;
 
-    static PlatformInterface() => StaticState.Register(() =>
-    {
-        (instance, mPlat, authRequest) = (null, null, null);
-        (sLoginName, sLoginParam, eStatus) = ("", "", ePlatformLoginStatus.none);
-    });
+    static PlatformInterface() =>
+        StaticState.Register(() =>
+        {
+            instance = null;
+            mPlat = null;
+            authRequest = null;
+            sLoginName = "";
+            sLoginParam = "";
+            eStatus = ePlatformLoginStatus.none;
+        });
 
     PlatformInterface() { }
 
     public static ePlatformLoginStatus Status => eStatus;
+
     /// <summary>Which platform this is; empty without one.</summary>
     public static string SDKName => mPlat?.GetSDKName() ?? "";
+
     public static bool IsLoggedIn() => mPlat?.IsLoggedIn() ?? false;
+
     public static bool IsAuthOK() => mPlat?.IsAuthOK() ?? true;
+
     public static bool IsGuestUser() => mPlat?.IsGuestUser() ?? true;
+
     public static int GetAbNum() => mPlat?.GetAbNum() ?? 0;
 
     public static void OutputMsg(string msg) => LogMgr.Log(LogMgr.LOG_PLATFORMSDK, msg);
@@ -41,7 +58,7 @@ public sealed partial class PlatformInterface
         var node = Scenes.Find("Platform");
         if (node == null)
         {
-            node = new Node("Platform");    // the platform's own answers come to a node of this name
+            node = new Node("Platform"); // the platform's own answers come to a node of this name
             LogMgr.Log(LogMgr.LOG_DEBUG, "Startup: Create Platform Obj");
         }
         OutputMsg("Startup: Add PlatformTolva_Android_lumet");
@@ -68,11 +85,24 @@ public sealed partial class PlatformInterface
     /// <summary>Hands a record to the platform's analytics. Whatever happens there must not disturb the game.</summary>
     public static void SetTrackData(FunctionParamSet fps)
     {
-        try { mPlat?.SetTrackData(fps); }
-        catch (Exception e) { LogMgr.LogException(e); }
+        try
+        {
+            mPlat?.SetTrackData(fps);
+        }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
     }
 
-    public static void DoConsume(string sBuyName, int productIdx, int nUnitPrice, int nCount, string sCallBackInfo, string sCallBackUrl)
+    public static void DoConsume(
+        string sBuyName,
+        int productIdx,
+        int nUnitPrice,
+        int nCount,
+        string sCallBackInfo,
+        string sCallBackUrl
+    )
     {
         OutputMsg("Calling DoConsume: ");
         mPlat?.DoConsume(sBuyName, productIdx, nUnitPrice, nCount, sCallBackInfo, sCallBackUrl);
@@ -80,13 +110,19 @@ public sealed partial class PlatformInterface
 
     // Goods come as records from the game server, so the shop's own answer says nothing new.
     public static void OnConsumeSucc(string msg) { }
+
     public static void OnConsumeFail(string msg) { }
+
     public static void CheckReviewState(string state) { }
+
     public static void DoQueryAccount() => OutputMsg("Calling DoQueryAccount: ");
 
     public static void OnKeyBack() => mPlat?.OnKeyBack();
+
     public static void UserFeedback() => mPlat?.UserFeedback();
+
     public static void OpenBindAccount(FunctionParamSet? fps) => mPlat?.OpenBindAccount(fps);
+
     public static void OpenRealIdentity(FunctionParamSet? fps) => mPlat?.OpenRealIdentity(fps);
 
     public static void OpenUserCenter()
@@ -95,7 +131,12 @@ public sealed partial class PlatformInterface
         mPlat?.OpenUserCenter(null);
     }
 
-    public static void OnBindAccountSucc(string res) => ScriptMgr.Instance.ScriptStaticCall("LobbyLua.OnBindAccountSucc", ScriptUtils.GetParams1(res));
-    public static void OnRealIdentitySucc(string res) => ScriptMgr.Instance.ScriptStaticCall("LobbyLua.OnRealIdentitySucc", ScriptUtils.GetParams1(res));
-    public static void OnSwitchAccountSucc() => ScriptMgr.Instance.ScriptStaticCall("Login.OnSwitchAccountSucc", ScriptUtils.GetParams0());
+    public static void OnBindAccountSucc(string res) =>
+        ScriptMgr.Instance.ScriptStaticCall("LobbyLua.OnBindAccountSucc", ScriptUtils.GetParams1(res));
+
+    public static void OnRealIdentitySucc(string res) =>
+        ScriptMgr.Instance.ScriptStaticCall("LobbyLua.OnRealIdentitySucc", ScriptUtils.GetParams1(res));
+
+    public static void OnSwitchAccountSucc() =>
+        ScriptMgr.Instance.ScriptStaticCall("Login.OnSwitchAccountSucc", ScriptUtils.GetParams0());
 }

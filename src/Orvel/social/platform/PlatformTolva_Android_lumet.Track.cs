@@ -8,14 +8,22 @@ public sealed partial class PlatformTolva_Android_lumet
     public void SetTrackData(FunctionParamSet fps)
     {
         string name = fps.GetS("event");
-        if (name == "") return;
+        if (name == "")
+            return;
+
         var json = GetCommonInfo();
         foreach (var pair in fps.lstParam)
             switch (pair.value)
             {
-                case int number: json.Name(pair.name).Value(number); break;
-                case long number: json.Name(pair.name).Value(number); break;
-                case double or string: json.Name(pair.name).Value(pair.ToString()); break;
+                case int number:
+                    json.Name(pair.name).Value(number);
+                    break;
+                case long number:
+                    json.Name(pair.name).Value(number);
+                    break;
+                case double or string:
+                    json.Name(pair.name).Value(pair.ToString());
+                    break;
             }
         string text = json.End().ToString();
         PlatformInterface.OutputMsg($"PlatformTOlva Track:{text} -----:---- {name}");
@@ -26,19 +34,31 @@ public sealed partial class PlatformTolva_Android_lumet
     static JsonWriter GetCommonInfo()
     {
         int stage = Stage();
-        return new JsonWriter().Object().Name("level").Value(stage).Name("level_name").Value(stage).Name("ABT").Value(Group());
+        return new JsonWriter()
+            .Object()
+            .Name("level")
+            .Value(stage)
+            .Name("level_name")
+            .Value(stage)
+            .Name("ABT")
+            .Value(Group());
     }
 
     /// <summary>Drawn once for each machine.</summary>
     static int Group()
     {
         int group = Settings.Get("ABT", 0);
-        if (group != 0) return group;
+        if (group != 0)
+            return group;
+
         group = Rng.Range(1, Groups + 1);
         Settings.Set("ABT", group);
         return group;
     }
 
     /// <summary>The place of the current stage in its chapter.</summary>
-    static int Stage() => GameContext.mClient?.mChapterRun is { mBattleSave: { } save, mChapConf: { } chapter } ? save.Lastscene - chapter.chconf.startscene + 1 : 1;
+    static int Stage() =>
+        GameContext.mClient?.mChapterRun is { mBattleSave: { } save, mChapConf: { } chapter }
+            ? save.Lastscene - chapter.chconf.startscene + 1
+            : 1;
 }

@@ -6,7 +6,9 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     const float InitSeconds = 0.1f;
 
     PlatformActivity activity = null!;
-    public bool bLoggedIn, bIsAuthed, bIsGuestUser;
+    public bool bLoggedIn;
+    public bool bIsAuthed;
+    public bool bIsGuestUser;
     public string m_sLoginName = "";
 
     protected override void OnCreated()
@@ -27,10 +29,15 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     public void CallMethod(string methodName, params object[] args) => activity.Call(methodName, args);
 
     public string GetSDKName() => "lm_android";
+
     public void DoLoginSDK(string platform) => CallMethod("LoginSDK");
+
     public bool IsLoggedIn() => bLoggedIn;
+
     public void DoLogout() => bLoggedIn = false;
+
     public int GetAbNum() => 0;
+
     public bool IsAuthOK() => bIsAuthed;
 
     public bool IsGuestUser()
@@ -39,8 +46,17 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
         return bIsGuestUser;
     }
 
-    public void DoConsume(string itemName, int productIdx, int unitPrice, int defaultCount, string callBackInfo, string callBackUrl) => HUDInfo.ShowErrorMsg("不支持购买: " + itemName);
+    public void DoConsume(
+        string itemName,
+        int productIdx,
+        int unitPrice,
+        int defaultCount,
+        string callBackInfo,
+        string callBackUrl
+    ) => HUDInfo.ShowErrorMsg("不支持购买: " + itemName);
+
     public void OpenUserCenter(FunctionParamSet? fps) => Log("OpenUserCenter");
+
     public void OpenBindAccount(FunctionParamSet? fps) => Log("OpenBindAccount");
 
     public void OpenRealIdentity(FunctionParamSet? fps)
@@ -50,8 +66,11 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     }
 
     public void OnKeyBack() => CallMethod("LogoutSDK");
+
     public void ExitGame() { }
+
     public void Share(int type, string desc, string title, string photoUrl, string url) { }
+
     public void UserFeedback() => throw new NotSupportedException("this platform takes no feedback");
 
     /// <summary>The activity names the player.</summary>
@@ -70,8 +89,10 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     /// <summary>An advertisement has ended; only one that was watched to its end counts.</summary>
     public void OnAdCallback(string param)
     {
-        if (param == "adSuccessed") ScriptMgr.Instance.ScriptStaticCall("UIAdUtils.OnAdDone", ScriptUtils.GetParams1(1));
-        else HUDInfo.ShowErrorMsg("没看完广告，无法获取奖励");
+        if (param == "adSuccessed")
+            ScriptMgr.Instance.ScriptStaticCall("UIAdUtils.OnAdDone", ScriptUtils.GetParams1(1));
+        else
+            HUDInfo.ShowErrorMsg("没看完广告，无法获取奖励");
     }
 
     /// <summary>"1" when the player's name is all right.</summary>
@@ -79,7 +100,9 @@ public sealed partial class PlatformTolva_Android_lumet : Component, PlatformCom
     {
         Log("OnRealNameSucc " + res);
         bIsAuthed = res == "1";
-        if (!bIsAuthed) return;
+        if (!bIsAuthed)
+            return;
+
         Log($"RealNameVerified onSuc bIsAuthed{bIsAuthed}");
         PlatformInterface.OnRealIdentitySucc("1");
     }

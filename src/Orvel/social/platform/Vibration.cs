@@ -4,12 +4,14 @@ namespace Orvel;
 public static class Vibration
 {
     const string Setting = "Vibrate";
-    const int Lightest = 1, Heaviest = 7;
+    const int Lightest = 1;
+    const int Heaviest = 7;
 
     public static void Init()
     {
         ClientSettings.bEnableVibration = Settings.Get(Setting, 1) == 1;
-        if (ClientSettings.bEnableVibrationAlwayseFalse) Engine.Current?.Platform.Vibrate(Lightest);
+        if (ClientSettings.bEnableVibrationAlwayseFalse)
+            Engine.Current?.Platform.Vibrate(Lightest);
     }
 
     public static void SetVibrateOn(bool isOn)
@@ -24,6 +26,7 @@ public static class Vibration
     /// <summary>1 selection, 2 success, 3 warning, 4 failure, 5 to 7 light, medium and heavy impact.</summary>
     public static void TriggerType(int nType)
     {
-        if (ClientSettings.bEnableVibration && nType is >= Lightest and <= Heaviest) Engine.Current?.Platform.Vibrate(nType);
+        if (ClientSettings.bEnableVibration && nType is >= Lightest and <= Heaviest)
+            Engine.Current?.Platform.Vibrate(nType);
     }
 }

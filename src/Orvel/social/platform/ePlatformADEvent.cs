@@ -3,5 +3,9 @@ namespace Orvel;
 /// <summary>What became of an advertisement.</summary>
 public enum ePlatformADEvent
 {
-    none, show, hide, succ, fail,
+    none,
+    show,
+    hide,
+    succ,
+    fail,
 }

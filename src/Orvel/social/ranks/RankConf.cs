@@ -8,7 +8,8 @@ public sealed class RankConf : Singleton<RankConf>
     public RankConf()
     {
         foreach (var line in LocalTable.NewTableFromConfigFile("RankType2SceneCate", false).lstLines)
-            if (line.id != 0) categories[line.id] = line.GetContentInt(1, 0);
+            if (line.id != 0)
+                categories[line.id] = line.GetContentInt(1, 0);
     }
 
     public int Rank2SceneCate(int rk) => categories.GetValueOrDefault(rk);

@@ -8,6 +8,7 @@ public sealed class RankItem(Entity.Variable? var)
     const int RankReward = 10050124;
 
     public Entity.Variable? var = var;
+
     /// <summary>Filled in once the player has been looked up; bots have none.</summary>
     public GameUser? usr;
     JsonValue? _jd;
@@ -24,8 +25,13 @@ public sealed class RankItem(Entity.Variable? var)
     {
         get
         {
-            if (Member("data") is not { Text: { Length: > 0 } data }) return null;
-            try { return Encoding.UTF8.GetString(Convert.FromBase64String(data)); }
+            if (Member("data") is not { Text: { Length: > 0 } data })
+                return null;
+
+            try
+            {
+                return Encoding.UTF8.GetString(Convert.FromBase64String(data));
+            }
             catch (FormatException e)
             {
                 LogMgr.LogException(e);
@@ -41,8 +47,12 @@ public sealed class RankItem(Entity.Variable? var)
     }
 
     public List<ItemGroupRow>? CalculateRewardItemGroup() =>
-        RankType != 0 && RankOrder >= 1 ? ItemGroupConf.Instance.GetConfGroupForRankReward(RankReward, RankType, RankOrder) : null;
+        RankType != 0 && RankOrder >= 1
+            ? ItemGroupConf.Instance.GetConfGroupForRankReward(RankReward, RankType, RankOrder)
+            : null;
 
-    public List<ItemIdxNumPair> CalculateRewardItems() => ItemGroupConf.Instance.GetRewardFromItemGroupList(CalculateRewardItemGroup());
+    public List<ItemIdxNumPair> CalculateRewardItems() =>
+        ItemGroupConf.Instance.GetRewardFromItemGroupList(CalculateRewardItemGroup());
+
     public override string ToString() => $"Type={RankType};Order={RankOrder};Score={RankScore}";
 }

@@ -2,13 +2,19 @@ namespace Orvel;
 
 public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo.Listener
 {
-    const string ListTag = "RankReq", SelfTag = "RankSelfReq", UserTag = "RankUserReq", CountTag = "RankMaxNum", RangeTag = "RankRange";
+    const string ListTag = "RankReq";
+    const string SelfTag = "RankSelfReq";
+    const string UserTag = "RankUserReq";
+    const string CountTag = "RankMaxNum";
+    const string RangeTag = "RankRange";
     const int Repeat = 5;
 
     // Type 0 stands for all lists.
-    public const string sRankListURLFormat = "/v1/rank?type={0}&top={1}&reverse=1&server={2}", sRankNumURLFormat = "/v1/rank/count?type={0}&server={1}",
-        sSelfRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type=0", sUsrRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type={2}",
-        sRankRangeURLFormat = "/v1/rank/range?type={0}&reverse=1&server={1}&rank_a={2}&rank_b={3}";
+    public const string sRankListURLFormat = "/v1/rank?type={0}&top={1}&reverse=1&server={2}";
+    public const string sRankNumURLFormat = "/v1/rank/count?type={0}&server={1}";
+    public const string sSelfRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type=0";
+    public const string sUsrRankURLFormat = "/v1/rank/user?uid={0}&server={1}&reverse=1&solo=1&type={2}";
+    public const string sRankRangeURLFormat = "/v1/rank/range?type={0}&reverse=1&server={1}&rank_a={2}&rank_b={3}";
 
     static int Server => GameServerMgr.Instance.CurGateID;
 
@@ -21,11 +27,15 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
 
     public void RequestRankListIfOutdated(int nType, int nCount, float fOutdatedEllaps)
     {
-        if (!(GetRankSheet(nType)?.EllapsSinceUpdate <= fOutdatedEllaps)) RequestRankList(nType, nCount);
+        if (!(GetRankSheet(nType)?.EllapsSinceUpdate <= fOutdatedEllaps))
+            RequestRankList(nType, nCount);
     }
 
-    public void RequestSelfRank(bool bForce) => RequestPlaces(SelfTag, string.Format(sSelfRankURLFormat, UserFunc.CurUserID, Server));
-    public void RequestUserRank(GameUser usr, int nType) => RequestPlaces(UserTag, string.Format(sUsrRankURLFormat, usr.GetID(), Server, nType));
+    public void RequestSelfRank(bool bForce) =>
+        RequestPlaces(SelfTag, string.Format(sSelfRankURLFormat, UserFunc.CurUserID, Server));
+
+    public void RequestUserRank(GameUser usr, int nType) =>
+        RequestPlaces(UserTag, string.Format(sUsrRankURLFormat, usr.GetID(), Server, nType));
 
     void RequestPlaces(string tag, string url)
     {
@@ -33,7 +43,8 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
         fLastReqSelfRankTime = Clock.Real;
     }
 
-    public void RequestRankMaxNum(int nType) => GateApi.Get(CountTag, string.Format(sRankNumURLFormat, nType, Server), Repeat);
+    public void RequestRankMaxNum(int nType) =>
+        GateApi.Get(CountTag, string.Format(sRankNumURLFormat, nType, Server), Repeat);
 
     public void RequestRankRange(int nType, int nRangeA, int nRangeB, FunctionParamSet? fps) =>
         GateApi.Get(RangeTag, string.Format(sRankRangeURLFormat, nType, Server, nRangeA, nRangeB), Repeat, fps);
@@ -41,14 +52,32 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
         TellRangesOf(req);
-        if (req.sTag is not (ListTag or SelfTag or UserTag or CountTag or RangeTag) || GateApi.ReadEvent(req.RecvText) is not { } answer) return;
+        if (
+            req.sTag is not (ListTag or SelfTag or UserTag or CountTag or RangeTag)
+            || GateApi.ReadEvent(req.RecvText) is not { } answer
+        )
+            return;
+
         switch (req.sTag)
         {
-            case ListTag: TakeList(req.fps?.SafeI("RankType", 0) ?? 0, answer); break;
-            case SelfTag when answer.Variable.Count > 0: TakeOwnPlaces(answer); break;
-            case UserTag when answer.Variable.Count > 0: lstListener.Tell(NewItem(answer.Variable[0]), static (listener, item) => listener.OnUserRankUpdate(item)); break;
-            case CountTag: TakeCount(answer); break;
-            case RangeTag when answer.Variable.Count > 0: TakeRange(answer, req.fps); break;
+            case ListTag:
+                TakeList(req.fps?.SafeI("RankType", 0) ?? 0, answer);
+                break;
+            case SelfTag when answer.Variable.Count > 0:
+                TakeOwnPlaces(answer);
+                break;
+            case UserTag when answer.Variable.Count > 0:
+                lstListener.Tell(
+                    NewItem(answer.Variable[0]),
+                    static (listener, item) => listener.OnUserRankUpdate(item)
+                );
+                break;
+            case CountTag:
+                TakeCount(answer);
+                break;
+            case RangeTag when answer.Variable.Count > 0:
+                TakeRange(answer, req.fps);
+                break;
         }
     }
 
@@ -57,20 +86,26 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     static RankItem NewItem(Entity.Variable record)
     {
         var item = new RankItem(record);
-        if (!item.isBot) item.usr = item.pid == UserFunc.CurUserID ? UserFunc.CurUser : GlobalServerUserInfo.Instance.Find(item.pid);
+        if (!item.isBot)
+            item.usr = item.pid == UserFunc.CurUserID ? UserFunc.CurUser : GlobalServerUserInfo.Instance.Find(item.pid);
         return item;
     }
 
     static WWWNotifier.WWWRequest? LookUpMissing(List<RankItem> items) =>
-        GlobalServerUserInfo.Instance.RequestUserList([.. items.Where(item => !item.isBot && item.usr == null).Select(item => item.pid)]);
+        GlobalServerUserInfo.Instance.RequestUserList([
+            .. items.Where(item => !item.isBot && item.usr == null).Select(item => item.pid),
+        ]);
 
     void TakeList(int type, Entity.Event answer)
     {
-        if (type == 0) return;
+        if (type == 0)
+            return;
+
         var sheet = GetRankSheet(type) ?? new RankSheet { nRankType = type };
         sheet.fRefreshTime = Clock.Real;
         sheet.lstRank.Clear();
-        foreach (var record in answer.Variable) sheet.lstRank.Add(NewItem(record));
+        foreach (var record in answer.Variable)
+            sheet.lstRank.Add(NewItem(record));
         AddUpdateRankSheet(sheet);
         LookUpMissing(sheet.lstRank);
     }
@@ -87,25 +122,39 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
         foreach (var record in answer.Variable)
         {
             var item = new RankItem(record);
-            if (!item.isBot) item.usr = UserFunc.CurUser;
+            if (!item.isBot)
+                item.usr = UserFunc.CurUser;
             int at = lstSelfRank.FindIndex(own => own.RankType == item.RankType);
-            if (at >= 0) lstSelfRank[at] = item;
-            else lstSelfRank.Add(item);
+            if (at >= 0)
+                lstSelfRank[at] = item;
+            else
+                lstSelfRank.Add(item);
         }
         lstListener.Tell(0, static (listener, _) => listener.OnSelfRankUpdate());
     }
 
     void TakeCount(Entity.Event answer)
     {
-        if (GetRankSheet(answer.ArgA) is { } sheet) sheet.nMaxNum = answer.ArgB;
-        else lstSheet.Add(new() { nRankType = answer.ArgA, nMaxNum = answer.ArgB, evt = answer });
+        if (GetRankSheet(answer.ArgA) is { } sheet)
+            sheet.nMaxNum = answer.ArgB;
+        else
+            lstSheet.Add(
+                new()
+                {
+                    nRankType = answer.ArgA,
+                    nMaxNum = answer.ArgB,
+                    evt = answer,
+                }
+            );
     }
 
     void TakeRange(Entity.Event answer, FunctionParamSet? fps)
     {
         var range = new RankRangeQueryRes { nRankType = answer.ArgA, fps = fps };
-        foreach (var record in answer.Variable) range.lstRank.Add(NewItem(record));
-        if (range.IsUserDataOK()) Tell(range);
+        foreach (var record in answer.Variable)
+            range.lstRank.Add(NewItem(record));
+        if (range.IsUserDataOK())
+            Tell(range);
         else
         {
             lstRangeQueryCached.Add(range);
@@ -113,20 +162,24 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
         }
     }
 
-    void Tell(RankRangeQueryRes range) => lstListener.Tell(range, static (listener, res) => listener.OnRankRangeQuery(res));
+    void Tell(RankRangeQueryRes range) =>
+        lstListener.Tell(range, static (listener, res) => listener.OnRankRangeQuery(res));
 
     public void OnRecvGSUser(GameUser usr)
     {
         long id = usr.GetID();
-        foreach (var sheet in lstSheet) Complete(sheet.lstRank, usr, id);
-        foreach (var range in lstRangeQueryCached) Complete(range.lstRank, usr, id);
+        foreach (var sheet in lstSheet)
+            Complete(sheet.lstRank, usr, id);
+        foreach (var range in lstRangeQueryCached)
+            Complete(range.lstRank, usr, id);
         TellRanges(static range => range.IsUserDataOK());
     }
 
     static void Complete(List<RankItem> items, GameUser usr, long id)
     {
         foreach (var item in items)
-            if (item.pid == id) item.usr = usr;
+            if (item.pid == id)
+                item.usr = usr;
     }
 
     public void OnGSUserWWWDone() { }
@@ -138,7 +191,9 @@ public sealed partial class RankMgr : WWWNotifier.Listener, GlobalServerUserInfo
     {
         for (var i = lstRangeQueryCached.Count - 1; i >= 0; i--)
         {
-            if (i >= lstRangeQueryCached.Count || !due(lstRangeQueryCached[i])) continue;
+            if (i >= lstRangeQueryCached.Count || !due(lstRangeQueryCached[i]))
+                continue;
+
             var range = lstRangeQueryCached[i];
             lstRangeQueryCached.RemoveAt(i);
             Tell(range);

@@ -11,12 +11,15 @@ public sealed partial class RankMgr
     {
         public int nRankType;
         public readonly List<RankItem> lstRank = [];
+
         /// <summary>What came with the question.</summary>
         public FunctionParamSet? fps;
         internal WWWNotifier.WWWRequest? lookUp;
 
         public int Count => lstRank.Count;
+
         public RankItem? At(int i) => (uint)i < (uint)lstRank.Count ? lstRank[i] : null;
+
         public bool IsUserDataOK() => lstRank.TrueForAll(static item => item.isBot || item.usr != null);
     }
 
@@ -33,16 +36,22 @@ public sealed partial class RankMgr
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnSelfRankUpdate() => NotifyLua("OnSelfRankUpdate", ScriptUtils.GetParams0());
+
         public void OnUserRankUpdate(RankItem item) => NotifyLua("OnUserRankUpdate", ScriptUtils.GetParams1(item));
+
         public void OnRankUpdate(int type) => NotifyLua("OnRankUpdate", ScriptUtils.GetParams1(type));
-        public void OnRankRangeQuery(RankRangeQueryRes res) => NotifyLua("OnRankRangeQuery", ScriptUtils.GetParams1(res));
+
+        public void OnRankRangeQuery(RankRangeQueryRes res) =>
+            NotifyLua("OnRankRangeQuery", ScriptUtils.GetParams1(res));
     }
 
     readonly ListenerList<Listener> lstListener = new();
     readonly List<RankSheet> lstSheet = [];
     readonly List<RankItem> lstSelfRank = [];
+
     /// <summary>Answers that wait for the records of their players.</summary>
     readonly List<RankRangeQueryRes> lstRangeQueryCached = [];
+
     /// <summary>Scripts leave some seconds between their questions for own places.</summary>
     public float fLastReqSelfRankTime = -9999;
 
@@ -50,9 +59,13 @@ public sealed partial class RankMgr
     public RankMgr() => GlobalServerUserInfo.Instance.AddListener(this);
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public RankSheet? GetRankSheet(int tp) => lstSheet.Find(sheet => sheet.nRankType == tp);
@@ -61,16 +74,24 @@ public sealed partial class RankMgr
     public RankSheet GetFriendSheet(int tp)
     {
         var sheet = new RankSheet { nRankType = tp };
-        if (GetRankSheet(tp) is not { } all || UserFunc.FriendMgr is not { } friends) return sheet;
-        var ids = friends.GetFriendsByStatus(Friend).Where(friend => friend.usr != null).Select(friend => friend.usr!.GetID()).ToHashSet();
+        if (GetRankSheet(tp) is not { } all || UserFunc.FriendMgr is not { } friends)
+            return sheet;
+
+        var ids = friends
+            .GetFriendsByStatus(Friend)
+            .Where(friend => friend.usr != null)
+            .Select(friend => friend.usr!.GetID())
+            .ToHashSet();
         sheet.lstRank.AddRange(all.lstRank.Where(item => item.usr != null && ids.Contains(item.usr.GetID())));
         return sheet;
     }
 
     public RankItem? GetSelfRank(int tp, bool bAllowFullSearch) =>
-        lstSelfRank.Find(item => item.RankType == tp) ?? (bAllowFullSearch ? GetRankSheet(tp)?.FindById(UserFunc.CurUserID) : null);
+        lstSelfRank.Find(item => item.RankType == tp)
+        ?? (bAllowFullSearch ? GetRankSheet(tp)?.FindById(UserFunc.CurUserID) : null);
 
-    public RankItem? GetUserRank(GameUser user, int tp, bool bAllowFullSearch) => GetRankSheet(tp)?.FindById(user.GetID());
+    public RankItem? GetUserRank(GameUser user, int tp, bool bAllowFullSearch) =>
+        GetRankSheet(tp)?.FindById(user.GetID());
 
     public void Clear()
     {

@@ -4,17 +4,23 @@ namespace Orvel;
 public sealed class RankSheet
 {
     public int nRankType;
+
     /// <summary>How many are ranked at all.</summary>
     public int nMaxNum = 9999;
     public Entity.Event? evt;
     public readonly List<RankItem> lstRank = [];
+
     /// <summary>Real time of the last answer.</summary>
     public float fRefreshTime;
 
     public int Count => lstRank.Count;
+
     public RankItem? At(int i) => (uint)i < (uint)lstRank.Count ? lstRank[i] : null;
+
     public float EllapsSinceUpdate => Clock.Real - fRefreshTime;
+
     public RankItem? FindById(long id) => lstRank.Find(item => item.pid == id);
+
     public int GetUnknownUserCount() => lstRank.Count(static item => item.usr == null);
 
     /// <summary>The place that a score would have.</summary>

@@ -9,7 +9,8 @@ public sealed class ChargeMgr
     public sealed class ChargeClientConf
     {
         public int idx;
-        public string channel = "", product = "";
+        public string channel = "";
+        public string product = "";
         public int goodsId;
     }
 
@@ -21,7 +22,8 @@ public sealed class ChargeMgr
     {
         get
         {
-            if (products == null) ParseChargeNames();
+            if (products == null)
+                ParseChargeNames();
             return products!;
         }
     }
@@ -30,23 +32,46 @@ public sealed class ChargeMgr
     {
         products = [];
         foreach (var line in LocalTable.NewTableFromConfigFile("ChargeClient", false).lstLines)
-            products.Add(new() { idx = line.GetContentInt(0, 0), channel = line.GetContent(1), product = line.GetContent(2), goodsId = line.GetContentInt(3, 0) });
+            products.Add(
+                new()
+                {
+                    idx = line.GetContentInt(0, 0),
+                    channel = line.GetContent(1),
+                    product = line.GetContent(2),
+                    goodsId = line.GetContentInt(3, 0),
+                }
+            );
         LogMgr.Log(LogMgr.LOG_DEVELOPER, $"ChargeClient lines:{products.Count}");
     }
 
-    public static ChargeClientConf? GetChargeClientConf(int idx) => lstProduct.Find(row => row.idx == idx && row.channel == AppConfig.GameZoneName);
+    public static ChargeClientConf? GetChargeClientConf(int idx) =>
+        lstProduct.Find(row => row.idx == idx && row.channel == AppConfig.GameZoneName);
 
     public static void RequestCharge(ItemMallRow item_mall)
     {
-        if (GameServerMgr.Instance.mCurGate is not { } gate) LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Charge!!!! No server!!");
-        else if (GetChargeClientConf(item_mall.Id) is not { } product) LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Charge!!!! No conf!!");
-        else PlatformInterface.DoConsume(product.product, product.goodsId, item_mall.SrcNum, 1, Buyer(product, gate), ClientSettings.sPayCallBack);
+        if (GameServerMgr.Instance.mCurGate is not { } gate)
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Charge!!!! No server!!");
+        else if (GetChargeClientConf(item_mall.Id) is not { } product)
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Charge!!!! No conf!!");
+        else
+            PlatformInterface.DoConsume(
+                product.product,
+                product.goodsId,
+                item_mall.SrcNum,
+                1,
+                Buyer(product, gate),
+                ClientSettings.sPayCallBack
+            );
     }
 
     /// <summary>Written just as the payment service has always got it, blanks included.</summary>
     static string Buyer(ChargeClientConf product, GameGateInfo gate)
     {
         var account = new JsonWriter().Value(UserFunc.CurUser?.src?.Account ?? "");
-        return Convert.ToBase64String(Encoding.UTF8.GetBytes($$"""{"uid":{{account}}, "rid":{{UserFunc.CurUserID}}, "idx":{{product.idx}}, "server":{{gate.id}}}"""));
+        return Convert.ToBase64String(
+            Encoding.UTF8.GetBytes(
+                $$"""{"uid":{{account}}, "rid":{{UserFunc.CurUserID}}, "idx":{{product.idx}}, "server":{{gate.id}}}"""
+            )
+        );
     }
 }

@@ -3,7 +3,14 @@ namespace Orvel;
 /// <summary>How likely a draw gives an item.</summary>
 public sealed class GachaRateBaseConf
 {
-    public int gachaShop, gachaType, itemClass, quality, qualityRate, itemIdx, itemRate;
+    public int gachaShop;
+    public int gachaType;
+    public int itemClass;
+    public int quality;
+    public int qualityRate;
+    public int itemIdx;
+    public int itemRate;
+
     /// <summary>1 for what the draw is advertised with.</summary>
     public int isSpecial;
     public string qualityName = "";

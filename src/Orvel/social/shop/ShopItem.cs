@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class ShopItem(ItemMallRow row)
 {
     public readonly ItemMallRow src = row;
+
     /// <summary>The kind of item that is sold.</summary>
     public readonly ItemBaseRow? pro = ItemBaseConf.Instance.Find(row.DstIdx);
 

@@ -11,27 +11,43 @@ public sealed class ShopMgr : Singleton<ShopMgr>
 
     // Whoever is added twice is told twice.
     readonly List<Listener> lstListener = [];
+
     /// <summary>None before the table has come.</summary>
     public ShopItemList? mMainShop;
 
     public bool data_complete => mMainShop != null;
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
 
     public void AddShopItemList(ShopItemList shop_item_list)
     {
-        if (shop_item_list.id == 0) mMainShop = shop_item_list;
+        if (shop_item_list.id == 0)
+            mMainShop = shop_item_list;
         for (var i = 0; i < lstListener.Count; i++)
-            try { lstListener[i].OnShopUpdate(shop_item_list.id); }
-            catch (Exception e) { LogMgr.LogException(e); }
+            try
+            {
+                lstListener[i].OnShopUpdate(shop_item_list.id);
+            }
+            catch (Exception e)
+            {
+                LogMgr.LogException(e);
+            }
     }
 
     /// <summary>Today's offer of a shop.</summary>
-    public ShopItemList? GetShopItemListByMalltypeAndSeed(int malltype, int seed) => mMainShop?.GetShopItemListByMallType(malltype, seed);
-    public ShopItemList? GetShopItemListByMallCate(int nMall, int nCate) => mMainShop == null ? null : ShopItemList.Of(mMainShop.GetShopItemsByTypeAndCate(nMall, nCate));
+    public ShopItemList? GetShopItemListByMalltypeAndSeed(int malltype, int seed) =>
+        mMainShop?.GetShopItemListByMallType(malltype, seed);
+
+    public ShopItemList? GetShopItemListByMallCate(int nMall, int nCate) =>
+        mMainShop == null ? null : ShopItemList.Of(mMainShop.GetShopItemsByTypeAndCate(nMall, nCate));
+
     public ShopItem? GetItemByMallAndItemIdx(int nMall, int idx) => mMainShop?.GetByTypeAndDestItem(nMall, idx);
+
     public ShopItem? GetItemByMallAndSrcItemIdx(int nMall, int idx) => mMainShop?.GetByTypeAndSrcItem(nMall, idx);
+
     public string ShopItemPriceString(ShopItem item) => "";
 }

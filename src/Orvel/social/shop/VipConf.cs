@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class VipConf
 {
     public int m_vip_id;
-    public string m_name = "", m_des = "";
+    public string m_name = "";
+    public string m_des = "";
 }

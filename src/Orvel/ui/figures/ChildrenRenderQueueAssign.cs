@@ -3,15 +3,21 @@ namespace Orvel;
 /// <summary>Gives everything that is drawn below it one place in the render queue.</summary>
 public sealed class ChildrenRenderQueueAssign : Component
 {
-    public enum eType { abs = 0, relative = 1 }
+    public enum eType
+    {
+        abs = 0,
+        relative = 1,
+    }
 
     public eType mType;
     public Renderer? mRelativeRef;
     public int nValue;
+
     /// <summary>Changes the material for all that use it.</summary>
     public bool bSetRQForSharedMaterial;
 
     protected override void OnEnabled() => Assign();
+
     protected override void OnFirstStep() => Assign();
 
     void Assign()
@@ -25,6 +31,7 @@ public sealed class ChildrenRenderQueueAssign : Component
             _ => 0,
         };
         foreach (var renderer in renderers)
-            if ((bSetRQForSharedMaterial ? renderer.Shared : renderer.Own) is { } material) material.Queue = queue;
+            if ((bSetRQForSharedMaterial ? renderer.Shared : renderer.Own) is { } material)
+                material.Queue = queue;
     }
 }

@@ -6,18 +6,26 @@ public sealed class FaceTextureRenderer : Component
     public Camera? cam;
     public RenderTexture? tex;
     public Node? goPlayerPos;
-    [NotData] public PlayerObjForGUI? mPlayerGUIModel;
+
+    [NotData]
+    public PlayerObjForGUI? mPlayerGUIModel;
 
     public bool DoRenderFace(Player pl)
     {
-        if (!goPlayerPos.IsAlive() || !cam.IsAlive() || !tex.IsAlive()) return false;
+        if (!goPlayerPos.IsAlive() || !cam.IsAlive() || !tex.IsAlive())
+            return false;
+
         cam.Aspect = 1;
-        if (mPlayerGUIModel.IsAlive()) Engine.Destroy(mPlayerGUIModel.Node);
+        if (mPlayerGUIModel.IsAlive())
+            Engine.Destroy(mPlayerGUIModel.Node);
         mPlayerGUIModel = null;
-        if (pl.BuildPlayerForGUIDisplay() is not { } go) return false;
+        if (pl.BuildPlayerForGUIDisplay() is not { } go)
+            return false;
 
         go.MoveUnder(goPlayerPos, keepWorld: false);
-        (go.LocalPosition, go.LocalRotation, go.LocalScale) = (default, Quaternion.Identity, Vector3.One);
+        go.LocalPosition = default;
+        go.LocalRotation = Quaternion.Identity;
+        go.LocalScale = Vector3.One;
         GameUtils.SetLayerRecursive(go, Layers.Number("Offscreen"));
         mPlayerGUIModel = go.Get<PlayerObjForGUI>();
         var model = mPlayerGUIModel?.mModel;

@@ -3,17 +3,24 @@ namespace Orvel;
 /// <summary>Gives the renderer beside it a place in the render queue.</summary>
 public sealed class RenderQueueSetting : Component
 {
-    public enum eBase { opage = 0, transparent = 1 }
+    public enum eBase
+    {
+        opage = 0,
+        transparent = 1,
+    }
 
     public eBase mBase = eBase.transparent;
     public int nDelta;
 
     protected override void OnEnabled() => Assign();
+
     protected override void OnFirstStep() => Assign();
 
     void Assign()
     {
-        if (mBase is not (eBase.opage or eBase.transparent) || Node.Get<Renderer>()?.Own is not { } material) return;
+        if (mBase is not (eBase.opage or eBase.transparent) || Node.Get<Renderer>()?.Own is not { } material)
+            return;
+
         material.Queue = (mBase == eBase.opage ? 2000 : 3000) + nDelta;
     }
 }

@@ -13,7 +13,8 @@ public sealed class UI3DFullScreen : Component
         var scale = Node.LocalScale;
         float screen = (float)Draw.Width / Draw.Height;
         scale.X = Math.Max(rawRate, screen) * scale.Y;
-        if (rawRate > 0 && rawRate < screen) scale.Y = scale.X / rawRate;
+        if (rawRate > 0 && rawRate < screen)
+            scale.Y = scale.X / rawRate;
         Node.LocalScale = scale;
     }
 }

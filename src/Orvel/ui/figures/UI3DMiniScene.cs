@@ -9,6 +9,7 @@ public sealed class UI3DMiniScene : Component
 
     protected override void OnCreated()
     {
-        if (mModel.IsAlive()) mModel.DoInit(new() { eValidatePartShader = ebValidatePartShaderMethod.validate_and_set_renderqueue });
+        if (mModel.IsAlive())
+            mModel.DoInit(new() { eValidatePartShader = ebValidatePartShaderMethod.validate_and_set_renderqueue });
     }
 }

@@ -7,7 +7,8 @@ public sealed class UI3DMiniSceneRoot : Component
 
     static UI3DMiniSceneRoot() => StaticState.Register(() => cur = null);
 
-    [NotData] public UI3DMiniScene? mCurScene;
+    [NotData]
+    public UI3DMiniScene? mCurScene;
 
     /// <summary>The root that was created last, unless it is gone.</summary>
     public static UI3DMiniSceneRoot? GetCur() => cur;
@@ -16,22 +17,28 @@ public sealed class UI3DMiniSceneRoot : Component
 
     protected override void OnRemoved()
     {
-        if (cur == this) cur = null;
+        if (cur == this)
+            cur = null;
     }
 
     public UI3DMiniScene? CreateMiniScene(string res)
     {
         ClearMiniScene();
-        if (UIFormRes.LoadUIObjectFromBundle("MiniScene", res, Node) is not { } made) return null;
+        if (UIFormRes.LoadUIObjectFromBundle("MiniScene", res, Node) is not { } made)
+            return null;
+
         made.Active = true;
         made.MoveUnder(Node, keepWorld: false);
-        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        made.LocalPosition = Vector3.Zero;
+        made.LocalRotation = Quaternion.Identity;
+        made.LocalScale = Vector3.One;
         return mCurScene = made.Get<UI3DMiniScene>();
     }
 
     public void ClearMiniScene()
     {
-        if (mCurScene.IsAlive()) Engine.Destroy(mCurScene.Node);
+        if (mCurScene.IsAlive())
+            Engine.Destroy(mCurScene.Node);
         mCurScene = null;
     }
 }

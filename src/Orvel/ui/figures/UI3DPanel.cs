@@ -6,49 +6,72 @@ public sealed class UI3DPanel : Component
     public Camera? tarCamera;
     public float aspectRate = 1.778f;
     public bool buildOnce;
+
     /// <summary>Gets the mesh.</summary>
     public MeshRenderer? filter;
+
     /// <summary>Carries the material; without one there is nothing to show.</summary>
     public MeshRenderer? render;
     public float zOffset = 100;
+
     /// <summary>Keeps the rate: the picture then hangs over on two sides.</summary>
     public bool aspect;
 
-    public float Zoffset { get => zOffset; set => Change(ref zOffset, value); }
-    public bool Aspect { get => aspect; set => Change(ref aspect, value); }
-
-    void Change<T>(ref T field, T value) where T : IEquatable<T>
+    public float Zoffset
     {
-        if (field.Equals(value)) return;
+        get => zOffset;
+        set => Change(ref zOffset, value);
+    }
+    public bool Aspect
+    {
+        get => aspect;
+        set => Change(ref aspect, value);
+    }
+
+    void Change<T>(ref T field, T value)
+        where T : IEquatable<T>
+    {
+        if (field.Equals(value))
+            return;
+
         field = value;
         Build();
     }
 
     protected override void OnEnabled()
     {
-        if (filter.IsAlive() && !filter.Mesh.IsAlive()) Build();
+        if (filter.IsAlive() && !filter.Mesh.IsAlive())
+            Build();
     }
 
     public void Build()
     {
-        if (!filter.IsAlive() || !render.IsAlive() || !render.Shared.IsAlive() || buildOnce && filter.Mesh.IsAlive()) return;
+        if (!filter.IsAlive() || !render.IsAlive() || !render.Shared.IsAlive() || (buildOnce && filter.Mesh.IsAlive()))
+            return;
+
         var old = filter.Mesh;
         filter.Mesh = GetMesh(zOffset);
-        if (old != filter.Mesh) Engine.Destroy(old);
+        if (old != filter.Mesh)
+            Engine.Destroy(old);
     }
 
     /// <summary>Moves the panel to its place on the way.</summary>
     public Mesh? GetMesh(float zoffset)
     {
-        if (!tarCamera.IsAlive()) return null;
+        if (!tarCamera.IsAlive())
+            return null;
+
         var eye = tarCamera.Node;
         Node.Position = eye.Position + eye.Forward * zoffset;
         Node.Rotation = Quaternion.Identity;
         Node.LocalScale = Vector3.One;
 
-        float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset, wide = high * tarCamera.Aspect;
-        if (aspect && tarCamera.Aspect < aspectRate) wide = high * aspectRate;
-        else if (aspect) high = wide / aspectRate;
+        float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset,
+            wide = high * tarCamera.Aspect;
+        if (aspect && tarCamera.Aspect < aspectRate)
+            wide = high * aspectRate;
+        else if (aspect)
+            high = wide / aspectRate;
 
         // Whatever the panel stands in may be scaled.
         var right = (tarCamera.Ortho ? eye.Right : Vector3.UnitX) * wide / Node.WorldScale.X;

@@ -14,29 +14,38 @@ public sealed class UIEffectObjSpawn : Component
 
     protected override void OnEnabled()
     {
-        if (bAutoStartEffect && sEffectPath != "") PlayEffect();
-        else if (!bAutoStartEffect && mEfObj.IsAlive()) mEfObj.Node.Active = false;
+        if (bAutoStartEffect && sEffectPath != "")
+            PlayEffect();
+        else if (!bAutoStartEffect && mEfObj.IsAlive())
+            mEfObj.Node.Active = false;
     }
 
     public void PlayEffect()
     {
-        if (mEfObj.IsAlive() && mEfObj.Node.Name != sEffectPath) ClearEffect();
-        if (!mEfObj.IsAlive()) mEfObj = Spawn();
-        if (mEfObj == null) return;
+        if (mEfObj.IsAlive() && mEfObj.Node.Name != sEffectPath)
+            ClearEffect();
+        if (!mEfObj.IsAlive())
+            mEfObj = Spawn();
+        if (mEfObj == null)
+            return;
+
         mEfObj.Node.Active = true;
         mEfObj.EffectStart();
     }
 
     EfObj? Spawn()
     {
-        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sEffectPath, true), Node) is not { } made) return null;
+        if (Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(sEffectPath, true), Node) is not { } made)
+            return null;
+
         if (made.Get<EfObj>() is not { } effect)
         {
             Engine.Destroy(made);
             return null;
         }
         made.Name = sEffectPath;
-        (made.LocalPosition, made.LocalScale) = (Vector3.Zero, Vector3.One);
+        made.LocalPosition = Vector3.Zero;
+        made.LocalScale = Vector3.One;
         GameUtils.SetLayerRecursive(made, Node.Layer);
         effect.mUpdateMode = eTimeUpdateMode.component;
         return effect;
@@ -44,19 +53,25 @@ public sealed class UIEffectObjSpawn : Component
 
     protected override void OnLateStep()
     {
-        if (!mEfObj.IsAlive() || !mEfObj.Node.IsLive) return;
-        if (mEfObj.IsEnded()) mEfObj.Node.Active = false;
-        if (plRenderQueueRef.IsAlive()) (Node.Get<DrawGroup>() ?? Node.Add<DrawGroup>()).Order = plRenderQueueRef.Order + nRenderQueueDelta;
+        if (!mEfObj.IsAlive() || !mEfObj.Node.IsLive)
+            return;
+
+        if (mEfObj.IsEnded())
+            mEfObj.Node.Active = false;
+        if (plRenderQueueRef.IsAlive())
+            (Node.Get<DrawGroup>() ?? Node.Add<DrawGroup>()).Order = plRenderQueueRef.Order + nRenderQueueDelta;
     }
 
     public void ClearEffect()
     {
-        if (mEfObj.IsAlive()) Engine.Destroy(mEfObj.Node);
+        if (mEfObj.IsAlive())
+            Engine.Destroy(mEfObj.Node);
         mEfObj = null;
     }
 
     protected override void OnRemoved()
     {
-        if (mEfObj.IsAlive()) Engine.DestroyNow(mEfObj.Node);
+        if (mEfObj.IsAlive())
+            Engine.DestroyNow(mEfObj.Node);
     }
 }

@@ -4,13 +4,18 @@ namespace Orvel;
 public sealed class UIModelAnimationFrameCtrl : Component
 {
     public ClipPlayer? anm;
-    [NotData] public ValueRange vrAnmTimeClamp;
-    [NotData] public float fCurAnmTime;
+
+    [NotData]
+    public ValueRange vrAnmTimeClamp;
+
+    [NotData]
+    public float fCurAnmTime;
     public float fSpeed = 1;
 
     protected override void OnCreated()
     {
-        for (int i = 0; i < anm?.Count; i++) anm.At(i).Speed = 0;
+        for (int i = 0; i < anm?.Count; i++)
+            anm.At(i).Speed = 0;
     }
 
     public void Play(float ta, float tb)
@@ -28,9 +33,12 @@ public sealed class UIModelAnimationFrameCtrl : Component
 
     void Show()
     {
-        if (!anm.IsAlive()) return;
+        if (!anm.IsAlive())
+            return;
+
         for (int i = 0; i < anm.Count; i++)
-            if (anm.At(i) is { On: true } state) state.Time = fCurAnmTime;
+            if (anm.At(i) is { On: true } state)
+                state.Time = fCurAnmTime;
         anm.Sample();
     }
 }

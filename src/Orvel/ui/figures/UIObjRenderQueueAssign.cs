@@ -9,12 +9,15 @@ public sealed class UIObjRenderQueueAssign : Component
     public int nLastRenderQueue;
 
     protected override void OnLateStep() => _RefreshObjRenderQueue();
+
     protected override void OnDisabled() => nLastRenderQueue = 0;
+
     public void ForceRefreshRenderQueue() => _RefreshObjRenderQueue();
 
     public void _RefreshObjRenderQueue()
     {
         var group = Node.Get<DrawGroup>() ?? Node.Add<DrawGroup>();
-        if (cvsRef.IsAlive()) group.Order = cvsRef.Order + nDelta;
+        if (cvsRef.IsAlive())
+            group.Order = cvsRef.Order + nDelta;
     }
 }

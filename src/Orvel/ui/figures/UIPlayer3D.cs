@@ -3,17 +3,25 @@ namespace Orvel;
 /// <summary>Shows a character on a screen: builds it, lets it stand, turns it under the finger and lets it go.</summary>
 public sealed class UIPlayer3D : Component
 {
-    const int DefaultAction = 100, WeaponField = 1;
+    const int DefaultAction = 100;
+    const int WeaponField = 1;
 
-    [NotData] public Player? mPlayer;
-    [NotData] public PlayerObjForGUI? mPlayerObj;
+    [NotData]
+    public Player? mPlayer;
+
+    [NotData]
+    public PlayerObjForGUI? mPlayerObj;
+
     /// <summary>Draws the character between two panels.</summary>
     public UIObjRenderQueueAssign? mRqAss;
+
     /// <summary>In degrees about the upright axis.</summary>
     public float fRotation = 90;
     public eUIPlayer3DPositionScheme mPosScheme;
+
     /// <summary>Placed by the display row of the character's class.</summary>
     public Node? trRoleUIParamForPos;
+
     /// <summary>0 stands for the ordinary one.</summary>
     public int nDefaultPlayerAction;
 
@@ -21,7 +29,9 @@ public sealed class UIPlayer3D : Component
     public float fOriRotation { get; private set; }
 
     protected override void OnCreated() => fOriRotation = fRotation;
+
     protected override void OnEnabled() => fRotation = fOriRotation;
+
     protected override void OnRemoved() => ReleasePlayer();
 
     public GameRole? GetRole() => mPlayer?.mGameRole;
@@ -44,14 +54,18 @@ public sealed class UIPlayer3D : Component
 
     public void ShowPlayerByCls(int cls, FunctionParamSet? fps)
     {
-        if (cls == 0) ReleasePlayer();
-        else if (PlayerUtils.NewGameRoleByCls(cls) is { } role) ShowPlayer(role, fps);
+        if (cls == 0)
+            ReleasePlayer();
+        else if (PlayerUtils.NewGameRoleByCls(cls) is { } role)
+            ShowPlayer(role, fps);
     }
 
     public void ShowNPC(RoleNPCConfItem? conf)
     {
         ReleasePlayer();
-        if (conf == null) return;
+        if (conf == null)
+            return;
+
         var npc = new NPC(PlayerUtils.NewGameRoleByCls(conf.idx), conf, null);
         npc.mParamEx.bIsGUI = true;
         ShowPlayerDirect(npc, null);
@@ -61,19 +75,25 @@ public sealed class UIPlayer3D : Component
     {
         ReleasePlayer();
         mPlayer = pl;
-        if (pl?.BuildPlayerForGUIDisplay() is not { } made || made.Get<PlayerObjForGUI>() is not { } figure) return;
+        if (pl?.BuildPlayerForGUIDisplay() is not { } made || made.Get<PlayerObjForGUI>() is not { } figure)
+            return;
+
         mPlayerObj = figure;
         made.MoveUnder(Node, keepWorld: false);
-        (made.LocalPosition, made.LocalRotation, made.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        made.LocalPosition = Vector3.Zero;
+        made.LocalRotation = Quaternion.Identity;
+        made.LocalScale = Vector3.One;
         GameUtils.SetLayerRecursive(made, Node.Layer);
         figure.OnPlayerBuildComplete();
-        if (figure.mStateMgr is { } states) states.nDefaultStandStateParam = nDefaultPlayerAction;
+        if (figure.mStateMgr is { } states)
+            states.nDefaultStandStateParam = nDefaultPlayerAction;
         figure.SetAction(nDefaultPlayerAction == 0 ? DefaultAction : nDefaultPlayerAction, 0);
         SetRotation(fRotation);
 
         // What the first picture shows has to be right already.
         figure.mPlayerMtrlCtrl?.Update(Clock.Delta);
-        if (mRqAss.IsAlive()) mRqAss._RefreshObjRenderQueue();
+        if (mRqAss.IsAlive())
+            mRqAss._RefreshObjRenderQueue();
         _AutoSetPosForRoleCls(pl.RoleCls);
         figure.OnUpdate(0);
         Node.Send("OnShowPlayer");
@@ -81,7 +101,9 @@ public sealed class UIPlayer3D : Component
 
     public void ReleasePlayer()
     {
-        if (!mPlayerObj.IsAlive()) return;
+        if (!mPlayerObj.IsAlive())
+            return;
+
         Engine.Destroy(mPlayerObj.Node);
         mPlayerObj = null;
         mPlayer = null;
@@ -90,7 +112,8 @@ public sealed class UIPlayer3D : Component
     public void SetRotation(float f)
     {
         fRotation = f;
-        if (mPlayerObj.IsAlive()) mPlayerObj.Node.LocalEuler = new(0, f, 0);
+        if (mPlayerObj.IsAlive())
+            mPlayerObj.Node.LocalEuler = new(0, f, 0);
     }
 
     /// <summary>A drag across the whole screen is a full turn.</summary>
@@ -98,15 +121,27 @@ public sealed class UIPlayer3D : Component
 
     public void _AutoSetPosForRoleCls(int cls)
     {
-        if (!trRoleUIParamForPos.IsAlive()) return;
+        if (!trRoleUIParamForPos.IsAlive())
+            return;
+
         var (at, turn, scale) = (Vector3.Zero, Vector3.Zero, 1f);
         if (RoleBaseConfig.Instance().FindRoleUIConf(cls) is { } row)
             switch (mPosScheme)
             {
-                case eUIPlayer3DPositionScheme.general: (at, turn, scale) = (row.offset, row.rot, row.scale); break;
-                case eUIPlayer3DPositionScheme.dlg: (at, scale) = (new(0, row.uidlg_y, 0), row.uidlg_scale); break;
-                default: return;
+                case eUIPlayer3DPositionScheme.general:
+                    at = row.offset;
+                    turn = row.rot;
+                    scale = row.scale;
+                    break;
+                case eUIPlayer3DPositionScheme.dlg:
+                    at = new(0, row.uidlg_y, 0);
+                    scale = row.uidlg_scale;
+                    break;
+                default:
+                    return;
             }
-        (trRoleUIParamForPos.LocalPosition, trRoleUIParamForPos.LocalEuler, trRoleUIParamForPos.LocalScale) = (at, turn, new(scale));
+        trRoleUIParamForPos.LocalPosition = at;
+        trRoleUIParamForPos.LocalEuler = turn;
+        trRoleUIParamForPos.LocalScale = new(scale);
     }
 }

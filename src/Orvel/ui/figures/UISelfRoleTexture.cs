@@ -8,6 +8,7 @@ public sealed class UISelfRoleTexture : Component
 
     protected override void OnEnabled()
     {
-        if (Node.Get<RawImage>() is { } image && UserFunc.CurRole is { } role) UIUtils.SetTexture(image, sRoleTexturePrefix + role.RoleCls);
+        if (Node.Get<RawImage>() is { } image && UserFunc.CurRole is { } role)
+            UIUtils.SetTexture(image, sRoleTexturePrefix + role.RoleCls);
     }
 }

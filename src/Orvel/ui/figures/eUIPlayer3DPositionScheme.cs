@@ -4,6 +4,7 @@ namespace Orvel;
 public enum eUIPlayer3DPositionScheme
 {
     general = 0,
+
     /// <summary>Beside the text of a dialog.</summary>
     dlg = 1,
 }

@@ -15,7 +15,8 @@ public static class UIFormEventNotifier
 
     public sealed class ActiveFormChangedEvent
     {
-        public UIForm? old, active;
+        public UIForm? old;
+        public UIForm? active;
     }
 
     public sealed class FormChangeLuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), FormChangeListener
@@ -28,10 +29,16 @@ public static class UIFormEventNotifier
     }
 
     public static void AddListener(FormChangeListener lsn) => lstListener.Add(lsn);
+
     public static void RemoveListener(FormChangeListener lsn) => lstListener.Remove(lsn);
+
     public static void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new FormChangeLuaListener(o1, o2));
+
     public static void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public static void NotifyFormChange(UIForm? frOld, UIForm? frNew) =>
-        lstListener.Tell((frOld, frNew), static (listener, forms) => listener.OnActiveFormChanged(new() { old = forms.frOld, active = forms.frNew }));
+        lstListener.Tell(
+            (frOld, frNew),
+            static (listener, forms) => listener.OnActiveFormChanged(new() { old = forms.frOld, active = forms.frNew })
+        );
 }

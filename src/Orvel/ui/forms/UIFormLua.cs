@@ -6,9 +6,12 @@ public class UIFormLua : UIForm
     /// <summary>Seconds without input after the player has closed a form.</summary>
     public static float fBlockInputOnHide = 0.2f;
 
-    public string sEventShow = "", sEventHide = "", sEventRegainFocus = "";
+    public string sEventShow = "";
+    public string sEventHide = "";
+    public string sEventRegainFocus = "";
     public UILuaNode? nodeEvent;
     public string sDefaultHideAnimationName = "Hide";
+
     /// <summary>Seconds that a gradual hide takes.</summary>
     public float fDelayHide;
 
@@ -16,7 +19,8 @@ public class UIFormLua : UIForm
 
     public override IEnumerator<Wait> crHide()
     {
-        if (fDelayHide > 0) yield return Wait.Seconds(fDelayHide);
+        if (fDelayHide > 0)
+            yield return Wait.Seconds(fDelayHide);
         EndHide();
     }
 
@@ -24,19 +28,23 @@ public class UIFormLua : UIForm
     {
         base._OnShow(fps);
         UIUtils.PlayAnimator(Node.Get<Animator>(), "Show", 0);
-        if (nodeEvent.IsAlive()) nodeEvent.OnEventWithParam(sEventShow, ScriptUtils.GetParams1(mFps));
+        if (nodeEvent.IsAlive())
+            nodeEvent.OnEventWithParam(sEventShow, ScriptUtils.GetParams1(mFps));
     }
 
     public override void _OnHide()
     {
         base._OnHide();
-        if (nodeEvent.IsAlive()) nodeEvent.OnEvent(sEventHide);
-        if (!string.IsNullOrEmpty(sDefaultHideAnimationName)) UIUtils.PlayAnimator(Node.Get<Animator>(), sDefaultHideAnimationName, 0);
+        if (nodeEvent.IsAlive())
+            nodeEvent.OnEvent(sEventHide);
+        if (!string.IsNullOrEmpty(sDefaultHideAnimationName))
+            UIUtils.PlayAnimator(Node.Get<Animator>(), sDefaultHideAnimationName, 0);
     }
 
     public override void _OnRegainFocus()
     {
-        if (nodeEvent.IsAlive()) nodeEvent.OnEvent(sEventRegainFocus);
+        if (nodeEvent.IsAlive())
+            nodeEvent.OnEvent(sEventRegainFocus);
     }
 
     public void OnClose()
@@ -52,7 +60,8 @@ public class UIFormLua : UIForm
     }
 
     /// <summary>Stays until the lobby's black cover is up.</summary>
-    public void SetDelayHideDefault() => fDelayHide = Lobby.UI?.mSplashScreen is { } splash && splash.IsAlive() ? splash.fBlackEnterTime : 0;
+    public void SetDelayHideDefault() =>
+        fDelayHide = Lobby.UI?.mSplashScreen is { } splash && splash.IsAlive() ? splash.fBlackEnterTime : 0;
 
     public void SetDelayHideByTime(float fDelay) => fDelayHide = fDelay;
 }

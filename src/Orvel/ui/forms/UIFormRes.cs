@@ -8,23 +8,29 @@ public static class UIFormRes
     static readonly List<Animator> animators = [];
 
     public static readonly Dictionary<string, Bundle> mapBundle = [];
+
     /// <summary>Held so that what they share stays loaded.</summary>
     public static readonly List<Node> arUIBase = [];
 
     public static string GUIPrefabDir_For_Cur_Language => "ResourcesUpdate/GUIUpdateU/";
 
-    static UIFormRes() => StaticState.Register(() =>
-    {
-        mapBundle.Clear();
-        arUIBase.Clear();
-    });
+    static UIFormRes() =>
+        StaticState.Register(() =>
+        {
+            mapBundle.Clear();
+            arUIBase.Clear();
+        });
 
     /// <summary>What cannot be opened is tried again at the next call.</summary>
     public static Bundle? LoadBundle(string name)
     {
-        if (mapBundle.TryGetValue(name, out var known) && known.IsAlive()) return known;
+        if (mapBundle.TryGetValue(name, out var known) && known.IsAlive())
+            return known;
+
         mapBundle.Remove(name);
-        if (BundleUtils.BundleFromFile(BUNDLE_DIR + name + ".bytes", false) is not { } opened) return null;
+        if (BundleUtils.BundleFromFile(BUNDLE_DIR + name + ".bytes", false) is not { } opened)
+            return null;
+
         return mapBundle[name] = opened;
     }
 
@@ -36,7 +42,8 @@ public static class UIFormRes
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Anchor is null at LoadUIObjectFromBundle");
             return null;
         }
-        if (string.IsNullOrEmpty(sBundle)) sBundle = sRes;
+        if (string.IsNullOrEmpty(sBundle))
+            sBundle = sRes;
         if (LoadBundle(sBundle) is not { } bundle)
         {
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, "Bundle cant be opened:" + sBundle);
@@ -48,7 +55,9 @@ public static class UIFormRes
             return null;
         }
         var made = Node.Spawn(template, trAnchor);
-        if (made == null) return null;
+        if (made == null)
+            return null;
+
         made.Name = template.Name;
         _ProcInstantiatedRes(made);
         return made;
@@ -63,7 +72,8 @@ public static class UIFormRes
     /// <summary>Brings the fonts in when the bundle says that it holds the shared things.</summary>
     public static void _InitBundleAtlas(Bundle ab)
     {
-        if (arUIBase.FindLast(template => template.Name == "UIRef")?.Get<UIRef>() != null) GUIUpdateSettings.LoadSetting();
+        if (arUIBase.FindLast(template => template.Name == "UIRef")?.Get<UIRef>() != null)
+            GUIUpdateSettings.LoadSetting();
     }
 
     /// <summary>There are no advertisements.</summary>
@@ -74,14 +84,16 @@ public static class UIFormRes
         animators.Clear();
         go.AllBelow(animators);
         foreach (var animator in animators)
-            if (!animator.IsBound) animator.Bind();
+            if (!animator.IsBound)
+                animator.Bind();
         animators.Clear();
     }
 
     /// <summary>What was loaded from them stays.</summary>
     public static void ClearAssetBundles()
     {
-        foreach (var bundle in mapBundle.Values) bundle.Close();
+        foreach (var bundle in mapBundle.Values)
+            bundle.Close();
         mapBundle.Clear();
     }
 }

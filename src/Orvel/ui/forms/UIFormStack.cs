@@ -8,41 +8,59 @@ public sealed class UIFormStack
     /// <summary>The order that a canvas got here, and its authored place within the band.</summary>
     sealed class Sorted
     {
-        public int Order, Offset;
+        public int Order;
+        public int Offset;
     }
 
     static readonly List<Canvas> canvases = [];
     static readonly ConditionalWeakTable<Canvas, Sorted> sorted = [];
 
     public readonly List<UIForm> lstForm = [];
-    public int nDepthStart, nMaxDepthPerForm = 100, nMaxFormCount = 10;
+    public int nDepthStart;
+    public int nMaxDepthPerForm = 100;
+    public int nMaxFormCount = 10;
 
-    public int Count { get { DropDead(); return lstForm.Count; } }
+    public int Count
+    {
+        get
+        {
+            DropDead();
+            return lstForm.Count;
+        }
+    }
+
     public bool Contains(UIForm fr) => lstForm.Contains(fr);
 
     public void Push(UIForm? fr)
     {
-        if (!fr.IsAlive()) return;
+        if (!fr.IsAlive())
+            return;
+
         lstForm.Remove(fr);
-        if (Count >= nMaxFormCount && lstForm.Count > 0) lstForm.RemoveAt(0);
+        if (Count >= nMaxFormCount && lstForm.Count > 0)
+            lstForm.RemoveAt(0);
         lstForm.Add(fr);
         TotalRefreshPanelDepth();
     }
 
     public void PopIfMatch(UIForm? fr)
     {
-        if (fr != null && GetTopForm() == fr) lstForm.RemoveAt(lstForm.Count - 1);
+        if (fr != null && GetTopForm() == fr)
+            lstForm.RemoveAt(lstForm.Count - 1);
     }
 
     public void Remove(UIForm? fr)
     {
-        if (fr != null) lstForm.Remove(fr);
+        if (fr != null)
+            lstForm.Remove(fr);
     }
 
     public void Clear() => lstForm.Clear();
 
     public UIForm? GetTopForm() => FromTop(1);
+
     public UIForm? GetSecondForm() => FromTop(2);
+
     public UIForm? GetBottomForm() => FromTop(Count);
 
     public UIForm? FindByName(string name)
@@ -54,7 +72,14 @@ public sealed class UIFormStack
     /// <summary>Hangs an object into a form of this stack, so that it is sorted with it.</summary>
     public void AddToUIForm(Node? goChild, Node? goParent)
     {
-        if (!goChild.IsAlive() || !goParent.IsAlive() || goParent.Above<UIForm>() is not { } form || !lstForm.Contains(form)) return;
+        if (
+            !goChild.IsAlive()
+            || !goParent.IsAlive()
+            || goParent.Above<UIForm>() is not { } form
+            || !lstForm.Contains(form)
+        )
+            return;
+
         goChild.MoveUnder(goParent, keepWorld: true);
         TotalRefreshPanelDepth();
     }
@@ -72,12 +97,15 @@ public sealed class UIFormStack
     /// <summary>Puts the form's canvases into its band; the order within the band stays as authored.</summary>
     public void RefreshFormPanelDepth(UIForm? fm, int nDepth)
     {
-        if (!fm.IsAlive()) return;
+        if (!fm.IsAlive())
+            return;
+
         canvases.Clear();
         fm.Node.AllBelow(canvases, inactive: true);
         int start = nDepthStart + (nDepth + 1) * nMaxDepthPerForm;
         foreach (var canvas in canvases)
-            if (canvas.OwnOrder) Sort(canvas, start);
+            if (canvas.OwnOrder)
+                Sort(canvas, start);
         canvases.Clear();
     }
 
@@ -85,7 +113,8 @@ public sealed class UIFormStack
     void Sort(Canvas canvas, int start)
     {
         var place = sorted.GetOrCreateValue(canvas);
-        if (place.Order != canvas.Order) place.Offset = canvas.Order % nMaxDepthPerForm;
+        if (place.Order != canvas.Order)
+            place.Offset = canvas.Order % nMaxDepthPerForm;
         canvas.Order = place.Order = start + place.Offset;
     }
 
@@ -95,6 +124,7 @@ public sealed class UIFormStack
     void DropDead()
     {
         for (int i = lstForm.Count - 1; i >= 0; i--)
-            if (!lstForm[i].IsAlive()) lstForm.RemoveAt(i);
+            if (!lstForm[i].IsAlive())
+                lstForm.RemoveAt(i);
     }
 }

@@ -3,33 +3,59 @@ namespace Orvel;
 /// <summary>Makes a background cover the whole screen without distortion. What is too much is cut off at the side away from the chosen edge.</summary>
 public sealed class UIFullScreen : Component
 {
-    public enum VerPos { Center = 0, Bottom = 1, Top = 2 }
-    public enum HorPos { Center = 0, Left = 1, Right = 2 }
+    public enum VerPos
+    {
+        Center = 0,
+        Bottom = 1,
+        Top = 2,
+    }
+
+    public enum HorPos
+    {
+        Center = 0,
+        Left = 1,
+        Right = 2,
+    }
 
     static CanvasFit? m_canScaler;
 
     static UIFullScreen() => StaticState.Register(() => m_canScaler = null);
 
-    public static CanvasFit? MainCanvas => m_canScaler.IsAlive() ? m_canScaler : m_canScaler = UIUtils.GetUIRoot()?.Below<CanvasFit>();
+    public static CanvasFit? MainCanvas =>
+        m_canScaler.IsAlive() ? m_canScaler : m_canScaler = UIUtils.GetUIRoot()?.Below<CanvasFit>();
 
     /// <summary>Keeps the picture's shape; else it takes the screen's.</summary>
     public bool aspect = true;
     public VerPos pos;
     public HorPos pos1;
+
     /// <summary>The picture's width by its height.</summary>
     public float rawRate = 1.78f;
-    [NotData] public UiRect? thisRect;
-    [NotData] public float Height, Width, scale = 1;
+
+    [NotData]
+    public UiRect? thisRect;
+
+    [NotData]
+    public float Height;
+
+    [NotData]
+    public float Width;
+
+    [NotData]
+    public float scale = 1;
 
     protected override void OnEnabled() => Draw.Resized += Fit;
+
     protected override void OnDisabled() => Draw.Resized -= Fit;
+
     protected override void OnFirstStep() => Fit();
 
     void Fit()
     {
         if (MainCanvas is { } canvas)
         {
-            (Width, Height) = (canvas.Reference.X, canvas.Reference.Y);
+            Width = canvas.Reference.X;
+            Height = canvas.Reference.Y;
             scale = canvas.Node.LocalScale.X;
         }
         thisRect = Node.Get<UiRect>();
@@ -38,23 +64,38 @@ public sealed class UIFullScreen : Component
 
     public void Gener()
     {
-        if (thisRect is not { } rect || MainCanvas is not { } canvas) return;
-        float r = (float)Draw.PixelWidth / Draw.PixelHeight, seen = r * Height;
+        if (thisRect is not { } rect || MainCanvas is not { } canvas)
+            return;
+
+        float r = (float)Draw.PixelWidth / Draw.PixelHeight,
+            seen = r * Height;
         var at = canvas.Node.Position;
         Vector2 size = new(seen, Height);
         if (aspect && rawRate > 0 && rawRate < r)
         {
             size.Y = seen / rawRate;
             float over = (size.Y - Height) * 0.5f * scale;
-            at.Y += pos switch { VerPos.Top => -over, VerPos.Bottom => over, _ => 0 };
+            at.Y += pos switch
+            {
+                VerPos.Top => -over,
+                VerPos.Bottom => over,
+                _ => 0,
+            };
         }
         else if (aspect)
         {
             size.X = rawRate * Height;
             float over = (size.X - seen) * 0.5f * scale;
-            at.X += pos1 switch { HorPos.Right => -over, HorPos.Left => over, _ => 0 };
+            at.X += pos1 switch
+            {
+                HorPos.Right => -over,
+                HorPos.Left => over,
+                _ => 0,
+            };
         }
-        (rect.AnchorMin, rect.AnchorMax, rect.SizeOffset) = (new(0.5f), new(0.5f), size);
+        rect.AnchorMin = new(0.5f);
+        rect.AnchorMax = new(0.5f);
+        rect.SizeOffset = size;
         Node.Position = at with { Z = Node.Position.Z };
     }
 }

@@ -14,16 +14,25 @@ public sealed class UIOpGuideBlocker : Component
 
     public static void ShowUI(string msg)
     {
-        if (Lobby.UI is not { } lobby) return;
-        if (!mUICur.IsAlive()) mUICur = UIFormRes.LoadUIObjectFromBundle("", "UIOpGuideBlocker", lobby.trAnchorFormModal)?.Get<UIOpGuideBlocker>();
-        if (!mUICur.IsAlive()) return;
+        if (Lobby.UI is not { } lobby)
+            return;
+
+        if (!mUICur.IsAlive())
+            mUICur = UIFormRes
+                .LoadUIObjectFromBundle("", "UIOpGuideBlocker", lobby.trAnchorFormModal)
+                ?.Get<UIOpGuideBlocker>();
+        if (!mUICur.IsAlive())
+            return;
+
         mUICur.Node.Active = true;
-        if (mUICur.txtMsg.IsAlive()) mUICur.txtMsg.Text = msg;
+        if (mUICur.txtMsg.IsAlive())
+            mUICur.txtMsg.Text = msg;
     }
 
     public static void HideUI()
     {
-        if (mUICur.IsAlive()) mUICur.Node.Active = false;
+        if (mUICur.IsAlive())
+            mUICur.Node.Active = false;
     }
 
     /// <summary>A touch beside the message ends here.</summary>
@@ -31,6 +40,7 @@ public sealed class UIOpGuideBlocker : Component
 
     protected override void OnRemoved()
     {
-        if (mUICur == this) mUICur = null;
+        if (mUICur == this)
+            mUICur = null;
     }
 }

@@ -4,7 +4,10 @@ namespace Orvel;
 public sealed class UIResLoader : UiResources
 {
     public static void CreateInstance() => Current = new UIResLoader();
+
     public override Font? InstanceGetFont(string name) => UIUtils.GetFont(name);
+
     public override Atlas? InstanceGetAtlas(string name) => AtlasCache.Instance.GetAtlas(name);
+
     public override Texture? InstanceGetTexture(string name) => TextureMgr.Instance.GetShared(name);
 }

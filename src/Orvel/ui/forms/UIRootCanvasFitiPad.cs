@@ -5,6 +5,7 @@ public sealed class UIRootCanvasFitiPad : UIRootCanvasRule
 {
     public override void Refit()
     {
-        if (Node.Get<Canvas>() != null && Node.Get<CanvasFit>() is { } scaler) scaler.MatchHeight = IsNarrow ? 0 : 1;
+        if (Node.Get<Canvas>() != null && Node.Get<CanvasFit>() is { } scaler)
+            scaler.MatchHeight = IsNarrow ? 0 : 1;
     }
 }

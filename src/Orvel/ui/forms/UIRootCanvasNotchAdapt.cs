@@ -5,10 +5,14 @@ public sealed class UIRootCanvasNotchAdapt : UIRootCanvasRule
 {
     public override void Refit()
     {
-        if (Node.Get<Canvas>() == null) return;
+        if (Node.Get<Canvas>() == null)
+            return;
+
         // The root itself always covers the whole view; what its screens stand on gives way.
         var fitted = Node.Above<Canvas>() == null ? Node.Find("Canvas_Fit") : Node;
-        if (fitted?.Get<UiRect>() is not { } rect) return;
+        if (fitted?.Get<UiRect>() is not { } rect)
+            return;
+
         float notch = ClientSettings.bEnableNotchOnCanvas && IsNarrow ? ClientSettings.fNotchWidth : 0;
         rect.SizeOffset = new(0, -notch);
         fitted.LocalPosition = new(0, -0.5f * notch, 0);

@@ -3,25 +3,36 @@ namespace Orvel;
 /// <summary>Two covers that hide the change of scenes. Each routine ends when its fade has had its time.</summary>
 public sealed class UISplashScreen : Component
 {
-    public Animator? antSplash, antBlack;
-    public float fSplashEnterTime = 0.86f, fSplashExitTime = 0.5f, fBlackEnterTime = 0.86f, fBlackExitTime = 0.5f;
+    public Animator? antSplash;
+    public Animator? antBlack;
+    public float fSplashEnterTime = 0.86f;
+    public float fSplashExitTime = 0.5f;
+    public float fBlackEnterTime = 0.86f;
+    public float fBlackExitTime = 0.5f;
 
     protected override void OnCreated()
     {
-        if (antSplash.IsAlive()) antSplash.Node.Active = false;
-        if (antBlack.IsAlive()) antBlack.Node.Active = false;
+        if (antSplash.IsAlive())
+            antSplash.Node.Active = false;
+        if (antBlack.IsAlive())
+            antBlack.Node.Active = false;
     }
 
     public IEnumerator<Wait> crShowSplash() => crFade(antSplash, "Show", fSplashEnterTime, true);
+
     public IEnumerator<Wait> crHideSplash() => crFade(antSplash, "Hide", fSplashExitTime, false);
+
     public IEnumerator<Wait> crShowBlack() => crFade(antBlack, "Show", fBlackEnterTime, true);
+
     public IEnumerator<Wait> crHideBlack() => crFade(antBlack, "Hide", fBlackExitTime, false);
 
     static IEnumerator<Wait> crFade(Animator? cover, string state, float seconds, bool stays)
     {
-        if (cover.IsAlive()) cover.Node.Active = true;
+        if (cover.IsAlive())
+            cover.Node.Active = true;
         UIUtils.PlayAnimator(cover, state, 0);
         yield return Wait.Seconds(seconds);
-        if (!stays && cover.IsAlive()) cover.Node.Active = false;
+        if (!stays && cover.IsAlive())
+            cover.Node.Active = false;
     }
 }

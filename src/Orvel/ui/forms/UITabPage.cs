@@ -4,6 +4,7 @@ namespace Orvel;
 public class UITabPage : Component
 {
     public UIToggleGroup? tggTabs;
+
     /// <summary>One for each tab, in the same order.</summary>
     public Node?[] arPages = [];
     public Node? goEvent;
@@ -13,18 +14,27 @@ public class UITabPage : Component
     /// <summary>For the event of the tabs.</summary>
     public void OnTabChange()
     {
-        if (tggTabs.IsAlive()) ShowPage(tggTabs.GetCurIndex(), true);
+        if (tggTabs.IsAlive())
+            ShowPage(tggTabs.GetCurIndex(), true);
     }
 
     public virtual void ShowPage(int index, bool notify)
     {
-        if (index < 0 || index >= arPages.Length) return;
-        Node? old = GetActivePage(), page = arPages[index];
-        if (page == old) return;
+        if (index < 0 || index >= arPages.Length)
+            return;
+
+        Node? old = GetActivePage(),
+            page = arPages[index];
+        if (page == old)
+            return;
+
         foreach (var other in arPages)
-            if (other != page && other.IsAlive()) other.Active = false;
-        if (page.IsAlive()) page.Active = true;
-        if (notify) NotifyChange(page, old);
+            if (other != page && other.IsAlive())
+                other.Active = false;
+        if (page.IsAlive())
+            page.Active = true;
+        if (notify)
+            NotifyChange(page, old);
     }
 
     public Node? GetActivePage() => GetActivePageIndex() is >= 0 and var i ? arPages[i] : null;
@@ -32,14 +42,19 @@ public class UITabPage : Component
     public int GetActivePageIndex()
     {
         for (int i = 0; i < arPages.Length; i++)
-            if (arPages[i] is { } page && page.IsAlive() && page.Active) return i;
+            if (arPages[i] is { } page && page.IsAlive() && page.Active)
+                return i;
         return -1;
     }
 
     public void NotifyChange(Node? pageNew, Node? pageOld)
     {
-        if (string.IsNullOrEmpty(sEvent)) return;
-        if (goEvent.IsAlive()) goEvent.Send(sEvent, this);
-        if (nodeEvent.IsAlive()) nodeEvent.OnEventWithParam(sEvent, [this, pageNew, pageOld]);
+        if (string.IsNullOrEmpty(sEvent))
+            return;
+
+        if (goEvent.IsAlive())
+            goEvent.Send(sEvent, this);
+        if (nodeEvent.IsAlive())
+            nodeEvent.OnEventWithParam(sEvent, [this, pageNew, pageOld]);
     }
 }

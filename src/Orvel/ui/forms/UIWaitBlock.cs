@@ -18,18 +18,25 @@ public sealed class UIWaitBlock : Component
     public UITextLocalize? ltxtMsg;
     public Node? goEffect;
     public Animator? antEff;
+
     /// <summary>Particles of the overlay are drawn over the interface.</summary>
     public int nRenderQueue = 3499;
+
     /// <summary>Seconds before text and effect appear.</summary>
     public float fEffDelay = 1;
+
     /// <summary>First the waiting that an answer ends, then the one that only time ends.</summary>
     public readonly MsgLayer[] arMsg = [new(), new()];
-    [NotData] public bool bIsShowing;
+
+    [NotData]
+    public bool bIsShowing;
 
     public static void ShowUI(string msg, bool auto, float dur, bool showeff)
     {
         _MakeSureUIExist();
-        if (!goUI.IsAlive()) return;
+        if (!goUI.IsAlive())
+            return;
+
         goUI.Active = true;
         goUI.Get<UIWaitBlock>()?.ShowMsg(msg, auto, dur, showeff);
     }
@@ -39,12 +46,15 @@ public sealed class UIWaitBlock : Component
 
     public static void HideUI(bool bAuto)
     {
-        if (goUI.IsAlive() && goUI.Active) goUI.Get<UIWaitBlock>()?.HideMsg(bAuto);
+        if (goUI.IsAlive() && goUI.Active)
+            goUI.Get<UIWaitBlock>()?.HideMsg(bAuto);
     }
 
     static void _MakeSureUIExist()
     {
-        if (goUI.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor) return;
+        if (goUI.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor)
+            return;
+
         goUI = UIScriptInterface.LoadFromBundle("", "UIWaitBlock", anchor);
         UIUtils.FullScreenProc(goUI?.Get<UiRect>());
     }
@@ -54,7 +64,9 @@ public sealed class UIWaitBlock : Component
     public void ShowMsg(string msg, bool bAuto, float dur, bool showeff)
     {
         var layer = arMsg[bAuto ? 0 : 1];
-        (layer.sText, layer.fTimeRemain, layer.bShowEff) = (msg, dur, showeff);
+        layer.sText = msg;
+        layer.fTimeRemain = dur;
+        layer.bShowEff = showeff;
         StopRoutines();
         Run(crShow(msg, showeff));
     }
@@ -62,11 +74,15 @@ public sealed class UIWaitBlock : Component
     IEnumerator<Wait> crShow(string msg, bool showeff)
     {
         bIsShowing = true;
-        if (ltxtMsg.IsAlive()) ltxtMsg.Text = "";
-        if (goEffect.IsAlive()) goEffect.Active = false;
+        if (ltxtMsg.IsAlive())
+            ltxtMsg.Text = "";
+        if (goEffect.IsAlive())
+            goEffect.Active = false;
         yield return Wait.Seconds(fEffDelay);
-        if (ltxtMsg.IsAlive()) ltxtMsg.Text = msg;
-        if (goEffect.IsAlive()) goEffect.Active = showeff;
+        if (ltxtMsg.IsAlive())
+            ltxtMsg.Text = msg;
+        if (goEffect.IsAlive())
+            goEffect.Active = showeff;
         UIUtils.PlayAnimator(antEff, "Start", 0);
     }
 
@@ -75,10 +91,13 @@ public sealed class UIWaitBlock : Component
 
     protected override void OnStep()
     {
-        if (!bIsShowing) return;
+        if (!bIsShowing)
+            return;
+
         arMsg[0].fTimeRemain -= Clock.Delta;
         arMsg[1].fTimeRemain -= Clock.Delta;
-        if (arMsg[0].fTimeRemain <= 0 && arMsg[1].fTimeRemain <= 0) DoHideUI();
+        if (arMsg[0].fTimeRemain <= 0 && arMsg[1].fTimeRemain <= 0)
+            DoHideUI();
     }
 
     public void DoHideUI()

@@ -3,7 +3,12 @@ namespace Orvel;
 /// <summary>Plays a sound when its object is clicked, appears or goes.</summary>
 public sealed class UIAudioEvent : Component, IPointerClick
 {
-    public enum Trigger { OnClick = 0, OnEnable = 1, OnDisable = 2 }
+    public enum Trigger
+    {
+        OnClick = 0,
+        OnEnable = 1,
+        OnDisable = 2,
+    }
 
     public string sAudioEvent = "";
     public Trigger trigger;
@@ -14,14 +19,17 @@ public sealed class UIAudioEvent : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (canPlay) PlayOn(Trigger.OnClick);
+        if (canPlay)
+            PlayOn(Trigger.OnClick);
     }
 
     protected override void OnEnabled() => PlayOn(Trigger.OnEnable);
+
     protected override void OnDisabled() => PlayOn(Trigger.OnDisable);
 
     void PlayOn(Trigger now)
     {
-        if (trigger == now && sAudioEvent != "") GameAudioMgr.Instance.Trigger(sAudioEvent, volume, 0, "", false, Vector3.Zero, false);
+        if (trigger == now && sAudioEvent != "")
+            GameAudioMgr.Instance.Trigger(sAudioEvent, volume, 0, "", false, Vector3.Zero, false);
     }
 }

@@ -8,6 +8,7 @@ public sealed class UIButtonActivate : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive && target.IsAlive()) target.Active = state;
+        if (IsLive && target.IsAlive())
+            target.Active = state;
     }
 }

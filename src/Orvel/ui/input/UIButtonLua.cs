@@ -5,14 +5,19 @@ public sealed class UIButtonLua : Component, IPointerClick
 {
     public string sEvent = "";
     public UILuaNode? nodeEvent;
+
     /// <summary>In seconds. It also holds from the start of the game's clock on.</summary>
     public float fInterval = 1;
+
     /// <summary>When the last click was sent.</summary>
-    [NotData] public float timeRecord;
+    [NotData]
+    public float timeRecord;
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (!IsLive || Clock.Now - timeRecord < fInterval || !nodeEvent.IsAlive() || sEvent == "") return;
+        if (!IsLive || Clock.Now - timeRecord < fInterval || !nodeEvent.IsAlive() || sEvent == "")
+            return;
+
         nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams1(this));
         timeRecord = Clock.Now;
     }

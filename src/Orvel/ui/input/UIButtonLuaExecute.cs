@@ -7,6 +7,7 @@ public sealed class UIButtonLuaExecute : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) ScriptMgr.Instance.ScriptDoString(sExecute, out _);
+        if (IsLive)
+            ScriptMgr.Instance.ScriptDoString(sExecute, out _);
     }
 }

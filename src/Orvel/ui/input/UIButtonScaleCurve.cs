@@ -5,13 +5,32 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
 {
     /// <summary>Without one it is the own object.</summary>
     public Node? tweenTarget;
+
     /// <summary>The scale itself, by time.</summary>
     public Curve cvScalePress = new(new CurveKey(0, 1), new(0.1f, 0.9f));
     public Curve cvScaleUnpress = new(new CurveKey(0, 1), new(0.14f, 1.04f), new(0.22f, 1));
-    [NotData] public bool mStarted, bAnimating, bIsPressing;
+
+    [NotData]
+    public bool mStarted;
+
+    [NotData]
+    public bool bAnimating;
+
+    [NotData]
+    public bool bIsPressing;
+
     /// <summary>What the target returns to.</summary>
-    [NotData] public Vector3 vOriScaleUnpress = Vector3.One;
-    [NotData] public float fPlayTime, fCurveUnpressEndTime, fCurvePressEndTime;
+    [NotData]
+    public Vector3 vOriScaleUnpress = Vector3.One;
+
+    [NotData]
+    public float fPlayTime;
+
+    [NotData]
+    public float fCurveUnpressEndTime;
+
+    [NotData]
+    public float fCurvePressEndTime;
 
     protected override void OnCreated()
     {
@@ -23,7 +42,9 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
 
     void Start()
     {
-        if (mStarted) return;
+        if (mStarted)
+            return;
+
         mStarted = true;
         GameUtils.GetCurveTimeBound(cvScalePress, out _, out fCurvePressEndTime);
         GameUtils.GetCurveTimeBound(cvScaleUnpress, out _, out fCurveUnpressEndTime);
@@ -33,7 +54,8 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
 
     protected override void OnEnabled()
     {
-        if (tweenTarget.IsAlive()) tweenTarget.LocalScale = vOriScaleUnpress;
+        if (tweenTarget.IsAlive())
+            tweenTarget.LocalScale = vOriScaleUnpress;
     }
 
     protected override void OnDisabled()
@@ -47,11 +69,14 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
     }
 
     public void OnPointerDown(PointerEvent eventData) => Press(true);
+
     public void OnPointerUp(PointerEvent eventData) => Press(false);
 
     void Press(bool isDown)
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
+
         Start();
         bIsPressing = isDown;
         StartPlay();
@@ -65,9 +90,13 @@ public sealed class UIButtonScaleCurve : Component, IPointerDown, IPointerUp
 
     protected override void OnStep()
     {
-        if (!bAnimating || !tweenTarget.IsAlive()) return;
+        if (!bAnimating || !tweenTarget.IsAlive())
+            return;
+
         fPlayTime += Clock.Delta;
         bAnimating = bIsPressing || fPlayTime <= fCurveUnpressEndTime;
-        tweenTarget.LocalScale = bAnimating ? new((bIsPressing ? cvScalePress : cvScaleUnpress).At(fPlayTime)) : vOriScaleUnpress;
+        tweenTarget.LocalScale = bAnimating
+            ? new((bIsPressing ? cvScalePress : cvScaleUnpress).At(fPlayTime))
+            : vOriScaleUnpress;
     }
 }

@@ -7,15 +7,23 @@ public sealed class UIDragZone : Component, IPointerDrag
     public Vector2 vScale = Vector2.One;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
-    public string sEventStart = "", sEventDrag = "", sEventEnd = "";
-    [NotData] public Vector2 vLastDragAccumulate;
-    [NotData] public bool bIsDragging;
+    public string sEventStart = "";
+    public string sEventDrag = "";
+    public string sEventEnd = "";
+
+    [NotData]
+    public Vector2 vLastDragAccumulate;
+
+    [NotData]
+    public bool bIsDragging;
 
     protected override void OnDisabled() => bIsDragging = false;
 
     public void OnBeginDrag(PointerEvent eventData)
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
+
         bIsDragging = true;
         vLastDragAccumulate = default;
         goEvent?.Send(sEventStart, required: true);
@@ -24,7 +32,9 @@ public sealed class UIDragZone : Component, IPointerDrag
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (!IsLive || !bIsDragging) return;
+        if (!IsLive || !bIsDragging)
+            return;
+
         var delta = eventData.Delta * vScale;
         vLastDragAccumulate += delta;
         goEvent?.Send(sEventDrag, delta, required: true);
@@ -33,7 +43,9 @@ public sealed class UIDragZone : Component, IPointerDrag
 
     public void OnEndDrag(PointerEvent eventData)
     {
-        if (!IsLive || !bIsDragging) return;
+        if (!IsLive || !bIsDragging)
+            return;
+
         bIsDragging = false;
         goEvent?.Send(sEventEnd, required: true);
         nodeEvent?.OnEvent(sEventEnd);

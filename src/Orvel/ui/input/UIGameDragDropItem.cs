@@ -6,40 +6,78 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     public enum eZoneType
     {
         none = 0,
+
         /// <summary>A finger that leaves the zone before the time is up does not want to drag.</summary>
         eForceCancelDragIfOutofZoneWhenPressHold = 1,
+
         /// <summary>A finger that leaves the zone drags at once.</summary>
         eForceStartDragWhenOutofZoneWhenPressHold = 2,
     }
 
     public float fPressHoldDelay = 0.5f;
     public eZoneType eForceDragZoneType;
+
     /// <summary>Around the place of the press, in units of the screen.</summary>
     public Rect rcForceDragZone = new(-100, -100, 200, 200);
     public LuaNode? nodeEvent;
     public Node? goEvent;
+
     /// <summary>The list that scrolls as long as nothing is picked up.</summary>
     public ScrollView? scrParent;
-    public string sPressBegin = "", sDragBegin = "", sCancelDrag = "", sEventMove = "", sEventRelease = "";
-    [NotData] public UIGameDragDropRecver? mLastTarget;
-    [NotData] public LayoutGroup? mLayoutGroup;
-    [NotData] public Vector3 vLastDragStartLayoutGroupPos, vOriPos;
-    [NotData] public bool _Dragging, bPressing;
-    /// <summary>Whether this press is a drag has been decided.</summary>
-    [NotData] public bool bPressInvoked;
-    [NotData] public float fPressTime;
-    [NotData] public Vector2 vPressHoldDragAccumulate;
-    /// <summary>For scripts.</summary>
-    [NotData] public object? mData;
+    public string sPressBegin = "";
+    public string sDragBegin = "";
+    public string sCancelDrag = "";
+    public string sEventMove = "";
+    public string sEventRelease = "";
 
-    public bool Dragging { get => _Dragging; set => _Dragging = value; }
+    [NotData]
+    public UIGameDragDropRecver? mLastTarget;
+
+    [NotData]
+    public LayoutGroup? mLayoutGroup;
+
+    [NotData]
+    public Vector3 vLastDragStartLayoutGroupPos;
+
+    [NotData]
+    public Vector3 vOriPos;
+
+    [NotData]
+    public bool _Dragging;
+
+    [NotData]
+    public bool bPressing;
+
+    /// <summary>Whether this press is a drag has been decided.</summary>
+    [NotData]
+    public bool bPressInvoked;
+
+    [NotData]
+    public float fPressTime;
+
+    [NotData]
+    public Vector2 vPressHoldDragAccumulate;
+
+    /// <summary>For scripts.</summary>
+    [NotData]
+    public object? mData;
+
+    public bool Dragging
+    {
+        get => _Dragging;
+        set => _Dragging = value;
+    }
     public bool Pressing => bPressing;
 
     protected override void OnCreated() => vOriPos = Node.LocalPosition;
+
     protected override void OnFirstStep() => mLayoutGroup = Node.Above<LayoutGroup>();
+
     protected override void OnDisabled() => Release();
 
-    public virtual void OnInitializePotentialDrag(PointerEvent eventData) => scrParent?.OnInitializePotentialDrag(eventData);
+    public virtual void OnInitializePotentialDrag(PointerEvent eventData) =>
+        scrParent?.OnInitializePotentialDrag(eventData);
+
     public virtual void OnBeginDrag(PointerEvent eventData) => scrParent?.OnBeginDrag(eventData);
 
     public virtual void OnDrag(PointerEvent eventData)
@@ -61,7 +99,8 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
-        if (IsLive) PressDown();
+        if (IsLive)
+            PressDown();
     }
 
     public virtual void OnPointerUp(PointerEvent eventData) => Release();
@@ -77,21 +116,30 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     }
 
     public void PressUp() => Release();
+
     public void EndDrag() => Release();
+
     public void SetDraggingState(bool bDrag) => Dragging = bDrag;
 
     protected override void OnStep()
     {
         if (Dragging)
         {
-            if (!bPressing) Release();
+            if (!bPressing)
+                Release();
             return;
         }
-        if (!bPressing || bPressInvoked) return;
+        if (!bPressing || bPressInvoked)
+            return;
+
         fPressTime += Clock.Delta;
         bool isOutside = !rcForceDragZone.Contains(vPressHoldDragAccumulate);
-        if (isOutside && eForceDragZoneType == eZoneType.eForceCancelDragIfOutofZoneWhenPressHold) CancelDrag();
-        else if (fPressTime > fPressHoldDelay || isOutside && eForceDragZoneType == eZoneType.eForceStartDragWhenOutofZoneWhenPressHold)
+        if (isOutside && eForceDragZoneType == eZoneType.eForceCancelDragIfOutofZoneWhenPressHold)
+            CancelDrag();
+        else if (
+            fPressTime > fPressHoldDelay
+            || (isOutside && eForceDragZoneType == eZoneType.eForceStartDragWhenOutofZoneWhenPressHold)
+        )
         {
             bPressInvoked = true;
             StartDrag();
@@ -121,7 +169,9 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     void Release()
     {
         bPressing = false;
-        if (!Dragging) return;
+        if (!Dragging)
+            return;
+
         Dragging = bPressInvoked = false;
         fPressTime = 0;
         OnDragDropRelease();
@@ -136,7 +186,10 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
             Tell(sEventRelease, required: true);
             mLastTarget?.OnItemDragRelease(this);
         }
-        catch (Exception e) { LogMgr.LogException(e); }
+        catch (Exception e)
+        {
+            LogMgr.LogException(e);
+        }
 
         if (!mLayoutGroup.IsAlive())
         {

@@ -12,28 +12,35 @@ public sealed class UIGameDragDropRecver : Component
     public LuaNode? nodeEvent;
     public Node? goEvent;
     public string sEvent = "";
+
     /// <summary>For scripts.</summary>
-    [NotData] public UIGameDragDropItem? curItem;
+    [NotData]
+    public UIGameDragDropItem? curItem;
 
     protected override void OnEnabled()
     {
-        if (!slstRecver.Contains(this)) slstRecver.Add(this);
+        if (!slstRecver.Contains(this))
+            slstRecver.Add(this);
     }
 
     protected override void OnDisabled() => slstRecver.Remove(this);
+
     protected override void OnRemoved() => slstRecver.RemoveAll(static place => !place.IsAlive());
 
     public static UIGameDragDropRecver? GetDragDropRecverByPos(Vector3 globalpos)
     {
         for (int i = 0; i < slstRecver.Count; i++)
-            if (slstRecver[i].Holds(globalpos)) return slstRecver[i];
+            if (slstRecver[i].Holds(globalpos))
+                return slstRecver[i];
         return null;
     }
 
     /// <summary>The box has the rectangle's size and stands around the own origin, wherever the pivot is.</summary>
     bool Holds(Vector3 globalpos)
     {
-        if (!this.IsAlive() || Node.Get<UiRect>()?.Rect is not { } rect) return false;
+        if (!this.IsAlive() || Node.Get<UiRect>()?.Rect is not { } rect)
+            return false;
+
         var at = Node.PointToLocal(globalpos);
         return MathF.Abs(at.X) < rect.Width / 2 && MathF.Abs(at.Y) < rect.Height / 2;
     }

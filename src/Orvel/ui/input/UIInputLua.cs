@@ -3,12 +3,15 @@ namespace Orvel;
 /// <summary>Tells a script what is typed into the field beside it.</summary>
 public sealed class UIInputLua : Component
 {
-    public string sEventChange = "", sEventnSubmit = "";
+    public string sEventChange = "";
+    public string sEventnSubmit = "";
     public UILuaNode? nodeEvent;
 
     protected override void OnCreated()
     {
-        if (Node.Get<TextBox>() is not { } field) return;
+        if (Node.Get<TextBox>() is not { } field)
+            return;
+
         field.Changed.Add(_ => nodeEvent?.OnEventWithParam(sEventChange, ScriptUtils.GetParams1(field)));
         field.Submitted.Add(_ => nodeEvent?.OnEventWithParam(sEventnSubmit, ScriptUtils.GetParams1(field)));
     }

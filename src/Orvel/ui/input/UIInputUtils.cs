@@ -7,9 +7,11 @@ public static class UIInputUtils
     public static int GetCurInputDrag()
     {
         for (int i = 0; i < Input.TouchCount; i++)
-            if (Input.Touch(i).Phase is FingerPhase.Moved or FingerPhase.Resting) return i;
+            if (Input.Touch(i).Phase is FingerPhase.Moved or FingerPhase.Resting)
+                return i;
         for (int button = 0; button < 3; button++)
-            if (Input.MouseHeld(button)) return 11 + button;
+            if (Input.MouseHeld(button))
+                return 11 + button;
         return -1;
     }
 }

@@ -5,16 +5,19 @@ public sealed class UILocalFileBtn : Component, IPointerClick
 {
     public UITextLocalize? txtName;
     public UILuaNode? nodeEvent;
-    public string sEventClick = "", sFile = "";
+    public string sEventClick = "";
+    public string sFile = "";
 
     public void ShowFile(string sFile)
     {
         this.sFile = sFile;
-        if (txtName.IsAlive()) txtName.Text = sFile;
+        if (txtName.IsAlive())
+            txtName.Text = sFile;
     }
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (IsLive) nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
+        if (IsLive)
+            nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
     }
 }

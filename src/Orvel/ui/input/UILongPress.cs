@@ -7,14 +7,27 @@ public sealed class UILongPress : Component, IPointerDown, IPointerUp
 
     public float fDelay = 0.5f;
     public Node? goEvent;
-    public string sEvent = "", sEndEvent = "", sNodeEvent = "", sNodeEndEvent = "";
+    public string sEvent = "";
+    public string sEndEvent = "";
+    public string sNodeEvent = "";
+    public string sNodeEndEvent = "";
     public UILuaNode? nodeEvent;
-    [NotData] public float fTime;
-    [NotData] public bool bPressing, bInvoked;
+
+    [NotData]
+    public float fTime;
+
+    [NotData]
+    public bool bPressing;
+
+    [NotData]
+    public bool bInvoked;
+
     /// <summary>Until the next repeat. It stays short for the next press, unless <see cref="OnRelease"/> is called.</summary>
-    [NotData] public float deltaDelay;
+    [NotData]
+    public float deltaDelay;
 
     protected override void OnEnabled() => OnRelease();
+
     protected override void OnDisabled() => bPressing = false;
 
     public void OnRelease() => deltaDelay = fDelay;
@@ -30,9 +43,13 @@ public sealed class UILongPress : Component, IPointerDown, IPointerUp
 
     protected override void OnStep()
     {
-        if (!bPressing) return;
+        if (!bPressing)
+            return;
+
         fTime += Clock.Delta;
-        if (fTime <= deltaDelay) return;
+        if (fTime <= deltaDelay)
+            return;
+
         fTime -= deltaDelay;
         deltaDelay = Math.Max(deltaDelay - Faster, Faster);
         goEvent?.Send(sEvent, this, required: true);

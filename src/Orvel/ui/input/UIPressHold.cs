@@ -6,13 +6,25 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     public float fDelay = 0.5f;
     public Node? goEvent;
     public UILuaNode? mNodeEvent;
-    public string sEvent = "", sEndEvent = "";
+    public string sEvent = "";
+    public string sEndEvent = "";
+
     /// <summary>Reports again after each delay; there is no end event then.</summary>
     public bool bRepeatCall;
     public float fDragBreakDistance = 100;
-    [NotData] public float fTime, fCurDragDistance;
+
+    [NotData]
+    public float fTime;
+
+    [NotData]
+    public float fCurDragDistance;
+
     /// <summary>The hold has been decided: reported, or cancelled.</summary>
-    [NotData] public bool bPressing, bInvoked;
+    [NotData]
+    public bool bPressing;
+
+    [NotData]
+    public bool bInvoked;
 
     public void OnPointerDown(PointerEvent eventData)
     {
@@ -24,7 +36,9 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
 
     protected override void OnStep()
     {
-        if (!bPressing || bInvoked) return;
+        if (!bPressing || bInvoked)
+            return;
+
         fTime += Clock.Delta;
         if (fCurDragDistance >= fDragBreakDistance)
         {
@@ -32,8 +46,13 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
             bInvoked = true;
             return;
         }
-        if (fTime <= fDelay) return;
-        if (bRepeatCall) fTime = 0; else bInvoked = true;
+        if (fTime <= fDelay)
+            return;
+
+        if (bRepeatCall)
+            fTime = 0;
+        else
+            bInvoked = true;
         Tell(sEvent);
     }
 
@@ -41,7 +60,9 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     {
         bPressing = false;
         fTime = 0;
-        if (!bInvoked) return;
+        if (!bInvoked)
+            return;
+
         bInvoked = false;
         Tell(sEndEvent);
     }

@@ -3,18 +3,21 @@ namespace Orvel;
 /// <summary>Tells a script of press and release.</summary>
 public sealed class UIPressLua : Component, IPointerDown, IPointerUp
 {
-    [NotData] public bool bPressed;
+    [NotData]
+    public bool bPressed;
     public string sEvent = "";
     public UILuaNode? nodeEvent;
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        if (IsLive) Tell(true);
+        if (IsLive)
+            Tell(true);
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
-        if (bPressed) Tell(false);
+        if (bPressed)
+            Tell(false);
     }
 
     void Tell(bool isDown)

@@ -4,20 +4,26 @@ namespace Orvel;
 public sealed class UIPresser : Component, IPointerDown, IPointerUp, IPointerExit
 {
     public Node? goEvent;
-    public string sPressEvent = "", sReleaseEvent = "";
-    [NotData] public bool pressed;
+    public string sPressEvent = "";
+    public string sReleaseEvent = "";
+
+    [NotData]
+    public bool pressed;
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        if (IsLive && Tell(sPressEvent)) pressed = true;
+        if (IsLive && Tell(sPressEvent))
+            pressed = true;
     }
 
     public void OnPointerUp(PointerEvent eventData) => Release();
+
     public void OnPointerExit(PointerEvent eventData) => Release();
 
     void Release()
     {
-        if (pressed && Tell(sReleaseEvent)) pressed = false;
+        if (pressed && Tell(sReleaseEvent))
+            pressed = false;
     }
 
     public void OnPress(bool bPress) => Tell(bPress && sPressEvent != "" ? sPressEvent : sReleaseEvent);
@@ -25,7 +31,9 @@ public sealed class UIPresser : Component, IPointerDown, IPointerUp, IPointerExi
     /// <summary>Whether there was something to send and somebody to send it to.</summary>
     bool Tell(string sEvent)
     {
-        if (!goEvent.IsAlive() || sEvent == "") return false;
+        if (!goEvent.IsAlive() || sEvent == "")
+            return false;
+
         goEvent.Send(sEvent, required: true);
         return true;
     }

@@ -5,11 +5,15 @@ public sealed class UIRepeatDebugButton : Component, IPointerClick
 {
     public int nClickCount = 10;
     public string sDoString = "print('click')";
-    [NotData] public int _nClickCountCur;
+
+    [NotData]
+    public int _nClickCountCur;
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        if (!IsLive || ++_nClickCountCur < nClickCount) return;
+        if (!IsLive || ++_nClickCountCur < nClickCount)
+            return;
+
         _nClickCountCur = 0;
         Invoke();
     }

@@ -6,14 +6,22 @@ public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
     public string sEvent = "";
     public UILuaNode? nodeEvent;
     public float fInterval = 0.5f;
-    [NotData] public float fPressLeng;
-    [NotData] public bool bPressDown;
+
+    [NotData]
+    public float fPressLeng;
+
+    [NotData]
+    public bool bPressDown;
+
     /// <summary>Of this press or an earlier one: the first repeat may follow the press at once.</summary>
-    [NotData] public float fLastInvokeTime;
+    [NotData]
+    public float fLastInvokeTime;
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        if (!IsLive) return;
+        if (!IsLive)
+            return;
+
         fPressLeng = 0;
         bPressDown = true;
         Tell();
@@ -21,16 +29,22 @@ public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
 
     public void OnPointerUp(PointerEvent eventData)
     {
-        if (!bPressDown) return;
+        if (!bPressDown)
+            return;
+
         bPressDown = false;
         Tell();
     }
 
     protected override void OnStep()
     {
-        if (!bPressDown) return;
+        if (!bPressDown)
+            return;
+
         fPressLeng += Clock.Delta;
-        if (Clock.Now - fLastInvokeTime <= fInterval) return;
+        if (Clock.Now - fLastInvokeTime <= fInterval)
+            return;
+
         Tell();
         fLastInvokeTime = Clock.Now;
     }

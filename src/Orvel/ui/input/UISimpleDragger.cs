@@ -8,8 +8,11 @@ public sealed class UISimpleDragger : Component, IPointerDrag
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (!IsLive) return;
-        if (eventData.Hit.IsAlive()) Node.Position = eventData.HitWorld;
+        if (!IsLive)
+            return;
+
+        if (eventData.Hit.IsAlive())
+            Node.Position = eventData.HitWorld;
         nodeEvent?.OnEventWithParam(sDragEvent, ScriptUtils.GetParams1(this));
     }
 }

@@ -5,7 +5,9 @@ public sealed class UISliderLua : Component
 {
     public string sEvent = "";
     public UILuaNode? nodeEvent;
-    [NotData] public Slider? _slider;
+
+    [NotData]
+    public Slider? _slider;
 
     protected override void OnCreated()
     {

@@ -3,7 +3,11 @@ namespace Orvel;
 /// <summary>Writes the value of the slider beside it.</summary>
 public sealed class UISliderText : Component
 {
-    public enum eType { eFloat = 0, ePercentInt = 1 }
+    public enum eType
+    {
+        eFloat = 0,
+        ePercentInt = 1,
+    }
 
     public Label? txt;
     public eType eShowType = eType.ePercentInt;
@@ -13,8 +17,12 @@ public sealed class UISliderText : Component
 
     void Show(float value)
     {
-        if (!txt.IsAlive()) return;
-        if (eShowType == eType.ePercentInt) txt.Text = sFormat.Replace("{0}", Num.Round(value * 100).ToString());
-        else if (eShowType == eType.eFloat) txt.Text = sFormat.Replace("{0}", value.ToString("G7"));
+        if (!txt.IsAlive())
+            return;
+
+        if (eShowType == eType.ePercentInt)
+            txt.Text = sFormat.Replace("{0}", Num.Round(value * 100).ToString());
+        else if (eShowType == eType.eFloat)
+            txt.Text = sFormat.Replace("{0}", value.ToString("G7"));
     }
 }

@@ -4,10 +4,16 @@ namespace Orvel;
 public sealed class UIToggleCanvasGroup : Component
 {
     public CanvasGroup? mTarget;
+
     /// <summary>Seconds of a whole fade.</summary>
-    public float fTime = 0.2f, fCurAlpha;
-    [NotData] public float _AlphaPerSec;
-    [NotData] public bool _bOn_Cached;
+    public float fTime = 0.2f;
+    public float fCurAlpha;
+
+    [NotData]
+    public float _AlphaPerSec;
+
+    [NotData]
+    public bool _bOn_Cached;
 
     protected override void OnCreated()
     {
@@ -18,17 +24,22 @@ public sealed class UIToggleCanvasGroup : Component
 
     public void OnCheck()
     {
-        if (!mTarget.IsAlive() || Node.Get<Toggle>() is not { } toggle) return;
+        if (!mTarget.IsAlive() || Node.Get<Toggle>() is not { } toggle)
+            return;
+
         Active = true;
         _bOn_Cached = toggle.On;
     }
 
     protected override void OnStep()
     {
-        if (!mTarget.IsAlive()) return;
+        if (!mTarget.IsAlive())
+            return;
+
         float way = _AlphaPerSec * Clock.Delta;
         fCurAlpha = Math.Clamp(fCurAlpha + (_bOn_Cached ? way : -way), 0, 1);
-        if (fCurAlpha == (_bOn_Cached ? 1 : 0)) Active = false;
+        if (fCurAlpha == (_bOn_Cached ? 1 : 0))
+            Active = false;
         mTarget.Alpha = fCurAlpha;
     }
 }

@@ -5,20 +5,34 @@ public sealed class UIToggleGroup : Component
 {
     public Node? goEvent;
     public UILuaNode? nodeEvent;
+
     /// <summary>The method and the script member that are told.</summary>
     public string sEvent = "";
-    [NotData] public Toggle? tgCur;
-    [NotData] public readonly List<Toggle> lstTg = [];
-    [NotData] public bool bStarted, bSendEvent = true;
+
+    [NotData]
+    public Toggle? tgCur;
+
+    [NotData]
+    public readonly List<Toggle> lstTg = [];
+
+    [NotData]
+    public bool bStarted;
+
+    [NotData]
+    public bool bSendEvent = true;
 
     readonly List<(Toggle Toggle, Action<object?> Hear)> heard = [];
 
     public int Count => lstTg.Count;
+
     public Toggle? At(int i) => i >= 0 && i < lstTg.Count ? lstTg[i] : null;
+
     public int GetCurIndex() => tgCur == null ? -1 : lstTg.IndexOf(tgCur);
+
     public Toggle? GetSelection() => tgCur;
 
     protected override void OnCreated() => RecreateCheckList();
+
     protected override void OnFirstStep() => bStarted = true;
 
     /// <summary>Takes the toggles of the children that are on, and chooses the first.</summary>
@@ -27,7 +41,8 @@ public sealed class UIToggleGroup : Component
         StopHearing();
         lstTg.Clear();
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle) lstTg.Add(toggle);
+            if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle)
+                lstTg.Add(toggle);
         tgCur = At(0);
         // Each listener of a toggle sees a change to the state in which it now is.
         foreach (var toggle in lstTg)
@@ -44,7 +59,8 @@ public sealed class UIToggleGroup : Component
         StopHearing();
         lstTg.Clear();
         foreach (object? entry in list)
-            if (entry is Toggle toggle) lstTg.Add(toggle);
+            if (entry is Toggle toggle)
+                lstTg.Add(toggle);
         tgCur = At(0);
         Hear();
     }
@@ -61,7 +77,8 @@ public sealed class UIToggleGroup : Component
 
     void StopHearing()
     {
-        foreach (var (toggle, hear) in heard) toggle.Changed.Remove(hear);
+        foreach (var (toggle, hear) in heard)
+            toggle.Changed.Remove(hear);
         heard.Clear();
     }
 
@@ -71,32 +88,42 @@ public sealed class UIToggleGroup : Component
         bSendEvent = before && notify;
         tgCur = toggle;
         HideOther();
-        if (toggle.IsAlive()) toggle.On = true;
+        if (toggle.IsAlive())
+            toggle.On = true;
         bSendEvent = before;
     }
 
     public void HideOther()
     {
         for (int i = 0; i < lstTg.Count; i++)
-            if (lstTg[i] != tgCur) lstTg[i].On = false;
+            if (lstTg[i] != tgCur)
+                lstTg[i].On = false;
     }
 
     public void OnCheck(Toggle? sender)
     {
-        if (!sender.IsAlive()) return;
+        if (!sender.IsAlive())
+            return;
+
         if (sender == tgCur && !sender.On)
         {
-            sender.On = true;       // the choice can only move on; this comes back here
+            sender.On = true; // the choice can only move on; this comes back here
             return;
         }
-        if (!sender.On) return;
+        if (!sender.On)
+            return;
+
         if (sender != tgCur && lstTg.Contains(sender))
         {
             tgCur = sender;
             HideOther();
         }
-        if (!bSendEvent || !bStarted || string.IsNullOrEmpty(sEvent)) return;
-        if (goEvent.IsAlive()) goEvent.Send(sEvent, tgCur);
-        if (nodeEvent.IsAlive()) nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams2(this, tgCur));
+        if (!bSendEvent || !bStarted || string.IsNullOrEmpty(sEvent))
+            return;
+
+        if (goEvent.IsAlive())
+            goEvent.Send(sEvent, tgCur);
+        if (nodeEvent.IsAlive())
+            nodeEvent.OnEventWithParam(sEvent, ScriptUtils.GetParams2(this, tgCur));
     }
 }

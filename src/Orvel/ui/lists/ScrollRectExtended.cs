@@ -6,8 +6,18 @@ public class ScrollRectExtended : ScrollView
     public delegate void ScrollRectExtend_Event(PointerEvent eventData);
 
     public UILuaNode? nodeEvent;
-    public string sEventDragBegin = "", sEventDragChange = "", sEventDragRelease = "";
-    [NotData] public ScrollRectExtend_Event? cbDragBegin, cbDragging, cbDragEnd;
+    public string sEventDragBegin = "";
+    public string sEventDragChange = "";
+    public string sEventDragRelease = "";
+
+    [NotData]
+    public ScrollRectExtend_Event? cbDragBegin;
+
+    [NotData]
+    public ScrollRectExtend_Event? cbDragging;
+
+    [NotData]
+    public ScrollRectExtend_Event? cbDragEnd;
 
     public override void OnBeginDrag(PointerEvent eventData)
     {

@@ -3,14 +3,23 @@ namespace Orvel;
 /// <summary>Stands in templates beside texts; the labels align themselves, so there is nothing to lay out.</summary>
 public sealed class UIAlignChildren : UIWidgetRepositioner
 {
-    public enum AlignType { TopLeft = 0, Center = 1, BottomRight = 2, Dont = 3 }
+    public enum AlignType
+    {
+        TopLeft = 0,
+        Center = 1,
+        BottomRight = 2,
+        Dont = 3,
+    }
 
-    public AlignType mHorAlign, mVertAlign;
+    public AlignType mHorAlign;
+    public AlignType mVertAlign;
     public bool repositionNow;
 
     protected override void OnLateStep()
     {
-        if (!repositionNow) return;
+        if (!repositionNow)
+            return;
+
         repositionNow = false;
         Reposition();
     }

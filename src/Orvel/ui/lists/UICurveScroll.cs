@@ -26,9 +26,12 @@ public class UICurveScroll : UICurveScrollBase
 
     public override void OnDrag(Vector2 vDelta)
     {
-        if (!bIsDragging) return;
+        if (!bIsDragging)
+            return;
+
         float pos = smPos.fCur + vDelta.X * DragGain * fDragStrength;
-        if (lstPanelCached.Count > 0) pos = Math.Clamp(pos, fSpace * (1 - lstPanelCached.Count) - fBoundRestrictMargin, fBoundRestrictMargin);
+        if (lstPanelCached.Count > 0)
+            pos = Math.Clamp(pos, fSpace * (1 - lstPanelCached.Count) - fBoundRestrictMargin, fBoundRestrictMargin);
         _SetPos(pos, true);
     }
 
@@ -43,7 +46,10 @@ public class UICurveScroll : UICurveScrollBase
     /// <summary>For authors: takes the curves from the places of the children.</summary>
     public void AutoFillPosCurve()
     {
-        (cvX, cvY, cvZ, cvScale) = (new(), new(), new(), new());
+        cvX = new();
+        cvY = new();
+        cvZ = new();
+        cvScale = new();
         int count = Node.ChildCount;
         for (int i = 0; i < count; i++)
         {

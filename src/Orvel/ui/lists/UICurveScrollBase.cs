@@ -8,22 +8,42 @@ public class UICurveScrollBase : Component
     const int MoveSteps = 10;
 
     public UIList? mList;
+
     /// <summary>From one panel to the next, on the curves.</summary>
     public float fSpace = 1;
     public Curve cvX = new(new CurveKey(0, 0, 100, 100), new(1, 100, 100, 100));
     public Curve cvY = new(new CurveKey(0, 0, 100, 100), new(1, 100, 100, 100));
     public Curve cvZ = new(new CurveKey(0, 0, 1, 1), new(1, 1, 1, 1));
-    public Curve cvScale = new(new CurveKey(0, 1), new(1, 1)), cvVisibility = new(new CurveKey(0, 1), new(1, 1));
+    public Curve cvScale = new(new CurveKey(0, 1), new(1, 1));
+    public Curve cvVisibility = new(new CurveKey(0, 1), new(1, 1));
+
     /// <summary>Panels outside are switched off.</summary>
-    public float fVisibleRangeMin, fVisibleRangeMax = 1;
+    public float fVisibleRangeMin;
+    public float fVisibleRangeMax = 1;
     public UILuaNode? mLuaListener;
-    [NotData] public CBScrollEvent? cbOnStart, cbOnFinish;
+
+    [NotData]
+    public CBScrollEvent? cbOnStart;
+
+    [NotData]
+    public CBScrollEvent? cbOnFinish;
+
     /// <summary>The place of panel 0 on the curves.</summary>
-    [NotData] public EaseOutFloat smPos = new();
+    [NotData]
+    public EaseOutFloat smPos = new();
+
     /// <summary>In the order of the rows, and from the rearmost to the foremost.</summary>
-    [NotData] public List<UICurveScrollSubPanel> lstPanelCached = [], lstOrdered = [];
-    [NotData] public float fOldPos = -999;
-    [NotData] public bool bChangedLastFrame;
+    [NotData]
+    public List<UICurveScrollSubPanel> lstPanelCached = [];
+
+    [NotData]
+    public List<UICurveScrollSubPanel> lstOrdered = [];
+
+    [NotData]
+    public float fOldPos = -999;
+
+    [NotData]
+    public bool bChangedLastFrame;
 
     /// <summary>For scripts.</summary>
     public int nSubPanelCount { get; set; }
@@ -40,9 +60,11 @@ public class UICurveScrollBase : Component
         if (hasChanged)
         {
             _UpdateSubPanelPos();
-            if (!bChangedLastFrame) _OnMoveStart();
+            if (!bChangedLastFrame)
+                _OnMoveStart();
         }
-        else if (bChangedLastFrame && !bIsDragging) _OnMoveFinish();
+        else if (bChangedLastFrame && !bIsDragging)
+            _OnMoveFinish();
 
         if (bIsDragging && UIInputUtils.GetCurInputDrag() == -1)
         {
@@ -58,10 +80,13 @@ public class UICurveScrollBase : Component
     {
         lstPanelCached.Clear();
         lstOrdered.Clear();
-        if (!mList.IsAlive()) return;
+        if (!mList.IsAlive())
+            return;
+
         mList.Duplicate(n);
         for (int i = 0; i < mList.ActiveCount; i++)
-            if (mList.At(i) is UICurveScrollSubPanel panel) lstPanelCached.Add(panel);
+            if (mList.At(i) is UICurveScrollSubPanel panel)
+                lstPanelCached.Add(panel);
         lstOrdered.AddRange(lstPanelCached);
         _SetPos(0, true);
     }
@@ -81,14 +106,17 @@ public class UICurveScrollBase : Component
     public virtual void _UpdateSubPanelPos()
     {
         float at = smPos.fCur;
-        for (int i = 0; i < lstPanelCached.Count; i++, at += fSpace) Place(lstPanelCached[i], at, at >= fVisibleRangeMin && at <= fVisibleRangeMax);
+        for (int i = 0; i < lstPanelCached.Count; i++, at += fSpace)
+            Place(lstPanelCached[i], at, at >= fVisibleRangeMin && at <= fVisibleRangeMax);
         ShowOrder(onlyLive: true);
     }
 
     protected void Place(UICurveScrollSubPanel panel, float at, bool isVisible)
     {
         panel.fPos = at;
-        if (!panel.IsAlive()) return;
+        if (!panel.IsAlive())
+            return;
+
         panel.Node.Active = isVisible;
         panel.Node.LocalPosition = new(cvX.At(at), cvY.At(at), cvZ.At(at));
         panel.Node.LocalScale = new(cvScale.At(at));
@@ -98,7 +126,8 @@ public class UICurveScrollBase : Component
     {
         lstOrdered.Sort(static (a, b) => b.Node.LocalPosition.Z.CompareTo(a.Node.LocalPosition.Z));
         for (int i = 0; i < lstOrdered.Count; i++)
-            if (!onlyLive || lstOrdered[i].Node.IsLive) lstOrdered[i].SetShowParams(i, cvVisibility.At(lstOrdered[i].fPos));
+            if (!onlyLive || lstOrdered[i].Node.IsLive)
+                lstOrdered[i].SetShowParams(i, cvVisibility.At(lstOrdered[i].fPos));
     }
 
     /// <summary>Brings that panel into focus.</summary>
@@ -106,7 +135,8 @@ public class UICurveScrollBase : Component
 
     public virtual void AutoScrollToNearestItem()
     {
-        if (_GetNearestItemByPos(0) is >= 0 and var nearest) ScrollToItem(nearest);
+        if (_GetNearestItemByPos(0) is >= 0 and var nearest)
+            ScrollToItem(nearest);
     }
 
     public virtual void _OnMoveStart()
@@ -131,7 +161,9 @@ public class UICurveScrollBase : Component
         for (int i = 0; i < lstPanelCached.Count; i++)
         {
             float way = distance(fPos, lstPanelCached[i].fPos);
-            if (way >= least) continue;
+            if (way >= least)
+                continue;
+
             least = way;
             found = i;
         }
@@ -139,14 +171,18 @@ public class UICurveScrollBase : Component
     }
 
     public virtual void OnDrag(Vector2 vDelta) { }
+
     public virtual void OnBeginDrag() { }
+
     public virtual void OnEndDrag() { }
 
     public UICurveScrollSubPanel? At(int n) => mList?.At(n) as UICurveScrollSubPanel;
+
     public int IndexOf(Component? comp) => mList?.IndexOf(comp) ?? 0;
 
     public void ForceRefreshSubPanelWidgetCache()
     {
-        for (int i = 0; i < lstPanelCached.Count; i++) lstPanelCached[i].ForceRefreshWidgetCache();
+        for (int i = 0; i < lstPanelCached.Count; i++)
+            lstPanelCached[i].ForceRefreshWidgetCache();
     }
 }

@@ -4,13 +4,19 @@ namespace Orvel;
 public class UICurveScrollSubPanel : UIListItem, IPointerDrag
 {
     /// <summary>Its place on the curves.</summary>
-    [NotData] public float fPos;
+    [NotData]
+    public float fPos;
     public UILuaNode? nodeBtn;
+
     /// <summary>The sorting order of the rearmost panel.</summary>
     public int nPanelStartDepth = 1;
     public int nWidgetDepthPerLayer = 10;
-    [NotData] public Canvas? pl;
-    [NotData] public Graphic[]? arWidgets;
+
+    [NotData]
+    public Canvas? pl;
+
+    [NotData]
+    public Graphic[]? arWidgets;
 
     UICurveScrollBase? scroll;
     public UICurveScrollBase? scrParemt => scroll.IsAlive() ? scroll : scroll = Node.Above<UICurveScrollBase>();
@@ -18,7 +24,9 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
     protected override void OnCreated() => pl = Node.Get<Canvas>();
 
     public virtual void OnDrag(PointerEvent eventData) => scrParemt?.OnDrag(eventData.Delta);
+
     public virtual void OnBeginDrag(PointerEvent eventData) => scrParemt?.OnBeginDrag();
+
     public virtual void OnEndDrag(PointerEvent eventData) => scrParemt?.OnEndDrag();
 
     public virtual void SetShowParams(int nRenderOrder, float fVisibility)
@@ -29,8 +37,10 @@ public class UICurveScrollSubPanel : UIListItem, IPointerDrag
 
     public void _UpdateLayer(int nRenderOrder)
     {
-        if (pl.IsAlive()) pl.Order = nRenderOrder + nPanelStartDepth;
-        if (arWidgets == null) ForceRefreshWidgetCache();
+        if (pl.IsAlive())
+            pl.Order = nRenderOrder + nPanelStartDepth;
+        if (arWidgets == null)
+            ForceRefreshWidgetCache();
     }
 
     public void ForceRefreshWidgetCache()

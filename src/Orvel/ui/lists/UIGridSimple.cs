@@ -3,27 +3,47 @@ namespace Orvel;
 /// <summary>Puts its children on a grid of equal cells, from the upper left. It is switched on only while a layout is due.</summary>
 public class UIGridSimple : UIWidgetRepositioner
 {
-    public enum Arrangement { Horizontal = 0, Vertical = 1 }
+    public enum Arrangement
+    {
+        Horizontal = 0,
+        Vertical = 1,
+    }
 
     /// <summary>Whether lines are rows or columns.</summary>
     public Arrangement arrangement;
+
     /// <summary>Below 1 there is one endless line.</summary>
     public int maxPerLine;
-    public float cellWidth = 200, cellHeight = 200;
+    public float cellWidth = 200;
+    public float cellHeight = 200;
     public bool hideInactive = true;
+
     /// <summary>Takes the size of the cells in use.</summary>
     public bool bAutoFitBounds = true;
     public bool sorted;
-    [NotData] public bool mReposition, mInitDone;
+
+    [NotData]
+    public bool mReposition;
+
+    [NotData]
+    public bool mInitDone;
 
     readonly List<Node> children = [];
 
     /// <summary>Lays out in the next frame.</summary>
-    public bool repositionNow { set { if (value) mReposition = Active = true; } }
+    public bool repositionNow
+    {
+        set
+        {
+            if (value)
+                mReposition = Active = true;
+        }
+    }
 
     public virtual void Init() => mInitDone = true;
 
     protected override void OnFirstStep() => LayOutOnce();
+
     protected override void OnStep() => LayOutOnce();
 
     void LayOutOnce()
@@ -34,7 +54,8 @@ public class UIGridSimple : UIWidgetRepositioner
 
     public override void Reposition()
     {
-        if (Node.IsLive && !mInitDone) Init();
+        if (Node.IsLive && !mInitDone)
+            Init();
         ResetPosition(GetChildList());
     }
 
@@ -46,12 +67,15 @@ public class UIGridSimple : UIWidgetRepositioner
     }
 
     public Node? GetChild(int i) => GetChildList() is var list && i >= 0 && i < list.Count ? list[i] : null;
+
     public int GetIndex(Node? tr) => tr == null ? -1 : GetChildList().IndexOf(tr);
 
     public virtual void ResetPosition(List<Node> list)
     {
         mReposition = false;
-        if (list.Count == 0) return;
+        if (list.Count == 0)
+            return;
+
         var first = list[0].Get<UiRect>()?.Rect ?? default;
         bool rows = arrangement == Arrangement.Horizontal;
         int perLine = maxPerLine >= 1 ? maxPerLine : list.Count;
@@ -59,10 +83,17 @@ public class UIGridSimple : UIWidgetRepositioner
         {
             var (line, place) = Math.DivRem(i, perLine);
             var (column, row) = rows ? (place, line) : (line, place);
-            list[i].LocalPosition = new(cellWidth * column - first.X, -cellHeight * row - first.Top, list[i].LocalPosition.Z);
+            list[i].LocalPosition = new(
+                cellWidth * column - first.X,
+                -cellHeight * row - first.Top,
+                list[i].LocalPosition.Z
+            );
         }
-        if (!bAutoFitBounds || Node.Get<UiRect>() is not { } own) return;
-        int longest = Math.Min(perLine, list.Count), lines = (list.Count + perLine - 1) / perLine;
+        if (!bAutoFitBounds || Node.Get<UiRect>() is not { } own)
+            return;
+
+        int longest = Math.Min(perLine, list.Count),
+            lines = (list.Count + perLine - 1) / perLine;
         own.SetSize(0, cellWidth * (rows ? longest : lines));
         own.SetSize(1, cellHeight * (rows ? lines : longest));
     }

@@ -5,8 +5,10 @@ public class UIList : Component
 {
     /// <summary>Without one it is the first child.</summary>
     public UIListItem? mDuplicateFrom;
+
     /// <summary>All rows ever made; the first nActiveCount of them show.</summary>
     public List<UIListItem> lstItems = [];
+
     /// <summary>Has the object laid out again when the number of rows has changed.</summary>
     public bool bAutoCallReposition;
     public int nActiveCount;
@@ -20,11 +22,16 @@ public class UIList : Component
     // A screen may fill a list that has not been on yet.
     void Wake()
     {
-        if (awake) return;
+        if (awake)
+            return;
+
         awake = true;
-        if (mDuplicateFrom == null && lstItems.Count > 0) nActiveCount = lstItems.Count;
-        else if (mDuplicateFrom == null && Node.ChildCount > 0) mDuplicateFrom = Node.Child(0).Get<UIListItem>();
-        if (mDuplicateFrom.IsAlive()) mDuplicateFrom.Node.Active = false;
+        if (mDuplicateFrom == null && lstItems.Count > 0)
+            nActiveCount = lstItems.Count;
+        else if (mDuplicateFrom == null && Node.ChildCount > 0)
+            mDuplicateFrom = Node.Child(0).Get<UIListItem>();
+        if (mDuplicateFrom.IsAlive())
+            mDuplicateFrom.Node.Active = false;
     }
 
     /// <summary>Makes exactly that many rows show, or as many as there are without a template.</summary>
@@ -33,8 +40,10 @@ public class UIList : Component
         Wake();
         int before = nActiveCount;
         while (nActiveCount < n && _DuplicateOne() != null) { }
-        while (nActiveCount > Math.Max(n, 0)) lstItems[--nActiveCount].Node.Active = false;
-        if (n != before && bAutoCallReposition) Node.Send("Reposition");
+        while (nActiveCount > Math.Max(n, 0))
+            lstItems[--nActiveCount].Node.Active = false;
+        if (n != before && bAutoCallReposition)
+            Node.Send("Reposition");
     }
 
     public UIListItem? DuplicateAppendOne()
@@ -50,10 +59,14 @@ public class UIList : Component
             lstItems[nActiveCount].Node.Active = true;
             return lstItems[nActiveCount++];
         }
-        if (!mDuplicateFrom.IsAlive() || Node.Spawn(mDuplicateFrom.Node, Node) is not { } copy) return null;
+        if (!mDuplicateFrom.IsAlive() || Node.Spawn(mDuplicateFrom.Node, Node) is not { } copy)
+            return null;
+
         var from = mDuplicateFrom.Node;
         copy.Name = $"{from.Name}:{lstItems.Count:D3}";
-        (copy.LocalPosition, copy.LocalRotation, copy.LocalScale) = (from.LocalPosition, from.LocalRotation, from.LocalScale);
+        copy.LocalPosition = from.LocalPosition;
+        copy.LocalRotation = from.LocalRotation;
+        copy.LocalScale = from.LocalScale;
         copy.Active = true;
         var row = copy.Get<UIListItem>()!;
         lstItems.Add(row);
@@ -62,14 +75,17 @@ public class UIList : Component
     }
 
     public UIListItem? At(int i) => i >= 0 && i < nActiveCount ? lstItems[i] : null;
+
     public UIListItem? GetByIndex(int i) => At(i);
+
     public UIListItem? GetLast() => At(nActiveCount - 1);
 
     /// <summary>The shown row on whose object the component sits; 0 when there is none.</summary>
     public int IndexOf(Component? component)
     {
         for (int i = 0; i < nActiveCount; i++)
-            if (lstItems[i].Node == component?.Node) return i;
+            if (lstItems[i].Node == component?.Node)
+                return i;
         return 0;
     }
 
@@ -77,7 +93,9 @@ public class UIList : Component
     {
         for (int i = lstItems.Count - 1; i >= 0; i--)
         {
-            if (lstItems[i].Node.Active) continue;
+            if (lstItems[i].Node.Active)
+                continue;
+
             Engine.Destroy(lstItems[i].Node);
             lstItems.RemoveAt(i);
         }

@@ -4,5 +4,6 @@ namespace Orvel;
 public class UIListItem : Component
 {
     /// <summary>Whatever the screen binds to the row.</summary>
-    [NotData] public object? data;
+    [NotData]
+    public object? data;
 }

@@ -10,22 +10,26 @@ public class UILoopScroll : UICurveScrollBase
 
     protected override void OnCreated()
     {
-        (fVisibleRangeMin, fVisibleRangeMax) = (0, 1);
+        fVisibleRangeMin = 0;
+        fVisibleRangeMax = 1;
         _SetPos(fStartPos, true);
     }
 
     public override void _UpdateSubPanelPos()
     {
         float at = smPos.fCur;
-        for (int i = 0; i < lstPanelCached.Count; i++, at += fSpace) Place(lstPanelCached[i], at = Repeat(at), isVisible: true);
+        for (int i = 0; i < lstPanelCached.Count; i++, at += fSpace)
+            Place(lstPanelCached[i], at = Repeat(at), isVisible: true);
         ShowOrder(onlyLive: false);
     }
 
     /// <summary>Takes the shorter way round.</summary>
     public override void ScrollToItem(int nIdx)
     {
-        float to = Repeat(fStartPos - fSpace * nIdx), way = to - smPos.fCur;
-        if (MathF.Abs(way) > 0.5f) _SetPos(smPos.fCur + MathF.Sign(way), true);
+        float to = Repeat(fStartPos - fSpace * nIdx),
+            way = to - smPos.fCur;
+        if (MathF.Abs(way) > 0.5f)
+            _SetPos(smPos.fCur + MathF.Sign(way), true);
         _SetPos(to, false);
     }
 
@@ -36,31 +40,38 @@ public class UILoopScroll : UICurveScrollBase
     }
 
     /// <summary>Measured from 0 to 1, not across the seam.</summary>
-    public override int _GetNearestItemByPos(float fPos) => Nearest(fPos, static (at, panel) => MathF.Abs(Repeat(at) - Repeat(panel)));
+    public override int _GetNearestItemByPos(float fPos) =>
+        Nearest(fPos, static (at, panel) => MathF.Abs(Repeat(at) - Repeat(panel)));
 
     // A drag zone of the template calls these three.
     public void OnDragStart() => bIsDragging = true;
+
     public void OnDraging(Vector2 vDelta) => _SetPos(Repeat(smPos.fCur + vDelta.X * UICurveScroll.DragGain), true);
 
     public void OnDragEnd()
     {
-        if (_GetNearestItemByPos(fStartPos) is >= 0 and var nearest) ScrollToItem(nearest);
+        if (_GetNearestItemByPos(fStartPos) is >= 0 and var nearest)
+            ScrollToItem(nearest);
         bIsDragging = false;
     }
 
     public void RemoveAllKeyFromCurve(Curve cv)
     {
-        for (int i = cv.Count - 1; i >= 0; i--) cv.RemoveAt(i);
+        for (int i = cv.Count - 1; i >= 0; i--)
+            cv.RemoveAt(i);
     }
 
     /// <summary>For authors: takes the curves from the places of the script nodes below.</summary>
     public void ReadAllChildComponentWriteTransformToCurve()
     {
-        foreach (var curve in (ReadOnlySpan<Curve>)[cvX, cvY, cvZ, cvScale]) RemoveAllKeyFromCurve(curve);
+        foreach (var curve in (ReadOnlySpan<Curve>)[cvX, cvY, cvZ, cvScale])
+            RemoveAllKeyFromCurve(curve);
         LogMgr.Log(LogMgr.LOG_DEBUG, $"{cvX.Count}:{cvScale.Count}:{cvY.Count}:{cvZ.Count}");
         var nodes = new List<UILuaNode>();
         Node.AllBelow(nodes);
-        if (nodes.Count == 0) return;
+        if (nodes.Count == 0)
+            return;
+
         fSpace = 1f / nodes.Count;
         for (int i = 0; i < nodes.Count; i++)
         {

@@ -3,39 +3,59 @@ namespace Orvel;
 /// <summary>Puts its children on the places of marker objects. When there are more children, they go round the markers again, shifted.</summary>
 public class UISetChildListPosition : UIWidgetRepositioner
 {
-    public enum Sorting { None = 0, Alphabetic = 1 }
+    public enum Sorting
+    {
+        None = 0,
+        Alphabetic = 1,
+    }
 
     public bool hideInactive = true;
     public Sorting sorting;
     public Node? trPosListParent;
     public bool bApplyScale;
     public float fWarpLocalX;
-    [NotData] public bool mInitDone, mReposition;
 
-    readonly List<Node> children = [], markers = [];
+    [NotData]
+    public bool mInitDone;
+
+    [NotData]
+    public bool mReposition;
+
+    readonly List<Node> children = [];
+    readonly List<Node> markers = [];
 
     /// <summary>Only wakes the component; laying out takes <see cref="Reposition"/>.</summary>
-    public bool repositionNow { set { if (value) mReposition = Active = true; } }
+    public bool repositionNow
+    {
+        set
+        {
+            if (value)
+                mReposition = Active = true;
+        }
+    }
 
     public virtual void Init() => mInitDone = true;
 
     protected override void OnFirstStep()
     {
-        if (!mInitDone) Init();
+        if (!mInitDone)
+            Init();
         ResetPosition();
         Active = false;
     }
 
     public override void Reposition()
     {
-        if (Node.IsLive && !mInitDone) Init();
+        if (Node.IsLive && !mInitDone)
+            Init();
         ResetPosition();
     }
 
     public List<Node> GetMyChildList()
     {
         GetChildren(Node, hideInactive, children);
-        if (sorting == Sorting.Alphabetic) SortByName(children);
+        if (sorting == Sorting.Alphabetic)
+            SortByName(children);
         return children;
     }
 
@@ -50,13 +70,16 @@ public class UISetChildListPosition : UIWidgetRepositioner
         mReposition = false;
         GetMyChildList();
         GetPosDestChildList();
-        if (markers.Count == 0) return;
+        if (markers.Count == 0)
+            return;
+
         float warp = fWarpLocalX * Node.WorldScale.X;
         for (int i = 0; i < children.Count; i++)
         {
             var marker = markers[i % markers.Count];
             children[i].Position = marker.Position + new Vector3(warp * (i / markers.Count), 0, 0);
-            if (bApplyScale) children[i].LocalScale = marker.LocalScale;
+            if (bApplyScale)
+                children[i].LocalScale = marker.LocalScale;
         }
     }
 }

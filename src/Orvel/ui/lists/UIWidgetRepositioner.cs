@@ -6,17 +6,22 @@ public class UIWidgetRepositioner : Component
     public virtual void Reposition() { }
 
     /// <summary>Equal names keep their order.</summary>
-    protected static void SortByName(List<Node> nodes) => nodes.Sort(static (a, b) =>
-    {
-        int order = string.Compare(a.Name, b.Name, StringComparison.OrdinalIgnoreCase);
-        if (order == 0) order = string.CompareOrdinal(a.Name, b.Name);
-        return order != 0 ? order : a.Index.CompareTo(b.Index);
-    });
+    protected static void SortByName(List<Node> nodes) =>
+        nodes.Sort(
+            static (a, b) =>
+            {
+                int order = string.Compare(a.Name, b.Name, StringComparison.OrdinalIgnoreCase);
+                if (order == 0)
+                    order = string.CompareOrdinal(a.Name, b.Name);
+                return order != 0 ? order : a.Index.CompareTo(b.Index);
+            }
+        );
 
     protected static void GetChildren(Node? parent, bool onlyLive, List<Node> into)
     {
         into.Clear();
         for (int i = 0; i < parent?.ChildCount; i++)
-            if (!onlyLive || parent.Child(i).IsLive) into.Add(parent.Child(i));
+            if (!onlyLive || parent.Child(i).IsLive)
+                into.Add(parent.Child(i));
     }
 }

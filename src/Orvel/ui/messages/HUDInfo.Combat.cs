@@ -14,7 +14,8 @@ public sealed partial class HUDInfo : GameAttrList.Listener
         if (UserSelf.Cur is { } user)
         {
             user.mAttr.AddListener(this);
-            for (int i = 0; i < user.lstRoles.Count; i++) user.lstRoles.At(i)?.mAttr.AddListener(this);
+            for (int i = 0; i < user.lstRoles.Count; i++)
+                user.lstRoles.At(i)?.mAttr.AddListener(this);
         }
         nOldCombat = UserFunc.TotalCombat;
     }
@@ -27,16 +28,23 @@ public sealed partial class HUDInfo : GameAttrList.Listener
 
     public void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
     {
-        if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER) return;
+        if (ev.nEvt is EVENT_ATTR_LEVEL_INC or EVENT_ATTR_LEVEL_DEC or EVENT_ITEM_TRANSFORM || ev.type != ATTR_USER)
+            return;
+
         int combat = UserFunc.TotalCombat;
-        if (combat != nOldCombat) _ShowBEGain(nOldCombat, combat);
+        if (combat != nOldCombat)
+            _ShowBEGain(nOldCombat, combat);
         nOldCombat = combat;
     }
 
     void _ShowBEGain(int nOld, int nNew)
     {
-        if (!goUIInfo.IsAlive() || goUIInfo.Below<UIBEGain>() is not { } view) return;
-        if (nNew > nOld) view.ShowGain(nNew - nOld);
-        else view.ShowDown(nNew - nOld);
+        if (!goUIInfo.IsAlive() || goUIInfo.Below<UIBEGain>() is not { } view)
+            return;
+
+        if (nNew > nOld)
+            view.ShowGain(nNew - nOld);
+        else
+            view.ShowDown(nNew - nOld);
     }
 }

@@ -8,7 +8,9 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
     {
         public string sMsg = sMsg;
         public Color color = color;
-        public InfoMsg(string sMsg) : this(sMsg, Color.White) { }
+
+        public InfoMsg(string sMsg)
+            : this(sMsg, Color.White) { }
     }
 
     /// <summary>Goes with its scene; the next request makes another one.</summary>
@@ -16,39 +18,53 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
     public bool bShowGainMsg { get; set; }
 
     public static void ShowErrorMsg(string sMsg) => ShowErrorMsg(sMsg, ClientSettings.clErrorMsg);
+
     public static void ShowErrorMsg(string sMsg, Color color) => Instance.ShowNotifyMsg(sMsg, color);
 
     public void ShowNotifyMsg(string sMsg, Color color) => View<UIHUDNotifyText>()?.ShowMsg(sMsg, color);
+
     public void ShowGainMsg(string sMsg, Color color) => ShowNotifyMsg(sMsg, color);
+
     /// <summary>The line has one place, whatever it is about.</summary>
     public void ShowGainMsg(string sMsg, Color color, Vector3 vPos) => ShowNotifyMsg(sMsg, color);
+
     public void ShowMsg(InfoMsg msg) => View<UIHUDMsg>()?.ShowMsg(msg);
 
     public void HideMsg()
     {
-        if (goUIInfo.IsAlive()) goUIInfo.Get<UIHUDNotifyText>()?.OnBtnBG();
+        if (goUIInfo.IsAlive())
+            goUIInfo.Get<UIHUDNotifyText>()?.OnBtnBG();
     }
 
-    public static void ShowBannerMsg(int nStyle, string sTitle, string sMsg) => Instance._ShowBannerMsg(nStyle, sTitle, sMsg);
-    public void _ShowBannerMsg(int nStyle, string sTitle, string sMsg) => View<UIHUDCenterBanner>()?.ShowMsg(nStyle, sTitle, sMsg);
+    public static void ShowBannerMsg(int nStyle, string sTitle, string sMsg) =>
+        Instance._ShowBannerMsg(nStyle, sTitle, sMsg);
+
+    public void _ShowBannerMsg(int nStyle, string sTitle, string sMsg) =>
+        View<UIHUDCenterBanner>()?.ShowMsg(nStyle, sTitle, sMsg);
 
     // The small popups are drawn by the HUD object's script.
     public void ShowUIMiniItem(Item? item, Node? trInvoker)
     {
         var node = View<UILuaNode>();
-        if (item != null) node?.OnEventWithParam("ShowItemMiniInfo", ScriptUtils.GetParams2(item, trInvoker));
+        if (item != null)
+            node?.OnEventWithParam("ShowItemMiniInfo", ScriptUtils.GetParams2(item, trInvoker));
     }
 
-    public void ShowUIMiniNPC(int nNPCIdx, int nLvl, Node? trInvoker) => View<UILuaNode>()?.OnEventWithParam("ShowNPCMiniInfo", [nNPCIdx, nLvl, trInvoker]);
+    public void ShowUIMiniNPC(int nNPCIdx, int nLvl, Node? trInvoker) =>
+        View<UILuaNode>()?.OnEventWithParam("ShowNPCMiniInfo", [nNPCIdx, nLvl, trInvoker]);
+
     public void HideUIMiniItem() => View<UILuaNode>()?.OnEvent("HideMiniInfo");
+
     public void HideUIMiniNPC() => HideUIMiniItem();
 
     public void SetShowGainMsg(bool bShow) => bShowGainMsg = bShow;
+
     public void OnUIRefresh() { }
 
     bool _NeedShowGainTip() => GameContext.mCurGameMode != null;
 
-    T? View<T>() where T : Component
+    T? View<T>()
+        where T : Component
     {
         _MakeSureUIExist();
         return goUIInfo.IsAlive() ? goUIInfo.Get<T>() : null;
@@ -57,8 +73,11 @@ public sealed partial class HUDInfo : Singleton<HUDInfo>
     // Without the anchor the scene is not ready for messages, and what is said is lost.
     void _MakeSureUIExist()
     {
-        if (goUIInfo.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor) return;
+        if (goUIInfo.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor)
+            return;
+
         goUIInfo = UIScriptInterface.LoadFromBundle("", "UIHudMsg", anchor);
-        if (goUIInfo != null) bShowGainMsg = true;
+        if (goUIInfo != null)
+            bShowGainMsg = true;
     }
 }

@@ -5,16 +5,23 @@ namespace Orvel;
 /// <summary>Shows how the user's combat power has changed.</summary>
 public sealed class UIBEGain : Component
 {
-    public Animator? antUp, antDown;
-    public UITextLocalize? ltxtMsgUp, ltxtMsgDown;
+    public Animator? antUp;
+    public Animator? antDown;
+    public UITextLocalize? ltxtMsgUp;
+    public UITextLocalize? ltxtMsgDown;
+
     /// <summary>Seconds over which a loss is counted, and for which it shows in all.</summary>
-    public float fNumAddDuration = 0.6f, fTotalDuration = 2;
-    [NotData] public int nAddDest;
+    public float fNumAddDuration = 0.6f;
+    public float fTotalDuration = 2;
+
+    [NotData]
+    public int nAddDest;
 
     protected override void OnFirstStep()
     {
         // What made this object may have asked for a number already.
-        if (nAddDest == 0) Show(up: false, down: false);
+        if (nAddDest == 0)
+            Show(up: false, down: false);
     }
 
     public void ShowGain(int nAdd)
@@ -46,17 +53,21 @@ public sealed class UIBEGain : Component
         }
         Write(ltxtMsgDown, nAddDest);
         yield return Wait.Seconds(fTotalDuration - fNumAddDuration);
-        if (antDown.IsAlive()) antDown.Node.Active = false;
+        if (antDown.IsAlive())
+            antDown.Node.Active = false;
     }
 
     static void Write(UITextLocalize? label, int n, string sign = "")
     {
-        if (label.IsAlive()) label.Text = sign + n.ToString(CultureInfo.InvariantCulture);
+        if (label.IsAlive())
+            label.Text = sign + n.ToString(CultureInfo.InvariantCulture);
     }
 
     void Show(bool up, bool down)
     {
-        if (antUp.IsAlive()) antUp.Node.Active = up;
-        if (antDown.IsAlive()) antDown.Node.Active = down;
+        if (antUp.IsAlive())
+            antUp.Node.Active = up;
+        if (antDown.IsAlive())
+            antDown.Node.Active = down;
     }
 }

@@ -4,8 +4,10 @@ namespace Orvel;
 public sealed class UIDisconnectTip : Component
 {
     static Node? _gocur;
+
     /// <summary>The tip is on screen: nothing else may be pressed.</summary>
     public static bool bBlockAll;
+
     /// <summary>The last text that was asked for; empty when the tip is to go.</summary>
     public static string sLastMsg = "";
 
@@ -21,21 +23,31 @@ public sealed class UIDisconnectTip : Component
         UIView? view = Lobby.UI;
         view ??= Battle.UI;
         view ??= LoginMode.UI;
-        if (!view.IsAlive()) return;
-        if (GetCur() == null && UIFormRes.LoadUIObjectFromBundle("", "UIDisconnectTip", view.trAnchorFormModal) is { } made)
+        if (!view.IsAlive())
+            return;
+
+        if (
+            GetCur() == null
+            && UIFormRes.LoadUIObjectFromBundle("", "UIDisconnectTip", view.trAnchorFormModal) is { } made
+        )
         {
             _gocur = made;
             made.Active = bBlockAll = true;
         }
-        if (GetCur() is not { } tip) return;
+        if (GetCur() is not { } tip)
+            return;
+
         tip.Active = bBlockAll = !string.IsNullOrEmpty(msg);
-        if (bBlockAll && tip.Get<UIDisconnectTip>()?.ltxtMsg is { IsLive: true } label) label.Text = msg;
+        if (bBlockAll && tip.Get<UIDisconnectTip>()?.ltxtMsg is { IsLive: true } label)
+            label.Text = msg;
     }
 
     // The scene may go, and the tip with it, before the connection is back.
     protected override void OnRemoved()
     {
-        if (_gocur != Node) return;
+        if (_gocur != Node)
+            return;
+
         _gocur = null;
         bBlockAll = false;
     }

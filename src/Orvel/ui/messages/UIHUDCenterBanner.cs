@@ -5,12 +5,15 @@ public sealed class UIHUDCenterBanner : Component
 {
     /// <summary>One for each style.</summary>
     public UIHUDCenterBannerSubPanel?[] arSub = [];
-    [NotData] public string sLastMsg = "";
+
+    [NotData]
+    public string sLastMsg = "";
 
     protected override void OnCreated()
     {
         foreach (var panel in arSub)
-            if (panel.IsAlive()) panel.Node.Active = false;
+            if (panel.IsAlive())
+                panel.Node.Active = false;
     }
 
     /// <summary>An unknown style shows none.</summary>
@@ -18,9 +21,12 @@ public sealed class UIHUDCenterBanner : Component
     {
         for (int i = 0; i < arSub.Length; i++)
         {
-            if (arSub[i] is not { } panel || !panel.IsAlive()) continue;
+            if (arSub[i] is not { } panel || !panel.IsAlive())
+                continue;
+
             panel.Node.Active = i == nStyle;
-            if (panel.IsLive) panel.Show(sTitle, sMsg);
+            if (panel.IsLive)
+                panel.Show(sTitle, sMsg);
         }
         sLastMsg = sMsg;
     }

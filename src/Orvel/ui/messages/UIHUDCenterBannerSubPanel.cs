@@ -4,9 +4,11 @@ namespace Orvel;
 public sealed class UIHUDCenterBannerSubPanel : Component
 {
     public Animator? ant;
-    public UITextLocalize? ltxtTitle, ltxtMsg;
+    public UITextLocalize? ltxtTitle;
+    public UITextLocalize? ltxtMsg;
     public UIWidgetRepositioner? repos;
-    public float fMsgDuration = 2.5f, fMsgFade = 0.3f;
+    public float fMsgDuration = 2.5f;
+    public float fMsgFade = 0.3f;
 
     public void Show(string sTitle, string sMsg)
     {
@@ -17,9 +19,12 @@ public sealed class UIHUDCenterBannerSubPanel : Component
     IEnumerator<Wait> crShow(string sTitle, string sMsg)
     {
         UIUtils.PlayAnimator(ant, "Show", 0);
-        if (ltxtTitle.IsAlive()) ltxtTitle.Text = sTitle;
-        if (ltxtMsg.IsAlive()) ltxtMsg.Text = sMsg;
-        if (repos.IsAlive()) repos.Reposition();
+        if (ltxtTitle.IsAlive())
+            ltxtTitle.Text = sTitle;
+        if (ltxtMsg.IsAlive())
+            ltxtMsg.Text = sMsg;
+        if (repos.IsAlive())
+            repos.Reposition();
         yield return Wait.Seconds(fMsgDuration);
         UIUtils.PlayAnimator(ant, "Hide", 0);
         yield return Wait.Seconds(fMsgFade);

@@ -15,7 +15,10 @@ public sealed class UIHUDGainIcon : Component
     public UIList? uilstIcons;
     public Animator? ant;
     public float fSpaceX = 200;
-    [NotData] public bool bIsShowing;
+
+    [NotData]
+    public bool bIsShowing;
+
     /// <summary>The one that shows stays in it until it has had its time.</summary>
     public readonly Queue<ItemBatch> qBatches = new();
 
@@ -27,16 +30,21 @@ public sealed class UIHUDGainIcon : Component
 
     public void ShowGainList(System.Collections.IList? list)
     {
-        if (list is not { Count: > 0 }) return;
+        if (list is not { Count: > 0 })
+            return;
+
         for (int first = 0; first < list.Count; first += PerBatch)
         {
             var batch = new ItemBatch();
             for (int i = first; i < Math.Min(first + PerBatch, list.Count); i++)
-                if (list[i] is ItemIdxNumPair item) batch.lstItem.Add(item);
+                if (list[i] is ItemIdxNumPair item)
+                    batch.lstItem.Add(item);
             batch.fTotalTime = Math.Min(1 + 0.3f * batch.lstItem.Count, 3);
             qBatches.Enqueue(batch);
         }
-        if (bIsShowing) return;
+        if (bIsShowing)
+            return;
+
         StopRoutines();
         Run(crShowBatches());
     }
@@ -54,7 +62,9 @@ public sealed class UIHUDGainIcon : Component
             Place(batch.lstItem.Count);
             for (int i = 0; i < batch.lstItem.Count; i++)
             {
-                if (uilstIcons?.At(i) is not UIHUDGainIconNode icon) continue;
+                if (uilstIcons?.At(i) is not UIHUDGainIconNode icon)
+                    continue;
+
                 icon.Node.Active = true;
                 icon.ShowItem(batch.lstItem[i].idx, batch.lstItem[i].num);
                 UIUtils.PlayAnimator(icon.Node.Get<Animator>(), "Play", 0);
@@ -72,11 +82,15 @@ public sealed class UIHUDGainIcon : Component
     /// <summary>Side by side round the middle, still hidden.</summary>
     void Place(int count)
     {
-        if (!uilstIcons.IsAlive()) return;
+        if (!uilstIcons.IsAlive())
+            return;
+
         uilstIcons.Duplicate(count);
         for (int i = 0; i < count; i++)
         {
-            if (uilstIcons.At(i) is not { } icon) continue;
+            if (uilstIcons.At(i) is not { } icon)
+                continue;
+
             icon.Node.Active = false;
             icon.Node.LocalPosition = new(fSpaceX * (i - (count - 1) * 0.5f), 0, 0);
         }
@@ -84,6 +98,7 @@ public sealed class UIHUDGainIcon : Component
 
     void ShowRow(bool on)
     {
-        if (uilstIcons.IsAlive()) uilstIcons.Node.Active = on;
+        if (uilstIcons.IsAlive())
+            uilstIcons.Node.Active = on;
     }
 }

@@ -4,14 +4,18 @@ namespace Orvel;
 public sealed class UIHUDGainIconNode : UIListItem
 {
     public Image? picIcon;
-    public UITextLocalize? txtName, txtNum;
+    public UITextLocalize? txtName;
+    public UITextLocalize? txtNum;
 
     public void ShowItem(int idx, long num)
     {
         var row = ItemBaseConf.Instance.Find(idx);
-        if (picIcon.IsAlive() && (row == null || !UIUtils.SetAtlasAndSprite(picIcon, row.Icon))) picIcon.Sprite = null;
-        if (txtName.IsAlive()) txtName.Text = row?.Name ?? "";
-        if (txtNum.IsAlive()) txtNum.Text = UIUtils.FormatNumWithKMB(num);
+        if (picIcon.IsAlive() && (row == null || !UIUtils.SetAtlasAndSprite(picIcon, row.Icon)))
+            picIcon.Sprite = null;
+        if (txtName.IsAlive())
+            txtName.Text = row?.Name ?? "";
+        if (txtNum.IsAlive())
+            txtNum.Text = UIUtils.FormatNumWithKMB(num);
     }
 
     /// <summary>Called by the icon's animation.</summary>

@@ -26,31 +26,62 @@ public sealed class UIHUDGainTxt : Component
     public Node? goGainTxtPrefab;
     public Node? trGainTxtParent;
     public float fMsgDuration = 2.5f;
+
     /// <summary>Height and opacity over a text's life from 0 to 1.</summary>
-    public Curve cvMoveY = Line(0, 100), cvAlpha = Line(1, 0);
+    public Curve cvMoveY = Line(0, 100);
+    public Curve cvAlpha = Line(1, 0);
     public readonly List<MsgObj> lstMsgObj = [];
     public readonly List<MsgSrc> lstMsg = [];
+
     /// <summary>Seconds since the last one rose.</summary>
-    [NotData] public float fLastSpawnEllaps = 10;
+    [NotData]
+    public float fLastSpawnEllaps = 10;
 
     static Curve Line(float from, float to)
     {
         var curve = new Curve();
-        curve.Add(new CurveKey { Time = 0, Value = from, In = to - from, Out = to - from });
-        curve.Add(new CurveKey { Time = 1, Value = to, In = to - from, Out = to - from });
+        curve.Add(
+            new CurveKey
+            {
+                Time = 0,
+                Value = from,
+                In = to - from,
+                Out = to - from,
+            }
+        );
+        curve.Add(
+            new CurveKey
+            {
+                Time = 1,
+                Value = to,
+                In = to - from,
+                Out = to - from,
+            }
+        );
         return curve;
     }
 
     protected override void OnFirstStep()
     {
-        if (goGainTxtPrefab.IsAlive()) goGainTxtPrefab.Active = false;
+        if (goGainTxtPrefab.IsAlive())
+            goGainTxtPrefab.Active = false;
         HUDInfo.Instance.OnUIRefresh();
     }
 
     protected override void OnRemoved() => HUDInfo.Instance.OnUIDestroy();
 
-    public void ShowMsg(string sMsg, Color cl) => ShowMsg(sMsg, cl, trGainTxtParent.IsAlive() ? trGainTxtParent.Position : default);
-    public void ShowMsg(string sMsg, Color cl, Vector3 globalpos) => lstMsg.Add(new() { msg = sMsg, cl = cl, globalpos = globalpos });
+    public void ShowMsg(string sMsg, Color cl) =>
+        ShowMsg(sMsg, cl, trGainTxtParent.IsAlive() ? trGainTxtParent.Position : default);
+
+    public void ShowMsg(string sMsg, Color cl, Vector3 globalpos) =>
+        lstMsg.Add(
+            new()
+            {
+                msg = sMsg,
+                cl = cl,
+                globalpos = globalpos,
+            }
+        );
 
     protected override void OnStep()
     {
@@ -66,13 +97,16 @@ public sealed class UIHUDGainTxt : Component
             Engine.Destroy(lstMsgObj[0].goContainer);
             lstMsgObj.RemoveAt(0);
         }
-        for (int i = 0; i < lstMsgObj.Count; i++) Move(lstMsgObj[i]);
+        for (int i = 0; i < lstMsgObj.Count; i++)
+            Move(lstMsgObj[i]);
     }
 
     void Move(MsgObj text)
     {
         text.time += Clock.Delta;
-        if (!text.txtMsg.IsAlive()) return;
+        if (!text.txtMsg.IsAlive())
+            return;
+
         float part = fMsgDuration > 0 ? text.time / fMsgDuration : 1;
         text.txtMsg.Node.LocalPosition = new(0, cvMoveY.At(part), 0);
         text.txtMsg.Color = text.cl with { A = cvAlpha.At(part) };
@@ -80,12 +114,29 @@ public sealed class UIHUDGainTxt : Component
 
     void Rise(in MsgSrc source)
     {
-        if (!goGainTxtPrefab.IsAlive() || !trGainTxtParent.IsAlive() || Node.Spawn(goGainTxtPrefab, trGainTxtParent) is not { } copy) return;
+        if (
+            !goGainTxtPrefab.IsAlive()
+            || !trGainTxtParent.IsAlive()
+            || Node.Spawn(goGainTxtPrefab, trGainTxtParent) is not { } copy
+        )
+            return;
+
         copy.Position = source.globalpos with { Z = Node.Position.Z };
         copy.LocalRotation = Quaternion.Identity;
         copy.Active = true;
         var label = copy.Below<UITextLocalize>();
-        if (label != null) (label.Text, label.Color) = (source.msg, source.cl);
-        lstMsgObj.Add(new() { goContainer = copy, txtMsg = label, cl = source.cl });
+        if (label != null)
+        {
+            label.Text = source.msg;
+            label.Color = source.cl;
+        }
+        lstMsgObj.Add(
+            new()
+            {
+                goContainer = copy,
+                txtMsg = label,
+                cl = source.cl,
+            }
+        );
     }
 }

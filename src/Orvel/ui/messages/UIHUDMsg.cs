@@ -8,6 +8,7 @@ public sealed class UIHUDMsg : Component
 
     public Node? goPl;
     public UITextLocalize? ltxtMsg;
+
     /// <summary>A plain block of 1 × 1, scaled to the text.</summary>
     public Image? imMsgBG;
 
@@ -26,13 +27,16 @@ public sealed class UIHUDMsg : Component
         GameAudioMgr.Instance.TriggerSimple("System_Notis");
         if (ltxtMsg.IsAlive() && imMsgBG.IsAlive())
         {
-            if (goPl.IsAlive()) goPl.Active = true;
-            (ltxtMsg.Text, ltxtMsg.Color) = (msg.sMsg, msg.color);
+            if (goPl.IsAlive())
+                goPl.Active = true;
+            ltxtMsg.Text = msg.sMsg;
+            ltxtMsg.Color = msg.color;
             var scale = ltxtMsg.Node.LocalScale;
             var size = ltxtMsg.Rect.Rect.Size * new Vector2(scale.X, scale.Y) + margin;
             imMsgBG.Node.LocalScale = new(size, 1);
         }
         yield return Wait.Seconds(Seconds);
-        if (goPl.IsAlive()) goPl.Active = false;
+        if (goPl.IsAlive())
+            goPl.Active = false;
     }
 }

@@ -13,19 +13,24 @@ public sealed class UIHUDNotifyText : Component
     /// <summary>Its object is the visible line; the state "Show" decides how long it stays.</summary>
     public Animator? antPlay;
     public UIAlignChildren? align;
-    public Image? picIcon, imIcon;
+    public Image? picIcon;
+    public Image? imIcon;
     public UITextLocalize? ltxtMsg;
+
     /// <summary>A button behind everything.</summary>
     public Node? goBGBtn;
-    public float fEnableClickHideTime = 1, fMsgDuration = 2.5f, fMsgFadeOut = 0.2f;
+    public float fEnableClickHideTime = 1;
+    public float fMsgDuration = 2.5f;
+    public float fMsgFadeOut = 0.2f;
     public readonly List<MsgSrc> lstMsg = [];
 
     protected override void OnCreated() => Hide();
 
     public void ShowMsg(string sMsg, Color cl)
     {
-        StopRoutines();         // a waiting line that shows now must not take this one away with it
-        if (antPlay.IsAlive()) antPlay.Node.Active = false;
+        StopRoutines(); // a waiting line that shows now must not take this one away with it
+        if (antPlay.IsAlive())
+            antPlay.Node.Active = false;
         Show(sMsg, cl);
     }
 
@@ -46,7 +51,9 @@ public sealed class UIHUDNotifyText : Component
 
     public bool CheckDup(string sMsg)
     {
-        if (antPlay.IsAlive() && antPlay.Node.IsLive && ltxtMsg.IsAlive() && ltxtMsg.Text == sMsg) return true;
+        if (antPlay.IsAlive() && antPlay.Node.IsLive && ltxtMsg.IsAlive() && ltxtMsg.Text == sMsg)
+            return true;
+
         return lstMsg.Exists(waiting => waiting.msg == sMsg);
     }
 
@@ -55,20 +62,29 @@ public sealed class UIHUDNotifyText : Component
         Show(line.msg, line.cl);
         yield return Wait.Seconds(fMsgDuration - fEnableClickHideTime);
         yield return Wait.Seconds(fMsgFadeOut);
-        if (antPlay.IsAlive()) antPlay.Node.Active = false;
+        if (antPlay.IsAlive())
+            antPlay.Node.Active = false;
     }
 
     void Show(string text, Color color)
     {
-        if (antPlay.IsAlive()) antPlay.Node.Active = true;
+        if (antPlay.IsAlive())
+            antPlay.Node.Active = true;
         UIUtils.PlayAnimator(antPlay, "Show", 0);
-        if (ltxtMsg.IsAlive()) (ltxtMsg.Text, ltxtMsg.Color) = (text, color);
-        if (align.IsAlive()) align.Reposition();
+        if (ltxtMsg.IsAlive())
+        {
+            ltxtMsg.Text = text;
+            ltxtMsg.Color = color;
+        }
+        if (align.IsAlive())
+            align.Reposition();
     }
 
     void Hide()
     {
-        if (goBGBtn.IsAlive()) goBGBtn.Active = false;
-        if (antPlay.IsAlive()) antPlay.Node.Active = false;
+        if (goBGBtn.IsAlive())
+            goBGBtn.Active = false;
+        if (antPlay.IsAlive())
+            antPlay.Node.Active = false;
     }
 }

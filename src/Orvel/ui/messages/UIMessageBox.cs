@@ -3,17 +3,22 @@ namespace Orvel;
 /// <summary>The one modal question or notice. A new message takes the place of the one on screen, which then gets no answer.</summary>
 public sealed class UIMessageBox : Component
 {
-    public const int RESULT_NONE = 0, RESULT_OK = 1, RESULT_NO = 2;
-    public const int OPSTYLE_YESNO = 1, OPSTYLE_OK = 2;
+    public const int RESULT_NONE = 0;
+    public const int RESULT_OK = 1;
+    public const int RESULT_NO = 2;
+    public const int OPSTYLE_YESNO = 1;
+    public const int OPSTYLE_OK = 2;
 
     public delegate void OnMessageBoxResult(Message msg);
 
     /// <summary>What was asked, and how it was answered.</summary>
     public sealed class Message
     {
-        public string title = "", txt = "";
+        public string title = "";
+        public string txt = "";
         public int result;
         public OnMessageBoxResult? cbResult;
+
         /// <summary>Without an object the function is a global one.</summary>
         public ScriptObject? sobjEvent;
         public string func = "";
@@ -25,15 +30,24 @@ public sealed class UIMessageBox : Component
 
     static UIMessageBox() => StaticState.Register(() => mInstance = null);
 
-    public UITextLocalize? ltxtTitle, ltxtMsg, ltxtExtraTip, ltxtLeftNo, ltxtRightYes;
+    public UITextLocalize? ltxtTitle;
+    public UITextLocalize? ltxtMsg;
+    public UITextLocalize? ltxtExtraTip;
+    public UITextLocalize? ltxtLeftNo;
+    public UITextLocalize? ltxtRightYes;
+
     /// <summary>The two groups of buttons.</summary>
-    public Node? plOPYesNo, plOPOK;
-    [NotData] public Message? mCurMsg;
+    public Node? plOPYesNo;
+    public Node? plOPOK;
+
+    [NotData]
+    public Message? mCurMsg;
     public readonly Queue<Message> qMsg = new();
 
     protected override void OnRemoved()
     {
-        if (mInstance == this) mInstance = null;
+        if (mInstance == this)
+            mInstance = null;
     }
 
     /// <summary>Answered by a call of the script object's member, or of a global function.</summary>
@@ -47,22 +61,32 @@ public sealed class UIMessageBox : Component
         _ShowMessage(message);
     }
 
-    public static void ShowMessageSimple(string title, string msg) => _ShowMessage(Make(title, msg, null, null, null, true));
+    public static void ShowMessageSimple(string title, string msg) =>
+        _ShowMessage(Make(title, msg, null, null, null, true));
 
     public static void ShowMessageBox(string title, string msg, ScriptObject? sobj, string? func, object? oFps) =>
         _ShowMessage(Make(title, msg, sobj, func, oFps, false));
 
     /// <summary>An answer for those who need not ask.</summary>
-    public static Message NewDirectMessage(int result, object? oFps) => new() { result = result, fps = FunctionParamSet.AutoConvertFrom(oFps) };
+    public static Message NewDirectMessage(int result, object? oFps) =>
+        new() { result = result, fps = FunctionParamSet.AutoConvertFrom(oFps) };
 
-    static Message Make(string? title, string? msg, ScriptObject? sobj, string? func, object? oFps, bool isForm) => new()
-    {
-        title = title ?? "", txt = msg ?? "", sobjEvent = sobj, func = func ?? "", fps = FunctionParamSet.AutoConvertFrom(oFps), isForm = isForm,
-    };
+    static Message Make(string? title, string? msg, ScriptObject? sobj, string? func, object? oFps, bool isForm) =>
+        new()
+        {
+            title = title ?? "",
+            txt = msg ?? "",
+            sobjEvent = sobj,
+            func = func ?? "",
+            fps = FunctionParamSet.AutoConvertFrom(oFps),
+            isForm = isForm,
+        };
 
     public static void _ShowMessage(Message message)
     {
-        if (_MakeSureUIExist() is not { } box) return;
+        if (_MakeSureUIExist() is not { } box)
+            return;
+
         box.Node.Active = true;
         box.qMsg.Enqueue(message);
         box._ShowOneMsg();
@@ -70,9 +94,13 @@ public sealed class UIMessageBox : Component
 
     static UIMessageBox? _MakeSureUIExist()
     {
-        if (mInstance.IsAlive()) return mInstance;
+        if (mInstance.IsAlive())
+            return mInstance;
+
         var parent = UIView.Cur is { } view ? view.trAnchorFormModal : Scenes.Find("Anchor_Center_Up");
-        return mInstance = parent.IsAlive() ? UIScriptInterface.LoadFromBundle("", "UIMessageBox", parent)?.Get<UIMessageBox>() : null;
+        return mInstance = parent.IsAlive()
+            ? UIScriptInterface.LoadFromBundle("", "UIMessageBox", parent)?.Get<UIMessageBox>()
+            : null;
     }
 
     public static bool IsActive() => mInstance.IsAlive() && mInstance.IsLive;
@@ -80,14 +108,18 @@ public sealed class UIMessageBox : Component
     /// <summary>Nobody gets an answer.</summary>
     public static void ForceCloseAll()
     {
-        if (!mInstance.IsAlive()) return;
+        if (!mInstance.IsAlive())
+            return;
+
         mInstance.Node.Active = false;
         mInstance.qMsg.Clear();
     }
 
     void _ShowOneMsg()
     {
-        if (!qMsg.TryDequeue(out var message)) return;
+        if (!qMsg.TryDequeue(out var message))
+            return;
+
         mCurMsg = message;
         var fps = message.fps;
         ltxtTitle.Write(message.title);
@@ -96,22 +128,32 @@ public sealed class UIMessageBox : Component
         ltxtLeftNo.Write(fps?.GetS("No") is { Length: > 0 } no ? no : "否");
         ltxtRightYes.Write(fps?.GetS("Yes") is { Length: > 0 } yes ? yes : "是");
         bool onlyOK = fps?.GetS("OPStyle") == "ok";
-        if (plOPOK.IsAlive()) plOPOK.Active = onlyOK;
-        if (plOPYesNo.IsAlive()) plOPYesNo.Active = !onlyOK;
+        if (plOPOK.IsAlive())
+            plOPOK.Active = onlyOK;
+        if (plOPYesNo.IsAlive())
+            plOPYesNo.Active = !onlyOK;
     }
 
     public void OnBtnOK() => _OnBtnResult(RESULT_OK);
+
     public void OnBtnNo() => _OnBtnResult(RESULT_NO);
+
     public void OnBtnCancel() => _OnBtnResult(RESULT_NONE);
 
     void _OnBtnResult(int res)
     {
-        if (mCurMsg is not { } message) return;
+        if (mCurMsg is not { } message)
+            return;
+
         Node.Active = false;
         message.result = res;
-        if (message.cbResult != null) message.cbResult(message);
-        else if (message.func == "") return;
-        else if (message.sobjEvent != null) message.sobjEvent.CallMember(message.func, ScriptUtils.GetParams1(message));
-        else ScriptMgr.Instance.ScriptStaticCall(message.func, ScriptUtils.GetParams1(message));
+        if (message.cbResult != null)
+            message.cbResult(message);
+        else if (message.func == "")
+            return;
+        else if (message.sobjEvent != null)
+            message.sobjEvent.CallMember(message.func, ScriptUtils.GetParams1(message));
+        else
+            ScriptMgr.Instance.ScriptStaticCall(message.func, ScriptUtils.GetParams1(message));
     }
 }

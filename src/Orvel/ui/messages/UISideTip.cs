@@ -14,7 +14,8 @@ public sealed class UISideTip : Component
 
     protected override void OnRemoved()
     {
-        if (sInst == this) sInst = null;
+        if (sInst == this)
+            sInst = null;
     }
 
     public static void MakeSureUIExist()
@@ -26,14 +27,17 @@ public sealed class UISideTip : Component
     public static void ShowTip(string text)
     {
         MakeSureUIExist();
-        if (!sInst.IsAlive()) return;
+        if (!sInst.IsAlive())
+            return;
+
         sInst.Node.Active = true;
         sInst.ShowTipUI(text);
     }
 
     public static void HideUI()
     {
-        if (sInst.IsAlive()) sInst.Node.Active = false;
+        if (sInst.IsAlive())
+            sInst.Node.Active = false;
     }
 
     public void ShowTipUI(string text)
@@ -45,7 +49,8 @@ public sealed class UISideTip : Component
     public IEnumerator<Wait> crShowTip(string text)
     {
         UIUtils.PlayAnimator(antPanel, "Show", 0);
-        if (txtwMsg.IsAlive()) txtwMsg.ShowText(text);
+        if (txtwMsg.IsAlive())
+            txtwMsg.ShowText(text);
         yield return Wait.Seconds(3);
         UIUtils.PlayAnimator(antPanel, "Hide", 0);
         yield return Wait.Seconds(0.3f);

@@ -10,19 +10,24 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
     public static UISystemBroadcast? Instance;
     public static readonly Queue<ChatMsg> _broadCastList = new();
 
-    static UISystemBroadcast() => StaticState.Register(() =>
-    {
-        (goUI, Instance) = (null, null);
-        _broadCastList.Clear();
-    });
+    static UISystemBroadcast() =>
+        StaticState.Register(() =>
+        {
+            goUI = null;
+            Instance = null;
+            _broadCastList.Clear();
+        });
 
     public Node? goPanel;
     public UITextLocalize? txtChat;
-    [NotData] public bool isplaying;
+
+    [NotData]
+    public bool isplaying;
 
     public static void MakeSureUIExist()
     {
-        if (!goUI.IsAlive() && Scenes.Find("Anchor_Center_Up") is { } anchor) goUI = UIFormRes.LoadUIObjectFromBundle("", "UISysBroadCast", anchor);
+        if (!goUI.IsAlive() && Scenes.Find("Anchor_Center_Up") is { } anchor)
+            goUI = UIFormRes.LoadUIObjectFromBundle("", "UISysBroadCast", anchor);
     }
 
     protected override void OnFirstStep()
@@ -30,7 +35,8 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
         ChatMgr.Instance.AddListener(this);
         EventMgr.Instance.AddListener(this);
         Instance = this;
-        if (goPanel.IsAlive()) goPanel.Active = false;
+        if (goPanel.IsAlive())
+            goPanel.Active = false;
         PlayWaiting();
     }
 
@@ -38,13 +44,17 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
     {
         ChatMgr.Instance.RemoveListener(this);
         EventMgr.Instance.RemoveListener(this);
-        if (Instance == this) Instance = null;
+        if (Instance == this)
+            Instance = null;
     }
 
     public void OnChatUpdate(ChatMsg msg)
     {
-        if (msg.Channel != CHAT_CHANNEL_SYSTEMPOPUP) return;
-        if (_broadCastList.Count >= MostWaiting) _broadCastList.Dequeue();
+        if (msg.Channel != CHAT_CHANNEL_SYSTEMPOPUP)
+            return;
+
+        if (_broadCastList.Count >= MostWaiting)
+            _broadCastList.Dequeue();
         _broadCastList.Enqueue(msg);
         PlayWaiting();
     }
@@ -53,7 +63,8 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
 
     void PlayWaiting()
     {
-        if (!isplaying && _broadCastList.Count > 0) Run(crPlayWaiting());
+        if (!isplaying && _broadCastList.Count > 0)
+            Run(crPlayWaiting());
     }
 
     IEnumerator<Wait> crPlayWaiting()
@@ -68,18 +79,25 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
     public IEnumerator<Wait> crShowChat(Entity.Event? evt) => crShow(evt?.ArgStr);
 
     /// <summary>Shows what the quest behind the event is about.</summary>
-    public IEnumerator<Wait> crShowEvent(Entity.Event evt) => crShow(QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA) == null ? null : setText(evt));
+    public IEnumerator<Wait> crShowEvent(Entity.Event evt) =>
+        crShow(QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA) == null ? null : setText(evt));
 
-    public string setText(Entity.Event evt) => QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA)?.Brief.Replace("{0}", "") ?? "";
+    public string setText(Entity.Event evt) =>
+        QuestConfMgr.Instance.GetQuestDetailConf(evt.ArgA)?.Brief.Replace("{0}", "") ?? "";
 
     IEnumerator<Wait> crShow(string? text)
     {
-        if (text == null) yield break;
-        if (txtChat.IsAlive()) txtChat.Text = text;
-        if (goPanel.IsAlive()) goPanel.Active = true;
+        if (text == null)
+            yield break;
+
+        if (txtChat.IsAlive())
+            txtChat.Text = text;
+        if (goPanel.IsAlive())
+            goPanel.Active = true;
         isplaying = true;
         yield return Wait.Seconds(Seconds);
-        if (goPanel.IsAlive()) goPanel.Active = false;
+        if (goPanel.IsAlive())
+            goPanel.Active = false;
         isplaying = false;
     }
 }

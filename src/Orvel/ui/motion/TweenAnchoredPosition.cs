@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Moves a rectangle against its anchors.</summary>
 public sealed class TweenAnchoredPosition : Tween
 {
-    public Vector3 from, to;
+    public Vector3 from;
+    public Vector3 to;
 
     public static TweenAnchoredPosition Begin(Node go, float duration, Vector3 pos)
     {
@@ -15,8 +16,11 @@ public sealed class TweenAnchoredPosition : Tween
     }
 
     public void SetStartToCurrentValue() => from = Place;
+
     public void SetEndToCurrentValue() => to = Place;
+
     public void SetCurrentValueToStart() => Place = from;
+
     public void SetCurrentValueToEnd() => Place = to;
 
     protected override void Apply(float factor, bool finished) => Place = from * (1 - factor) + to * factor;
@@ -24,6 +28,10 @@ public sealed class TweenAnchoredPosition : Tween
     Vector3 Place
     {
         get => Node.Get<UiRect>() is { } rect ? new(rect.Anchored, 0) : default;
-        set { if (Node.Get<UiRect>() is { } rect) rect.Anchored = new(value.X, value.Y); }
+        set
+        {
+            if (Node.Get<UiRect>() is { } rect)
+                rect.Anchored = new(value.X, value.Y);
+        }
     }
 }

@@ -3,10 +3,18 @@ namespace Orvel;
 /// <summary>Moves its node along a bow.</summary>
 public sealed class TweenPositionPara : Tween
 {
-    public Vector3 from, to, midoffset;
+    public Vector3 from;
+    public Vector3 to;
+    public Vector3 midoffset;
     public bool worldSpace;
 
-    public static TweenPositionPara Begin(Node go, float duration, Vector3 pos, Vector3 midoffset, bool worldSpace = false)
+    public static TweenPositionPara Begin(
+        Node go,
+        float duration,
+        Vector3 pos,
+        Vector3 midoffset,
+        bool worldSpace = false
+    )
     {
         var tween = Begin<TweenPositionPara>(go, duration);
         tween.MoveStart(duration, pos, midoffset, worldSpace);
@@ -24,8 +32,11 @@ public sealed class TweenPositionPara : Tween
     }
 
     public void SetStartToCurrentValue() => from = Place;
+
     public void SetEndToCurrentValue() => to = Place;
+
     public void SetCurrentValueToStart() => Place = from;
+
     public void SetCurrentValueToEnd() => Place = to;
 
     protected override void Apply(float factor, bool finished)
@@ -37,6 +48,12 @@ public sealed class TweenPositionPara : Tween
     Vector3 Place
     {
         get => worldSpace ? Node.Position : Node.LocalPosition;
-        set { if (worldSpace) Node.Position = value; else Node.LocalPosition = value; }
+        set
+        {
+            if (worldSpace)
+                Node.Position = value;
+            else
+                Node.LocalPosition = value;
+        }
     }
 }

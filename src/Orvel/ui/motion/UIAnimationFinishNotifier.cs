@@ -7,8 +7,10 @@ public sealed class UIAnimationFinishNotifier : Component
     public UILuaNode? nodeEvent;
     public string sEventFinish = "";
     public bool bHideOnFinish;
+
     /// <summary>Without one it is the one beside it.</summary>
     public Animator? mAnimator;
+
     /// <summary>The state that plays.</summary>
     public string mClip = "";
 
@@ -22,33 +24,42 @@ public sealed class UIAnimationFinishNotifier : Component
     public void Play(string clipName)
     {
         FindAnimator();
-        if (!mAnimator.IsAlive() || Active && isPlaying && clipName == mClip) return;
+        if (!mAnimator.IsAlive() || (Active && isPlaying && clipName == mClip))
+            return;
+
         Active = true;
         mClip = clipName;
         mAnimator.Play(clipName, 0);
     }
 
     public void Finish() => GoTo(1);
+
     public void Reset() => GoTo(0);
 
     void GoTo(float place)
     {
-        if (mAnimator.IsAlive()) UIUtils.PlayAnimator(mAnimator, mClip, place);
+        if (mAnimator.IsAlive())
+            UIUtils.PlayAnimator(mAnimator, mClip, place);
     }
 
     protected override void OnStep()
     {
-        if (Clock.Delta == 0) return;
+        if (Clock.Delta == 0)
+            return;
+
         if (!mAnimator.IsAlive())
         {
             Active = false;
             return;
         }
         mAnimator.Advance(Clock.Delta);
-        if (isPlaying) return;
+        if (isPlaying)
+            return;
+
         mAnimator.Active = Active = false;
         goEvent?.Send(sEventFinish, this, required: true);
         nodeEvent?.OnEventWithParam(sEventFinish, ScriptUtils.GetParams1(this));
-        if (bHideOnFinish) Node.Active = false;
+        if (bHideOnFinish)
+            Node.Active = false;
     }
 }

@@ -3,22 +3,36 @@ namespace Orvel;
 /// <summary>Shows a remaining time.</summary>
 public sealed class UICountDown : Component
 {
-    public enum eMode { eNORMAL = 1, eS = 2, eMS = 3 }
+    public enum eMode
+    {
+        eNORMAL = 1,
+        eS = 2,
+        eMS = 3,
+    }
 
-    const int Hour = 3600, Day = 86400;
+    const int Hour = 3600;
+    const int Day = 86400;
 
     /// <summary>Without one it is the label beside it.</summary>
     public UITextLocalize? ltxtuitxt;
     public eMode nMode = eMode.eNORMAL;
     public string mTextBeforeTranslation = "";
+
     /// <summary>How fast time runs here.</summary>
-    [NotData] public Func<float>? cbGetTimeScale;
-    [NotData] public Action<UICountDown>? cbTimeZero;
+    [NotData]
+    public Func<float>? cbGetTimeScale;
+
+    [NotData]
+    public Action<UICountDown>? cbTimeZero;
+
     /// <summary>What is left.</summary>
-    [NotData] public float fSec;
+    [NotData]
+    public float fSec;
     public UILuaNode? mNodeEvent;
+
     /// <summary>The second one is sent whenever the text has been looked at, not once a second.</summary>
-    public string sCountDownZeroEvent = "", sCountEverySecond = "";
+    public string sCountDownZeroEvent = "";
+    public string sCountEverySecond = "";
 
     /// <summary>What the text was made from.</summary>
     (eMode, int, bool) shown;
@@ -35,15 +49,20 @@ public sealed class UICountDown : Component
     /// <summary>Stops and slows down with the fight.</summary>
     public void UseBattleTimeScale()
     {
-        if (Battle.Cur is { } battle) cbGetTimeScale = battle.GetBattleEllapsTimeScaleF;
+        if (Battle.Cur is { } battle)
+            cbGetTimeScale = battle.GetBattleEllapsTimeScaleF;
     }
 
     protected override void OnStep()
     {
-        if (fSec <= 0) return;
+        if (fSec <= 0)
+            return;
+
         fSec = Math.Max(0, fSec - Clock.Delta * (cbGetTimeScale?.Invoke() ?? 1));
         Refresh();
-        if (fSec > 0) return;
+        if (fSec > 0)
+            return;
+
         cbTimeZero?.Invoke(this);
         mNodeEvent?.OnEvent(sCountDownZeroEvent);
     }
@@ -61,7 +80,10 @@ public sealed class UICountDown : Component
 
     string Format()
     {
-        int all = (int)fSec, hours = all % Day / Hour, minutes = all % Hour / 60, seconds = all % 60;
+        int all = (int)fSec,
+            hours = all % Day / Hour,
+            minutes = all % Hour / 60,
+            seconds = all % 60;
         return nMode switch
         {
             eMode.eNORMAL when fSec >= Day => $"{all / Day:D2} 天 {hours:D2} 时",

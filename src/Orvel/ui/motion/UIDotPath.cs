@@ -3,18 +3,25 @@ namespace Orvel;
 /// <summary>Lays dots along a curve between two places.</summary>
 public sealed class UIDotPath : Component
 {
-    const float fWidthRatio = 0.6f, fLenRatio = 1.5f;
+    const float fWidthRatio = 0.6f;
+    const float fLenRatio = 1.5f;
 
     public UIList? lstDot;
-    public Vector3 vStart, vMiddle, vEnd;
+    public Vector3 vStart;
+    public Vector3 vMiddle;
+    public Vector3 vEnd;
     public int nCount = 3;
+
     /// <summary>For tools that draw the path.</summary>
     public float fGizmosSize = 20;
-    [NotData] public SplineV3 mSpl = new();
+
+    [NotData]
+    public SplineV3 mSpl = new();
 
     protected override void OnCreated()
     {
-        if (Node.Below<Image>() is { } image) fGizmosSize = image.Rect.Rect.Width / 2;
+        if (Node.Below<Image>() is { } image)
+            fGizmosSize = image.Rect.Rect.Width / 2;
     }
 
     protected override void OnFirstStep()
@@ -27,9 +34,13 @@ public sealed class UIDotPath : Component
 
     public void GenPath()
     {
-        if (!lstDot.IsAlive()) return;
+        if (!lstDot.IsAlive())
+            return;
+
         lstDot.Duplicate(0);
-        if (nCount < 2) return;
+        if (nCount < 2)
+            return;
+
         lstDot.Duplicate(nCount);
         for (int i = 0; i < lstDot.ActiveCount; i++)
         {

@@ -3,15 +3,23 @@ namespace Orvel;
 /// <summary>Two bars as wide as their share, with a marker at the end of the first.</summary>
 public sealed class UIExpBar : Component
 {
-    public Image? imBar1, imBar2;
+    public Image? imBar1;
+    public Image? imBar2;
     public Node? trBarTip;
+
     /// <summary>Of full bars.</summary>
-    [NotData] public float nBarOriW1, nBarOriW2;
+    [NotData]
+    public float nBarOriW1;
+
+    [NotData]
+    public float nBarOriW2;
 
     protected override void OnCreated()
     {
-        if (imBar1.IsAlive()) nBarOriW1 = imBar1.Rect.Rect.Width;
-        if (imBar2.IsAlive()) nBarOriW2 = imBar2.Rect.Rect.Width;
+        if (imBar1.IsAlive())
+            nBarOriW1 = imBar1.Rect.Rect.Width;
+        if (imBar2.IsAlive())
+            nBarOriW2 = imBar2.Rect.Rect.Width;
     }
 
     public void SetValue(float v1, float v2)
@@ -19,9 +27,11 @@ public sealed class UIExpBar : Component
         if (imBar1.IsAlive())
         {
             float width = SetWidth(imBar1, v1, nBarOriW1);
-            if (trBarTip.IsAlive()) trBarTip.LocalPosition = trBarTip.LocalPosition with { X = imBar1.Node.LocalPosition.X + width };
+            if (trBarTip.IsAlive())
+                trBarTip.LocalPosition = trBarTip.LocalPosition with { X = imBar1.Node.LocalPosition.X + width };
         }
-        if (imBar2.IsAlive()) SetWidth(imBar2, v2, nBarOriW2);
+        if (imBar2.IsAlive())
+            SetWidth(imBar2, v2, nBarOriW2);
     }
 
     static float SetWidth(Image bar, float share, float full)

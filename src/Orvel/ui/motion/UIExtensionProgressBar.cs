@@ -3,23 +3,36 @@ namespace Orvel;
 /// <summary>Runs a bar over several full laps and a last part, up or down.</summary>
 public sealed class UIExtensionProgressBar : Component
 {
-    const float LapStep = 0.05f, LastStep = 0.01f;
+    const float LapStep = 0.05f;
+    const float LastStep = 0.01f;
 
     public Slider? pb;
+
     /// <summary>Called at the end of each lap and at the end.</summary>
-    [NotData] public Action<UIExtensionProgressBar>? cbPBEnd;
+    [NotData]
+    public Action<UIExtensionProgressBar>? cbPBEnd;
     public UILuaNode? mNodeEvent;
-    public string sPBRoundEndEvent = "", sPBEndEvent = "", PBUpdateEvent = "";
+    public string sPBRoundEndEvent = "";
+    public string sPBEndEvent = "";
+    public string PBUpdateEvent = "";
+
     /// <summary>Above 10 the last part runs slower.</summary>
     public float fRef = 1;
+
     /// <summary>Full laps still to run.</summary>
     public int nRound;
+
     /// <summary>Where the last part stops.</summary>
     public float fDes = 1;
+
     /// <summary>Seconds for a step of a lap; a tenth of both bounds the steps of the last part.</summary>
-    public float fMinSpeed = 0.05f, fMaxSpeed = 1;
-    [NotData] public float fInterval;
+    public float fMinSpeed = 0.05f;
+    public float fMaxSpeed = 1;
+
+    [NotData]
+    public float fInterval;
     public bool bIncrement = true;
+
     /// <summary>The end is reported once in the bar's life.</summary>
     public bool bEnd;
 
@@ -33,19 +46,27 @@ public sealed class UIExtensionProgressBar : Component
             nRound = (int)MathF.Floor(way) + (bIncrement ? 0 : 1);
             fDes = way - MathF.Floor(way);
         }
-        else fDes = res;
-        if (pb.IsAlive()) pb.Value = Math.Clamp(cur, 0, 0.999999f);
+        else
+            fDes = res;
+        if (pb.IsAlive())
+            pb.Value = Math.Clamp(cur, 0, 0.999999f);
     }
 
     protected override void OnStep()
     {
-        if (!pb.IsAlive()) return;
+        if (!pb.IsAlive())
+            return;
+
         fInterval += Clock.Delta;
         bool isLap = nRound >= 1;
-        if (fInterval < (isLap ? fMinSpeed : Math.Clamp(Clock.Delta * fRef, fMinSpeed, fMaxSpeed) / 10)) return;
+        if (fInterval < (isLap ? fMinSpeed : Math.Clamp(Clock.Delta * fRef, fMinSpeed, fMaxSpeed) / 10))
+            return;
+
         fInterval = 0;
-        if (isLap) StepLap(pb);
-        else StepLast(pb);
+        if (isLap)
+            StepLap(pb);
+        else
+            StepLast(pb);
     }
 
     void StepLap(Slider bar)
@@ -53,7 +74,13 @@ public sealed class UIExtensionProgressBar : Component
         float value = bar.Value;
         if (bIncrement ? value < 1 : value > 0)
         {
-            bar.Value = bIncrement ? value <= 0.9f ? value + LapStep : 1 : value >= 0.1f ? value - LapStep : 0;
+            bar.Value = bIncrement
+                ? value <= 0.9f
+                    ? value + LapStep
+                    : 1
+                : value >= 0.1f
+                    ? value - LapStep
+                    : 0;
             return;
         }
         bar.Value = 1 - value;
@@ -63,9 +90,13 @@ public sealed class UIExtensionProgressBar : Component
 
     void StepLast(Slider bar)
     {
-        if (bIncrement && bar.Value < fDes) bar.Value = Math.Min(bar.Value + LastStep, fDes);
-        else if (!bIncrement && bar.Value > fDes) bar.Value = Math.Max(bar.Value - LastStep, fDes);
-        if (bEnd || (bIncrement ? bar.Value < fDes : bar.Value > fDes)) return;
+        if (bIncrement && bar.Value < fDes)
+            bar.Value = Math.Min(bar.Value + LastStep, fDes);
+        else if (!bIncrement && bar.Value > fDes)
+            bar.Value = Math.Max(bar.Value - LastStep, fDes);
+        if (bEnd || (bIncrement ? bar.Value < fDes : bar.Value > fDes))
+            return;
+
         bEnd = true;
         Tell("OnProgressBarEnd", sPBEndEvent);
     }

@@ -4,22 +4,43 @@ namespace Orvel;
 public sealed class UIGyroControlledPosition : Component
 {
     public Node? trNode;
+
     /// <summary>Where the node rests.</summary>
-    [NotData] public Vector3 vOriLocalPos, vOriLocalRot;
+    [NotData]
+    public Vector3 vOriLocalPos;
+
+    [NotData]
+    public Vector3 vOriLocalRot;
     public Vector2 vAffectScale = new(0.1f);
+
     /// <summary>From -1 to 1.</summary>
-    public Curve cvRotX = new(), cvRotY = new(), cvPosX = new(), cvPosY = new();
-    [NotData] public Vector2 vGyroRotAccumulate;
+    public Curve cvRotX = new();
+    public Curve cvRotY = new();
+    public Curve cvPosX = new();
+    public Curve cvPosY = new();
+
+    [NotData]
+    public Vector2 vGyroRotAccumulate;
 
     protected override void OnCreated()
     {
-        if (trNode.IsAlive()) (vOriLocalRot, vOriLocalPos) = (trNode.LocalEuler, trNode.LocalPosition);
+        if (trNode.IsAlive())
+        {
+            vOriLocalRot = trNode.LocalEuler;
+            vOriLocalPos = trNode.LocalPosition;
+        }
     }
 
     protected override void OnStep()
     {
-        if (!trNode.IsAlive()) return;
-        var tilt = vGyroRotAccumulate = Vector2.Clamp(vGyroRotAccumulate + SceneInput.Instance.GetGyro() * vAffectScale, -Vector2.One, Vector2.One);
+        if (!trNode.IsAlive())
+            return;
+
+        var tilt = vGyroRotAccumulate = Vector2.Clamp(
+            vGyroRotAccumulate + SceneInput.Instance.GetGyro() * vAffectScale,
+            -Vector2.One,
+            Vector2.One
+        );
         trNode.LocalEuler = vOriLocalRot + new Vector3(cvRotX.At(tilt.X), cvRotY.At(tilt.Y), 0);
         // A turn about the upright axis shifts sideways, a tilt up and down.
         trNode.LocalPosition = vOriLocalPos + new Vector3(cvPosX.At(tilt.Y), cvPosY.At(tilt.X), 0);
@@ -28,7 +49,9 @@ public sealed class UIGyroControlledPosition : Component
     /// <summary>For authors: takes the bounds from the children "min" and "max".</summary>
     public void AutoFillAnimationCurveWithMinMaxCamera()
     {
-        if (Node.Find("min") is not { } min || Node.Find("max") is not { } max) return;
+        if (Node.Find("min") is not { } min || Node.Find("max") is not { } max)
+            return;
+
         cvPosX = Through(max.LocalPosition.X, min.LocalPosition.X);
         cvPosY = Through(max.LocalPosition.Y, min.LocalPosition.Y);
         cvRotX = Through(Signed(max.LocalEuler.X), Signed(min.LocalEuler.X));

@@ -6,14 +6,25 @@ public sealed class UILabelTypeWriter : Component
     /// <summary>Without one it is the label beside it.</summary>
     public UITextLocalize? txtDest;
     public int nCharPerSec = 30;
+
     /// <summary>A pause before typing goes on.</summary>
-    [NotData] public float fSpecWaitSec;
+    [NotData]
+    public float fSpecWaitSec;
+
     /// <summary>Marks the places to which the player can skip; it is not shown.</summary>
     public char cParagraph = '|';
-    [NotData] public Action<char>? CBShowChar;
-    [NotData] public List<int> lstParagraphStart = [];
-    [NotData] public string sTextCached = "";
-    [NotData] public float fCurShowCount;
+
+    [NotData]
+    public Action<char>? CBShowChar;
+
+    [NotData]
+    public List<int> lstParagraphStart = [];
+
+    [NotData]
+    public string sTextCached = "";
+
+    [NotData]
+    public float fCurShowCount;
 
     public bool IsDoing => fCurShowCount < sTextCached.Length;
 
@@ -26,22 +37,28 @@ public sealed class UILabelTypeWriter : Component
     {
         fCurShowCount = 0;
         FindLabel();
-        if (!txtDest.IsAlive()) return;
+        if (!txtDest.IsAlive())
+            return;
+
         sContent ??= "";
         lstParagraphStart.Clear();
-        for (int i = sContent.IndexOf(cParagraph); i >= 0; i = sContent.IndexOf(cParagraph, i + 1)) lstParagraphStart.Add(i - lstParagraphStart.Count);
+        for (int i = sContent.IndexOf(cParagraph); i >= 0; i = sContent.IndexOf(cParagraph, i + 1))
+            lstParagraphStart.Add(i - lstParagraphStart.Count);
         sTextCached = lstParagraphStart.Count == 0 ? sContent : sContent.Replace(cParagraph.ToString(), "");
         Show();
     }
 
     public void SetParagraphChar(string s)
     {
-        if (!string.IsNullOrEmpty(s)) cParagraph = s[0];
+        if (!string.IsNullOrEmpty(s))
+            cParagraph = s[0];
     }
 
     protected override void OnStep()
     {
-        if (!IsDoing) return;
+        if (!IsDoing)
+            return;
+
         if (fSpecWaitSec > 0)
         {
             fSpecWaitSec -= Clock.Delta;
@@ -54,18 +71,23 @@ public sealed class UILabelTypeWriter : Component
 
     void Advance(int from, int to)
     {
-        if (from >= to) return;
+        if (from >= to)
+            return;
+
         int open = sTextCached.IndexOf('<', from, to - from);
         int close = open < 0 ? -1 : sTextCached.IndexOf("</", open, StringComparison.Ordinal);
         int end = close < 0 ? -1 : sTextCached.IndexOf('>', close);
-        if (end >= 0) fCurShowCount = to = end + 1;
+        if (end >= 0)
+            fCurShowCount = to = end + 1;
         Show();
-        for (int i = from; i < to && CBShowChar != null; i++) CBShowChar(sTextCached[i]);
+        for (int i = from; i < to && CBShowChar != null; i++)
+            CBShowChar(sTextCached[i]);
     }
 
     void Show()
     {
-        if (txtDest.IsAlive()) txtDest.Text = sTextCached[..(int)fCurShowCount];
+        if (txtDest.IsAlive())
+            txtDest.Text = sTextCached[..(int)fCurShowCount];
     }
 
     public void FastForwardToPos(int n)

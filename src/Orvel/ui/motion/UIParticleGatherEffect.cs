@@ -5,16 +5,22 @@ public sealed class UIParticleGatherEffect : Component
 {
     /// <summary>Each row carries a particle system.</summary>
     public UIList? lstPs;
-    [NotData] public List<Particles> lstPsCached = [];
+
+    [NotData]
+    public List<Particles> lstPsCached = [];
 
     public void Init(int nCount)
     {
-        if (!lstPs.IsAlive()) return;
+        if (!lstPs.IsAlive())
+            return;
+
         lstPs.Duplicate(nCount);
         lstPsCached.Clear();
         for (int i = 0; i < lstPs.ActiveCount; i++)
         {
-            if (lstPs.At(i)!.Node.Below<Particles>(inactive: true) is not { } system) continue;
+            if (lstPs.At(i)!.Node.Below<Particles>(inactive: true) is not { } system)
+                continue;
+
             lstPsCached.Add(system);
             system.Node.Active = false;
             Attract(system, false);
@@ -23,7 +29,9 @@ public sealed class UIParticleGatherEffect : Component
 
     public void EmitParticle(int nIndex)
     {
-        if (nIndex < 0 || nIndex >= lstPsCached.Count) return;
+        if (nIndex < 0 || nIndex >= lstPsCached.Count)
+            return;
+
         var system = lstPsCached[nIndex];
         system.Node.Active = true;
         system.Simulate(0, children: false, restart: true);
@@ -34,11 +42,13 @@ public sealed class UIParticleGatherEffect : Component
     public void OpenAttract()
     {
         for (int i = 0; i < lstPsCached.Count; i++)
-            if (lstPsCached[i].Node.IsLive) Attract(lstPsCached[i], true);
+            if (lstPsCached[i].Node.IsLive)
+                Attract(lstPsCached[i], true);
     }
 
     static void Attract(Particles system, bool on)
     {
-        if (system.Node.Get<EfParticleAttract>() is { } attractor) attractor.Active = on;
+        if (system.Node.Get<EfParticleAttract>() is { } attractor)
+            attractor.Active = on;
     }
 }

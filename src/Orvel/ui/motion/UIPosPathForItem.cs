@@ -7,8 +7,10 @@ public sealed class UIPosPathForItem : Component
     const float ConnectorLength = 300;
 
     public UIList? m_ListItem;
+
     /// <summary>Its children mark the places; further rows repeat the pattern to the right.</summary>
     public Node? m_PositionParent;
+
     /// <summary>Has the name of the connector in each row.</summary>
     public Node? m_PathName;
     public float m_DeltaDistance = 1.5f;
@@ -16,20 +18,29 @@ public sealed class UIPosPathForItem : Component
 
     public void ShowPosForItem()
     {
-        if (!m_ShowForFirstTime) return;
+        if (!m_ShowForFirstTime)
+            return;
+
         m_ShowForFirstTime = false;
         _ShowPosForItem();
     }
 
     public void _ShowPosForItem()
     {
-        if (!m_ListItem.IsAlive() || !m_PositionParent.IsAlive() || m_PositionParent.ChildCount == 0) return;
-        for (int i = 0; i < m_ListItem.ActiveCount; i++) m_ListItem.At(i)!.Node.Position = PlaceOf(i, m_PositionParent);
-        if (!m_PathName.IsAlive()) return;
+        if (!m_ListItem.IsAlive() || !m_PositionParent.IsAlive() || m_PositionParent.ChildCount == 0)
+            return;
+
+        for (int i = 0; i < m_ListItem.ActiveCount; i++)
+            m_ListItem.At(i)!.Node.Position = PlaceOf(i, m_PositionParent);
+        if (!m_PathName.IsAlive())
+            return;
+
         for (int i = 0; i < m_ListItem.ActiveCount - 1; i++)
         {
             var row = m_ListItem.At(i)!.Node;
-            if (row.Find(m_PathName.Name) is not { } connector) continue;
+            if (row.Find(m_PathName.Name) is not { } connector)
+                continue;
+
             var way = m_ListItem.At(i + 1)!.Node.LocalPosition - row.LocalPosition;
             connector.LocalEuler = new(0, 0, 90 - UIUtils.DeltaPos2Angle(way.X, way.Y));
             connector.LocalScale = new(way.Length() / ConnectorLength, 1, 1);
@@ -38,10 +49,14 @@ public sealed class UIPosPathForItem : Component
 
     Vector3 PlaceOf(int row, Node places)
     {
-        int count = places.ChildCount, repeat = row / count;
+        int count = places.ChildCount,
+            repeat = row / count;
         var at = places.Child(row % count).Position;
-        if (repeat == 0) return at;
-        float first = places.Child(0).Position.X, span = places.Child(count - 1).Position.X - first;
+        if (repeat == 0)
+            return at;
+
+        float first = places.Child(0).Position.X,
+            span = places.Child(count - 1).Position.X - first;
         return at with { X = at.X + m_DeltaDistance + first + span * repeat + (repeat - 1) * 0.5f };
     }
 }

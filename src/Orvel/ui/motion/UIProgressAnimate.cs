@@ -4,13 +4,24 @@ namespace Orvel;
 public sealed class UIProgressAnimate : Component
 {
     public Slider? m_ProgressBar;
-    public float fStart, fEnd, fDuration = 1, fTime;
+    public float fStart;
+    public float fEnd;
+    public float fDuration = 1;
+    public float fTime;
 
-    public void Animate(float fs, float fe, float dur) => (fStart, fEnd, fDuration, fTime) = (fs, fe, dur, 0);
+    public void Animate(float fs, float fe, float dur)
+    {
+        fStart = fs;
+        fEnd = fe;
+        fDuration = dur;
+        fTime = 0;
+    }
 
     protected override void OnStep()
     {
-        if (!m_ProgressBar.IsAlive() || fTime > fDuration) return;
+        if (!m_ProgressBar.IsAlive() || fTime > fDuration)
+            return;
+
         m_ProgressBar.Value = Num.Lerp(fStart, fEnd, fDuration > 0 ? fTime / fDuration : 1);
         fTime += Clock.Delta;
     }

@@ -4,15 +4,23 @@ namespace Orvel;
 public sealed class UIScoreAnimate : Component
 {
     public UILuaNode? m_NodeEvent;
+
     /// <summary>Gets the number and how much it has grown.</summary>
     public string m_CallEvent = "";
-    public float fStart, fEnd, fDuration = 1, fTime;
+    public float fStart;
+    public float fEnd;
+    public float fDuration = 1;
+    public float fTime;
+
     /// <summary>The last report, with the exact end, is still to come.</summary>
     public bool callOnce = true;
 
     public void Animate(float fs, float fe, float dur)
     {
-        (fStart, fEnd, fDuration, fTime) = (fs, fe, dur, 0);
+        fStart = fs;
+        fEnd = fe;
+        fDuration = dur;
+        fTime = 0;
         callOnce = true;
     }
 
@@ -31,5 +39,6 @@ public sealed class UIScoreAnimate : Component
         }
     }
 
-    void Tell(object value, int grown) => m_NodeEvent?.OnEventWithParam(m_CallEvent, ScriptUtils.GetParams2(value, grown));
+    void Tell(object value, int grown) =>
+        m_NodeEvent?.OnEventWithParam(m_CallEvent, ScriptUtils.GetParams2(value, grown));
 }

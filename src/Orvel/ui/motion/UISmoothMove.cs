@@ -6,11 +6,14 @@ public sealed class UISmoothMove : Component
     const float Beat = 0.05f;
 
     public float fMaxSpeed = 9999;
+
     /// <summary>Every 0.05 s takes a twentieth of this off the way left; at 0 nothing moves.</summary>
     public float fEaseOutFactor;
+
     /// <summary>Told at arrival.</summary>
     public Node? goEvent;
     public string sFinishMoveFunc = "";
+
     /// <summary>Closer than this it has arrived.</summary>
     public float fMargin = 1;
     public Vector3 vDest;
@@ -38,12 +41,16 @@ public sealed class UISmoothMove : Component
     protected override void OnStep()
     {
         float time = Clock.Delta;
-        if (time <= 0) return;
+        if (time <= 0)
+            return;
+
         var way = vDest - Node.LocalPosition;
         fDistToDest = way.Length();
         float keep = MathF.Pow(Math.Max(0, 1 - Beat * fEaseOutFactor), time / Beat);
         float step = Math.Min(fDistToDest * (1 - keep), fMaxSpeed * time);
-        if (fDistToDest < fMargin || step >= fDistToDest + fMargin) TeleportToArrive();
-        else Node.LocalPosition += Num.Unit(way) * step;
+        if (fDistToDest < fMargin || step >= fDistToDest + fMargin)
+            TeleportToArrive();
+        else
+            Node.LocalPosition += Num.Unit(way) * step;
     }
 }

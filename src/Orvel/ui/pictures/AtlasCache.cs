@@ -9,17 +9,23 @@ public sealed class AtlasCache : Singleton<AtlasCache>
     /// <summary>What cannot be loaded is tried again at the next call.</summary>
     public Atlas? GetAtlas(string sAtlasName)
     {
-        if (mAtlasCache.TryGetValue(sAtlasName, out var known) && known.IsAlive()) return known;
-        if (LoadAtlasFromBundle(sAtlasName) is not { } loaded) return null;
+        if (mAtlasCache.TryGetValue(sAtlasName, out var known) && known.IsAlive())
+            return known;
+        if (LoadAtlasFromBundle(sAtlasName) is not { } loaded)
+            return null;
         return mAtlasCache[sAtlasName] = loaded;
     }
 
     public Bundle? LoadBundle(string name)
     {
         name = name.ToLowerInvariant();
-        if (mapBundle.TryGetValue(name, out var known) && known.IsAlive()) return known;
+        if (mapBundle.TryGetValue(name, out var known) && known.IsAlive())
+            return known;
+
         mapBundle.Remove(name);
-        if (BundleUtils.BundleFromFile($"atlas/atlas{name}.bytes", false) is not { } opened) return null;
+        if (BundleUtils.BundleFromFile($"atlas/atlas{name}.bytes", false) is not { } opened)
+            return null;
+
         return mapBundle[name] = opened;
     }
 
@@ -30,7 +36,9 @@ public sealed class AtlasCache : Singleton<AtlasCache>
             LogMgr.LogError(LogMgr.LOG_DEBUG, "Bundle cant be opened:" + sAtlasName);
             return null;
         }
-        if (bundle.Load<Atlas>(sAtlasName) is { } atlas) return atlas;
+        if (bundle.Load<Atlas>(sAtlasName) is { } atlas)
+            return atlas;
+
         // Like the file, the atlas is found in whatever case it is asked for.
         var all = new List<Atlas>();
         bundle.LoadAll(all);
@@ -44,7 +52,8 @@ public sealed class AtlasCache : Singleton<AtlasCache>
     public void Clear()
     {
         mAtlasCache.Clear();
-        foreach (var bundle in mapBundle.Values) bundle.Close();
+        foreach (var bundle in mapBundle.Values)
+            bundle.Close();
         mapBundle.Clear();
     }
 }

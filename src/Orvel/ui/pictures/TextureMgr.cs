@@ -15,6 +15,7 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     }
 
     public readonly List<LoadStage> lstStage = [];
+
     // Textures live as long as something shows them; a name without texture is remembered too.
     readonly Dictionary<string, WeakReference<Texture>?> shared = [];
 
@@ -39,20 +40,34 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     /// <summary>A texture from a file is a new one at every call and belongs to the caller.</summary>
     public Texture? LoadTex(string? sRes)
     {
-        if (string.IsNullOrEmpty(sRes)) return null;
+        if (string.IsNullOrEmpty(sRes))
+            return null;
+
         foreach (var stage in lstStage)
-            if ((stage.bLoadFromBundle ? LoadTexFromBundle(stage.sPath, sRes) : BuiltIn.Load<Texture>(stage.sPath + sRes)) is { } found) return found;
+            if (
+                (
+                    stage.bLoadFromBundle
+                        ? LoadTexFromBundle(stage.sPath, sRes)
+                        : BuiltIn.Load<Texture>(stage.sPath + sRes)
+                ) is
+                { } found
+            )
+                return found;
         return null;
     }
 
     /// <summary>The texture that everybody who shows this name uses together.</summary>
     public Texture? GetShared(string? sRes)
     {
-        if (string.IsNullOrEmpty(sRes)) return null;
+        if (string.IsNullOrEmpty(sRes))
+            return null;
+
         if (shared.TryGetValue(sRes, out var known))
         {
-            if (known == null) return null;
-            if (known.TryGetTarget(out var texture) && texture.IsAlive()) return texture;
+            if (known == null)
+                return null;
+            if (known.TryGetTarget(out var texture) && texture.IsAlive())
+                return texture;
         }
         var loaded = LoadTex(sRes);
         shared[sRes] = loaded == null ? null : new(loaded);
@@ -62,11 +77,16 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     public Texture? LoadTexFromBundle(string sBundleDir, string sRes)
     {
         string file = sBundleDir + sRes.ToLowerInvariant();
-        if (!file.EndsWith(".bytes", StringComparison.Ordinal)) file += ".bytes";
-        if (BundleUtils.LoadFileContent(file) is not { Length: >= Header } content) return null;
+        if (!file.EndsWith(".bytes", StringComparison.Ordinal))
+            file += ".bytes";
+        if (BundleUtils.LoadFileContent(file) is not { Length: >= Header } content)
+            return null;
+
         var texture = Read(content);
-        if (texture == null) LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{file}: no picture that can be read");
-        else texture.Name = sRes;
+        if (texture == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{file}: no picture that can be read");
+        else
+            texture.Name = sRes;
         return texture;
     }
 
@@ -74,17 +94,28 @@ public sealed class TextureMgr : Singleton<TextureMgr>
     static Texture? Read(byte[] content)
     {
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(at));
-        int width = Number(4), height = Number(8);
-        if (width is < 1 or > Texture.MaxSize || height is < 1 or > Texture.MaxSize) return null;
+        int width = Number(4),
+            height = Number(8);
+        if (width is < 1 or > Texture.MaxSize || height is < 1 or > Texture.MaxSize)
+            return null;
+
         // Where red, green, blue and alpha stand in a pixel; without alpha it is opaque.
-        byte[]? order = Number(0) switch { 3 => [0, 1, 2], 4 => [0, 1, 2, 3], 5 => [1, 2, 3, 0], _ => null };
-        if (order == null || content.Length - Header < (long)width * height * order.Length) return null;
+        byte[]? order = Number(0) switch
+        {
+            3 => [0, 1, 2],
+            4 => [0, 1, 2, 3],
+            5 => [1, 2, 3, 0],
+            _ => null,
+        };
+        if (order == null || content.Length - Header < (long)width * height * order.Length)
+            return null;
 
         var pixels = new byte[width * height * 4];
         for (int from = Header, to = 0; to < pixels.Length; from += order.Length, to += 4)
         {
             pixels[to + 3] = 255;
-            for (int channel = 0; channel < order.Length; channel++) pixels[to + channel] = content[from + order[channel]];
+            for (int channel = 0; channel < order.Length; channel++)
+                pixels[to + channel] = content[from + order[channel]];
         }
         return new(width, height, pixels);
     }

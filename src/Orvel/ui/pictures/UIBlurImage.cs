@@ -9,28 +9,34 @@ public sealed class UIBlurImage : Component
     static (RenderTexture? Into, int Width, int Height) builtFor;
     static bool isUsing;
 
-    static UIBlurImage() => StaticState.Register(() =>
-    {
-        uiCamera = null;
-        commandBuffer = null;
-        builtFor = default;
-        isUsing = false;
-    });
+    static UIBlurImage() =>
+        StaticState.Register(() =>
+        {
+            uiCamera = null;
+            commandBuffer = null;
+            builtFor = default;
+            isUsing = false;
+        });
 
     public bool BlurOnEnable = true;
+
     /// <summary>What is not to be in the picture; without any, all the objects beside this one.</summary>
     public Node?[]? contents;
     public RawImage? thisRaw;
     public RenderTexture? render;
-    public Material? mtrlHorBlur, mtrlVerBlur;
+    public Material? mtrlHorBlur;
+    public Material? mtrlVerBlur;
 
-    public static Camera? UICamera => uiCamera.IsAlive() ? uiCamera : uiCamera = UIUtils.GetUIRoot()?.Below<Canvas>()?.Camera;
+    public static Camera? UICamera =>
+        uiCamera.IsAlive() ? uiCamera : uiCamera = UIUtils.GetUIRoot()?.Below<Canvas>()?.Camera;
 
     protected override void OnCreated()
     {
         thisRaw ??= Node.Get<RawImage>();
-        if (contents is not { Length: > 0 }) Contents();
-        if (thisRaw.IsAlive()) thisRaw.Active = false;
+        if (contents is not { Length: > 0 })
+            Contents();
+        if (thisRaw.IsAlive())
+            thisRaw.Active = false;
         (Node.Get<UIFullScreen>() ?? Node.Add<UIFullScreen>()).aspect = false;
     }
 
@@ -38,19 +44,22 @@ public sealed class UIBlurImage : Component
     {
         var beside = new List<Node?>();
         for (int i = 0; i < Node.Parent?.ChildCount; i++)
-            if (Node.Parent.Child(i) is { Active: true } child && child != Node) beside.Add(child);
+            if (Node.Parent.Child(i) is { Active: true } child && child != Node)
+                beside.Add(child);
         contents = [.. beside];
     }
 
     public void _SetContent(bool active)
     {
         for (int i = 0; i < contents?.Length; i++)
-            if (contents[i].IsAlive()) contents[i]!.Active = active;
+            if (contents[i].IsAlive())
+                contents[i]!.Active = active;
     }
 
     protected override void OnEnabled()
     {
-        if (BlurOnEnable && thisRaw.IsAlive()) Run(Blur(thisRaw));
+        if (BlurOnEnable && thisRaw.IsAlive())
+            Run(Blur(thisRaw));
     }
 
     IEnumerator<Wait> Blur(RawImage raw)
@@ -74,9 +83,12 @@ public sealed class UIBlurImage : Component
     /// <summary>The copies are made for one picture and one size of the screen.</summary>
     public void _CreateBuffer()
     {
-        int width = (int)(Draw.PixelWidth * sampleMult), height = (int)(Draw.PixelHeight * sampleMult);
+        int width = (int)(Draw.PixelWidth * sampleMult),
+            height = (int)(Draw.PixelHeight * sampleMult);
         render ??= new(width, height, 0, false);
-        if (commandBuffer != null && builtFor == (render, width, height)) return;
+        if (commandBuffer != null && builtFor == (render, width, height))
+            return;
+
         Detach();
         builtFor = (render, width, height);
         commandBuffer = new() { Name = "UIBlurImage" };
@@ -95,7 +107,8 @@ public sealed class UIBlurImage : Component
 
     static void Detach()
     {
-        if (isUsing && commandBuffer != null) UICamera?.AfterTransparent.Remove(commandBuffer);
+        if (isUsing && commandBuffer != null)
+            UICamera?.AfterTransparent.Remove(commandBuffer);
         isUsing = false;
     }
 }

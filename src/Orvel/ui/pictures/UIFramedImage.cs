@@ -5,31 +5,41 @@ public class UIFramedImage : Image
 {
     /// <summary>Atlas and sprite, joined by "/" or ".".</summary>
     public List<string> lstSprite = [];
+
     /// <summary>Takes the size of each sprite.</summary>
     public bool bAutoMakePixPerfect;
     public int nCurrentSel;
-    [NotData] public string sLastSpriteName = "";
+
+    [NotData]
+    public string sLastSpriteName = "";
 
     public int Count => lstSprite.Count;
 
     protected override void OnCreated()
     {
-        if (Sprite == null) SetSprite(nCurrentSel);
+        if (Sprite == null)
+            SetSprite(nCurrentSel);
     }
 
     public void SetSprite(int i)
     {
-        if (i < 0 || i >= Count) return;
+        if (i < 0 || i >= Count)
+            return;
+
         nCurrentSel = i;
-        if (lstSprite[i] == sLastSpriteName) return;
+        if (lstSprite[i] == sLastSpriteName)
+            return;
+
         UIUtils.SetAtlasAndSprite(this, lstSprite[i]);
         sLastSpriteName = lstSprite[i];
-        if (bAutoMakePixPerfect) SetNativeSize();
+        if (bAutoMakePixPerfect)
+            SetNativeSize();
     }
 
     // Without a sprite an image is a plain block, which no frame wants to be.
     protected override void Fill(UiMesh mesh)
     {
-        if (Sprite != null) base.Fill(mesh);
+        if (Sprite != null)
+            base.Fill(mesh);
     }
 }

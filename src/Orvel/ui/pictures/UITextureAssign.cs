@@ -7,7 +7,8 @@ public sealed class UITextureAssign : Component
 
     protected override void OnEnabled()
     {
-        if (Node.Get<RawImage>() is { } image && !image.Texture.IsAlive()) UIUtils.SetTexture(image, sTex);
+        if (Node.Get<RawImage>() is { } image && !image.Texture.IsAlive())
+            UIUtils.SetTexture(image, sTex);
         Engine.Destroy(this);
     }
 }

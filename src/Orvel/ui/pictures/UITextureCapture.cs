@@ -7,16 +7,21 @@ public sealed class UITextureCapture : Component
     const int Passes = 3;
 
     static readonly List<Camera> cameras = [];
-    static RenderTexture? rtex_direct, rtex_temp1, rtex_temp_swapper;
-    static Material? mtrlDownSample, mtrlHorBlur, mtrlVertBlur;
+    static RenderTexture? rtex_direct;
+    static RenderTexture? rtex_temp1;
+    static RenderTexture? rtex_temp_swapper;
+    static Material? mtrlDownSample;
+    static Material? mtrlHorBlur;
+    static Material? mtrlVertBlur;
     static Camera? capture;
 
-    static UITextureCapture() => StaticState.Register(() =>
-    {
-        rtex_direct = rtex_temp1 = rtex_temp_swapper = null;
-        mtrlDownSample = mtrlHorBlur = mtrlVertBlur = null;
-        capture = null;
-    });
+    static UITextureCapture() =>
+        StaticState.Register(() =>
+        {
+            rtex_direct = rtex_temp1 = rtex_temp_swapper = null;
+            mtrlDownSample = mtrlHorBlur = mtrlVertBlur = null;
+            capture = null;
+        });
 
     public string sCameraLayer = "GUI";
 
@@ -24,12 +29,14 @@ public sealed class UITextureCapture : Component
     {
         _EnsureRenderTexAndCam();
         RenderOneFrame();
-        if (Node.Get<RawImage>() is { } image) image.Texture = rtex_temp1;
+        if (Node.Get<RawImage>() is { } image)
+            image.Texture = rtex_temp1;
     }
 
     protected override void OnDisabled()
     {
-        if (Node.Get<RawImage>() is { } image) image.Texture = null;
+        if (Node.Get<RawImage>() is { } image)
+            image.Texture = null;
     }
 
     public void _EnsureRenderTexAndCam()
@@ -40,13 +47,15 @@ public sealed class UITextureCapture : Component
         mtrlDownSample ??= MaterialOf("PostEffect/BloomShrink", 0);
         mtrlHorBlur ??= MaterialOf("PostEffect/BloomHorBlur", 0.03f);
         mtrlVertBlur ??= MaterialOf("PostEffect/BloomVertBlur", 0.04f);
-        if (!capture.IsAlive()) capture = UIUtils.GetCameraByLayer(Layers.Number(sCameraLayer));
+        if (!capture.IsAlive())
+            capture = UIUtils.GetCameraByLayer(Layers.Number(sCameraLayer));
     }
 
     static Material MaterialOf(string shader, float blur)
     {
         var material = new Material(Shader.Find(shader));
-        if (blur > 0) material.Set(Shader.Id("_BlurSize"), blur);
+        if (blur > 0)
+            material.Set(Shader.Id("_BlurSize"), blur);
         return material;
     }
 
@@ -54,12 +63,15 @@ public sealed class UITextureCapture : Component
 
     public void RenderOneFrame()
     {
-        if (!capture.IsAlive() || rtex_direct == null || rtex_temp1 == null || rtex_temp_swapper == null) return;
+        if (!capture.IsAlive() || rtex_direct == null || rtex_temp1 == null || rtex_temp_swapper == null)
+            return;
+
         float shape = (float)Draw.PixelWidth / Draw.PixelHeight;
         // The lowest camera comes first: it clears the picture and the others draw over it, as on the screen.
         Camera.All(cameras);
         for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Target == null && cameras[i].Depth <= capture.Depth) RenderInto(cameras[i], rtex_direct, shape);
+            if (cameras[i].Target == null && cameras[i].Depth <= capture.Depth)
+                RenderInto(cameras[i], rtex_direct, shape);
         cameras.Clear();
 
         Draw.Copy(rtex_direct, rtex_temp1, mtrlDownSample);

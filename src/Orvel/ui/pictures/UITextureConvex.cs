@@ -8,10 +8,14 @@ public sealed class UITextureConvex : RawImage
 
     protected override void Fill(UiMesh mesh)
     {
-        if (!Texture.IsAlive() || lstCorners.Count < 3) return;
+        if (!Texture.IsAlive() || lstCorners.Count < 3)
+            return;
+
         var rect = Rect.Rect;
         int first = mesh.Count;
-        foreach (var corner in lstCorners) mesh.Add(new Vector2(rect.X, rect.Y) + rect.Size * corner, Color, corner);
-        for (int k = 1; k < lstCorners.Count - 1; k++) mesh.Triangle(first, first + k, first + k + 1);
+        foreach (var corner in lstCorners)
+            mesh.Add(new Vector2(rect.X, rect.Y) + rect.Size * corner, Color, corner);
+        for (int k = 1; k < lstCorners.Count - 1; k++)
+            mesh.Triangle(first, first + k, first + k + 1);
     }
 }

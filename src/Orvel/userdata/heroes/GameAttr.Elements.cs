@@ -2,17 +2,22 @@ namespace Orvel;
 
 public sealed partial class GameAttr
 {
-    static readonly int[] needed = [ATTR_ATK, ATTR_DEF, ATTR_HP], neededOfJewels = [ATTR_DAMADDR, ATTR_DAMRESIST];
+    static readonly int[] needed = [ATTR_ATK, ATTR_DEF, ATTR_HP];
+    static readonly int[] neededOfJewels = [ATTR_DAMADDR, ATTR_DAMRESIST];
 
     /// <summary>What screens list: everything above 0.</summary>
-    public List<ItemAttrElement> GetAttrElemList() => Sorted(Elements(static item => item.Type != 0 && item.Type != ATTR_COMBATP && item.Val > 0));
+    public List<ItemAttrElement> GetAttrElemList() =>
+        Sorted(Elements(static item => item.Type != 0 && item.Type != ATTR_COMBATP && item.Val > 0));
 
     /// <summary>Whatever the values are.</summary>
-    public List<ItemAttrElement> GetAttrElemListRange(int tmin, int tmax) => Sorted(Elements(item => item.Type >= tmin && item.Type <= tmax));
+    public List<ItemAttrElement> GetAttrElemListRange(int tmin, int tmax) =>
+        Sorted(Elements(item => item.Type >= tmin && item.Type <= tmax));
 
     /// <summary>Without the rates that raise others, in the order of the record.</summary>
     public List<ItemAttrElement> GetAttrElemListCutRate() =>
-        Elements(static item => item.Type is not (0 or ATTR_ATKADDR or ATTR_DEFADDR or ATTR_HPADDR or ATTR_COMBATP) && item.Val > 0);
+        Elements(static item =>
+            item.Type is not (0 or ATTR_ATKADDR or ATTR_DEFADDR or ATTR_HPADDR or ATTR_COMBATP) && item.Val > 0
+        );
 
     /// <summary>With those rates already added to what they raise.</summary>
     public List<ItemAttrElement> GetAttrElemListByAddRate()
@@ -20,21 +25,31 @@ public sealed partial class GameAttr
         var list = GetAttrElemListCutRate();
         foreach (var element in list)
         {
-            int rate = element.t switch { ATTR_HP => ATTR_HPADDR, ATTR_DEF => ATTR_DEFADDR, ATTR_ATK => ATTR_ATKADDR, _ => 0 };
-            if (rate != 0) element.v = int.CreateSaturating(element.v + (long)element.v * GetAttrByType(rate) / 10000);
+            int rate = element.t switch
+            {
+                ATTR_HP => ATTR_HPADDR,
+                ATTR_DEF => ATTR_DEFADDR,
+                ATTR_ATK => ATTR_ATKADDR,
+                _ => 0,
+            };
+            if (rate != 0)
+                element.v = int.CreateSaturating(element.v + (long)element.v * GetAttrByType(rate) / 10000);
         }
         return Sorted(list);
     }
 
     public List<ItemAttrElement> GetAttrNeedElemList() => Chosen(needed);
+
     public List<ItemAttrElement> GetJewerAttrNeedElemList() => Chosen(neededOfJewels);
+
     public ItemAttrElement? GetAttrElem(int tp) => Find(tp) is { } item ? Element(item) : null;
 
     /// <summary>The share of the last entry that stands for nothing.</summary>
     public int GetAttrNoneRate()
     {
         for (var i = src.Item.Count - 1; i >= 0; i--)
-            if (src.Item[i].Type == 0) return src.Item[i].Percent;
+            if (src.Item[i].Type == 0)
+                return src.Item[i].Percent;
         return 0;
     }
 
@@ -42,7 +57,8 @@ public sealed partial class GameAttr
     {
         var list = new List<ItemAttrElement>();
         foreach (var wanted in types)
-            if (src.Item.LastOrDefault(item => item.Type == wanted) is { Val: not 0 } item) list.Add(Element(item));
+            if (src.Item.LastOrDefault(item => item.Type == wanted) is { Val: not 0 } item)
+                list.Add(Element(item));
         return list;
     }
 
@@ -50,7 +66,8 @@ public sealed partial class GameAttr
     {
         var list = new List<ItemAttrElement>();
         foreach (var item in src.Item)
-            if (fits(item)) list.Add(Element(item));
+            if (fits(item))
+                list.Add(Element(item));
         return list;
     }
 

@@ -3,12 +3,17 @@ namespace Orvel;
 /// <summary>The attribute records of a user or role, one for each type.</summary>
 public sealed class GameAttrList
 {
-    public enum eEventResult { none, attr_update }
+    public enum eEventResult
+    {
+        none,
+        attr_update,
+    }
 
     /// <summary>One record that the server sent, new or not.</summary>
     public sealed class AttrUpdateEvent
     {
-        public int nEvt, nResult;
+        public int nEvt;
+        public int nResult;
         public GameAttr attr = null!;
         public int type => attr.type;
         public int idx => attr.idx;
@@ -30,26 +35,38 @@ public sealed class GameAttrList
     readonly List<GameAttr> lstAttr = [];
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public int Count => lstAttr.Count;
+
     public GameAttr At(int i) => lstAttr[i];
+
     public void Clear() => lstAttr.Clear();
 
     public GameAttr? FindByType(int tp)
     {
         for (var i = 0; i < lstAttr.Count; i++)
-            if (lstAttr[i].type == tp) return lstAttr[i];
+            if (lstAttr[i].type == tp)
+                return lstAttr[i];
         return null;
     }
 
-    public List<GameAttr> FindByTypeRange(int tpmin, int tpmax) => lstAttr.FindAll(attr => attr.type >= tpmin && attr.type <= tpmax);
+    public List<GameAttr> FindByTypeRange(int tpmin, int tpmax) =>
+        lstAttr.FindAll(attr => attr.type >= tpmin && attr.type <= tpmax);
+
     public GameAttr? FindByIdx(int idx) => lstAttr.Find(attr => attr.idx == idx);
+
     public GameAttr? FindByID(long id) => lstAttr.Find(attr => attr.src.Id == id);
+
     public GameAttr? TotalAttr() => FindByType(ATTR_TOTAL);
+
     public int GetLvl(int tp) => FindByType(tp)?.lvl ?? 0;
 
     /// <summary>Replaces the whole record; nothing but the level is left of it.</summary>
@@ -59,10 +76,19 @@ public sealed class GameAttrList
     public void AddUpdate(GameAttr attr, bool bNotify, int evt)
     {
         var held = FindByType(attr.type);
-        if (held != null) held.src = attr.src;
-        else lstAttr.Add(attr);
-        if (!bNotify) return;
-        var change = new AttrUpdateEvent { nEvt = evt, nResult = (int)eEventResult.attr_update, attr = held ?? attr };
+        if (held != null)
+            held.src = attr.src;
+        else
+            lstAttr.Add(attr);
+        if (!bNotify)
+            return;
+
+        var change = new AttrUpdateEvent
+        {
+            nEvt = evt,
+            nResult = (int)eEventResult.attr_update,
+            attr = held ?? attr,
+        };
         lstListener.Tell(change, static (listener, ev) => listener.OnAttrEvent(ev));
     }
 }

@@ -2,7 +2,11 @@ namespace Orvel;
 
 public partial class GameRole
 {
-    public enum eGameRoleEventType { none, item_field_update = 2 }
+    public enum eGameRoleEventType
+    {
+        none,
+        item_field_update = 2,
+    }
 
     /// <summary>A slot of the role was filled, emptied or changed.</summary>
     public sealed class GameRoleEvent
@@ -27,21 +31,41 @@ public partial class GameRole
     readonly ListenerList<Listener> lstListener = new();
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     /// <summary>The role's own variables have changed; only slots of items and abilities matter here.</summary>
     public virtual void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
-        if (ev.idx < VARIABLE_SEGMENT_ITEM_ARMED || ev.idx >= VARIABLE_SEGMENT_ABILITY_ARMED + VARIABLE_SEGMENT_SIZE || mParentUser == null) return;
+        if (
+            ev.idx < VARIABLE_SEGMENT_ITEM_ARMED
+            || ev.idx >= VARIABLE_SEGMENT_ABILITY_ARMED + VARIABLE_SEGMENT_SIZE
+            || mParentUser == null
+        )
+            return;
+
         long now = ev.var.src.Val64;
         var item = mParentUser.mPackage.FindByID(now != 0 ? now : ev.var_old?.src.Val64 ?? 0);
-        if (now != 0 && item == null) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Item not found whene field updated:{now}", true);
-        else _NotifyItemFieldUpdate(item, ev.var);
+        if (now != 0 && item == null)
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"Item not found whene field updated:{now}", true);
+        else
+            _NotifyItemFieldUpdate(item, ev.var);
     }
 
     public void _NotifyItemFieldUpdate(Item? itm, GameVariable gvar) =>
-        lstListener.Tell(new GameRoleEvent { nEvent = (int)eGameRoleEventType.item_field_update, gvar = gvar, itm = itm }, static (listener, ev) => listener.OnRoleEvent(ev));
+        lstListener.Tell(
+            new GameRoleEvent
+            {
+                nEvent = (int)eGameRoleEventType.item_field_update,
+                gvar = gvar,
+                itm = itm,
+            },
+            static (listener, ev) => listener.OnRoleEvent(ev)
+        );
 }

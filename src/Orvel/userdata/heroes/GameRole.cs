@@ -8,7 +8,8 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     public GameVariableList mVar { get; } = new();
     public GameAttrList mAttr { get; } = new();
 
-    public GameRole() : this(new Entity.Role()) { }
+    public GameRole()
+        : this(new Entity.Role()) { }
 
     /// <summary>The lists stay empty until UnpackRawData.</summary>
     public GameRole(Entity.Role role)
@@ -24,17 +25,22 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     public int Combat => MainAttr?.combat ?? 0;
     public string ClsName => RoleBaseConfig.Instance().FindRoleBaseByClass(RoleCls)?.name ?? "";
     public int VIP => mParentUser?.GetVIP() ?? 0;
+
     public int GetLvl(int tp) => mAttr.GetLvl(tp);
+
     public List<Entity.Attr> GetAllAttrSolo() => [];
 
     public void _SetRole(Entity.Role role) => src = role;
+
     public void UpdateRole(GameRole other) => src = other.src;
 
     /// <summary>Moves what the record holds into the lists.</summary>
     public void UnpackRawData()
     {
-        foreach (var variable in src.Variable) mVar.AddUpdate(new GameVariable(variable), 0, false);
-        foreach (var attr in src.Attr) mAttr.AddUpdate(GameAttr.ParsePB(attr), false, 0);
+        foreach (var variable in src.Variable)
+            mVar.AddUpdate(new GameVariable(variable), 0, false);
+        foreach (var attr in src.Attr)
+            mAttr.AddUpdate(GameAttr.ParsePB(attr), false, 0);
         src.Variable.Clear();
         src.Attr.Clear();
     }
@@ -43,18 +49,23 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     internal void KeepMissingFrom(GameRole old)
     {
         if (mVar.Count == 0)
-            for (var i = 0; i < old.mVar.Count; i++) mVar.AddUpdate(old.mVar.At(i), 0, false);
+            for (var i = 0; i < old.mVar.Count; i++)
+                mVar.AddUpdate(old.mVar.At(i), 0, false);
         if (mAttr.Count == 0)
-            for (var i = 0; i < old.mAttr.Count; i++) mAttr.AddUpdate(old.mAttr.At(i), false, 0);
+            for (var i = 0; i < old.mAttr.Count; i++)
+                mAttr.AddUpdate(old.mAttr.At(i), false, 0);
     }
 
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
-        if (subnode is GameVariable variable) mVar.AddUpdate(variable, respack?.Evt ?? 0, bNotify);
-        else if (subnode is GameAttr attr) mAttr.AddUpdate(attr, bNotify, 0);
+        if (subnode is GameVariable variable)
+            mVar.AddUpdate(variable, respack?.Evt ?? 0, bNotify);
+        else if (subnode is GameAttr attr)
+            mAttr.AddUpdate(attr, bNotify, 0);
     }
 
-    public override DataTreeNode_Base? FindSubNodeByID(long id) => (DataTreeNode_Base?)mVar.FindByID(id) ?? mAttr.FindByID(id);
+    public override DataTreeNode_Base? FindSubNodeByID(long id) =>
+        (DataTreeNode_Base?)mVar.FindByID(id) ?? mAttr.FindByID(id);
 
     /// <summary>Gives an enemy the values of its tables. Rates come out whole: fractions of 1 are lost.</summary>
     public void SetMainAttr(RoleBattleAttr battr)
@@ -84,14 +95,21 @@ public partial class GameRole : DataTreeNexus, GameVariableList.Listener
     public GameRole Clone()
     {
         var copy = new GameRole(src.Clone()) { mParentUser = mParentUser };
-        for (var i = 0; i < mVar.Count; i++) copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
-        for (var i = 0; i < mAttr.Count; i++) copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
+        for (var i = 0; i < mVar.Count; i++)
+            copy.mVar.AddUpdate((GameVariable)mVar.At(i).Clone(), 0, false);
+        for (var i = 0; i < mAttr.Count; i++)
+            copy.mAttr.AddUpdate((GameAttr)mAttr.At(i).Clone(), false, 0);
         return copy;
     }
 
     public override long GetNodeID() => src.Id;
+
     public override int GetNodeType() => OBJECT_ROLE;
+
     public override int GetNodeIdx() => src.Cls;
+
     public override long GetParentID() => src.Pid;
-    public override string ToString() => $"GameRole: {RoleID},{RoleCls}, status:{src.Status} , {GameTime.GetDateTimeByTime32(src.Stamp)}";
+
+    public override string ToString() =>
+        $"GameRole: {RoleID},{RoleCls}, status:{src.Status} , {GameTime.GetDateTimeByTime32(src.Stamp)}";
 }

@@ -5,10 +5,13 @@ namespace Orvel;
 /// <summary>A line-up: who fights, who helps, and which tech balls come along. Slots may be empty, and nobody stands in two.</summary>
 public sealed class ModeHeroSkillAssignQueryResult
 {
-    public int nSceneCate, nOrder;
+    public int nSceneCate;
+    public int nOrder;
+
     /// <summary>When it was made; 0 for an empty one.</summary>
     public int nStamp;
-    public GameRole?[] arRoleMain = [], arRoleSummon = [];
+    public GameRole?[] arRoleMain = [];
+    public GameRole?[] arRoleSummon = [];
     public Item?[] arTechBall = [];
 
     public int MainRoleCount => arRoleMain.Length;
@@ -16,26 +19,35 @@ public sealed class ModeHeroSkillAssignQueryResult
     public int TechBallCount => arTechBall.Length;
 
     public GameRole? GetMainRole(int i) => arRoleMain.ElementAtOrDefault(i);
+
     public GameRole? GetSummonRole(int i) => arRoleSummon.ElementAtOrDefault(i);
+
     public Item? GetTechBall(int i) => arTechBall.ElementAtOrDefault(i);
 
     public int GetPosByMainRole(GameRole? role) => Array.IndexOf(arRoleMain, role);
+
     public int GetPosBySummonRole(GameRole? role) => Array.IndexOf(arRoleSummon, role);
+
     public int GetPosByTechBall(Item? item) => Array.IndexOf(arTechBall, item);
 
     public void SetMainRole(int i, GameRole? role) => SetRole(arRoleMain, i, role);
+
     public void SetSummonRole(int i, GameRole? role) => SetRole(arRoleSummon, i, role);
 
     void SetRole(GameRole?[] slots, int i, GameRole? role)
     {
-        if ((uint)i >= (uint)slots.Length) return;
+        if ((uint)i >= (uint)slots.Length)
+            return;
+
         RemoveGameRole(role);
         slots[i] = role;
     }
 
     public void SetTechBall(int i, Item? item)
     {
-        if ((uint)i >= (uint)arTechBall.Length) return;
+        if ((uint)i >= (uint)arTechBall.Length)
+            return;
+
         RemoveTechBall(item);
         arTechBall[i] = item;
     }
@@ -51,21 +63,31 @@ public sealed class ModeHeroSkillAssignQueryResult
     public bool IsMainRoleEmpty() => Array.TrueForAll(arRoleMain, static role => role == null);
 
     /// <summary>Tech balls don't count, and nothing does without a slot for somebody who fights.</summary>
-    public bool IsEmpty() => arRoleMain.Length == 0 || IsMainRoleEmpty() && Array.TrueForAll(arRoleSummon, static role => role == null);
+    public bool IsEmpty() =>
+        arRoleMain.Length == 0 || (IsMainRoleEmpty() && Array.TrueForAll(arRoleSummon, static role => role == null));
 
-    public ModeHeroSkillAssignQueryResult Clone() => new()
-    {
-        nSceneCate = nSceneCate, nOrder = nOrder, nStamp = nStamp, arRoleMain = [.. arRoleMain], arRoleSummon = [.. arRoleSummon], arTechBall = [.. arTechBall],
-    };
+    public ModeHeroSkillAssignQueryResult Clone() =>
+        new()
+        {
+            nSceneCate = nSceneCate,
+            nOrder = nOrder,
+            nStamp = nStamp,
+            arRoleMain = [.. arRoleMain],
+            arRoleSummon = [.. arRoleSummon],
+            arTechBall = [.. arTechBall],
+        };
 
     public override string ToString()
     {
         var text = new StringBuilder("ModeHeroSkillAssignQueryResult:(Main)");
-        foreach (var role in arRoleMain) text.Append(role?.RoleCls.ToString() ?? "-").Append(',');
+        foreach (var role in arRoleMain)
+            text.Append(role?.RoleCls.ToString() ?? "-").Append(',');
         text.Append("(Summon)");
-        foreach (var role in arRoleSummon) text.Append(role?.RoleCls.ToString() ?? "-").Append(',');
+        foreach (var role in arRoleSummon)
+            text.Append(role?.RoleCls.ToString() ?? "-").Append(',');
         text.Append("(Tech)");
-        foreach (var item in arTechBall) text.Append(item?.idx.ToString() ?? "-").Append(',');
+        foreach (var item in arTechBall)
+            text.Append(item?.idx.ToString() ?? "-").Append(',');
         return text.ToString();
     }
 }

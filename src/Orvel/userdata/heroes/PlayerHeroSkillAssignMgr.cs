@@ -6,8 +6,10 @@ public sealed class PlayerHeroSkillAssignMgr
     /// <summary>A line-up that is new or was changed.</summary>
     public sealed class HeroAssignEvent
     {
-        public int nCate, nOrder;
+        public int nCate;
+        public int nOrder;
         public GameEvent evt = null!;
+
         public override string ToString() => $"HeroAssignEvent: {nCate}-{nOrder}";
     }
 
@@ -20,7 +22,8 @@ public sealed class PlayerHeroSkillAssignMgr
     /// <summary>Passes them on to a script.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
-        public void OnHeroAssignUpdate(HeroAssignEvent ev) => NotifyLua("OnHeroAssignUpdate", ScriptUtils.GetParams1(ev));
+        public void OnHeroAssignUpdate(HeroAssignEvent ev) =>
+            NotifyLua("OnHeroAssignUpdate", ScriptUtils.GetParams1(ev));
     }
 
     readonly List<GameEvent> lstEvent = [];
@@ -29,23 +32,40 @@ public sealed class PlayerHeroSkillAssignMgr
     public PlayerHeroSkillAssignMgr(GameUser owner) { }
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public int Count => lstEvent.Count;
+
     public GameEvent? At(int i) => (uint)i < (uint)lstEvent.Count ? lstEvent[i] : null;
+
     public void Clear() => lstEvent.Clear();
 
     public void AddUpdate(GameEvent evt)
     {
         int at = lstEvent.FindIndex(held => held.src.ArgA == evt.src.ArgA && held.src.ArgB == evt.src.ArgB);
-        if (at >= 0) lstEvent[at] = evt;
-        else lstEvent.Add(evt);
-        lstListener.Tell(new HeroAssignEvent { nCate = evt.src.ArgA, nOrder = evt.src.ArgB, evt = evt }, static (listener, ev) => listener.OnHeroAssignUpdate(ev));
+        if (at >= 0)
+            lstEvent[at] = evt;
+        else
+            lstEvent.Add(evt);
+        lstListener.Tell(
+            new HeroAssignEvent
+            {
+                nCate = evt.src.ArgA,
+                nOrder = evt.src.ArgB,
+                evt = evt,
+            },
+            static (listener, ev) => listener.OnHeroAssignUpdate(ev)
+        );
     }
 
     /// <summary>By their order.</summary>
-    public List<GameEvent> GetHeroSkillAssignEventByCate(int cate) => [.. lstEvent.Where(evt => evt.src.ArgA == cate).OrderBy(evt => evt.src.ArgB)];
+    public List<GameEvent> GetHeroSkillAssignEventByCate(int cate) =>
+        [.. lstEvent.Where(evt => evt.src.ArgA == cate).OrderBy(evt => evt.src.ArgB)];
 }

@@ -4,7 +4,10 @@ namespace Orvel;
 public static class PlayerHeroSkillAssignUtils
 {
     // What a slot of the record holds.
-    const int Main = 1, Summon = 2, TechBall = 3, Borrowed = 4;
+    const int Main = 1;
+    const int Summon = 2;
+    const int TechBall = 3;
+    const int Borrowed = 4;
 
     /// <summary>With as many slots as the scenes of the category have.</summary>
     public static ModeHeroSkillAssignQueryResult EmptyRoleSkillAssignBySceneCate(int nSceneCate, int nOrder)
@@ -12,7 +15,8 @@ public static class PlayerHeroSkillAssignUtils
         var attr = SceneConfMgr.Instance.GetSceneAttr(nSceneCate);
         return new()
         {
-            nSceneCate = nSceneCate, nOrder = nOrder,
+            nSceneCate = nSceneCate,
+            nOrder = nOrder,
             arRoleMain = new GameRole?[attr?.MainRoleMax ?? 1],
             arRoleSummon = new GameRole?[attr?.SupportRoleMax ?? 1],
             arTechBall = new Item?[SceneConfMgr.Instance.GetSceneCateClient(nSceneCate)?.misk_count ?? 1],
@@ -23,32 +27,53 @@ public static class PlayerHeroSkillAssignUtils
     public static ModeHeroSkillAssignQueryResult QueryRoleSkillAssignBySceneCate(GameUser usr, int cate, int order)
     {
         var result = EmptyRoleSkillAssignBySceneCate(cate, order);
-        if (usr.mHeroSkillAssignMgr.GetHeroSkillAssignEventByCate(cate).ElementAtOrDefault(order) is not { src: var record }) return result;
+        if (
+            usr.mHeroSkillAssignMgr.GetHeroSkillAssignEventByCate(cate).ElementAtOrDefault(order)
+            is not { src: var record }
+        )
+            return result;
+
         result.nStamp = record.Stamp;
-        int mains = 0, summons = 0, balls = 0;
+        int mains = 0,
+            summons = 0,
+            balls = 0;
         foreach (var arg in record.Args)
         {
-            if (arg.Id == 0) continue;
+            if (arg.Id == 0)
+                continue;
+
             switch (arg.Num)
             {
-                case Main: Fill(result.arRoleMain, ref mains, usr.lstRoles.FindByID(arg.Id)); break;
-                case Summon: Fill(result.arRoleSummon, ref summons, usr.lstRoles.FindByID(arg.Id)); break;
-                case TechBall: Fill(result.arTechBall, ref balls, usr.mPackage.FindByID(arg.Id)); break;
-                case Borrowed: Fill(result.arRoleSummon, ref summons, LentBy(arg.Id)); break;
+                case Main:
+                    Fill(result.arRoleMain, ref mains, usr.lstRoles.FindByID(arg.Id));
+                    break;
+                case Summon:
+                    Fill(result.arRoleSummon, ref summons, usr.lstRoles.FindByID(arg.Id));
+                    break;
+                case TechBall:
+                    Fill(result.arTechBall, ref balls, usr.mPackage.FindByID(arg.Id));
+                    break;
+                case Borrowed:
+                    Fill(result.arRoleSummon, ref summons, LentBy(arg.Id));
+                    break;
             }
         }
         return result;
     }
 
-    static void Fill<T>(T?[] slots, ref int next, T? who) where T : class
+    static void Fill<T>(T?[] slots, ref int next, T? who)
+        where T : class
     {
-        if (who != null && next < slots.Length) slots[next++] = who;
+        if (who != null && next < slots.Length)
+            slots[next++] = who;
     }
 
     /// <summary>The hero that a friend lends: the one he has chosen for that, else his first.</summary>
     static GameRole? LentBy(long friend)
     {
-        if (UserSelf.Cur?.mFriendManager.GetFriend(friend)?.usr is not { } user) return null;
+        if (UserSelf.Cur?.mFriendManager.GetFriend(friend)?.usr is not { } user)
+            return null;
+
         return user.lstRoles.FindByID(user.mVar.GetVariableNum64(VARIABLE_USER_ROLE_HELP, 0)) ?? user.lstRoles.At(0);
     }
 
@@ -58,8 +83,10 @@ public static class PlayerHeroSkillAssignUtils
         var result = EmptyRoleSkillAssignBySceneCate(nSceneCate, 0);
         result.nStamp = GameTime.CurServerTime;
         var used = new HashSet<int>();
-        if (usr.GetCurRole() is { } current) used.Add(current.RoleCls);
-        if (result.MainRoleCount > 0) result.arRoleMain[0] = usr.GetCurRole();
+        if (usr.GetCurRole() is { } current)
+            used.Add(current.RoleCls);
+        if (result.MainRoleCount > 0)
+            result.arRoleMain[0] = usr.GetCurRole();
         FillWithOthers(result.arRoleMain, 1);
         FillWithOthers(result.arRoleSummon, 0);
         return result;
@@ -67,27 +94,48 @@ public static class PlayerHeroSkillAssignUtils
         void FillWithOthers(GameRole?[] slots, int next)
         {
             for (var i = 0; i < usr.lstRoles.Count && next < slots.Length; i++)
-                if (used.Add(usr.lstRoles.At(i)!.RoleCls)) slots[next++] = usr.lstRoles.At(i);
+                if (used.Add(usr.lstRoles.At(i)!.RoleCls))
+                    slots[next++] = usr.lstRoles.At(i);
         }
     }
 
     public static GameEvent HeroSkillAssignToEvent(ModeHeroSkillAssignQueryResult qRole)
     {
-        var record = new Entity.Event { Idx = EVENT_ROLE_TEAM, ArgA = qRole.nSceneCate, ArgB = qRole.nOrder, Stamp = GameTime.CurServerTime };
+        var record = new Entity.Event
+        {
+            Idx = EVENT_ROLE_TEAM,
+            ArgA = qRole.nSceneCate,
+            ArgB = qRole.nOrder,
+            Stamp = GameTime.CurServerTime,
+        };
         foreach (var role in qRole.arRoleMain)
-            if (role != null) Put(Main, role.RoleCls, role.RoleID);
+            if (role != null)
+                Put(Main, role.RoleCls, role.RoleID);
         foreach (var role in qRole.arRoleSummon)
         {
             // A trial role belongs to nobody, so there is no one to borrow it from.
-            if (role?.mParentUser is not { } owner) continue;
-            if (owner == UserSelf.Cur) Put(Summon, role.RoleCls, role.RoleID);
-            else Put(Borrowed, role.RoleCls, owner.GetID());
+            if (role?.mParentUser is not { } owner)
+                continue;
+
+            if (owner == UserSelf.Cur)
+                Put(Summon, role.RoleCls, role.RoleID);
+            else
+                Put(Borrowed, role.RoleCls, owner.GetID());
         }
         foreach (var item in qRole.arTechBall)
-            if (item != null) Put(TechBall, item.idx, item.id);
+            if (item != null)
+                Put(TechBall, item.idx, item.id);
         return new(record);
 
-        void Put(int kind, int idx, long id) => record.Args.Add(new Entity.EventArg { Idx = idx, Id = id, Num = kind });
+        void Put(int kind, int idx, long id) =>
+            record.Args.Add(
+                new Entity.EventArg
+                {
+                    Idx = idx,
+                    Id = id,
+                    Num = kind,
+                }
+            );
     }
 
     /// <summary>Kept here too when asked, so that listeners hear of it before the server answers.</summary>
@@ -96,12 +144,18 @@ public static class PlayerHeroSkillAssignUtils
         var req = GameSend.NewSendEvent();
         req.Event = HeroSkillAssignToEvent(qRole).src;
         GameSend.SendEventPack(req);
-        if (bSyncToLocal) UserSelf.Cur?.mHeroSkillAssignMgr.AddUpdate(new(req.Event));
+        if (bSyncToLocal)
+            UserSelf.Cur?.mHeroSkillAssignMgr.AddUpdate(new(req.Event));
     }
 
-    public static void ApplyHeroSkillAssignToUser(GameUser usr, ModeHeroSkillAssignQueryResult qRole) => usr.mHeroSkillAssignMgr.AddUpdate(HeroSkillAssignToEvent(qRole));
+    public static void ApplyHeroSkillAssignToUser(GameUser usr, ModeHeroSkillAssignQueryResult qRole) =>
+        usr.mHeroSkillAssignMgr.AddUpdate(HeroSkillAssignToEvent(qRole));
 
     /// <summary>When the user last changed a line-up of that category.</summary>
     public static int GetHeroSkillAssignStamp(GameUser usr, ModeHeroSkillAssignQueryResult qRole) =>
-        usr.mHeroSkillAssignMgr.GetHeroSkillAssignEventByCate(qRole.nSceneCate).Select(evt => evt.src.Stamp).DefaultIfEmpty().Max();
+        usr
+            .mHeroSkillAssignMgr.GetHeroSkillAssignEventByCate(qRole.nSceneCate)
+            .Select(evt => evt.src.Stamp)
+            .DefaultIfEmpty()
+            .Max();
 }

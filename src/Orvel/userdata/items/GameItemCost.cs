@@ -7,7 +7,9 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
 {
     public Entity.Cost src = src;
 
-    public GameItemCost() : this(new Entity.Cost()) { }
+    public GameItemCost()
+        : this(new Entity.Cost()) { }
+
     public static GameItemCost ParsePB(Entity.Cost record) => new(record);
 
     public long id => src.Id;
@@ -18,7 +20,8 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
 
     public override void _UpdateSelf(DataTreeNode other)
     {
-        if (other is GameItemCost cost) src = cost.src;
+        if (other is GameItemCost cost)
+            src = cost.src;
     }
 
     public override DataTreeNode Clone()
@@ -33,21 +36,28 @@ public class GameItemCost(Entity.Cost src) : DataTreeNode
     {
         var items = new List<Item>();
         foreach (var named in src.Item)
-            if (UserSelf.Cur?.mPackage.FindByID(named) is { } item) items.Add(item);
-        if (src.Item.Count == 0 && Item.CreateTempItem(idx, num) is { } counted) items.Add(counted);
+            if (UserSelf.Cur?.mPackage.FindByID(named) is { } item)
+                items.Add(item);
+        if (src.Item.Count == 0 && Item.CreateTempItem(idx, num) is { } counted)
+            items.Add(counted);
         return items;
     }
 
     public override long GetNodeID() => src.Id;
+
     public override int GetNodeType() => OBJECT_COST;
+
     public override int GetNodeIdx() => src.Idx;
+
     public override long GetParentID() => src.Pid;
+
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString()
     {
         var text = new StringBuilder($"Cost:{idx},{num},[");
-        foreach (var named in src.Item) text.Append(named).Append(',');
+        foreach (var named in src.Item)
+            text.Append(named).Append(',');
         return text.Append(']').ToString();
     }
 }

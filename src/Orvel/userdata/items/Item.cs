@@ -4,10 +4,13 @@ namespace Orvel;
 public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 {
     public Entity.Item src = src;
+
     /// <summary>The row of its kind; shared with the table, so nobody writes to it.</summary>
     public ItemBaseRow? pro = pro;
+
     /// <summary>For scripts, which order lists by it.</summary>
     public int sort;
+
     /// <summary>A mark on new items, set by scripts.</summary>
     public bool isFirstGet;
 
@@ -28,8 +31,10 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     public virtual Color DisplayColor => pro != null ? ItemDef.RankToColor(GetLvl(ATTR_UPGRADE_RANK)) : Color.White;
     public GameAttr? MainAttr => FindAttrByType(ATTR_TOTAL);
 
-    const int QualityAttr = 1003, LevelsPerQuality = 5;
-    public int Quality => Math.Min((pro?.Quality ?? 0) + GetLvl(QualityAttr) / LevelsPerQuality, ClientSettings.nMaxRank);
+    const int QualityAttr = 1003;
+    const int LevelsPerQuality = 5;
+    public int Quality =>
+        Math.Min((pro?.Quality ?? 0) + GetLvl(QualityAttr) / LevelsPerQuality, ClientSettings.nMaxRank);
 
     /// <summary>Neither gone nor in a state that keeps it from view.</summary>
     internal bool IsUsable => src.Status is OBJECT_STATUS_NONE or OBJECT_STATUS_LOCKED;
@@ -38,7 +43,9 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     public virtual string GetIcon(int nOrder)
     {
         var icon = pro?.Icon ?? "";
-        if (nOrder > 0) return icon.Split(';').ElementAtOrDefault(nOrder) ?? "";
+        if (nOrder > 0)
+            return icon.Split(';').ElementAtOrDefault(nOrder) ?? "";
+
         int end = icon.IndexOf(';');
         return end > 0 ? icon[..end] : icon;
     }
@@ -48,9 +55,12 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     /// <summary>Makes children of the records inside the record; a second call does nothing.</summary>
     public virtual void UnPackRawData()
     {
-        foreach (var attr in src.Attr) DataTreeNodeUtils.SetParent(GameAttr.ParsePB(attr), this);
-        foreach (var variable in src.Variable) DataTreeNodeUtils.SetParent(new GameVariable(variable), this);
-        foreach (var cost in src.Cost) DataTreeNodeUtils.SetParent(GameItemCost.ParsePB(cost), this);
+        foreach (var attr in src.Attr)
+            DataTreeNodeUtils.SetParent(GameAttr.ParsePB(attr), this);
+        foreach (var variable in src.Variable)
+            DataTreeNodeUtils.SetParent(new GameVariable(variable), this);
+        foreach (var cost in src.Cost)
+            DataTreeNodeUtils.SetParent(GameItemCost.ParsePB(cost), this);
         src.Attr.Clear();
         src.Variable.Clear();
         src.Cost.Clear();
@@ -58,7 +68,8 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
 
     public override void _UpdateSelf(DataTreeNode other)
     {
-        if (other is Item item) src = item.src;
+        if (other is Item item)
+            src = item.src;
     }
 
     public override DataTreeNode Clone()
@@ -69,9 +80,13 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     }
 
     public override long GetNodeID() => src.Id;
+
     public override int GetNodeType() => OBJECT_ITEM;
+
     public override int GetNodeIdx() => src.Idx;
+
     public override long GetParentID() => src.Pid;
+
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString() =>

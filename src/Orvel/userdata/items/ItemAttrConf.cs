@@ -13,7 +13,8 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         public GameAttr GetConstAttr()
         {
             var sum = GameAttr.CreateTempAttr(0, lvl);
-            foreach (var row in lstAttr) sum.src.Item.Add(NewAttrItem(row.Attr, row.AttrValMin));
+            foreach (var row in lstAttr)
+                sum.src.Item.Add(NewAttrItem(row.Attr, row.AttrValMin));
             return sum;
         }
 
@@ -23,18 +24,27 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
     /// <summary>All levels of one kind.</summary>
     public sealed class AttrGroup
     {
-        public int idx, type, dep;
+        public int idx;
+        public int type;
+        public int dep;
         public readonly List<AttrClust> lstClust = [];
 
         /// <summary>Between two levels of the table the values are blended; none below the first and above the last. A kind with one level has it everywhere.</summary>
         public AttrClust? GetAttr(int lvl)
         {
-            if (lstClust.Count == 1) return new() { lvl = lstClust[0].lvl, lstAttr = lstClust[0].lstAttr };
+            if (lstClust.Count == 1)
+                return new() { lvl = lstClust[0].lvl, lstAttr = lstClust[0].lstAttr };
+
             for (var i = 0; i < lstClust.Count - 1; i++)
             {
-                AttrClust low = lstClust[i], high = lstClust[i + 1];
-                if (lvl < low.lvl || lvl > high.lvl) continue;
-                return lvl == low.lvl ? low : lvl == high.lvl ? high : Between(low, high, lvl);
+                AttrClust low = lstClust[i],
+                    high = lstClust[i + 1];
+                if (lvl < low.lvl || lvl > high.lvl)
+                    continue;
+
+                return lvl == low.lvl ? low
+                    : lvl == high.lvl ? high
+                    : Between(low, high, lvl);
             }
             return null;
         }
@@ -43,12 +53,18 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         {
             var blend = new AttrClust { lvl = lvl };
             foreach (var (a, b) in low.lstAttr.Zip(high.lstAttr))
-                blend.lstAttr.Add(new()
-                {
-                    Brief = a.Brief, Idx = a.Idx, Type = a.Type, Attr = a.Attr, RandType = a.RandType,
-                    AttrValMin = AttrLerp(a.AttrValMin, b.AttrValMin, low.lvl, high.lvl, lvl),
-                    AttrValMax = AttrLerp(a.AttrValMax, b.AttrValMax, low.lvl, high.lvl, lvl),
-                });
+                blend.lstAttr.Add(
+                    new()
+                    {
+                        Brief = a.Brief,
+                        Idx = a.Idx,
+                        Type = a.Type,
+                        Attr = a.Attr,
+                        RandType = a.RandType,
+                        AttrValMin = AttrLerp(a.AttrValMin, b.AttrValMin, low.lvl, high.lvl, lvl),
+                        AttrValMax = AttrLerp(a.AttrValMax, b.AttrValMax, low.lvl, high.lvl, lvl),
+                    }
+                );
             return blend;
         }
     }
@@ -56,7 +72,10 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
     readonly Dictionary<long, AttrGroup> mapItemAttr = [];
 
     public bool data_complete => mapItemAttr.Count > 0;
-    public AttrGroup? GetAttrGroup(int idx, int type) => mapItemAttr.GetValueOrDefault(GameUtils.Make2IntLong(idx, type));
+
+    public AttrGroup? GetAttrGroup(int idx, int type) =>
+        mapItemAttr.GetValueOrDefault(GameUtils.Make2IntLong(idx, type));
+
     public AttrClust? GetAttr(int idx, int type, int lvl) => GetAttrGroup(idx, type)?.GetAttr(lvl);
 
     /// <summary>The table lists each kind level by level, the rows of a level together.</summary>
@@ -66,15 +85,24 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         foreach (var row in conf.Item)
         {
             if (GetAttrGroup(row.Idx, row.Type) is not { } group)
-                mapItemAttr[GameUtils.Make2IntLong(row.Idx, row.Type)] = group = new() { idx = row.Idx, type = row.Type, dep = row.Dep };
-            if (group.lstClust.Count == 0 || group.lstClust[^1].lvl != row.Lvl) group.lstClust.Add(new() { lvl = row.Lvl });
+                mapItemAttr[GameUtils.Make2IntLong(row.Idx, row.Type)] = group = new()
+                {
+                    idx = row.Idx,
+                    type = row.Type,
+                    dep = row.Dep,
+                };
+            if (group.lstClust.Count == 0 || group.lstClust[^1].lvl != row.Lvl)
+                group.lstClust.Add(new() { lvl = row.Lvl });
             group.lstClust[^1].lstAttr.Add(row);
         }
     }
 
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl) =>
-        lvl == lvlmin ? vmin : lvl == lvlmax ? vmax : GameUtils.LerpInt_Floor(vmin, vmax, lvlmax - lvlmin, lvl - lvlmin);
+        lvl == lvlmin ? vmin
+        : lvl == lvlmax ? vmax
+        : GameUtils.LerpInt_Floor(vmin, vmax, lvlmax - lvlmin, lvl - lvlmin);
 
     public static AttrGroupRow ItemAttrClone(AttrGroupRow src) => src.Clone();
+
     public static Entity.AttrItem NewAttrItem(int t, int v) => new() { Type = t, Val = v };
 }

@@ -19,15 +19,25 @@ public sealed class ItemBaseConf : Singleton<ItemBaseConf>
     }
 
     public ItemBaseRow? Find(int index) => mapItemPro.GetValueOrDefault(index);
+
     public ItemBaseRow? FindByName(string name) => mapItemProName.GetValueOrDefault(name);
+
     public int FindItemBaseIdx(string name) => FindByName(name)?.Idx ?? 0;
+
     public OrderedDictionary<int, ItemBaseRow> GetAllItemPro() => mapItemPro;
 
     /// <summary>-1 stands for any value.</summary>
     public List<ItemBaseRow> GetItemsOfTypeSubclsAndRoleClass(int nType, int nSubCls, int nRoleCls) =>
-        [.. mapItemPro.Values.Where(row => (nType == -1 || row.Type == nType) && (nSubCls == -1 || row.Subclass == nSubCls) && (nRoleCls == -1 || row.Cls == nRoleCls))];
+        [
+            .. mapItemPro.Values.Where(row =>
+                (nType == -1 || row.Type == nType)
+                && (nSubCls == -1 || row.Subclass == nSubCls)
+                && (nRoleCls == -1 || row.Cls == nRoleCls)
+            ),
+        ];
 
     public int GetPosOpenLvlBySubCls(int subcls) => FirstOfSubclass(subcls)?.Lvl ?? 1;
+
     public int GetFieldBySubClass(int subcls) => FirstOfSubclass(subcls)?.FieldDef ?? 1;
 
     ItemBaseRow? FirstOfSubclass(int subcls) => mapItemPro.Values.FirstOrDefault(row => row.Subclass == subcls);

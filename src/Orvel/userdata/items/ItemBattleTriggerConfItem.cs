@@ -7,14 +7,20 @@ public sealed class ItemBattleTriggerConfItem
     public float lvl;
     public string name = "";
     public int attrtype;
-    public float value1, value2, value3, value4;
+    public float value1;
+    public float value2;
+    public float value3;
+    public float value4;
     public int actcond;
+
     /// <summary>When it happens, an ItemBattleTriggerType, with the numbers that have to fit.</summary>
     public int ttype;
     public int[]? tcond;
+
     /// <summary>What happens, an ItemBattleTriggerOP, with its parameters.</summary>
     public int optype;
-    public string opfunc = "", opfps = "";
+    public string opfunc = "";
+    public string opfps = "";
     public int opustatetarget;
     public string opustate = "";
     public float cd;
@@ -29,7 +35,12 @@ public sealed class ItemBattleTriggerConfItem
         name = line.GetContent(1);
         attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(2), typeof(Entity.AttrType));
         lvl = line.GetContentInt(3, 0);
-        (value1, value2, value3, value4) = (line.GetContentFloat(4, 0), line.GetContentFloat(5, 0), line.GetContentFloat(6, 0), line.GetContentFloat(7, 0));
+        (value1, value2, value3, value4) = (
+            line.GetContentFloat(4, 0),
+            line.GetContentFloat(5, 0),
+            line.GetContentFloat(6, 0),
+            line.GetContentFloat(7, 0)
+        );
         actcond = line.GetContentInt(8, 0);
         ttype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(9), typeof(ClientDef.ItemBattleTriggerType));
         tcond = GameUtils.String2IntList(line.GetContent(10));
@@ -43,6 +54,8 @@ public sealed class ItemBattleTriggerConfItem
     }
 
     public ItemBattleTriggerConfItem Clone() => (ItemBattleTriggerConfItem)MemberwiseClone();
+
     public bool ConditionEmpty() => tcond is not { Length: > 0 };
+
     public bool CheckConditionInt(int v) => ConditionEmpty() || Array.IndexOf(tcond!, v) >= 0;
 }

@@ -6,37 +6,51 @@ public partial class ItemContainer
     public Item? FindByID(long id)
     {
         for (var i = 0; i < lstItem.Count; i++)
-            if (lstItem[i].src.Id == id) return lstItem[i];
+            if (lstItem[i].src.Id == id)
+                return lstItem[i];
         return null;
     }
 
     public Item? FindByIdx(int idx)
     {
         for (var i = 0; i < lstItem.Count; i++)
-            if (lstItem[i].src.Idx == idx && lstItem[i].IsUsable) return lstItem[i];
+            if (lstItem[i].src.Idx == idx && lstItem[i].IsUsable)
+                return lstItem[i];
         return null;
     }
 
     public Item? FindByIdx(int idx, int status) => lstItem.Find(item => item.idx == idx && item.src.Status == status);
+
     public Item? FindByField(int eq_type) => lstItem.Find(item => item.IsUsable && item.src.Field == eq_type);
+
     public long GetItemNum(int idx) => FindByIdx(idx)?.num ?? 0;
+
     public List<Item> GetItemListByIdx(int idx) => lstItem.FindAll(item => item.IsUsable && item.idx == idx);
 
     public List<Item> GetItemsOfSubClass(int scl) => lstItem.FindAll(item => IsOf(item, scl, scl));
+
     public Item? GetAItemOfSubClass(int scl) => GetAItemOfSubClassRange(scl, scl);
+
     public Item? GetAItemOfSubClassRange(int sclmin, int sclmax) => lstItem.Find(item => IsOf(item, sclmin, sclmax));
 
     /// <summary>Those whose attribute record of one type gives a share of an attribute.</summary>
     public List<Item> GetItemsOfSubClassAndAttrType(int scl, int upType, int attrType) =>
-        lstItem.FindAll(item => IsOf(item, scl, scl) && item.FindAttrByType(upType)?.GetAttrPercentByType(attrType) is not (null or 0));
+        lstItem.FindAll(item =>
+            IsOf(item, scl, scl) && item.FindAttrByType(upType)?.GetAttrPercentByType(attrType) is not (null or 0)
+        );
 
     /// <summary>A negative class stands for all.</summary>
     public List<Item> GetItemListBySubClsAndCls(int sclmin, int sclmax, int rolecls) =>
-        lstItem.FindAll(item => IsHeld(item) && (sclmin < 0 || IsOf(item, sclmin, sclmax)) && (rolecls < 0 || item.pro!.Cls == rolecls));
+        lstItem.FindAll(item =>
+            IsHeld(item) && (sclmin < 0 || IsOf(item, sclmin, sclmax)) && (rolecls < 0 || item.pro!.Cls == rolecls)
+        );
 
     public List<Item> GetItemsOfType(int itmtype) => lstItem.FindAll(item => IsHeld(item) && item.pro!.Type == itmtype);
+
     public Item? GetAItemOfType(int itmtype) => lstItem.Find(item => IsHeld(item) && item.pro!.Type == itmtype);
 
     static bool IsHeld(Item item) => item is { pro: not null, IsUsable: true, num: > 0 };
-    static bool IsOf(Item item, int sclmin, int sclmax) => IsHeld(item) && item.pro!.Subclass >= sclmin && item.pro.Subclass <= sclmax;
+
+    static bool IsOf(Item item, int sclmin, int sclmax) =>
+        IsHeld(item) && item.pro!.Subclass >= sclmin && item.pro.Subclass <= sclmax;
 }

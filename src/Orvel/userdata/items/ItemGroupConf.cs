@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
     Config.ItemGroup? mConf;
+
     // Quests ask for their steps all the time, and the table is long.
     readonly Dictionary<long, List<ItemGroupRow>> byEvent = [];
 
@@ -16,7 +17,8 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         foreach (var row in conf.Item)
         {
             long key = GameUtils.Make2IntLong(row.Evt, row.ArgA);
-            if (!byEvent.TryGetValue(key, out var rows)) byEvent[key] = rows = [];
+            if (!byEvent.TryGetValue(key, out var rows))
+                byEvent[key] = rows = [];
             rows.Add(row);
         }
     }
@@ -26,14 +28,20 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     /// <summary>-1 leaves an argument open: the second one, or both.</summary>
     public List<ItemGroupRow>? GetGroupConfList(int ev, int arg_a, int arg_b)
     {
-        if (mConf == null) return null;
-        if (arg_b != -1) return Steps(ev, arg_a).FindAll(row => row.ArgB == arg_b);
+        if (mConf == null)
+            return null;
+        if (arg_b != -1)
+            return Steps(ev, arg_a).FindAll(row => row.ArgB == arg_b);
         return arg_a != -1 ? [.. Steps(ev, arg_a)] : ProtoUtils.RepeatedFindAll(mConf.Item, row => row.Evt == ev);
     }
 
     public List<ItemIdxNumPair> GetItemsForEvent(int ev) => GetRewardFromItemGroupList(GetGroupConfList(ev, -1, -1));
-    public List<ItemIdxNumPair> GetItemsForEvent1(int idx, int arg_a) => GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, -1));
-    public List<ItemIdxNumPair> GetItemsForEvent2(int idx, int arg_a, int arg_b) => GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
+
+    public List<ItemIdxNumPair> GetItemsForEvent1(int idx, int arg_a) =>
+        GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, -1));
+
+    public List<ItemIdxNumPair> GetItemsForEvent2(int idx, int arg_a, int arg_b) =>
+        GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
 
     /// <summary>Each row's least count, marked where it is a mere chance or varies.</summary>
     public List<ItemIdxNumPair> GetRewardFromItemGroupList(List<ItemGroupRow>? lstGr)
@@ -42,8 +50,10 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
         foreach (var row in lstGr ?? [])
         {
             var pair = new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin);
-            if (row.Weight is >= 1 and <= 9999) pair.tag = "rate";
-            if (row.ItemNumMin < row.ItemNumMax) pair.tag += ",random";
+            if (row.Weight is >= 1 and <= 9999)
+                pair.tag = "rate";
+            if (row.ItemNumMin < row.ItemNumMax)
+                pair.tag += ",random";
             rewards.Add(pair);
         }
         return rewards;
@@ -51,10 +61,13 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 
     /// <summary>The first certain reward.</summary>
     public ItemIdxNumPair? GetAItemForEvent2(int idx, int arg_a, int arg_b) =>
-        GetGroupConfList(idx, arg_a, arg_b)?.Find(row => row.Weight == 0 && row.ItemIdx != 0) is { } row ? new(row.ItemIdx, row.ItemNumMin) : null;
+        GetGroupConfList(idx, arg_a, arg_b)?.Find(row => row.Weight == 0 && row.ItemIdx != 0) is { } row
+            ? new(row.ItemIdx, row.ItemNumMin)
+            : null;
 
     /// <summary>The first row that reaches a place, else the last one.</summary>
-    public ItemGroupRow? GetAGroupConf(int ev, int arg_a, int arg_b) => Steps(ev, arg_a) is var steps && steps.Find(row => row.ArgB >= arg_b) is { } row ? row : steps.LastOrDefault();
+    public ItemGroupRow? GetAGroupConf(int ev, int arg_a, int arg_b) =>
+        Steps(ev, arg_a) is var steps && steps.Find(row => row.ArgB >= arg_b) is { } row ? row : steps.LastOrDefault();
 
     public List<int> GetprogressList(int evt, int arg_a) => [.. Steps(evt, arg_a).Select(row => row.ArgB).Distinct()];
 
@@ -68,8 +81,10 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     {
         List<ItemGroupRow>? step = null;
         foreach (var row in Steps(evt, arg_a))
-            if (step == null && row.ArgB >= least) step = [row];
-            else if (step != null && row.ArgB == step[0].ArgB) step.Add(row);
+            if (step == null && row.ArgB >= least)
+                step = [row];
+            else if (step != null && row.ArgB == step[0].ArgB)
+                step.Add(row);
         return step;
     }
 
@@ -78,9 +93,11 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     {
         var random = new GameServerSeedRandom(seed);
         var picked = new List<ItemGroupRow>();
-        while (picked.Count < count && _RollOneItemGroup(lstIn, random) is { } row) picked.Add(row);
+        while (picked.Count < count && _RollOneItemGroup(lstIn, random) is { } row)
+            picked.Add(row);
         return picked;
     }
 
-    public ItemGroupRow? _RollOneItemGroup(List<ItemGroupRow> lstIn, GameServerSeedRandom ssrand) => ssrand.Pick(lstIn, static row => row.Weight);
+    public ItemGroupRow? _RollOneItemGroup(List<ItemGroupRow> lstIn, GameServerSeedRandom ssrand) =>
+        ssrand.Pick(lstIn, static row => row.Weight);
 }

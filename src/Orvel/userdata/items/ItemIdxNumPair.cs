@@ -5,6 +5,7 @@ public sealed class ItemIdxNumPair(int idx, long num)
 {
     public int idx = idx;
     public long num = num;
+
     /// <summary>"rate" for a mere chance, ",random" for a count that varies.</summary>
     public string? tag;
 

@@ -6,15 +6,19 @@ public sealed class ItemLevelPoint : Singleton<ItemLevelPoint>
     Config.LPLevel? m_LevelPoint;
 
     public bool data_complete => m_LevelPoint != null;
+
     public void SetConfig(Config.LPLevel conf) => m_LevelPoint = conf;
-    public List<LPLevelRow> FindByCate(int cate) => ProtoUtils.RepeatedFindAll(m_LevelPoint?.Item, row => row.Cate == cate);
+
+    public List<LPLevelRow> FindByCate(int cate) =>
+        ProtoUtils.RepeatedFindAll(m_LevelPoint?.Item, row => row.Cate == cate);
 
     /// <summary>The grade that a score reaches; the first one for a score below all.</summary>
     public LPLevelRow? FindByCateAndScore(int cate, int score)
     {
         var grades = FindByCate(cate);
         for (var i = 1; i < grades.Count; i++)
-            if (grades[i].Point > score) return grades[i - 1];
+            if (grades[i].Point > score)
+                return grades[i - 1];
         return grades.LastOrDefault();
     }
 

@@ -3,10 +3,13 @@ namespace Orvel;
 /// <summary>What was gained during a frame, with the event that brought the last of it.</summary>
 public sealed class ItemListGainEvent(int evt, int tag, List<Item> lstDelta)
 {
-    public int evt = evt, tag = tag;
+    public int evt = evt;
+    public int tag = tag;
+
     /// <summary>Their counts are what was gained.</summary>
     public readonly List<Item> lstDelta = lstDelta;
 
     public int Count => lstDelta.Count;
+
     public Item At(int i) => lstDelta[i];
 }

@@ -15,19 +15,26 @@ public sealed class ItemListGainNotifier : Singleton<ItemListGainNotifier>, Item
         public void OnGainItemList(ItemListGainEvent evt) => NotifyLua("OnGainItemList", [evt]);
     }
 
-    int nLastGainEvent, nLastGainTag;
+    int nLastGainEvent;
+    int nLastGainTag;
     readonly ItemContainer lstLastGainCached = new();
     readonly ListenerList<Listener> lstListener = new();
 
     public void AddListener(Listener lsn) => lstListener.Add(lsn);
+
     public void RemoveListener(Listener lsn) => lstListener.Remove(lsn);
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
     public void OnPackageEvent(ItemPackage.PackageEvent pev)
     {
-        if (pev.DeltaNum < 1) return;
-        (nLastGainEvent, nLastGainTag) = (pev.evt, pev.tag);
+        if (pev.DeltaNum < 1)
+            return;
+
+        nLastGainEvent = pev.evt;
+        nLastGainTag = pev.tag;
         var gained = (Item)pev.itm.Clone();
         gained.src.Num = pev.DeltaNum;
         lstLastGainCached.AppendItem(gained, false);
@@ -36,12 +43,16 @@ public sealed class ItemListGainNotifier : Singleton<ItemListGainNotifier>, Item
     /// <summary>Once a frame.</summary>
     public void DoUpdate()
     {
-        if (lstLastGainCached.Count == 0) return;
+        if (lstLastGainCached.Count == 0)
+            return;
+
         var gains = new List<Item>();
-        for (var i = 0; i < lstLastGainCached.Count; i++) gains.Add(lstLastGainCached.At(i)!);
+        for (var i = 0; i < lstLastGainCached.Count; i++)
+            gains.Add(lstLastGainCached.At(i)!);
         lstLastGainCached.Clear();
         NotifyGainList(new(nLastGainEvent, nLastGainTag, gains));
     }
 
-    public void NotifyGainList(ItemListGainEvent ev) => lstListener.Tell(ev, static (listener, gains) => listener.OnGainItemList(gains));
+    public void NotifyGainList(ItemListGainEvent ev) =>
+        lstListener.Tell(ev, static (listener, gains) => listener.OnGainItemList(gains));
 }

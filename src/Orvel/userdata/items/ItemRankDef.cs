@@ -5,5 +5,6 @@ public sealed class ItemRankDef(int r, float c_r, float c_g, float c_b, float c_
 {
     public int nRank = r;
     public Color cl = new(c_r, c_g, c_b, c_a);
-    public int nStartStar = ss, nMaxStar = ms;
+    public int nStartStar = ss;
+    public int nMaxStar = ms;
 }

@@ -6,24 +6,35 @@ public sealed class ItemTransformConf : Singleton<ItemTransformConf>
     Config.ItemTransform? mCombineConf;
 
     public bool data_complete => mCombineConf != null;
+
     public void SetConfig(Config.ItemTransform table) => mCombineConf = table;
 
     public ItemTransformRow? FindById(int id) => First(row => row.Id == id);
+
     public ItemTransformRow? GetConfByDestItem(int idx, int tp) => First(row => row.DstIdxA == idx && row.Type == tp);
-    public ItemTransformRow? GetConfBySrcItem(int idx, int tp) => First(row => row.Type == tp && (row.SrcIdx == idx || row.SrcIdxA == idx || row.SrcIdxB == idx));
+
+    public ItemTransformRow? GetConfBySrcItem(int idx, int tp) =>
+        First(row => row.Type == tp && (row.SrcIdx == idx || row.SrcIdxA == idx || row.SrcIdxB == idx));
+
     public ItemTransformRow? GetConfBySrcItemAttrTypeAndLvl(int idx, int tp, int attrTp, int lvl) =>
         First(row => row.Type == tp && row.SrcIdx == idx && row.SrcAttr == attrTp && row.SrcLvl == lvl);
 
     /// <summary>A recipe that takes the item twice is listed twice.</summary>
     public List<ItemTransformRow>? GetConfListBySrcItem(int idx, int tp)
     {
-        if (mCombineConf == null) return null;
+        if (mCombineConf == null)
+            return null;
+
         var recipes = new List<ItemTransformRow>();
         foreach (var row in mCombineConf.Item)
         {
-            if (row.Type != tp) continue;
-            if (row.SrcIdxA == idx) recipes.Add(row);
-            if (row.SrcIdxB == idx) recipes.Add(row);
+            if (row.Type != tp)
+                continue;
+
+            if (row.SrcIdxA == idx)
+                recipes.Add(row);
+            if (row.SrcIdxB == idx)
+                recipes.Add(row);
         }
         return recipes;
     }
@@ -32,7 +43,9 @@ public sealed class ItemTransformConf : Singleton<ItemTransformConf>
     public List<Item> GetAllTranformedItem(int idx, int tp)
     {
         var items = new List<Item>();
-        if (GetConfBySrcItem(idx, tp) is not { } row) return items;
+        if (GetConfBySrcItem(idx, tp) is not { } row)
+            return items;
+
         Add(row.DstIdxA, row.DstNumA1);
         Add(row.DstIdxB, row.DstNumB1);
         Add(row.DstIdxC, row.DstNumC1);
@@ -42,7 +55,8 @@ public sealed class ItemTransformConf : Singleton<ItemTransformConf>
 
         void Add(int made, int count)
         {
-            if (made != 0 && count != 0 && Item.CreateTempItem(made, count) is { } item) items.Add(item);
+            if (made != 0 && count != 0 && Item.CreateTempItem(made, count) is { } item)
+                items.Add(item);
         }
     }
 

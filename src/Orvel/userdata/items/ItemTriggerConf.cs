@@ -15,9 +15,13 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         public ItemBattleTriggerConfItem? GetConfByLvl_Lerp(float flvl)
         {
             int at = lstConf.FindLastIndex(row => row.lvl <= flvl);
-            if (at < 0) return null;
+            if (at < 0)
+                return null;
+
             var low = lstConf[at];
-            if (at == lstConf.Count - 1 || flvl - low.lvl < SameLevel) return low;
+            if (at == lstConf.Count - 1 || flvl - low.lvl < SameLevel)
+                return low;
+
             var high = lstConf[at + 1];
             float t = (flvl - low.lvl) / (high.lvl - low.lvl);
             var row = low.Clone();
@@ -37,6 +41,7 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         public int idx;
         public string name = "";
         public int attrtype;
+
         /// <summary>With "|" for a new line, "v1" to "v4" for values and "v%1" to "v%4" for shares.</summary>
         public string desc = "";
         public string icon = "";
@@ -61,7 +66,10 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
             var line = names.GetLine(i)!;
             var row = new ItemTriggerBaseConf
             {
-                idx = line.GetContentInt(0, 0), name = line.GetContent(1), desc = line.GetContent(3), icon = line.GetContent(4),
+                idx = line.GetContentInt(0, 0),
+                name = line.GetContent(1),
+                desc = line.GetContent(3),
+                icon = line.GetContent(4),
                 attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(2), typeof(Entity.AttrType)),
             };
             if (!mapTriggerBase.TryAdd(GameUtils.Make2IntLong(row.idx, row.attrtype), row))
@@ -91,8 +99,15 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         }
     }
 
-    public ConfGroup? GetConfGroup(int idx, int attrtype) => idx == 0 ? null : mapGr.GetValueOrDefault(GameUtils.Make2IntLong(idx, attrtype));
-    public ItemBattleTriggerConfItem? GetConfByItemAndLevel(int idx, int attrtype, int lvl) => GetConfGroup(idx, attrtype)?.lstConf.FindLast(row => row.lvl <= lvl);
-    public ItemBattleTriggerConfItem? GetConfByItemAndLevel_Lerp(int idx, int attrtype, float flvl) => GetConfGroup(idx, attrtype)?.GetConfByLvl_Lerp(flvl);
-    public ItemTriggerBaseConf? GetTriggerBaseConf(int idx, int attrtype) => mapTriggerBase.GetValueOrDefault(GameUtils.Make2IntLong(idx, attrtype));
+    public ConfGroup? GetConfGroup(int idx, int attrtype) =>
+        idx == 0 ? null : mapGr.GetValueOrDefault(GameUtils.Make2IntLong(idx, attrtype));
+
+    public ItemBattleTriggerConfItem? GetConfByItemAndLevel(int idx, int attrtype, int lvl) =>
+        GetConfGroup(idx, attrtype)?.lstConf.FindLast(row => row.lvl <= lvl);
+
+    public ItemBattleTriggerConfItem? GetConfByItemAndLevel_Lerp(int idx, int attrtype, float flvl) =>
+        GetConfGroup(idx, attrtype)?.GetConfByLvl_Lerp(flvl);
+
+    public ItemTriggerBaseConf? GetTriggerBaseConf(int idx, int attrtype) =>
+        mapTriggerBase.GetValueOrDefault(GameUtils.Make2IntLong(idx, attrtype));
 }

@@ -6,7 +6,8 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
     /// <summary>The steps of one thing, in rising order.</summary>
     public sealed class UpgradeGroupForItem(int idx, int type)
     {
-        public int idx = idx, type = type;
+        public int idx = idx;
+        public int type = type;
         public readonly List<UpgradeBaseRow> lstUpgrade = [];
 
         public UpgradeBaseRow? GetConfByLvl_MaxMatch(int lvl) => lstUpgrade.FindLast(row => row.Lvl <= lvl);
@@ -15,10 +16,15 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         public UpgradeBaseRow? GetConfByLvl_Lerp(int lvl)
         {
             int at = lstUpgrade.FindLastIndex(row => row.Lvl <= lvl);
-            if (at < 0) return null;
+            if (at < 0)
+                return null;
+
             var low = lstUpgrade[at];
-            if (low.Lvl == lvl) return low;
-            if (at == lstUpgrade.Count - 1) return null;
+            if (low.Lvl == lvl)
+                return low;
+            if (at == lstUpgrade.Count - 1)
+                return null;
+
             var high = lstUpgrade[at + 1];
             var step = low.Clone();
             step.CostFixNumA = Blend(low.CostFixNumA, high.CostFixNumA);
@@ -39,7 +45,8 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         public override string ToString() => $"{idx},{type}, Count={lstUpgrade.Count}";
     }
 
-    const int AnyMaterial = 100000, OutOfReach = 10000000;
+    const int AnyMaterial = 100000;
+    const int OutOfReach = 10000000;
     readonly Dictionary<long, UpgradeGroupForItem> mapUpgrade = [];
 
     public bool data_complete => mapUpgrade.Count > 0;
@@ -50,22 +57,31 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
         foreach (var row in table.Item)
         {
             long key = GameUtils.Make2IntLong(row.Idx, row.Type);
-            if (!mapUpgrade.TryGetValue(key, out var group)) mapUpgrade[key] = group = new(row.Idx, row.Type);
+            if (!mapUpgrade.TryGetValue(key, out var group))
+                mapUpgrade[key] = group = new(row.Idx, row.Type);
             group.lstUpgrade.Add(row);
         }
     }
 
-    public UpgradeGroupForItem? GetUpgradeConfListByIdxType(int idx, int tp) => mapUpgrade.GetValueOrDefault(GameUtils.Make2IntLong(idx, tp));
-    public UpgradeBaseRow? GetUpgradeConf(int idx, int tp, int lvl) => GetUpgradeConfListByIdxType(idx, tp)?.GetConfByLvl_Lerp(lvl);
-    public UpgradeBaseRow? GetMaxUpgradeConf(int idx, int tp) => GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.LastOrDefault();
+    public UpgradeGroupForItem? GetUpgradeConfListByIdxType(int idx, int tp) =>
+        mapUpgrade.GetValueOrDefault(GameUtils.Make2IntLong(idx, tp));
+
+    public UpgradeBaseRow? GetUpgradeConf(int idx, int tp, int lvl) =>
+        GetUpgradeConfListByIdxType(idx, tp)?.GetConfByLvl_Lerp(lvl);
+
+    public UpgradeBaseRow? GetMaxUpgradeConf(int idx, int tp) =>
+        GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.LastOrDefault();
 
     /// <summary>The last step that a limit still lets through.</summary>
-    public UpgradeBaseRow? GetMaxUpgradeConfBy(int idx, int tp, int limitLvl) => GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.FindLast(row => row.LimitLvl <= limitLvl);
+    public UpgradeBaseRow? GetMaxUpgradeConfBy(int idx, int tp, int limitLvl) =>
+        GetUpgradeConfListByIdxType(idx, tp)?.lstUpgrade.FindLast(row => row.LimitLvl <= limitLvl);
 
     /// <summary>The experience of all levels below.</summary>
     public int GetTotalExp(int idx, int tp, int lvl)
     {
-        if (GetUpgradeConfListByIdxType(idx, tp) is { } group) return int.CreateSaturating(group.lstUpgrade.Where(row => row.Lvl < lvl).Sum(row => (long)row.Exp));
+        if (GetUpgradeConfListByIdxType(idx, tp) is { } group)
+            return int.CreateSaturating(group.lstUpgrade.Where(row => row.Lvl < lvl).Sum(row => (long)row.Exp));
+
         LogMgr.LogError(LogMgr.LOG_FUNCTION, "Error GetTotalExp", true);
         return OutOfReach;
     }
@@ -75,22 +91,33 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
     {
         var costs = new List<ItemIdxNumPair>();
         foreach (var (idx, num) in FixedCosts(row))
-            if (idx != 0 && num >= 1) costs.Add(new(idx, num));
+            if (idx != 0 && num >= 1)
+                costs.Add(new(idx, num));
         return costs;
     }
 
-    internal static (int Idx, int Num)[] FixedCosts(UpgradeBaseRow? row) => row == null ? [] :
-    [
-        (row.CostFixIdxA, row.CostFixNumA), (row.CostFixIdxB, row.CostFixNumB), (row.CostFixIdxC, row.CostFixNumC),
-        (row.CostFixIdxD, row.CostFixNumD), (row.CostFixIdxE, row.CostFixNumE), (row.CostFixIdxF, row.CostFixNumF),
-    ];
+    internal static (int Idx, int Num)[] FixedCosts(UpgradeBaseRow? row) =>
+        row == null
+            ? []
+            :
+            [
+                (row.CostFixIdxA, row.CostFixNumA),
+                (row.CostFixIdxB, row.CostFixNumB),
+                (row.CostFixIdxC, row.CostFixNumC),
+                (row.CostFixIdxD, row.CostFixNumD),
+                (row.CostFixIdxE, row.CostFixNumE),
+                (row.CostFixIdxF, row.CostFixNumF),
+            ];
 
     /// <summary>The same as items, and behind them what has to have a certain level.</summary>
     public List<Item> GetWeaponUpgradeConf(UpgradeBaseRow? row)
     {
         var items = new List<Item>();
-        if (row == null) return items;
-        foreach (var cost in GetUpgradeConfCostList(row)) Add(Item.CreateTempItem(cost.idx, cost.num));
+        if (row == null)
+            return items;
+
+        foreach (var cost in GetUpgradeConfCostList(row))
+            Add(Item.CreateTempItem(cost.idx, cost.num));
         Add(GetCostItem(row.CostExIdxA, row.CostExAttrA, row.CostExLvlA, row.CostExNumA));
         Add(GetCostItem(row.CostExIdxB, row.CostExAttrB, row.CostExLvlB, row.CostExNumB));
         Add(GetCostItem(row.CostExIdxC, row.CostExAttrC, row.CostExLvlC, row.CostExNumC));
@@ -101,14 +128,17 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
 
         void Add(Item? item)
         {
-            if (item != null) items.Add(item);
+            if (item != null)
+                items.Add(item);
         }
     }
 
     /// <summary>So many of a kind at a level; kind 0 stands for any material.</summary>
     public Item? GetCostItem(int idx, int attrType, int attrLvl, int num)
     {
-        if (num < 1 || Item.CreateTempItem(idx != 0 ? idx : AnyMaterial, num) is not { } item) return null;
+        if (num < 1 || Item.CreateTempItem(idx != 0 ? idx : AnyMaterial, num) is not { } item)
+            return null;
+
         item.SetLvl(attrType, attrLvl);
         return item;
     }

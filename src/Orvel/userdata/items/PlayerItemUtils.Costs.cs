@@ -6,7 +6,9 @@ public static partial class PlayerItemUtils
     public sealed class ItemCostCalc
     {
         public int idx;
-        public long reqnum, curnum;
+        public long reqnum;
+        public long curnum;
+
         /// <summary>The line stands for one item that can't be stacked; the one that pays it, if any.</summary>
         public bool unique;
         public Item? item;
@@ -16,7 +18,9 @@ public static partial class PlayerItemUtils
     /// <summary>Only items whose level in a dimension lies between these may pay.</summary>
     public sealed class CostAttrLimit
     {
-        public int attrtype, minlvl, maxlvl;
+        public int attrtype;
+        public int minlvl;
+        public int maxlvl;
     }
 
     /// <summary>What an operation costs, and with what it would be paid, at the moment of the question.</summary>
@@ -24,26 +28,47 @@ public static partial class PlayerItemUtils
     {
         public int idx;
         public List<ItemCostCalc> lstCost = [];
+
         /// <summary>The item that the operation is about never pays for itself.</summary>
         public long lTargetID;
         public List<CostAttrLimit> lstAttrLimit = [];
 
         public int Count => lstCost.Count;
+
         public ItemCostCalc? At(int i) => lstCost.ElementAtOrDefault(i);
+
         public bool Enough => lstCost.TrueForAll(static cost => cost.Enough);
 
         public void AppendCostNode(int idx, int num)
         {
-            if (ItemBaseConf.Instance.Find(idx) is not { } row) return;
+            if (ItemBaseConf.Instance.Find(idx) is not { } row)
+                return;
+
             if (row.MaxStack != 1)
             {
-                lstCost.Add(new() { idx = idx, reqnum = num, curnum = Bag?.GetItemNum(idx) ?? 0 });
+                lstCost.Add(
+                    new()
+                    {
+                        idx = idx,
+                        reqnum = num,
+                        curnum = Bag?.GetItemNum(idx) ?? 0,
+                    }
+                );
                 return;
             }
             for (var i = 0; i < num; i++)
             {
                 var payer = _FindUnStackableItemInPackageWithAttrLimit(idx);
-                lstCost.Add(new() { idx = idx, reqnum = 1, curnum = payer != null ? 1 : 0, unique = true, item = payer });
+                lstCost.Add(
+                    new()
+                    {
+                        idx = idx,
+                        reqnum = 1,
+                        curnum = payer != null ? 1 : 0,
+                        unique = true,
+                        item = payer,
+                    }
+                );
             }
         }
 
@@ -51,14 +76,25 @@ public static partial class PlayerItemUtils
         public Item? _FindUnStackableItemInPackageWithAttrLimit(int idx)
         {
             for (var i = (Bag?.Count ?? 0) - 1; i >= 0; i--)
-                if (Bag!.At(i) is { } item && item.idx == idx && MayPay(item)) return item;
+                if (Bag!.At(i) is { } item && item.idx == idx && MayPay(item))
+                    return item;
             return null;
         }
 
         bool MayPay(Item item)
         {
-            if (item.src.Status != OBJECT_STATUS_NONE || item.id == lTargetID || lstCost.Exists(cost => cost.item?.id == item.id)) return false;
-            if (!lstAttrLimit.TrueForAll(limit => item.GetLvl(limit.attrtype) is var lvl && lvl >= limit.minlvl && lvl <= limit.maxlvl)) return false;
+            if (
+                item.src.Status != OBJECT_STATUS_NONE
+                || item.id == lTargetID
+                || lstCost.Exists(cost => cost.item?.id == item.id)
+            )
+                return false;
+            if (
+                !lstAttrLimit.TrueForAll(limit =>
+                    item.GetLvl(limit.attrtype) is var lvl && lvl >= limit.minlvl && lvl <= limit.maxlvl
+                )
+            )
+                return false;
             return PlayerUtils.QueryRoleEquipByItem(UserSelf.Cur!, item).role == null;
         }
 
@@ -68,9 +104,23 @@ public static partial class PlayerItemUtils
             for (var i = 0; i < fps?.lstParam.Count; i++)
             {
                 var pair = fps.lstParam[i];
-                if (!int.TryParse(pair.name, out int type) || type == 0) continue;
-                var (least, most) = GameUtils.String2IntList(pair.ToString()) switch { [var one] => (one, one), [var a, var b] => (a, b), _ => (0, 0) };
-                lstAttrLimit.Add(new() { attrtype = type, minlvl = least, maxlvl = most });
+                if (!int.TryParse(pair.name, out int type) || type == 0)
+                    continue;
+
+                var (least, most) = GameUtils.String2IntList(pair.ToString()) switch
+                {
+                    [var one] => (one, one),
+                    [var a, var b] => (a, b),
+                    _ => (0, 0),
+                };
+                lstAttrLimit.Add(
+                    new()
+                    {
+                        attrtype = type,
+                        minlvl = least,
+                        maxlvl = most,
+                    }
+                );
             }
         }
     }
@@ -80,8 +130,10 @@ public static partial class PlayerItemUtils
     {
         public int uptype;
         public ItemMapRow? mapconf;
+
         /// <summary>None at the highest level.</summary>
         public UpgradeBaseRow? upconf;
+
         /// <summary>What the next level gives.</summary>
         public ItemAttrConf.AttrClust? upattrconf;
         public UpgradeBaseRow? maxupconfref;
@@ -89,14 +141,23 @@ public static partial class PlayerItemUtils
         public int UpgradeIdx => mapconf?.CostIdx ?? idx;
         public int AttrIdx => mapconf?.AttrIdx ?? idx;
         public bool IsMaxLvl => upconf == null;
-        public bool IsVarRefOK => upconf != null && (upconf.VarIdx == 0 || UserFunc.GetVariableNum(upconf.VarIdx, 0) >= upconf.VarVal);
+        public bool IsVarRefOK =>
+            upconf != null && (upconf.VarIdx == 0 || UserFunc.GetVariableNum(upconf.VarIdx, 0) >= upconf.VarVal);
 
         /// <summary>Whether a role or item has the level that the step asks for.</summary>
         public bool CheckAttrRef(DataTreeNode_Base? node)
         {
-            if (node == null) return false;
-            if (upconf == null || upconf.LimitAttr == 0) return true;
-            int lvl = node switch { GameRole role => role.GetLvl(upconf.LimitAttr), DataTreeNode other => other.GetLvl(upconf.LimitAttr), _ => 0 };
+            if (node == null)
+                return false;
+            if (upconf == null || upconf.LimitAttr == 0)
+                return true;
+
+            int lvl = node switch
+            {
+                GameRole role => role.GetLvl(upconf.LimitAttr),
+                DataTreeNode other => other.GetLvl(upconf.LimitAttr),
+                _ => 0,
+            };
             return lvl >= upconf.LimitLvl;
         }
     }
@@ -122,14 +183,21 @@ public static partial class PlayerItemUtils
     {
         var query = NewUpgradeQuery(itmidx, uptp);
         FindStep(query, query.UpgradeIdx, lvl);
-        if (query.upconf == null) query.maxupconfref = ItemUpgradeConf.Instance.GetMaxUpgradeConf(query.UpgradeIdx, uptp);
+        if (query.upconf == null)
+            query.maxupconfref = ItemUpgradeConf.Instance.GetMaxUpgradeConf(query.UpgradeIdx, uptp);
         query.lTargetID = fps?.GetL("targetid", 0) ?? 0;
         query._ParseAttrLvlLimit(fps);
         _ItemUpgradeQueryCalcCost(query);
         return query;
     }
 
-    static ItemUpgradeQuery NewUpgradeQuery(int itmidx, int uptp) => new() { idx = itmidx, uptype = uptp, mapconf = ItemMapConf.Instance.Find(itmidx, uptp) };
+    static ItemUpgradeQuery NewUpgradeQuery(int itmidx, int uptp) =>
+        new()
+        {
+            idx = itmidx,
+            uptype = uptp,
+            mapconf = ItemMapConf.Instance.Find(itmidx, uptp),
+        };
 
     static void FindStep(ItemUpgradeQuery query, int steps, int lvl)
     {
@@ -141,14 +209,16 @@ public static partial class PlayerItemUtils
     {
         q.lstCost.Clear();
         foreach (var (idx, num) in ItemUpgradeConf.FixedCosts(q.upconf))
-            if (idx != 0 && num != 0) q.AppendCostNode(idx, num);
+            if (idx != 0 && num != 0)
+                q.AppendCostNode(idx, num);
     }
 
     public static ItemTransformQuery QueryItemTransform(ItemTransformRow? conf)
     {
         var query = new ItemTransformQuery { conf = conf };
         foreach (var (idx, num) in conf == null ? [] : Sources(conf))
-            if (idx != 0 && num >= 1) query.AppendCostNode(idx, num);
+            if (idx != 0 && num >= 1)
+                query.AppendCostNode(idx, num);
         return query;
     }
 }

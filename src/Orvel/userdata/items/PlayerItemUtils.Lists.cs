@@ -3,20 +3,24 @@ namespace Orvel;
 public static partial class PlayerItemUtils
 {
     // An item's own slots are variables below it, with the id of what is in them.
-    public static Item? GetItemEquipOnItem(Item itm, int field) => InSlot(itm.FindVarByIdx(field + VARIABLE_SEGMENT_ITEM_ARMED));
+    public static Item? GetItemEquipOnItem(Item itm, int field) =>
+        InSlot(itm.FindVarByIdx(field + VARIABLE_SEGMENT_ITEM_ARMED));
 
     /// <summary>The first item that has such a slot decides, even when it is empty.</summary>
     public static Item? GetItemEquipOnItems(List<Item> items, int field)
     {
         foreach (var item in items)
-            if (item.FindVarByIdx(field + VARIABLE_SEGMENT_ITEM_ARMED) is { } slot) return InSlot(slot);
+            if (item.FindVarByIdx(field + VARIABLE_SEGMENT_ITEM_ARMED) is { } slot)
+                return InSlot(slot);
         return null;
     }
 
     static Item? InSlot(GameVariable? slot) => slot == null ? null : Bag?.FindByID(slot.src.Val64);
 
     public static bool IsItemEquipOnItem(Item itm, Item it) => itm.GetAllVars().Exists(slot => slot.src.Val64 == it.id);
-    public static bool IsItemEquipOnRoles(List<GameRole> roles, Item it) => roles.Exists(role => role.mVar.GetAllVars().Exists(slot => slot.src.Val64 == it.id));
+
+    public static bool IsItemEquipOnRoles(List<GameRole> roles, Item it) =>
+        roles.Exists(role => role.mVar.GetAllVars().Exists(slot => slot.src.Val64 == it.id));
 
     public static List<Item> RemoveEquipedItemFromRoles(List<Item>? items, List<GameRole>? roles) =>
         items == null || roles == null ? [] : items.FindAll(item => !IsItemEquipOnRoles(roles, item));
@@ -24,42 +28,62 @@ public static partial class PlayerItemUtils
     public static List<Item> RemoveDoNotFitAttrTypeAndLvl(List<Item>? items, int attrType, int attrLvl) =>
         items?.FindAll(item => item.FindAttrByType(attrType)?.lvl == attrLvl) ?? [];
 
-    public static List<Item> RemoveNotFitSuitItems(List<Item>? items, int set_id) => items?.FindAll(item => item.pro?.SetId == set_id) ?? [];
+    public static List<Item> RemoveNotFitSuitItems(List<Item>? items, int set_id) =>
+        items?.FindAll(item => item.pro?.SetId == set_id) ?? [];
 
     const int MainAttrAbove = 6300;
-    public static int GetEquipMainAttrType(Item itm) => itm.GetAllAttr().Find(attr => attr.type > MainAttrAbove)?.type ?? 0;
+
+    public static int GetEquipMainAttrType(Item itm) =>
+        itm.GetAllAttr().Find(attr => attr.type > MainAttrAbove)?.type ?? 0;
 
     // Items that compare equal keep their order.
     public static List<Item> SortByItemIdx(List<Item> items) => Sort(items, static (a, b) => a.idx.CompareTo(b.idx));
-    public static List<Item> SortByItemStatus(List<Item> items) => Sort(items, static (a, b) => a.src.Status.CompareTo(b.src.Status));
+
+    public static List<Item> SortByItemStatus(List<Item> items) =>
+        Sort(items, static (a, b) => a.src.Status.CompareTo(b.src.Status));
 
     /// <summary>The best first; of equal quality those with the dimension before those without, and the higher level before the lower.</summary>
     public static List<Item> SortByQuality(List<Item> items, int chooseDimension)
     {
         choosedDim = chooseDimension;
-        return Sort(items, static (a, b) =>
-        {
-            if (b.Quality.CompareTo(a.Quality) is not 0 and var quality) return quality;
-            GameAttr? ofA = a.FindAttrByType(choosedDim), ofB = b.FindAttrByType(choosedDim);
-            if (ofA == null || ofB == null) return (ofA == null).CompareTo(ofB == null);
-            return ofB.lvl.CompareTo(ofA.lvl) is not 0 and var level ? level : a.idx.CompareTo(b.idx);
-        });
+        return Sort(
+            items,
+            static (a, b) =>
+            {
+                if (b.Quality.CompareTo(a.Quality) is not 0 and var quality)
+                    return quality;
+
+                GameAttr? ofA = a.FindAttrByType(choosedDim),
+                    ofB = b.FindAttrByType(choosedDim);
+                if (ofA == null || ofB == null)
+                    return (ofA == null).CompareTo(ofB == null);
+
+                return ofB.lvl.CompareTo(ofA.lvl) is not 0 and var level ? level : a.idx.CompareTo(b.idx);
+            }
+        );
     }
 
     /// <summary>Despite its name the poorest first.</summary>
     public static List<Item> SortByQualityDescending(List<Item> items, int chooseDimension)
     {
         choosedDim = chooseDimension;
-        return Sort(items, static (a, b) =>
-        {
-            if (a.Quality.CompareTo(b.Quality) is not 0 and var quality) return quality;
-            return a.FindAttrByType(choosedDim) is { } ofA && b.FindAttrByType(choosedDim) is { } ofB ? ofA.lvl.CompareTo(ofB.lvl) : 0;
-        });
+        return Sort(
+            items,
+            static (a, b) =>
+            {
+                if (a.Quality.CompareTo(b.Quality) is not 0 and var quality)
+                    return quality;
+
+                return a.FindAttrByType(choosedDim) is { } ofA && b.FindAttrByType(choosedDim) is { } ofB
+                    ? ofA.lvl.CompareTo(ofB.lvl)
+                    : 0;
+            }
+        );
     }
 
     static List<Item> Sort(List<Item> items, Comparison<Item> compare)
     {
-        GameUtils.StableSort(items, (a, b) => a == null || b == null ? 0 : compare(a, b));   // scripts may leave gaps
+        GameUtils.StableSort(items, (a, b) => a == null || b == null ? 0 : compare(a, b)); // scripts may leave gaps
         return items;
     }
 }

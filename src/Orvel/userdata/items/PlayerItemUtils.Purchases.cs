@@ -8,8 +8,10 @@ public static partial class PlayerItemUtils
         const int NoLimit = 999;
 
         public EventBaseRow? evconf;
+
         /// <summary>Its value is the price.</summary>
         public VariableBaseRow? vcost;
+
         /// <summary>Per day; -1 for no limit.</summary>
         public int nMaxTimes;
         public int nTimes;
@@ -29,7 +31,8 @@ public static partial class PlayerItemUtils
 
     static BuyVariableQuery QueryPurchase(int counter, VariableBaseRow? limit)
     {
-        int most = limit?.Val ?? -1, times = UserFunc.GetVariableNumByDailyTimeStamp(counter, 0);
+        int most = limit?.Val ?? -1,
+            times = UserFunc.GetVariableNumByDailyTimeStamp(counter, 0);
         return new()
         {
             evconf = UserFunc.GetEventBaseByEvtAndArgA(EVENT_VARIABLE_BUY, counter),

@@ -13,14 +13,18 @@ public static partial class PlayerItemUtils
     /// <summary>A grade of points with its bounds, its name and its picture.</summary>
     public sealed class RankNeedInfo
     {
-        public int upLimit, lowLimit;
-        public string? name, iconName;
+        public int upLimit;
+        public int lowLimit;
+        public string? name;
+        public string? iconName;
     }
 
     /// <summary>For scripts: one setting of a skill item.</summary>
     public sealed class SkillItemModeQuery
     {
-        public int order, attrtype, lvl;
+        public int order;
+        public int attrtype;
+        public int lvl;
         public ItemTriggerConf.ItemTriggerBaseConf? trbase;
     }
 
@@ -32,18 +36,25 @@ public static partial class PlayerItemUtils
         public List<SkillItemModeQuery> lstMod = [];
     }
 
-    public static bool CheckUpgradeConfCostEnough(UpgradeBaseRow? row) => ItemUpgradeConf.Instance.GetUpgradeConfCostList(row).TrueForAll(cost => CheckHaveItem(cost.idx, cost.num));
+    public static bool CheckUpgradeConfCostEnough(UpgradeBaseRow? row) =>
+        ItemUpgradeConf.Instance.GetUpgradeConfCostList(row).TrueForAll(cost => CheckHaveItem(cost.idx, cost.num));
+
     public static bool CheckTransformConfCostEnough(ItemTransformRow? row) => QueryItemTransform(row).Enough;
+
     public static bool CheckHaveItem(int idx, long num) => (Bag?.GetItemNum(idx) ?? 0) >= num;
 
     /// <summary>Names the first source that is short. The fifth source is not looked at.</summary>
     public static bool CheckCanCombine(ItemTransformRow? rule, out int idx_not_enough)
     {
         idx_not_enough = 0;
-        if (rule == null) return false;
+        if (rule == null)
+            return false;
+
         foreach (var (idx, num) in Sources(rule)[..4])
         {
-            if (idx == 0 || CheckHaveItem(idx, num)) continue;
+            if (idx == 0 || CheckHaveItem(idx, num))
+                continue;
+
             idx_not_enough = idx;
             return false;
         }
@@ -53,25 +64,45 @@ public static partial class PlayerItemUtils
     /// <summary>Of equipment one more than the bag holds counts.</summary>
     public static long GetItemNum(int idx, bool bIncludeEquip)
     {
-        if (ItemBaseConf.Instance.Find(idx) is not { } row || UserFunc.CurRole == null || Bag?.FindByIdx(idx) is not { } item) return 0;
+        if (
+            ItemBaseConf.Instance.Find(idx) is not { } row
+            || UserFunc.CurRole == null
+            || Bag?.FindByIdx(idx) is not { } item
+        )
+            return 0;
+
         return item.num + (row.Type == ITEM_CLASS_EQUIP ? 1 : 0);
     }
 
     /// <summary>Whether any stage may give it.</summary>
-    public static bool CheckItemGetMethodIgnorePVE(int idx) => ItemBaseConf.Instance.Find(idx)?.Detail.Contains("AnyPVE") ?? false;
+    public static bool CheckItemGetMethodIgnorePVE(int idx) =>
+        ItemBaseConf.Instance.Find(idx)?.Detail.Contains("AnyPVE") ?? false;
 
     // Pets can't be made or improved in this game.
     public static bool GetPetRecommand() => false;
+
     public static bool IsComposedPet(object? pet) => false;
+
     public static bool IsStarUpPet(object? pet) => false;
 
     public static RankNeedInfo GetTheRankInfoByCurScore(int cate, int score)
     {
         var info = new RankNeedInfo { upLimit = ItemLevelPoint.Instance.FindNextLevelConf(cate, score)?.Point ?? 0 };
-        if (ItemLevelPoint.Instance.FindByCateAndScore(cate, score) is { } grade) (info.name, info.lowLimit, info.iconName) = (grade.Name, grade.Point, grade.Icon);
+        if (ItemLevelPoint.Instance.FindByCateAndScore(cate, score) is { } grade)
+        {
+            info.name = grade.Name;
+            info.lowLimit = grade.Point;
+            info.iconName = grade.Icon;
+        }
         return info;
     }
 
     static (int Idx, int Num)[] Sources(ItemTransformRow row) =>
-        [(row.SrcIdxA, row.SrcNumA), (row.SrcIdxB, row.SrcNumB), (row.SrcIdxC, row.SrcNumC), (row.SrcIdxD, row.SrcNumD), (row.SrcIdxE, row.SrcNumE)];
+        [
+            (row.SrcIdxA, row.SrcNumA),
+            (row.SrcIdxB, row.SrcNumB),
+            (row.SrcIdxC, row.SrcNumC),
+            (row.SrcIdxD, row.SrcNumD),
+            (row.SrcIdxE, row.SrcNumE),
+        ];
 }

@@ -17,44 +17,64 @@ public sealed partial class FuncOpenMgr
         for (var i = 1; i < mFuncLimitState.Count; i++)
         {
             var row = mFuncLimitState[i];
-            if (row.type != Feature || row.functype == 0) continue;
-            if (!Lobby.UI.IsAlive() || UIView.CurView?.GetActiveForm() != null) break;
-            if (IsFuctionHided(row.functype) && IsFunctionOpen(row.functype)) OnFuncOpenSucc(row.functype);
+            if (row.type != Feature || row.functype == 0)
+                continue;
+            if (!Lobby.UI.IsAlive() || UIView.CurView?.GetActiveForm() != null)
+                break;
+
+            if (IsFuctionHided(row.functype) && IsFunctionOpen(row.functype))
+                OnFuncOpenSucc(row.functype);
         }
         return 0;
     }
 
     public void OnFuncOpenSucc(int func)
     {
-        if (GetOpenSysBySysType(func) is { } row) MarkGuideDoneByIdx(row.guideidx);
+        if (GetOpenSysBySysType(func) is { } row)
+            MarkGuideDoneByIdx(row.guideidx);
     }
 
     /// <summary>The first guide that is due, 0 for none.</summary>
-    public int DetectGuideStart() => mFuncLimitState.Find(row => row.type == Guide && CheckStateShouldActivate(row))?.guideidx ?? 0;
+    public int DetectGuideStart() =>
+        mFuncLimitState.Find(row => row.type == Guide && CheckStateShouldActivate(row))?.guideidx ?? 0;
 
     public bool CheckStateShouldActivate(FuncOpenConf row)
     {
-        if (CheckGuideByIdx(row.guideidx) || UserFunc.CurUserLvl < row.reqlevel) return false;
-        if (row.reqpve > 0 && !(SceneUtils.GetArchievementQuestByCate(1)?.GetServerProgress() >= row.reqpve)) return false;
+        if (CheckGuideByIdx(row.guideidx) || UserFunc.CurUserLvl < row.reqlevel)
+            return false;
+        if (row.reqpve > 0 && !(SceneUtils.GetArchievementQuestByCate(1)?.GetServerProgress() >= row.reqpve))
+            return false;
         return OthersAgree(row);
     }
 
     /// <summary>The feature that opens at the lowest level from here, 0 for none.</summary>
-    public int GetNextOpenSystem() => mFuncLimitState
-        .Where(row => row.type == Feature && row.res != "" && row.reqlevel is not 0 and < NoLevel && !IsFunctionOpen(row.functype))
-        .MinBy(row => row.reqlevel)?.functype ?? 0;
+    public int GetNextOpenSystem() =>
+        mFuncLimitState
+            .Where(row =>
+                row.type == Feature
+                && row.res != ""
+                && row.reqlevel is not 0 and < NoLevel
+                && !IsFunctionOpen(row.functype)
+            )
+            .MinBy(row => row.reqlevel)
+            ?.functype
+        ?? 0;
 
     /// <summary>All features but the table's last row, a filler.</summary>
-    public List<FuncOpenConf> GetFuncOpenListConf() => [.. mFuncLimitState.SkipLast(1).Where(row => row.type == Feature)];
+    public List<FuncOpenConf> GetFuncOpenListConf() =>
+        [.. mFuncLimitState.SkipLast(1).Where(row => row.type == Feature)];
 
-    public List<FuncOpenConf> GetCurrentOpenFuncConf(int lvl) => [.. GetFuncOpenListConf().SkipLast(1).Where(row => row.reqlevel == lvl)];
+    public List<FuncOpenConf> GetCurrentOpenFuncConf(int lvl) =>
+        [.. GetFuncOpenListConf().SkipLast(1).Where(row => row.reqlevel == lvl)];
 
     /// <summary>What opens at the next level that opens anything; without one, what is open from the start.</summary>
     public List<FuncOpenConf> GetNextWillOpenFucnConf(int lvl)
     {
         var features = GetFuncOpenListConf();
         var next = features.Find(row => row.reqlevel > lvl);
-        var rest = features.Where(row => row.reqlevel == (next?.reqlevel ?? 0) && row.guideidx != (next?.guideidx ?? 0));
+        var rest = features.Where(row =>
+            row.reqlevel == (next?.reqlevel ?? 0) && row.guideidx != (next?.guideidx ?? 0)
+        );
         return next != null ? [next, .. rest] : [.. rest];
     }
 }

@@ -4,25 +4,36 @@ namespace Orvel;
 public sealed partial class GameQuest
 {
     /// <summary>The rows of the step that is claimed next, else of the last one.</summary>
-    public List<ItemGroupRow>? GetRewardItemGroup() => StepAfter(GetClientProgress()) ?? ItemGroupConf.Instance.GetConfGroupForRankReward(EVENT_QUEST_PROG_C_SET, idx, GetClientProgress());
+    public List<ItemGroupRow>? GetRewardItemGroup() =>
+        StepAfter(GetClientProgress())
+        ?? ItemGroupConf.Instance.GetConfGroupForRankReward(EVENT_QUEST_PROG_C_SET, idx, GetClientProgress());
 
     /// <summary>The step that is reached next.</summary>
     public List<ItemGroupRow>? GetNextRewardItemGroup() => StepAfter(GetServerProgress());
 
-    List<ItemGroupRow>? StepAfter(int progress) => ItemGroupConf.Instance.GetNextConfGroupForQuest(EVENT_QUEST_PROG_C_SET, idx, progress);
+    List<ItemGroupRow>? StepAfter(int progress) =>
+        ItemGroupConf.Instance.GetNextConfGroupForQuest(EVENT_QUEST_PROG_C_SET, idx, progress);
 
     public ItemGroupRow? GetARewardItemGroup() => GetRewardItemGroup()?[0];
+
     public ItemGroupRow? GetANextRewardItemGroup() => GetNextRewardItemGroup()?[0];
+
     public string GetItemGroupDesc() => GetARewardItemGroup()?.Brief ?? "";
+
     public bool HasReward() => GetARewardItemGroup() != null;
 
     public List<ItemIdxNumPair> GetReward() => Pairs(GetRewardItemGroup());
+
     public List<ItemIdxNumPair> GetRewardForProgress(int prog) => Pairs(StepAt(prog));
+
     /// <summary>Only what is certain.</summary>
-    public List<ItemIdxNumPair> GetRewardForProgressExceptRate(int prog) => Pairs(StepAt(prog)?.FindAll(row => row.Weight == 0));
+    public List<ItemIdxNumPair> GetRewardForProgressExceptRate(int prog) =>
+        Pairs(StepAt(prog)?.FindAll(row => row.Weight == 0));
 
     List<ItemGroupRow>? StepAt(int prog) => ItemGroupConf.Instance.GetGroupConfList(EVENT_QUEST_PROG_C_SET, idx, prog);
-    static List<ItemIdxNumPair> Pairs(List<ItemGroupRow>? rows) => [.. (rows ?? []).Select(row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin))];
+
+    static List<ItemIdxNumPair> Pairs(List<ItemGroupRow>? rows) =>
+        [.. (rows ?? []).Select(row => new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin))];
 
     /// <summary>What so many further steps give together.</summary>
     public List<ItemGroupRow> GetRewardToProgress(int progress, int zeroSceneIdx)
@@ -30,8 +41,10 @@ public sealed partial class GameQuest
         var sums = new List<ItemGroupRow>();
         for (var i = 0; i < progress; i++)
             foreach (var row in StepAfter(zeroSceneIdx + i) ?? [])
-                if (sums.Find(sum => sum.ItemIdx == row.ItemIdx) is { } known) known.ItemNumMin = int.CreateSaturating((long)known.ItemNumMin + row.ItemNumMin);
-                else sums.Add(new() { ItemIdx = row.ItemIdx, ItemNumMin = row.ItemNumMin });
+                if (sums.Find(sum => sum.ItemIdx == row.ItemIdx) is { } known)
+                    known.ItemNumMin = int.CreateSaturating((long)known.ItemNumMin + row.ItemNumMin);
+                else
+                    sums.Add(new() { ItemIdx = row.ItemIdx, ItemNumMin = row.ItemNumMin });
         return sums;
     }
 }

@@ -4,21 +4,31 @@ namespace Orvel;
 public sealed partial class GameQuest : DataTreeNode
 {
     /// <summary>Under way, to be claimed, nothing left to claim, or under way against the clock.</summary>
-    public enum eQuestStatus { none, active, succ, end, waittime }
+    public enum eQuestStatus
+    {
+        none,
+        active,
+        succ,
+        end,
+        waittime,
+    }
 
     public Entity.Quest src;
     public QuestBaseRow conf;
+
     /// <summary>What started the quest's clock, if it has one.</summary>
     public GameEvent? evtime;
 
     public GameQuest(Entity.Quest record, QuestBaseRow row)
     {
-        (src, conf) = (record, row);
+        src = record;
+        conf = row;
         RefreshTimerEvent();
     }
 
     /// <summary>None for a quest that the table doesn't know.</summary>
-    public static GameQuest? ParsePB(Entity.Quest record) => QuestConfMgr.Instance.GetQuestDetailConf(record.Idx) is { } row ? new(record, row) : null;
+    public static GameQuest? ParsePB(Entity.Quest record) =>
+        QuestConfMgr.Instance.GetQuestDetailConf(record.Idx) is { } row ? new(record, row) : null;
 
     public void UpdateSrc(Entity.Quest record)
     {
@@ -33,49 +43,69 @@ public sealed partial class GameQuest : DataTreeNode
     public bool IsEnabled => true;
 
     public int GetClientProgress() => IsCurrent() ? src.ProgC : 0;
+
     public int GetServerProgress() => IsCurrent() ? src.ProgS : 0;
 
     /// <summary>Progress counts as long as the variable that the quest follows is not newer.</summary>
     bool IsCurrent()
     {
-        if (conf.VariableSys == 0 && conf.VariableUser == 0) return true;
-        var variable = conf.VariableSys != 0
-            ? GameContext.mClient?.mSysVarList.FindByIdx(conf.VariableSys)
-            : UserSelf.Cur?.mVar.FindByIdx(conf.VariableUser);
+        if (conf.VariableSys == 0 && conf.VariableUser == 0)
+            return true;
+
+        var variable =
+            conf.VariableSys != 0
+                ? GameContext.mClient?.mSysVarList.FindByIdx(conf.VariableSys)
+                : UserSelf.Cur?.mVar.FindByIdx(conf.VariableUser);
         return variable != null && src.Stamp >= variable.src.Stamp;
     }
 
     eQuestStatus Judge()
     {
-        if (GetARewardItemGroup() is not { ArgB: var threshold } || GetClientProgress() >= threshold) return eQuestStatus.end;
+        if (GetARewardItemGroup() is not { ArgB: var threshold } || GetClientProgress() >= threshold)
+            return eQuestStatus.end;
+
         int reached = GetServerProgress();
-        if (reached >= 1 && reached >= threshold) return eQuestStatus.succ;
+        if (reached >= 1 && reached >= threshold)
+            return eQuestStatus.succ;
+
         return evtime != null ? eQuestStatus.waittime : eQuestStatus.active;
     }
 
     public void RefreshTimerEvent()
     {
-        if (UserSelf.Cur is { } user) evtime = user.mUserEventMgr.GetAUserEventByIdx(EVENT_QUEST_TIMER, idx);
+        if (UserSelf.Cur is { } user)
+            evtime = user.mUserEventMgr.GetAUserEventByIdx(EVENT_QUEST_TIMER, idx);
     }
 
     public int TimerEventStart => evtime?.src.Stamp ?? 0;
     public int TimerEventEnd => TimerEventStart != 0 ? TimerEventStart + conf.Time : 0;
+
     /// <summary>Below 0 once it is over.</summary>
     public int TimeEventRemain => TimerEventEnd != 0 ? TimerEventEnd - GameTime.CurServerTime : 0;
 
     public object? GetTag(string tag) => new FunctionParamSet(conf.ExtArg).Get(tag);
-    public bool CheckTag(string tag) => conf.ExtArg.Contains(tag + ";") || conf.ExtArg.Contains(tag + "=") || conf.ExtArg.EndsWith(tag, StringComparison.Ordinal);
+
+    public bool CheckTag(string tag) =>
+        conf.ExtArg.Contains(tag + ";")
+        || conf.ExtArg.Contains(tag + "=")
+        || conf.ExtArg.EndsWith(tag, StringComparison.Ordinal);
+
     public static int SortByID(GameQuest a, GameQuest b) => a.src.Id.CompareTo(b.src.Id);
 
     public override void _UpdateSelf(DataTreeNode other)
     {
-        if (other is GameQuest quest) src = quest.src;
+        if (other is GameQuest quest)
+            src = quest.src;
     }
 
     public override long GetNodeID() => src.Id;
+
     public override int GetNodeType() => OBJECT_QUEST;
+
     public override int GetNodeIdx() => src.Idx;
+
     public override long GetParentID() => src.Pid;
+
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString() =>

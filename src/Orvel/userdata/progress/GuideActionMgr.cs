@@ -4,25 +4,38 @@ namespace Orvel;
 public sealed class GuideActionMgr
 {
     static GuideActionMgr? s_Instance;
+
     static GuideActionMgr() => StaticState.Register(() => s_Instance = null);
+
     public static GuideActionMgr Instance() => s_Instance ??= new();
 
     readonly Queue<GuideAction> qActions = new();
 
     public GameQuest? mCurQuest { get; set; }
+
     /// <summary>What the player is led to get, and the scene that is suggested for it.</summary>
     public Item? mCurItem { get; set; }
     public int mFavorSceneIdx { get; set; }
     public bool bChangeSceneFlag { get; set; }
 
     public bool IsGuiding => qActions.Count > 0;
+
     public bool IsEmpty() => qActions.Count == 0;
+
     public void AddAction(GuideAction action) => qActions.Enqueue(action);
+
     public void Clear() => qActions.Clear();
+
     public void SetChangeSceneFlag(bool flag) => bChangeSceneFlag = flag;
+
     public void SetFavorSceneIdx(int idx) => About(null, mCurItem, idx);
 
-    void About(GameQuest? quest, Item? item, int scene) => (mCurQuest, mCurItem, mFavorSceneIdx) = (quest, item, scene);
+    void About(GameQuest? quest, Item? item, int scene)
+    {
+        mCurQuest = quest;
+        mCurItem = item;
+        mFavorSceneIdx = scene;
+    }
 
     public void ClearOnLogout()
     {
@@ -33,15 +46,20 @@ public sealed class GuideActionMgr
     /// <summary>Scripts call it in every frame. Steps that end at once run back to back.</summary>
     public void OnUpdate(float fInterval)
     {
-        if (IsEmpty()) return;
+        if (IsEmpty())
+            return;
+
         while (qActions.TryPeek(out var action))
         {
             action.Update(fInterval);
             // The step itself may have changed the queue.
-            if (!qActions.TryPeek(out var front) || front != action || !action.IsEnd()) break;
+            if (!qActions.TryPeek(out var front) || front != action || !action.IsEnd())
+                break;
+
             qActions.Dequeue();
         }
-        if (IsEmpty()) _OnActionFinished();
+        if (IsEmpty())
+            _OnActionFinished();
     }
 
     public void _OnActionFinished()
@@ -55,13 +73,16 @@ public sealed class GuideActionMgr
     public void InvokeQuestGuide(GameQuest? rq, bool IsInvokedFromTR)
     {
         About(rq, null, 0);
-        if (rq == null || UserFunc.CurUserLvl < rq.conf.LvlLow || UserFunc.CurUserLvl > rq.conf.LvlUp) return;
+        if (rq == null || UserFunc.CurUserLvl < rq.conf.LvlLow || UserFunc.CurUserLvl > rq.conf.LvlUp)
+            return;
+
         ScriptMgr.Instance.ScriptStaticCall("OPGuide.InvokeQuest", ScriptUtils.GetParams2(rq, IsInvokedFromTR));
     }
 
     public void InvokeGetItemGuide(Item? itm, int nSceneIdx)
     {
         About(null, itm, nSceneIdx);
-        if (itm != null && nSceneIdx != 0) ScriptMgr.Instance.ScriptStaticCall("OPGuide.InvokeGetItem", ScriptUtils.GetParams2(itm, nSceneIdx));
+        if (itm != null && nSceneIdx != 0)
+            ScriptMgr.Instance.ScriptStaticCall("OPGuide.InvokeGetItem", ScriptUtils.GetParams2(itm, nSceneIdx));
     }
 }

@@ -3,5 +3,6 @@ namespace Orvel;
 /// <summary>Names somebody whom the player is to talk to; it ends at once.</summary>
 public sealed class GuideAction_InteractNPC(int npcsn, int nQuestIdx) : GuideAction
 {
-    public int nNpcSn = npcsn, id_quest = nQuestIdx;
+    public int nNpcSn = npcsn;
+    public int id_quest = nQuestIdx;
 }

@@ -5,5 +5,7 @@ public sealed class GuideTextAndAudioConf
 {
     public string conf_id = "";
     public int pos;
-    public string npc_icon = "", des = "", audio_path = "";
+    public string npc_icon = "";
+    public string des = "";
+    public string audio_path = "";
 }

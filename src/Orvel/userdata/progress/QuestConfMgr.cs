@@ -12,7 +12,10 @@ public sealed partial class QuestConfMgr
     public Config.QuestBase? mQuestBaseConf;
 
     public bool data_complete => mQuestBaseConf != null;
-    public QuestBaseRow? GetQuestDetailConf(int index) => ProtoUtils.RepeatedFind(mQuestBaseConf?.Item, row => row.Idx == index);
+
+    public QuestBaseRow? GetQuestDetailConf(int index) =>
+        ProtoUtils.RepeatedFind(mQuestBaseConf?.Item, row => row.Idx == index);
+
     public List<QuestBaseRow>? GetQuestList(int nQuestType) =>
         mQuestBaseConf == null ? null : ProtoUtils.RepeatedFindAll(mQuestBaseConf.Item, row => row.Type == nQuestType);
 }

@@ -5,25 +5,38 @@ public sealed partial class QuestMgr
     public GameQuest? FindByIdx(int idx)
     {
         for (var i = 0; i < lstQuest.Count; i++)
-            if (lstQuest[i].idx == idx) return lstQuest[i];
+            if (lstQuest[i].idx == idx)
+                return lstQuest[i];
         return null;
     }
 
     public List<GameQuest> GetAllQuests() => lstQuest.FindAll(static quest => quest.IsEnabled);
 
     /// <summary>A type or status below 1 stands for any; with nHasReward 1 only quests that give something.</summary>
-    public List<GameQuest> GetQuestByTypeStatus(int nType, int nStatus, int nHasReward) => lstQuest.FindAll(quest =>
-        quest.IsEnabled && IsOf(quest, nType) && (nStatus < 1 || quest.Status == nStatus) && (nHasReward != 1 || quest.HasReward()));
+    public List<GameQuest> GetQuestByTypeStatus(int nType, int nStatus, int nHasReward) =>
+        lstQuest.FindAll(quest =>
+            quest.IsEnabled
+            && IsOf(quest, nType)
+            && (nStatus < 1 || quest.Status == nStatus)
+            && (nHasReward != 1 || quest.HasReward())
+        );
 
     /// <summary>Here only 0 stands for any.</summary>
     public GameQuest? GetAQuestByTypeStatus(int nType, int nStatus)
     {
-        if (nType == 0 && nStatus == 0) return lstQuest.FirstOrDefault();
-        return lstQuest.Find(quest => quest.IsEnabled && (nType == 0 || quest.conf.Type == nType) && (nStatus == 0 || quest.Status == nStatus));
+        if (nType == 0 && nStatus == 0)
+            return lstQuest.FirstOrDefault();
+
+        return lstQuest.Find(quest =>
+            quest.IsEnabled && (nType == 0 || quest.conf.Type == nType) && (nStatus == 0 || quest.Status == nStatus)
+        );
     }
 
-    public List<GameQuest> GetQuestByTypeAndExtParamMatching(int nType, string sExtMatch) => lstQuest.FindAll(quest => quest.conf.ExtArg != "" && HasTag(quest, nType, sExtMatch));
-    public GameQuest? GetAQuestByTypeAndExtParamMatching(int nType, string sExtMatch) => lstQuest.Find(quest => HasTag(quest, nType, sExtMatch));
+    public List<GameQuest> GetQuestByTypeAndExtParamMatching(int nType, string sExtMatch) =>
+        lstQuest.FindAll(quest => quest.conf.ExtArg != "" && HasTag(quest, nType, sExtMatch));
+
+    public GameQuest? GetAQuestByTypeAndExtParamMatching(int nType, string sExtMatch) =>
+        lstQuest.Find(quest => HasTag(quest, nType, sExtMatch));
 
     /// <summary>The main story's next quest.</summary>
     public GameQuest? GetTopmostQuest() => GetQuestByTypeStatus(1, 0, 1).MinBy(static quest => quest.idx);
@@ -31,5 +44,7 @@ public sealed partial class QuestMgr
     public void SortQuestByIdx(List<GameQuest> list) => list.Sort(static (a, b) => a.idx.CompareTo(b.idx));
 
     static bool IsOf(GameQuest quest, int nType) => nType < 1 || quest.conf.Type == nType;
-    static bool HasTag(GameQuest quest, int nType, string tag) => quest.IsEnabled && IsOf(quest, nType) && quest.CheckTag(tag);
+
+    static bool HasTag(GameQuest quest, int nType, string tag) =>
+        quest.IsEnabled && IsOf(quest, nType) && quest.CheckTag(tag);
 }

@@ -10,7 +10,9 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
     {
         public readonly List<GameQuest> lstQuest = [];
         public int Count => lstQuest.Count;
+
         public GameQuest? At(int i) => (uint)i < (uint)lstQuest.Count ? lstQuest[i] : null;
+
         public bool ContainsQuest(int idx) => lstQuest.Exists(quest => quest.idx == idx);
     }
 
@@ -32,6 +34,7 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
     bool bPushNotify;
 
     public UserSelf mOwner;
+
     /// <summary>Whether the server has sent quests since the login.</summary>
     public bool bHaveReceivedQuestList;
 
@@ -42,23 +45,31 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
     }
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
+
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
+
     public void RemoveAllListener() => lstListener.Clear();
+
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
+
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-    public void NotifyChange(QuestUpdateEvent ev) => lstListener.Tell(ev, static (listener, changed) => listener.OnQuestChanged(changed));
+
+    public void NotifyChange(QuestUpdateEvent ev) =>
+        lstListener.Tell(ev, static (listener, changed) => listener.OnQuestChanged(changed));
 
     /// <summary>Every quest of the table, at its beginning.</summary>
     public void InitAndResetAllQuests()
     {
         lstQuest.Clear();
-        foreach (var row in QuestConfMgr.Instance.mQuestBaseConf?.Item ?? []) lstQuest.Add(new(new() { Idx = row.Idx }, row));
+        foreach (var row in QuestConfMgr.Instance.mQuestBaseConf?.Item ?? [])
+            lstQuest.Add(new(new() { Idx = row.Idx }, row));
     }
 
     public bool AddUpdate(GameQuest qst, bool bNotify)
     {
         var held = FindByIdx(qst.idx);
-        if (held == null) lstQuest.Add(held = qst);
+        if (held == null)
+            lstQuest.Add(held = qst);
         else
         {
             var before = LogMgr.IsOn(LogMgr.LOG_FUNCTION) ? held.ToString() : "";
@@ -66,7 +77,8 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
             LogMgr.Log(LogMgr.LOG_FUNCTION, $"qst update:{before}->{held}");
         }
         _LastQuestUpdateEv.lstQuest.Add(held);
-        if (held.CheckTag("AutoDone")) AutoPostProcQuestChange(held);
+        if (held.CheckTag("AutoDone"))
+            AutoPostProcQuestChange(held);
         bPushNotify |= bNotify;
         return true;
     }
@@ -74,13 +86,16 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
     /// <summary>Claims what has been reached.</summary>
     public void AutoPostProcQuestChange(GameQuest? qst)
     {
-        if (qst?.IsSuccessful == true) GameSend.SendQuest(qst);
+        if (qst?.IsSuccessful == true)
+            GameSend.SendQuest(qst);
     }
 
     /// <summary>Once a frame.</summary>
     public void DoUpdate()
     {
-        if (!bPushNotify) return;
+        if (!bPushNotify)
+            return;
+
         bPushNotify = false;
         NotifyChange(_LastQuestUpdateEv);
         _LastQuestUpdateEv.lstQuest.Clear();
@@ -100,7 +115,9 @@ public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Lis
     /// <summary>A quest's clock was started or stopped.</summary>
     public void OnUserEventUpdate(UserEventMgr.UserEvent ev)
     {
-        if (ev.evt.idx != EVENT_QUEST_TIMER || FindByIdx(ev.evt.src.ArgA) is not { } quest) return;
+        if (ev.evt.idx != EVENT_QUEST_TIMER || FindByIdx(ev.evt.src.ArgA) is not { } quest)
+            return;
+
         quest.RefreshTimerEvent();
         _LastQuestUpdateEv.lstQuest.Add(quest);
         bPushNotify = true;

@@ -10,15 +10,26 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
     /// <summary>Takes the player's levels out of the upgrade table. Without them nothing changes.</summary>
     public void InitExpConf(ItemUpgradeConf upg_conf)
     {
-        if (upg_conf.GetUpgradeConfListByIdxType(PlayerLevels, ATTR_UPGRADE_LEVEL)?.lstUpgrade is not { Count: > 0 } levels) return;
+        if (
+            upg_conf.GetUpgradeConfListByIdxType(PlayerLevels, ATTR_UPGRADE_LEVEL)?.lstUpgrade
+            is not { Count: > 0 } levels
+        )
+            return;
+
         arExp = new int[Math.Max(levels.Max(row => row.Lvl), 0) + 1];
         foreach (var row in levels)
-            if (row.Lvl >= 0) arExp[row.Lvl] = row.Exp;
+            if (row.Lvl >= 0)
+                arExp[row.Lvl] = row.Exp;
     }
 
     /// <summary>One level a line, with its experience in the second cell.</summary>
     public void _InitData(TextAsset ta) =>
-        arExp = [.. LocalTable.NewTableFromString(ta.Text, false).lstLines.Where(line => line.Count > 1).Select(line => line.GetContentInt(1, 0))];
+        arExp = [
+            .. LocalTable
+                .NewTableFromString(ta.Text, false)
+                .lstLines.Where(line => line.Count > 1)
+                .Select(line => line.GetContentInt(1, 0)),
+        ];
 
     public bool data_complete => arExp.Length > 0;
 
@@ -29,7 +40,8 @@ public sealed class RoleExpConf : Singleton<RoleExpConf>
     public int GetTotalExpByLevel(int nLevel, int nCurExp)
     {
         long total = nCurExp;
-        for (int i = 1; i <= nLevel && i < arExp.Length; i++) total += arExp[i];
+        for (int i = 1; i <= nLevel && i < arExp.Length; i++)
+            total += arExp[i];
         return int.CreateSaturating(total);
     }
 }

@@ -8,8 +8,12 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
     /// <summary>When a timer runs.</summary>
     public sealed class TimerRange
     {
-        public int year, minute;
-        public TimerNumberDigit hour, day, month, week;
+        public int year;
+        public int minute;
+        public TimerNumberDigit hour;
+        public TimerNumberDigit day;
+        public TimerNumberDigit month;
+        public TimerNumberDigit week;
         public int life_minutes;
     }
 
@@ -17,14 +21,19 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
     public struct TimerNumberDigit
     {
         public bool wildcard;
-        public int v1, v2;
+        public int v1;
+        public int v2;
 
         /// <summary>"*", "8" or "8-10".</summary>
         public static TimerNumberDigit Parse(string text)
         {
-            if (text == "*") return new() { wildcard = true };
+            if (text == "*")
+                return new() { wildcard = true };
+
             int dash = text.IndexOf('-');
-            return dash > 0 ? new() { v1 = GameUtils.String2Int(text[..dash]), v2 = GameUtils.String2Int(text[(dash + 1)..]) } : One(GameUtils.String2Int(text));
+            return dash > 0
+                ? new() { v1 = GameUtils.String2Int(text[..dash]), v2 = GameUtils.String2Int(text[(dash + 1)..]) }
+                : One(GameUtils.String2Int(text));
         }
 
         internal static TimerNumberDigit One(int v) => new() { v1 = v, v2 = v };
@@ -33,44 +42,69 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
     public Config.EventTimer? mSysTimer;
 
     public bool data_complete => mSysTimer != null;
+
     public void SetSysTimerConf(Config.EventTimer conf) => mSysTimer = conf;
+
     public int GetSysTimerBaseCount() => mSysTimer?.Item.Count ?? 0;
-    public EventTimerRow? GetSysTimerByIdx(int nIdx) => (uint)nIdx < (uint)GetSysTimerBaseCount() ? mSysTimer!.Item[nIdx] : null;
+
+    public EventTimerRow? GetSysTimerByIdx(int nIdx) =>
+        (uint)nIdx < (uint)GetSysTimerBaseCount() ? mSysTimer!.Item[nIdx] : null;
+
     public EventTimerRow? FindSysTimerBase(int idx) => ProtoUtils.RepeatedFind(mSysTimer?.Item, row => row.Idx == idx);
 
     /// <summary>Those with that text among their extra arguments.</summary>
     public List<EventTimerRow> GetSysTimerByExtParams(string sExtMatch) =>
-        ProtoUtils.RepeatedFindAll(mSysTimer?.Item, row => row.ExtArg == sExtMatch || row.ExtArg.Contains(sExtMatch + ";", StringComparison.Ordinal));
+        ProtoUtils.RepeatedFindAll(
+            mSysTimer?.Item,
+            row => row.ExtArg == sExtMatch || row.ExtArg.Contains(sExtMatch + ";", StringComparison.Ordinal)
+        );
 
-    public TimerRange? GetTimerConfByIdx(int idx) => FindSysTimerBase(idx) is { } row ? GetTimerConfBySysTimerConf(row) : null;
+    public TimerRange? GetTimerConfByIdx(int idx) =>
+        FindSysTimerBase(idx) is { } row ? GetTimerConfBySysTimerConf(row) : null;
 
     /// <summary>Minute, hour, day, month and day of the week, with spaces between; empty for any other text.</summary>
-    public TimerRange GetTimerConfBySysTimerConf(EventTimerRow row) => row.Spec.Split(' ') is [var minute, var hour, var day, var month, var week]
-        ? new()
-        {
-            minute = GameUtils.String2Int(minute), hour = TimerNumberDigit.Parse(hour), day = TimerNumberDigit.Parse(day),
-            month = TimerNumberDigit.Parse(month), week = TimerNumberDigit.Parse(week), life_minutes = row.Life,
-        }
-        : new();
+    public TimerRange GetTimerConfBySysTimerConf(EventTimerRow row) =>
+        row.Spec.Split(' ') is [var minute, var hour, var day, var month, var week]
+            ? new()
+            {
+                minute = GameUtils.String2Int(minute),
+                hour = TimerNumberDigit.Parse(hour),
+                day = TimerNumberDigit.Parse(day),
+                month = TimerNumberDigit.Parse(month),
+                week = TimerNumberDigit.Parse(week),
+                life_minutes = row.Life,
+            }
+            : new();
 
     /// <summary>When the running one began.</summary>
     public TimerRange GetTiemrConfByVar(int idx)
     {
         var range = new TimerRange { life_minutes = FindSysTimerBase(idx)?.Life ?? 0 };
-        if (StartOf(idx) is not { } start) return range;
-        (range.year, range.minute) = (start.Year, start.Minute);
-        (range.month, range.day, range.hour) = (TimerNumberDigit.One(start.Month), TimerNumberDigit.One(start.Day), TimerNumberDigit.One(start.Hour));
+        if (StartOf(idx) is not { } start)
+            return range;
+
+        range.year = start.Year;
+        range.minute = start.Minute;
+        (range.month, range.day, range.hour) = (
+            TimerNumberDigit.One(start.Month),
+            TimerNumberDigit.One(start.Day),
+            TimerNumberDigit.One(start.Hour)
+        );
         return range;
     }
 
     /// <summary>Seconds that the running one has left, negative once it is over; 0 when it does not run.</summary>
     public int GetTimeLeftByIdx(int idx)
     {
-        if (StartOf(idx) is not { } start || FindSysTimerBase(idx) is not { } row) return 0;
+        if (StartOf(idx) is not { } start || FindSysTimerBase(idx) is not { } row)
+            return 0;
+
         var now = GameTime.GetDateTimeByTime32(GameTime.CurServerTime);
         return start > now ? 0 : (int)(start.AddMinutes(row.Life) - now).TotalSeconds;
     }
 
     static DateTime? StartOf(int idx) =>
-        GameModule.SysVarList?.FindByIdx(idx + RunningVariable) is { src: { Val32: 1 } running } ? GameTime.GetDateTimeByTime32((int)running.Val64) : null;
+        GameModule.SysVarList?.FindByIdx(idx + RunningVariable) is { src: { Val32: 1 } running }
+            ? GameTime.GetDateTimeByTime32((int)running.Val64)
+            : null;
 }

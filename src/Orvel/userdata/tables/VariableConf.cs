@@ -10,7 +10,9 @@ public sealed class VariableConf : Singleton<VariableConf>
     public bool data_complete => mVariableBase != null;
 
     public VariableBaseRow? GetVariableConf(int idx) => First(row => row.Idx == idx);
+
     public VariableBaseRow? GetLastVariableConf(int idx) => Last(row => row.Idx == idx);
+
     public VariableBaseRow? GetVariableConfVarIdxIsZero(int idx) => First(row => row.Idx == idx && row.VarIdx == 0);
 
     public VariableBaseRow? GetVariableConfByIdxVarIdx(int idx, int var_idx, bool bFindLast)
@@ -29,13 +31,18 @@ public sealed class VariableConf : Singleton<VariableConf>
     public List<VariableBaseRow> GetVariableConfList(int idx, int var_idx) =>
         ProtoUtils.RepeatedFindAll(mVariableBase?.Item, row => row.Idx == idx && row.VarIdx == var_idx);
 
-    public VariableBaseRow? GetVariableByVarIdxAndVarVal(int idx, int var_idx, int var_val) => Closest(GetVariableConfList(idx, var_idx), var_val);
-    public VariableBaseRow? GetVariableConfPriceByVarVal(int idx, int var_val) => Closest(GetVariableConfList(idx, Price), var_val);
+    public VariableBaseRow? GetVariableByVarIdxAndVarVal(int idx, int var_idx, int var_val) =>
+        Closest(GetVariableConfList(idx, var_idx), var_val);
+
+    public VariableBaseRow? GetVariableConfPriceByVarVal(int idx, int var_val) =>
+        Closest(GetVariableConfList(idx, Price), var_val);
 
     /// <summary>The row for a value; without one, an end of the list.</summary>
     static VariableBaseRow? Closest(List<VariableBaseRow> rows, int var_val)
     {
-        if (rows.Count == 0) return null;
+        if (rows.Count == 0)
+            return null;
+
         return rows.Find(row => row.VarVal == var_val) ?? (rows[0].Val < var_val ? rows[^1] : rows[0]);
     }
 
@@ -44,7 +51,8 @@ public sealed class VariableConf : Singleton<VariableConf>
     VariableBaseRow? Last(Func<VariableBaseRow, bool> fits)
     {
         for (var i = (mVariableBase?.Item.Count ?? 0) - 1; i >= 0; i--)
-            if (fits(mVariableBase!.Item[i])) return mVariableBase.Item[i];
+            if (fits(mVariableBase!.Item[i]))
+                return mVariableBase.Item[i];
         return null;
     }
 }

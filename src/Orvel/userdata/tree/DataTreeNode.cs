@@ -8,7 +8,8 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
     public List<DataTreeNode>? lstChild;
 
     /// <summary>Takes the record of another node of the same kind.</summary>
-    public virtual void _UpdateSelf(DataTreeNode other) => LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"_UpdateSelf Unimplemented:{this}", true);
+    public virtual void _UpdateSelf(DataTreeNode other) =>
+        LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"_UpdateSelf Unimplemented:{this}", true);
 
     /// <summary>Called after a record was attached or updated below this node.</summary>
     public virtual void _OnChildUpdate(DataTreeNode child) { }
@@ -25,7 +26,8 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
     {
         other.RemoveAllChild();
         for (var i = 0; i < lstChild?.Count; i++)
-            if (lstChild[i].Clone() is { } copy) other._AddChild(copy);
+            if (lstChild[i].Clone() is { } copy)
+                other._AddChild(copy);
     }
 
     /// <summary>False for a child that is there already, or that has this node's own id.</summary>
@@ -37,20 +39,35 @@ public abstract partial class DataTreeNode : DataTreeNode_Base
             return false;
         }
         lstChild ??= [];
-        if (lstChild.Contains(child)) return false;
+        if (lstChild.Contains(child))
+            return false;
+
         lstChild.Add(child);
         return true;
     }
 
     public bool _DelChild(DataTreeNode child) => lstChild?.Remove(child) ?? false;
+
     public bool HasChild(DataTreeNode child) => lstChild?.Contains(child) ?? false;
+
     public virtual void RemoveAllChild() => lstChild?.Clear();
 
     /// <summary>Tells the parent of this node, not the node itself.</summary>
     public virtual void RemoveOneChild(DataTreeNode node, bool bNotify)
     {
-        if (lstChild == null) return;
+        if (lstChild == null)
+            return;
+
         lstChild.Remove(node);
-        if (bNotify) _NotifyParent(new() { mType = DataTreeEvent.eType.remove, nodeChanged = node, nodeParent = this, nodeImmediateChild = this });
+        if (bNotify)
+            _NotifyParent(
+                new()
+                {
+                    mType = DataTreeEvent.eType.remove,
+                    nodeChanged = node,
+                    nodeParent = this,
+                    nodeImmediateChild = this,
+                }
+            );
     }
 }

@@ -11,25 +11,35 @@ public static class DataTreeNodeUtils
 
     public static void AddUpdateTreeNode(GetAnyRes res)
     {
-        if (_FindUserNode(res.Uid) is { } user) _UserAddUpdateTreeNode(user, res);
-        else _ProcGlobalTreeNode(res);
+        if (_FindUserNode(res.Uid) is { } user)
+            _UserAddUpdateTreeNode(user, res);
+        else
+            _ProcGlobalTreeNode(res);
     }
 
     /// <summary>The logged-in user, or whoever owns a character of the current mode.</summary>
     static GameUser? _FindUserNode(long uid)
     {
-        if (uid == 0) return null;
-        if (UserSelf.Cur is { } self && self.GetID() == uid) return self;
-        return GameContext.mCurGameMode?.mPlayerManager?.GetPlayer(uid)?.ParentUser is { } owner && owner.GetID() == uid ? owner : null;
+        if (uid == 0)
+            return null;
+        if (UserSelf.Cur is { } self && self.GetID() == uid)
+            return self;
+        return GameContext.mCurGameMode?.mPlayerManager?.GetPlayer(uid)?.ParentUser is { } owner && owner.GetID() == uid
+            ? owner
+            : null;
     }
 
     static void _UserAddUpdateTreeNode(GameUser user, GetAnyRes res)
     {
         foreach (var any in res.Item)
-            Guarded(any, () =>
-            {
-                if (AnyToTreeNode(any) is { } node) user.AddUpdateChild(node, res, true);
-            });
+            Guarded(
+                any,
+                () =>
+                {
+                    if (AnyToTreeNode(any) is { } node)
+                        user.AddUpdateChild(node, res, true);
+                }
+            );
     }
 
     /// <summary>Without a user, only configuration tables and variables of the whole server count.</summary>
@@ -37,10 +47,13 @@ public static class DataTreeNodeUtils
     {
         if (_PeekGetAnyObjectType(res) == OBJECT_CONFIG)
         {
-            foreach (var any in res.Item) Guarded(any, () => _RecvOneConfig(any.Data));
+            foreach (var any in res.Item)
+                Guarded(any, () => _RecvOneConfig(any.Data));
             return;
         }
-        if (res.Pid != OBJECT_SYSTEM || GameContext.mClient is not { } client) return;
+        if (res.Pid != OBJECT_SYSTEM || GameContext.mClient is not { } client)
+            return;
+
         foreach (var any in res.Item)
             if (any.Type == OBJECT_VARIABLE)
                 Guarded(any, () => client.mSysVarList.AddUpdate((GameVariable)AnyToTreeNode(any)!, res.Evt, true));
@@ -57,7 +70,10 @@ public static class DataTreeNodeUtils
     // One bad record must not cost the player those behind it: they would be missing until the next login.
     static void Guarded(Entity.Any any, Action take)
     {
-        try { take(); }
+        try
+        {
+            take();
+        }
         catch (Exception e)
         {
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"A pushed record of type {any.Type} was skipped: {e.Message}", true);
@@ -66,18 +82,19 @@ public static class DataTreeNodeUtils
     }
 
     /// <summary>The record as a node, or null for a kind that has none.</summary>
-    public static DataTreeNode_Base? AnyToTreeNode(Entity.Any any) => any.Type switch
-    {
-        OBJECT_USER => new GameUser(Entity.User.Parser.ParseFrom(any.Data)),
-        OBJECT_ROLE => new GameRole(Entity.Role.Parser.ParseFrom(any.Data)),
-        OBJECT_ITEM => Item.ParsePB(Entity.Item.Parser.ParseFrom(any.Data)),
-        OBJECT_VARIABLE => new GameVariable(Entity.Variable.Parser.ParseFrom(any.Data)),
-        OBJECT_EVENT => new GameEvent(Entity.Event.Parser.ParseFrom(any.Data)),
-        OBJECT_QUEST => GameQuest.ParsePB(Entity.Quest.Parser.ParseFrom(any.Data)),
-        OBJECT_COST => GameItemCost.ParsePB(Entity.Cost.Parser.ParseFrom(any.Data)),
-        OBJECT_ATTR => GameAttr.ParsePB(Entity.Attr.Parser.ParseFrom(any.Data)),
-        _ => null,
-    };
+    public static DataTreeNode_Base? AnyToTreeNode(Entity.Any any) =>
+        any.Type switch
+        {
+            OBJECT_USER => new GameUser(Entity.User.Parser.ParseFrom(any.Data)),
+            OBJECT_ROLE => new GameRole(Entity.Role.Parser.ParseFrom(any.Data)),
+            OBJECT_ITEM => Item.ParsePB(Entity.Item.Parser.ParseFrom(any.Data)),
+            OBJECT_VARIABLE => new GameVariable(Entity.Variable.Parser.ParseFrom(any.Data)),
+            OBJECT_EVENT => new GameEvent(Entity.Event.Parser.ParseFrom(any.Data)),
+            OBJECT_QUEST => GameQuest.ParsePB(Entity.Quest.Parser.ParseFrom(any.Data)),
+            OBJECT_COST => GameItemCost.ParsePB(Entity.Cost.Parser.ParseFrom(any.Data)),
+            OBJECT_ATTR => GameAttr.ParsePB(Entity.Attr.Parser.ParseFrom(any.Data)),
+            _ => null,
+        };
 
     /// <summary>Hangs a record below another, gives it to the node that is there already, or removes that one.</summary>
     public static void SetParent(DataTreeNode child, DataTreeNode parent)
@@ -89,17 +106,23 @@ public static class DataTreeNodeUtils
         }
         if (child.mParent is { } old)
         {
-            if (old.HasChild(child)) return;
+            if (old.HasChild(child))
+                return;
+
             old._DelChild(child);
         }
         bool removed = child.GetNodeStatus() == OBJECT_STATUS_REMOVED;
         if (parent.FindChildByID(child.GetNodeID()) is { } held)
         {
-            if (removed) parent.RemoveOneChild(held, false);
-            else held._UpdateSelf(child);
+            if (removed)
+                parent.RemoveOneChild(held, false);
+            else
+                held._UpdateSelf(child);
             return;
         }
-        if (removed) return;
+        if (removed)
+            return;
+
         parent._AddChild(child);
         child.mParent = parent;
     }

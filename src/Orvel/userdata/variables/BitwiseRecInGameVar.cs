@@ -4,14 +4,19 @@ namespace Orvel;
 public sealed class BitwiseRecInGameVar
 {
     public const int INDEX_PER_VAR = 100;
-    // Within a variable the flags fill the number, then the long number, then a number written as text.
-    const int InLong = 30, InText = 92;
 
-    public int nStartVarIdx, nMaxBitIdx = 100;
+    // Within a variable the flags fill the number, then the long number, then a number written as text.
+    const int InLong = 30;
+    const int InText = 92;
+
+    public int nStartVarIdx;
+    public int nMaxBitIdx = 100;
 
     public bool CheckByIdx(int bitidx)
     {
-        if (!Has(bitidx) || UserFunc.GetVariable(VariableOf(bitidx)) is not { src: var record }) return false;
+        if (!Has(bitidx) || UserFunc.GetVariable(VariableOf(bitidx)) is not { src: var record })
+            return false;
+
         return (bitidx % INDEX_PER_VAR) switch
         {
             < InLong and var k => GameUtils.TestBit(record.Val32, k),
@@ -23,26 +28,35 @@ public sealed class BitwiseRecInGameVar
     /// <summary>Sent only when it changes something.</summary>
     public void MarkOneByIdx(int bitidx)
     {
-        if (!CheckByIdx(bitidx)) Mark(bitidx, true);
+        if (!CheckByIdx(bitidx))
+            Mark(bitidx, true);
     }
 
     public void MarkZeroByIndex(int bitidx) => Mark(bitidx, false);
 
     void Mark(int bitidx, bool on)
     {
-        if (!Has(bitidx)) return;
-        int idx = VariableOf(bitidx), k = bitidx % INDEX_PER_VAR;
+        if (!Has(bitidx))
+            return;
+
+        int idx = VariableOf(bitidx),
+            k = bitidx % INDEX_PER_VAR;
         var record = UserFunc.GetVariable(idx)?.src;
         int number = record?.Val32 ?? 0;
         long wide = record?.Val64 ?? 0;
         string text = record?.Val.ToStringUtf8() ?? "0";
-        if (k < InLong) number = GameUtils.SetBit(number, k, on);
-        else if (k < InText) wide = GameUtils.SetBitL(wide, k - InLong, on);
-        else text = GameUtils.SetBit(Number(text), k - InText, on).ToString();
+        if (k < InLong)
+            number = GameUtils.SetBit(number, k, on);
+        else if (k < InText)
+            wide = GameUtils.SetBitL(wide, k - InLong, on);
+        else
+            text = GameUtils.SetBit(Number(text), k - InText, on).ToString();
         GameSend.SendVariableStringAndUpdate(idx, number, wide, text);
     }
 
     bool Has(int bitidx) => (uint)bitidx < nMaxBitIdx;
+
     int VariableOf(int bitidx) => nStartVarIdx + bitidx / INDEX_PER_VAR;
+
     static int Number(string text) => int.TryParse(text, out int number) ? number : 0;
 }

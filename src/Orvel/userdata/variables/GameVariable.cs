@@ -9,11 +9,13 @@ public sealed class GameVariable(Entity.Variable src) : DataTreeNode
     public Entity.Variable src { get; private set; } = src;
 
     public void _SetSrc(Entity.Variable record) => src = record;
+
     public void UpdateVariable(Entity.Variable record) => src = record;
 
     public override void _UpdateSelf(DataTreeNode other)
     {
-        if (other is GameVariable variable) src = variable.src;
+        if (other is GameVariable variable)
+            src = variable.src;
     }
 
     public override DataTreeNode Clone() => new GameVariable(src.Clone());
@@ -21,14 +23,24 @@ public sealed class GameVariable(Entity.Variable src) : DataTreeNode
     /// <summary>Null for bytes that are no variable.</summary>
     public static GameVariable? NewGameVariableFromBuf(byte[] bytes)
     {
-        try { return new GameVariable(Entity.Variable.Parser.ParseFrom(bytes)); }
-        catch (InvalidProtocolBufferException) { return null; }
+        try
+        {
+            return new GameVariable(Entity.Variable.Parser.ParseFrom(bytes));
+        }
+        catch (InvalidProtocolBufferException)
+        {
+            return null;
+        }
     }
 
     public override long GetNodeID() => src.Id;
+
     public override int GetNodeType() => OBJECT_VARIABLE;
+
     public override int GetNodeIdx() => src.Idx;
+
     public override long GetParentID() => src.Pid;
+
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString() =>

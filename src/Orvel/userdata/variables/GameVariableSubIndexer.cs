@@ -5,10 +5,15 @@ public sealed class GameVariableSubIndexer
 {
     public readonly Dictionary<int, GameVariable> mapVal = [];
     public eGameVariableIdxZone mZone;
-    public int nIdxMin, nIdxMax = int.MaxValue;
+    public int nIdxMin;
+    public int nIdxMax = int.MaxValue;
 
     public void Add(GameVariable variable) => mapVal[variable.GetNodeIdx()] = variable;
+
     public void Clear() => mapVal.Clear();
+
     public GameVariable? FindByIdx(int idx) => mapVal.GetValueOrDefault(idx);
-    public List<GameVariable> GetVarListByIdxRange(int idxmin, int idxmax) => [.. mapVal.Values.Where(variable => variable.src.Idx >= idxmin && variable.src.Idx <= idxmax)];
+
+    public List<GameVariable> GetVarListByIdxRange(int idxmin, int idxmax) =>
+        [.. mapVal.Values.Where(variable => variable.src.Idx >= idxmin && variable.src.Idx <= idxmax)];
 }

@@ -3,11 +3,15 @@ namespace Vorn;
 /// <summary>Calls when it is clicked.</summary>
 public sealed class Button : Component, IPointerClick
 {
-    [Data] public Calls Clicked { get; } = new();
-    [Data] public bool Interactable { get; set; } = true;
+    [Data]
+    public Calls Clicked { get; } = new();
+
+    [Data]
+    public bool Interactable { get; set; } = true;
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (IsLive && Interactable) Clicked.Invoke();
+        if (IsLive && Interactable)
+            Clicked.Invoke();
     }
 }

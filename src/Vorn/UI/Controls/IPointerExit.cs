@@ -1,4 +1,7 @@
 namespace Vorn;
 
 /// <summary>The pointer that went down here left the node.</summary>
-public interface IPointerExit { void OnPointerExit(PointerEvent e); }
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent e);
+}

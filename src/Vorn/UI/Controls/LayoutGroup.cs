@@ -6,17 +6,30 @@ public sealed class LayoutGroup : Component
 {
     int seen;
 
-    [Data] public LayoutKind Kind { get; set; }
+    [Data]
+    public LayoutKind Kind { get; set; }
+
     /// <summary>The size given to the children; 0 leaves theirs.</summary>
-    [Data] public Vector2 Cell { get; set; }
-    [Data] public Vector2 Gap { get; set; }
+    [Data]
+    public Vector2 Cell { get; set; }
+
+    [Data]
+    public Vector2 Gap { get; set; }
+
     /// <summary>Left, bottom, right, top.</summary>
-    [Data] public Vector4 Padding { get; set; }
+    [Data]
+    public Vector4 Padding { get; set; }
+
     /// <summary>Children in a grid row; 0 takes as many as fit.</summary>
-    [Data] public int Columns { get; set; }
+    [Data]
+    public int Columns { get; set; }
+
     /// <summary>Makes the own rectangle as large as its content.</summary>
-    [Data] public bool FitRect { get; set; }
-    [Data] public Align Align { get; set; }
+    [Data]
+    public bool FitRect { get; set; }
+
+    [Data]
+    public Align Align { get; set; }
 
     internal override void Join()
     {
@@ -32,7 +45,8 @@ public sealed class LayoutGroup : Component
     int Look()
     {
         var all = new HashCode();
-        if (Node.Get<UiRect>() is { } own && !FitRect) all.Add(own.Rect);
+        if (Node.Get<UiRect>() is { } own && !FitRect)
+            all.Add(own.Rect);
         all.Add(HashCode.Combine(Kind, Cell, Gap, Padding, Columns, FitRect, Align));
         for (int i = 0; i < Node.ChildCount; i++)
             if (Part(i) is { } child)
@@ -47,10 +61,13 @@ public sealed class LayoutGroup : Component
 
     public void Rebuild()
     {
-        if (Node.Get<UiRect>() is not { } own) return;
+        if (Node.Get<UiRect>() is not { } own)
+            return;
+
         var children = Lists<UiRect>.Rent();
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Part(i) is { } child) children.Add(child);
+            if (Part(i) is { } child)
+                children.Add(child);
 
         var inner = own.Rect.Size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
         int columns = ColumnsFor(children, inner.X);
@@ -64,19 +81,25 @@ public sealed class LayoutGroup : Component
         }
         var rect = own.Rect;
         var part = new Vector2((int)Align % 3, (int)Align / 3) * 0.5f;
-        var topLeft = new Vector2(rect.X + Padding.X + (inner.X - used.X) * part.X, rect.Top - Padding.W - (inner.Y - used.Y) * part.Y);
+        var topLeft = new Vector2(
+            rect.X + Padding.X + (inner.X - used.X) * part.X,
+            rect.Top - Padding.W - (inner.Y - used.Y) * part.Y
+        );
         Place(children, columns, cell, topLeft, used, part);
         Lists<UiRect>.Return(children);
         seen = Look();
     }
 
-    int ColumnsFor(List<UiRect> children, float width) => Kind switch
-    {
-        LayoutKind.Row => Math.Max(children.Count, 1),
-        LayoutKind.Column => 1,
-        _ when Columns > 0 => Columns,
-        _ => SizeOfCells(children).X + Gap.X is > 0 and var step ? Math.Max(1, (int)((width + Gap.X + 0.01f) / step)) : Math.Max(children.Count, 1),
-    };
+    int ColumnsFor(List<UiRect> children, float width) =>
+        Kind switch
+        {
+            LayoutKind.Row => Math.Max(children.Count, 1),
+            LayoutKind.Column => 1,
+            _ when Columns > 0 => Columns,
+            _ => SizeOfCells(children).X + Gap.X is > 0 and var step
+                ? Math.Max(1, (int)((width + Gap.X + 0.01f) / step))
+                : Math.Max(children.Count, 1),
+        };
 
     /// <summary>Gives the children the cell's size. A grid without one takes the largest child.</summary>
     Vector2 SizeOfCells(List<UiRect> children)
@@ -84,25 +107,32 @@ public sealed class LayoutGroup : Component
         var largest = Vector2.Zero;
         for (int i = 0; i < children.Count; i++)
         {
-            if (Cell.X > 0) children[i].SetSize(0, Cell.X);
-            if (Cell.Y > 0) children[i].SetSize(1, Cell.Y);
+            if (Cell.X > 0)
+                children[i].SetSize(0, Cell.X);
+            if (Cell.Y > 0)
+                children[i].SetSize(1, Cell.Y);
             largest = Vector2.Max(largest, SizeOf(children[i]));
         }
         return largest;
     }
 
-    static Vector2 SizeOf(UiRect child) => child.Rect.Size * new Vector2(child.Node.LocalScale.X, child.Node.LocalScale.Y);
+    static Vector2 SizeOf(UiRect child) =>
+        child.Rect.Size * new Vector2(child.Node.LocalScale.X, child.Node.LocalScale.Y);
 
     Vector2 Measure(List<UiRect> children, int columns, Vector2 cell)
     {
-        if (children.Count == 0) return default;
+        if (children.Count == 0)
+            return default;
+
         if (Kind == LayoutKind.Grid)
         {
-            int wide = Math.Min(columns, children.Count), high = (children.Count + columns - 1) / columns;
+            int wide = Math.Min(columns, children.Count),
+                high = (children.Count + columns - 1) / columns;
             return cell * new Vector2(wide, high) + Gap * new Vector2(wide - 1, high - 1);
         }
         var sum = Gap * (children.Count - 1);
-        for (int i = 0; i < children.Count; i++) sum += SizeOf(children[i]);
+        for (int i = 0; i < children.Count; i++)
+            sum += SizeOf(children[i]);
         return Kind == LayoutKind.Row ? new(sum.X, cell.Y) : new(cell.X, sum.Y);
     }
 
@@ -113,7 +143,8 @@ public sealed class LayoutGroup : Component
         {
             var child = children[i];
             var size = SizeOf(child);
-            if (Kind == LayoutKind.Grid) at = topLeft + new Vector2(i % columns * (cell.X + Gap.X), -(i / columns) * (cell.Y + Gap.Y));
+            if (Kind == LayoutKind.Grid)
+                at = topLeft + new Vector2(i % columns * (cell.X + Gap.X), -(i / columns) * (cell.Y + Gap.Y));
             // Smaller children stand in their row or column as the whole stands in its rectangle.
             var off = Kind switch
             {
@@ -124,8 +155,10 @@ public sealed class LayoutGroup : Component
             var corner = at + off - new Vector2(0, size.Y);
             var pivot = corner + size * child.Pivot;
             child.Node.LocalPosition = new(pivot, child.Node.LocalPosition.Z);
-            if (Kind == LayoutKind.Row) at.X += size.X + Gap.X;
-            else if (Kind == LayoutKind.Column) at.Y -= size.Y + Gap.Y;
+            if (Kind == LayoutKind.Row)
+                at.X += size.X + Gap.X;
+            else if (Kind == LayoutKind.Column)
+                at.Y -= size.Y + Gap.Y;
         }
     }
 }

@@ -1,3 +1,8 @@
 namespace Vorn;
 
-public enum LayoutKind { Row, Column, Grid }
+public enum LayoutKind
+{
+    Row,
+    Column,
+    Grid,
+}

@@ -5,8 +5,11 @@ public sealed class PointerEvent
 {
     /// <summary>0 is the left mouse button, fingers follow.</summary>
     public int Id;
+
     /// <summary>In units of 1/1080 of the window height.</summary>
-    public Vector2 Position, Delta;
+    public Vector2 Position;
+    public Vector2 Delta;
+
     /// <summary>The topmost thing under the pointer; null beside all.</summary>
     public Node? Hit;
     public Vector3 HitWorld;

@@ -3,14 +3,29 @@ namespace Vorn;
 /// <summary>Turns what mouse and fingers do into events of the nodes under them. Each pointer goes its own way.</summary>
 sealed class PointerRouter(CanvasWorld world)
 {
-    enum Call { Down, Up, Click, Exit, MayDrag, BeginDrag, Drag, EndDrag }
+    enum Call
+    {
+        Down,
+        Up,
+        Click,
+        Exit,
+        MayDrag,
+        BeginDrag,
+        Drag,
+        EndDrag,
+    }
 
     sealed class Pointer
     {
         internal readonly PointerEvent Event = new();
         internal Vector2 Start;
-        internal Node? Down, Click, Drag, Exit;
-        internal bool IsHeld, IsDragging, IsSeen;
+        internal Node? Down;
+        internal Node? Click;
+        internal Node? Drag;
+        internal Node? Exit;
+        internal bool IsHeld;
+        internal bool IsDragging;
+        internal bool IsSeen;
     }
 
     /// <summary>A shorter way is no drag: fingers are never still.</summary>
@@ -20,7 +35,8 @@ sealed class PointerRouter(CanvasWorld world)
 
     internal void Route()
     {
-        for (int i = 0; i < pointers.Count; i++) pointers[i].IsSeen = false;
+        for (int i = 0; i < pointers.Count; i++)
+            pointers[i].IsSeen = false;
         Follow(0, Input.Mouse, Input.MouseHeld(0));
         for (int i = 0; i < Input.TouchCount; i++)
         {
@@ -28,8 +44,10 @@ sealed class PointerRouter(CanvasWorld world)
             Follow(finger.Id + 1, finger.Position, finger.Phase != FingerPhase.Ended);
         }
         for (int i = 0; i < pointers.Count; i++)
-            if (pointers[i] is { IsHeld: true, IsSeen: false } lost) Lift(lost);
-        if (Input.Wheel != 0) Wheel(Input.Mouse, Input.Wheel);
+            if (pointers[i] is { IsHeld: true, IsSeen: false } lost)
+                Lift(lost);
+        if (Input.Wheel != 0)
+            Wheel(Input.Mouse, Input.Wheel);
     }
 
     void Follow(int id, Vector2 at, bool isHeld)
@@ -38,17 +56,21 @@ sealed class PointerRouter(CanvasWorld world)
         pointer.IsSeen = true;
         if (!pointer.IsHeld)
         {
-            if (isHeld) Press(pointer, at);
+            if (isHeld)
+                Press(pointer, at);
             return;
         }
-        if (at != pointer.Event.Position) Move(pointer, at);
-        if (!isHeld) Lift(pointer);
+        if (at != pointer.Event.Position)
+            Move(pointer, at);
+        if (!isHeld)
+            Lift(pointer);
     }
 
     Pointer Get(int id)
     {
         for (int i = 0; i < pointers.Count; i++)
-            if (pointers[i].Event.Id == id) return pointers[i];
+            if (pointers[i].Event.Id == id)
+                return pointers[i];
         var made = new Pointer();
         made.Event.Id = id;
         pointers.Add(made);
@@ -58,9 +80,12 @@ sealed class PointerRouter(CanvasWorld world)
     void Press(Pointer p, Vector2 at)
     {
         var e = p.Event;
-        (e.Position, e.Delta, p.Start) = (at, default, at);
+        e.Position = at;
+        e.Delta = default;
+        p.Start = at;
         world.Hit(e);
-        (p.IsHeld, p.IsDragging) = (true, false);
+        p.IsHeld = true;
+        p.IsDragging = false;
         p.Down = Nearest<IPointerDown>(e.Hit) ?? Nearest<IPointerUp>(e.Hit);
         p.Click = Nearest<IPointerClick>(e.Hit);
         p.Drag = Nearest<IPointerDrag>(e.Hit);
@@ -77,9 +102,14 @@ sealed class PointerRouter(CanvasWorld world)
         e.Position = at;
         world.Hit(e);
         Drag(p);
-        if (p.Exit is null || IsInside(e.Hit, p.Exit)) return;
-        if (p.IsDragging) world.Hit(e);         // what is dragged came along
-        if (IsInside(e.Hit, p.Exit)) return;
+        if (p.Exit is null || IsInside(e.Hit, p.Exit))
+            return;
+
+        if (p.IsDragging)
+            world.Hit(e); // what is dragged came along
+        if (IsInside(e.Hit, p.Exit))
+            return;
+
         var left = p.Exit;
         p.Exit = null;
         Tell(left, Call.Exit, e);
@@ -88,10 +118,14 @@ sealed class PointerRouter(CanvasWorld world)
     static void Drag(Pointer p)
     {
         var e = p.Event;
-        if (p.Drag is null) return;
+        if (p.Drag is null)
+            return;
+
         if (!p.IsDragging)
         {
-            if (Vector2.Distance(e.Position, p.Start) < DragStart) return;
+            if (Vector2.Distance(e.Position, p.Start) < DragStart)
+                return;
+
             p.IsDragging = true;
             Tell(p.Drag, Call.BeginDrag, e);
         }
@@ -105,8 +139,10 @@ sealed class PointerRouter(CanvasWorld world)
         p.IsHeld = false;
         world.Hit(e);
         Tell(p.Down, Call.Up, e);
-        if (p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click) Tell(p.Click, Call.Click, e);
-        if (p.IsDragging) Tell(p.Drag, Call.EndDrag, e);
+        if (p.Click is not null && !p.IsDragging && Nearest<IPointerClick>(e.Hit) == p.Click)
+            Tell(p.Click, Call.Click, e);
+        if (p.IsDragging)
+            Tell(p.Drag, Call.EndDrag, e);
         p.Down = p.Click = p.Drag = p.Exit = null;
     }
 
@@ -116,31 +152,44 @@ sealed class PointerRouter(CanvasWorld world)
         e.Position = at;
         world.Hit(e);
         for (var node = e.Hit; node is not null; node = node.Parent)
-            if (node.Get<ScrollView>() is { IsLive: true } view && view.Turn(turns)) return;
+            if (node.Get<ScrollView>() is { IsLive: true } view && view.Turn(turns))
+                return;
     }
 
-    static Node? Nearest<T>(Node? node) where T : class
+    static Node? Nearest<T>(Node? node)
+        where T : class
     {
         for (; node is not null; node = node.Parent)
-            if (node.Get<T>() is not null) return node;
+            if (node.Get<T>() is not null)
+                return node;
         return null;
     }
 
     static bool IsInside(Node? node, Node of)
     {
-        for (; node is not null; node = node.Parent) if (node == of) return true;
+        for (; node is not null; node = node.Parent)
+            if (node == of)
+                return true;
         return false;
     }
 
     /// <summary>All components of the node that want to hear it, switched-off ones too; a node that is off hears nothing.</summary>
     static void Tell(Node? node, Call call, PointerEvent e)
     {
-        if (node is null) return;
+        if (node is null)
+            return;
+
         for (int i = 0; i < node.ComponentCount && node.IsLive; i++)
         {
             var c = node.ComponentAt(i);
-            try { Tell(c, call, e); }
-            catch (Exception failure) { Report.Failure(failure, c); }
+            try
+            {
+                Tell(c, call, e);
+            }
+            catch (Exception failure)
+            {
+                Report.Failure(failure, c);
+            }
         }
     }
 
@@ -148,14 +197,30 @@ sealed class PointerRouter(CanvasWorld world)
     {
         switch (call)
         {
-            case Call.Down: (c as IPointerDown)?.OnPointerDown(e); break;
-            case Call.Up: (c as IPointerUp)?.OnPointerUp(e); break;
-            case Call.Click: (c as IPointerClick)?.OnPointerClick(e); break;
-            case Call.Exit: (c as IPointerExit)?.OnPointerExit(e); break;
-            case Call.MayDrag: (c as IPointerDrag)?.OnInitializePotentialDrag(e); break;
-            case Call.BeginDrag: (c as IPointerDrag)?.OnBeginDrag(e); break;
-            case Call.Drag: (c as IPointerDrag)?.OnDrag(e); break;
-            case Call.EndDrag: (c as IPointerDrag)?.OnEndDrag(e); break;
+            case Call.Down:
+                (c as IPointerDown)?.OnPointerDown(e);
+                break;
+            case Call.Up:
+                (c as IPointerUp)?.OnPointerUp(e);
+                break;
+            case Call.Click:
+                (c as IPointerClick)?.OnPointerClick(e);
+                break;
+            case Call.Exit:
+                (c as IPointerExit)?.OnPointerExit(e);
+                break;
+            case Call.MayDrag:
+                (c as IPointerDrag)?.OnInitializePotentialDrag(e);
+                break;
+            case Call.BeginDrag:
+                (c as IPointerDrag)?.OnBeginDrag(e);
+                break;
+            case Call.Drag:
+                (c as IPointerDrag)?.OnDrag(e);
+                break;
+            case Call.EndDrag:
+                (c as IPointerDrag)?.OnEndDrag(e);
+                break;
         }
     }
 }

@@ -4,27 +4,48 @@ namespace Vorn;
 public class ScrollView : Component, IPointerDrag
 {
     /// <summary>Speed left after a second, the rate at which overdrawn content comes back, and the way of one notch of the wheel.</summary>
-    const float Keep = 0.135f, Return = 12, Notch = 90;
+    const float Keep = 0.135f;
+    const float Return = 12;
+    const float Notch = 90;
 
-    Vector2 grip, start, speed;
+    Vector2 grip;
+    Vector2 start;
+    Vector2 speed;
 
-    [Data] public Node? Content { get; set; }
-    [Data] public bool Horizontal { get; set; }
-    [Data] public bool Vertical { get; set; } = true;
+    [Data]
+    public Node? Content { get; set; }
+
+    [Data]
+    public bool Horizontal { get; set; }
+
+    [Data]
+    public bool Vertical { get; set; } = true;
+
     /// <summary>Called when the content has moved.</summary>
-    [Data] public Calls Changed { get; } = new();
+    [Data]
+    public Calls Changed { get; } = new();
     public bool IsDragged { get; private set; }
 
     /// <summary>0 to 1 on each axis: 0 shows the content's left and lower end.</summary>
     public Vector2 Place
     {
-        get => Measure() is { } m ? new(PlaceOn(m.View.X, m.View.Width, m.Min.X, m.Max.X), PlaceOn(m.View.Y, m.View.Height, m.Min.Y, m.Max.Y)) : default;
+        get =>
+            Measure() is { } m
+                ? new(
+                    PlaceOn(m.View.X, m.View.Width, m.Min.X, m.Max.X),
+                    PlaceOn(m.View.Y, m.View.Height, m.Min.Y, m.Max.Y)
+                )
+                : default;
         set
         {
-            if (Measure() is not { } m) return;
+            if (Measure() is not { } m)
+                return;
+
             speed = default;
             var room = m.Max - m.Min - m.View.Size;
-            var to = new Vector2(m.View.X, m.View.Y) - Vector2.Max(room, default) * Vector2.Clamp(value, default, Vector2.One);
+            var to =
+                new Vector2(m.View.X, m.View.Y)
+                - Vector2.Max(room, default) * Vector2.Clamp(value, default, Vector2.One);
             MoveBy(new(room.X > 0 ? to.X - m.Min.X : 0, room.Y > 0 ? to.Y - m.Min.Y : 0));
         }
     }
@@ -37,16 +58,21 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>Lays the content out and puts it back inside its bounds.</summary>
     public void Rebuild()
     {
-        if (!Content.IsAlive()) return;
+        if (!Content.IsAlive())
+            return;
+
         Content.Get<LayoutGroup>()?.Rebuild();
-        if (!IsDragged && Measure() is { } m) MoveBy(-Beyond(m));
+        if (!IsDragged && Measure() is { } m)
+            MoveBy(-Beyond(m));
     }
 
     public virtual void OnInitializePotentialDrag(PointerEvent e) => speed = default;
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (!IsLive || !Content.IsAlive() || CanvasWorld.ToPlane(Node, e.Position - e.Delta) is not { } at) return;
+        if (!IsLive || !Content.IsAlive() || CanvasWorld.ToPlane(Node, e.Position - e.Delta) is not { } at)
+            return;
+
         IsDragged = true;
         grip = at;
         start = Local;
@@ -54,14 +80,20 @@ public class ScrollView : Component, IPointerDrag
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!IsDragged || !IsLive || CanvasWorld.ToPlane(Node, e.Position) is not { } at) return;
+        if (!IsDragged || !IsLive || CanvasWorld.ToPlane(Node, e.Position) is not { } at)
+            return;
+
         var before = Local;
         MoveBy(OnAxes(start + at - grip) - OnAxes(before));
-        if (Measure() is not { } m) return;
+        if (Measure() is not { } m)
+            return;
+
         var beyond = Beyond(m);
         MoveBy(new Vector2(Stretch(beyond.X, m.View.Width), Stretch(beyond.Y, m.View.Height)) - beyond);
-        if (Clock.Delta > 0) speed = Vector2.Lerp(speed, (Local - before) / Clock.Delta, Math.Min(1, 10 * Clock.Delta));
-        if (Local != before) Changed.Invoke();
+        if (Clock.Delta > 0)
+            speed = Vector2.Lerp(speed, (Local - before) / Clock.Delta, Math.Min(1, 10 * Clock.Delta));
+        if (Local != before)
+            Changed.Invoke();
     }
 
     public virtual void OnEndDrag(PointerEvent e) => IsDragged = false;
@@ -72,31 +104,43 @@ public class ScrollView : Component, IPointerDrag
     /// <summary>The mouse wheel; false when there is nothing to scroll.</summary>
     internal bool Turn(float notches)
     {
-        if (Measure() is not { } m) return false;
+        if (Measure() is not { } m)
+            return false;
+
         var way = Vertical ? new Vector2(0, -notches * Notch) : new(notches * Notch, 0);
         var size = m.Max - m.Min;
-        if (Vertical ? size.Y <= m.View.Height : !Horizontal || size.X <= m.View.Width) return false;
+        if (Vertical ? size.Y <= m.View.Height : !Horizontal || size.X <= m.View.Width)
+            return false;
+
         speed = default;
         var before = Local;
         MoveBy(way);
-        if (Measure() is { } after) MoveBy(-Beyond(after));
-        if (Local != before) Changed.Invoke();
+        if (Measure() is { } after)
+            MoveBy(-Beyond(after));
+        if (Local != before)
+            Changed.Invoke();
         return true;
     }
 
     /// <summary>Once a frame: the content runs on and comes back.</summary>
     internal void Advance(float delta)
     {
-        if (IsDragged || delta <= 0 || Measure() is not { } m) return;
+        if (IsDragged || delta <= 0 || Measure() is not { } m)
+            return;
+
         var beyond = Beyond(m);
-        if (speed == default && beyond == default) return;
+        if (speed == default && beyond == default)
+            return;
+
         var before = Local;
         speed = new(beyond.X == 0 ? speed.X : 0, beyond.Y == 0 ? speed.Y : 0);
         var back = beyond.Length() < 0.5f ? beyond : beyond * (1 - MathF.Exp(-Return * delta));
         MoveBy(speed * delta - back);
         speed *= MathF.Pow(Keep, delta);
-        if (speed.Length() < 5) speed = default;
-        if (Local != before) Changed.Invoke();
+        if (speed.Length() < 5)
+            speed = default;
+        if (Local != before)
+            Changed.Invoke();
     }
 
     Vector2 Local => Content!.LocalPosition is var p ? new(p.X, p.Y) : default;
@@ -106,14 +150,18 @@ public class ScrollView : Component, IPointerDrag
     void MoveBy(Vector2 way)
     {
         way = OnAxes(way);
-        if (way == default || !float.IsFinite(way.X + way.Y)) return;
+        if (way == default || !float.IsFinite(way.X + way.Y))
+            return;
+
         Content!.LocalPosition += new Vector3(way, 0);
     }
 
     /// <summary>View and content in the content's parent, whose axes both share.</summary>
     (Rect View, Vector2 Min, Vector2 Max)? Measure()
     {
-        if (!Content.IsAlive() || Content.Get<UiRect>() is not { } content || Node.Get<UiRect>() is not { } own) return null;
+        if (!Content.IsAlive() || Content.Get<UiRect>() is not { } content || Node.Get<UiRect>() is not { } own)
+            return null;
+
         var view = own.Rect;
         for (var n = Content.Parent; n is not null && n != Node; n = n.Parent)
             view = new(view.X - n.LocalPosition.X, view.Y - n.LocalPosition.Y, view.Width, view.Height);
@@ -129,10 +177,14 @@ public class ScrollView : Component, IPointerDrag
 
     /// <summary>How far the content has been drawn out of its bounds.</summary>
     Vector2 Beyond((Rect View, Vector2 Min, Vector2 Max) m) =>
-        OnAxes(new(BeyondOn(m.View.X, m.View.Right, m.Min.X, m.Max.X), BeyondOn(m.View.Y, m.View.Top, m.Min.Y, m.Max.Y)));
+        OnAxes(
+            new(BeyondOn(m.View.X, m.View.Right, m.Min.X, m.Max.X), BeyondOn(m.View.Y, m.View.Top, m.Min.Y, m.Max.Y))
+        );
 
     static float BeyondOn(float low, float high, float min, float max) =>
-        min > low + 0.01f ? min - low : max < high - 0.01f ? max - high : 0;
+        min > low + 0.01f ? min - low
+        : max < high - 0.01f ? max - high
+        : 0;
 
     internal override void Join() => Engine.Current?.Canvases.Scrolls.Add(this);
 

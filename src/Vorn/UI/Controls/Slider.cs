@@ -13,40 +13,76 @@ public sealed class Slider : Component, IPointerDown, IPointerDrag
         get => value;
         set
         {
-            value = value > 0 ? Math.Min(value, 1f) : 0;       // also for what is no number
-            if (this.value == value) return;
+            value = value > 0 ? Math.Min(value, 1f) : 0; // also for what is no number
+            if (this.value == value)
+                return;
+
             this.value = value;
             Show();
-            if (IsReady) Changed.Invoke(value);
+            if (IsReady)
+                Changed.Invoke(value);
         }
     }
 
     /// <summary>A filled image grows by its amount, any other one with its right anchor.</summary>
-    [Data] public Image? Fill { get => fill; set { fill = value; Show(); } }
-    [Data] public UiRect? Handle { get => handle; set { handle = value; Show(); } }
-    [Data] public bool Interactable { get; set; } = true;
+    [Data]
+    public Image? Fill
+    {
+        get => fill;
+        set
+        {
+            fill = value;
+            Show();
+        }
+    }
+
+    [Data]
+    public UiRect? Handle
+    {
+        get => handle;
+        set
+        {
+            handle = value;
+            Show();
+        }
+    }
+
+    [Data]
+    public bool Interactable { get; set; } = true;
+
     /// <summary>Called with the new value.</summary>
-    [Data] public Calls Changed { get; } = new();
+    [Data]
+    public Calls Changed { get; } = new();
 
     public void OnPointerDown(PointerEvent e) => Follow(e);
+
     public void OnDrag(PointerEvent e) => Follow(e);
 
     void Follow(PointerEvent e)
     {
-        if (!IsLive || !Interactable || Node.Get<UiRect>() is not { } rect) return;
+        if (!IsLive || !Interactable || Node.Get<UiRect>() is not { } rect)
+            return;
+
         var area = rect.Rect;
-        if (area.Width > 0 && CanvasWorld.ToPlane(Node, e.Position) is { } at) Value = (at.X - area.X) / area.Width;
+        if (area.Width > 0 && CanvasWorld.ToPlane(Node, e.Position) is { } at)
+            Value = (at.X - area.X) / area.Width;
     }
 
     void Show()
     {
-        if (!IsReady) return;
+        if (!IsReady)
+            return;
+
         if (fill.IsAlive())
         {
-            if (fill.Kind == ImageKind.Filled) fill.Amount = value;
-            else fill.Rect.AnchorMax = fill.Rect.AnchorMax with { X = value };
+            if (fill.Kind == ImageKind.Filled)
+                fill.Amount = value;
+            else
+                fill.Rect.AnchorMax = fill.Rect.AnchorMax with { X = value };
         }
-        if (!handle.IsAlive()) return;
+        if (!handle.IsAlive())
+            return;
+
         handle.AnchorMin = handle.AnchorMin with { X = value };
         handle.AnchorMax = handle.AnchorMax with { X = value };
     }

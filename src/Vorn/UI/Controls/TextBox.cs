@@ -5,12 +5,16 @@ namespace Vorn;
 /// <summary>A line of text that the player types.</summary>
 public sealed class TextBox : Component, IPointerClick
 {
-    const float Blink = 0.5f, FirstRepeat = 0.4f, Repeat = 0.04f;
+    const float Blink = 0.5f;
+    const float FirstRepeat = 0.4f;
+    const float Repeat = 0.04f;
 
     string text = "";
-    Label? label, placeholder;
+    Label? label;
+    Label? placeholder;
     int caret;
-    float blinked, held;
+    float blinked;
+    float held;
     Key repeating;
 
     [Data]
@@ -20,33 +24,67 @@ public sealed class TextBox : Component, IPointerClick
         set
         {
             value ??= "";
-            if (MaxLength > 0 && value.Length > MaxLength) value = value[..EndOfRune(value, MaxLength)];
-            if (text == value) return;
+            if (MaxLength > 0 && value.Length > MaxLength)
+                value = value[..EndOfRune(value, MaxLength)];
+            if (text == value)
+                return;
+
             text = value;
             caret = text.Length;
             Show();
-            if (IsReady) Changed.Invoke(text);
+            if (IsReady)
+                Changed.Invoke(text);
         }
     }
 
-    [Data] public Label? Label { get => label; set { label = value; Show(); } }
+    [Data]
+    public Label? Label
+    {
+        get => label;
+        set
+        {
+            label = value;
+            Show();
+        }
+    }
+
     /// <summary>Shown while there is no text.</summary>
-    [Data] public Label? Placeholder { get => placeholder; set { placeholder = value; Show(); } }
+    [Data]
+    public Label? Placeholder
+    {
+        get => placeholder;
+        set
+        {
+            placeholder = value;
+            Show();
+        }
+    }
+
     /// <summary>0 sets no limit.</summary>
-    [Data] public int MaxLength { get; set; }
-    [Data] public bool Interactable { get; set; } = true;
+    [Data]
+    public int MaxLength { get; set; }
+
+    [Data]
+    public bool Interactable { get; set; } = true;
+
     /// <summary>Called with the new text.</summary>
-    [Data] public Calls Changed { get; } = new();
+    [Data]
+    public Calls Changed { get; } = new();
+
     /// <summary>Called with the text at the end of typing: by Enter, or by a press elsewhere.</summary>
-    [Data] public Calls Submitted { get; } = new();
+    [Data]
+    public Calls Submitted { get; } = new();
 
     public bool HasFocus => Focused == this;
+
     /// <summary>The one that keys write into; null when there is none.</summary>
     public static TextBox? Focused => Engine.Current?.Canvases.Focus;
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!IsLive || !Interactable || HasFocus) return;
+        if (!IsLive || !Interactable || HasFocus)
+            return;
+
         Engine.Current!.Canvases.Focus?.End();
         Engine.Current.Canvases.Focus = this;
         caret = text.Length;
@@ -56,13 +94,17 @@ public sealed class TextBox : Component, IPointerClick
     /// <summary>A pointer went down somewhere.</summary>
     internal void LookAway(Node? hit)
     {
-        for (var node = hit; node is not null; node = node.Parent) if (node == Node) return;
+        for (var node = hit; node is not null; node = node.Parent)
+            if (node == Node)
+                return;
         End();
     }
 
     void End()
     {
-        if (!HasFocus) return;
+        if (!HasFocus)
+            return;
+
         Engine.Current!.Canvases.Focus = null;
         Show();
         Submitted.Invoke(text);
@@ -71,20 +113,31 @@ public sealed class TextBox : Component, IPointerClick
     /// <summary>Once a frame while it has the focus.</summary>
     internal void Type(float delta)
     {
-        if (Input.Typed != "") Insert(Input.Typed);
-        if (Input.Held(Key.Control) && Input.Down(Key.V)) Insert(Engine.Current!.Platform.Clipboard);
-        if (Presses(Key.Backspace, delta) && caret > 0) Remove(StartOfRune(caret - 1), caret);
-        if (Presses(Key.Delete, delta) && caret < text.Length) Remove(caret, EndOfRune(text, caret + 1, true));
+        if (Input.Typed != "")
+            Insert(Input.Typed);
+        if (Input.Held(Key.Control) && Input.Down(Key.V))
+            Insert(Engine.Current!.Platform.Clipboard);
+        if (Presses(Key.Backspace, delta) && caret > 0)
+            Remove(StartOfRune(caret - 1), caret);
+        if (Presses(Key.Delete, delta) && caret < text.Length)
+            Remove(caret, EndOfRune(text, caret + 1, true));
         int before = caret;
-        if (Presses(Key.Left, delta) && caret > 0) caret = StartOfRune(caret - 1);
-        if (Presses(Key.Right, delta) && caret < text.Length) caret = EndOfRune(text, caret + 1, true);
-        if (Input.Down(Key.Home)) caret = 0;
-        if (Input.Down(Key.End)) caret = text.Length;
+        if (Presses(Key.Left, delta) && caret > 0)
+            caret = StartOfRune(caret - 1);
+        if (Presses(Key.Right, delta) && caret < text.Length)
+            caret = EndOfRune(text, caret + 1, true);
+        if (Input.Down(Key.Home))
+            caret = 0;
+        if (Input.Down(Key.End))
+            caret = text.Length;
 
         blinked += delta;
-        if (caret != before) blinked = 0;
-        if (caret != before || blinked % Blink < delta) Show();
-        if (Input.Down(Key.Enter)) End();
+        if (caret != before)
+            blinked = 0;
+        if (caret != before || blinked % Blink < delta)
+            Show();
+        if (Input.Down(Key.Enter))
+            End();
     }
 
     /// <summary>At the press, and again and again while the key stays down.</summary>
@@ -95,9 +148,13 @@ public sealed class TextBox : Component, IPointerClick
             (repeating, held) = (key, -FirstRepeat);
             return true;
         }
-        if (repeating != key || !Input.Held(key)) return false;
+        if (repeating != key || !Input.Held(key))
+            return false;
+
         held += delta;
-        if (held < Repeat) return false;
+        if (held < Repeat)
+            return false;
+
         held = 0;
         return true;
     }
@@ -105,9 +162,14 @@ public sealed class TextBox : Component, IPointerClick
     void Insert(string typed)
     {
         var clean = new StringBuilder(typed.Length);
-        foreach (char c in typed) if (!char.IsControl(c)) clean.Append(c);
-        if (MaxLength > 0 && text.Length + clean.Length > MaxLength) clean.Length = EndOfRune(clean.ToString(), Math.Max(0, MaxLength - text.Length));
-        if (clean.Length == 0) return;
+        foreach (char c in typed)
+            if (!char.IsControl(c))
+                clean.Append(c);
+        if (MaxLength > 0 && text.Length + clean.Length > MaxLength)
+            clean.Length = EndOfRune(clean.ToString(), Math.Max(0, MaxLength - text.Length));
+        if (clean.Length == 0)
+            return;
+
         int after = caret + clean.Length;
         SetTyped(text.Insert(caret, clean.ToString()), after);
     }
@@ -121,25 +183,36 @@ public sealed class TextBox : Component, IPointerClick
         blinked = 0;
         Show();
         Changed.Invoke(text);
-        caret = Math.Min(caret, text.Length);       // a listener may have set another text
+        caret = Math.Min(caret, text.Length); // a listener may have set another text
     }
 
     /// <summary>A character outside the first plane is two units, and is never cut in half.</summary>
     int StartOfRune(int at) => at > 0 && char.IsLowSurrogate(text[at]) ? at - 1 : at;
-    static int EndOfRune(string s, int at, bool onward = false) => at > 0 && at < s.Length && char.IsLowSurrogate(s[at]) ? onward ? at + 1 : at - 1 : at;
+
+    static int EndOfRune(string s, int at, bool onward = false) =>
+        at > 0 && at < s.Length && char.IsLowSurrogate(s[at])
+            ? onward
+                ? at + 1
+                : at - 1
+            : at;
 
     void Show()
     {
-        if (!IsReady) return;
+        if (!IsReady)
+            return;
+
         bool isOn = HasFocus;
-        if (label.IsAlive()) label.Text = isOn && blinked % (Blink * 2) < Blink ? text.Insert(Math.Min(caret, text.Length), "|") : text;
-        if (placeholder.IsAlive()) placeholder.Active = text == "" && !isOn;
+        if (label.IsAlive())
+            label.Text = isOn && blinked % (Blink * 2) < Blink ? text.Insert(Math.Min(caret, text.Length), "|") : text;
+        if (placeholder.IsAlive())
+            placeholder.Active = text == "" && !isOn;
     }
 
     internal override void GetReady() => Show();
 
     internal override void Leave()
     {
-        if (HasFocus) Engine.Current!.Canvases.Focus = null;
+        if (HasFocus)
+            Engine.Current!.Canvases.Focus = null;
     }
 }

@@ -3,7 +3,8 @@ namespace Vorn;
 /// <summary>Reports a change of its value, also one made by code, and only then.</summary>
 public sealed class Toggle : Component, IPointerClick
 {
-    static readonly object yes = true, no = false;
+    static readonly object yes = true;
+    static readonly object no = false;
 
     bool on;
     Graphic? mark;
@@ -14,27 +15,45 @@ public sealed class Toggle : Component, IPointerClick
         get => on;
         set
         {
-            if (on == value) return;
+            if (on == value)
+                return;
+
             on = value;
             ShowMark();
-            if (IsReady) Changed.Invoke(value ? yes : no);
+            if (IsReady)
+                Changed.Invoke(value ? yes : no);
         }
     }
 
     /// <summary>Shown while the toggle is on.</summary>
-    [Data] public Graphic? Mark { get => mark; set { mark = value; ShowMark(); } }
-    [Data] public bool Interactable { get; set; } = true;
+    [Data]
+    public Graphic? Mark
+    {
+        get => mark;
+        set
+        {
+            mark = value;
+            ShowMark();
+        }
+    }
+
+    [Data]
+    public bool Interactable { get; set; } = true;
+
     /// <summary>Called with the new value.</summary>
-    [Data] public Calls Changed { get; } = new();
+    [Data]
+    public Calls Changed { get; } = new();
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (IsLive && Interactable) On = !On;
+        if (IsLive && Interactable)
+            On = !On;
     }
 
     void ShowMark()
     {
-        if (IsReady && mark.IsAlive()) mark.Active = on;
+        if (IsReady && mark.IsAlive())
+            mark.Active = on;
     }
 
     internal override void GetReady() => ShowMark();

@@ -1,4 +1,15 @@
 namespace Vorn;
 
 /// <summary>Where something stands in a rectangle.</summary>
-public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
+public enum Align
+{
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Center,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight,
+}

@@ -23,6 +23,7 @@ public sealed class Font : Asset
 
     /// <summary>For labels that name no font.</summary>
     internal static Font System => system ??= new();
+
     internal static void ForgetSystem() => system = null;
 
     /// <summary>Parts of the font size above and below the line on which letters stand.</summary>
@@ -33,13 +34,17 @@ public sealed class Font : Asset
 
     internal Letter Find(Rune rune)
     {
-        if (letters.TryGetValue(rune.Value, out var known)) return known;
+        if (letters.TryGetValue(rune.Value, out var known))
+            return known;
+
         return letters[rune.Value] = Look(rune);
     }
 
     Letter Look(Rune rune)
     {
-        if (own is not null && own.GlyphOf(rune) is > 0 and var glyph) return new(own, glyph, own.AdvanceOf(glyph));
+        if (own is not null && own.GlyphOf(rune) is > 0 and var glyph)
+            return new(own, glyph, own.AdvanceOf(glyph));
+
         if (FontFinder.Find(rune) is { } face)
         {
             int found = face.GlyphOf(rune);

@@ -20,7 +20,9 @@ sealed unsafe class FontFace
     {
         this.info = info;
         perUnit = stbtt_ScaleForMappingEmToPixels(info, 1);
-        int up, down, gap;
+        int up,
+            down,
+            gap;
         stbtt_GetFontVMetrics(info, &up, &down, &gap);
         Ascent = up * perUnit;
         Descent = -down * perUnit;
@@ -32,12 +34,19 @@ sealed unsafe class FontFace
         try
         {
             int at;
-            fixed (byte* data = file) at = file.Length < 16 + index * 4 ? -1 : stbtt_GetFontOffsetForIndex(data, index);
-            if (at >= 0) FontTables.Check(file, at);
-            if (at >= 0 && CreateFont(file, at) is { } info) return new(info);
+            fixed (byte* data = file)
+                at = file.Length < 16 + index * 4 ? -1 : stbtt_GetFontOffsetForIndex(data, index);
+            if (at >= 0)
+                FontTables.Check(file, at);
+            if (at >= 0 && CreateFont(file, at) is { } info)
+                return new(info);
+
             Report.Error($"font {name}: not a font file");
         }
-        catch (Exception e) when (e is not OutOfMemoryException) { Report.Error($"font {name}: {e.Message}"); }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Report.Error($"font {name}: {e.Message}");
+        }
         return null;
     }
 
@@ -46,7 +55,8 @@ sealed unsafe class FontFace
 
     internal float AdvanceOf(int glyph)
     {
-        int advance, bearing;
+        int advance,
+            bearing;
         stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
         return advance * perUnit;
     }
@@ -57,8 +67,22 @@ sealed unsafe class FontFace
     /// <summary>The pixels that a glyph covers, from its place on the line; y runs downwards.</summary>
     internal (int Left, int Top, int Right, int Bottom) BoxOf(int glyph, float pixels, float shift)
     {
-        int left, top, right, bottom;
-        stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, pixels * perUnit, pixels * perUnit, shift, 0, &left, &top, &right, &bottom);
+        int left,
+            top,
+            right,
+            bottom;
+        stbtt_GetGlyphBitmapBoxSubpixel(
+            info,
+            glyph,
+            pixels * perUnit,
+            pixels * perUnit,
+            shift,
+            0,
+            &left,
+            &top,
+            &right,
+            &bottom
+        );
         return (left, top, right, bottom);
     }
 
@@ -66,6 +90,17 @@ sealed unsafe class FontFace
     internal void Draw(int glyph, float pixels, float shift, Span<byte> into, int width, int height)
     {
         fixed (byte* start = into)
-            stbtt_MakeGlyphBitmapSubpixel(info, start, width, height, width, pixels * perUnit, pixels * perUnit, shift, 0, glyph);
+            stbtt_MakeGlyphBitmapSubpixel(
+                info,
+                start,
+                width,
+                height,
+                width,
+                pixels * perUnit,
+                pixels * perUnit,
+                shift,
+                0,
+                glyph
+            );
     }
 }

@@ -9,7 +9,11 @@ namespace Vorn;
 /// </summary>
 sealed class FontFile
 {
-    const uint Collection = 0x74746366, CharacterMap = 0x636D6170, Head = 0x68656164, Outlines = 0x676C7966, PostScriptOutlines = 0x43464620;
+    const uint Collection = 0x74746366;
+    const uint CharacterMap = 0x636D6170;
+    const uint Head = 0x68656164;
+    const uint Outlines = 0x676C7966;
+    const uint PostScriptOutlines = 0x43464620;
 
     readonly List<(int First, int Last)> ranges = [];
     FontFace? face;
@@ -17,32 +21,49 @@ sealed class FontFile
 
     internal string Path { get; }
     internal int Index { get; }
+
     /// <summary>The lower, the sooner it is asked.</summary>
     internal int Rank { get; private set; }
 
-    FontFile(string path, int index) => (Path, Index) = (path, index);
+    FontFile(string path, int index)
+    {
+        Path = path;
+        Index = index;
+    }
 
     internal FontFace? Face
     {
         get
         {
-            if (isOpened) return face;
+            if (isOpened)
+                return face;
+
             isOpened = true;
-            try { face = FontFace.Open(File.ReadAllBytes(Path), Index, Path); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Report.Warning($"font {Path}: {e.Message}"); }
+            try
+            {
+                face = FontFace.Open(File.ReadAllBytes(Path), Index, Path);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Report.Warning($"font {Path}: {e.Message}");
+            }
             return face;
         }
     }
 
     internal bool MayHave(Rune rune)
     {
-        int low = 0, high = ranges.Count - 1;
+        int low = 0,
+            high = ranges.Count - 1;
         while (low <= high)
         {
             int middle = (low + high) / 2;
-            if (rune.Value < ranges[middle].First) high = middle - 1;
-            else if (rune.Value > ranges[middle].Last) low = middle + 1;
-            else return true;
+            if (rune.Value < ranges[middle].First)
+                high = middle - 1;
+            else if (rune.Value > ranges[middle].Last)
+                low = middle + 1;
+            else
+                return true;
         }
         return false;
     }
@@ -53,30 +74,42 @@ sealed class FontFile
         try
         {
             using var file = File.OpenRead(path);
-            if (BinaryPrimitives.ReadUInt32BigEndian(Take(file, 0, 4)) != Collection) { Read(file, path, 0, 0, into); return; }
+            if (BinaryPrimitives.ReadUInt32BigEndian(Take(file, 0, 4)) != Collection)
+            {
+                Read(file, path, 0, 0, into);
+                return;
+            }
             int faces = Math.Min(BinaryPrimitives.ReadInt32BigEndian(Take(file, 8, 4)), 64);
             var starts = Take(file, 12, faces * 4);
-            for (int i = 0; i < faces; i++) Read(file, path, i, BinaryPrimitives.ReadUInt32BigEndian(starts.AsSpan(i * 4)), into);
+            for (int i = 0; i < faces; i++)
+                Read(file, path, i, BinaryPrimitives.ReadUInt32BigEndian(starts.AsSpan(i * 4)), into);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or OverflowException) { }
+        catch (Exception e)
+            when (e is IOException or UnauthorizedAccessException or ArgumentException or OverflowException) { }
     }
 
     static void Read(FileStream file, string path, int index, long start, List<FontFile> into)
     {
         int tables = BinaryPrimitives.ReadUInt16BigEndian(Take(file, start + 4, 2));
         var list = Take(file, start + 12, tables * 16);
-        long map = -1, head = -1;
+        long map = -1,
+            head = -1;
         int mapLength = 0;
         bool hasOutlines = false;
         for (int i = 0; i < tables; i++)
         {
             var entry = list.AsSpan(i * 16, 16);
-            uint tag = BinaryPrimitives.ReadUInt32BigEndian(entry), at = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
-            if (tag == CharacterMap) (map, mapLength) = (at, (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
-            else if (tag == Head) head = at;
-            else if (tag is Outlines or PostScriptOutlines) hasOutlines = true;
+            uint tag = BinaryPrimitives.ReadUInt32BigEndian(entry),
+                at = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
+            if (tag == CharacterMap)
+                (map, mapLength) = (at, (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
+            else if (tag == Head)
+                head = at;
+            else if (tag is Outlines or PostScriptOutlines)
+                hasOutlines = true;
         }
-        if (!hasOutlines || map < 0 || head < 0) return;        // bitmaps only, or colour pictures
+        if (!hasOutlines || map < 0 || head < 0)
+            return; // bitmaps only, or colour pictures
 
         var found = new FontFile(path, index);
         found.ReadRanges(Take(file, map, mapLength));
@@ -88,7 +121,9 @@ sealed class FontFile
 
     static byte[] Take(FileStream file, long at, int length)
     {
-        if (length < 0 || at + length > file.Length) throw new EndOfStreamException();
+        if (length < 0 || at + length > file.Length)
+            throw new EndOfStreamException();
+
         var bytes = new byte[length];
         file.Position = at;
         file.ReadExactly(bytes);
@@ -99,18 +134,29 @@ sealed class FontFile
     void ReadRanges(byte[] map)
     {
         ReadOnlySpan<byte> all = map;
-        int best = 0, bestFormat = 0;
+        int best = 0,
+            bestFormat = 0;
         for (int i = 0, n = Short(all, 2); i < n; i++)
         {
-            int platform = Short(all, 4 + i * 8), at = BinaryPrimitives.ReadInt32BigEndian(all[(8 + i * 8)..]);
+            int platform = Short(all, 4 + i * 8),
+                at = BinaryPrimitives.ReadInt32BigEndian(all[(8 + i * 8)..]);
             int format = Short(all, at);
-            if (platform is 0 or 3 && format is 4 or 12 && format > bestFormat) (best, bestFormat) = (at, format);
+            if (platform is 0 or 3 && format is 4 or 12 && format > bestFormat)
+            {
+                best = at;
+                bestFormat = format;
+            }
         }
         if (bestFormat == 12)
         {
             var groups = all[(best + 16)..];
             for (int i = 0, n = BinaryPrimitives.ReadInt32BigEndian(all[(best + 12)..]); i < n; i++)
-                ranges.Add((BinaryPrimitives.ReadInt32BigEndian(groups[(i * 12)..]), BinaryPrimitives.ReadInt32BigEndian(groups[(i * 12 + 4)..])));
+                ranges.Add(
+                    (
+                        BinaryPrimitives.ReadInt32BigEndian(groups[(i * 12)..]),
+                        BinaryPrimitives.ReadInt32BigEndian(groups[(i * 12 + 4)..])
+                    )
+                );
         }
         else if (bestFormat == 4)
         {

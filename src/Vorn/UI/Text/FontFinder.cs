@@ -9,14 +9,25 @@ static class FontFinder
     static bool isOn = true;
 
     /// <summary>Tests switch it off to get the built-in widths on every machine.</summary>
-    internal static bool IsOn { get => isOn; set { isOn = value; Font.ForgetSystem(); } }
+    internal static bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            isOn = value;
+            Font.ForgetSystem();
+        }
+    }
 
     internal static FontFace? Find(Rune rune)
     {
-        if (!isOn) return null;
+        if (!isOn)
+            return null;
+
         files ??= List();
         for (int i = 0; i < files.Count; i++)
-            if (files[i].MayHave(rune) && files[i].Face is { } face && face.GlyphOf(rune) > 0) return face;
+            if (files[i].MayHave(rune) && files[i].Face is { } face && face.GlyphOf(rune) > 0)
+                return face;
         return null;
     }
 
@@ -26,9 +37,21 @@ static class FontFinder
         var found = new List<FontFile>();
         foreach (var folder in Folders())
             if (Directory.Exists(folder))
-                foreach (var path in Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }))
-                    if (Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc" or ".otc") FontFile.Read(path, found);
-        found.Sort((a, b) => a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank) : string.CompareOrdinal(a.Path, b.Path) is not 0 and var by ? by : a.Index.CompareTo(b.Index));
+                foreach (
+                    var path in Directory.EnumerateFiles(
+                        folder,
+                        "*",
+                        new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true }
+                    )
+                )
+                    if (Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc" or ".otc")
+                        FontFile.Read(path, found);
+        found.Sort(
+            (a, b) =>
+                a.Rank != b.Rank ? a.Rank.CompareTo(b.Rank)
+                : string.CompareOrdinal(a.Path, b.Path) is not 0 and var by ? by
+                : a.Index.CompareTo(b.Index)
+        );
         return found;
     }
 
@@ -36,8 +59,19 @@ static class FontFinder
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         if (OperatingSystem.IsWindows())
-            return [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts")];
-        if (OperatingSystem.IsMacOS()) return ["/System/Library/Fonts", "/Library/Fonts", Path.Combine(home, "Library/Fonts")];
-        return ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".fonts"), Path.Combine(home, ".local/share/fonts")];
+            return
+            [
+                Environment.GetFolderPath(Environment.SpecialFolder.Fonts),
+                Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts"),
+            ];
+        if (OperatingSystem.IsMacOS())
+            return ["/System/Library/Fonts", "/Library/Fonts", Path.Combine(home, "Library/Fonts")];
+        return
+        [
+            "/usr/share/fonts",
+            "/usr/local/share/fonts",
+            Path.Combine(home, ".fonts"),
+            Path.Combine(home, ".local/share/fonts"),
+        ];
     }
 }

@@ -9,15 +9,29 @@ sealed class GlyphCache
     internal readonly record struct Picture(Texture Page, Rect Uv, int Left, int Bottom, int Width, int Height);
 
     /// <summary>A glyph that got its place and is drawn at the end of the update, together with the others.</summary>
-    readonly record struct Job(FontFace Face, int Glyph, float Pixels, float Shift, int Margin, float Outline, Page Page, int X, int Y, int Width, int Height);
+    readonly record struct Job(
+        FontFace Face,
+        int Glyph,
+        float Pixels,
+        float Shift,
+        int Margin,
+        float Outline,
+        Page Page,
+        int X,
+        int Y,
+        int Width,
+        int Height
+    );
 
     sealed class Page
     {
         internal readonly Texture Texture;
         internal readonly List<(int Y, int Height, int Used)> Rows = [];
         internal int Top;
+
         /// <summary>Rows of pixels that were drawn to in this update.</summary>
-        internal int FirstChanged, EndChanged;
+        internal int FirstChanged;
+        internal int EndChanged;
 
         internal Page()
         {
@@ -36,7 +50,9 @@ sealed class GlyphCache
         }
     }
 
-    const int Size = 1024, MostPages = 16, Gap = 1;
+    const int Size = 1024;
+    const int MostPages = 16;
+    const int Gap = 1;
     internal const float LargestPixels = 400;
 
     readonly Dictionary<ulong, Picture> known = [];
@@ -53,10 +69,15 @@ sealed class GlyphCache
     {
         WasEmptied = isFull;
         isFull = false;
-        if (!WasEmptied) return;
-        for (int i = MostPages; i < pages.Count; i++) Engine.Destroy(pages[i].Texture);
-        if (pages.Count > MostPages) pages.RemoveRange(MostPages, pages.Count - MostPages);
-        foreach (var page in pages) page.Clear();
+        if (!WasEmptied)
+            return;
+
+        for (int i = MostPages; i < pages.Count; i++)
+            Engine.Destroy(pages[i].Texture);
+        if (pages.Count > MostPages)
+            pages.RemoveRange(MostPages, pages.Count - MostPages);
+        foreach (var page in pages)
+            page.Clear();
         known.Clear();
     }
 
@@ -65,17 +86,26 @@ sealed class GlyphCache
     internal Picture Get(FontFace face, int glyph, float pixels, int quarter, int outline)
     {
         int size = (int)MathF.Round(pixels * 8);
-        ulong key = (ulong)face.Number << 48 | (ulong)(ushort)glyph << 32 | (ulong)(ushort)size << 16 | (uint)(outline << 2 | quarter) & 0xFFFF;
-        if (known.TryGetValue(key, out var picture)) return picture;
+        ulong key =
+            (ulong)face.Number << 48
+            | (ulong)(ushort)glyph << 32
+            | (ulong)(ushort)size << 16
+            | (uint)(outline << 2 | quarter) & 0xFFFF;
+        if (known.TryGetValue(key, out var picture))
+            return picture;
+
         return known[key] = Make(face, glyph, size / 8f, quarter / 4f, outline / 4f);
     }
 
     Picture Make(FontFace face, int glyph, float pixels, float shift, float outline)
     {
         var box = face.BoxOf(glyph, pixels, shift);
-        if (box.Right <= box.Left || box.Bottom <= box.Top) return default;
+        if (box.Right <= box.Left || box.Bottom <= box.Top)
+            return default;
+
         int margin = (int)MathF.Ceiling(outline);
-        int width = Math.Min(box.Right - box.Left + margin * 2, Size), height = Math.Min(box.Bottom - box.Top + margin * 2, Size);
+        int width = Math.Min(box.Right - box.Left + margin * 2, Size),
+            height = Math.Min(box.Bottom - box.Top + margin * 2, Size);
         var (page, x, y) = Place(width, height);
         jobs.Add(new(face, glyph, pixels, shift, margin, outline, page, x, y, width, height));
         var uv = new Rect((float)x / Size, (float)y / Size, (float)width / Size, (float)height / Size);
@@ -85,19 +115,24 @@ sealed class GlyphCache
     /// <summary>Rows of glyphs of about one height.</summary>
     (Page, int X, int Y) Place(int width, int height)
     {
-        int wide = width + Gap, high = height + Gap;
+        int wide = width + Gap,
+            high = height + Gap;
         for (int p = pages.Count - 1; p >= 0; p--)
         {
             var page = pages[p];
             for (int i = 0; i < page.Rows.Count; i++)
             {
                 var row = page.Rows[i];
-                if (high > row.Height || high < row.Height * 0.75f || row.Used + wide > Size) continue;
+                if (high > row.Height || high < row.Height * 0.75f || row.Used + wide > Size)
+                    continue;
+
                 page.Rows[i] = row with { Used = row.Used + wide };
                 return (page, row.Used, row.Y);
             }
             int room = Math.Min((high + 3) / 4 * 4, Math.Max(high, Size - page.Top));
-            if (page.Top + room > Size + Gap) continue;
+            if (page.Top + room > Size + Gap)
+                continue;
+
             page.Rows.Add((page.Top, room, wide));
             page.Top += room;
             return (page, 0, page.Top - room);
@@ -110,10 +145,15 @@ sealed class GlyphCache
 
     internal void EndUpdate()
     {
-        if (jobs.Count == 0) return;
+        if (jobs.Count == 0)
+            return;
+
         // A screen full of new Chinese is worth all cores; a changed word is not.
-        if (jobs.Count > 32) Parallel.For(0, jobs.Count, i => Draw(jobs[i]));
-        else for (int i = 0; i < jobs.Count; i++) Draw(jobs[i]);
+        if (jobs.Count > 32)
+            Parallel.For(0, jobs.Count, i => Draw(jobs[i]));
+        else
+            for (int i = 0; i < jobs.Count; i++)
+                Draw(jobs[i]);
         foreach (var job in jobs)
         {
             job.Page.FirstChanged = Math.Min(job.Page.FirstChanged, job.Y);
@@ -122,15 +162,19 @@ sealed class GlyphCache
         jobs.Clear();
         foreach (var page in pages)
         {
-            if (page.EndChanged <= page.FirstChanged) continue;
+            if (page.EndChanged <= page.FirstChanged)
+                continue;
+
             page.Texture.Upload(page.FirstChanged, page.EndChanged - page.FirstChanged);
-            (page.FirstChanged, page.EndChanged) = (Size, 0);
+            page.FirstChanged = Size;
+            page.EndChanged = 0;
         }
     }
 
     static void Draw(Job job)
     {
-        int width = job.Width - job.Margin * 2, height = job.Height - job.Margin * 2;
+        int width = job.Width - job.Margin * 2,
+            height = job.Height - job.Margin * 2;
         var coverage = ArrayPool<byte>.Shared.Rent(width * height);
         var glyph = coverage.AsSpan(0, width * height);
         glyph.Clear();
@@ -140,7 +184,10 @@ sealed class GlyphCache
         {
             int at = ((job.Y + job.Height - 1 - y) * Size + job.X) * 4 + 3;
             for (int x = 0; x < job.Width; x++, at += 4)
-                pixels[at] = job.Margin == 0 ? glyph[y * width + x] : Thicker(glyph, width, height, x - job.Margin, y - job.Margin, job.Outline);
+                pixels[at] =
+                    job.Margin == 0
+                        ? glyph[y * width + x]
+                        : Thicker(glyph, width, height, x - job.Margin, y - job.Margin, job.Outline);
         }
         ArrayPool<byte>.Shared.Return(coverage);
     }
@@ -151,13 +198,15 @@ sealed class GlyphCache
         int reach = (int)MathF.Ceiling(radius);
         float best = 0;
         for (int j = Math.Max(y - reach, 0); j <= Math.Min(y + reach, height - 1); j++)
-            for (int i = Math.Max(x - reach, 0); i <= Math.Min(x + reach, width - 1); i++)
-            {
-                int covered = glyph[j * width + i];
-                if (covered <= best) continue;
-                float away = MathF.Sqrt((i - x) * (i - x) + (j - y) * (j - y));
-                best = Math.Max(best, covered * Math.Clamp(radius + 0.5f - away, 0f, 1f));
-            }
+        for (int i = Math.Max(x - reach, 0); i <= Math.Min(x + reach, width - 1); i++)
+        {
+            int covered = glyph[j * width + i];
+            if (covered <= best)
+                continue;
+
+            float away = MathF.Sqrt((i - x) * (i - x) + (j - y) * (j - y));
+            best = Math.Max(best, covered * Math.Clamp(radius + 0.5f - away, 0f, 1f));
+        }
         return (byte)best;
     }
 }

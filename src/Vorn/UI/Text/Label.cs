@@ -11,16 +11,33 @@ public class Label : Graphic
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
 
     readonly TextLayout layout = new();
-    string text = "", fontName = "";
+    string text = "";
+    string fontName = "";
     Font? font;
     int size = 28;
     Align align = Align.Center;
-    bool fitRect, wrap = true, isLaidOut;
-    float lineSpacing = 1.2f, laidOutWidth;
+    bool fitRect;
+    bool wrap = true;
+    bool isLaidOut;
+    float lineSpacing = 1.2f;
+    float laidOutWidth;
     Color outlineColor = Color.Clear;
     float sharpness;
 
-    [Data] public virtual string Text { get => text; set { value ??= ""; if (text == value) return; text = value; Changed(); } }
+    [Data]
+    public virtual string Text
+    {
+        get => text;
+        set
+        {
+            value ??= "";
+            if (text == value)
+                return;
+
+            text = value;
+            Changed();
+        }
+    }
 
     /// <summary>Resolved through <see cref="UiResources"/> when the component is created or the name is set.</summary>
     [Data]
@@ -30,31 +47,145 @@ public class Label : Graphic
         set
         {
             fontName = value ?? "";
-            if (IsReady) ResolveFont();
-            else Font = null;
+            if (IsReady)
+                ResolveFont();
+            else
+                Font = null;
         }
     }
 
     /// <summary>Without one the system's fonts are used.</summary>
-    [Data] public Font? Font { get => font; set { if (font == value) return; font = value; Changed(); } }
-    [Data] public int Size { get => size; set { if (size == value) return; size = value; Changed(); } }
-    [Data] public Align Align { get => align; set { if (align == value) return; align = value; SetDirty(); } }
+    [Data]
+    public Font? Font
+    {
+        get => font;
+        set
+        {
+            if (font == value)
+                return;
+
+            font = value;
+            Changed();
+        }
+    }
+
+    [Data]
+    public int Size
+    {
+        get => size;
+        set
+        {
+            if (size == value)
+                return;
+
+            size = value;
+            Changed();
+        }
+    }
+
+    [Data]
+    public Align Align
+    {
+        get => align;
+        set
+        {
+            if (align == value)
+                return;
+
+            align = value;
+            SetDirty();
+        }
+    }
+
     /// <summary>Makes the rectangle as large as the text. A width that follows from the anchors stays, and lines are broken at it.</summary>
-    [Data] public bool FitRect { get => fitRect; set { if (fitRect == value) return; fitRect = value; Changed(); } }
+    [Data]
+    public bool FitRect
+    {
+        get => fitRect;
+        set
+        {
+            if (fitRect == value)
+                return;
+
+            fitRect = value;
+            Changed();
+        }
+    }
+
     /// <summary>From line to line, in parts of the font size.</summary>
-    [Data] public float LineSpacing { get => lineSpacing; set { if (lineSpacing == value) return; lineSpacing = value; Changed(); } }
+    [Data]
+    public float LineSpacing
+    {
+        get => lineSpacing;
+        set
+        {
+            if (lineSpacing == value)
+                return;
+
+            lineSpacing = value;
+            Changed();
+        }
+    }
+
     /// <summary>Breaks lines at the rectangle's width.</summary>
-    [Data] public bool Wrap { get => wrap; set { if (wrap == value) return; wrap = value; Changed(); } }
-    [Data] public Color OutlineColor { get => outlineColor; set { if (outlineColor == value) return; outlineColor = value; SetDirty(); } }
+    [Data]
+    public bool Wrap
+    {
+        get => wrap;
+        set
+        {
+            if (wrap == value)
+                return;
+
+            wrap = value;
+            Changed();
+        }
+    }
+
+    [Data]
+    public Color OutlineColor
+    {
+        get => outlineColor;
+        set
+        {
+            if (outlineColor == value)
+                return;
+
+            outlineColor = value;
+            SetDirty();
+        }
+    }
 
     /// <summary>The room that the laid out text takes.</summary>
-    public Vector2 TextSize { get { LayOut(); return layout.Size; } }
+    public Vector2 TextSize
+    {
+        get
+        {
+            LayOut();
+            return layout.Size;
+        }
+    }
 
-    internal TextLayout Layout { get { LayOut(); return layout; } }
+    internal TextLayout Layout
+    {
+        get
+        {
+            LayOut();
+            return layout;
+        }
+    }
 
     public override Texture? MainTexture => Engine.Current?.Canvases.Glyphs.FirstPage;
 
-    internal override float? Sharpness { get => sharpness; set { sharpness = value ?? 0; SetDirty(); } }
+    internal override float? Sharpness
+    {
+        get => sharpness;
+        set
+        {
+            sharpness = value ?? 0;
+            SetDirty();
+        }
+    }
 
     bool HasGivenWidth => Rect.AnchorMin.X != Rect.AnchorMax.X;
 
@@ -62,36 +193,50 @@ public class Label : Graphic
     {
         isLaidOut = false;
         SetDirty();
-        if (fitRect && IsReady) Fit();
+        if (fitRect && IsReady)
+            Fit();
     }
 
     internal override void Resized()
     {
         SetDirty();
-        if (wrap && laidOutWidth != Rect.Rect.Width) isLaidOut = false;
+        if (wrap && laidOutWidth != Rect.Rect.Width)
+            isLaidOut = false;
     }
 
     void LayOut()
     {
-        if (isLaidOut) return;
+        if (isLaidOut)
+            return;
+
         isLaidOut = true;
         laidOutWidth = Rect.Rect.Width;
         bool breaks = wrap && (!fitRect || HasGivenWidth);
-        layout.Make(text, font ?? Font.System, size, breaks ? laidOutWidth : float.PositiveInfinity, size * lineSpacing);
+        layout.Make(
+            text,
+            font ?? Font.System,
+            size,
+            breaks ? laidOutWidth : float.PositiveInfinity,
+            size * lineSpacing
+        );
     }
 
     void Fit()
     {
         LayOut();
-        if (!HasGivenWidth) Rect.SetSize(0, layout.Size.X);
-        if (Rect.AnchorMin.Y == Rect.AnchorMax.Y) Rect.SetSize(1, layout.Size.Y);
+        if (!HasGivenWidth)
+            Rect.SetSize(0, layout.Size.X);
+        if (Rect.AnchorMin.Y == Rect.AnchorMax.Y)
+            Rect.SetSize(1, layout.Size.Y);
     }
 
     internal override void GetReady()
     {
         base.GetReady();
-        if (font is null) ResolveFont();
-        if (fitRect) Fit();
+        if (font is null)
+            ResolveFont();
+        if (fitRect)
+            Fit();
     }
 
     void ResolveFont() => Font = fontName == "" ? null : UiResources.Current?.InstanceGetFont(fontName);
@@ -99,7 +244,9 @@ public class Label : Graphic
     protected internal override void Fill(UiMesh mesh)
     {
         LayOut();
-        if (layout.Lines.Count == 0 || Engine.Current is not { } engine) return;
+        if (layout.Lines.Count == 0 || Engine.Current is not { } engine)
+            return;
+
         if (outlineColor.A > 0)
         {
             Place(engine.Canvases.Glyphs, outlineColor * new Color(1, 1, 1, Color.A), true);
@@ -115,14 +262,24 @@ public class Label : Graphic
         float perUnit = sharpness > 0 ? sharpness : 1;
         float pixels = size * perUnit;
         // Beyond that size a picture is stretched.
-        if (pixels > GlyphCache.LargestPixels) (perUnit, pixels) = (perUnit * GlyphCache.LargestPixels / pixels, GlyphCache.LargestPixels);
+        if (pixels > GlyphCache.LargestPixels)
+        {
+            perUnit = perUnit * GlyphCache.LargestPixels / pixels;
+            pixels = GlyphCache.LargestPixels;
+        }
         int outline = isOutline ? Math.Max(4, (int)MathF.Round(pixels * OutlineWidth * 4)) : 0;
 
         placed.Clear();
         var used = font ?? Font.System;
         var rect = Rect.Rect;
-        float lineHeight = size * lineSpacing, high = layout.Lines.Count * lineHeight;
-        float top = ((int)align / 3) switch { 0 => rect.Top, 1 => rect.Center.Y + high * 0.5f, _ => rect.Y + high };
+        float lineHeight = size * lineSpacing,
+            high = layout.Lines.Count * lineHeight;
+        float top = ((int)align / 3) switch
+        {
+            0 => rect.Top,
+            1 => rect.Center.Y + high * 0.5f,
+            _ => rect.Y + high,
+        };
         float baseline = top - (lineHeight + (used.Ascent - used.Descent) * size) * 0.5f;
         var glyphs = CollectionsMarshal.AsSpan(layout.Glyphs);
         foreach (ref readonly var line in CollectionsMarshal.AsSpan(layout.Lines))
@@ -131,14 +288,29 @@ public class Label : Graphic
             int y = (int)MathF.Round(baseline * perUnit);
             foreach (ref readonly var glyph in glyphs.Slice(line.First, line.Count))
             {
-                if (glyph.Face is null || glyph.IsSpace) continue;
+                if (glyph.Face is null || glyph.IsSpace)
+                    continue;
+
                 // Latin letters need finer steps than a pixel to look evenly spaced; for Chinese ones whole pixels do.
                 float exact = (left + glyph.X) * perUnit;
                 int quarters = (int)MathF.Round(glyph.IsWide ? MathF.Round(exact) * 4 : exact * 4);
                 var picture = cache.Get(glyph.Face, glyph.Index, pixels, quarters & 3, outline);
-                if (picture.Width == 0) continue;
-                var at = new Rect(((quarters >> 2) + picture.Left) / perUnit, (y + picture.Bottom) / perUnit, picture.Width / perUnit, picture.Height / perUnit);
-                placed.Add((picture, at, isOutline || glyph.Color == 0 ? color : layout.Colors[glyph.Color] * new Color(1, 1, 1, color.A)));
+                if (picture.Width == 0)
+                    continue;
+
+                var at = new Rect(
+                    ((quarters >> 2) + picture.Left) / perUnit,
+                    (y + picture.Bottom) / perUnit,
+                    picture.Width / perUnit,
+                    picture.Height / perUnit
+                );
+                placed.Add(
+                    (
+                        picture,
+                        at,
+                        isOutline || glyph.Color == 0 ? color : layout.Colors[glyph.Color] * new Color(1, 1, 1, color.A)
+                    )
+                );
             }
             baseline -= lineHeight;
         }
@@ -155,8 +327,10 @@ public class Label : Graphic
             for (int i = 0; i < placed.Count; i++)
             {
                 var p = placed[i];
-                if (p.Picture.Page == page) mesh.Quad(p.At, p.Picture.Uv, p.Color);
-                else placed[left++] = p;
+                if (p.Picture.Page == page)
+                    mesh.Quad(p.At, p.Picture.Uv, p.Color);
+                else
+                    placed[left++] = p;
             }
             placed.RemoveRange(left, placed.Count - left);
         }

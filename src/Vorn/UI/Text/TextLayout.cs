@@ -9,23 +9,29 @@ sealed class TextLayout
     internal struct Glyph
     {
         public FontFace? Face;
-        public int Index, Color;
-        public float X, Advance;
-        public bool IsWide, IsSpace;
+        public int Index;
+        public int Color;
+        public float X;
+        public float Advance;
+        public bool IsWide;
+        public bool IsSpace;
     }
 
     internal struct Line
     {
-        public int First, Count;
+        public int First;
+        public int Count;
         public float Width;
     }
 
-    const string OpenTag = "<color=#", CloseTag = "</color>";
+    const string OpenTag = "<color=#";
+    const string CloseTag = "</color>";
 
     static readonly Stack<int> open = new();
 
     internal readonly List<Glyph> Glyphs = [];
     internal readonly List<Line> Lines = [];
+
     /// <summary>Colours of the tags; 0 is that of the label.</summary>
     internal readonly List<Color> Colors = [];
     internal Vector2 Size { get; private set; }
@@ -39,32 +45,44 @@ sealed class TextLayout
         Colors.Add(default);
         open.Clear();
         Size = default;
-        if (text.Length == 0) return;
+        if (text.Length == 0)
+            return;
 
-        int first = 0, mayBreak = -1, color = 0;
+        int first = 0,
+            mayBreak = -1,
+            color = 0;
         float x = 0;
         var before = default(Rune);
-        for (int i = 0; i < text.Length;)
+        for (int i = 0; i < text.Length; )
         {
-            if (text[i] == '<' && ReadTag(text, ref i, ref color)) continue;
+            if (text[i] == '<' && ReadTag(text, ref i, ref color))
+                continue;
+
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             i += length;
             if (rune.Value == '\n')
             {
                 Close(first, Glyphs.Count);
-                (first, mayBreak, x, before) = (Glyphs.Count, -1, 0, default);
+                first = Glyphs.Count;
+                mayBreak = -1;
+                x = 0;
+                before = default;
                 continue;
             }
-            if (Script.IsUnseen(rune)) continue;
+            if (Script.IsUnseen(rune))
+                continue;
 
             bool isSpace = rune.Value is ' ' or '\t' or 0x3000;
-            if (rune.Value == '\t') rune = new(' ');
+            if (rune.Value == '\t')
+                rune = new(' ');
             var letter = font.Find(rune);
             if (Glyphs.Count > first)
             {
                 var last = Glyphs[^1];
-                if (letter.Face is not null && last.Face == letter.Face && !last.IsWide) x += letter.Face.Kern(last.Index, letter.Glyph) * size;
-                if (Script.MayBreak(before, rune)) mayBreak = Glyphs.Count;
+                if (letter.Face is not null && last.Face == letter.Face && !last.IsWide)
+                    x += letter.Face.Kern(last.Index, letter.Glyph) * size;
+                if (Script.MayBreak(before, rune))
+                    mayBreak = Glyphs.Count;
             }
             float advance = letter.Advance * size;
             // Spaces hang over the end of their line.
@@ -73,33 +91,57 @@ sealed class TextLayout
                 int cut = mayBreak > first ? mayBreak : Glyphs.Count;
                 Close(first, cut);
                 x = MoveBack(cut, x);
-                (first, mayBreak) = (cut, -1);
+                first = cut;
+                mayBreak = -1;
             }
-            Glyphs.Add(new() { Face = letter.Face, Index = letter.Glyph, Color = color, X = x, Advance = advance, IsWide = Script.IsWide(rune), IsSpace = isSpace });
+            Glyphs.Add(
+                new()
+                {
+                    Face = letter.Face,
+                    Index = letter.Glyph,
+                    Color = color,
+                    X = x,
+                    Advance = advance,
+                    IsWide = Script.IsWide(rune),
+                    IsSpace = isSpace,
+                }
+            );
             x += advance;
             before = rune;
         }
         Close(first, Glyphs.Count);
 
         float widest = 0;
-        for (int i = 0; i < Lines.Count; i++) widest = Math.Max(widest, Lines[i].Width);
+        for (int i = 0; i < Lines.Count; i++)
+            widest = Math.Max(widest, Lines[i].Width);
         Size = new(widest, Lines.Count * lineHeight);
     }
 
     /// <summary>What stands behind the cut begins the next line; gives the place where that one goes on.</summary>
     float MoveBack(int cut, float x)
     {
-        if (cut == Glyphs.Count) return 0;
+        if (cut == Glyphs.Count)
+            return 0;
+
         float start = Glyphs[cut].X;
-        for (int i = cut; i < Glyphs.Count; i++) Glyphs[i] = Glyphs[i] with { X = Glyphs[i].X - start };
+        for (int i = cut; i < Glyphs.Count; i++)
+            Glyphs[i] = Glyphs[i] with { X = Glyphs[i].X - start };
         return x - start;
     }
 
     void Close(int first, int end)
     {
         int last = end - 1;
-        while (last >= first && Glyphs[last].IsSpace) last--;
-        Lines.Add(new() { First = first, Count = end - first, Width = last < first ? 0 : Glyphs[last].X + Glyphs[last].Advance });
+        while (last >= first && Glyphs[last].IsSpace)
+            last--;
+        Lines.Add(
+            new()
+            {
+                First = first,
+                Count = end - first,
+                Width = last < first ? 0 : Glyphs[last].X + Glyphs[last].Advance,
+            }
+        );
     }
 
     /// <summary>Steps over a colour tag; anything else that starts so is text.</summary>
@@ -112,14 +154,29 @@ sealed class TextLayout
             i += CloseTag.Length;
             return true;
         }
-        if (!rest.StartsWith(OpenTag)) return false;
+        if (!rest.StartsWith(OpenTag))
+            return false;
+
         var digits = rest[OpenTag.Length..];
         int end = digits.IndexOf('>');
-        if (end is not (6 or 8) || !uint.TryParse(digits[..end], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint value)) return false;
-        if (end == 6) value = value << 8 | 255;
+        if (
+            end is not (6 or 8)
+            || !uint.TryParse(
+                digits[..end],
+                NumberStyles.AllowHexSpecifier,
+                CultureInfo.InvariantCulture,
+                out uint value
+            )
+        )
+            return false;
+
+        if (end == 6)
+            value = value << 8 | 255;
         open.Push(color);
         color = Colors.Count;
-        Colors.Add(new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f));
+        Colors.Add(
+            new((value >> 24) / 255f, (value >> 16 & 255) / 255f, (value >> 8 & 255) / 255f, (value & 255) / 255f)
+        );
         i += OpenTag.Length + end + 1;
         return true;
     }

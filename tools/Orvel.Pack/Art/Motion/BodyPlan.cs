@@ -20,14 +20,19 @@ sealed class BodyPlan
     public Vector3 Shoulder { get; init; } = new(0.23f, 0.1f, 0);
     public float Arm { get; init; } = 0.28f;
     public float Fore { get; init; } = 0.26f;
+
     /// <summary>How high the hips are when the body lies on its back.</summary>
     public float Lying { get; init; } = 0.17f;
+
     /// <summary>Poses are written for legs of this plan's default length; shorter ones take shorter steps.</summary>
     public float Step => (Thigh + Shin) / 0.78f;
+
     /// <summary>Half the trunk's depth, with some room: nothing that dangles comes nearer.</summary>
     public float Girth { get; init; } = 0.2f;
+
     /// <summary>What hangs on the body and swings by itself: name, bone above, place there. Each ends where the next begins.</summary>
     public (string Name, string Parent, Vector3 Offset)[] Dangles { get; init; } = [];
+
     /// <summary>How far the last of a chain reaches.</summary>
     public Vector3 DangleEnd { get; init; } = new(0, -0.25f, 0);
 
@@ -39,7 +44,9 @@ sealed class BodyPlan
 
     public int IndexOf(string name)
     {
-        for (int i = 0; i < Bones.Count; i++) if (Bones[i].Name == name) return i;
+        for (int i = 0; i < Bones.Count; i++)
+            if (Bones[i].Name == name)
+                return i;
         throw new ArgumentException($"no bone {name}");
     }
 
@@ -47,12 +54,14 @@ sealed class BodyPlan
     public Vector3 Rest(int bone) => bone < 0 ? default : Bones[bone].Offset + Rest(Bones[bone].Parent);
 
     /// <summary>The bone's place in the tree, as clips name it.</summary>
-    public string PathOf(int bone) => Bones[bone].Parent < 0 ? Bones[bone].Name : $"{PathOf(Bones[bone].Parent)}/{Bones[bone].Name}";
+    public string PathOf(int bone) =>
+        Bones[bone].Parent < 0 ? Bones[bone].Name : $"{PathOf(Bones[bone].Parent)}/{Bones[bone].Name}";
 
     List<Bone> Make()
     {
         var made = new List<Bone>();
-        void Add(string name, string parent, Vector3 offset) => made.Add(new(name, made.FindIndex(b => b.Name == parent), offset));
+        void Add(string name, string parent, Vector3 offset) =>
+            made.Add(new(name, made.FindIndex(b => b.Name == parent), offset));
         Add("Bip001", "", default);
         Add("Body", "Bip001", default);
         Add("Pelvis", "Body", new(0, Hips, 0));
@@ -72,7 +81,8 @@ sealed class BodyPlan
             Add("Shin" + side, "Thigh" + side, new(0, -Thigh, 0));
             Add("Foot" + side, "Shin" + side, new(0, -Shin, 0));
         }
-        foreach (var (name, parent, offset) in Dangles) Add(name, parent, offset);
+        foreach (var (name, parent, offset) in Dangles)
+            Add(name, parent, offset);
         return made;
     }
 
@@ -83,7 +93,10 @@ sealed class BodyPlan
         _ = new Node("motion", root);
         nodes = new Node[Bones.Count];
         for (int i = 0; i < nodes.Length; i++)
-            nodes[i] = new Node(Bones[i].Name, Bones[i].Parent < 0 ? root : nodes[Bones[i].Parent]) { LocalPosition = Bones[i].Offset };
+            nodes[i] = new Node(Bones[i].Name, Bones[i].Parent < 0 ? root : nodes[Bones[i].Parent])
+            {
+                LocalPosition = Bones[i].Offset,
+            };
         return root;
     }
 }

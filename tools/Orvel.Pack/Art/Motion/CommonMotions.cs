@@ -3,62 +3,161 @@ namespace Orvel.Packing;
 /// <summary>What every fighter can do, and what happens to all of them, for one body and under the names of one group.</summary>
 sealed class CommonMotions(string group, BodyPlan body, Pose guard)
 {
-
     readonly Pose stand = new Pose
     {
-        Body = new(0, -0.02f, 0), Hips = new(0, 8, 0), Spine = new(2, -2, 0), Chest = new(2, -2, 0), Head = new(-4, -4, 0),
-        ArmL = new(4, 0, -14, -22), ArmR = new(-2, 0, 14, -26), LegL = new(-0.03f, 0, 0.07f, -8), LegR = new(0.05f, 0, -0.06f, 22),
+        Body = new(0, -0.02f, 0),
+        Hips = new(0, 8, 0),
+        Spine = new(2, -2, 0),
+        Chest = new(2, -2, 0),
+        Head = new(-4, -4, 0),
+        ArmL = new(4, 0, -14, -22),
+        ArmR = new(-2, 0, 14, -26),
+        LegL = new(-0.03f, 0, 0.07f, -8),
+        LegR = new(0.05f, 0, -0.06f, 22),
     }.Fit(body);
 
     readonly Pose flat = new Pose
     {
-        Chest = new(-6, 0, 0), Head = new(-10, 24, 0), ArmL = new(-20, 0, -70, -30), ArmR = new(-10, 0, 56, -40), LegL = Leg.Hang(-14, 30, -12, 30), LegR = Leg.Hang(-4, 12, 14, 40),
+        Chest = new(-6, 0, 0),
+        Head = new(-10, 24, 0),
+        ArmL = new(-20, 0, -70, -30),
+        ArmR = new(-10, 0, 56, -40),
+        LegL = Leg.Hang(-14, 30, -12, 30),
+        LegR = Leg.Hang(-4, 12, 14, 40),
     }.Afloat(body, new(-88, 0, 0), body.Lying);
 
     readonly Pose crouch = new Pose
     {
-        Body = new(0, -0.4f, 0), Hips = new(34, 0, 0), Spine = new(14, 0, 0), Chest = new(10, 0, 0), Head = new(-30, 0, 0),
-        ArmL = new(-40, 0, -20, -40), ArmR = new(-60, 0, 20, -20), LegL = new(-0.06f, 0, 0.14f, -10, 0, 20), LegR = new(0.08f, 0, -0.18f, 16, 40, 20),
+        Body = new(0, -0.4f, 0),
+        Hips = new(34, 0, 0),
+        Spine = new(14, 0, 0),
+        Chest = new(10, 0, 0),
+        Head = new(-30, 0, 0),
+        ArmL = new(-40, 0, -20, -40),
+        ArmR = new(-60, 0, 20, -20),
+        LegL = new(-0.06f, 0, 0.14f, -10, 0, 20),
+        LegR = new(0.08f, 0, -0.18f, 16, 40, 20),
     }.Fit(body);
 
     // Struck in the chest: the trunk goes back at once, head and arms come after.
-    readonly Pose struck = (guard with
-    {
-        Body = new(0, -0.1f, -0.12f), Hips = new(-10, 10, 0), Spine = new(-18, -8, 0), Chest = new(-20, -14, 6), Head = new(26, -10, 8),
-        ArmL = new(-50, -20, -40, -40), ArmR = new(-40, 20, 46, -50), LegL = new(-0.06f, 0, 0.2f, 0, -12, 8), LegR = new(0.08f, 0, -0.32f, 40, 10, 14),
-    }).Fit(body);
-    readonly Pose doubled = (guard with
-    {
-        Body = new(0, -0.2f, -0.16f), Hips = new(26, 10, 0), Spine = new(30, 0, 0), Chest = new(26, 0, 0), Head = new(8, 0, 0),
-        ArmL = new(-60, 24, 0, -70), ArmR = new(-50, -24, 0, -84), LegL = new(-0.1f, 0, 0.16f, -6, 0, 4), LegR = new(0.1f, 0, -0.3f, 30, 26, 4),
-    }).Fit(body);
+    readonly Pose struck = (
+        guard with
+        {
+            Body = new(0, -0.1f, -0.12f),
+            Hips = new(-10, 10, 0),
+            Spine = new(-18, -8, 0),
+            Chest = new(-20, -14, 6),
+            Head = new(26, -10, 8),
+            ArmL = new(-50, -20, -40, -40),
+            ArmR = new(-40, 20, 46, -50),
+            LegL = new(-0.06f, 0, 0.2f, 0, -12, 8),
+            LegR = new(0.08f, 0, -0.32f, 40, 10, 14),
+        }
+    ).Fit(body);
+    readonly Pose doubled = (
+        guard with
+        {
+            Body = new(0, -0.2f, -0.16f),
+            Hips = new(26, 10, 0),
+            Spine = new(30, 0, 0),
+            Chest = new(26, 0, 0),
+            Head = new(8, 0, 0),
+            ArmL = new(-60, 24, 0, -70),
+            ArmR = new(-50, -24, 0, -84),
+            LegL = new(-0.1f, 0, 0.16f, -6, 0, 4),
+            LegR = new(0.1f, 0, -0.3f, 30, 26, 4),
+        }
+    ).Fit(body);
 
     /// <summary>What a fighter does by himself.</summary>
     public IEnumerable<Motion> Moves()
     {
-        yield return Motion.Round(group + "stand", 60, t =>
+        yield return Motion.Round(
+            group + "stand",
+            60,
+            t =>
+            {
+                float a = MathF.Sin(t * MathF.Tau),
+                    b = MathF.Sin(t * MathF.Tau - 0.8f);
+                return stand.Plus(
+                    new(0.01f * a, -0.004f * b, 0),
+                    new(0, a, 0),
+                    new(1.2f * b, 0, 0),
+                    new(1.6f * b, 0, 0),
+                    new(-2 * b, 3 * a, 0)
+                );
+            }
+        );
+        yield return new Gait(body, 2.1f, 36)
         {
-            float a = MathF.Sin(t * MathF.Tau), b = MathF.Sin(t * MathF.Tau - 0.8f);
-            return stand.Plus(new(0.01f * a, -0.004f * b, 0), new(0, a, 0), new(1.2f * b, 0, 0), new(1.6f * b, 0, 0), new(-2 * b, 3 * a, 0));
-        });
-        yield return new Gait(body, 2.1f, 36) { Stance = 0.6f, Kick = 0.05f, Drop = 0.035f, ArmSwing = 24 }.Round(group + "walk", new(0, 0, -4));
+            Stance = 0.6f,
+            Kick = 0.05f,
+            Drop = 0.035f,
+            ArmSwing = 24,
+        }.Round(group + "walk", new(0, 0, -4));
         yield return new Gait(body, 6, 28)
         {
-            Stance = 0.34f, Lift = 0.15f, Kick = 0.28f, Drop = 0.05f, Bounce = 0.045f, HipYaw = 12, Waddle = 4, Lean = 11, ChestYaw = 20, Narrow = 0.06f, ArmSwing = 52, Elbow = -80, ArmsOut = 12,
+            Stance = 0.34f,
+            Lift = 0.15f,
+            Kick = 0.28f,
+            Drop = 0.05f,
+            Bounce = 0.045f,
+            HipYaw = 12,
+            Waddle = 4,
+            Lean = 11,
+            ChestYaw = 20,
+            Narrow = 0.06f,
+            ArmSwing = 52,
+            Elbow = -80,
+            ArmsOut = 12,
         }.Round(group + "run", new(0, 2, -30));
         yield return new Motion(group + "pose", 80)
-            .At(0, stand).At(16, stand with { ArmL = new(16, 34, -40, -104), ArmR = new(16, -34, 40, -104), Chest = new(-8, 0, 0) }, Ease.Over)
-            .At(60, stand with { ArmL = new(16, 34, -40, -104), ArmR = new(16, -34, 40, -104), Chest = new(-10, 0, 0), Head = new(-8, 6, 0) }).At(80, stand);
-        yield return new Motion(group + "pick", 25).At(0, stand).At(10, crouch, Ease.Both).At(14, crouch, Ease.Both).At(25, stand, Ease.Both);
+            .At(0, stand)
+            .At(
+                16,
+                stand with
+                {
+                    ArmL = new(16, 34, -40, -104),
+                    ArmR = new(16, -34, 40, -104),
+                    Chest = new(-8, 0, 0),
+                },
+                Ease.Over
+            )
+            .At(
+                60,
+                stand with
+                {
+                    ArmL = new(16, 34, -40, -104),
+                    ArmR = new(16, -34, 40, -104),
+                    Chest = new(-10, 0, 0),
+                    Head = new(-8, 6, 0),
+                }
+            )
+            .At(80, stand);
+        yield return new Motion(group + "pick", 25)
+            .At(0, stand)
+            .At(10, crouch, Ease.Both)
+            .At(14, crouch, Ease.Both)
+            .At(25, stand, Ease.Both);
         var tuck = new Pose
         {
-            Hips = new(16, 0, 0), Spine = new(30, 0, 0), Chest = new(30, 0, 0), Head = new(36, 0, 0),
-            ArmL = new(-70, 30, 0, -96), ArmR = new(-70, -30, 0, -96), LegL = Leg.Hang(-116, 126, -6, 20), LegR = Leg.Hang(-104, 130, 6, 20),
+            Hips = new(16, 0, 0),
+            Spine = new(30, 0, 0),
+            Chest = new(30, 0, 0),
+            Head = new(36, 0, 0),
+            ArmL = new(-70, 30, 0, -96),
+            ArmR = new(-70, -30, 0, -96),
+            LegL = Leg.Hang(-116, 126, -6, 20),
+            LegR = Leg.Hang(-104, 130, 6, 20),
         };
         yield return new Motion(group + "dodge", 22) { Wind = new(0, 0, -20) }
-            .At(0, guard).At(3, crouch.Plus(new(0, 0, 0.1f), new(16, 0, 0)), Ease.Out, 0.25f)
-            .At(6, tuck.Afloat(body, new(80, 0, 0), 0.46f), Ease.Even, 0.9f).At(9, tuck.Afloat(body, new(170, 0, 0), 0.34f), Ease.Even, 1.55f)
-            .At(12, tuck.Afloat(body, new(260, 0, 0), 0.3f), Ease.Even, 2.15f).At(15, crouch.Plus(new(0, -0.02f, 0)), Ease.Even, 2.6f).At(22, guard, Ease.Out, 2.9f);
+            .At(0, guard)
+            .At(3, crouch.Plus(new(0, 0, 0.1f), new(16, 0, 0)), Ease.Out, 0.25f)
+            .At(6, tuck.Afloat(body, new(80, 0, 0), 0.46f), Ease.Even, 0.9f)
+            .At(9, tuck.Afloat(body, new(170, 0, 0), 0.34f), Ease.Even, 1.55f)
+            .At(12, tuck.Afloat(body, new(260, 0, 0), 0.3f), Ease.Even, 2.15f)
+            .At(15, crouch.Plus(new(0, -0.02f, 0)), Ease.Even, 2.6f)
+            .At(22, guard, Ease.Out, 2.9f);
     }
 
     /// <summary>What is done to him, and how he gets up again.</summary>
@@ -67,45 +166,131 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
         yield return Motion.Round(group + "lie", 60, t => flat.Plus(chest: new(-2 * MathF.Sin(t * MathF.Tau), 0, 0)));
         var rollUp = new Pose
         {
-            Hips = new(20, 0, 0), Spine = new(24, 0, 0), Chest = new(20, 0, 0), Head = new(20, 0, 0),
-            ArmL = new(-60, 0, -20, -60), ArmR = new(30, 0, 40, -10), LegL = Leg.Hang(-96, 110, -8, 10), LegR = Leg.Hang(-80, 120, 8, 10),
+            Hips = new(20, 0, 0),
+            Spine = new(24, 0, 0),
+            Chest = new(20, 0, 0),
+            Head = new(20, 0, 0),
+            ArmL = new(-60, 0, -20, -60),
+            ArmR = new(30, 0, 40, -10),
+            LegL = Leg.Hang(-96, 110, -8, 10),
+            LegR = Leg.Hang(-80, 120, 8, 10),
         }.Afloat(body, new(-34, 0, 0), 0.3f, -0.1f);
-        yield return new Motion(group + "up", 30).At(0, flat).At(11, rollUp, Ease.In).At(19, crouch, Ease.Both).At(30, stand, Ease.Over);
+        yield return new Motion(group + "up", 30)
+            .At(0, flat)
+            .At(11, rollUp, Ease.In)
+            .At(19, crouch, Ease.Both)
+            .At(30, stand, Ease.Over);
         yield return new Motion(group + "born", 45)
-            .At(0, crouch with { Head = new(30, 0, 0) }).At(18, crouch with { Head = new(30, 0, 0) })
-            .At(32, stand.Plus(new(0, 0.02f, 0), chest: new(-12, 0, 0), head: new(-8, 0, 0)), Ease.Snap).At(45, stand, Ease.Both);
+            .At(0, crouch with { Head = new(30, 0, 0) })
+            .At(18, crouch with { Head = new(30, 0, 0) })
+            .At(32, stand.Plus(new(0, 0.02f, 0), chest: new(-12, 0, 0), head: new(-8, 0, 0)), Ease.Snap)
+            .At(45, stand, Ease.Both);
         var fall = new Pose
         {
-            Hips = new(8, 0, 0), Spine = new(4, 0, 0), Chest = new(-4, 0, 0), Head = new(10, 0, 0),
-            ArmL = new(-30, 0, -112, -30), ArmR = new(-30, 0, 112, -30), LegL = Leg.Hang(-50, 76, -8, 30), LegR = Leg.Hang(-10, 50, 8, 40),
+            Hips = new(8, 0, 0),
+            Spine = new(4, 0, 0),
+            Chest = new(-4, 0, 0),
+            Head = new(10, 0, 0),
+            ArmL = new(-30, 0, -112, -30),
+            ArmR = new(-30, 0, 112, -30),
+            LegL = Leg.Hang(-50, 76, -8, 30),
+            LegR = Leg.Hang(-10, 50, 8, 40),
         };
-        yield return new Motion(group + "fall", 20).At(0, fall).At(10, fall with { ArmL = new(-30, 0, -128, -20), ArmR = new(-30, 0, 128, -20) }).At(20, fall);
-        yield return new Motion(group + "hurt", 15).At(0, guard).At(2, struck, Ease.Snap).At(6, struck.Plus(new(0, 0, -0.02f), chest: new(4, 0, 0), head: new(-34, 0, 0)), Ease.Out).At(15, guard, Ease.Both);
-        yield return new Motion(group + "hurt2", 18).At(0, guard).At(3, doubled, Ease.Snap).At(9, doubled.Plus(new(0, -0.03f, -0.04f), chest: new(6, 0, 0)), Ease.Out).At(18, guard, Ease.Both);
+        yield return new Motion(group + "fall", 20)
+            .At(0, fall)
+            .At(10, fall with { ArmL = new(-30, 0, -128, -20), ArmR = new(-30, 0, 128, -20) })
+            .At(20, fall);
+        yield return new Motion(group + "hurt", 15)
+            .At(0, guard)
+            .At(2, struck, Ease.Snap)
+            .At(6, struck.Plus(new(0, 0, -0.02f), chest: new(4, 0, 0), head: new(-34, 0, 0)), Ease.Out)
+            .At(15, guard, Ease.Both);
+        yield return new Motion(group + "hurt2", 18)
+            .At(0, guard)
+            .At(3, doubled, Ease.Snap)
+            .At(9, doubled.Plus(new(0, -0.03f, -0.04f), chest: new(6, 0, 0)), Ease.Out)
+            .At(18, guard, Ease.Both);
         var flung = new Pose
         {
-            Hips = new(-8, 0, 0), Spine = new(-14, 0, 0), Chest = new(-16, 0, 0), Head = new(24, 0, 0),
-            ArmL = new(-96, 0, -30, -10), ArmR = new(-110, 0, 24, -14), LegL = Leg.Hang(-46, 20, -10, 30), LegR = Leg.Hang(-30, 36, 10, 40),
+            Hips = new(-8, 0, 0),
+            Spine = new(-14, 0, 0),
+            Chest = new(-16, 0, 0),
+            Head = new(24, 0, 0),
+            ArmL = new(-96, 0, -30, -10),
+            ArmR = new(-110, 0, 24, -14),
+            LegL = Leg.Hang(-46, 20, -10, 30),
+            LegR = Leg.Hang(-30, 36, 10, 40),
         };
         yield return new Motion(group + "fly", 25)
-            .At(0, struck).At(4, flung.Afloat(body, new(-46, 0, 0), 0.9f), Ease.Snap).At(14, flung.Afloat(body, new(-74, 0, 8), 0.8f), Ease.Out).At(25, flung.Afloat(body, new(-92, 0, 4), 0.5f), Ease.Both);
+            .At(0, struck)
+            .At(4, flung.Afloat(body, new(-46, 0, 0), 0.9f), Ease.Snap)
+            .At(14, flung.Afloat(body, new(-74, 0, 8), 0.8f), Ease.Out)
+            .At(25, flung.Afloat(body, new(-92, 0, 4), 0.5f), Ease.Both);
         yield return new Motion(group + "down", 20)
-            .At(0, flung.Afloat(body, new(-92, 0, 4), 0.3f)).At(3, flat.Plus(new(0, -0.03f, 0)) with { LegL = Leg.Hang(-60, 40, -10, 30), LegR = Leg.Hang(-50, 30, 10, 30) }, Ease.In)
-            .At(8, flat.Plus(new(0, 0.16f, 0), new(-16, 0, 0)), Ease.Out).At(13, flat, Ease.In).At(20, flat);
-        yield return new Motion(group + "liehit", 12).At(0, flat).At(2, flat.Plus(new(0, 0.12f, 0), new(-30, 0, 0), chest: new(24, 0, 0)), Ease.Snap).At(7, flat, Ease.In).At(12, flat);
+            .At(0, flung.Afloat(body, new(-92, 0, 4), 0.3f))
+            .At(
+                3,
+                flat.Plus(new(0, -0.03f, 0)) with
+                {
+                    LegL = Leg.Hang(-60, 40, -10, 30),
+                    LegR = Leg.Hang(-50, 30, 10, 30),
+                },
+                Ease.In
+            )
+            .At(8, flat.Plus(new(0, 0.16f, 0), new(-16, 0, 0)), Ease.Out)
+            .At(13, flat, Ease.In)
+            .At(20, flat);
+        yield return new Motion(group + "liehit", 12)
+            .At(0, flat)
+            .At(2, flat.Plus(new(0, 0.12f, 0), new(-30, 0, 0), chest: new(24, 0, 0)), Ease.Snap)
+            .At(7, flat, Ease.In)
+            .At(12, flat);
         var knees = new Pose
         {
-            Body = new(0, -0.42f, -0.1f), Hips = new(4, 0, 0), Spine = new(12, 0, 0), Chest = new(20, 0, 0), Head = new(30, 0, 0),
-            ArmL = new(6, 0, -10, -10), ArmR = new(6, 0, 10, -10), LegL = new() { Free = true, Thigh = new(-8, 0, -6), Knee = 100, Pitch = 60 }, LegR = new() { Free = true, Thigh = new(-8, 0, 6), Knee = 100, Pitch = 60 },
+            Body = new(0, -0.42f, -0.1f),
+            Hips = new(4, 0, 0),
+            Spine = new(12, 0, 0),
+            Chest = new(20, 0, 0),
+            Head = new(30, 0, 0),
+            ArmL = new(6, 0, -10, -10),
+            ArmR = new(6, 0, 10, -10),
+            LegL = new()
+            {
+                Free = true,
+                Thigh = new(-8, 0, -6),
+                Knee = 100,
+                Pitch = 60,
+            },
+            LegR = new()
+            {
+                Free = true,
+                Thigh = new(-8, 0, 6),
+                Knee = 100,
+                Pitch = 60,
+            },
         }.Fit(body);
         yield return new Motion(group + "die", 50)
-            .At(0, struck).At(5, struck.Plus(new(0, 0, -0.06f), chest: new(-8, 0, 0)), Ease.Out).At(16, doubled, Ease.Both).At(24, knees, Ease.In).At(32, knees.Plus(new(0, 0.01f, 0), chest: new(4, 0, 0)), Ease.Both)
-            .At(43, flat with { Head = new(0, 40, 0) }, Ease.In).At(46, flat.Plus(new(0, 0.03f, 0)), Ease.Out).At(50, flat, Ease.Both);
+            .At(0, struck)
+            .At(5, struck.Plus(new(0, 0, -0.06f), chest: new(-8, 0, 0)), Ease.Out)
+            .At(16, doubled, Ease.Both)
+            .At(24, knees, Ease.In)
+            .At(32, knees.Plus(new(0, 0.01f, 0), chest: new(4, 0, 0)), Ease.Both)
+            .At(43, flat with { Head = new(0, 40, 0) }, Ease.In)
+            .At(46, flat.Plus(new(0, 0.03f, 0)), Ease.Out)
+            .At(50, flat, Ease.Both);
         yield return new Motion(group + "dead", 60).At(0, flat).At(60, flat);
-        yield return Motion.Round(group + "held", 20, t =>
-        {
-            float a = MathF.Sin(t * MathF.Tau);
-            return fall.Plus(new(0, 0.2f, 0), new(6 * a, 0, 0), head: new(20 + 6 * a, 0, 0)) with { LegL = Leg.Hang(-20 + 24 * a, 50, 0, 30), LegR = Leg.Hang(-20 - 24 * a, 50, 0, 30) };
-        });
+        yield return Motion.Round(
+            group + "held",
+            20,
+            t =>
+            {
+                float a = MathF.Sin(t * MathF.Tau);
+                return fall.Plus(new(0, 0.2f, 0), new(6 * a, 0, 0), head: new(20 + 6 * a, 0, 0)) with
+                {
+                    LegL = Leg.Hang(-20 + 24 * a, 50, 0, 30),
+                    LegR = Leg.Hang(-20 - 24 * a, 50, 0, 30),
+                };
+            }
+        );
     }
 }

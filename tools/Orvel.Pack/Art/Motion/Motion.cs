@@ -16,8 +16,10 @@ sealed class Motion(string name, int frames)
     public string Name => name;
     public int Frames => frames;
     public bool Loop { get; init; }
+
     /// <summary>Frames by which the hips are ahead of the chest, and the chest of the arms.</summary>
     public float Lead { get; init; }
+
     /// <summary>Air that blows through what dangles, as of a run.</summary>
     public Vector3 Wind { get; init; }
 
@@ -30,12 +32,19 @@ sealed class Motion(string name, int frames)
 
     /// <summary>A motion that returns to its start: the pose at each part of a round.</summary>
     public static Motion Round(string name, int frames, Func<float, Pose> pose, Vector3 wind = default) =>
-        new(name, frames) { Loop = true, cycle = pose, Wind = wind };
+        new(name, frames)
+        {
+            Loop = true,
+            cycle = pose,
+            Wind = wind,
+        };
 
     /// <summary>The fighter's way ahead at a frame.</summary>
     public float TravelAt(int frame)
     {
-        if (cycle != null || keys.Count == 0) return 0;
+        if (cycle != null || keys.Count == 0)
+            return 0;
+
         var (a, b, part) = Find(frame);
         return float.Lerp(a.Travel, b.Travel, b.Ease.At(part));
     }
@@ -43,8 +52,11 @@ sealed class Motion(string name, int frames)
     (Key From, Key To, float Part) Find(float frame)
     {
         int next = keys.FindIndex(k => k.Frame >= frame);
-        if (next < 0) return (keys[^1], keys[^1], 0);
-        if (next == 0) return (keys[0], keys[0], 0);
+        if (next < 0)
+            return (keys[^1], keys[^1], 0);
+        if (next == 0)
+            return (keys[0], keys[0], 0);
+
         var (a, b) = (keys[next - 1], keys[next]);
         return (a, b, (frame - a.Frame) / (b.Frame - a.Frame));
     }
@@ -67,19 +79,39 @@ sealed class Motion(string name, int frames)
             {
                 (turns[f], places[f]) = Between(solver, plan, f);
                 var (a, b, part) = Find(f);
-                fists[f] = Vector2.Lerp(new(a.Pose.FistL, a.Pose.FistR), new(b.Pose.FistL, b.Pose.FistR), b.Ease.At(part));
+                fists[f] = Vector2.Lerp(
+                    new(a.Pose.FistL, a.Pose.FistR),
+                    new(b.Pose.FistL, b.Pose.FistR),
+                    b.Ease.At(part)
+                );
             }
         }
-        if (plan.Dangles.Length > 0) new Dangling(plan, Wind, Loop).Swing(turns, places);
+        if (plan.Dangles.Length > 0)
+            new Dangling(plan, Wind, Loop).Swing(turns, places);
 
         var clip = new Clip(name, frames / Rate, Rate, Loop ? ClipEnd.Loop : ClipEnd.Hold);
         float[] times = [.. Enumerable.Range(0, frames + 1).Select(f => f / Rate)];
         clip.Add(plan.PathOf(1), TrackKind.Position, times, [.. places.Select(p => new Vector4(p, 0))]);
         for (int i = 1; i < count; i++)
-            clip.Add(plan.PathOf(i), TrackKind.Rotation, times, [.. turns.Select(t => new Vector4(t[i].X, t[i].Y, t[i].Z, t[i].W))]);
+            clip.Add(
+                plan.PathOf(i),
+                TrackKind.Rotation,
+                times,
+                [.. turns.Select(t => new Vector4(t[i].X, t[i].Y, t[i].Z, t[i].W))]
+            );
         // Every clip sets the size of the fists, else one that is broken off would leave them large.
-        clip.Add(plan.PathOf(plan.IndexOf("HandL")), TrackKind.Scale, times, [.. fists.Select(f => new Vector4(f.X, f.X, f.X, 0))]);
-        clip.Add(plan.PathOf(plan.IndexOf("HandR")), TrackKind.Scale, times, [.. fists.Select(f => new Vector4(f.Y, f.Y, f.Y, 0))]);
+        clip.Add(
+            plan.PathOf(plan.IndexOf("HandL")),
+            TrackKind.Scale,
+            times,
+            [.. fists.Select(f => new Vector4(f.X, f.X, f.X, 0))]
+        );
+        clip.Add(
+            plan.PathOf(plan.IndexOf("HandR")),
+            TrackKind.Scale,
+            times,
+            [.. fists.Select(f => new Vector4(f.Y, f.Y, f.Y, 0))]
+        );
         return clip;
     }
 
@@ -89,14 +121,19 @@ sealed class Motion(string name, int frames)
         float share = b.Ease.At(part);
         var turns = new Quaternion[plan.Bones.Count];
         var (from, to) = (solver.Solve(a.Pose), solver.Solve(b.Pose));
-        for (int i = 0; i < turns.Length; i++) turns[i] = Quaternion.Slerp(from[i], to[i], share);
+        for (int i = 0; i < turns.Length; i++)
+            turns[i] = Quaternion.Slerp(from[i], to[i], share);
 
         // Each part of the body is at its own moment of the motion.
         if (Lead != 0)
             foreach (var (bone, lead) in Leads(plan))
             {
                 var (c, d, early) = Find(Math.Clamp(frame + lead * Lead, 0, frames));
-                turns[bone] = Quaternion.Slerp(solver.Solve(c.Pose)[bone], solver.Solve(d.Pose)[bone], d.Ease.At(early));
+                turns[bone] = Quaternion.Slerp(
+                    solver.Solve(c.Pose)[bone],
+                    solver.Solve(d.Pose)[bone],
+                    d.Ease.At(early)
+                );
             }
 
         Vector3 place = Vector3.Lerp(a.Pose.Body, b.Pose.Body, share);
@@ -107,12 +144,20 @@ sealed class Motion(string name, int frames)
 
         void Step(string side, Leg old, Leg next, int sign)
         {
-            if (old.Free || next.Free) return;
+            if (old.Free || next.Free)
+                return;
+
             Vector3 way = next.At - old.At;
             float far = new Vector2(way.X, way.Z).Length();
             Vector3 at = old.At + way * share;
-            if (far > 0.04f) at.Y += MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI) * MathF.Min(0.14f, far * 0.3f);
-            var leg = new Leg(at, float.Lerp(old.Yaw, next.Yaw, share), float.Lerp(old.Pitch, next.Pitch, share), float.Lerp(old.KneeOut, next.KneeOut, share));
+            if (far > 0.04f)
+                at.Y += MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI) * MathF.Min(0.14f, far * 0.3f);
+            var leg = new Leg(
+                at,
+                float.Lerp(old.Yaw, next.Yaw, share),
+                float.Lerp(old.Pitch, next.Pitch, share),
+                float.Lerp(old.KneeOut, next.KneeOut, share)
+            );
             solver.SolveLeg(turns, between, side, leg, sign);
         }
     }

@@ -3,7 +3,8 @@ namespace Orvel.Packing;
 /// <summary>An arm as angles: the upper arm's turn (-90 pitch points ahead, roll lifts it aside), the elbow's bend, the hand's turn.</summary>
 readonly record struct Arm(Vector3 Upper, float Elbow = 0, Vector3 Hand = default, float Twist = 0)
 {
-    public Arm(float pitch, float yaw, float roll, float elbow, float twist = 0) : this(new(pitch, yaw, roll), elbow, default, twist) { }
+    public Arm(float pitch, float yaw, float roll, float elbow, float twist = 0)
+        : this(new(pitch, yaw, roll), elbow, default, twist) { }
 }
 
 /// <summary>
@@ -16,11 +17,19 @@ readonly record struct Leg(Vector3 At, float Yaw = 0, float Pitch = 0, float Kne
     public Vector3 Thigh { get; init; }
     public float Knee { get; init; }
 
-    public Leg(float x, float y, float z, float yaw = 0, float pitch = 0, float kneeOut = 0) : this(new(x, y, z), yaw, pitch, kneeOut) { }
+    public Leg(float x, float y, float z, float yaw = 0, float pitch = 0, float kneeOut = 0)
+        : this(new(x, y, z), yaw, pitch, kneeOut) { }
 
     /// <param name="pitch">Negative lifts the knee ahead.</param>
     /// <param name="knee">Positive bends it.</param>
-    public static Leg Hang(float pitch, float knee, float roll = 0, float foot = 0) => new() { Free = true, Thigh = new(pitch, 0, roll), Knee = knee, Pitch = foot };
+    public static Leg Hang(float pitch, float knee, float roll = 0, float foot = 0) =>
+        new()
+        {
+            Free = true,
+            Thigh = new(pitch, 0, roll),
+            Knee = knee,
+            Pitch = foot,
+        };
 }
 
 /// <summary>A fighter in one moment. Angles in degrees: pitch bends ahead, yaw turns to the right, roll leans to the left.</summary>
@@ -38,6 +47,7 @@ sealed record Pose
     public Arm ArmR { get; init; }
     public Leg LegL { get; init; }
     public Leg LegR { get; init; }
+
     /// <summary>A fist grows while it strikes, so that the blow is seen.</summary>
     public float FistL { get; init; } = 1;
     public float FistR { get; init; } = 1;
@@ -51,19 +61,53 @@ sealed record Pose
         static Leg OfLeg(Leg l) => l with { At = Move(l.At), Yaw = -l.Yaw, Thigh = Turn(l.Thigh) };
         return new Pose
         {
-            Body = Move(Body), Lean = Turn(Lean), Hips = Turn(Hips), Spine = Turn(Spine), Chest = Turn(Chest), Neck = Turn(Neck), Head = Turn(Head),
-            ArmL = OfArm(ArmR), ArmR = OfArm(ArmL), LegL = OfLeg(LegR), LegR = OfLeg(LegL), FistL = FistR, FistR = FistL,
+            Body = Move(Body),
+            Lean = Turn(Lean),
+            Hips = Turn(Hips),
+            Spine = Turn(Spine),
+            Chest = Turn(Chest),
+            Neck = Turn(Neck),
+            Head = Turn(Head),
+            ArmL = OfArm(ArmR),
+            ArmR = OfArm(ArmL),
+            LegL = OfLeg(LegR),
+            LegR = OfLeg(LegL),
+            FistL = FistR,
+            FistR = FistL,
         };
     }
 
     /// <summary>The pose with something added to the trunk: breath, sway, a shiver.</summary>
-    public Pose Plus(Vector3 body = default, Vector3 hips = default, Vector3 spine = default, Vector3 chest = default, Vector3 head = default) =>
-        this with { Body = Body + body, Hips = Hips + hips, Spine = Spine + spine, Chest = Chest + chest, Head = Head + head };
+    public Pose Plus(
+        Vector3 body = default,
+        Vector3 hips = default,
+        Vector3 spine = default,
+        Vector3 chest = default,
+        Vector3 head = default
+    ) =>
+        this with
+        {
+            Body = Body + body,
+            Hips = Hips + hips,
+            Spine = Spine + spine,
+            Chest = Chest + chest,
+            Head = Head + head,
+        };
 
     /// <summary>The same with the steps of other legs.</summary>
-    public Pose Fit(BodyPlan plan) => this with { Body = Body * plan.Step, LegL = LegL with { At = LegL.At * plan.Step }, LegR = LegR with { At = LegR.At * plan.Step } };
+    public Pose Fit(BodyPlan plan) =>
+        this with
+        {
+            Body = Body * plan.Step,
+            LegL = LegL with { At = LegL.At * plan.Step },
+            LegR = LegR with { At = LegR.At * plan.Step },
+        };
 
     /// <summary>Lets the figure float, or lie: turned as a whole, with its hips at this height and so far ahead.</summary>
     public Pose Afloat(BodyPlan plan, Vector3 lean, float high, float ahead = 0) =>
-        this with { Lean = lean, Body = new Vector3(0, high, ahead) - Vector3.Transform(new(0, plan.Hips, 0), Num.Euler(lean)) };
+        this with
+        {
+            Lean = lean,
+            Body = new Vector3(0, high, ahead) - Vector3.Transform(new(0, plan.Hips, 0), Num.Euler(lean)),
+        };
 }

@@ -34,7 +34,9 @@ sealed class PoseSolver(BodyPlan plan)
     /// <summary>Solves the legs anew for feet between two poses, so that a foot that stands does not slide.</summary>
     public void SolveLeg(Quaternion[] turns, Pose pose, string side, Leg leg, int sign)
     {
-        int thigh = plan.IndexOf("Thigh" + side), shin = thigh + 1, foot = thigh + 2;
+        int thigh = plan.IndexOf("Thigh" + side),
+            shin = thigh + 1,
+            foot = thigh + 2;
         if (leg.Free)
         {
             turns[thigh] = Num.Euler(leg.Thigh);
@@ -45,18 +47,27 @@ sealed class PoseSolver(BodyPlan plan)
 
         var lean = turns[pelvis - 1];
         var hips = lean * turns[pelvis];
-        Vector3 from = pose.Body + Vector3.Transform(plan.Bones[pelvis].Offset, lean) + Vector3.Transform(plan.Bones[thigh].Offset, hips);
+        Vector3 from =
+            pose.Body
+            + Vector3.Transform(plan.Bones[pelvis].Offset, lean)
+            + Vector3.Transform(plan.Bones[thigh].Offset, hips);
         // The foot turns about its ball, so lifting the heel lifts the ankle.
         var footTurn = Num.Euler(leg.Pitch, leg.Yaw, 0);
         float ball = plan.Shin * 0.3f;
         var toBall = new Vector3(0, -plan.AnkleHeight, ball);
-        Vector3 to = new Vector3(sign * plan.HipWidth, plan.AnkleHeight, 0) + leg.At + Vector3.Transform(toBall, Num.Euler(0, leg.Yaw, 0)) - Vector3.Transform(toBall, footTurn);
+        Vector3 to =
+            new Vector3(sign * plan.HipWidth, plan.AnkleHeight, 0)
+            + leg.At
+            + Vector3.Transform(toBall, Num.Euler(0, leg.Yaw, 0))
+            - Vector3.Transform(toBall, footTurn);
 
-        float a = plan.Thigh, b = plan.Shin;
+        float a = plan.Thigh,
+            b = plan.Shin;
         Vector3 way = to - from;
         float length = Math.Clamp(way.Length(), MathF.Abs(a - b) + 0.01f, a + b - 0.001f);
         Vector3 down = Num.Unit(way);
-        if (down == Vector3.Zero) down = -Vector3.UnitY;
+        if (down == Vector3.Zero)
+            down = -Vector3.UnitY;
         Vector3 ahead = Vector3.Transform(Vector3.UnitZ, Num.Euler(0, leg.Yaw * 0.7f + sign * leg.KneeOut, 0));
         ahead = Num.Unit(ahead - down * Vector3.Dot(ahead, down));
         float cos = (a * a + length * length - b * b) / (2 * a * length);

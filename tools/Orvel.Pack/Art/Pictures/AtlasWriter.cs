@@ -10,17 +10,21 @@ sealed class AtlasWriter(string name, int fine)
 
     readonly List<(string Name, Painter Picture, Vector4 Border)> sprites = [];
 
-    public void Add(string sprite, Painter picture, float border = 0) => sprites.Add((sprite, picture, new Vector4(border * fine)));
+    public void Add(string sprite, Painter picture, float border = 0) =>
+        sprites.Add((sprite, picture, new Vector4(border * fine)));
 
     /// <summary>A bundle with the sheet and its list.</summary>
     public byte[] ToBytes()
     {
         var places = new (int X, int Y)[sprites.Count];
-        int x = Gap, y = Gap, row = 0;
+        int x = Gap,
+            y = Gap,
+            row = 0;
         foreach (int i in Enumerable.Range(0, sprites.Count).OrderByDescending(i => sprites[i].Picture.PixelHeight))
         {
             var picture = sprites[i].Picture;
-            if (x + picture.PixelWidth + Gap > Width) (x, y, row) = (Gap, y + row + Gap, 0);
+            if (x + picture.PixelWidth + Gap > Width)
+                (x, y, row) = (Gap, y + row + Gap, 0);
             places[i] = (x, y);
             x += picture.PixelWidth + Gap;
             row = Math.Max(row, picture.PixelHeight);
@@ -33,10 +37,22 @@ sealed class AtlasWriter(string name, int fine)
         {
             var (sprite, picture, border) = sprites[i];
             picture.CopyTo(bytes, Width * 4, places[i].X, places[i].Y);
-            list[sprite] = new JsonObject { ["rect"] = new JsonArray(places[i].X, places[i].Y, picture.PixelWidth, picture.PixelHeight) };
-            if (border != default) list[sprite]!["border"] = new JsonArray(border.X, border.Y, border.Z, border.W);
+            list[sprite] = new JsonObject
+            {
+                ["rect"] = new JsonArray(places[i].X, places[i].Y, picture.PixelWidth, picture.PixelHeight),
+            };
+            if (border != default)
+                list[sprite]!["border"] = new JsonArray(border.X, border.Y, border.Z, border.W);
         }
-        var atlas = new JsonObject { ["texture"] = "#sheet", ["pixelsPerUnit"] = fine, ["sprites"] = list };
-        return new BundleWriter().Add("sheet.png", new Texture(Width, height, bytes).ToPng()).Add(name + ".atlas.json", atlas.ToJsonString()).ToBytes();
+        var atlas = new JsonObject
+        {
+            ["texture"] = "#sheet",
+            ["pixelsPerUnit"] = fine,
+            ["sprites"] = list,
+        };
+        return new BundleWriter()
+            .Add("sheet.png", new Texture(Width, height, bytes).ToPng())
+            .Add(name + ".atlas.json", atlas.ToJsonString())
+            .ToBytes();
     }
 }

@@ -25,7 +25,8 @@ sealed class Song(float beatsPerMinute, int bars)
     {
         track = new Track(Seconds * 2, true);
         for (int round = 0; round < 2; round++)
-            foreach (var (line, voice, from, to) in lines) Play(line, voice, round * Seconds + from * 8 * half, to - from);
+            foreach (var (line, voice, from, to) in lines)
+                Play(line, voice, round * Seconds + from * 8 * half, to - from);
         return track.Room(room, 0.8f).Last(Seconds).Level(peak, 1.1f).ToWave();
     }
 
@@ -35,24 +36,45 @@ sealed class Song(float beatsPerMinute, int bars)
         for (int i = 0; i < bars * 8; i++)
         {
             string sign = signs[i % signs.Length];
-            if (sign is "-" or ".") continue;
+            if (sign is "-" or ".")
+                continue;
+
             // People do not play like clocks.
-            float when = start + i * half + ((float)random.NextDouble() - 0.5f) * 0.012f, strength = (i % 8 == 0 ? 1 : i % 4 == 0 ? 0.9f : i % 2 == 0 ? 0.8f : 0.7f) * (0.92f + 0.16f * (float)random.NextDouble());
+            float when = start + i * half + ((float)random.NextDouble() - 0.5f) * 0.012f,
+                strength =
+                    (
+                        i % 8 == 0 ? 1
+                        : i % 4 == 0 ? 0.9f
+                        : i % 2 == 0 ? 0.8f
+                        : 0.7f
+                    ) * (0.92f + 0.16f * (float)random.NextDouble());
             voice(this, when, Pitch(sign), strength);
         }
     }
 
     static float Pitch(string note)
     {
-        if (note is "x" or "o" or "X") return note == "x" ? 1 : note == "o" ? 2 : 3;
-        int step = "C D EF G A B".IndexOf(note[0]) + (note[1] == '#' ? 1 : note[1] == 'b' ? -1 : 0);
+        if (note is "x" or "o" or "X")
+            return note == "x" ? 1
+                : note == "o" ? 2
+                : 3;
+
+        int step =
+            "C D EF G A B".IndexOf(note[0])
+            + (
+                note[1] == '#' ? 1
+                : note[1] == 'b' ? -1
+                : 0
+            );
         return 440 * MathF.Pow(2, (step - 9) / 12f + (note[^1] - '4'));
     }
 
     void Each(float at, float seconds, Func<int, float, float> value, float pan)
     {
-        int first = Math.Max(0, (int)(at * Track.Rate)), count = (int)(seconds * Track.Rate);
-        for (int i = 0; i < count && first + i < track.Count; i++) track.Add(first + i, value(i, (float)i / Track.Rate), pan);
+        int first = Math.Max(0, (int)(at * Track.Rate)),
+            count = (int)(seconds * Track.Rate);
+        for (int i = 0; i < count && first + i < track.Count; i++)
+            track.Add(first + i, value(i, (float)i / Track.Rate), pan);
     }
 
     /// <summary>A plucked string: a short noise goes round in a loop as long as its wave, and loses its edge.</summary>
@@ -67,20 +89,31 @@ sealed class Song(float beatsPerMinute, int bars)
             dull += (((float)song.random.NextDouble() * 2 - 1) - dull) * bright;
             line[i] = dull;
         }
-        float before = 0, last = 0, rest = period - line.Length;
-        song.Each(at, ring, (i, t) =>
-        {
-            ref float now = ref line[i % line.Length];
-            float v = now + (last - now) * rest;
-            last = now;
-            now = (v + before) * 0.5f * 0.9985f;
-            before = v;
-            return v * gain * MathF.Min(1, (ring - t) * 8);
-        }, pan);
+        float before = 0,
+            last = 0,
+            rest = period - line.Length;
+        song.Each(
+            at,
+            ring,
+            (i, t) =>
+            {
+                ref float now = ref line[i % line.Length];
+                float v = now + (last - now) * rest;
+                last = now;
+                now = (v + before) * 0.5f * 0.9985f;
+                before = v;
+                return v * gain * MathF.Min(1, (ring - t) * 8);
+            },
+            pan
+        );
     }
 
-    public static void String(Song song, float at, float pitch, float gain) => Pluck(song, at, pitch, gain * 0.55f, 0.45f, 2.6f, 0.25f);
-    public static void Harp(Song song, float at, float pitch, float gain) => Pluck(song, at, pitch, gain * 0.4f, 0.25f, 2.2f, -0.35f);
+    public static void String(Song song, float at, float pitch, float gain) =>
+        Pluck(song, at, pitch, gain * 0.55f, 0.45f, 2.6f, 0.25f);
+
+    public static void Harp(Song song, float at, float pitch, float gain) =>
+        Pluck(song, at, pitch, gain * 0.4f, 0.25f, 2.2f, -0.35f);
+
     public static void Bass(Song song, float at, float pitch, float gain)
     {
         Pluck(song, at, pitch, gain * 0.55f, 0.12f, 1.4f, 0);
@@ -89,27 +122,45 @@ sealed class Song(float beatsPerMinute, int bars)
 
     public static void Flute(Song song, float at, float pitch, float gain)
     {
-        float air = 0, phase = 0;
-        song.Each(at, 1.15f, (_, t) =>
-        {
-            float swell = MathF.Min(1, t * 11) * MathF.Exp(-MathF.Max(0, t - 0.5f) * 5), shake = 1 + 0.006f * MathF.Sin(t * 34) * MathF.Min(1, t * 2.5f);
-            phase += pitch * shake / Track.Rate;
-            air += (((float)song.random.NextDouble() * 2 - 1) - air) * 0.25f;
-            float p = phase * MathF.Tau;
-            return (MathF.Sin(p) + 0.28f * MathF.Sin(p * 2) + 0.1f * MathF.Sin(p * 3) + air * 0.16f) * swell * gain * 0.2f;
-        }, 0.1f);
+        float air = 0,
+            phase = 0;
+        song.Each(
+            at,
+            1.15f,
+            (_, t) =>
+            {
+                float swell = MathF.Min(1, t * 11) * MathF.Exp(-MathF.Max(0, t - 0.5f) * 5),
+                    shake = 1 + 0.006f * MathF.Sin(t * 34) * MathF.Min(1, t * 2.5f);
+                phase += pitch * shake / Track.Rate;
+                air += (((float)song.random.NextDouble() * 2 - 1) - air) * 0.25f;
+                float p = phase * MathF.Tau;
+                return (MathF.Sin(p) + 0.28f * MathF.Sin(p * 2) + 0.1f * MathF.Sin(p * 3) + air * 0.16f)
+                    * swell
+                    * gain
+                    * 0.2f;
+            },
+            0.1f
+        );
     }
 
     public static void Horn(Song song, float at, float pitch, float gain)
     {
         float phase = 0;
-        song.Each(at, 1.7f, (_, t) =>
-        {
-            phase += pitch / Track.Rate;
-            float p = phase * MathF.Tau, open = MathF.Min(1, t * 6) * MathF.Exp(-MathF.Max(0, t - 1.1f) * 6), v = 0;
-            for (int n = 1; n < 8; n++) v += MathF.Sin(p * n) / n * MathF.Pow(open, n * 0.5f);
-            return v * open * gain * 0.17f;
-        }, -0.1f);
+        song.Each(
+            at,
+            1.7f,
+            (_, t) =>
+            {
+                phase += pitch / Track.Rate;
+                float p = phase * MathF.Tau,
+                    open = MathF.Min(1, t * 6) * MathF.Exp(-MathF.Max(0, t - 1.1f) * 6),
+                    v = 0;
+                for (int n = 1; n < 8; n++)
+                    v += MathF.Sin(p * n) / n * MathF.Pow(open, n * 0.5f);
+                return v * open * gain * 0.17f;
+            },
+            -0.1f
+        );
     }
 
     /// <summary>"x" is a wood block, "o" a drum, "X" a great drum.</summary>
@@ -117,15 +168,37 @@ sealed class Song(float beatsPerMinute, int bars)
     {
         if (kind == 1)
         {
-            song.Each(at, 0.1f, (_, t) => (MathF.Sin(t * 1050 * MathF.Tau) + 0.5f * MathF.Sin(t * 1730 * MathF.Tau)) * MathF.Exp(-t * 60) * gain * 0.16f, 0.45f);
+            song.Each(
+                at,
+                0.1f,
+                (_, t) =>
+                    (MathF.Sin(t * 1050 * MathF.Tau) + 0.5f * MathF.Sin(t * 1730 * MathF.Tau))
+                    * MathF.Exp(-t * 60)
+                    * gain
+                    * 0.16f,
+                0.45f
+            );
             return;
         }
-        float low = kind == 2 ? 92 : 58, length = kind == 2 ? 0.35f : 0.8f, phase = 0, skin = 0;
-        song.Each(at, length, (_, t) =>
-        {
-            phase += (low + low * 1.2f * MathF.Exp(-t * 34)) / Track.Rate;
-            skin += (((float)song.random.NextDouble() * 2 - 1) - skin) * 0.3f;
-            return (MathF.Sin(phase * MathF.Tau) * MathF.Exp(-t * (kind == 2 ? 11 : 5.5f)) + skin * MathF.Exp(-t * 55) * 0.7f) * gain * (kind == 2 ? 0.34f : 0.6f);
-        }, kind == 2 ? -0.2f : 0);
+        float low = kind == 2 ? 92 : 58,
+            length = kind == 2 ? 0.35f : 0.8f,
+            phase = 0,
+            skin = 0;
+        song.Each(
+            at,
+            length,
+            (_, t) =>
+            {
+                phase += (low + low * 1.2f * MathF.Exp(-t * 34)) / Track.Rate;
+                skin += (((float)song.random.NextDouble() * 2 - 1) - skin) * 0.3f;
+                return (
+                        MathF.Sin(phase * MathF.Tau) * MathF.Exp(-t * (kind == 2 ? 11 : 5.5f))
+                        + skin * MathF.Exp(-t * 55) * 0.7f
+                    )
+                    * gain
+                    * (kind == 2 ? 0.34f : 0.6f);
+            },
+            kind == 2 ? -0.2f : 0
+        );
     }
 }

@@ -11,48 +11,84 @@ sealed class Synth(float seconds, int seed = 1)
     static float Curve(float from, float to, float part) => from * MathF.Pow(to / from, part);
 
     /// <summary>Comes at once or within the attack, and dies away.</summary>
-    static float Fade(float t, float attack, float decay) => t < attack ? t / attack : MathF.Exp(-(t - attack) / decay * 3);
+    static float Fade(float t, float attack, float decay) =>
+        t < attack ? t / attack : MathF.Exp(-(t - attack) / decay * 3);
 
     /// <summary>A tone that may fall: the body of a blow.</summary>
-    public Synth Tone(float from, float to, float length, float gain, float at = 0, float attack = 0.002f, float edge = 0)
+    public Synth Tone(
+        float from,
+        float to,
+        float length,
+        float gain,
+        float at = 0,
+        float attack = 0.002f,
+        float edge = 0
+    )
     {
         float phase = 0;
-        Run(at, length * 2.2f, t =>
-        {
-            phase += Curve(from, to, Math.Min(1, t / length)) / Track.Rate;
-            float wave = MathF.Sin(phase * MathF.Tau);
-            return (wave + edge * MathF.Sign(wave) * 0.5f) * Fade(t, attack, length) * gain;
-        });
+        Run(
+            at,
+            length * 2.2f,
+            t =>
+            {
+                phase += Curve(from, to, Math.Min(1, t / length)) / Track.Rate;
+                float wave = MathF.Sin(phase * MathF.Tau);
+                return (wave + edge * MathF.Sign(wave) * 0.5f) * Fade(t, attack, length) * gain;
+            }
+        );
         return this;
     }
 
     /// <summary>Air: noise through a band that moves.</summary>
-    public Synth Air(float from, float to, float length, float gain, float at = 0, float attack = 0.001f, float width = 0.6f)
+    public Synth Air(
+        float from,
+        float to,
+        float length,
+        float gain,
+        float at = 0,
+        float attack = 0.001f,
+        float width = 0.6f
+    )
     {
-        float low = 0, band = 0;
-        Run(at, length * 2, t =>
-        {
-            float f = 2 * MathF.Sin(MathF.PI * Math.Min(Curve(from, to, Math.Min(1, t / length)), Track.Rate / 6.5f) / Track.Rate);
-            float high = Noise() - low - width * band;
-            band += f * high;
-            low += f * band;
-            return band * Fade(t, attack, length) * gain;
-        });
+        float low = 0,
+            band = 0;
+        Run(
+            at,
+            length * 2,
+            t =>
+            {
+                float f =
+                    2
+                    * MathF.Sin(
+                        MathF.PI * Math.Min(Curve(from, to, Math.Min(1, t / length)), Track.Rate / 6.5f) / Track.Rate
+                    );
+                float high = Noise() - low - width * band;
+                band += f * high;
+                low += f * band;
+                return band * Fade(t, attack, length) * gain;
+            }
+        );
         return this;
     }
 
     /// <summary>Air that swells and goes: something passes by.</summary>
     public Synth Swing(float from, float to, float length, float gain, float at = 0, float width = 0.5f)
     {
-        float low = 0, band = 0;
-        Run(at, length, t =>
-        {
-            float part = t / length, f = 2 * MathF.Sin(MathF.PI * Curve(from, to, MathF.Sin(part * MathF.PI)) / Track.Rate);
-            float high = Noise() - low - width * band;
-            band += f * high;
-            low += f * band;
-            return band * MathF.Pow(MathF.Sin(MathF.Pow(part, 0.7f) * MathF.PI), 2) * gain;
-        });
+        float low = 0,
+            band = 0;
+        Run(
+            at,
+            length,
+            t =>
+            {
+                float part = t / length,
+                    f = 2 * MathF.Sin(MathF.PI * Curve(from, to, MathF.Sin(part * MathF.PI)) / Track.Rate);
+                float high = Noise() - low - width * band;
+                band += f * high;
+                low += f * band;
+                return band * MathF.Pow(MathF.Sin(MathF.Pow(part, 0.7f) * MathF.PI), 2) * gain;
+            }
+        );
         return this;
     }
 
@@ -62,9 +98,16 @@ sealed class Synth(float seconds, int seed = 1)
         (float, float)[] parts = [(1, 1), (1.59f, 0.7f), (2.31f, 0.5f), (3.17f, 0.35f), (4.42f, 0.2f)];
         foreach (var (ratio, share) in parts)
         {
-            float f = pitch * ratio * (1 + Noise() * 0.02f), phase = (float)random.NextDouble() * MathF.Tau;
-            if (f > Track.Rate * 0.4f) continue;
-            Run(at, length * 2 / MathF.Sqrt(ratio), t => MathF.Sin(phase + t * f * MathF.Tau) * Fade(t, 0.0005f, length / MathF.Sqrt(ratio)) * share * gain);
+            float f = pitch * ratio * (1 + Noise() * 0.02f),
+                phase = (float)random.NextDouble() * MathF.Tau;
+            if (f > Track.Rate * 0.4f)
+                continue;
+
+            Run(
+                at,
+                length * 2 / MathF.Sqrt(ratio),
+                t => MathF.Sin(phase + t * f * MathF.Tau) * Fade(t, 0.0005f, length / MathF.Sqrt(ratio)) * share * gain
+            );
         }
         return this;
     }
@@ -75,23 +118,32 @@ sealed class Synth(float seconds, int seed = 1)
         for (int i = 0; i < count; i++)
         {
             float when = MathF.Pow((float)random.NextDouble(), 1.8f) * length;
-            Ring(1500 + (float)random.NextDouble() * 3200, 0.03f + (float)random.NextDouble() * 0.07f, gain * (0.35f + 0.65f * (float)random.NextDouble()) * (1 - when / length * 0.6f), at + when);
+            Ring(
+                1500 + (float)random.NextDouble() * 3200,
+                0.03f + (float)random.NextDouble() * 0.07f,
+                gain * (0.35f + 0.65f * (float)random.NextDouble()) * (1 - when / length * 0.6f),
+                at + when
+            );
         }
         return this;
     }
 
     void Run(float at, float length, Func<float, float> value)
     {
-        int first = (int)(at * Track.Rate), count = (int)(length * Track.Rate);
-        for (int i = 0; i < count && first + i < track.Count; i++) track.Add(first + i, value((float)i / Track.Rate));
+        int first = (int)(at * Track.Rate),
+            count = (int)(length * Track.Rate);
+        for (int i = 0; i < count && first + i < track.Count; i++)
+            track.Add(first + i, value((float)i / Track.Rate));
     }
 
     public byte[] Done(float peak = 0.8f, float drive = 1.2f, float room = 0)
     {
-        if (room > 0) track.Room(room, 0.6f);
+        if (room > 0)
+            track.Room(room, 0.6f);
         track.Level(peak, drive);
         // No click at the end.
-        for (int i = 0; i < 400 && i < track.Count; i++) track.Left[track.Count - 1 - i] *= i / 400f;
+        for (int i = 0; i < 400 && i < track.Count; i++)
+            track.Left[track.Count - 1 - i] *= i / 400f;
         return track.ToWave();
     }
 }

@@ -14,8 +14,14 @@ sealed class Track(float seconds, bool stereo = false)
     /// <param name="pan">-1 is left, 1 is right.</param>
     public void Add(int at, float value, float pan = 0)
     {
-        if ((uint)at >= (uint)Left.Length) return;
-        if (Right.Length == 0) { Left[at] += value; return; }
+        if ((uint)at >= (uint)Left.Length)
+            return;
+
+        if (Right.Length == 0)
+        {
+            Left[at] += value;
+            return;
+        }
         Left[at] += value * MathF.Min(1, 1 - pan);
         Right[at] += value * MathF.Min(1, 1 + pan);
     }
@@ -24,17 +30,25 @@ sealed class Track(float seconds, bool stereo = false)
     public Track Level(float peak, float drive = 1)
     {
         float most = 1e-6f;
-        foreach (float[] side in (float[][])[Left, Right]) foreach (float v in side) most = MathF.Max(most, MathF.Abs(v));
-        float gain = drive / most, norm = peak / MathF.Tanh(drive);
         foreach (float[] side in (float[][])[Left, Right])
-            for (int i = 0; i < side.Length; i++) side[i] = MathF.Tanh(side[i] * gain) * norm;
+        foreach (float v in side)
+            most = MathF.Max(most, MathF.Abs(v));
+        float gain = drive / most,
+            norm = peak / MathF.Tanh(drive);
+        foreach (float[] side in (float[][])[Left, Right])
+            for (int i = 0; i < side.Length; i++)
+                side[i] = MathF.Tanh(side[i] * gain) * norm;
         return this;
     }
 
     /// <summary>Halls and rooms: combs that ring at different lengths, then two all-passes that blur them.</summary>
     public Track Room(float wet, float length = 0.75f)
     {
-        if (Right.Length == 0) { Reverb(Left, wet, length, 0); return this; }
+        if (Right.Length == 0)
+        {
+            Reverb(Left, wet, length, 0);
+            return this;
+        }
         Reverb(Left, wet, length, 0);
         Reverb(Right, wet, length, 23);
         return this;
@@ -42,7 +56,8 @@ sealed class Track(float seconds, bool stereo = false)
 
     static void Reverb(float[] sound, float wet, float length, int spread)
     {
-        int[] combs = [1557, 1617, 1491, 1422, 1277, 1356], passes = [225, 556];
+        int[] combs = [1557, 1617, 1491, 1422, 1277, 1356],
+            passes = [225, 556];
         var echo = new float[sound.Length];
         foreach (int size in combs)
         {
@@ -61,12 +76,14 @@ sealed class Track(float seconds, bool stereo = false)
             var line = new float[size + spread];
             for (int i = 0, at = 0; i < echo.Length; i++, at = (at + 1) % line.Length)
             {
-                float back = line[at], sum = echo[i] + back * 0.5f;
+                float back = line[at],
+                    sum = echo[i] + back * 0.5f;
                 line[at] = sum;
                 echo[i] = back - sum * 0.5f;
             }
         }
-        for (int i = 0; i < sound.Length; i++) sound[i] += echo[i] * wet;
+        for (int i = 0; i < sound.Length; i++)
+            sound[i] += echo[i] * wet;
     }
 
     /// <summary>The last so many seconds as a track of their own: of a loop that was played twice, the round that has the echo of the one before.</summary>
@@ -74,13 +91,15 @@ sealed class Track(float seconds, bool stereo = false)
     {
         var end = new Track(seconds, Right.Length > 0);
         Left.AsSpan(Count - end.Count).CopyTo(end.Left);
-        if (Right.Length > 0) Right.AsSpan(Count - end.Count).CopyTo(end.Right);
+        if (Right.Length > 0)
+            Right.AsSpan(Count - end.Count).CopyTo(end.Right);
         return end;
     }
 
     public byte[] ToWave()
     {
-        int channels = Right.Length > 0 ? 2 : 1, size = Count * channels * 2;
+        int channels = Right.Length > 0 ? 2 : 1,
+            size = Count * channels * 2;
         var file = new byte[44 + size];
         "RIFF"u8.CopyTo(file);
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), 36 + size);
@@ -97,7 +116,8 @@ sealed class Track(float seconds, bool stereo = false)
         for (int i = 0; i < Count; i++)
         {
             BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(44 + i * channels * 2), Sample(Left[i]));
-            if (channels == 2) BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(46 + i * 4), Sample(Right[i]));
+            if (channels == 2)
+                BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(46 + i * 4), Sample(Right[i]));
         }
         return file;
     }

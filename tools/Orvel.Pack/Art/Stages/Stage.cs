@@ -22,7 +22,9 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
         foreach (var (name, part) in new[] { ("Ground", parts.Ground), ("Back", parts.Back), ("FG", parts.Front) })
         {
             var node = new Node(name, root);
-            if (part.TriangleCount == 0) continue;
+            if (part.TriangleCount == 0)
+                continue;
+
             var renderer = node.Add<MeshRenderer>()!;
             renderer.Mesh = part.Build(name);
             renderer.Shared = new Material((Shader?)null) { Name = "set" };

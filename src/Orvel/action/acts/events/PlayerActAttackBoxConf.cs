@@ -7,9 +7,12 @@ public sealed class PlayerActAttackBoxConf
 
     static PlayerActAttackBoxConf() => StaticState.Register(() => s_nUniqueIDGen = 1);
 
-    public float fStartFrame, fEndFrame;
+    public float fStartFrame;
+    public float fEndFrame;
+
     /// <summary>Unlike that of any other record of this run, also after acts were read again.</summary>
     public readonly int nUniqueID = s_nUniqueIDGen++;
+
     /// <summary>Boxes of one group hit a victim only once between them; 0 for no group.</summary>
     public int nHitGroup;
     public PlayerActHitLagConf? mHitLagConf;

@@ -4,10 +4,15 @@ namespace Orvel;
 public sealed class PlayerActEffectConf
 {
     public float fFrame;
-    public string sEffectPrefab = "", sBindName = "";
+    public string sEffectPrefab = "";
+    public string sBindName = "";
     public Vector3 vOffset;
-    public float fScale = 1, fTimeScale = 1;
-    public int nHitStop, nBindPos = -1, nHideFromOther;
+    public float fScale = 1;
+    public float fTimeScale = 1;
+    public int nHitStop;
+    public int nBindPos = -1;
+    public int nHideFromOther;
+
     /// <summary>In seconds; 0 keeps the effect's own.</summary>
     public float fOverrideDuration;
 }

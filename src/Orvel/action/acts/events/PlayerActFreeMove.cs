@@ -4,11 +4,18 @@ namespace Orvel;
 public sealed class PlayerActFreeMove
 {
     /// <summary>Skill buttons whose drag steers, 0 for the joystick; the second counts when the first gives nothing. -1 for none.</summary>
-    public int nInputIndex0, nInputIndex1 = -1;
-    public float fStartFrame, fEndFrame;
-    public float fSpeedMulx, fSpeedMulz;
-    public bool bAutoTurn, bMoveWithoutInput;
+    public int nInputIndex0;
+    public int nInputIndex1 = -1;
+    public float fStartFrame;
+    public float fEndFrame;
+    public float fSpeedMulx;
+    public float fSpeedMulz;
+    public bool bAutoTurn;
+    public bool bMoveWithoutInput;
+
     /// <summary>Only the AI looks at the hints.</summary>
-    public bool bAIHint, bAIHint_EnsureTarget;
-    public float fAIHint_RangeMin, fAIHint_RangeMax;
+    public bool bAIHint;
+    public bool bAIHint_EnsureTarget;
+    public float fAIHint_RangeMin;
+    public float fAIHint_RangeMax;
 }

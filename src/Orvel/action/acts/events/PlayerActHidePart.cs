@@ -3,6 +3,7 @@ namespace Orvel;
 /// <summary>For these frames a part of the model is not seen.</summary>
 public sealed class PlayerActHidePart
 {
-    public float fStartFrame, fEndFrame;
+    public float fStartFrame;
+    public float fEndFrame;
     public string sPart = "";
 }

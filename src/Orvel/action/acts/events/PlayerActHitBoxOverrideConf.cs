@@ -3,6 +3,7 @@ namespace Orvel;
 /// <summary>Where the character can be hit for a while.</summary>
 public sealed class PlayerActHitBoxOverrideConf
 {
-    public float fStartFrame, fEndFrame;
+    public float fStartFrame;
+    public float fEndFrame;
     public AttackBoxConf mBox = new();
 }

@@ -3,6 +3,7 @@ namespace Orvel;
 /// <summary>The character leaves the fight, as a death or without a word.</summary>
 public sealed class PlayerActKillSelf
 {
-    public float fStartFrame, fEndFrame;
+    public float fStartFrame;
+    public float fEndFrame;
     public bool bNotifyNPCKill;
 }

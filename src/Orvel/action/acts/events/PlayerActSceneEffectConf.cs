@@ -6,7 +6,8 @@ namespace Orvel;
 public class PlayerActSceneEffectConf
 {
     public float fFrame;
-    public string sEffectPrefab = "", sBindName = "";
+    public string sEffectPrefab = "";
+    public string sBindName = "";
     public Vector3 vOffset;
     public bool bFitScale;
     public float fScale = 1;

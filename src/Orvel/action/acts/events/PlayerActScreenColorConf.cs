@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class PlayerActScreenColorConf
 {
     public int nType;
-    public float frame, duration;
-    public Color clStart, clEnd;
+    public float frame;
+    public float duration;
+    public Color clStart;
+    public Color clEnd;
     public int nHideFromOther;
 }

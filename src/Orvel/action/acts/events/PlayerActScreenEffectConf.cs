@@ -6,5 +6,6 @@ public sealed class PlayerActScreenEffectConf
     public float fFrame;
     public string sEffectPrefab = "";
     public int nHideFromOther;
-    public float fPlaySpeed = 1, fOverrideDuration;
+    public float fPlaySpeed = 1;
+    public float fOverrideDuration;
 }

@@ -4,9 +4,12 @@ namespace Orvel;
 public class PlayerActScriptCallConf
 {
     public float frame;
+
     /// <summary>"pub": a function that all roles share; any other: a member of the character's own script.</summary>
-    public string sModule = "", sFunction = "";
+    public string sModule = "";
+    public string sFunction = "";
     public FunctionParamSet fps = new();
+
     /// <summary>Where the function is found, made once.</summary>
     public string func_path_prealloc = "";
 }

@@ -5,6 +5,7 @@ public sealed class PlayerActUstate
 {
     public float fFrame;
     public int nID;
-    public float fDuration, fStrength = 1;
+    public float fDuration;
+    public float fStrength = 1;
     public int nOverlap = 1;
 }

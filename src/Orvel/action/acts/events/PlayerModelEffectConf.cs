@@ -5,6 +5,7 @@ public sealed class PlayerModelEffectConf
 {
     public float fFrame;
     public string sEffectPrefab = "";
-    public int nHitStop, nHideFromOther;
+    public int nHitStop;
+    public int nHideFromOther;
     public float fOverrideDuration;
 }

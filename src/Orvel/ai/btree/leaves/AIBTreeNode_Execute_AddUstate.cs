@@ -3,10 +3,13 @@ namespace Orvel;
 /// <summary>Puts a unit state on the character.</summary>
 public sealed class AIBTreeNode_Execute_AddUstate : AIBTreeNode_Execute
 {
-    int nIdx, nOverlap;
-    float fDur, fStr;
+    int nIdx;
+    int nOverlap;
+    float fDur;
+    float fStr;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_add_ustate;
+
     public override string GetDefaultParams() => "idx=1001;dur=2;str=1;overlap=1";
 
     public override void Init_RunTime(AIBTreeGraph graph)

@@ -7,27 +7,38 @@ public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
     const float ActSpeedTime = 5;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_attack;
+
     public override string GetDefaultParams() => "act=201;force=0;interrupt_prob=0.3;zerovelocity=0;actspeed=1";
 
     public override void DoStart()
     {
         eState = Failed;
-        if (Player is not { } player || TargetOf(player) == null || AIUtil.Probability(F("interrupt_prob"))) return;
+        if (Player is not { } player || TargetOf(player) == null || AIUtil.Probability(F("interrupt_prob")))
+            return;
+
         int act = I("act");
-        if (act == 0 || !player.CheckCanAct(I("force"))) return;
+        if (act == 0 || !player.CheckCanAct(I("force")))
+            return;
+
         eState = Running;
         player.SetFaceDirToAITarget();
         player.mStateMgr?.SetStateByParam(act);
-        if (I("zerovelocity") != 0 && player.mCharCtrl.IsAlive()) player.mCharCtrl.ClearCurVelocity();
+        if (I("zerovelocity") != 0 && player.mCharCtrl.IsAlive())
+            player.mCharCtrl.ClearCurVelocity();
         float faster = F("actspeed") - 1;
-        if (MathF.Abs(faster) >= 0.01f) player.mUstateMgr?.AddUstate(ActSpeedUstate, ActSpeedTime, faster, 1, null, null);
+        if (MathF.Abs(faster) >= 0.01f)
+            player.mUstateMgr?.AddUstate(ActSpeedUstate, ActSpeedTime, faster, 1, null, null);
     }
 
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (eState != Running || Player is not { } player) return;
-        if (PlayerDef.IsAttackState(player.GetState())) player.UpdateActFreeMove();
-        else eState = Succeeded;
+        if (eState != Running || Player is not { } player)
+            return;
+
+        if (PlayerDef.IsAttackState(player.GetState()))
+            player.UpdateActFreeMove();
+        else
+            eState = Succeeded;
     }
 }

@@ -6,6 +6,7 @@ public sealed class AIBTreeNode_Execute_ChangeAI : AIBTreeNode_Execute
     string sAIName = "";
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_change_ai;
+
     public override string GetDefaultParams() => "ai=BT/000";
 
     public override void Init_RunTime(AIBTreeGraph graph)

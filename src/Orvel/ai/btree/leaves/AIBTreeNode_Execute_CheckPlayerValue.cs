@@ -8,13 +8,21 @@ public sealed class AIBTreeNode_Execute_CheckPlayerValue : AIBTreeNode_Condition
     float fValueR;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.condition_checkplayervalue;
+
     public override string GetDefaultParams() => "value=hpr;op=equal;compare=100";
 
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (sValueType, eOP, fValueR) = (mFps.GetS("value"), AIBTreeNodeUtils.String2ValueOP(mFps.GetS("op")), F("compare"));
+        (sValueType, eOP, fValueR) = (
+            mFps.GetS("value"),
+            AIBTreeNodeUtils.String2ValueOP(mFps.GetS("op")),
+            F("compare")
+        );
     }
 
-    protected override bool Holds(PlayerObj player) => player.GetStringValue(sValueType, out bool known) is var value && known && AIBTreeNodeUtils.ValueOPDoCompare(value, eOP, fValueR);
+    protected override bool Holds(PlayerObj player) =>
+        player.GetStringValue(sValueType, out bool known) is var value
+        && known
+        && AIBTreeNodeUtils.ValueOPDoCompare(value, eOP, fValueR);
 }

@@ -5,9 +5,11 @@ public sealed class AIBTreeNode_Execute_CheckPlayerValue_Range : AIBTreeNode_Con
 {
     string sValueType = "";
     bool bExlude;
-    float fValueR1, fValueR2;
+    float fValueR1;
+    float fValueR2;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.condition_checkplayervalue_range;
+
     public override string GetDefaultParams() => "value=hp;exclude=0;range1=0;range2=100";
 
     public override void Init_RunTime(AIBTreeGraph graph)
@@ -16,5 +18,8 @@ public sealed class AIBTreeNode_Execute_CheckPlayerValue_Range : AIBTreeNode_Con
         (sValueType, bExlude, fValueR1, fValueR2) = (mFps.GetS("value"), Flag("exclude"), F("range1"), F("range2"));
     }
 
-    protected override bool Holds(PlayerObj player) => player.GetStringValue(sValueType, out bool known) is var value && known && (fValueR1 <= value && value <= fValueR2) != bExlude;
+    protected override bool Holds(PlayerObj player) =>
+        player.GetStringValue(sValueType, out bool known) is var value
+        && known
+        && (fValueR1 <= value && value <= fValueR2) != bExlude;
 }

@@ -7,6 +7,7 @@ public sealed class AIBTreeNode_Execute_CheckTimer : AIBTreeNode_Condition
     bool bCheckIsZero;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.condition_checktimer;
+
     public override string GetDefaultParams() => "idx=201;isok=1";
 
     public override void Init_RunTime(AIBTreeGraph graph)

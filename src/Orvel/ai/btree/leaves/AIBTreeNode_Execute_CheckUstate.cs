@@ -7,6 +7,7 @@ public sealed class AIBTreeNode_Execute_CheckUstate : AIBTreeNode_Condition
     bool bCheckExist;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.condition_checkustate;
+
     public override string GetDefaultParams() => "idx=1001;exist=1";
 
     public override void Init_RunTime(AIBTreeGraph graph)

@@ -4,12 +4,19 @@ namespace Orvel;
 public sealed class AIBTreeNode_Execute_EnsureTarget : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_ensuretarget;
+
     public override string GetDefaultParams() => "radius=3;mode=-";
 
     public override void DoStart()
     {
         eState = Failed;
-        if (Player is not { mTargetMgr: { } targets } player) return;
-        if (targets.GetTarget() != null || targets.ScanTarget(player.GetPos(), F("radius"), mFps.GetS("mode"), null) != null) eState = Succeeded;
+        if (Player is not { mTargetMgr: { } targets } player)
+            return;
+
+        if (
+            targets.GetTarget() != null
+            || targets.ScanTarget(player.GetPos(), F("radius"), mFps.GetS("mode"), null) != null
+        )
+            eState = Succeeded;
     }
 }

@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class AIBTreeNode_Execute_JumpToNode : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_jumpnode;
+
     public override string GetDefaultParams() => "dest=?";
 
-    public override void DoStart() => eState = mOwner?.TriggerInput(mFps.GetS("dest"), false) != null ? Succeeded : Failed;
+    public override void DoStart() =>
+        eState = mOwner?.TriggerInput(mFps.GetS("dest"), false) != null ? Succeeded : Failed;
 }

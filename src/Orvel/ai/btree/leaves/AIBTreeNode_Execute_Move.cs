@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>Keeps the character between two distances from a place that may move.</summary>
 public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
 {
-    float fTimeoutRemain, fRadius, fRadius_Avoid;
+    float fTimeoutRemain;
+    float fRadius;
+    float fRadius_Avoid;
     Vector3 vStartPos;
 
     /// <summary>None when it is gone.</summary>
@@ -19,7 +21,9 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (eState != Running || Player is not { } player) return;
+        if (eState != Running || Player is not { } player)
+            return;
+
         if (Goal(player) is not { } goal)
         {
             End(player, Failed);
@@ -28,15 +32,19 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
         if ((fTimeoutRemain -= dt) <= 0)
         {
             End(player, Failed);
-            if (Vector3.Distance(player.GetPos(), vStartPos) < ClientSettings.fNPCMoveTimeoutBlockedDistance) AI?.NotifyMoveTimeoutAndMoveBlocked();
+            if (Vector3.Distance(player.GetPos(), vStartPos) < ClientSettings.fNPCMoveTimeoutBlockedDistance)
+                AI?.NotifyMoveTimeoutAndMoveBlocked();
             return;
         }
         var at = player.GetPos();
         var way = goal - new Vector2(at.X, at.Z);
         float distance = way.Length();
-        if (distance > fRadius) player.mInput?.SteerTo(way);
-        else if (distance < fRadius_Avoid) player.mInput?.SteerTo(-way);
-        else End(player, Succeeded);
+        if (distance > fRadius)
+            player.mInput?.SteerTo(way);
+        else if (distance < fRadius_Avoid)
+            player.mInput?.SteerTo(-way);
+        else
+            End(player, Succeeded);
     }
 
     void End(PlayerObj player, eAIBTreeNodeState result)

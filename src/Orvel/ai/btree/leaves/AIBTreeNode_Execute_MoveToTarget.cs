@@ -8,19 +8,25 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
     Vector2 vTargetOffset_AvoidAlly;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_movetotarget;
+
     public override string GetDefaultParams() => "radius=5;radius_avoid=0;timeout=3;interrupt_prob=0;avoidoffset=0";
 
     public override void DoStart()
     {
         eState = Failed;
-        if (Player is not { } player || TargetOf(player) is not { } target || AIUtil.Probability(F("interrupt_prob"))) return;
+        if (Player is not { } player || TargetOf(player) is not { } target || AIUtil.Probability(F("interrupt_prob")))
+            return;
+
         Begin(player);
-        if (Battle.Cur?.mPlayerManager is { } roster) vTargetOffset_AvoidAlly = AvoidAlly(player, target, roster, F("avoidoffset"));
+        if (Battle.Cur?.mPlayerManager is { } roster)
+            vTargetOffset_AvoidAlly = AvoidAlly(player, target, roster, F("avoidoffset"));
     }
 
     static Vector2 AvoidAlly(PlayerObj player, PlayerObj target, PlayerManager roster, float strength)
     {
-        if (strength <= 0 || NearestAlly(player, roster) is not { } ally) return default;
+        if (strength <= 0 || NearestAlly(player, roster) is not { } ally)
+            return default;
+
         var toTarget = target.GetPos() - player.GetPos();
         var toAlly = ally.GetPos() - player.GetPos();
         var aside = new Vector2(-toTarget.Z, toTarget.X) * strength;
@@ -34,10 +40,22 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
         var at = player.GetPos();
         for (int i = 0; i < roster.Count; i++)
         {
-            if (roster.At(i).mPlayerObj is not { } other || other == player || !other.IsAlive() || other.GetTeam() != player.GetTeam() || !other.IsValidTarget()) continue;
+            if (
+                roster.At(i).mPlayerObj is not { } other
+                || other == player
+                || !other.IsAlive()
+                || other.GetTeam() != player.GetTeam()
+                || !other.IsValidTarget()
+            )
+                continue;
+
             var way = other.GetPos() - at;
             float distance = way.X * way.X + way.Z * way.Z;
-            if (distance < best) (nearest, best) = (other, distance);
+            if (distance < best)
+            {
+                nearest = other;
+                best = distance;
+            }
         }
         return nearest;
     }

@@ -4,11 +4,13 @@ namespace Orvel;
 public sealed class AIBTreeNode_Execute_SetInputNodeCoolDown : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_inputnode_cooldown;
+
     public override string GetDefaultParams() => "input=?;cd=1";
 
     public override void DoStart()
     {
-        if (mOwner?.mRootNode?.FindInputNodeByName(mFps.GetS("input")) is { } input) input.fTriggerCDRemain = F("cd");
+        if (mOwner?.mRootNode?.FindInputNodeByName(mFps.GetS("input")) is { } input)
+            input.fTriggerCDRemain = F("cd");
         eState = Succeeded;
     }
 }

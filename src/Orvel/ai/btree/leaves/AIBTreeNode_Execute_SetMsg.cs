@@ -4,6 +4,7 @@ namespace Orvel;
 public sealed class AIBTreeNode_Execute_SetMsg : AIBTreeNode_Execute
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_setmsg;
+
     public override string GetDefaultParams() => "msg=xx";
 
     public override void DoStart()

@@ -7,6 +7,7 @@ public sealed class AIBTreeNode_Execute_SetTimer : AIBTreeNode_Execute
     float fTime;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_set_timer;
+
     public override string GetDefaultParams() => "idx=201;time=2";
 
     public override void Init_RunTime(AIBTreeGraph graph)

@@ -6,7 +6,9 @@ public sealed class AIBTreeNode_Execute_Wait : AIBTreeNode_Execute
     float fWait;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_wait;
+
     public override string GetDefaultParams() => "sec=0";
+
     public override string GetDesc() => $"等待|<color=brown>{mFps.GetS("sec")}</color>秒";
 
     public override void DoStart()
@@ -18,6 +20,7 @@ public sealed class AIBTreeNode_Execute_Wait : AIBTreeNode_Execute
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (eState != Running || (fWait -= dt) <= 0) eState = eAIBTreeNodeState.white_result;
+        if (eState != Running || (fWait -= dt) <= 0)
+            eState = eAIBTreeNodeState.white_result;
     }
 }

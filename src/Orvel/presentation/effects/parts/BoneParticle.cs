@@ -6,19 +6,30 @@ namespace Orvel;
 [Script("OrvelDynamics.BoneParticle")]
 public sealed class BoneParticle
 {
-    public float invMass, mass, radius;
+    public float invMass;
+    public float mass;
+    public float radius;
+
     /// <summary>Moves with its bone; so does one without mass.</summary>
     public bool kinematic;
-    public float damp, stiffnessBend, stiffnessStretch;
-    public Vector3 position, prevPosition, force;
+    public float damp;
+    public float stiffnessBend;
+    public float stiffnessStretch;
+    public Vector3 position;
+    public Vector3 prevPosition;
+    public Vector3 force;
+
     /// <summary>None for the extra end behind a last bone.</summary>
     public Node? transform;
+
     /// <summary>The way from the one before, at rest.</summary>
-    public float boneInitLength, boneTotalLength;
+    public float boneInitLength;
+    public float boneTotalLength;
     public BoneParticle? parent;
     public readonly List<BoneParticle> children = [];
     public Vector3 initLocalPosition;
     public Quaternion initLocalRotation = Quaternion.Identity;
+
     /// <summary>From the one before to where the animated bone would be, in this frame.</summary>
     internal Vector3 rest;
 

@@ -3,14 +3,26 @@ namespace Orvel;
 /// <summary>Moves its object along curves over the time of the effect.</summary>
 public sealed class EfAnim : EfSubTimingBase
 {
-    public Curve cvX = new(), cvY = new(), cvZ = new(), cvRX = new(), cvRY = new(), cvRZ = new(), cvScale = new();
-    [NotData] public Vector3 vOriPos, vOriScale;
+    public Curve cvX = new();
+    public Curve cvY = new();
+    public Curve cvZ = new();
+    public Curve cvRX = new();
+    public Curve cvRY = new();
+    public Curve cvRZ = new();
+    public Curve cvScale = new();
+
+    [NotData]
+    public Vector3 vOriPos;
+
+    [NotData]
+    public Vector3 vOriScale;
 
     protected override void OnEnabled() => TimeAssign(0);
 
     protected override void OnFirstStep()
     {
-        (vOriPos, vOriScale) = (Node.LocalPosition, Node.LocalScale);
+        vOriPos = Node.LocalPosition;
+        vOriScale = Node.LocalScale;
         fTime = 0;
     }
 

@@ -5,7 +5,8 @@ public sealed class EfAutoEnableFromAlpha : Component
 {
     public const float THRESHOLD_ALPHA = 0.1f;
 
-    static readonly int idColorProp = Shader.Id("_Color"), idTintColorProp = Shader.Id("_TintColor");
+    static readonly int idColorProp = Shader.Id("_Color");
+    static readonly int idTintColorProp = Shader.Id("_TintColor");
     static readonly PropertyBlock mpb = new();
 
     readonly List<MeshRenderer> arMeshRenderer = [];
@@ -15,7 +16,8 @@ public sealed class EfAutoEnableFromAlpha : Component
     protected override void OnEnabled()
     {
         for (int i = 0; i < arMeshRenderer.Count; i++)
-            if (arMeshRenderer[i].IsAlive()) arMeshRenderer[i].Node.Active = true;
+            if (arMeshRenderer[i].IsAlive())
+                arMeshRenderer[i].Node.Active = true;
     }
 
     protected override void OnStep()
@@ -23,9 +25,16 @@ public sealed class EfAutoEnableFromAlpha : Component
         for (int i = 0; i < arMeshRenderer.Count; i++)
         {
             var renderer = arMeshRenderer[i];
-            if (!renderer.IsAlive() || renderer.Shared is not { } material) continue;
-            int color = material.Has(idColorProp) ? idColorProp : material.Has(idTintColorProp) ? idTintColorProp : 0;
-            if (color == 0) continue;
+            if (!renderer.IsAlive() || renderer.Shared is not { } material)
+                continue;
+
+            int color =
+                material.Has(idColorProp) ? idColorProp
+                : material.Has(idTintColorProp) ? idTintColorProp
+                : 0;
+            if (color == 0)
+                continue;
+
             renderer.GetBlock(mpb);
             renderer.Node.Active = mpb.GetColor(color).A > THRESHOLD_ALPHA;
         }

@@ -3,17 +3,25 @@ namespace Orvel;
 /// <summary>Keeps a line and a mark pointed at a target.</summary>
 public sealed class EfKeepLink : Component
 {
-    public Node? trTarget, trLine, trHit;
+    public Node? trTarget;
+    public Node? trLine;
+    public Node? trHit;
     public bool bSyncScaleAxis;
 
     protected override void OnLateStep()
     {
-        if (!trTarget.IsAlive()) return;
+        if (!trTarget.IsAlive())
+            return;
+
         var target = trTarget.Position;
-        if (trHit.IsAlive()) trHit.Position = target;
-        if (!trLine.IsAlive()) return;
+        if (trHit.IsAlive())
+            trHit.Position = target;
+        if (!trLine.IsAlive())
+            return;
+
         trLine.LookAt(target);
-        float own = Node.WorldScale.Y, length = own == 0 ? 0 : Vector3.Distance(Node.Position, target) / own;
+        float own = Node.WorldScale.Y,
+            length = own == 0 ? 0 : Vector3.Distance(Node.Position, target) / own;
         trLine.LocalScale = bSyncScaleAxis ? new(length) : trLine.LocalScale with { Z = length };
     }
 }

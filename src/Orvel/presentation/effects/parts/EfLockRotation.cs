@@ -3,7 +3,12 @@ namespace Orvel;
 /// <summary>Turns an object as the camera looks, or not at all, whatever its parent does.</summary>
 public sealed class EfLockRotation : Component
 {
-    public enum eLockType { eMainCam, eMainCamXZ, eZ }
+    public enum eLockType
+    {
+        eMainCam,
+        eMainCamXZ,
+        eZ,
+    }
 
     /// <summary>Off: only when it is switched on; then it turns with its parent.</summary>
     public bool bKeepLock;
@@ -13,7 +18,8 @@ public sealed class EfLockRotation : Component
 
     protected override void OnLateStep()
     {
-        if (bKeepLock) ForceLock();
+        if (bKeepLock)
+            ForceLock();
     }
 
     public void ForceLock()

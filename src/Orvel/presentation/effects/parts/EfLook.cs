@@ -7,6 +7,7 @@ public sealed class EfLook : Component
 
     protected override void OnLateStep()
     {
-        if (trLook.IsAlive()) Node.LookAt(trLook.Position);
+        if (trLook.IsAlive())
+            Node.LookAt(trLook.Position);
     }
 }

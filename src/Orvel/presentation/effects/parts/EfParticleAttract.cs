@@ -4,8 +4,11 @@ namespace Orvel;
 public sealed class EfParticleAttract : EfParticleSteered
 {
     public Node? trAttract;
+
     /// <summary>With a speed particles fly straight to the point; else the force pulls them, the harder the farther they are.</summary>
-    public float fAttractSpeed, fAttractForce = 0.01f, fRadiusDestroy = 1;
+    public float fAttractSpeed;
+    public float fAttractForce = 0.01f;
+    public float fRadiusDestroy = 1;
 
     protected override Node? Goal => trAttract;
 
@@ -13,11 +16,15 @@ public sealed class EfParticleAttract : EfParticleSteered
     {
         if (fAttractSpeed == 0)
         {
-            if (way.LengthSquared() < fRadiusDestroy * fRadiusDestroy) return false;
+            if (way.LengthSquared() < fRadiusDestroy * fRadiusDestroy)
+                return false;
+
             particle.Velocity += way * (fAttractForce * delta);
             return true;
         }
-        if (way.Length() + fAttractSpeed * delta < fRadiusDestroy) return false;
+        if (way.Length() + fAttractSpeed * delta < fRadiusDestroy)
+            return false;
+
         particle.Velocity = Num.Unit(way) * fAttractSpeed;
         return true;
     }

@@ -5,22 +5,28 @@ public sealed class EfParticleEmitFromChildren : Component
 {
     const float PerSeed = 2.3283e-10f;
 
-    public Node? trStart, trEnd;
+    public Node? trStart;
+    public Node? trEnd;
     Particles? mPS;
     Particle[] arP = [];
 
     protected override void OnCreated()
     {
         mPS = Node.Get<Particles>();
-        if (mPS != null) arP = new Particle[mPS.MaxCount];
+        if (mPS != null)
+            arP = new Particle[mPS.MaxCount];
     }
 
     protected override void OnLateStep()
     {
-        if (!mPS.IsAlive() || arP.Length == 0 || !trStart.IsAlive() || !trEnd.IsAlive()) return;
-        Vector3 from = trStart.Position, way = trEnd.Position - from;
+        if (!mPS.IsAlive() || arP.Length == 0 || !trStart.IsAlive() || !trEnd.IsAlive())
+            return;
+
+        Vector3 from = trStart.Position,
+            way = trEnd.Position - from;
         int count = mPS.Read(arP);
-        for (int i = 0; i < count; i++) arP[i].Position = from + way * (arP[i].Seed * PerSeed);
+        for (int i = 0; i < count; i++)
+            arP[i].Position = from + way * (arP[i].Seed * PerSeed);
         mPS.Write(arP, count);
     }
 }

@@ -14,15 +14,22 @@ public abstract class EfParticleSteered : Component
 
     protected override void OnStep()
     {
-        if (!ps.IsAlive() || Goal is not { } goal || !goal.IsAlive()) return;
-        if (arPt.Length < ps.MaxCount) arPt = new Particle[ps.MaxCount];
+        if (!ps.IsAlive() || Goal is not { } goal || !goal.IsAlive())
+            return;
+
+        if (arPt.Length < ps.MaxCount)
+            arPt = new Particle[ps.MaxCount];
         float delta = ps.Time - fLastTime;
         fLastTime = ps.Time;
-        if (delta <= 0 || (ps.Space == ParticleSpace.Custom && !WorksInCustomSpace)) return;
+        if (delta <= 0 || (ps.Space == ParticleSpace.Custom && !WorksInCustomSpace))
+            return;
+
         var to = ps.Space == ParticleSpace.Local ? Node.PointToLocal(goal.Position) : goal.Position;
-        int kept = 0, count = ps.Read(arPt);
+        int kept = 0,
+            count = ps.Read(arPt);
         for (int i = 0; i < count; i++)
-            if (Steer(ref arPt[i], to - arPt[i].Position, delta)) arPt[kept++] = arPt[i];
+            if (Steer(ref arPt[i], to - arPt[i].Position, delta))
+                arPt[kept++] = arPt[i];
         ps.Write(arPt, kept);
     }
 

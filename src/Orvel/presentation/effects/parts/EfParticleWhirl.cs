@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class EfParticleWhirl : EfParticleSteered
 {
     public Node? trCenter;
-    public float fWhirlForce = 0.01f, fAttrForce = 0.01f;
+    public float fWhirlForce = 0.01f;
+    public float fAttrForce = 0.01f;
     public bool bWhirlDir;
 
     protected override Node? Goal => trCenter;

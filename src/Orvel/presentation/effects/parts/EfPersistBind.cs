@@ -3,11 +3,14 @@ namespace Orvel;
 /// <summary>Keeps an effect at another object, or stretches it from there to a second one.</summary>
 public sealed class EfPersistBind : Component
 {
-    public Node? trBind, trBind_Link;
+    public Node? trBind;
+    public Node? trBind_Link;
 
     protected override void OnLateStep()
     {
-        if (!trBind.IsAlive()) return;
+        if (!trBind.IsAlive())
+            return;
+
         Node.Position = trBind.Position;
         if (!trBind_Link.IsAlive())
         {

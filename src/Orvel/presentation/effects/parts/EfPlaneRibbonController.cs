@@ -4,7 +4,9 @@ namespace Orvel;
 public sealed class EfPlaneRibbonController : Component
 {
     /// <summary>The tip, and the part that is widened.</summary>
-    public Node? trUpwardsRef, trScaler;
+    public Node? trUpwardsRef;
+    public Node? trScaler;
+
     /// <summary>From degrees in a frame to width.</summary>
     public Curve cvRotAngle2Size = new();
     Vector3 vLastTipPos;
@@ -13,10 +15,14 @@ public sealed class EfPlaneRibbonController : Component
     protected override void OnLateStep()
     {
         float same = MathF.Min(MathF.Abs(Quaternion.Dot(qLastRot, Node.Rotation)), 1);
-        if (trScaler.IsAlive()) trScaler.LocalScale = new(1, cvRotAngle2Size.At(2 * MathF.Acos(same) * Num.RadToDeg), 1);
-        if (!trUpwardsRef.IsAlive()) return;
+        if (trScaler.IsAlive())
+            trScaler.LocalScale = new(1, cvRotAngle2Size.At(2 * MathF.Acos(same) * Num.RadToDeg), 1);
+        if (!trUpwardsRef.IsAlive())
+            return;
+
         var tip = trUpwardsRef.Position;
         Node.LookAt(tip, Num.Unit(tip - vLastTipPos));
-        (vLastTipPos, qLastRot) = (tip, Node.Rotation);
+        vLastTipPos = tip;
+        qLastRot = Node.Rotation;
     }
 }

@@ -5,10 +5,14 @@ public sealed class EfPrefabEmit : Component
 {
     public Node?[] goPrefab = [];
     public int EmitCount = 2;
-    public float EmitDuration = 1, EmitDelay;
+    public float EmitDuration = 1;
+    public float EmitDelay;
+
     /// <summary>From the middle to the sides.</summary>
     public Vector3 EmitSize;
-    public float RotMaxX, RotMaxY, RotMaxZ;
+    public float RotMaxX;
+    public float RotMaxY;
+    public float RotMaxZ;
 
     readonly List<Node> lstEmit = [];
     float fEllapsSinceLastEmit;
@@ -24,16 +28,21 @@ public sealed class EfPrefabEmit : Component
 
     void Clear()
     {
-        foreach (var made in lstEmit) Engine.Destroy(made);
+        foreach (var made in lstEmit)
+            Engine.Destroy(made);
         lstEmit.Clear();
         curCount = 0;
     }
 
     protected override void OnStep()
     {
-        if (curCount >= EmitCount) return;
+        if (curCount >= EmitCount)
+            return;
+
         fEllapsSinceLastEmit += Clock.Delta;
-        if (fEllapsSinceLastEmit <= EmitDuration / EmitCount) return;
+        if (fEllapsSinceLastEmit <= EmitDuration / EmitCount)
+            return;
+
         fEllapsSinceLastEmit = 0;
         curCount++;
         Emit();
@@ -41,7 +50,9 @@ public sealed class EfPrefabEmit : Component
 
     void Emit()
     {
-        if (goPrefab.Length == 0 || Node.Spawn(goPrefab[Rng.Range(0, goPrefab.Length)], Node) is not { } made) return;
+        if (goPrefab.Length == 0 || Node.Spawn(goPrefab[Rng.Range(0, goPrefab.Length)], Node) is not { } made)
+            return;
+
         made.Active = true;
         made.LocalPosition = Spread() * EmitSize;
         made.LocalEuler = Spread() * new Vector3(RotMaxX, RotMaxY, RotMaxZ);
@@ -50,7 +61,9 @@ public sealed class EfPrefabEmit : Component
 
     internal static Vector3 Spread()
     {
-        float x = Rng.Range(-1f, 1f), y = Rng.Range(-1f, 1f), z = Rng.Range(-1f, 1f);
+        float x = Rng.Range(-1f, 1f),
+            y = Rng.Range(-1f, 1f),
+            z = Rng.Range(-1f, 1f);
         return new(x, y, z);
     }
 }

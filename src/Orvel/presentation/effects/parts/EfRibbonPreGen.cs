@@ -6,31 +6,41 @@ public sealed class EfRibbonPreGen : Component
     const float Longest = 0.99f;
 
     /// <summary>The two edges, the oldest points first.</summary>
-    public Vector3[] arPosA = [], arPosB = [];
+    public Vector3[] arPosA = [];
+    public Vector3[] arPosB = [];
+
     /// <summary>In which the head runs through all points.</summary>
     public float DurationSec;
-    public float GenerationSegPerFrame, AnimFPS, MaxLengthSec, fLengthR = 1;
+    public float GenerationSegPerFrame;
+    public float AnimFPS;
+    public float MaxLengthSec;
+    public float fLengthR = 1;
 
     MeshRenderer? meshf;
     Mesh? mesh;
     float fTimeFromStart;
 
     protected override void OnCreated() => MakeMesh();
+
     protected override void OnRemoved() => Engine.Destroy(mesh);
 
     void MakeMesh()
     {
         meshf = Node.Get<MeshRenderer>();
-        if (meshf != null) meshf.Mesh = mesh = new() { Dynamic = true };
+        if (meshf != null)
+            meshf.Mesh = mesh = new() { Dynamic = true };
     }
 
     public bool IsEnded() => DurationSec < fTimeFromStart;
 
     public void RestartRibbon()
     {
-        if (!meshf.IsAlive()) MakeMesh();
+        if (!meshf.IsAlive())
+            MakeMesh();
         fTimeFromStart = 0;
-        if (mesh == null) return;
+        if (mesh == null)
+            return;
+
         int points = Math.Min(arPosA.Length, arPosB.Length);
         mesh.Vertices = new Vector3[2 * points];
         mesh.Uvs = new Vector2[2 * points];
@@ -40,7 +50,8 @@ public sealed class EfRibbonPreGen : Component
         for (int i = 0, at = 0; i < points - 1; i++)
         {
             int corner = 2 * i;
-            foreach (int next in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3]) mesh.Triangles[at++] = corner + next;
+            foreach (int next in (ReadOnlySpan<int>)[0, 1, 2, 2, 1, 3])
+                mesh.Triangles[at++] = corner + next;
         }
         mesh.Upload(0, 0);
     }
@@ -54,7 +65,9 @@ public sealed class EfRibbonPreGen : Component
     /// <summary>From the newest point that the head has reached back to older ones.</summary>
     void RefreshMesh()
     {
-        if (mesh == null) return;
+        if (mesh == null)
+            return;
+
         int last = mesh.Vertices.Length / 2 - 1;
         if (IsEnded() || last < 1 || DurationSec <= 0)
         {

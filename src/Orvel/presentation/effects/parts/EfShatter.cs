@@ -7,52 +7,71 @@ public sealed class EfShatter : Component
 
     /// <summary>With triangles, texture coordinates and normals.</summary>
     public Mesh? mMeshSrc;
+
     /// <summary>1 leaves the facets in place; no spin at 0.</summary>
-    public Vector3 vFacetOffset = Vector3.One, vFacetRot;
+    public Vector3 vFacetOffset = Vector3.One;
+    public Vector3 vFacetRot;
 
     Mesh? mRenderMesh;
     ShatterTriangle[] arTriangle = [];
 
     protected override void OnFirstStep() => UpdateMesh();
+
     protected override void OnLateStep() => UpdateMesh();
 
     public void RebuildMeshData()
     {
-        if (Prepare()) UpdateMesh();
+        if (Prepare())
+            UpdateMesh();
     }
 
     bool Prepare()
     {
-        if (mMeshSrc is not { } source || Node.Get<MeshRenderer>() is not { } renderer) return false;
+        if (mMeshSrc is not { } source || Node.Get<MeshRenderer>() is not { } renderer)
+            return false;
+
         int corners = source.Triangles.Length / 3 * 3;
         if (source.Uvs.Length < source.Vertices.Length || source.Normals.Length < source.Vertices.Length)
         {
-            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"mesh without texture coordinates or normals cannot break:{source.Name}");
+            LogMgr.LogOnce(
+                LogMgr.LOG_DEVELOPER,
+                $"mesh without texture coordinates or normals cannot break:{source.Name}"
+            );
             return false;
         }
         Engine.Destroy(mRenderMesh);
         mRenderMesh = new()
         {
-            Dynamic = true, Vertices = new Vector3[corners], Normals = new Vector3[corners],
-            Uvs = new Vector2[corners], Triangles = [.. Enumerable.Range(0, corners)],
+            Dynamic = true,
+            Vertices = new Vector3[corners],
+            Normals = new Vector3[corners],
+            Uvs = new Vector2[corners],
+            Triangles = [.. Enumerable.Range(0, corners)],
         };
-        for (int i = 0; i < corners; i++) mRenderMesh.Uvs[i] = source.Uvs[source.Triangles[i]];
+        for (int i = 0; i < corners; i++)
+            mRenderMesh.Uvs[i] = source.Uvs[source.Triangles[i]];
         arTriangle = new ShatterTriangle[corners / 3];
-        for (int k = 0; k < arTriangle.Length; k++) arTriangle[k] = Facet(source, k);
+        for (int k = 0; k < arTriangle.Length; k++)
+            arTriangle[k] = Facet(source, k);
         renderer.Mesh = mRenderMesh;
         return true;
     }
 
     static ShatterTriangle Facet(Mesh source, int k)
     {
-        int a = source.Triangles[3 * k], b = source.Triangles[3 * k + 1], c = source.Triangles[3 * k + 2];
+        int a = source.Triangles[3 * k],
+            b = source.Triangles[3 * k + 1],
+            c = source.Triangles[3 * k + 2];
         var center = (source.Vertices[a] + source.Vertices[b] + source.Vertices[c]) * Third;
         return new()
         {
             center = center,
-            p1 = source.Vertices[a] - center, p2 = source.Vertices[b] - center, p3 = source.Vertices[c] - center,
+            p1 = source.Vertices[a] - center,
+            p2 = source.Vertices[b] - center,
+            p3 = source.Vertices[c] - center,
             normal = Num.Unit(source.Normals[a] + source.Normals[b] + source.Normals[c]),
-            rot_base = 360 * new Vector3(Wrap(center.X + k * 0.19f), Wrap(center.Y + k * 0.23f), Wrap(center.Z + k * 0.29f)),
+            rot_base =
+                360 * new Vector3(Wrap(center.X + k * 0.19f), Wrap(center.Y + k * 0.23f), Wrap(center.Z + k * 0.29f)),
         };
     }
 
@@ -61,8 +80,11 @@ public sealed class EfShatter : Component
 
     public void UpdateMesh()
     {
-        if (arTriangle.Length == 0 && !Prepare()) return;
-        Vector3[] corners = mRenderMesh!.Vertices, normals = mRenderMesh.Normals;
+        if (arTriangle.Length == 0 && !Prepare())
+            return;
+
+        Vector3[] corners = mRenderMesh!.Vertices,
+            normals = mRenderMesh.Normals;
         for (int k = 0; k < arTriangle.Length; k++)
         {
             ref readonly var facet = ref arTriangle[k];

@@ -9,6 +9,7 @@ public sealed class EfStayOnGround : Component
     {
         var at = Node.Position;
         float ground = GameSceneEnvironment.CalcGroundY(at.X, at.Z, float.NaN);
-        if (!float.IsNaN(ground)) Node.Position = at with { Y = ground + fMargin };
+        if (!float.IsNaN(ground))
+            Node.Position = at with { Y = ground + fMargin };
     }
 }

@@ -3,8 +3,10 @@ namespace Orvel;
 /// <summary>Base of the parts of an effect that run on its clock.</summary>
 public class EfSubTimingBase : Component
 {
-    [NotData] public float fTime;
+    [NotData]
+    public float fTime;
 
     public virtual void TimeForward(float fDeltaTime) { }
+
     public virtual void TimeAssign(float fCurTime) { }
 }

@@ -6,19 +6,29 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
     // The next picture comes this much late, so that sums of frame times do not flicker between two.
     const float Late = 0.01f;
 
-    public int nTextureSplitX = 1, nTextureSplitY = 1;
+    public int nTextureSplitX = 1;
+    public int nTextureSplitY = 1;
+
     /// <summary>An animation sets the picture.</summary>
     public bool bManualCtrl;
-    public float fSecPerFrame = 0.03f, fDelaySec;
+    public float fSecPerFrame = 0.03f;
+    public float fDelaySec;
+
     /// <summary>From the part of the round to the part of the sheet.</summary>
     public Curve cvFrameByTime = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
     public bool bLoop;
     public float nFrameManual;
-    [NotData] public float fUpdateTimeScale = 1;
+
+    [NotData]
+    public float fUpdateTimeScale = 1;
     Renderer? mRend;
     int _nFrameLastUpdate;
 
-    public float UpdateTimeScale { get => fUpdateTimeScale; set => fUpdateTimeScale = value; }
+    public float UpdateTimeScale
+    {
+        get => fUpdateTimeScale;
+        set => fUpdateTimeScale = value;
+    }
 
     protected override void OnCreated()
     {
@@ -31,35 +41,47 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
 
     public override void TimeAssign(float fCurTime)
     {
-        if (!bManualCtrl) fTime = fCurTime;
+        if (!bManualCtrl)
+            fTime = fCurTime;
         UpdateMaterial();
     }
 
     void UpdateMaterial()
     {
         int count = nTextureSplitX * nTextureSplitY;
-        if (!mRend.IsAlive() || fUpdateTimeScale <= 0 || count <= 0) return;
+        if (!mRend.IsAlive() || fUpdateTimeScale <= 0 || count <= 0)
+            return;
+
         if (bManualCtrl)
         {
             Show((int)MathF.Floor(nFrameManual));
             return;
         }
         float round = fSecPerFrame * count;
-        if (round <= 0) return;
+        if (round <= 0)
+            return;
+
         float part = (fTime - fDelaySec - Late) / round;
-        if (bLoop) part %= 1;
+        if (bLoop)
+            part %= 1;
         int frame = (int)MathF.Floor(cvFrameByTime.At(part) * count);
         mRend.Active = frame < count && (bLoop || fTime >= fDelaySec);
-        if (mRend.Active) Show(frame);
+        if (mRend.Active)
+            Show(frame);
     }
 
     void Show(int frame)
     {
         frame = Math.Max(frame, 0);
         mRend!.Active = true;
-        if (frame == _nFrameLastUpdate || mRend.Own is not { } material) return;
+        if (frame == _nFrameLastUpdate || mRend.Own is not { } material)
+            return;
+
         _nFrameLastUpdate = frame;
         material.MainScale = new(1f / nTextureSplitX, 1f / nTextureSplitY);
-        material.MainOffset = new((float)(frame % nTextureSplitX) / nTextureSplitX, (float)(nTextureSplitY - 1 - frame / nTextureSplitX) / nTextureSplitY);
+        material.MainOffset = new(
+            (float)(frame % nTextureSplitX) / nTextureSplitX,
+            (float)(nTextureSplitY - 1 - frame / nTextureSplitX) / nTextureSplitY
+        );
     }
 }

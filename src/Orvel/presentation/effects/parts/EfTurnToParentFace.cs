@@ -8,8 +8,11 @@ public sealed class EfTurnToParentFace : Component
 
     protected override void OnLateStep()
     {
-        if (!ent_cache.IsAlive()) ent_cache = Node.Get<GameSceneEntity>() ?? Node.Above<GameSceneEntity>();
-        if (ent_cache?.GetFace() is not { } face || face == last_face) return;
+        if (!ent_cache.IsAlive())
+            ent_cache = Node.Get<GameSceneEntity>() ?? Node.Above<GameSceneEntity>();
+        if (ent_cache?.GetFace() is not { } face || face == last_face)
+            return;
+
         last_face = face;
         Node.Euler = new(0, face, 0);
     }

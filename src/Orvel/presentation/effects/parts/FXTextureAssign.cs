@@ -7,14 +7,17 @@ public sealed class FXTextureAssign : Component
     public sealed class TexInfo
     {
         /// <summary>A texture property of the shader, and the texture's name for TextureMgr.</summary>
-        public string ProName = "", TexName = "";
+        public string ProName = "";
+        public string TexName = "";
     }
 
-    public const int m_iNumMat = 3, m_iNumTex = 3;
+    public const int m_iNumMat = 3;
+    public const int m_iNumTex = 3;
 
     /// <summary>Three for each material, one material after the other.</summary>
     public TexInfo?[] MatTex = new TexInfo?[m_iNumMat * m_iNumTex];
     public string[] arShaderName = new string[m_iNumMat];
+
     /// <summary>0 leaves the material's own.</summary>
     public int[] arRenderQ = new int[m_iNumMat];
 
@@ -27,28 +30,42 @@ public sealed class FXTextureAssign : Component
     /// <summary>Changes the shared materials: whoever uses them looks the same.</summary>
     public void ApplyDataToMaterial()
     {
-        if (Node.Get<Renderer>() is not { } renderer) return;
+        if (Node.Get<Renderer>() is not { } renderer)
+            return;
+
         var materials = renderer.SharedAll;
         for (int layer = 0; layer < Math.Min(materials.Length, m_iNumMat); layer++)
         {
-            if (materials[layer] is not { } material) return;
-            if (Shader.Find(arShaderName.ElementAtOrDefault(layer) ?? "") is { } shader) material.Shader = shader;
+            if (materials[layer] is not { } material)
+                return;
+
+            if (Shader.Find(arShaderName.ElementAtOrDefault(layer) ?? "") is { } shader)
+                material.Shader = shader;
             for (int i = 0; i < m_iNumTex; i++)
-                if (GetTexInfo(layer, i) is { TexName: not (null or "") } info && TextureMgr.Instance.LoadTex(info.TexName) is { } texture)
+                if (
+                    GetTexInfo(layer, i) is { TexName: not (null or "") } info
+                    && TextureMgr.Instance.LoadTex(info.TexName) is { } texture
+                )
                     material.Set(Shader.Id(info.ProName), texture);
-            if (arRenderQ.ElementAtOrDefault(layer) is > 0 and var queue) material.Queue = queue;
+            if (arRenderQ.ElementAtOrDefault(layer) is > 0 and var queue)
+                material.Queue = queue;
         }
     }
 
     /// <summary>False when the layer has no room for another property.</summary>
     public bool SetTexInfo(int iMatLayer, string pro, string name)
     {
-        if (iMatLayer is < 0 or >= m_iNumMat) return false;
+        if (iMatLayer is < 0 or >= m_iNumMat)
+            return false;
+
         for (int i = iMatLayer * m_iNumTex; i < (iMatLayer + 1) * m_iNumTex; i++)
         {
             var info = MatTex[i] ??= new();
-            if (info.ProName != pro && !string.IsNullOrEmpty(info.ProName)) continue;
-            (info.ProName, info.TexName) = (pro, name);
+            if (info.ProName != pro && !string.IsNullOrEmpty(info.ProName))
+                continue;
+
+            info.ProName = pro;
+            info.TexName = name;
             return true;
         }
         return false;
@@ -56,17 +73,22 @@ public sealed class FXTextureAssign : Component
 
     public void SetMatShaderAndQ(int iMatLayer, string sShader, int nQueue)
     {
-        if (iMatLayer is < 0 or >= m_iNumMat) return;
+        if (iMatLayer is < 0 or >= m_iNumMat)
+            return;
+
         (arShaderName[iMatLayer], arRenderQ[iMatLayer]) = (sShader, nQueue);
     }
 
     public TexInfo? GetTexInfo(int iMatLayer, int iIndex) =>
-        iMatLayer is >= 0 and < m_iNumMat && iIndex is >= 0 and < m_iNumTex ? MatTex.ElementAtOrDefault(iMatLayer * m_iNumTex + iIndex) : null;
+        iMatLayer is >= 0 and < m_iNumMat && iIndex is >= 0 and < m_iNumTex
+            ? MatTex.ElementAtOrDefault(iMatLayer * m_iNumTex + iIndex)
+            : null;
 
     public TexInfo? GetTexInfoByName(int iMatLayer, string sPropName)
     {
         for (int i = 0; i < m_iNumTex && !string.IsNullOrEmpty(sPropName); i++)
-            if (GetTexInfo(iMatLayer, i) is { } info && info.ProName == sPropName) return info;
+            if (GetTexInfo(iMatLayer, i) is { } info && info.ProName == sPropName)
+                return info;
         return null;
     }
 }

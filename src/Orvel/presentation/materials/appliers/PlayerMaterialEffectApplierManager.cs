@@ -3,7 +3,9 @@ namespace Orvel;
 /// <summary>Who carries out which kind of look.</summary>
 public sealed class PlayerMaterialEffectApplierManager : Singleton<PlayerMaterialEffectApplierManager>
 {
-    readonly PlayerMaterialEffectApplier_Base?[] arEffectApp = new PlayerMaterialEffectApplier_Base?[(int)ePlayerMaterialEffectType.count];
+    readonly PlayerMaterialEffectApplier_Base?[] arEffectApp = new PlayerMaterialEffectApplier_Base?[
+        (int)ePlayerMaterialEffectType.count
+    ];
 
     public PlayerMaterialEffectApplier_Def mDefaultApplier { get; } = new();
 
@@ -20,14 +22,25 @@ public sealed class PlayerMaterialEffectApplierManager : Singleton<PlayerMateria
         Set(ePlayerMaterialEffectType.outline_w, new PlayerMaterialEffectApplier_OutlineW());
         Set(ePlayerMaterialEffectType.dissolve_texr, new PlayerMaterialEffectApplier_DissolveTexR());
         Set(ePlayerMaterialEffectType.rimlit_solid, new PlayerMaterialEffectApplier_RimLitSolid());
-        Set(ePlayerMaterialEffectType.override_toon_shade_color, new PlayerMaterialEffectApplier_OverrideToonShadeColor());
-        Set(ePlayerMaterialEffectType.internal_fake_light_coloronly, new PlayerMaterialEffectApplier_ToonFakeLightColorOnly());
+        Set(
+            ePlayerMaterialEffectType.override_toon_shade_color,
+            new PlayerMaterialEffectApplier_OverrideToonShadeColor()
+        );
+        Set(
+            ePlayerMaterialEffectType.internal_fake_light_coloronly,
+            new PlayerMaterialEffectApplier_ToonFakeLightColorOnly()
+        );
         Set(ePlayerMaterialEffectType.internal_fake_light, new PlayerMaterialEffectApplier_ToonFakeLight());
-        Set(ePlayerMaterialEffectType.defaultlt_changecolor, new PlayerMaterialEffectApplier_DefaultLighting_ChangeColor());
+        Set(
+            ePlayerMaterialEffectType.defaultlt_changecolor,
+            new PlayerMaterialEffectApplier_DefaultLighting_ChangeColor()
+        );
     }
 
-    void Set(ePlayerMaterialEffectType kind, PlayerMaterialEffectApplier_Base applier) => arEffectApp[(int)kind] = applier;
+    void Set(ePlayerMaterialEffectType kind, PlayerMaterialEffectApplier_Base applier) =>
+        arEffectApp[(int)kind] = applier;
 
     /// <summary>A kind that nobody carries out leaves the model its own look.</summary>
-    public PlayerMaterialEffectApplier_Base Get(int tp) => (tp >= 0 && tp < arEffectApp.Length ? arEffectApp[tp] : null) ?? mDefaultApplier;
+    public PlayerMaterialEffectApplier_Base Get(int tp) =>
+        (tp >= 0 && tp < arEffectApp.Length ? arEffectApp[tp] : null) ?? mDefaultApplier;
 }

@@ -5,7 +5,8 @@ public sealed class PlayerMaterialEffectApplier_DissolveR : PlayerMaterialEffect
 {
     readonly Shader? mColorShader = Shader.Find("Player/Dissolve");
 
-    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) => Use(material, mColorShader);
+    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
+        Use(material, mColorShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

@@ -3,11 +3,15 @@ namespace Orvel;
 /// <summary>Shows the model only between two heights above its owner.</summary>
 public sealed class PlayerMaterialEffectApplier_DissolveWY : PlayerMaterialEffectApplier_Base
 {
-    static readonly int idYOrigin = Shader.Id("_WYOrigin"), idYMin = Shader.Id("_WYMin"), idYMax = Shader.Id("_WYMax"), idYBoarder = Shader.Id("_WYBoarder");
+    static readonly int idYOrigin = Shader.Id("_WYOrigin");
+    static readonly int idYMin = Shader.Id("_WYMin");
+    static readonly int idYMax = Shader.Id("_WYMax");
+    static readonly int idYBoarder = Shader.Id("_WYBoarder");
 
     readonly Shader? mColorShader = Shader.Find("Player/DissolveWorldY");
 
-    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) => Use(material, mColorShader);
+    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
+        Use(material, mColorShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

@@ -5,7 +5,9 @@ public sealed class PlayerMaterialEffectApplier_OverrideToonShadeColor : PlayerM
 {
     protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp)
     {
-        if (inp == null) return;
+        if (inp == null)
+            return;
+
         SetKnown(material, idLightColor, inp.GetColor(0));
         SetKnown(material, idLightShadeColor, inp.GetColor(1));
         SetKnown(material, idHiLightColor, inp.GetColor(2));

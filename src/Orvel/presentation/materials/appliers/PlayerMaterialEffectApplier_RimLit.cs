@@ -5,7 +5,8 @@ public sealed class PlayerMaterialEffectApplier_RimLit : PlayerMaterialEffectApp
 {
     readonly Shader? mShader = Shader.Find("Player/RimLit2");
 
-    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) => Use(material, mShader);
+    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
+        Use(material, mShader);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

@@ -5,6 +5,7 @@ public sealed class PlayerMaterialEffectApplier_ToonFakeLight : PlayerMaterialEf
 {
     protected override void SetDirection(Material material, Vector3 dir)
     {
-        if (material.Has(idLightDir)) material.Set(idLightDir, new Vector4(dir, 0));
+        if (material.Has(idLightDir))
+            material.Set(idLightDir, new Vector4(dir, 0));
     }
 }

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The part's own look in the colours of the lights around it.</summary>
 public class PlayerMaterialEffectApplier_ToonFakeLightColorOnly : PlayerMaterialEffectApplier_Base
 {
-    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) => Restore(part, material);
+    protected override void Begin(GameModelPart part, Material material, IPlayerMaterialInput? inp) =>
+        Restore(part, material);
 
     protected override void Refresh(GameModelPart part, Material material, IPlayerMaterialInput inp)
     {

@@ -16,7 +16,8 @@ public sealed class BLLInstruction_AIMove : BLLInstruction_Implement
         fps.Set("x", to.X);
         fps.Set("z", to.Z);
         bWaitEnd = Flag(3);
-        if (plo != null) ScriptMgr.Instance.ScriptStaticCall("BattleUtils.PlayerAIMove", ScriptUtils.GetParams2(plo, fps));
+        if (plo != null)
+            ScriptMgr.Instance.ScriptStaticCall("BattleUtils.PlayerAIMove", ScriptUtils.GetParams2(plo, fps));
     }
 
     public override bool DoUpdate(float fDeltaTime) => !bWaitEnd || !plo.IsAlive() || plo.GetAIName() != WalkingAI;

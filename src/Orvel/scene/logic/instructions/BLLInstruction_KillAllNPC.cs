@@ -5,7 +5,10 @@ public sealed class BLLInstruction_KillAllNPC : BLLInstruction_Implement
 {
     public override void DoStart()
     {
-        if (Battle.Cur?.GetAllNPCs() is not { } npcs) return;
-        for (int i = 0; i < npcs.Count; i++) Kill(npcs.At(i), Text(1) != "");
+        if (Battle.Cur?.GetAllNPCs() is not { } npcs)
+            return;
+
+        for (int i = 0; i < npcs.Count; i++)
+            Kill(npcs.At(i), Text(1) != "");
     }
 }

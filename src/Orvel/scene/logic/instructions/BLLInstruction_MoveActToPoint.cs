@@ -13,20 +13,30 @@ public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
         var to = moves ? Place(1) : default;
         fTotalTime = Float(2);
         plo = Target();
-        if (plo == null) return;
+        if (plo == null)
+            return;
+
         nOldAction = plo.GetAction();
-        if (Int(4) != 0) plo.SetAction(Int(4), 1);
-        if (!moves) return;
+        if (Int(4) != 0)
+            plo.SetAction(Int(4), 1);
+        if (!moves)
+            return;
+
         var way = to - plo.GetPos();
         plo.SetFaceForce(PlayerDef.Dir2Face(way.X, way.Z));
-        if (Text(3) != "") plo.StartScriptMotion(Text(3), way with { Y = 0 }, fTotalTime * PlayerDef.PLAYER_ANM_FPS);
+        if (Text(3) != "")
+            plo.StartScriptMotion(Text(3), way with { Y = 0 }, fTotalTime * PlayerDef.PLAYER_ANM_FPS);
     }
 
     public override bool DoUpdate(float fDeltaTime)
     {
-        if (!plo.IsAlive()) return true;
+        if (!plo.IsAlive())
+            return true;
+
         fTotalTime -= fDeltaTime;
-        if (fTotalTime > 0) return false;
+        if (fTotalTime > 0)
+            return false;
+
         plo.SetAction(nOldAction, 1);
         return true;
     }

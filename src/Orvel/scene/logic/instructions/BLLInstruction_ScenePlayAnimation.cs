@@ -5,14 +5,18 @@ public sealed class BLLInstruction_ScenePlayAnimation : BLLInstruction_Implement
 {
     public override void DoStart()
     {
-        if (SceneScriptInterface.ModelGetRoot()?.Node is not { } stage) return;
+        if (SceneScriptInterface.ModelGetRoot()?.Node is not { } stage)
+            return;
+
         var animators = new List<Animator>();
         var players = new List<ClipPlayer>();
         stage.AllBelow(animators);
         stage.AllBelow(players);
         foreach (var animator in animators)
-            if (animator.Node.Name == Text(0)) animator.Play(Text(1));
+            if (animator.Node.Name == Text(0))
+                animator.Play(Text(1));
         foreach (var player in players)
-            if (player.Node.Name == Text(0)) player.Play(Text(1));
+            if (player.Node.Name == Text(0))
+                player.Play(Text(1));
     }
 }

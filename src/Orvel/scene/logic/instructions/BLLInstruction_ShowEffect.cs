@@ -11,7 +11,8 @@ public abstract class BLLInstruction_ShowEffect : BLLInstruction_Implement
     {
         efo = effect;
         bWaitEffEnd = wait;
-        if (efo.IsAlive() && lifeSpan != "") efo.fLifeSpan = GameUtils.String2Float(lifeSpan);
+        if (efo.IsAlive() && lifeSpan != "")
+            efo.fLifeSpan = GameUtils.String2Float(lifeSpan);
     }
 
     public override bool DoUpdate(float fDeltaTime) => !bWaitEffEnd || !efo.IsAlive() || !efo.IsLive;

@@ -6,6 +6,7 @@ public abstract class BLLInstruction_ShowForm : BLLInstruction_Implement
     UIForm? form;
 
     public override void DoStart() => form = Battle.Cur == null ? null : Show() as UIForm;
+
     public override bool DoUpdate(float fDeltaTime) => Battle.Cur == null || !form.IsAlive() || !form.IsLive;
 
     /// <summary>Opens the screen and gives it.</summary>

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Shows how a boss comes in, while all others stand still.</summary>
 public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
 {
-    int nSerial, nAct;
+    int nSerial;
+    int nAct;
     string sCamEff = "";
     float fTimeRemain;
 
@@ -18,8 +19,10 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
             fTimeRemain = 0;
             return;
         }
-        if (nAct != 0) boss.SetAction(nAct, 0);
-        if (sCamEff != "") Battle.Cur.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
+        if (nAct != 0)
+            boss.SetAction(nAct, 0);
+        if (sCamEff != "")
+            Battle.Cur.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
         Battle.Cur.SetHoldLogicForPlayers(true);
     }
 
@@ -27,9 +30,13 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
 
     public override void DoEnd()
     {
-        if (Battle.Cur is not { } battle) return;
-        if (nAct != 0) battle.GetNPCBySerial(nSerial)?.SetAction(PlayerDef.DEFAULT_EMPTYHAND_ACT, 0);
-        if (sCamEff != "") battle.RemovePubEffect(sCamEff);
+        if (Battle.Cur is not { } battle)
+            return;
+
+        if (nAct != 0)
+            battle.GetNPCBySerial(nSerial)?.SetAction(PlayerDef.DEFAULT_EMPTYHAND_ACT, 0);
+        if (sCamEff != "")
+            battle.RemovePubEffect(sCamEff);
         battle.SetHoldLogicForPlayers(false);
     }
 }

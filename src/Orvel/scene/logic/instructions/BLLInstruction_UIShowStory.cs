@@ -3,5 +3,6 @@ namespace Orvel;
 /// <summary>Turns the screen over to a story, or back to the fight.</summary>
 public sealed class BLLInstruction_UIShowStory : BLLInstruction_Implement
 {
-    public override void DoStart() => Battle.UI?.mLuaUIBattle?.OnEventWithParam("ShowUIStory", ScriptUtils.GetParams2(Flag(0), Params(1)));
+    public override void DoStart() =>
+        Battle.UI?.mLuaUIBattle?.OnEventWithParam("ShowUIStory", ScriptUtils.GetParams2(Flag(0), Params(1)));
 }

@@ -7,10 +7,13 @@ public abstract class ShootMotionConf
 {
     public string sType = "";
     public bool bTurnToMoveDir;
+
     /// <summary>It is kept inside the walkable sections.</summary>
     public bool bInBounds;
+
     /// <summary>Read, but without effect.</summary>
-    public bool bKeepHeight, bWallBounce;
+    public bool bKeepHeight;
+    public bool bWallBounce;
 
     /// <summary>A word that nobody knows gives a curve.</summary>
     public static ShootMotionConf Read(XmlElement el)
@@ -47,6 +50,7 @@ public abstract class ShootMotionConf
     public abstract ShootMotion MakeModel(ShootObj owner);
 
     protected static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
+
     protected static bool NotOff(XmlElement el, string name) => el.GetAttribute(name) != "0";
 
     /// <summary>The keys stay in their order, also when their times don't.</summary>
@@ -56,7 +60,8 @@ public abstract class ShootMotionConf
         foreach (var key in XmlUtils.XmlGetAllChildElements(el, "pt"))
         {
             float time = XmlUtils.XmlGetAttr_Float(key, "f");
-            if (time < last) LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"ShootConf Curve Time Error: {el.OuterXml}", true);
+            if (time < last)
+                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"ShootConf Curve Time Error: {el.OuterXml}", true);
             into.AddPointV3T(GameUtils.String2Vector3(key.GetAttribute("pos")), last = time);
         }
     }

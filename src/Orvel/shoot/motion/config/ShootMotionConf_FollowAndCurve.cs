@@ -8,6 +8,7 @@ public sealed class ShootMotionConf_FollowAndCurve : ShootMotionConf
     /// <summary>Read, but without effect.</summary>
     public string sTarget = "";
     public bool bCurveTurnedByFace;
+
     /// <summary>0 for as long as the curve is.</summary>
     public float fFrame;
     public readonly SplineV3t mCurve = new();

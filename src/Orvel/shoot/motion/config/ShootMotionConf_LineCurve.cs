@@ -14,5 +14,6 @@ public sealed class ShootMotionConf_LineCurve : ShootMotionConf
         ReadKeys(el, mCurve);
     }
 
-    public override ShootMotion MakeModel(ShootObj owner) => bIsCurve ? ShootMotion_Curve.Start(this, owner) : ShootMotion_Lines.Start(this, owner);
+    public override ShootMotion MakeModel(ShootObj owner) =>
+        bIsCurve ? ShootMotion_Curve.Start(this, owner) : ShootMotion_Lines.Start(this, owner);
 }

@@ -6,9 +6,13 @@ namespace Orvel;
 /// <summary>An arc to a place at a set distance ahead.</summary>
 public sealed class ShootMotionConf_ParabFix : ShootMotionConf
 {
-    public float fFrame, fDist;
+    public float fFrame;
+    public float fDist;
+
     /// <summary>How far the middle of the arc is off the line.</summary>
-    public float fMiddleY, fMiddleZ;
+    public float fMiddleY;
+    public float fMiddleZ;
+
     /// <summary>It ends on the ground.</summary>
     public bool bGround = true;
 

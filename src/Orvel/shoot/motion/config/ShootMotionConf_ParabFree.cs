@@ -6,9 +6,12 @@ namespace Orvel;
 public sealed class ShootMotionConf_ParabFree : ShootMotionConf
 {
     public float fFrame;
+
     /// <summary>In the projectile's axes, and how much each may differ.</summary>
-    public Vector3 vSpeed, vSpeedRand;
+    public Vector3 vSpeed;
+    public Vector3 vSpeedRand;
     public float fGrav = -10;
+
     /// <summary>A second.</summary>
     public float fSpeedDamp;
 

@@ -7,13 +7,18 @@ namespace Orvel;
 public sealed class ShootMotionConf_ParabTarget : ShootMotionConf
 {
     public float fFrame;
+
     /// <summary>Read, but without effect.</summary>
     public float fDistanceAddFrame;
     public float fMaxDistance = 9999999;
+
     /// <summary>How far the middle of the arc is off the line.</summary>
-    public float fMiddleY, fMiddleZ;
+    public float fMiddleY;
+    public float fMiddleZ;
+
     /// <summary>Above the ground, where a target out of reach shortens the arc.</summary>
     public float fTargetGroundY;
+
     /// <summary>So far ahead when there is no target.</summary>
     public float fNoTargetZ;
 

@@ -9,13 +9,17 @@ public sealed class ShootMotionConf_PhysicsCollision : ShootMotionConf
     /// <summary>In the projectile's axes.</summary>
     public Vector3 vSpeedInit;
     public float fFrame;
+
     /// <summary>A second.</summary>
     public float fSpeedDampFly = 1;
+
     /// <summary>Read, but without effect.</summary>
     public float fSpeedDragGround = 1;
     public float fGravity = -10;
+
     /// <summary>How much of the speed a bounce leaves.</summary>
     public float fBounceStr = 0.6f;
+
     /// <summary>Slower than this it rests.</summary>
     public float fBounceToStopSpeedThreshold = 1;
 

@@ -6,9 +6,11 @@ namespace Orvel;
 public sealed class ShootMotionConf_TeleportToTarget : ShootMotionConf
 {
     public float fFrame;
+
     /// <summary>Read, but without effect.</summary>
     public string sTarget = "";
     public bool bGround = true;
+
     /// <summary>So far ahead when there is no target.</summary>
     public float fNoTargetZ;
 

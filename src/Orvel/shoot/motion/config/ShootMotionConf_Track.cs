@@ -6,9 +6,13 @@ namespace Orvel;
 /// <summary>After the target at a given speed.</summary>
 public sealed class ShootMotionConf_Track : ShootMotionConf
 {
-    public float fFrame, fInitSpeed = 1, fAccelerate;
+    public float fFrame;
+    public float fInitSpeed = 1;
+    public float fAccelerate;
+
     /// <summary>The speed stops changing there.</summary>
     public float fFinalSpeed;
+
     /// <summary>It aims at the start and then flies straight.</summary>
     public bool bTrackOnce;
     public bool bKillOnArrive = true;

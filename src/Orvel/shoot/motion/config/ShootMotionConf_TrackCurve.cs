@@ -8,8 +8,10 @@ public sealed class ShootMotionConf_TrackCurve : ShootMotionConf
 {
     public bool bFixedTime;
     public float fFixedFrame;
+
     /// <summary>When the time is not given.</summary>
     public float fSpeed;
+
     /// <summary>It does not follow a target that moves.</summary>
     public bool bTrackOnce;
     public readonly SplineV3t mCurve = new();

@@ -6,10 +6,14 @@ namespace Orvel;
 /// <summary>After the target, but it takes time to turn.</summary>
 public sealed class ShootMotionConf_TrackMomentum : ShootMotionConf
 {
-    public float fFrame, fInitSpeed = 1, fAccelerate = 1;
+    public float fFrame;
+    public float fInitSpeed = 1;
+    public float fAccelerate = 1;
     public float fArriveDist = 0.2f;
+
     /// <summary>How many seconds ahead it looks where its speed takes it.</summary>
     public float fAimVolBias = 3;
+
     /// <summary>It starts toward the target, not the way it looks.</summary>
     public bool bStartAim;
 

@@ -7,25 +7,40 @@ namespace Orvel;
 public abstract class UstateLogic
 {
     public Ustate mOwner = null!;
+
     /// <summary>What it means is up to the kind: life, a share, seconds, degrees.</summary>
     public float mValue;
     public UstateLogicConf mConf;
 
     public PlayerObj Player => mOwner.mPlayer;
 
-    public virtual void Init(Ustate owner, float value, UstateLogicConf conf) => (mOwner, mValue, mConf) = (owner, value, conf);
+    public virtual void Init(Ustate owner, float value, UstateLogicConf conf)
+    {
+        mOwner = owner;
+        mValue = value;
+        mConf = conf;
+    }
+
     public virtual void Start() { }
+
     public virtual void Update(float fTime) { }
+
     public virtual void Finish() { }
+
     /// <summary>The state was added again.</summary>
     public virtual void RestartOnChanged() { }
+
     public virtual void OnChangeValue() { }
+
     /// <summary>Adds what the logic changes to a record that was just reset.</summary>
     public virtual void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) { }
+
     /// <summary>The character was hit.</summary>
     public virtual void ProcBehit(PlayerHitResult hitres) { }
+
     /// <summary>The character hits; the damage may still be changed.</summary>
     public virtual void ProcHit(PlayerHitResult hitres) { }
+
     public virtual string GetValueText(string sFormat, float fValue) => _GetValueTextIntDefault(sFormat, fValue);
 
     /// <summary>A whole number: "%" makes it a percentage, "+" writes the sign, "-" turns it round.</summary>
@@ -38,9 +53,15 @@ public abstract class UstateLogic
     }
 
     /// <summary>Holds on to nobody while it waits in its pool.</summary>
-    internal void Forget() => (mOwner, mConf) = (null!, default);
+    internal void Forget()
+    {
+        mOwner = null!;
+        mConf = default;
+    }
 
     protected int ParamI(string name, int def = 0) => mConf.mParamSet?.SafeI(name, def) ?? def;
+
     protected float ParamF(string name, float def = 0) => mConf.mParamSet?.SafeF(name, def) ?? def;
+
     protected string ParamS(string name) => mConf.mParamSet?.GetS(name) ?? "";
 }

@@ -4,9 +4,12 @@ namespace Orvel;
 public struct UstateLogicConf
 {
     public string sType;
-    public float fValueConst, fValueAddForOverlap;
+    public float fValueConst;
+    public float fValueAddForOverlap;
+
     /// <summary>Shared by all states of the kind: only to be read.</summary>
     public FunctionParamSet? mParamSet;
+
     /// <summary>Seconds between two ticks of what goes on over time.</summary>
     public float fOverTimeUpdateInterval;
 }

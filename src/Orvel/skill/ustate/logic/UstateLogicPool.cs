@@ -1,7 +1,8 @@
 namespace Orvel;
 
 /// <summary>The pool of one kind. What it is good at stands in a text of the words "attrc", "uresist", "behit" and "dohit".</summary>
-public sealed class UstateLogicPool<T>(string capabilities) : IUstateLogicPool where T : UstateLogic, new()
+public sealed class UstateLogicPool<T>(string capabilities) : IUstateLogicPool
+    where T : UstateLogic, new()
 {
     readonly Stack<T> lstCache = [];
 
@@ -14,7 +15,9 @@ public sealed class UstateLogicPool<T>(string capabilities) : IUstateLogicPool w
 
     public void ReleaseLogic(UstateLogic logic)
     {
-        if (logic is not T own) return;
+        if (logic is not T own)
+            return;
+
         own.Forget();
         lstCache.Push(own);
     }

@@ -5,7 +5,8 @@ public sealed class UstateLogic_BeHitAddUs : UstateLogic
 {
     public float prob;
     public int nUs;
-    public float fDur, fStr;
+    public float fDur;
+    public float fStr;
 
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
@@ -16,6 +17,7 @@ public sealed class UstateLogic_BeHitAddUs : UstateLogic
     public override void ProcBehit(PlayerHitResult hitres)
     {
         float draw = GameUtils.GenRandomSync();
-        if (nUs != 0 && draw < prob) Player.mUstateMgr?.AddUstate(nUs, fDur, fStr, 1, Player, null);
+        if (nUs != 0 && draw < prob)
+            Player.mUstateMgr?.AddUstate(nUs, fDur, fStr, 1, Player, null);
     }
 }

@@ -18,7 +18,9 @@ public abstract class UstateLogic_TagResist : UstateLogic
         foreach (var name in arNames)
         {
             int tag = UstateConfigMgr.TagIndexByTagName(name);
-            if ((uint)tag >= (uint)UstateAttr.arResist.Length) continue;
+            if ((uint)tag >= (uint)UstateAttr.arResist.Length)
+                continue;
+
             UstateAttr.arResist[tag].bEnable = true;
             Change(ref UstateAttr.arResist[tag]);
         }

@@ -7,6 +7,7 @@ public sealed class UstateLogic_UAddEnd : UstateLogic
     {
         float draw = GameUtils.GenRandomSync();
         int id = ParamI("Ustate");
-        if (id != 0 && draw < ParamF("Prob", 1)) mOwner.mOwner.AddUstate(id, ParamF("Dur"), mOwner.fStrength, 1, mOwner.Caster, null);
+        if (id != 0 && draw < ParamF("Prob", 1))
+            mOwner.mOwner.AddUstate(id, ParamF("Dur"), mOwner.fStrength, 1, mOwner.Caster, null);
     }
 }

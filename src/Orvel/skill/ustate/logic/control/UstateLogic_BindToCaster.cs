@@ -3,7 +3,12 @@ namespace Orvel;
 /// <summary>The character follows its caster.</summary>
 public sealed class UstateLogic_BindToCaster : UstateLogic
 {
-    public enum eBindFaceType { none, follow, turntomove }
+    public enum eBindFaceType
+    {
+        none,
+        follow,
+        turntomove,
+    }
 
     /// <summary>How far it steps at once; 0 keeps it on the caster.</summary>
     public float fDistance;
@@ -20,11 +25,16 @@ public sealed class UstateLogic_BindToCaster : UstateLogic
 
     public override void Update(float fTime)
     {
-        if (mOwner.Caster is not { } caster || !caster.IsAlive() || caster.IsHPZero) return;
+        if (mOwner.Caster is not { } caster || !caster.IsAlive() || caster.IsHPZero)
+            return;
+
         var move = caster.GetPos() + new Vector3(0, fExtraOffsetY, 0) - Player.GetPos();
-        if (fDistance > 0) move = move.LengthSquared() <= fDistance * fDistance ? default : Vector3.Normalize(move) * fDistance;
+        if (fDistance > 0)
+            move = move.LengthSquared() <= fDistance * fDistance ? default : Vector3.Normalize(move) * fDistance;
         Player.AddMove(move);
-        if (eBindFace == eBindFaceType.follow) Player.SetFaceForce(caster.GetFace());
-        else if (eBindFace == eBindFaceType.turntomove && move.LengthSquared() > 1e-6f) Player.SetFaceForce(PlayerDef.Dir2Face(move.X, move.Z));
+        if (eBindFace == eBindFaceType.follow)
+            Player.SetFaceForce(caster.GetFace());
+        else if (eBindFace == eBindFaceType.turntomove && move.LengthSquared() > 1e-6f)
+            Player.SetFaceForce(PlayerDef.Dir2Face(move.X, move.Z));
     }
 }

@@ -6,11 +6,14 @@ public sealed class UstateLogic_ConstrainXZ : UstateLogic
     public Vector3 vStartPos;
     public bool bConstrainToCaster;
 
-    public override void Start() => (vStartPos, bConstrainToCaster) = (Player.GetPos(), ParamS("ConstrainToCaster") == "1");
+    public override void Start() =>
+        (vStartPos, bConstrainToCaster) = (Player.GetPos(), ParamS("ConstrainToCaster") == "1");
 
     Vector3 _GetConstrainPos()
     {
-        if (!bConstrainToCaster) return vStartPos;
+        if (!bConstrainToCaster)
+            return vStartPos;
+
         return mOwner.Caster is { } caster && caster.IsAlive() ? caster.GetPos() : Player.GetPos();
     }
 
@@ -24,6 +27,7 @@ public sealed class UstateLogic_ConstrainXZ : UstateLogic
         }
         var away = new Vector3(pos.X - center.X, 0, pos.Z - center.Z);
         float distance = away.Length();
-        if (distance > mValue) Player.AddMove(away * ((mValue - distance) / distance));
+        if (distance > mValue)
+            Player.AddMove(away * ((mValue - distance) / distance));
     }
 }

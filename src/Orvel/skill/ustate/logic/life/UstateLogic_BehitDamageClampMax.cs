@@ -3,5 +3,6 @@ namespace Orvel;
 /// <summary>No hit takes more than this share of the life.</summary>
 public sealed class UstateLogic_BehitDamageClampMax : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fBehitDamageClampMax = MathF.Min(mValue, UstateAttr.fBehitDamageClampMax);
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
+        UstateAttr.fBehitDamageClampMax = MathF.Min(mValue, UstateAttr.fBehitDamageClampMax);
 }

@@ -8,5 +8,6 @@ public abstract class UstateLogic_HPAtOnce : UstateLogic_HPBase
     void _HPChange() => ApplyHP(Amount);
 
     public override void Start() => _HPChange();
+
     public override void RestartOnChanged() => _HPChange();
 }

@@ -7,17 +7,23 @@ public abstract class UstateLogic_HPBase : UstateLogic
     protected void ApplyHP(float amount)
     {
         var (target, us, caster) = (Player, mOwner, mOwner.Caster);
-        if (target.mAttr == null) return;
+        if (target.mAttr == null)
+            return;
+
         bool shown = ParamI("isshow", 1) == 1;
         float before = target.GetHP();
         target.DealDamage(amount, 1, us);
-        if (amount < 0 && caster.IsAlive()) caster.mBattleUser?.mPlayerCombo?.AccumulateComboDamage((int)MathF.Round(-amount));
+        if (amount < 0 && caster.IsAlive())
+            caster.mBattleUser?.mPlayerCombo?.AccumulateComboDamage((int)MathF.Round(-amount));
         float change = target.GetHP() - before;
         if (shown && Battle.UI is { } ui && ui.IsAlive())
         {
-            if (change > 1) ui.ShowHeal(target, amount);
-            else if (change < -1) ui.ShowHitNumOnly(target, -amount);
+            if (change > 1)
+                ui.ShowHeal(target, amount);
+            else if (change < -1)
+                ui.ShowHitNumOnly(target, -amount);
         }
-        if (target.IsHPZero) target.OnHPZero(true);
+        if (target.IsHPZero)
+            target.OnHPZero(true);
     }
 }

@@ -10,13 +10,16 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
     protected abstract float Rate(float old);
 
     public override void Start() => (mTimeSinceLastEffect, fDeltaHPPerSec) = (0, Rate(0));
+
     public override void OnChangeValue() => fDeltaHPPerSec = Rate(fDeltaHPPerSec);
 
     /// <summary>One tick at most, however long the step was; the rest is not lost.</summary>
     public override void Update(float fTime)
     {
         mTimeSinceLastEffect += fTime;
-        if (mTimeSinceLastEffect < mConf.fOverTimeUpdateInterval) return;
+        if (mTimeSinceLastEffect < mConf.fOverTimeUpdateInterval)
+            return;
+
         mTimeSinceLastEffect -= mConf.fOverTimeUpdateInterval;
         _Tick();
     }
@@ -31,6 +34,7 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
     {
         float amount = mConf.fOverTimeUpdateInterval * fDeltaHPPerSec;
         // Who was counted dead stays at zero until a revival.
-        if (mConf.fOverTimeUpdateInterval > 0 && !(amount > 0 && Player.bAlreadyNotifyDead)) ApplyHP(amount);
+        if (mConf.fOverTimeUpdateInterval > 0 && !(amount > 0 && Player.bAlreadyNotifyDead))
+            ApplyHP(amount);
     }
 }

@@ -4,7 +4,8 @@ namespace Orvel;
 public sealed class UstateLogic_ShareDamage : UstateLogic
 {
     public int nUs;
-    public float fDur, fStr;
+    public float fDur;
+    public float fStr;
 
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
@@ -15,14 +16,25 @@ public sealed class UstateLogic_ShareDamage : UstateLogic
     public override void ProcBehit(PlayerHitResult hitres)
     {
         float share = mValue * (hitres.fDamage + hitres.fDamageExtra);
-        if (share <= 0) return;
+        if (share <= 0)
+            return;
+
         var (self, caster, linked) = (Player, mOwner.Caster, mOwner.fps.lstParam);
         for (int i = 0; i < linked.Count; i++)
         {
-            if (linked[i].value is not PlayerObj other || !other.IsAlive() || other.IsHPZero || other.GetID() == self.GetID()) continue;
+            if (
+                linked[i].value is not PlayerObj other
+                || !other.IsAlive()
+                || other.IsHPZero
+                || other.GetID() == self.GetID()
+            )
+                continue;
+
             other.DealDamage(-share, 1, caster);
-            if (Battle.UI is { } ui && ui.IsAlive()) ui.ShowHitNumOnly(other, share);
-            if (nUs != 0) other.mUstateMgr?.AddUstate(nUs, fDur, fStr, 1, self, null);
+            if (Battle.UI is { } ui && ui.IsAlive())
+                ui.ShowHitNumOnly(other, share);
+            if (nUs != 0)
+                other.mUstateMgr?.AddUstate(nUs, fDur, fStr, 1, self, null);
         }
     }
 }

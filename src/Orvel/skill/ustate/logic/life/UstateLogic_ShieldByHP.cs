@@ -3,5 +3,6 @@ namespace Orvel;
 /// <summary>A shield as large as a share of the life, as it was at most before this.</summary>
 public sealed class UstateLogic_ShieldByHP : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fShieldMax += mValue * (Player.mAttr?.GetMaxHp() ?? 0);
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
+        UstateAttr.fShieldMax += mValue * (Player.mAttr?.GetMaxHp() ?? 0);
 }

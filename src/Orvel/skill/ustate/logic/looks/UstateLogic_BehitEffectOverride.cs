@@ -5,6 +5,7 @@ public sealed class UstateLogic_BehitEffectOverride : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
     {
-        if (UstateAttr.sBehitEffectOverride == "") UstateAttr.sBehitEffectOverride = mConf.mParamSet?.Get("Effect") as string ?? "";
+        if (UstateAttr.sBehitEffectOverride == "")
+            UstateAttr.sBehitEffectOverride = mConf.mParamSet?.Get("Effect") as string ?? "";
     }
 }

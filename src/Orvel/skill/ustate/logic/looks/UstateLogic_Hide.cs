@@ -7,6 +7,7 @@ public abstract class UstateLogic_Hide : UstateLogic
 
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
     {
-        if (Ustate.CheckViewTargetTypeOK(ParamI("hidefromother"), Player)) Hide(UstateAttr);
+        if (Ustate.CheckViewTargetTypeOK(ParamI("hidefromother"), Player))
+            Hide(UstateAttr);
     }
 }

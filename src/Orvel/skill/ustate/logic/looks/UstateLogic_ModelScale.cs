@@ -11,5 +11,6 @@ public sealed class UstateLogic_ModelScale : UstateLogic
         vScaleInParams = ParamS("Scale") is { Length: > 0 } text ? GameUtils.String2Vector3(text) : Vector3.One;
     }
 
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.vModelScaleMul = vScaleInParams * mValue;
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
+        UstateAttr.vModelScaleMul = vScaleInParams * mValue;
 }

@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Attack boxes reach further to either side.</summary>
 public sealed class UstateLogic_AttackBoxExtendsAdd : UstateLogic
 {
-    public Vector3 vAdd1, vAdd2;
+    public Vector3 vAdd1;
+    public Vector3 vAdd2;
 
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {

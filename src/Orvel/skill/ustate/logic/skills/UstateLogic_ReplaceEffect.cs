@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>One effect is shown in place of another.</summary>
 public sealed class UstateLogic_ReplaceEffect : UstateLogic
 {
-    public string sFrom = "", sTo = "";
+    public string sFrom = "";
+    public string sTo = "";
 
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
@@ -12,5 +13,6 @@ public sealed class UstateLogic_ReplaceEffect : UstateLogic
     }
 
     public override void Start() => Player.mReplaceMgr.AddEffectReplace(sFrom, sTo);
+
     public override void Finish() => Player.mReplaceMgr.RemoveEffectReplace(sFrom, sTo);
 }

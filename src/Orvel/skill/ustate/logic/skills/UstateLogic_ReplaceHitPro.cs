@@ -8,6 +8,7 @@ public sealed class UstateLogic_ReplaceHitPro : UstateLogic_ReplaceId
     /// <summary>Unless another state has replaced it since.</summary>
     public override void Finish()
     {
-        if (Player.mReplaceMgr.TransHitPro(nFrom) == nTo) Player.mReplaceMgr.RemoveHitProReplace(nFrom);
+        if (Player.mReplaceMgr.TransHitPro(nFrom) == nTo)
+            Player.mReplaceMgr.RemoveHitProReplace(nFrom);
     }
 }

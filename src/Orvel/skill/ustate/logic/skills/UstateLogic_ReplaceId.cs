@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The base of what uses one number in place of another.</summary>
 public abstract class UstateLogic_ReplaceId : UstateLogic
 {
-    public int nFrom, nTo;
+    public int nFrom;
+    public int nTo;
 
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {

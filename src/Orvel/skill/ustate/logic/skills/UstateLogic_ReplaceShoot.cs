@@ -4,5 +4,6 @@ namespace Orvel;
 public sealed class UstateLogic_ReplaceShoot : UstateLogic_ReplaceId
 {
     public override void Start() => Player.mReplaceMgr.AddShootReplace(nFrom, nTo);
+
     public override void Finish() => Player.mReplaceMgr.RemoveShootReplace(nFrom, nTo);
 }

@@ -18,7 +18,8 @@ public sealed class UstateLogic_SPAddOverTime : UstateLogic
     {
         float interval = mConf.fOverTimeUpdateInterval;
         mTimeSinceLastEffect += fTime;
-        for (; interval > 0 && mTimeSinceLastEffect >= interval; mTimeSinceLastEffect -= interval) _Add();
+        for (; interval > 0 && mTimeSinceLastEffect >= interval; mTimeSinceLastEffect -= interval)
+            _Add();
     }
 
     public override void Finish() => _Add();

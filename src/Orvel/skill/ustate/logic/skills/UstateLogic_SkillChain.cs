@@ -16,6 +16,7 @@ public abstract class UstateLogic_SkillChain : UstateLogic
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
     {
         foreach (int slot in arSkc)
-            if ((uint)slot < (uint)UstateAttr.arSkc.Length) Change(ref UstateAttr.arSkc[slot]);
+            if ((uint)slot < (uint)UstateAttr.arSkc.Length)
+                Change(ref UstateAttr.arSkc[slot]);
     }
 }

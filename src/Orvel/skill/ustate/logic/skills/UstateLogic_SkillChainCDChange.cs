@@ -6,6 +6,7 @@ public sealed class UstateLogic_SkillChainCDChange : UstateLogic
     public override void Start()
     {
         foreach (int slot in GameUtils.String2IntList(ParamS("chain")))
-            if (Player.mBattleSkills?.GetChainByIndex(slot) is { fCoolDownRemain: > 0 } chain) chain.ChangeChainCoolDownBy(-mValue);
+            if (Player.mBattleSkills?.GetChainByIndex(slot) is { fCoolDownRemain: > 0 } chain)
+                chain.ChangeChainCoolDownBy(-mValue);
     }
 }

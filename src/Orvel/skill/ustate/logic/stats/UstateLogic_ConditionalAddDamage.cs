@@ -14,6 +14,7 @@ public sealed class UstateLogic_ConditionalAddDamage : UstateLogic
 
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
     {
-        if (nSpecFlagType >= 1 && nSpecFlagType < UstateAttr.arSpecFlagAddDam.Length) UstateAttr.arSpecFlagAddDam[nSpecFlagType] += fAddDam * mValue;
+        if (nSpecFlagType >= 1 && nSpecFlagType < UstateAttr.arSpecFlagAddDam.Length)
+            UstateAttr.arSpecFlagAddDam[nSpecFlagType] += fAddDam * mValue;
     }
 }

@@ -13,7 +13,9 @@ public sealed class UstateLogic_DamageTag : UstateLogic
 
     public override void ProcHit(PlayerHitResult hitres)
     {
-        if (hitres.HitPro == null || (hitres.HitPro.nDamageTagMask & nTagMask) == 0) return;
+        if (hitres.HitPro == null || (hitres.HitPro.nDamageTagMask & nTagMask) == 0)
+            return;
+
         hitres.fDamageExtra += MathF.Max(mValue * (hitres.fDamage + hitres.fDamageExtra), 0);
     }
 }

@@ -3,5 +3,6 @@ namespace Orvel;
 /// <summary>Hits push further.</summary>
 public sealed class UstateLogic_HitBackXRatioAdd : UstateLogic
 {
-    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) => UstateAttr.fHitBackXRatioAdd += mValue;
+    public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>
+        UstateAttr.fHitBackXRatioAdd += mValue;
 }

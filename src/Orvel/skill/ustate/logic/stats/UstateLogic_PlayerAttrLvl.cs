@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>The character counts as having another level of an attribute, for the variants of its skills.</summary>
 public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
 {
-    public int nAttrType, nLvl;
+    public int nAttrType;
+    public int nLvl;
 
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
@@ -13,11 +14,13 @@ public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
 
     public override void Start()
     {
-        if (nAttrType > 0) Player.SetLvlOverride(nAttrType, nLvl);
+        if (nAttrType > 0)
+            Player.SetLvlOverride(nAttrType, nLvl);
     }
 
     public override void Finish()
     {
-        if (nAttrType > 0) Player.mAttrLvlOverride.ClearLvl(nAttrType);
+        if (nAttrType > 0)
+            Player.mAttrLvlOverride.ClearLvl(nAttrType);
     }
 }
