@@ -8,6 +8,7 @@ public sealed class HomeServer : IDisposable
 {
     StandInServer server = Start(0, 0);
 
+    public StandInServer StandIn => server;
     public string GateUrl => server.GateUrl;
     public string ApiUrl => server.ApiUrl;
 

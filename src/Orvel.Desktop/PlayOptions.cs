@@ -27,20 +27,25 @@ public class PlayOptions
     /// <summary>False, with the usage on the terminal, when something is not understood.</summary>
     public bool Parse(string[] args)
     {
-        for (int i = 0; i < args.Length; i += 2)
+        var words = new Queue<string>(args);
+        while (words.TryDequeue(out string? word))
         {
-            string value = i + 1 < args.Length ? args[i + 1] : "";
-            if (value != "" && Take(args[i], value))
+            string? value = null;
+            bool understood = word.StartsWith('-') ? words.TryDequeue(out value) && Take(word, value) : TakeWord(word);
+            if (understood)
                 continue;
 
-            if (args[i] is not ("--help" or "-h"))
-                Console.Error.WriteLine($"not understood: {args[i]} {value}");
+            if (word is not ("--help" or "-h"))
+                Console.Error.WriteLine($"not understood: {word} {value}");
             Console.Error.WriteLine(Usage);
             return false;
         }
 
         return true;
     }
+
+    /// <summary>Takes a word that belongs to no option; the game itself knows none.</summary>
+    protected virtual bool TakeWord(string word) => false;
 
     protected virtual bool Take(string name, string value)
     {

@@ -1,7 +1,7 @@
 namespace Orvel.StandIn;
 
 /// <summary>A game server, gate API and patch host for one machine: offline play, and a peer for tests. Everything in it runs under one lock.</summary>
-public sealed class StandInServer : IDisposable
+public sealed partial class StandInServer : IDisposable
 {
     readonly object gate = new();
     readonly List<GameLink> links = [];

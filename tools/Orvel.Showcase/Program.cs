@@ -23,25 +23,25 @@ if (options.Shot != "" || options.Tour != "")
     options.Window.Samples = 4;
     options.Window.Sound = false;
 }
+
+if (options.Tour == "list")
+{
+    Console.WriteLine(string.Join('\n', AllLegs.ByName.Keys));
+    return 0;
+}
+
+if (options.Tour != "" && options.Legs is [var only])
+    return Tour.Run(AllLegs.ByName[only], options);
 if (options.Tour != "")
-    options.Data = Directory.CreateTempSubdirectory("tour-").FullName;
+    return AllLegs.Play(
+        options.Legs.Count > 0 ? options.Legs : AllLegs.ByName.Keys,
+        [.. args.Where(word => !options.Legs.Contains(word))]
+    );
 
 using var game = new Game(options);
 foreach ((string name, Action build) in SmallScenes.All)
     Scenes.Define(name, build);
 if (options.Shot != "")
     Shots.Plan(game, options.Shot, options.Frames);
-Tour? tour = options.Tour == "" ? null : new Tour(options.Tour, game.Window, () => game.Server?.Restart());
-if (tour != null)
-{
-    game.Loop.FixedDelta = 1f / 60;
-    game.Loop.AfterFrame = () =>
-    {
-        if (tour.Go())
-            game.Loop.Stop();
-    };
-}
 game.Loop.Run();
-if (tour != null)
-    Directory.Delete(Files.Data, true);
-return tour is { Fault.Length: > 0 } ? 1 : 0;
+return 0;

@@ -11,14 +11,24 @@ sealed class ShowOptions : PlayOptions
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 
+    /// <summary>The legs of the tour to play; none stands for all.</summary>
+    public List<string> Legs { get; } = [];
+
     protected override string Usage =>
         $"""
             {base.Usage}
               --scene NAME     opens one small scene alone; --scene list names them
               --shot FILE      saves a picture as PNG and ends
               --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
-              --tour DIR       plays the game by itself and saves a picture of each step there
+              --tour DIR       plays the game by itself and saves a picture of each step there;
+                           names after it play only those legs, and --tour list names them
             """;
+
+    protected override bool TakeWord(string word)
+    {
+        Legs.Add(word);
+        return Tour != "" && AllLegs.ByName.ContainsKey(word);
+    }
 
     protected override bool Take(string name, string value)
     {

@@ -9,7 +9,7 @@ sealed class HitsScene : Yard
     const int Footman = 2010;
     const int Dodge = 270;
     const float Pause = 2.2f;
-    static readonly Vector3 Hero = new(-0.75f, 0, -1);
+    static readonly Vector3 HeroPlace = new(-0.75f, 0, -1);
     static readonly Vector3 Victim = new(0.75f, 0, -1);
     static readonly int[] acts = [Dodge, 200, 201, 202, 210, 230, 250, 220];
 
@@ -42,7 +42,7 @@ sealed class HitsScene : Yard
             if (act == acts[^1])
                 victim.SetHP(1);
         }
-        hero.SetPos(Hero);
+        hero.SetPos(HeroPlace);
         hero.SetFaceForce(act == Dodge ? 270 : 90);
         hero.SetAction(act, 0);
     }

@@ -8,7 +8,9 @@ sealed class TourHand
 {
     readonly InputFrame frame = new();
     readonly Dictionary<int, Vector2> down = [];
+    readonly HashSet<Key> held = [];
     Key? pressed;
+    string typed = "";
     static readonly Vector3[] corners = new Vector3[4];
 
     public void Touch(int finger, Vector2 at) => down[finger] = at;
@@ -22,6 +24,12 @@ sealed class TourHand
     /// <summary>Down for one frame.</summary>
     public void Press(Key key) => pressed = key;
 
+    public void Hold(Key key) => held.Add(key);
+
+    public void Release(Key key) => held.Remove(key);
+
+    public void Type(string text) => typed += text;
+
     /// <summary>Hands the next frame to the engine; the tour leaves the real devices out.</summary>
     public void Feed()
     {
@@ -29,6 +37,9 @@ sealed class TourHand
         if (pressed is { } key)
             frame.Keys.Add(key);
         pressed = null;
+        frame.Keys.UnionWith(held);
+        frame.Typed = typed;
+        typed = "";
         foreach ((int id, Vector2 at) in down)
             frame.Fingers.Add(new() { Id = id, Position = at });
         Input.Feed(frame);
@@ -64,6 +75,19 @@ sealed class TourHand
         return node;
     }
 
+    /// <summary>The visible labels at and below a part.</summary>
+    public static IEnumerable<Label> Labels(Node? part)
+    {
+        if (part is not { IsLive: true })
+            yield break;
+
+        if (part.Get<Label>() is { IsLive: true } own)
+            yield return own;
+        for (int i = 0; i < part.ChildCount; i++)
+            foreach (Label label in Labels(part.Child(i)))
+                yield return label;
+    }
+
     static Node? Below(Node node, string name)
     {
         for (int i = 0; i < node.ChildCount; i++)
@@ -71,9 +95,13 @@ sealed class TourHand
             Node child = node.Child(i);
             if (!child.IsLive)
                 continue;
-            if (child.Name == name || (Below(child, name) is { } found && (child = found) != null))
+
+            if (child.Name == name)
                 return child;
+            if (Below(child, name) is { } found)
+                return found;
         }
+
         return null;
     }
 }

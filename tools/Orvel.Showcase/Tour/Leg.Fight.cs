@@ -3,7 +3,8 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-sealed partial class Tour
+// A simple hand at fighting, and what legs ask about a battle.
+abstract partial class Leg
 {
     const int PadFinger = 1;
     const int ButtonFinger = 2;
@@ -20,8 +21,36 @@ sealed partial class Tour
 
     Vector2 thumbRest;
 
+    protected static PlayerObj Hero => Battle.Cur!.GetSelfPlayer()!;
+    protected static bool HasEnded => Battle.Cur!.mState == (int)Battle.State.end;
+    protected static bool HasFallen => HasEnded && Battle.Cur!.GetSelfPlayer() is not { IsHPZero: false };
+
+    protected static Step Running(int stage) =>
+        Until(
+            $"the battle of stage {stage} runs",
+            () =>
+                Battle.Cur is { mState: (int)Battle.State.run } battle
+                && battle.SceneIdx == stage
+                && battle.GetSelfPlayer() is { IsLive: true }
+        );
+
+    /// <summary>A story holds the battle until it has been heard, or skipped.</summary>
+    protected IEnumerable<object> SkipStory(string picture = "")
+    {
+        yield return Until("a story begins", () => Battle.UI!.IsNPCDialogActive());
+        if (picture != "")
+        {
+            yield return Pause(3);
+            yield return Picture(picture);
+        }
+
+        yield return Tap("UINPCDialog/Skip");
+        yield return Until("the story is over", () => !Battle.UI!.IsNPCDialogActive());
+        yield return Until("the battle goes on", () => !Battle.Cur!.mHoldBattleLogic);
+    }
+
     /// <summary>Runs, strikes and tries one skill after the other, until the condition holds.</summary>
-    Step Fight(string until, Func<bool> done, float seconds = 180)
+    protected Step Fight(string until, Func<bool> done, float seconds = 180)
     {
         int beat = 0;
         return new Step(
@@ -30,7 +59,7 @@ sealed partial class Tour
             {
                 if (done())
                 {
-                    hand.LiftAll();
+                    Hand.LiftAll();
                     return true;
                 }
                 if (
@@ -40,7 +69,7 @@ sealed partial class Tour
                 )
                     Act(battle, hero, beat++);
                 else
-                    hand.LiftAll();
+                    Hand.LiftAll();
                 return false;
             },
             seconds,
@@ -54,49 +83,49 @@ sealed partial class Tour
         if (enemy == null)
         {
             Steer(new Vector2(1, 0)); // the next wave waits further on
-            hand.Lift(ButtonFinger);
+            Hand.Lift(ButtonFinger);
             return;
         }
         Vector3 way = enemy.GetPos() - hero.GetPos();
         bool close = MathF.Abs(way.X) < Reach && MathF.Abs(way.Z) < Lane;
         bool faces = MathF.Sin(hero.GetFace() * MathF.PI / 180) * way.X >= 0;
         if (close && faces)
-            hand.Lift(PadFinger);
+            Hand.Lift(PadFinger);
         else
             Steer(Vector2.Normalize(new(way.X, way.Z * 2)));
 
         // A press every few frames; now and then a skill in place of a blow.
         if (!close || beat % 8 >= 4)
         {
-            hand.Lift(ButtonFinger);
+            Hand.Lift(ButtonFinger);
             return;
         }
         if (beat % 8 == 0)
             Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
     }
 
-    void Press(ePlayerSkillChain slot)
+    protected void Press(ePlayerSkillChain slot)
     {
         var panel = Battle.UI?.mUISkill;
         if (TourHand.Middle((panel?.At((int)slot) ?? panel?.btnAttack)?.Node) is { } at)
-            hand.Touch(ButtonFinger, at);
+            Hand.Touch(ButtonFinger, at);
     }
 
     /// <summary>The stick's centre goes along with a thumb that leaves it, so the thumb stays close.</summary>
-    void Steer(Vector2 direction)
+    protected void Steer(Vector2 direction)
     {
-        if (!hand.Holds(PadFinger))
+        if (!Hand.Holds(PadFinger))
         {
             if (TourHand.Middle(Battle.UI?.mJs5?.imBG?.Node) is not { } middle)
                 return;
 
-            hand.Touch(PadFinger, thumbRest = middle);
+            Hand.Touch(PadFinger, thumbRest = middle);
         }
         else
-            hand.Touch(PadFinger, thumbRest + direction * 45);
+            Hand.Touch(PadFinger, thumbRest + direction * 45);
     }
 
-    static PlayerObj? Nearest(Battle battle, PlayerObj hero)
+    protected static PlayerObj? Nearest(Battle battle, PlayerObj hero)
     {
         PlayerObj? best = null;
         float near = float.MaxValue;

@@ -1,0 +1,24 @@
+namespace Orvel.StandIn;
+
+// What the tour and tests may do in the server's own process; no link and no path leads here.
+public sealed partial class StandInServer
+{
+    /// <summary>A copy of a player's record as it is now.</summary>
+    public Entity.User RecordOf(long user)
+    {
+        lock (gate)
+            return PlayerOf(user).Record.Clone();
+    }
+
+    /// <summary>Gives a player items, or takes them when the count is below 0, and tells his client.</summary>
+    public void Grant(long user, int kind, int count)
+    {
+        lock (gate)
+        {
+            PlayerOf(user).Grant(kind, count);
+            SendAllChanges();
+        }
+    }
+
+    Player PlayerOf(long user) => world.Find(user) ?? throw new ArgumentException($"no player {user}", nameof(user));
+}
