@@ -1,0 +1,7 @@
+-- What the screens with lists share.
+
+-- Calls for each row of a list as many as there are things.
+function FillList(list, things, count, show)
+  list:Duplicate(count)
+  for i = 0, count - 1 do show(list:At(i).Node, things(i)) end
+end
