@@ -3,12 +3,15 @@ using Vorn.Lua;
 
 namespace Orvel.Bench;
 
+// The fields of the measured classes are written by scripts.
+#pragma warning disable CS0649
+
 /// <summary>Calls over the border of Lua, against the same call inside Lua.</summary>
 sealed class LuaBench : IBenchCases
 {
     const int Calls = 1000;
 
-    public class Target
+    public sealed class Target
     {
         public int n;
         public float f;
@@ -116,7 +119,7 @@ sealed class LuaBench : IBenchCases
         call.First<T>();
     }
 
-    public class Fresh<T>
+    public sealed class Fresh<T>
     {
         public int a;
         public int b;

@@ -3,6 +3,7 @@ using System.Diagnostics;
 namespace Orvel.Bench;
 
 /// <summary>A stage of the sample game full of enemies: their logic, their boxes, their ways, and what they cost to draw and to bring in.</summary>
+[System.Diagnostics.CodeAnalysis.SuppressMessage("Design", "CA1001", Justification = "Each case disposes its engine.")]
 sealed class StageBench : IBenchCases
 {
     const int Footman = 2010;

@@ -195,7 +195,7 @@ sealed class Api(StandInServer server, World world)
 
     SetEventRes PlacesOf(NameValueCollection query)
     {
-        long.TryParse(query["uid"], out var id);
+        var id = long.TryParse(query["uid"], out var asked) ? asked : 0;
         var types = Number(query, "type") is var type and not 0 ? [type] : new[] { RANK_COMBAT, RANK_NORMAL_LVL };
         return new SetEventRes
         {

@@ -1,60 +1,76 @@
-using Raylib_cs;
+using static SDL.SDL3;
 
 namespace Vorn.Desktop;
 
-/// <summary>How the window opens.</summary>
-public sealed class WindowOptions
-{
-    public string Title { get; set; } = "Vorn";
-    public int Width { get; set; } = 1600;
-    public int Height { get; set; } = 900;
-
-    /// <summary>Samples a pixel for smooth edges; -1 takes 4 on a graphics card and none when the processor draws.</summary>
-    public int Samples { get; set; } = -1;
-    public bool Sound { get; set; } = true;
-}
-
-/// <summary>The engine's window on a desktop machine.</summary>
+/// <summary>The engine's machine on a desktop: a <see cref="GlWindow"/>, its <see cref="Devices"/>, and sound.</summary>
 public sealed class DesktopPlatform : IPlatform, IDisposable
 {
     readonly VirtualScreen? screen = VirtualScreen.StartIfNeeded();
+    readonly GlWindow window;
     readonly Picture picture;
-    readonly Devices devices = new();
+    readonly Devices devices;
     readonly SoundDevice? sound;
-    readonly Awake awake = new();
-    int rate;
-    int framesSince;
 
     public DesktopPlatform(WindowOptions options)
     {
-        WindowLog.Attach();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
-        Raylib.InitWindow(options.Width, options.Height, options.Title);
-        if (!Raylib.IsWindowReady())
+        try
+        {
+            window = new GlWindow(options);
+        }
+        catch
         {
             screen?.Dispose();
-            throw new InvalidOperationException("no window: there is no display, or it has no OpenGL 3.3");
+            throw;
         }
-        Raylib.SetWindowMinSize(640, 360);
-        Raylib.SetExitKey(KeyboardKey.Null); // Escape is the game's back key
+
+        devices = new Devices(window);
         picture = new Picture(options.Samples, Width, Height);
         if (options.Sound)
             sound = new SoundDevice();
     }
 
-    public int Width => Raylib.GetRenderWidth();
-    public int Height => Raylib.GetRenderHeight();
-    public bool IsMinimized => Raylib.IsWindowMinimized();
-    public bool CloseAsked => Raylib.WindowShouldClose();
-
-    /// <summary>As if the player had dragged the window's corner.</summary>
-    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+    public int Width => window.PixelWidth;
+    public int Height => window.PixelHeight;
+    public bool IsMinimized => window.IsMinimized;
+    public bool CloseAsked => devices.CloseAsked;
 
     /// <summary>Nobody sees the window.</summary>
     public bool IsVirtual => screen != null;
 
     /// <summary>Off, frames are stepped but not drawn; for long ways that nobody watches.</summary>
     public bool Draws { get; set; } = true;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool KeepAwake
+    {
+        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
+    public string DeviceModel =>
+        $"{Environment.OSVersion.Platform} {System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}";
+
+    /// <summary>A random name that this installation keeps.</summary>
+    public string DeviceId
+    {
+        get
+        {
+            string id = Settings.Get("DeviceId");
+            if (id != "")
+                return id;
+
+            id = Guid.NewGuid().ToString("N");
+            Settings.Set("DeviceId", id);
+            return id;
+        }
+    }
+
+    /// <summary>As if the player had dragged the window's corner.</summary>
+    public void Resize(int width, int height) => window.Resize(width, height);
 
     public void Poll(InputFrame into) => devices.Read(into);
 
@@ -74,72 +90,36 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public bool Compiles(Shader shader) => picture.Compiles(shader);
 
-    /// <summary>Puts the finished picture into the window and gathers what the devices did since.</summary>
+    /// <summary>Puts the finished picture into the window.</summary>
     public void Show(int targetRate)
     {
-        if (!Draws)
+        if (Draws)
         {
-            Raylib.PollInputEvents();
-            return;
+            picture.Show(Width, Height);
+            window.Swap(targetRate);
         }
-        // The window may have gone to another display; asking each frame would wait for the system each frame.
-        if (targetRate != rate || ++framesSince > 300)
-            Synchronise(targetRate);
-        picture.Show(Width, Height);
-        Raylib.SwapScreenBuffer();
-        Raylib.PollInputEvents();
+
+        // Also in frames whose input is fed: the window has to answer the system all the same.
+        devices.Gather();
     }
 
-    /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
-    void Synchronise(int targetRate)
+    /// <summary>Only web addresses: the text may come from a server.</summary>
+    public void OpenUrl(string url)
     {
-        rate = targetRate;
-        framesSince = 0;
-        int display = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
-        if (display > 0 && targetRate >= display)
-            Raylib.SetWindowState(ConfigFlags.VSyncHint);
-        else
-            Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        bool isWeb = Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address.Scheme is "http" or "https";
+        if (!isWeb)
+            Report.Warning($"not a web address: {url}");
+        else if (!SDL_OpenURL(address!.AbsoluteUri))
+            Report.Warning($"no browser could be opened for {address.Host}");
     }
-
-    public string Clipboard
-    {
-        get => Raylib.GetClipboardText_();
-        set => Raylib.SetClipboardText(value);
-    }
-
-    public bool KeepAwake
-    {
-        set => awake.Set(value);
-    }
-    public string DeviceModel =>
-        $"{Environment.OSVersion.Platform} {System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}";
-
-    /// <summary>A random name that this installation keeps.</summary>
-    public string DeviceId
-    {
-        get
-        {
-            string id = Settings.Get("DeviceId");
-            if (id != "")
-                return id;
-
-            id = Guid.NewGuid().ToString("N");
-            Settings.Set("DeviceId", id);
-            return id;
-        }
-    }
-
-    public void OpenUrl(string url) => Browser.Open(url);
 
     /// <summary>Desktop machines have nothing that could shake.</summary>
     public void Vibrate(int kind) { }
 
     public void Dispose()
     {
-        awake.Set(false);
         sound?.Dispose();
-        Raylib.CloseWindow();
+        window.Dispose();
         Picture.Close();
         screen?.Dispose();
     }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Raylib_cs;
 
 namespace Vorn.Desktop;
 
@@ -65,6 +64,6 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
 
         double left = seconds - Stopwatch.GetElapsedTime(since).TotalSeconds;
         if (left > 0)
-            Raylib.WaitTime(left);
+            SDL.SDL3.SDL_DelayPrecise((ulong)(left * 1e9));
     }
 }

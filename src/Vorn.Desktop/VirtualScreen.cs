@@ -38,6 +38,7 @@ sealed partial class VirtualScreen : IDisposable
             string? number = server.StandardOutput.ReadLine();
             if (number != null && SetVariable("DISPLAY", ":" + number, 1) == 0)
             {
+                Environment.SetEnvironmentVariable("DISPLAY", ":" + number);
                 Report.Info("There is no display: the window opens on a virtual screen.");
                 return new VirtualScreen(server);
             }
@@ -50,7 +51,8 @@ sealed partial class VirtualScreen : IDisposable
 
     public void Dispose()
     {
-        RemoveVariable("DISPLAY");
+        _ = RemoveVariable("DISPLAY");
+        Environment.SetEnvironmentVariable("DISPLAY", null);
         AppDomain.CurrentDomain.ProcessExit -= End;
         if (!server.WaitForExit(1000))
             server.Kill();

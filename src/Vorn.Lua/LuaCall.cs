@@ -66,7 +66,7 @@ public ref struct LuaCall
     internal void Push<T>(T v)
     {
         if (++count % 16 == 0)
-            lua_checkstack(state, 32);
+            LuaHost.MakeRoom(state, 32, bottom);
         Values.Push(host, state, v);
     }
 }

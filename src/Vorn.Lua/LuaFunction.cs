@@ -15,7 +15,7 @@ public sealed class LuaFunction : LuaRef
         nint l = Host.State;
         Push(l);
         if (args.Length > 16)
-            lua_checkstack(l, args.Length + 16);
+            LuaHost.MakeRoom(l, args.Length + 16, bottom);
         for (int i = 0; i < args.Length; i++)
             Values.Push(Host, l, args[i]);
         Host.Invoke(l, bottom, args.Length, AllResults);

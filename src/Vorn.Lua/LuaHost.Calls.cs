@@ -89,7 +89,7 @@ public sealed unsafe partial class LuaHost
             return [];
         }
         if (count > 16)
-            lua_checkstack(State, 8); // a long row of results may fill the stack to its end
+            MakeRoom(State, 8, bottom); // a long row of results may fill the stack to its end
         var all = new object?[count];
         for (int i = 0; i < count; i++)
             all[i] = Values.Untyped(this, State, first + i);
@@ -209,5 +209,15 @@ public sealed unsafe partial class LuaHost
         {
             return call.Name + ": failed";
         }
+    }
+
+    /// <summary>Lua's stack has an end. A call that meets it is given up: the stack goes back to <paramref name="bottom"/>.</summary>
+    internal static void MakeRoom(nint l, int values, int bottom)
+    {
+        if (lua_checkstack(l, values) != 0)
+            return;
+
+        lua_settop(l, bottom);
+        throw new LuaError("too many values for one call");
     }
 }

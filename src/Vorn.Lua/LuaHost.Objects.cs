@@ -41,7 +41,7 @@ public sealed unsafe partial class LuaHost
         PushText(main, "__mode");
         PushText(main, "v");
         lua_rawset(main, -3);
-        lua_setmetatable(main, -2);
+        _ = lua_setmetatable(main, -2);
         userdata = luaL_ref(main, Registry);
     }
 
@@ -81,7 +81,7 @@ public sealed unsafe partial class LuaHost
             Class = type.Id,
         };
         PushMetatable(l, type);
-        lua_setmetatable(l, -2);
+        _ = lua_setmetatable(l, -2);
         lua_pushvalue(l, -1);
         lua_rawseti(l, -3, slot);
         DropBelow(l);

@@ -125,7 +125,7 @@ public sealed unsafe partial class LuaHost : IDisposable
             return;
 
         ReleaseDropped();
-        lua_gc(main, 2, 0, 0);
+        _ = lua_gc(main, 2, 0, 0);
         Sweep(slots.Length);
     }
 
@@ -148,7 +148,7 @@ public sealed unsafe partial class LuaHost : IDisposable
 
     void OpenLibraries()
     {
-        luaopen_base(main);
+        _ = luaopen_base(main);
         lua_settop(main, 0);
         Open(&luaopen_coroutine, "coroutine");
         Open(&luaopen_math, "math");
@@ -178,7 +178,7 @@ public sealed unsafe partial class LuaHost : IDisposable
             PushFunction(main, function);
             lua_rawset(main, -3);
         }
-        luaopen_debug(main);
+        _ = luaopen_debug(main);
         PushText(main, "traceback");
         lua_rawget(main, -2);
         DropBelow(main);

@@ -34,7 +34,7 @@ sealed class PlainValue(int number, Type type, params string[] fields)
             lua_rawset(l, -3);
         }
         lua_rawgeti(l, Registry, keys[^1]);
-        lua_setmetatable(l, -2);
+        _ = lua_setmetatable(l, -2);
     }
 
     public unsafe void Read(LuaHost host, nint l, int at, ref float first)

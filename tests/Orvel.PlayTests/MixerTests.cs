@@ -8,7 +8,7 @@ public class MixerTests
     readonly Mixer mixer = new();
 
     /// <summary>A tenth of a second at half loudness, in mono and half the mixer's rate.</summary>
-    static SoundClip Tone()
+    internal static SoundClip Tone()
     {
         const int frames = 2400;
         var file = new byte[44 + frames * 2];

@@ -30,6 +30,7 @@ public sealed class Stage : IDisposable
     }
 
     public Camera Camera { get; }
+    public DesktopPlatform Window => window;
 
     public void Step()
     {

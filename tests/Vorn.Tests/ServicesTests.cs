@@ -118,24 +118,27 @@ public sealed class ServicesTests : IDisposable
         string address = $"http://127.0.0.1:{FreePort()}/";
         server.Prefixes.Add(address);
         server.Start();
-        Task.Run(() =>
-        {
-            while (true)
+        Task.Run(
+            () =>
             {
-                var c = server.GetContext();
-                if (c.Request.Url!.AbsolutePath == "/slow")
-                    continue; // never answered
+                while (true)
+                {
+                    var c = server.GetContext();
+                    if (c.Request.Url!.AbsolutePath == "/slow")
+                        continue; // never answered
 
-                c.Response.StatusCode = c.Request.Url.AbsolutePath == "/gone" ? 404 : 200;
-                string body = new StreamReader(c.Request.InputStream).ReadToEnd();
-                c.Response.Close(
-                    Encoding.UTF8.GetBytes(
-                        $"{c.Request.HttpMethod} {c.Request.ContentType} {c.Request.Headers["X-Key"]} {body}"
-                    ),
-                    false
-                );
-            }
-        });
+                    c.Response.StatusCode = c.Request.Url.AbsolutePath == "/gone" ? 404 : 200;
+                    string body = new StreamReader(c.Request.InputStream).ReadToEnd();
+                    c.Response.Close(
+                        Encoding.UTF8.GetBytes(
+                            $"{c.Request.HttpMethod} {c.Request.ContentType} {c.Request.Headers["X-Key"]} {body}"
+                        ),
+                        false
+                    );
+                }
+            },
+            TestContext.Current.CancellationToken
+        );
 
         using var post = HttpCall.Post(address, "hé"u8.ToArray(), "text/plain", headers: "X-Key: k1");
         using var gone = HttpCall.Get(address + "gone");

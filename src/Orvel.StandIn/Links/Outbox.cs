@@ -1,6 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Orvel.StandIn;
 
 /// <summary>Bytes on their way to a client, each held back until it is due.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "A semaphore that is only awaited holds no handle.")]
 sealed class Outbox
 {
     readonly Queue<(long Due, byte[] Bytes)> waiting = new();

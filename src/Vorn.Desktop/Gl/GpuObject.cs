@@ -14,7 +14,6 @@ abstract class GpuObject
             return;
 
         freed = true;
-        GC.SuppressFinalize(this);
         Release();
     }
 

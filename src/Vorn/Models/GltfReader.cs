@@ -60,7 +60,7 @@ internal sealed class GltfReader
 
     List<EngineObject> Read()
     {
-        var scene = source.DefaultScene ?? source.LogicalScenes.FirstOrDefault();
+        var scene = source.DefaultScene ?? (source.LogicalScenes is [var first, ..] ? first : null);
         if (scene != null)
             foreach (var node in scene.VisualChildren)
                 AddNode(node, root);

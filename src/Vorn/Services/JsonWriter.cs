@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics.CodeAnalysis;
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -6,6 +7,7 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>Writes JSON with members in the order in which they are given.</summary>
+[SuppressMessage("Design", "CA1001", Justification = "Its writer holds nothing but managed memory.")]
 public sealed class JsonWriter
 {
     readonly ArrayBufferWriter<byte> bytes = new();

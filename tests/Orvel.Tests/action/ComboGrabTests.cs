@@ -4,7 +4,7 @@ public sealed class ComboGrabTests : ActStage, PlayerCombo.Listener
 {
     (int, int) last;
 
-    public void OnComboUpdate(int combo, int damage) => last = (combo, damage);
+    void PlayerCombo.Listener.OnComboUpdate(int combo, int damage) => last = (combo, damage);
 
     [Fact]
     public void A_combo_counts_hits_and_their_rounded_damage()

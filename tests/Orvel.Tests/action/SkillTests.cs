@@ -21,15 +21,17 @@ public sealed class SkillTests : ActStage, PlayerBattleSkillMgr.Listener
         player.mAttr!.OverrideBattleAttr(new() { hp = 100 });
     }
 
-    public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) => told.Add("start");
+    void PlayerBattleSkillMgr.Listener.OnSkillStart(PlayerSkillChain chain, SkillItem skill) => told.Add("start");
 
-    public void OnSkillTimeOutReset(PlayerSkillChain chain, SkillItem skill) => told.Add("reset");
+    void PlayerBattleSkillMgr.Listener.OnSkillTimeOutReset(PlayerSkillChain chain, SkillItem skill) =>
+        told.Add("reset");
 
-    public void OnSkillTimeOutLasting(PlayerSkillChain chain, SkillItem skill) => told.Add("lasting");
+    void PlayerBattleSkillMgr.Listener.OnSkillTimeOutLasting(PlayerSkillChain chain, SkillItem skill) =>
+        told.Add("lasting");
 
-    public void OnSkillCDBegin(PlayerSkillChain chain) => told.Add("cooling");
+    void PlayerBattleSkillMgr.Listener.OnSkillCDBegin(PlayerSkillChain chain) => told.Add("cooling");
 
-    public void OnSkillCDOver(PlayerSkillChain chain) => told.Add("ready");
+    void PlayerBattleSkillMgr.Listener.OnSkillCDOver(PlayerSkillChain chain) => told.Add("ready");
 
     PlayerSkillChain Slot(int slot, params SkillDetailConf[] stages)
     {

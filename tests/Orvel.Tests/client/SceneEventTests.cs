@@ -6,7 +6,7 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
     readonly List<int> fired = [];
     readonly SceneEventProc proc = new();
 
-    public void SceneEventOut(SceneEventConfItem item) => fired.Add(item.idx);
+    void SceneEventProc.SceneEventOutput.SceneEventOut(SceneEventConfItem item) => fired.Add(item.idx);
 
     static SceneEventConfItem Rule(int idx, int scene, int ev, int arg, int delay, int action, int actionArg) =>
         new()

@@ -20,28 +20,31 @@ public class ResumedDownloadTests : CleanState
         server.Prefixes.Add(url);
         server.Start();
         var asked = new List<string?>();
-        Task.Run(() =>
-        {
-            while (true)
+        Task.Run(
+            () =>
             {
-                var c = server.GetContext();
-                string? range = c.Request.Headers["Range"];
-                lock (asked)
-                    asked.Add(range);
-                int from = ranges && range != null ? int.Parse(range["bytes=".Length..^1]) : 0;
-                if (from > 0)
+                while (true)
                 {
-                    c.Response.StatusCode = 206;
-                    c.Response.AddHeader("Content-Range", $"bytes {from}-2999/3000");
+                    var c = server.GetContext();
+                    string? range = c.Request.Headers["Range"];
+                    lock (asked)
+                        asked.Add(range);
+                    int from = ranges && range != null ? int.Parse(range["bytes=".Length..^1]) : 0;
+                    if (from > 0)
+                    {
+                        c.Response.StatusCode = 206;
+                        c.Response.AddHeader("Content-Range", $"bytes {from}-2999/3000");
+                    }
+                    c.Response.ContentLength64 = 3000 - from;
+                    try
+                    {
+                        c.Response.Close(whole[from..], false);
+                    }
+                    catch (HttpListenerException) { }
                 }
-                c.Response.ContentLength64 = 3000 - from;
-                try
-                {
-                    c.Response.Close(whole[from..], false);
-                }
-                catch (HttpListenerException) { }
-            }
-        });
+            },
+            TestContext.Current.CancellationToken
+        );
 
         string path = Path.Combine(Files.Data, "patch", "a.bin");
         if (present > 0)

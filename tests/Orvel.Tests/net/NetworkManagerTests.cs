@@ -54,7 +54,7 @@ public class NetworkManagerTests : CleanState, Listener
         events.Clear();
     }
 
-    public void OnNetworkEvent(NetworkEvent ev) => events.Add(ev);
+    void Listener.OnNetworkEvent(NetworkEvent ev) => events.Add(ev);
 
     void Send(string name, int body, int? nameWord = null, int? length = null)
     {

@@ -6,7 +6,7 @@ public class NPCTests : Fight
     const string Thug =
         "20010\t\t1\tThug\t\t\t\t\t2001\t20011\t\t\t\t\tfighter\t3\t\tnohitback\t7\touch\t0.5\t2\thitflyxmod=1.5";
 
-    static readonly (string, string)[] Texts =
+    static readonly (string, string)[] Tables =
     [
         ("2001", """<AnmType><Anm id="110"><SubAct TimeRange="0,40" AnmLoop="1"/></Anm></AnmType>"""),
         (
@@ -28,7 +28,7 @@ public class NPCTests : Fight
     readonly PlayerManager roster;
 
     public NPCTests()
-        : base(Texts)
+        : base(Tables)
     {
         WriteBundle(
             "playernpc2001",

@@ -153,13 +153,13 @@ public class PetTests : FightState
         Assert.Equal(6, move.fLastSpeed, 4);
         for (int i = 0; i < 200 && pet.mCurState == move; i++)
             Step(pet, 1);
-        Assert.Equal(100, pet.mCurState.mConf.idx);
+        Assert.Equal(100, pet.mCurState!.mConf.idx);
         Assert.InRange(Vector3.Distance(pet.GetPos(), new(0, 0, -2)), 0, 0.2f);
 
         pet.SetPos(new(20, 0, -2));
         pet.SetState(110);
         Step(pet, 1);
-        Assert.Equal(100, pet.mCurState.mConf.idx);
+        Assert.Equal(100, pet.mCurState!.mConf.idx);
         Assert.InRange(Vector3.Distance(pet.GetPos(), new(2, 0, -2)), 0, 0.1f);
     }
 

@@ -22,7 +22,7 @@ public class BattleCameraTests : Arena
         GameContext.mCurGameMode = fight;
     }
 
-    void Frame(float delta = Arena.Frame)
+    void StepCamera(float delta = Arena.Frame)
     {
         hero.OnUpdate(delta);
         fight.mModeTiming.SetEngineTimeUpdateDefault(delta);
@@ -37,7 +37,7 @@ public class BattleCameraTests : Arena
     {
         Assert.True((ctrl.vRefDeltaPos - new Vector3(1.380f, 12.606f, -29.380f)).Length() < 0.002f);
         ctrl.TeleportToPlayer(hero);
-        Frame();
+        StepCamera();
         var seen = director.GetMainCamera()!.ToView(hero.GetPos() + new Vector3(0, 0.9f, 0));
         Assert.InRange(seen.X, 0.45f, 0.55f);
         Assert.InRange(seen.Y, 0.4f, 0.6f);
@@ -47,12 +47,12 @@ public class BattleCameraTests : Arena
     public void It_follows_a_walk_and_a_turn_without_a_jump()
     {
         ctrl.TeleportToPlayer(hero);
-        Frame();
+        StepCamera();
         var (last, lastMove) = (director.Node.Position.X, 0f);
         for (int i = 0; i < 200; i++)
         {
             Steer(hero, i < 100 ? 1 : -1, 0);
-            Frame();
+            StepCamera();
             float move = director.Node.Position.X - last;
             Assert.InRange(MathF.Abs(move), 0, 1.1f); // the point ahead changes sides when the hero turns
             if (i is > 20 and < 100)

@@ -12,7 +12,7 @@ public class ChatTests : KnownUser, ChatMgr.Listener
         chat.AddListener(this);
     }
 
-    public void OnChatUpdate(ChatMsg msg) => told++;
+    void ChatMgr.Listener.OnChatUpdate(ChatMsg msg) => told++;
 
     static void Say(
         long from,

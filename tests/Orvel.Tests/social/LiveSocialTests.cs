@@ -4,7 +4,7 @@ namespace Orvel.Tests;
 public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
 {
     // Scripts hand relations on in the same way.
-    public void OnRecvGetAny(GetAnyRes msg)
+    void GetAnyNotifier.Listener.OnRecvGetAny(GetAnyRes msg)
     {
         if (msg.Type != OBJECT_EVENT)
             return;

@@ -346,7 +346,7 @@ public sealed partial class PlayerActConfMgr
             gsp = new()
             {
                 eStyle = (int)(
-                    el.GetAttribute("Style").ToLowerInvariant() == "alphacolor"
+                    el.GetAttribute("Style").Equals("alphacolor", StringComparison.OrdinalIgnoreCase)
                         ? PlayerGhost.STYLE.S_ALPHA_COLOR
                         : PlayerGhost.STYLE.S_ALPHA_COLOR_TEX
                 ),

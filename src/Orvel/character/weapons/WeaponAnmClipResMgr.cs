@@ -21,8 +21,7 @@ public sealed class WeaponAnmClipResMgr : BundleAndResourceMgr
             return null;
         }
         if (
-            _GetAssetBundle(BUNDLE_FILE_PREFIX + name.Substring(GroupAt, GroupLetters) + ".bytes")?.bundle
-            is not { } bundle
+            _GetAssetBundle($"{BUNDLE_FILE_PREFIX}{name.AsSpan(GroupAt, GroupLetters)}.bytes")?.bundle is not { } bundle
         )
             return null;
 

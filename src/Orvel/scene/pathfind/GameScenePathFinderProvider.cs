@@ -20,7 +20,7 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     /// <summary>Around both ends the ground is looked at in detail; beyond that any cell can be walked at a high cost.</summary>
     public float fActiveBoundsMargin = 3;
     public int nSimplifyPathMaxCellsPerSeg = 3;
-    readonly float fRoleRad = 0;
+    const float fRoleRad = 0;
     readonly GameMode? mOwner;
     Rect rectRegion;
     int nCellCountX;

@@ -20,7 +20,9 @@ public sealed partial class ItemDropMgr
 
     /// <summary>No template for boxes is set yet.</summary>
     Node? pfGold;
+#pragma warning disable CS0649 // No drop has a box of its own.
     Node? pfBox;
+#pragma warning restore CS0649
 
     /// <summary>A scene is complete: bosses may drop again.</summary>
     public void Init()

@@ -5,5 +5,5 @@ public sealed class PlayerActForceFieldConf
 {
     public float fStartFrame;
     public float fEndFrame;
-    public ForceFieldConf ffconf = new();
+    public ForceFieldConf ffconf;
 }

@@ -1,0 +1,140 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Vorn.Desktop;
+
+/// <summary>The system's window with its OpenGL context. It holds the window library for as long as it lives.</summary>
+sealed unsafe class GlWindow : IDisposable
+{
+    const int LeastWidth = 640;
+    const int LeastHeight = 360;
+    const int UsualHeight = 900;
+
+    /// <summary>How much of the screen a first window takes at most; its frame needs room too.</summary>
+    const float ShareOfScreen = 0.88f;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+
+    /// <summary>The frame rate that waiting for the display was chosen for; 0 to choose anew.</summary>
+    int synchronised;
+
+    public GlWindow(WindowOptions options)
+    {
+        WindowLog.Attach();
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
+        // A finger is a finger only, else each tap would come twice.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+
+        // Asking for Wayland where there is none leaves a complaint on the terminal.
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw Failure("there is no display");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(
+            SDL_GLAttr.SDL_GL_CONTEXT_FLAGS,
+            (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG
+        );
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+
+        (int width, int height) = options.Width > 0 ? (options.Width, options.Height) : FitToScreen();
+        const SDL_WindowFlags flags =
+            SDL_WindowFlags.SDL_WINDOW_OPENGL
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(options.Title, width, height, flags);
+        context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+            throw Failure("the display has no OpenGL 3.3");
+
+        SDL_SetWindowMinimumSize(window, LeastWidth, LeastHeight);
+        Measure();
+    }
+
+    public int PixelWidth { get; private set; }
+    public int PixelHeight { get; private set; }
+
+    /// <summary>In the units in which the system gives places; on a dense display there are fewer of them than pixels.</summary>
+    public Vector2 Size { get; private set; }
+    public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    /// <summary>Comes when the window has another size or is on another display.</summary>
+    public void Measure()
+    {
+        int width = 0;
+        int height = 0;
+        SDL_GetWindowSize(window, &width, &height);
+        Size = new Vector2(Math.Max(1, width), Math.Max(1, height));
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        PixelWidth = Math.Max(1, width);
+        PixelHeight = Math.Max(1, height);
+        synchronised = 0;
+    }
+
+    public void Resize(int width, int height) => SDL_SetWindowSize(window, width, height);
+
+    public void Swap(int targetRate)
+    {
+        if (targetRate != synchronised)
+            Synchronise(targetRate);
+        SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>Turns the system's input method on, with its list of words beside this place of the window.</summary>
+    public void StartTyping(Vector2 corner, Vector2 size)
+    {
+        var area = new SDL_Rect
+        {
+            x = (int)corner.X,
+            y = (int)corner.Y,
+            w = (int)size.X,
+            h = (int)size.Y,
+        };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    public void StopTyping() => SDL_StopTextInput(window);
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    /// <summary>Waiting for the display would hold a slower game to fractions of its rate.</summary>
+    void Synchronise(int targetRate)
+    {
+        synchronised = targetRate;
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        int display = mode == null ? 0 : (int)MathF.Round(mode->refresh_rate);
+        SDL_GL_SetSwapInterval(display > 0 && targetRate >= display ? 1 : 0);
+    }
+
+    static (int Width, int Height) FitToScreen()
+    {
+        SDL_DisplayID display = SDL_GetPrimaryDisplay();
+        float height = UsualHeight * Math.Max(1, SDL_GetDisplayContentScale(display));
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            height = Math.Min(height, Math.Min(room.h, room.w * 9f / 16) * ShareOfScreen);
+
+        height = Math.Max(height, LeastHeight);
+        return ((int)(height * 16 / 9), (int)height);
+    }
+
+    static InvalidOperationException Failure(string reason)
+    {
+        string detail = SDL_GetError() ?? "";
+        SDL_Quit();
+        return new InvalidOperationException($"no window: {reason} ({detail})");
+    }
+}

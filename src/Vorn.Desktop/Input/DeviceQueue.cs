@@ -1,0 +1,134 @@
+using static Vorn.Desktop.DeviceEventKind;
+
+namespace Vorn.Desktop;
+
+/// <summary>
+/// Turns events into the states that frames see. A frame cannot tell a click shorter than itself, so an event that
+/// would undo one of the same frame waits for the next frame, with all behind it: none is lost, and the order holds.
+/// </summary>
+sealed class DeviceQueue
+{
+    readonly Queue<DeviceEvent> waiting = new();
+    readonly InputFrame state = new();
+
+    /// <summary>The system's numbers of the fingers; a finger's place in here is its number in the engine.</summary>
+    readonly List<long?> fingerSlots = [];
+
+    // What the frame that is being made has taken so far.
+    readonly HashSet<Key> released = [];
+    bool keyPressed;
+    bool edited;
+    bool pointerChanged;
+
+    public void Add(in DeviceEvent happened) => waiting.Enqueue(happened);
+
+    public void NextFrame(InputFrame into)
+    {
+        state.Wheel = 0;
+        state.Typed = "";
+        released.Clear();
+        keyPressed = false;
+        edited = false;
+        pointerChanged = false;
+        while (waiting.TryPeek(out DeviceEvent next) && FitsThisFrame(next))
+            Take(waiting.Dequeue());
+        into.CopyFrom(state);
+    }
+
+    bool FitsThisFrame(in DeviceEvent next) =>
+        next.Kind switch
+        {
+            // Any key: a frame that sees V go down has to see Control too.
+            KeyUp => !keyPressed,
+            KeyDown => !released.Contains((Key)next.Which),
+
+            // A text box takes the text first, and its keys after it.
+            Text => !edited && !pointerChanged,
+
+            // A press or a release is seen at its own place.
+            _ => !pointerChanged,
+        };
+
+    void Take(in DeviceEvent next)
+    {
+        switch (next.Kind)
+        {
+            case KeyDown:
+                state.Keys.Add((Key)next.Which);
+                keyPressed = true;
+                edited |=
+                    (Key)next.Which
+                        is Key.Backspace
+                            or Key.Delete
+                            or Key.Left
+                            or Key.Right
+                            or Key.Home
+                            or Key.End
+                            or Key.Enter;
+                break;
+            case KeyUp:
+                state.Keys.Remove((Key)next.Which);
+                released.Add((Key)next.Which);
+                break;
+            case Text:
+                state.Typed += next.Text;
+                break;
+            case Wheel:
+                state.Wheel += next.At.Y;
+                break;
+            case MouseMove:
+                state.Mouse = next.At;
+                break;
+            case ButtonDown or ButtonUp:
+                TakeButton(next);
+                break;
+            default:
+                TakeFinger(next);
+                break;
+        }
+    }
+
+    void TakeButton(in DeviceEvent next)
+    {
+        ref bool held = ref next.Which == 0 ? ref state.Left : ref next.Which == 1 ? ref state.Right : ref state.Middle;
+        held = next.Kind == ButtonDown;
+        state.Mouse = next.At;
+        pointerChanged = true;
+    }
+
+    void TakeFinger(in DeviceEvent next)
+    {
+        int slot = fingerSlots.IndexOf(next.Which);
+        if (slot < 0 && next.Kind == FingerDown)
+        {
+            slot = FreeSlot();
+            fingerSlots[slot] = next.Which;
+            state.Fingers.Add(new Finger { Id = slot });
+        }
+
+        if (slot < 0)
+            return;
+
+        int index = 0;
+        while (state.Fingers[index].Id != slot)
+            index++;
+
+        pointerChanged |= next.Kind != FingerMove;
+        if (next.Kind == FingerUp)
+        {
+            state.Fingers.RemoveAt(index);
+            fingerSlots[slot] = null;
+        }
+        else
+        {
+            state.Fingers[index] = new Finger { Id = slot, Position = next.At };
+        }
+    }
+
+    int FreeSlot()
+    {
+        if (!fingerSlots.Contains(null))
+            fingerSlots.Add(null);
+        return fingerSlots.IndexOf(null);
+    }
+}

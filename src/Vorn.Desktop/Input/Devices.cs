@@ -1,0 +1,122 @@
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL3;
+using static Vorn.Desktop.DeviceEventKind;
+
+namespace Vorn.Desktop;
+
+/// <summary>Reads mouse, fingers, keys and typed text from the system's events.</summary>
+sealed unsafe class Devices(GlWindow window)
+{
+    /// <summary>The window's height in the engine's units.</summary>
+    const float ScreenUnits = 1080;
+
+    readonly DeviceQueue queue = new();
+    readonly Vector3[] corners = new Vector3[4];
+    TextBox? typingInto;
+
+    public bool CloseAsked { get; private set; }
+
+    public void Read(InputFrame into)
+    {
+        Gather();
+        queue.NextFrame(into);
+    }
+
+    /// <summary>Takes what the system has; it is kept until frames read it.</summary>
+    public void Gather()
+    {
+        FollowFocus();
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+            Take(happened);
+    }
+
+    void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !e.key.repeat && KeyMap.Of(e.key.scancode) != Key.None:
+                queue.Add(new(e.key.down ? KeyDown : KeyUp, (long)KeyMap.Of(e.key.scancode)));
+                break;
+            case SDL_EVENT_TEXT_INPUT:
+                queue.Add(new(Text, Text: e.text.GetText() ?? ""));
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when ButtonOf(e.button.Button) is { } button:
+                queue.Add(new(e.button.down ? ButtonDown : ButtonUp, button, ToEngine(new(e.button.x, e.button.y))));
+                break;
+            case SDL_EVENT_MOUSE_MOTION:
+                queue.Add(new(MouseMove, At: ToEngine(new(e.motion.x, e.motion.y))));
+                break;
+            case SDL_EVENT_MOUSE_WHEEL:
+                queue.Add(new(Wheel, At: new(0, e.wheel.y)));
+                break;
+            case SDL_EVENT_FINGER_DOWN:
+                TakeFinger(FingerDown, e.tfinger);
+                break;
+            case SDL_EVENT_FINGER_MOTION:
+                TakeFinger(FingerMove, e.tfinger);
+                break;
+            case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(FingerUp, e.tfinger);
+                break;
+            case SDL_EVENT_WINDOW_RESIZED or SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                window.Measure();
+                break;
+            case SDL_EVENT_QUIT:
+                CloseAsked = true;
+                break;
+        }
+    }
+
+    void TakeFinger(DeviceEventKind kind, in SDL_TouchFingerEvent finger)
+    {
+        // Fingers on a touch pad move the mouse; they have no place in the window.
+        if (
+            SDL_GetTouchDeviceType(finger.touchID)
+            is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE
+                or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE
+        )
+            return;
+
+        queue.Add(new(kind, (long)finger.fingerID, ToEngine(new Vector2(finger.x, finger.y) * window.Size)));
+    }
+
+    /// <summary>The input method is on only while a text box has the focus; else it would swallow the keys of the game.</summary>
+    void FollowFocus()
+    {
+        if (TextBox.Focused == typingInto)
+            return;
+
+        typingInto = TextBox.Focused;
+        if (typingInto == null)
+        {
+            window.StopTyping();
+            return;
+        }
+
+        Vector2 upperLeft = default;
+        Vector2 lowerRight = default;
+        if (typingInto.Node.Get<UiRect>() is { } rect && typingInto.Node.Above<Canvas>()?.Camera is { } camera)
+        {
+            rect.Corners(corners);
+            upperLeft = ToWindow(camera.ToScreen(corners[1]));
+            lowerRight = ToWindow(camera.ToScreen(corners[3]));
+        }
+
+        window.StartTyping(upperLeft, lowerRight - upperLeft);
+    }
+
+    Vector2 ToEngine(Vector2 at) => new Vector2(at.X, window.Size.Y - at.Y) * (ScreenUnits / window.Size.Y);
+
+    Vector2 ToWindow(Vector3 at) => new Vector2(at.X, ScreenUnits - at.Y) * (window.Size.Y / ScreenUnits);
+
+    static int? ButtonOf(SDLButton button) =>
+        button switch
+        {
+            SDLButton.SDL_BUTTON_LEFT => 0,
+            SDLButton.SDL_BUTTON_RIGHT => 1,
+            SDLButton.SDL_BUTTON_MIDDLE => 2,
+            _ => null,
+        };
+}

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SDL;
+using Vorn.Desktop;
+
+namespace Orvel.PlayTests;
+
+/// <summary>Mouse, keys, fingers and the loudspeaker, between the system and a frame.</summary>
+public class DeviceTests
+{
+    [Fact]
+    public void Clicks_and_keys_shorter_than_a_frame_count_once_each()
+    {
+        using var stage = new Stage();
+        Assert.SkipUnless(stage.Window.IsVirtual, "It would click on somebody's real screen.");
+        stage.Step();
+
+        // All of it happens between two frames. The window lies in the middle of the virtual screen.
+        FromOutside("mousemove 960 540 click --repeat 5 --delay 1 1 mousemove 1120 540 click 1");
+        FromOutside("key --delay 20 j j j Escape");
+        var clicks = new List<Vector2>();
+        var keys = new List<Key>();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            stage.Step();
+            if (Input.MouseDown(0))
+                clicks.Add(Input.Mouse);
+            keys.AddRange(Enum.GetValues<Key>().Where(Input.Down));
+        }
+
+        Assert.Equal([.. Enumerable.Repeat(new Vector2(960, 540), 5), new(1440, 540)], clicks);
+        Assert.Equal([Key.J, Key.J, Key.J, Key.Escape], keys);
+        Assert.False(Input.MouseHeld(0) || Input.Held(Key.J));
+    }
+
+    [Fact]
+    public void Typed_text_reaches_the_text_box_that_has_the_focus_in_its_order()
+    {
+        using var stage = new Stage();
+        Assert.SkipUnless(stage.Window.IsVirtual, "It would type on somebody's real screen.");
+        TextBox box = new Node("Box").Add<TextBox>();
+        stage.Step();
+        box.OnPointerClick(new PointerEvent());
+        FromOutside("mousemove 960 540");
+        stage.Step();
+
+        FromOutside("key --delay 0 k i l x BackSpace n");
+        for (int frame = 0; frame < 30; frame++)
+            stage.Step();
+        Assert.Equal("kiln", box.Text);
+    }
+
+    [Fact]
+    public void Fingers_keep_their_numbers_and_a_short_tap_is_seen_beside_one_that_stays()
+    {
+        var queue = new DeviceQueue();
+        queue.Add(new(DeviceEventKind.FingerDown, 71, new(1, 1)));
+        queue.Add(new(DeviceEventKind.FingerDown, 72, new(5, 5)));
+        queue.Add(new(DeviceEventKind.FingerUp, 72, new(5, 5)));
+        queue.Add(new(DeviceEventKind.FingerMove, 71, new(2, 1)));
+        queue.Add(new(DeviceEventKind.FingerDown, 73, new(6, 5)));
+
+        var frame = new InputFrame();
+        var seen = new List<string>();
+        for (int i = 0; i < 4; i++)
+        {
+            queue.NextFrame(frame);
+            seen.Add(string.Join(' ', frame.Fingers.Select(finger => $"{finger.Id}@{finger.Position.X}")));
+        }
+
+        Assert.Equal(["0@1", "0@1 1@5", "0@1", "0@2 1@6"], seen);
+    }
+
+    [Fact]
+    public void Sound_reaches_the_device_and_without_one_the_game_goes_on()
+    {
+        string file = Path.GetTempFileName();
+        try
+        {
+            // The window library's "disk" device writes what it is given to a file.
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+            PlayTone("disk", () => Loudest(file) > 0.4f);
+            Assert.InRange(Loudest(file), 0.4f, 0.6f);
+            PlayTone("no such device", () => true);
+        }
+        finally
+        {
+            File.Delete(file);
+        }
+    }
+
+    static void PlayTone(string driver, Func<bool> heard)
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, driver);
+        using (var device = new SoundDevice())
+        {
+            device.Take(new SoundOrder(1, SoundAction.Loop, null, 1));
+            device.Take(new SoundOrder(1, SoundAction.Play, MixerTests.Tone(), 0));
+            SpinWait.SpinUntil(heard, 10_000);
+        }
+
+        SDL3.SDL_Quit();
+    }
+
+    static float Loudest(string file)
+    {
+        using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        var bytes = new MemoryStream();
+        stream.CopyTo(bytes);
+        return MemoryMarshal.Cast<byte, float>(bytes.ToArray().AsSpan()).ToArray().DefaultIfEmpty().Max();
+    }
+
+    static void FromOutside(string order)
+    {
+        using var tool = Process.Start("xdotool", order);
+        tool.WaitForExit();
+        Assert.Equal(0, tool.ExitCode);
+    }
+}
