@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Shows how far the loading has come.</summary>
-public sealed class UILoadLevel : Component, UILocalizationBase
+public sealed class UILoadLevel : TranslatedWidget
 {
     public UILuaNode? nodeMain;
     public Slider? prog;
@@ -9,7 +9,6 @@ public sealed class UILoadLevel : Component, UILocalizationBase
 
     /// <summary>Each has its share of the way; "{0}" is the percentage.</summary>
     public List<string> arProgFormat = [];
-    public string mTextBeforeTranslation = "";
 
     /// <summary>Format and percentage of the text.</summary>
     (int, int) shown = (-1, 0);
@@ -36,15 +35,20 @@ public sealed class UILoadLevel : Component, UILocalizationBase
         ltxtProg.Text = arProgFormat[now.Item1].With(now.Item2);
     }
 
-    public string TranslationGetOuput() => string.Concat(arProgFormat.Select(static format => format + ";"));
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        arProgFormat = [.. s.Split(';', StringSplitOptions.RemoveEmptyEntries)];
-        shown = (-1, 0);
+        get => [.. arProgFormat];
+        set
+        {
+            arProgFormat = [.. value];
+            shown = (-1, 0);
+        }
     }
+
+    // A translation may have another number of formats, so each ends with the separator.
+    public override string TranslationGetOuput() =>
+        string.Concat(Formats.Select(static format => format + FormatList.Separator));
+
+    public override void TranslationSetOutput(string s) =>
+        Formats = s.Split(FormatList.Separator, StringSplitOptions.RemoveEmptyEntries);
 }

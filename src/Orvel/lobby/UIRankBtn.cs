@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>A line of a leaderboard.</summary>
-public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILocalizationBase
+public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listener
 {
     [NotData]
     public RankItem? mRankItem;
@@ -23,7 +23,6 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
     public Image? imGrade;
     public UITextLocalize? ltxtGrade;
     public UILuaNode? nodeBtn;
-    public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled() => GlobalServerUserInfo.Instance.AddListener(this);
 
@@ -106,16 +105,9 @@ public sealed class UIRankBtn : UIListItem, GlobalServerUserInfo.Listener, UILoc
 
     public void OnGSUserWWWDone() { }
 
-    public string TranslationGetOuput() => TemplateParts.ForTranslation(sRankNumFormat, sRankScoreFormat);
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        sRankNumFormat = parts[0];
-        sRankScoreFormat = parts[1];
+        get => [sRankNumFormat, sRankScoreFormat];
+        set => (sRankNumFormat, sRankScoreFormat) = (value[0], value[1]);
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>The card of a player.</summary>
-public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
+public sealed class UIUserBtn : TranslatedWidget, IPointerClick
 {
     /// <summary>The variable that holds the picture which a player has chosen, and the one of those who have not.</summary>
     const int HeadVariable = 1150001121;
@@ -28,7 +28,6 @@ public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
     public GameUser? mUser;
     public UILuaNode? nodeEvent;
     public string sClickEvent = "";
-    public string mTextBeforeTranslation = "";
 
     public void ShowUser(GameUser? usr)
     {
@@ -80,11 +79,9 @@ public sealed class UIUserBtn : Component, IPointerClick, UILocalizationBase
 
     public void OnClick() => nodeEvent?.OnEventWithParam(sClickEvent, ScriptUtils.GetParams1(this));
 
-    public string TranslationGetOuput() => sLvlFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sLvlFormat = s;
+    protected override string[] Formats
+    {
+        get => [sLvlFormat];
+        set => sLvlFormat = value[0];
+    }
 }

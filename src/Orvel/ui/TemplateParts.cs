@@ -67,18 +67,4 @@ static class TemplateParts
             return format.Replace("{0}", first?.ToString()).Replace("{1}", second?.ToString());
         }
     }
-
-    /// <summary>The formats of a widget as one text for the translators.</summary>
-    internal static string ForTranslation(params ReadOnlySpan<string> formats) => string.Join(';', formats);
-
-    /// <summary>Takes them apart again. Another number of parts is an error, and the widget keeps what it has.</summary>
-    internal static string[] FromTranslation(
-        string text,
-        int count,
-        StringSplitOptions options = StringSplitOptions.None
-    )
-    {
-        string[] parts = text.Split(';', options);
-        return parts.Length == count ? parts : throw new ArgumentException("TranslationSetOutput Param Invalid");
-    }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Lets a value grow as a bar and as a number at once. Each whole of the value is a round of the bar.</summary>
-public class UIMixtureControl : Component, UILocalizationBase
+public class UIMixtureControl : TranslatedWidget
 {
     public delegate void CBProgressBarEnd(UIMixtureControl ctrl);
 
@@ -61,7 +61,6 @@ public class UIMixtureControl : Component, UILocalizationBase
 
     [NotData]
     public int nEffCount;
-    public string mTextBeforeTranslation = "";
 
     bool isPlaying;
 
@@ -175,11 +174,9 @@ public class UIMixtureControl : Component, UILocalizationBase
         mNodeEvent?.OnEvent(sPBEndEvent);
     }
 
-    public virtual string TranslationGetOuput() => sFormat;
-
-    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public virtual void TranslationSetOutput(string s) => sFormat = s;
+    protected override string[] Formats
+    {
+        get => [sFormat];
+        set => sFormat = value[0];
+    }
 }

@@ -1,14 +1,13 @@
 namespace Orvel;
 
 /// <summary>Covers a function of the lobby until the player has come far enough for it.</summary>
-public sealed class UIFuncOpenLock : Component, IPointerClick, UILocalizationBase
+public sealed class UIFuncOpenLock : TranslatedWidget, IPointerClick
 {
     public int nFunc;
     public UIChildrenSwitcher? csLock;
     public UITextLocalize? ltxtOpenLvl;
     public string sOpenLvlFormat = "{0}级开启";
     public string sPVELockFormat = "通关{0}开启";
-    public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled() => Refresh();
 
@@ -47,16 +46,9 @@ public sealed class UIFuncOpenLock : Component, IPointerClick, UILocalizationBas
             HUDInfo.ShowErrorMsg(message);
     }
 
-    public string TranslationGetOuput() => TemplateParts.ForTranslation(sOpenLvlFormat, sPVELockFormat);
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        sOpenLvlFormat = parts[0];
-        sPVELockFormat = parts[1];
+        get => [sOpenLvlFormat, sPVELockFormat];
+        set => (sOpenLvlFormat, sPVELockFormat) = (value[0], value[1]);
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>A quest in a list, with its progress and its next reward.</summary>
-public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
+public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
 {
     /// <summary>Set by scripts.</summary>
     public Image? imIcon;
@@ -27,7 +27,6 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
 
     [NotData]
     public GameQuest? mQuest;
-    public string mTextBeforeTranslation = "";
     public bool bAutoRefresh;
 
     protected override void OnEnabled()
@@ -128,11 +127,9 @@ public class UIQuestBtn : UIListItem, QuestMgr.Listener, UILocalizationBase
                 ShowQuest(quest);
     }
 
-    public virtual string TranslationGetOuput() => sProgressFormat;
-
-    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public virtual void TranslationSetOutput(string s) => sProgressFormat = s;
+    protected override string[] Formats
+    {
+        get => [sProgressFormat];
+        set => sProgressFormat = value[0];
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>One step of a quest chain.</summary>
-public class UIQuestChainNode : UIListItem, IPointerClick, UILocalizationBase
+public class UIQuestChainNode : TranslatedListItem, IPointerClick
 {
     [NotData]
     public UIQuestChain? mOwner;
@@ -13,13 +13,14 @@ public class UIQuestChainNode : UIListItem, IPointerClick, UILocalizationBase
 
     /// <summary>"#REQ#" and "#CUR#" stand for what the step asks for and the progress.</summary>
     public string sCurProgFormat = "#REQ#";
-    public string mTextBeforeTranslation = "#REQ#";
 
     [NotData]
     public int nOrder;
 
     [NotData]
     public int nNodeReq;
+
+    public UIQuestChainNode() => mTextBeforeTranslation = sCurProgFormat;
 
     public void ShowReq(UIQuestChain owner, int order, int req)
     {
@@ -61,11 +62,9 @@ public class UIQuestChainNode : UIListItem, IPointerClick, UILocalizationBase
             mOwner.OnClickNodeBtn(this);
     }
 
-    public virtual string TranslationGetOuput() => sCurProgFormat;
-
-    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public virtual void TranslationSetOutput(string s) => sCurProgFormat = s;
+    protected override string[] Formats
+    {
+        get => [sCurProgFormat];
+        set => sCurProgFormat = value[0];
+    }
 }

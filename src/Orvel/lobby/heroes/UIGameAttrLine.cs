@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>One attribute: picture, name, value and what it gains.</summary>
-public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
+public sealed class UIGameAttrLine : TranslatedListItem
 {
     public enum eMode
     {
@@ -38,7 +38,6 @@ public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
     public eAddTextMode mAddTextMode;
     public string sAttrNumFormat = "{0}";
     public string sAttrNumAddFormat = "+{0}";
-    public string mTextBeforeTranslation = "";
 
     /// <summary>Seconds for which a value runs.</summary>
     public float mAnimateTime = 1;
@@ -120,16 +119,9 @@ public sealed class UIGameAttrLine : UIListItem, UILocalizationBase
             _ => "",
         };
 
-    public string TranslationGetOuput() => TemplateParts.ForTranslation(sAttrNumFormat, sAttrNumAddFormat);
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        sAttrNumFormat = parts[0];
-        sAttrNumAddFormat = parts[1];
+        get => [sAttrNumFormat, sAttrNumAddFormat];
+        set => (sAttrNumFormat, sAttrNumAddFormat) = (value[0], value[1]);
     }
 }

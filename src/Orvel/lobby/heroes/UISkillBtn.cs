@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>A skill with its descriptions.</summary>
-public sealed class UISkillBtn : Component, UILocalizationBase
+public sealed class UISkillBtn : TranslatedWidget
 {
     /// <summary>Its icon shows the skill.</summary>
     public UIItemButton? btnItem;
@@ -18,7 +18,6 @@ public sealed class UISkillBtn : Component, UILocalizationBase
     /// <summary>0 without a skill.</summary>
     public UIChildrenSwitcher? csHave;
     public Image? imEquipped;
-    public string mTextBeforeTranslation = "";
 
     public void ShowItem(SkillItem? skit)
     {
@@ -48,11 +47,9 @@ public sealed class UISkillBtn : Component, UILocalizationBase
         ltxtSkillDescShort.Write(conf.desc_short);
     }
 
-    public string TranslationGetOuput() => sSkillLvlFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sSkillLvlFormat = s;
+    protected override string[] Formats
+    {
+        get => [sSkillLvlFormat];
+        set => sSkillLvlFormat = value[0];
+    }
 }

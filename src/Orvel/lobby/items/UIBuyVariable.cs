@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Buys one more use of something that is limited per day.</summary>
-public sealed class UIBuyVariable : Component, GameVariableList.Listener, UILocalizationBase
+public sealed class UIBuyVariable : TranslatedWidget, GameVariableList.Listener
 {
     /// <summary>Counts the purchases.</summary>
     public int nVarIdx;
@@ -20,7 +20,6 @@ public sealed class UIBuyVariable : Component, GameVariableList.Listener, UILoca
     /// <summary>Purchases at the last look; one more means that a purchase went through.</summary>
     [NotData]
     public int _nCurVal;
-    public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled()
     {
@@ -67,11 +66,9 @@ public sealed class UIBuyVariable : Component, GameVariableList.Listener, UILoca
         this.Tell(sEventBuySucc, goEvent, nodeEvent);
     }
 
-    public string TranslationGetOuput() => sBuyRemainTimeFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sBuyRemainTimeFormat = s;
+    protected override string[] Formats
+    {
+        get => [sBuyRemainTimeFormat];
+        set => sBuyRemainTimeFormat = value[0];
+    }
 }

@@ -1,13 +1,12 @@
 namespace Orvel;
 
 /// <summary>How many rewards the player may take without an advertisement.</summary>
-public sealed class UIFreeADTimes : Component, ItemPackage.Listener, UILocalizationBase
+public sealed class UIFreeADTimes : TranslatedWidget, ItemPackage.Listener
 {
     public static int nFreeADItemIdx = 200049;
 
     public UITextLocalize? txtFreeTimes;
     public string sFormat = "免广告获取:{0}";
-    public string mTextBeforeTranslation = "";
 
     protected override void OnEnabled()
     {
@@ -34,11 +33,9 @@ public sealed class UIFreeADTimes : Component, ItemPackage.Listener, UILocalizat
         Node.Get<UIChildrenSwitcher>().Switch(count > 0 ? 1 : 0);
     }
 
-    public string TranslationGetOuput() => sFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sFormat = s;
+    protected override string[] Formats
+    {
+        get => [sFormat];
+        set => sFormat = value[0];
+    }
 }

@@ -1,14 +1,12 @@
 namespace Orvel;
 
 // What the player does to an item button, and the texts that translators see.
-public partial class UIItemButton : UILocalizationBase
+public partial class UIItemButton
 {
     /// <summary>For scripts.</summary>
     public static UIItemButton? lastClicked;
 
     static UIItemButton() => StaticState.Register(() => lastClicked = null);
-
-    public string mTextBeforeTranslation = "";
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
@@ -93,18 +91,11 @@ public partial class UIItemButton : UILocalizationBase
         );
     }
 
-    public virtual string TranslationGetOuput() =>
-        TemplateParts.ForTranslation(sTxtFormat, sTxtFormat2, sRoleClsLimitFormat);
-
-    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public virtual void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 3);
-        sTxtFormat = parts[0];
-        sTxtFormat2 = parts[1];
-        sRoleClsLimitFormat = parts[2];
+        get => [sTxtFormat, sTxtFormat2, sRoleClsLimitFormat];
+        set => (sTxtFormat, sTxtFormat2, sRoleClsLimitFormat) = (value[0], value[1], value[2]);
     }
+
+    protected override bool AllowsEmptyFormats => true;
 }

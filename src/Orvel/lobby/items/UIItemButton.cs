@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Shows an item and tells of presses and clicks on it.</summary>
-public partial class UIItemButton : Component, IPointerDown, IPointerUp, IPointerClick
+public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, IPointerClick
 {
     [NotData]
     public Item? mItem;

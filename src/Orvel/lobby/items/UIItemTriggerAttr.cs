@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>What an attribute of an item does in fights, with a description for its level.</summary>
-public sealed class UIItemTriggerAttr : Component, UILocalizationBase
+public sealed class UIItemTriggerAttr : TranslatedWidget
 {
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtDesc;
@@ -17,7 +17,6 @@ public sealed class UIItemTriggerAttr : Component, UILocalizationBase
 
     [NotData]
     public GameAttr? mAttr;
-    public string mTextBeforeTranslation = "";
 
     public void ShowAttr(GameAttr? attr)
     {
@@ -61,11 +60,9 @@ public sealed class UIItemTriggerAttr : Component, UILocalizationBase
         csHave.Switch(1);
     }
 
-    public string TranslationGetOuput() => sLvlFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sLvlFormat = s;
+    protected override string[] Formats
+    {
+        get => [sLvlFormat];
+        set => sLvlFormat = value[0];
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>All that a step of an upgrade, or a recipe, costs, and whether the player can pay it.</summary>
-public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizationBase
+public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
 {
     /// <summary>A row for each cost.</summary>
     public UIList? uilstCost;
@@ -27,7 +27,6 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
 
     [NotData]
     public ItemTransformRow? mTransConf;
-    public string mTextBeforeTranslation = "";
 
     public int Count => uilstCost?.ActiveCount ?? 0;
 
@@ -128,11 +127,9 @@ public sealed class UIUpgradeCost : Component, ItemPackage.Listener, UILocalizat
         }
     }
 
-    public string TranslationGetOuput() => sVarProgFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sVarProgFormat = s;
+    protected override string[] Formats
+    {
+        get => [sVarProgFormat];
+        set => sVarProgFormat = value[0];
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>One line of a cost: the item, how many there are and how many are needed.</summary>
-public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
+public sealed class UIUpgradeCostItem : TranslatedListItem
 {
     public enum eItemButtonNumberType
     {
@@ -24,7 +24,6 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
     [NotData]
     public long lCostId;
     public string sCostTextFormat = "{0}/{1}";
-    public string mTextBeforeTranslation = "";
 
     static long Owned(int idx) => UserFunc.ItemPackage?.GetItemNum(idx) ?? 0;
 
@@ -64,11 +63,9 @@ public sealed class UIUpgradeCostItem : UIListItem, UILocalizationBase
         ltxtCost.Write(sCostTextFormat.With(UIUtils.FormatNumWithKMB(owned), cost));
     }
 
-    public string TranslationGetOuput() => sCostTextFormat;
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s) => sCostTextFormat = s;
+    protected override string[] Formats
+    {
+        get => [sCostTextFormat];
+        set => sCostTextFormat = value[0];
+    }
 }

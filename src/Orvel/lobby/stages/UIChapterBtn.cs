@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>A chapter of the story, and how far the player has come in it.</summary>
-public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
+public sealed class UIChapterBtn : TranslatedWidget, IPointerClick
 {
     public UITextLocalize? ltxtNumber;
     public string sNumberFormat = "{0}";
@@ -21,7 +21,6 @@ public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
 
     [NotData]
     public SceneChapterBase? chap;
-    public string mTextBeforeTranslation = "";
 
     public void ShowChapter(SceneChapterBase? conf)
     {
@@ -69,18 +68,11 @@ public sealed class UIChapterBtn : Component, IPointerClick, UILocalizationBase
             nodeEvent?.OnEventWithParam(sEventClick, ScriptUtils.GetParams1(this));
     }
 
-    public string TranslationGetOuput() =>
-        TemplateParts.ForTranslation(sNumberFormat, sLockByLvlFormat, sChapterProgressFormat);
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 3);
-        sNumberFormat = parts[0];
-        sLockByLvlFormat = parts[1];
-        sChapterProgressFormat = parts[2];
+        get => [sNumberFormat, sLockByLvlFormat, sChapterProgressFormat];
+        set => (sNumberFormat, sLockByLvlFormat, sChapterProgressFormat) = (value[0], value[1], value[2]);
     }
+
+    protected override bool AllowsEmptyFormats => true;
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>A stage on the map of its chapter.</summary>
-public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
+public class UIPVEBtn : TranslatedListItem, IPointerClick
 {
     public const int PVE_STATE_PASSED = 0;
     public const int PVE_STATE_CUR = 1;
@@ -42,7 +42,6 @@ public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
 
     [NotData]
     public int nStar;
-    public string mTextBeforeTranslation = "";
     public bool bIsEnable = true;
 
     public virtual void ShowScene(SceneBaseRow? conf)
@@ -110,11 +109,9 @@ public class UIPVEBtn : UIListItem, IPointerClick, UILocalizationBase
             this.Tell(sEvent, goEvent, nodeEvent);
     }
 
-    public virtual string TranslationGetOuput() => sUnlockLevel;
-
-    public virtual string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public virtual void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public virtual void TranslationSetOutput(string s) => sUnlockLevel = s;
+    protected override string[] Formats
+    {
+        get => [sUnlockLevel];
+        set => sUnlockLevel = value[0];
+    }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Tells the player about a stage: what it is, what it costs and how strong one should be.</summary>
-public sealed partial class UISceneInfo : Component, GameVariableList.Listener, UILocalizationBase
+public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Listener
 {
     /// <summary>The last panel that showed a stage.</summary>
     public static UISceneInfo? lastShown;
@@ -48,7 +48,6 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
     public UIList? uilstStars;
     public UIList? uilstCondition;
     public int nMaxNPC = 5;
-    public string mTextBeforeTranslation = "";
 
     public SceneUtils.SceneTicketStatus? TicketSt { get; private set; }
     public SceneBaseRow? mSceneConf { get; private set; }
@@ -162,18 +161,9 @@ public sealed partial class UISceneInfo : Component, GameVariableList.Listener, 
         this.Tell(sEventTicketRefresh, goEvent, nodeEvent);
     }
 
-    public string TranslationGetOuput() =>
-        TemplateParts.ForTranslation(sCostEnergyFormat, sCombatRecommandFormat, sPassTimeFormat);
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 3, StringSplitOptions.RemoveEmptyEntries);
-        sCostEnergyFormat = parts[0];
-        sCombatRecommandFormat = parts[1];
-        sPassTimeFormat = parts[2];
+        get => [sCostEnergyFormat, sCombatRecommandFormat, sPassTimeFormat];
+        set => (sCostEnergyFormat, sCombatRecommandFormat, sPassTimeFormat) = (value[0], value[1], value[2]);
     }
 }

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>Lets the player into a stage who has the tickets and the energy for it; else it offers them.</summary>
-public sealed class UISceneTicketEnergyChecker : Component, UILocalizationBase
+public sealed class UISceneTicketEnergyChecker : TranslatedWidget
 {
     public bool bTipEnergy = true;
     public bool bTipTicket = true;
@@ -23,7 +23,6 @@ public sealed class UISceneTicketEnergyChecker : Component, UILocalizationBase
     /// <summary>How many fights the player wants to pay for at once.</summary>
     [NotData]
     public int nMul = 1;
-    public string mTextBeforeTranslation = "";
 
     public bool CheckEnterScene(SceneBaseRow conf, int mul)
     {
@@ -93,16 +92,9 @@ public sealed class UISceneTicketEnergyChecker : Component, UILocalizationBase
         }
     }
 
-    public string TranslationGetOuput() => TemplateParts.ForTranslation(sBuyTicketFormat, sTipNoTicketFormat);
-
-    public string TranslationGetOriginal() => mTextBeforeTranslation;
-
-    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
-
-    public void TranslationSetOutput(string s)
+    protected override string[] Formats
     {
-        string[] parts = TemplateParts.FromTranslation(s, 2, StringSplitOptions.RemoveEmptyEntries);
-        sBuyTicketFormat = parts[0];
-        sTipNoTicketFormat = parts[1];
+        get => [sBuyTicketFormat, sTipNoTicketFormat];
+        set => (sBuyTicketFormat, sTipNoTicketFormat) = (value[0], value[1]);
     }
 }

@@ -1,0 +1,22 @@
+namespace Orvel;
+
+/// <summary>A widget with formats of its own, which a translation replaces as one text.</summary>
+public abstract class TranslatedWidget : Component, UILocalizationBase
+{
+    public string mTextBeforeTranslation = "";
+
+    /// <summary>The formats, in the order in which translators see them.</summary>
+    protected abstract string[] Formats { get; set; }
+
+    /// <summary>Whether a translation may leave one of several formats empty.</summary>
+    protected virtual bool AllowsEmptyFormats => false;
+
+    public string TranslationGetOriginal() => mTextBeforeTranslation;
+
+    public void TranslationSetOriginal(string s) => mTextBeforeTranslation = s;
+
+    public virtual string TranslationGetOuput() => FormatList.Join(Formats);
+
+    public virtual void TranslationSetOutput(string s) =>
+        Formats = FormatList.Split(s, Formats.Length, AllowsEmptyFormats);
+}
