@@ -15,8 +15,8 @@ function Class(name, base)
 end
 
 -- The base of all screens: what the template names in its references becomes a member.
-Class("Node")
-function Node:Init(node)
+Class("View")
+function View:Init(node)
   self.node = node
   node:AutoBindRefCtrl(self)
 end

@@ -1,6 +1,6 @@
 -- From the gate list to the lobby.
 
-Class("UILoginLua", Node)
+Class("UILoginLua", View)
 
 -- The first entry of a run; later ones begin with InvokeUILoginEnter.
 function UILoginLua:ScriptLoadComplete()

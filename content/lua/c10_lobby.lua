@@ -15,7 +15,7 @@ function Figure() return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPla
 -- "Hall", or "Hero" to have him between the panels of his screen.
 function LookAt(what) UIUtils.PlayAnimator(Lobby.Cur:GetScene().goSceneRoot:Find("MainCamera"):Get(Animator), what, 0) end
 
-Class("UILobbyLua", Node)
+Class("UILobbyLua", View)
 function UILobbyLua:OnStart()
   self.btnUser:ShowUser(UserSelf.Cur)
   Figure():ShowPlayer(Func.CurRole, "UseBoneSimulation=1")
@@ -33,5 +33,5 @@ function UILobbyLua:OnClickUser() UI.ShowMessageBox("登出", "返回登录？",
 function UILobbyLua:OnLogout(msg) if msg.result == 1 then Client.Cur:DisconnectAndReturnToLogin() end end
 
 -- Black comes over the screen while the mode changes.
-Class("UISwitchSceneInLua", Node)
+Class("UISwitchSceneInLua", View)
 function UISwitchSceneInLua:FadeIn() UIUtils.PlayAnimator(self.cover, "Show", 0) end

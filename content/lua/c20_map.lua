@@ -1,6 +1,6 @@
 -- The map of the chapters. "OnShow" and "OnHide" come from the form itself.
 
-Class("UIChapterMapLua", Node)
+Class("UIChapterMapLua", View)
 
 -- A bit for each star that was earned in a stage.
 function Stars(idx) return Func.GetVariableNum(Id.VAR_STARS + idx, 0) end

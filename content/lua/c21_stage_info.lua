@@ -1,6 +1,6 @@
 -- The card of a stage, with the button that enters it.
 
-Class("UIStageInfoLua", Node)
+Class("UIStageInfoLua", View)
 
 -- What a star is given for, in words.
 local goals = {

@@ -1,6 +1,6 @@
 -- The heroes' screen.
 
-Class("UIHeroesLua", Node)
+Class("UIHeroesLua", View)
 
 -- A fight takes the hero from the line-up of its category; the lobby shows the current role.
 function UIHeroesLua:OnClickChoose()

@@ -1,6 +1,6 @@
 -- The bag.
 
-Class("UIBagLua", Node)
+Class("UIBagLua", View)
 
 function UILobbyLua:OnClickUIBag() Show("UIBag") end
 

@@ -1,6 +1,6 @@
 -- The shop.
 
-Class("UIShopLua", Node)
+Class("UIShopLua", View)
 
 function UILobbyLua:OnClickUIShop() Show("UIShop") end
 

@@ -1,6 +1,6 @@
 -- The tasks and their rewards.
 
-Class("UIQuestsLua", Node)
+Class("UIQuestsLua", View)
 
 function UILobbyLua:OnClickUIQuests() Show("UIQuests") end
 

@@ -1,6 +1,6 @@
 -- Letters and their gifts.
 
-Class("UIMailLua", Node)
+Class("UIMailLua", View)
 
 function UILobbyLua:OnClickUIMail() Show("UIMail") end
 

@@ -1,6 +1,6 @@
 -- The ranks.
 
-Class("UIRankLua", Node)
+Class("UIRankLua", View)
 
 function UILobbyLua:OnClickUIRank() Show("UIRank") end
 

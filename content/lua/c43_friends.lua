@@ -1,6 +1,6 @@
 -- Friends.
 
-Class("UIFriendsLua", Node)
+Class("UIFriendsLua", View)
 
 function UILobbyLua:OnClickUIFriends() Show("UIFriends") end
 

@@ -1,6 +1,6 @@
 -- The chat.
 
-Class("UIChatLua", Node)
+Class("UIChatLua", View)
 
 function UILobbyLua:OnClickUIChat() Show("UIChat") end
 

@@ -1,6 +1,6 @@
 -- A fight: who takes part, how it begins and ends, and what is kept of it.
 
-Class("UILoadLevelLua", Node)
+Class("UILoadLevelLua", View)
 function UILoadLevelLua:OnShow(ui, mode)
   local row = mode and Conf.SceneLoadLevelConf:GetLoadLevelBaseConfBySceneIdx(mode.SceneIdx)
   if row then

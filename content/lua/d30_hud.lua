@@ -1,9 +1,9 @@
 -- The screens of a fight.
 
-Class("UIBattleLua", Node)
-Class("UIPauseLua", Node)
-Class("UIBattleSkillLua", Node)
-Class("UIResultLua", Node)
+Class("UIBattleLua", View)
+Class("UIPauseLua", View)
+Class("UIBattleSkillLua", View)
+Class("UIResultLua", View)
 
 function UIBattleLua:ShowResult()
   Sound.GameAudioMgr:TriggerSimple(Result.win and "win" or "lose")
