@@ -3,7 +3,7 @@ namespace Orvel;
 // How a character comes into the scene.
 public partial class Player
 {
-    /// <summary>At once, or as soon as an update finds all that was asked for.</summary>
+    /// <summary>Builds the character at once; an asynchronous player only asks for its resources here.</summary>
     public void Build()
     {
         if (!mParamEx.bAsyncLoad)
@@ -21,6 +21,7 @@ public partial class Player
         StepAndTell();
     }
 
+    /// <summary>Puts the new character in its first pose, and reports the build.</summary>
     protected void StepAndTell()
     {
         if (mPlayerObj.IsAlive())
@@ -28,6 +29,7 @@ public partial class Player
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, bChangeEquipBuild);
     }
 
+    /// <summary>Destroys the old character and builds a new one. Kinds of players differ in the steps that it calls.</summary>
     public virtual void _BuildAll_Sync()
     {
         Engine.Destroy(mPlayerGO);
@@ -37,18 +39,28 @@ public partial class Player
         _BuildPlayerMainComp();
         PlaceAtStart();
         _BuildPlayerModel();
+        BuildWeapons();
         PlaceAtStart();
         if (mPlayerObj.IsAlive())
             mPlayerObj.OnPlayerBuildComplete();
-        bChangeEquipBuild = bDirty = false;
+        bDirty = false;
+        OnBuilt();
+        bChangeEquipBuild = false;
     }
 
-    protected void PlaceAtStart()
+    /// <summary>Gives the new character its weapons; it has its model by then.</summary>
+    protected virtual void BuildWeapons() { }
+
+    /// <summary>The new character is complete.</summary>
+    protected virtual void OnBuilt() { }
+
+    void PlaceAtStart()
     {
         if (mPlayerGO.IsAlive())
             mPlayerGO.Position = vInitPos;
     }
 
+    /// <summary>Makes <see cref="mPlayerGO"/> from its template.</summary>
     public virtual void _BuildPlayerBaseObj()
     {
         mPlayerGO = Node.Spawn(PlayerResMgr.Cur?.pfPlayer);
@@ -56,6 +68,7 @@ public partial class Player
             mPlayerGO.Name = $"{mGameRole?.RoleCls ?? 0}:{lID}";
     }
 
+    /// <summary>Makes <see cref="mPlayerObj"/>, of the class that goes with this kind of player.</summary>
     public virtual void _BuildPlayerMainComp() =>
         AddMainComp<PlayerObj>(static character => new PlayerInput(character), RoleMoveSpeed);
 
@@ -83,22 +96,37 @@ public partial class Player
 
     protected void SetMoveSpeed((float walk, float run)? speed)
     {
-        if (speed is { } known && mPlayerObj?.mAttr is { } attr)
-            (attr.mBattleAttr.fMoveSpeedOri, attr.mBattleAttr.fMoveSpeedFastOri) = known;
+        if (speed is not { } known || mPlayerObj?.mAttr is not { } attr)
+            return;
+
+        attr.mBattleAttr.fMoveSpeedOri = known.walk;
+        attr.mBattleAttr.fMoveSpeedFastOri = known.run;
     }
 
     public Node? _GetPlayerParent() =>
         mParamEx.trPlayerRoot.IsAlive() ? mParamEx.trPlayerRoot : GameContext.curGameMode?.mGameScene?.trPlayerRoot;
 
+    /// <summary>Gives the character its model; a plain player has none.</summary>
     public virtual void _BuildPlayerModel() { }
+
+    /// <summary>Gives the character the model of <see cref="GetRoleModelFileName"/>, from those of the heroes.</summary>
+    protected void PutOnHeroModel()
+    {
+        if (!mPlayerObj.IsAlive())
+            return;
+
+        string name = GetRoleModelFileName();
+        var template = PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name);
+        mPlayerObj.PutOnModel(template, name, mPlayerObj.GetVisualRoot());
+    }
 
     public virtual string GetRoleModelFileName() => "";
 
     public virtual void _AsyncRequestPlayerRes()
     {
         lstAsyncLoadRequest.Clear();
-        string model = GetRoleModelFileName(),
-            acts = RoleCls.ToString();
+        string model = GetRoleModelFileName();
+        string acts = RoleCls.ToString();
         Request(PlayerResMgr.eLoadType.hero_model, model, model);
         Request(PlayerResMgr.eLoadType.role_anm, acts, acts);
     }
@@ -133,7 +161,7 @@ public partial class Player
 
     protected virtual void _BuildWeapon_GUI() { }
 
-    /// <summary>A model made for screens goes before the one of the scene.</summary>
+    /// <summary>Gives a figure its model: the variant for screens (named with a "u") where there is one.</summary>
     public virtual void _BuildPlayerModel_GUI(PlayerObjForGUI? plgui)
     {
         if (!plgui.IsAlive())
@@ -141,10 +169,7 @@ public partial class Player
 
         string name = GetRoleModelFileName();
         const PlayerResMgr.eLoadType kind = PlayerResMgr.eLoadType.hero_model;
-        plgui.PutOnModel(
-            PlayerObj.FindModel(kind, name, name + "u") ?? PlayerObj.FindModel(kind, name, name),
-            name,
-            plgui.Node
-        );
+        var forScreens = PlayerResMgr.Cur?.LoadOptional(kind, name, name + "u") as Node;
+        plgui.PutOnModel(forScreens ?? PlayerObj.FindModel(kind, name, name), name, plgui.Node);
     }
 }

@@ -112,7 +112,8 @@ public partial class Player
             mPlayerObj.OnLateUpdate(Clock.Delta);
     }
 
-    /// <summary>Without destruction the character stays to be seen.</summary>
+    /// <summary>Releases the character's parts, its model among them, and leaves the mode.</summary>
+    /// <param name="bReleaseAndDestroy">False keeps the empty node, and the references to it.</param>
     public virtual void Release(bool bReleaseAndDestroy)
     {
         if (mPlayerObj.IsAlive())

@@ -6,6 +6,7 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
         GameUser.Listener,
         GameVariableList.Listener
 {
+    /// <summary>The equipment field of what the hero wears.</summary>
     const int ModelField = 2;
 
     /// <summary>The model of what the hero wears, else that of its class. What has run out is taken off.</summary>
@@ -27,38 +28,15 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
         return ItemBaseConf.Instance.Find(idx)?.Model ?? plain;
     }
 
-    public override void _BuildAll_Sync()
-    {
-        Engine.Destroy(mPlayerGO);
-        mPlayerGO = null;
-        mPlayerObj = null;
-        _BuildPlayerBaseObj();
-        _BuildPlayerMainComp();
-        PlaceAtStart();
-        _BuildPlayerModel();
-        _BuildPlayerWeapon(mParamEx.itWeapon);
-        if (mPlayerObj.IsAlive())
-            mPlayerObj.OnPlayerBuildComplete();
-        bDirty = false;
-        StepAndTell();
-        bChangeEquipBuild = false;
-    }
+    protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
+
+    /// <summary>So a hero's build is reported twice: here with <see cref="Player.bChangeEquipBuild"/>, then without.</summary>
+    protected override void OnBuilt() => StepAndTell();
 
     public override void _BuildPlayerMainComp() =>
         AddMainComp<PlayerMajorObj>(static hero => new PlayerInput_Self(hero), RoleMoveSpeed);
 
-    public override void _BuildPlayerModel()
-    {
-        if (!mPlayerObj.IsAlive())
-            return;
-
-        string name = GetRoleModelFileName();
-        mPlayerObj.PutOnModel(
-            PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name),
-            name,
-            mPlayerObj.GetVisualRoot()
-        );
-    }
+    public override void _BuildPlayerModel() => PutOnHeroModel();
 
     protected override void _BuildWeapon_GUI()
     {
@@ -66,7 +44,7 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
             _BuildPlayerWeapon(mParamEx.itWeapon);
     }
 
-    /// <summary>What is put on the weapon lends it its look.</summary>
+    /// <summary>Replaces the permanent weapon by that of the item; an item equipped on it lends it its model.</summary>
     public void _BuildPlayerWeapon(Item? itWpn)
     {
         if (!mPlayerObj.IsAlive())
@@ -89,7 +67,10 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     /// <summary>The user plays another hero now: this one becomes it.</summary>
     public void OnUserUpdate(UserDef.UserUpdateEvent uev)
     {
-        if (uev.result == 1 && uev.usr.GetCurRole() is { } current && current.RoleCls != RoleCls)
+        if (uev.result != (int)UserDef.eUserUpdateEventResult.role_change)
+            return;
+
+        if (uev.usr.GetCurRole() is { } current && current.RoleCls != RoleCls)
             SetRoleInfo(current);
     }
 
@@ -108,14 +89,13 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
     /// <summary>Leaves the scene with an afterimage.</summary>
     public void _ReleaseAndGenGhost()
     {
+        var afterimage = new PlayerGhostStartParam
+        {
+            eStyle = (int)PlayerGhost.STYLE.S_ALPHA_COLOR_TEX,
+            eHide = (int)PlayerGhost.HIDEPART.HP_NONE,
+        };
         if (mPlayerGO.IsAlive() && mPlayerObj?.mGhostMgr is { } ghosts && ghosts.IsAlive())
-            ghosts.PlayCustom(
-                new PlayerGhostStartParam
-                {
-                    eStyle = (int)PlayerGhost.STYLE.S_ALPHA_COLOR_TEX,
-                    eHide = (int)PlayerGhost.HIDEPART.HP_NONE,
-                }
-            );
-        Release(false);
+            ghosts.PlayCustom(afterimage);
+        Release(bReleaseAndDestroy: false);
     }
 }

@@ -11,6 +11,9 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
     /// <summary>None for a hero that somebody called.</summary>
     public PlayerComboKillCalc? mComboKill;
 
+    /// <summary>The "ActBase" row of the hero's role, whatever it holds; null without one.</summary>
+    ActBaseC? RoleRow => RoleBaseConfig.Instance().FindRoleBaseByClass(mOwner.RoleCls);
+
     public override void InitComponents()
     {
         base.InitComponents();
@@ -26,7 +29,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         SetVar("Major", true);
         base.OnPlayerBuildComplete();
         nSectionCheckType = (int)eSceneSectionBoundCheckType.all_sections;
-        fAttackRadius_Cached = RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.fAutoAttackRadius ?? 3;
+        fAttackRadius_Cached = RoleRow?.fAutoAttackRadius ?? DefaultAttackRadius;
         mBattleSkills?.AddListener(this);
         if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
             mModel.mRootMotion.bCalcWithLerp = true;
@@ -34,12 +37,14 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 
     public override void _BuildPlayerSkillList()
     {
-        if (mOwner.mParentMode is Battle)
+        var battle = mOwner.mParentMode as Battle;
+        if (battle != null)
         {
             mBattleSkills ??= new(this);
             mBattleSkills.BuildNonItemSkillChain();
         }
         _BuildSkillsFromUsabelItem();
+        battle?.OnPostBuildingPlayerSkill(this, mBattleSkills);
     }
 
     public void _BuildSkillsFromUsabelItem()
@@ -80,7 +85,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
                 ScriptUtils.GetParams3(mTriggerMgr, this, Battle.Cur)
             );
         if (bNotifyStart)
-            mTriggerMgr.NotifyEvent(TriggerEventStart, 0);
+            mTriggerMgr.NotifyEvent((int)ClientDef.ItemBattleTriggerType.TRIGGER_START, 0);
     }
 
     public override void _CreateInfoBoard()
@@ -148,7 +153,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
             mTriggerMgr?.NotifySelfDie();
     }
 
-    public override string GetBehitAudioEvent() => RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.behitaudio ?? "";
+    public override string GetBehitAudioEvent() => RoleRow?.behitaudio ?? "";
 
     public override string GetName() => mBattleUser?.mUserCached?.GetName() ?? "";
 

@@ -74,12 +74,6 @@ public partial class PlayerManager
         npc.Build();
         if (npc.mPlayerObj.IsAlive())
             npc.mPlayerObj.SetFaceForce(fFace);
-        if (npc.mPlayerObj is SceneObj thing)
-        {
-            thing.mSceneNPCConf = snpc;
-            thing.mRoleNPCConf = row;
-            mParent?.lstSceneObj.Add(thing);
-        }
         Add(npc);
         return npc;
     }

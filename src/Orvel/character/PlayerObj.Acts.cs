@@ -1,29 +1,29 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 // What a character can be told to do: acts, moves, weapons, grabs and AI.
 public partial class PlayerObj
 {
-    const int GrabbedAct = 351;
-    const int LetGoAct = 171;
-    const int GrabbedUstate = 5201;
+    /// <summary>The ustate of a carried character; the carrier lets go when it ends.</summary>
+    const int CarriedUstate = 5201;
+    const float CarrySeconds = 5;
 
-    /// <summary>
-    /// 0: only when nothing befalls the character; 1: unless it is held; 3: only when something befalls it and it is not held;
-    /// any other value: always.
-    /// </summary>
-    public bool CheckCanAct(int nOverridable)
-    {
-        bool held = mGrab2?.IsBeingGrabbed() == true;
-        return nOverridable switch
+    /// <summary>An AI name that begins with this names a <see cref="PlayerAISwitcher"/>.</summary>
+    const string SwitcherPrefix = "pas/";
+
+    /// <summary>Whether a new act is allowed under this <see cref="ActOverride"/>; unknown values allow it.</summary>
+    public bool CheckCanAct(int nOverridable) =>
+        (ActOverride)nOverridable switch
         {
-            0 => !held && !PlayerDef.IsPassiveState(GetState()),
-            1 => !held,
-            3 => !held && PlayerDef.IsPassiveState(GetState()),
+            ActOverride.WhenUnhurt => !IsGrabbed && !IsHurt,
+            ActOverride.UnlessGrabbed => !IsGrabbed,
+            ActOverride.OnlyWhenHurt => !IsGrabbed && IsHurt,
             _ => true,
         };
-    }
 
-    /// <summary>Whether the act was allowed, not whether there is such an act.</summary>
+    /// <summary>Starts an act, if the <see cref="ActOverride"/> allows it.</summary>
+    /// <returns>Whether it was allowed; true also when the character has no such act.</returns>
     public bool SetAction(int nActParam, int nOverridable)
     {
         if (!CheckCanAct(nOverridable))
@@ -33,6 +33,11 @@ public partial class PlayerObj
         return true;
     }
 
+    /// <inheritdoc cref="SetAction(int, int)"/>
+    [NotForScripts]
+    public bool SetAction(int nActParam, ActOverride rule) => SetAction(nActParam, (int)rule);
+
+    /// <summary>Starts the next skill of a slot. Unless forced, only when it is cooled down and allowed.</summary>
     public void InvokeSkillChain(int nChain, bool bForce)
     {
         if (mBattleSkills?.GetChainByIndex(nChain) is not { IsEmpty: false } chain)
@@ -44,19 +49,24 @@ public partial class PlayerObj
             mBattleSkills.SkillChainStartSkill(chain);
     }
 
+    /// <summary>Moves the character on top of its current act.</summary>
+    /// <param name="mtype">A kind that <see cref="PlayerStateActMotionCreator"/> knows.</param>
+    /// <param name="dpos">The whole way, in world space.</param>
+    /// <param name="frame">How long it takes, in act frames.</param>
     public void StartScriptMotion(string mtype, Vector3 dpos, float frame) =>
         GetTimeLine()?.StartScriptMotion(mtype, dpos, frame);
 
+    /// <inheritdoc cref="StartScriptMotion"/>
     public void StartScriptMotion_Synced(string mtype, Vector3 dpos, float frame) =>
         StartScriptMotion(mtype, dpos, frame);
 
-    /// <summary>An AI that attacks steers toward its target as far as the act allows and hints.</summary>
+    /// <summary>Steers an attacking AI toward its target, while its act allows free movement and asks for it.</summary>
     public void UpdateActFreeMove()
     {
         if (mInput == null || mTargetMgr == null || GetTimeLine()?.GetCurFreeMove() is not { bAIHint: true } free)
             return;
 
-        mInput.mfDirXOuter = mInput.mfDirZOuter = 0;
+        mInput.SteerTo(default);
         var target = mTargetMgr.GetDefaultTarget();
         if (!target.IsAlive() && free.bAIHint_EnsureTarget)
             target = mTargetMgr.ScanTarget(GetPos(), free.fAIHint_RangeMax, "nearest", null);
@@ -72,6 +82,7 @@ public partial class PlayerObj
         mInput.mfDirZOuter = way.Z / length;
     }
 
+    /// <summary>Adds a displacement, in world space, to the next motion step.</summary>
     public void AddMove(Vector3 v)
     {
         if (mCharCtrl.IsAlive())
@@ -80,29 +91,33 @@ public partial class PlayerObj
             SetPos(GetPos() + v);
     }
 
+    /// <summary>Adds to the velocity, in metres a second.</summary>
     public void AddVelocity(Vector3 vForce)
     {
         if (mCharCtrl.IsAlive())
             mCharCtrl.AddVelocity(vForce);
     }
 
+    /// <summary>Stops the body and drops the moves that were still to be made.</summary>
     public void ClearVelocity()
     {
         if (mCharCtrl.IsAlive())
             mCharCtrl.Reset();
     }
 
-    /// <summary>For scripts: moves the character so that its tag point comes to lie on the place.</summary>
+    /// <summary>Moves the character at once, as far as walls allow, so that a tag point of it lies at a place.</summary>
     public void MatchPosWithBindTag(Vector3 pos, string sBindTag)
     {
         if (!mModel.IsAlive() || !mCharCtrl.IsAlive() || mModel.GetTagPointByName(sBindTag) is not { } point)
             return;
 
-        mCharCtrl.AddMoveImmediate(pos - point.Node.Position, true);
+        mCharCtrl.AddMoveImmediate(pos - point.Node.Position, bAutoCheckGround: true);
     }
 
+    /// <summary>Call after a jump in position, so that scarves and tails do not whip after the body.</summary>
     public void FitDynamicGroupOnTeleport() => mDynGroup.OnTeleport();
 
+    /// <summary>Switches the <see cref="Solid"/> of a node anywhere below the character.</summary>
     public void SetHitCollider(string sChildName, bool bEnable)
     {
         if (string.IsNullOrEmpty(sChildName))
@@ -112,28 +127,33 @@ public partial class PlayerObj
             solid.Active = bEnable;
     }
 
-    // The section step of each frame keeps characters in; only NPCs have more than one hit box.
+    /// <summary>Does nothing: every logic frame keeps the character inside the sections.</summary>
     public void RestrictPosInSections() { }
 
+    /// <summary>Switches one of several hit boxes; only <see cref="NPCObj"/> has such.</summary>
     public virtual void SetHitBoxEnable(string name, bool bEnable) { }
 
+    /// <summary>Replaces the character's own weapon, and makes it stand with that weapon's acts.</summary>
+    /// <param name="wpnobj">Null changes nothing.</param>
+    /// <param name="bCheckActChanged">When the act class changes, also make the Lua object and skills anew.</param>
     public void SetPermanentWeapon(WeaponObj? wpnobj, bool bCheckActChanged)
     {
         if (!wpnobj.IsAlive())
             return;
 
-        int before = cls;
+        int classBefore = cls;
         ReleasePermanentWeapon();
         mWeaponPerm = wpnobj;
         wpnobj.BindToPlayer(this);
         RefreshStateMgr((int)ePlayerState.stand);
-        if (!bCheckActChanged || cls == before)
+        if (!bCheckActChanged || cls == classBefore)
             return;
 
         BuildScriptObjByRoleCls(cls);
         mBattleSkills?.BuildNonItemSkillChain();
     }
 
+    /// <summary>Destroys the character's own weapon. Its acts stay until <see cref="RefreshStateMgr"/>.</summary>
     public void ReleasePermanentWeapon()
     {
         if (mWeaponPerm.IsAlive())
@@ -141,19 +161,22 @@ public partial class PlayerObj
         mWeaponPerm = null;
     }
 
+    /// <summary>Takes up a weapon, after letting go of the weapon or character that it carried.</summary>
     public void PickWeapon(WeaponObj? wpnobj)
     {
         if (!wpnobj.IsAlive())
             return;
 
         DropWeapon();
-        if (mGrab?.plGrabbing.IsAlive() == true)
+        if (IsCarrying)
             DoGrabEnd();
         mWeaponDropable = wpnobj;
         wpnobj.BindToPlayer(this);
         RefreshStateMgr((int)ePlayerState.stand);
     }
 
+    /// <summary>Lets go of the picked-up weapon; the current act plays on.</summary>
+    /// <returns>The weapon, which now lies in the scene; null when it held none.</returns>
     public WeaponObj? DropWeapon()
     {
         var dropped = mWeaponDropable;
@@ -161,11 +184,12 @@ public partial class PlayerObj
         if (!dropped.IsAlive())
             return null;
 
-        RefreshStateMgr(0);
+        RefreshStateMgr((int)ePlayerState.none);
         dropped.UnbindFromPlayer();
         return dropped;
     }
 
+    /// <summary>Lifts another character and carries it, with the acts of the carrying class.</summary>
     public void DoGrab(PlayerObj plTarg, FunctionParamSet? fps)
     {
         if (mGrab == null || !plTarg.IsAlive())
@@ -175,50 +199,47 @@ public partial class PlayerObj
         RefreshStateMgr((int)ePlayerState.stand);
         if (plTarg.mGrab != null)
             plTarg.mGrab.plGrabBy = this;
-        plTarg.SetAction(GrabbedAct, 2);
-        plTarg.mUstateMgr?.AddUstate(GrabbedUstate, 5, 1, 1, this, null);
+        plTarg.SetAction(ActIds.Carried, ActOverride.Always);
+        plTarg.mUstateMgr?.AddUstate(CarriedUstate, CarrySeconds, 1, 1, this, null);
     }
 
+    /// <summary>Puts down the character that it carries, and returns to its own acts.</summary>
     public void DoGrabEnd()
     {
         if (mGrab == null)
             return;
 
-        if (mGrab.plGrabbing is { } held && held.IsAlive())
+        if (mGrab.plGrabbing is { } carried && carried.IsAlive())
         {
-            held.SetAction(LetGoAct, 2);
-            held.mGrab?.GrabByOtherEnd();
-            held.SetFaceForce(PlayerDef.NegativeFace(GetFace()));
-            held.ClearVelocity();
+            carried.SetAction(ActIds.PutDown, ActOverride.Always);
+            carried.mGrab?.GrabByOtherEnd();
+            carried.SetFaceForce(PlayerDef.NegativeFace(GetFace()));
+            carried.ClearVelocity();
         }
         mGrab.GrabEnd(null);
-        RefreshStateMgr(0);
+        RefreshStateMgr((int)ePlayerState.none);
     }
 
+    /// <summary>Starts the AI named by <see cref="sDefaultAIName"/>.</summary>
     public void StartAIDefault() => StartAI(sDefaultAIName);
 
-    /// <summary>Ends every AI of the character, then starts the one of that name; none for an empty name.</summary>
+    /// <summary>Ends every AI of the character, then starts another. Does nothing while it is switched off.</summary>
+    /// <param name="sAIName">
+    /// A name that <see cref="PlayerAI.Create"/> knows, or "pas/" and that of a switcher; empty starts none.
+    /// </param>
     public void StartAI(string sAIName)
     {
         if (!IsLive)
             return;
 
-        var running = new List<PlayerAI>();
-        Node.GetAll(running);
-        foreach (var ai in running)
-        {
-            ai.Release();
-            Engine.Destroy(ai);
-        }
-        mAI = null;
+        DestroyAllAI();
         if (string.IsNullOrEmpty(sAIName))
             return;
 
-        const string switched = "pas/";
-        if (sAIName.StartsWith(switched, StringComparison.Ordinal))
+        if (sAIName.StartsWith(SwitcherPrefix, StringComparison.Ordinal))
         {
-            if (sAIName.Length > switched.Length)
-                StartAISwitcher(sAIName[switched.Length..], null);
+            if (sAIName.Length > SwitcherPrefix.Length)
+                StartAISwitcher(sAIName[SwitcherPrefix.Length..], null);
             return;
         }
         if (PlayerAI.Create(this, sAIName) is not { } started)
@@ -230,12 +251,26 @@ public partial class PlayerObj
         started.StartAI();
     }
 
+    void DestroyAllAI()
+    {
+        var running = new List<PlayerAI>();
+        Node.GetAll(running);
+        foreach (var ai in running)
+        {
+            ai.Release();
+            Engine.Destroy(ai);
+        }
+        mAI = null;
+    }
+
+    /// <summary>Lets the <see cref="PlayerAISwitcher"/> of that name choose the character's AI from now on.</summary>
     public void StartAISwitcher(string name, object? fps)
     {
         mAISwitcher ??= new(this);
         mAISwitcher.Start(name, FunctionParamSet.AutoConvertFrom(fps));
     }
 
+    /// <summary>Switches AI and switcher off, and gives the player's own hero back to the screen's controls.</summary>
     public void StopAI()
     {
         if (mAI.IsAlive())

@@ -3,8 +3,13 @@ namespace Orvel;
 // How a character comes together and is taken apart.
 public partial class PlayerObj
 {
+    /// <summary>Shadows are drawn just before all else that is transparent.</summary>
     const int ShadowQueue = 2999;
 
+    /// <summary>The Lua class of roles that have none of their own.</summary>
+    const string SharedRoleScript = "Role100";
+
+    /// <summary>Takes up the parts that the template brings.</summary>
     protected override void OnCreated()
     {
         mCharCtrl ??= Node.Get<PlayerCharCtrl>();
@@ -13,14 +18,7 @@ public partial class PlayerObj
 
         _trVRoot = GetVisualRoot();
         if (_trVRoot.Find("shadow") is { } shadow)
-        {
-            mShadow = shadow.Get<PlayerShadow>();
-            if (shadow.Below<Renderer>() is { Shared: { } material } renderer)
-            {
-                goOriShadow = renderer.Node;
-                material.Queue = ShadowQueue;
-            }
-        }
+            TakeUpShadow(shadow);
 
         mAI ??= Node.Get<PlayerAI>();
         if (mAttBoxMgr == null && Node.Find("AttBoxM")?.Get<PlayerAttackBoxMgr>() is { } boxes)
@@ -33,13 +31,25 @@ public partial class PlayerObj
         mGrab2 ??= new(this);
     }
 
-    protected override void OnEnabled()
+    void TakeUpShadow(Node shadow)
+    {
+        mShadow = shadow.Get<PlayerShadow>();
+        if (shadow.Below<Renderer>() is not { Shared: { } material } renderer)
+            return;
+
+        goOriShadow = renderer.Node;
+        material.Queue = ShadowQueue;
+    }
+
+    protected override void OnEnabled() => RestartModelAnimation();
+
+    void RestartModelAnimation()
     {
         if (mModel.IsAlive() && mStateMgr != null)
             mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
     }
 
-    /// <summary>Makes what is still missing. The owner must be known.</summary>
+    /// <summary>Makes the parts that are still missing. Runs after <see cref="mOwner"/> is set, before the model.</summary>
     public virtual void InitComponents()
     {
         if (mOwner.mGameRole is { } role)
@@ -60,34 +70,35 @@ public partial class PlayerObj
         mBehitRec ??= new(this);
         mHitRec ??= new(this);
         mStatistics ??= new(this);
+        if (mActEffectMgr == null)
+            TakeUpEffectManagers();
 
-        if (mActEffectMgr == null && Node.Find("v/EfManager") is { } effects)
+        if (mOwner.mParamEx.bShowUIInfo)
         {
-            mActEffectMgr = effects.Get<PlayerEffectMgr>();
-            mActEffectMgr?.OnInit(this);
-            if (mActEffectMgr != null && effects.Get<PlayerGhostMgr>() is { } ghosts)
-            {
-                mGhostMgr = ghosts;
-                ghosts.mPlayer = this;
-            }
+            _CreateInfoBoard();
+            UpdateInfoBoard();
         }
-
-        if (!mOwner.mParamEx.bShowUIInfo)
-            return;
-
-        _CreateInfoBoard();
-        UpdateInfoBoard();
     }
 
-    /// <summary>The last step of every build.</summary>
+    void TakeUpEffectManagers()
+    {
+        mActEffectMgr = Node.Find("v/EfManager")?.Get<PlayerEffectMgr>();
+        if (mActEffectMgr == null)
+            return;
+
+        mActEffectMgr.OnInit(this);
+        mGhostMgr = mActEffectMgr.Node.Get<PlayerGhostMgr>();
+        if (mGhostMgr != null)
+            mGhostMgr.mPlayer = this;
+    }
+
+    /// <summary>The last step of a build: the character gets its attributes, skills, hit box and script, and stands.</summary>
     public virtual void OnPlayerBuildComplete()
     {
         if (mModel.IsAlive())
         {
             mModel.OnBuildComplete();
-            float reference = ClientSettings.fRoleRingScaleRef;
-            if (mShadow.IsAlive() && reference > 0)
-                mShadow.Node.LocalScale = new(GetRadius() / reference);
+            FitShadow();
         }
         mPlayerMtrlCtrl?.RebuildPartList();
         if (mOwner.mParamEx.bUseBoneSimulation)
@@ -96,23 +107,39 @@ public partial class PlayerObj
         _InitStateMgr((int)ePlayerState.stand);
         _ApplyFaceChange(GetFace());
         _BuildPlayerSkillList();
-
-        var pos = GetPos();
-        if (mOwner.mParentMode?.mGameScene?.mSections is { } sections && sections.IsAlive())
-        {
-            nLastSceneSectionIndex = sections.FindSectionByPosRadius(pos.X, pos.Z, 0, -1);
-            vLastSceneSectionPos = pos;
-        }
+        FindFirstSection();
         if (IsInScene)
             AddHitBox();
-        _vLastGroundPos = pos;
-        BuildScriptObjByRoleCls(cls);
+        _vLastGroundPos = GetPos();
+        BuildOwnScriptObj();
     }
 
+    /// <summary>Gives a new character its Lua object.</summary>
+    protected virtual void BuildOwnScriptObj() => BuildScriptObjByRoleCls(cls);
+
+    void FitShadow()
+    {
+        float radiusAtScaleOne = ClientSettings.fRoleRingScaleRef;
+        if (mShadow.IsAlive() && radiusAtScaleOne > 0)
+            mShadow.Node.LocalScale = new(GetRadius() / radiusAtScaleOne);
+    }
+
+    /// <summary>Takes the battle attributes from the role, with full HP.</summary>
     internal void TakeRoleAttr()
     {
         if (mOwner.mGameRole is { } role)
             mAttr?.OverrideBattleAttr(RoleBattleAttr.FromGameAttr(role.MainAttr, role.RoleLvl));
+    }
+
+    void FindFirstSection()
+    {
+        var sections = mOwner.mParentMode?.mGameScene?.mSections;
+        if (!sections.IsAlive())
+            return;
+
+        var pos = GetPos();
+        nLastSceneSectionIndex = sections.FindSectionByPosRadius(pos.X, pos.Z, radius: 0, nLastHint: -1);
+        vLastSceneSectionPos = pos;
     }
 
     void AddHitBox()
@@ -123,23 +150,28 @@ public partial class PlayerObj
         SetDefaultHitBox();
     }
 
+    /// <summary>Makes <see cref="mHitBox"/> as wide and as high as the body.</summary>
     public void SetDefaultHitBox()
     {
         if (!mModel.IsAlive() || !mHitBox.IsAlive())
             return;
 
-        float r = GetRadius();
-        mHitBox.SetMinMax(new(-r, 0, -r), new(r, mModel.fHeight, r));
+        float radius = GetRadius();
+        mHitBox.SetMinMax(new(-radius, 0, -radius), new(radius, mModel.fHeight, radius));
     }
 
-    /// <summary>Battle set-up happens in the build and at the start of the fight; the fight calls this on the first own hero.</summary>
+    /// <summary>
+    /// Does nothing: a character is set up for a battle by its build and by <see cref="NotifyBattleStart"/>.
+    /// </summary>
     public virtual void InitForBattle(Battle btt) { }
 
+    /// <summary>Makes <see cref="mBattleSkills"/>, for the kinds of characters that have skills.</summary>
     public virtual void _BuildPlayerSkillList() { }
 
+    /// <summary>Makes <see cref="mInfoBoard"/>, for the kinds of characters that have one.</summary>
     public virtual void _CreateInfoBoard() { }
 
-    /// <summary>Bones that swing by themselves are named with a "_", so that no clip finds them.</summary>
+    /// <summary>Starts the bones that swing by themselves. Their names get a "_", so that no clip moves them.</summary>
     public void InitDynamicGroup()
     {
         var bones = new List<DrevinDynamicBone>();
@@ -153,50 +185,54 @@ public partial class PlayerObj
         mDynGroup.DoStart();
     }
 
-    public virtual void _InitStateMgr(int st) => StartStates(AnimationGroup, st);
-
-    void StartStates(int group, int state)
+    /// <summary>Starts the state machine in this <see cref="ePlayerState"/>, with the character's own acts.</summary>
+    public virtual void _InitStateMgr(int st)
     {
-        if (mStateMgr == null)
-            return;
-
-        mStateMgr.Start(PlayerDef.DEFAULT_EMPTYHAND_ACT, group, state);
-        if (mModel.IsAlive())
-            mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
+        mStateMgr?.Start(PlayerDef.DEFAULT_EMPTYHAND_ACT, AnimationGroup, st);
+        RestartModelAnimation();
     }
 
-    /// <summary>Roles without a script of their own share one.</summary>
+    /// <summary>Replaces the Lua object by one of the class "Role" + <paramref name="cls"/>, else "Role100".</summary>
     public void BuildScriptObjByRoleCls(int cls)
     {
         _CreateScriptObject($"Role{cls}");
         if (mScrObj == null)
-            _CreateScriptObject("Role100");
+            _CreateScriptObject(SharedRoleScript);
     }
 
-    /// <summary>The acts follow what the character holds: something picked up, another character, its own weapon, or nothing.</summary>
+    /// <summary>Sets <see cref="cls"/> and the act groups after the character took up or let go of something.</summary>
+    /// <param name="start_act">The <see cref="ePlayerState"/> to enter; 0 lets the current act play on.</param>
     public void RefreshStateMgr(int start_act)
     {
-        int held =
-            mWeaponDropable.IsAlive() ? mWeaponDropable.nActType
-            : mGrab?.plGrabbing.IsAlive() == true ? PlayerDef.GRAB_PLAYER_ACTTYPE
-            : mWeaponPerm.IsAlive() ? mWeaponPerm.nActType
-            : 0;
+        int held = HeldActClass();
         nCurActType_Cached = held != 0 ? held : BareHandClass;
         if (mModel.IsAlive())
             mModel.BuildPlayerAnimation();
         mStateMgr?.Start(PlayerDef.DEFAULT_EMPTYHAND_ACT, held != 0 ? held : AnimationGroup, start_act);
     }
 
-    /// <summary>The model of that name; null, and a line in the log, when there is none.</summary>
-    public static Node? FindModel(PlayerResMgr.eLoadType kind, string group, string name)
+    /// <summary>The act class of what the character has in its hands; 0 when they are empty.</summary>
+    int HeldActClass()
     {
-        var found = PlayerResMgr.Cur?.LoadRes((int)kind, group, name, false)?.oResult;
-        if (found != null && found is not Vorn.Node)
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "no modelfile loaded", true);
-        return found as Vorn.Node;
+        if (mWeaponDropable.IsAlive())
+            return mWeaponDropable.nActType;
+        if (IsCarrying)
+            return PlayerDef.GRAB_PLAYER_ACTTYPE;
+
+        return mWeaponPerm.IsAlive() ? mWeaponPerm.nActType : 0;
     }
 
-    /// <summary>Puts a copy of the model under that node.</summary>
+    /// <summary>Loads a model's template at once.</summary>
+    /// <returns>Null when it is missing (the loader warns), still loading in the background, or no model.</returns>
+    public static Node? FindModel(PlayerResMgr.eLoadType kind, string group, string name)
+    {
+        var found = PlayerResMgr.Cur?.LoadRes((int)kind, group, name, bAsync: false)?.oResult;
+        if (found is not (null or Vorn.Node))
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, "no modelfile loaded", true);
+        return found as Node;
+    }
+
+    /// <summary>Makes a copy of the template the character's <see cref="mModel"/>; null changes nothing.</summary>
     public void PutOnModel(Node? template, string sModel, Node under)
     {
         if (Node.Spawn(template, default, Quaternion.Identity, under) is not { } model)
@@ -209,48 +245,70 @@ public partial class PlayerObj
         mModel.BuildPlayerAnimation();
     }
 
-    /// <summary>For scripts: the character goes on with another body.</summary>
+    /// <summary>Gives the character another hero model; its weapons go along. An unknown name changes nothing.</summary>
     public void ChangeModel(string sModel)
     {
         if (mOwner == null || FindModel(PlayerResMgr.eLoadType.hero_model, sModel, sModel) is not { } template)
             return;
 
-        if (mWeaponPerm.IsAlive())
-            mWeaponPerm.UnbindFromPlayer();
+        // The parts of a held weapon hang on the old model's bones, and would be destroyed with them.
+        ReadOnlySpan<WeaponObj?> weapons = [mWeaponPerm, mWeaponDropable];
+        foreach (var weapon in weapons)
+        {
+            if (weapon.IsAlive())
+                weapon.UnbindFromPlayer();
+        }
         DestroyModel();
         PutOnModel(template, sModel, GetVisualRoot());
-        if (mWeaponPerm.IsAlive())
-            mWeaponPerm.BindToPlayer(this);
+        foreach (var weapon in weapons)
+        {
+            if (weapon.IsAlive())
+                weapon.BindToPlayer(this);
+        }
         mModel?.OnBuildComplete();
         mPlayerMtrlCtrl?.RebuildPartList();
     }
 
-    /// <summary>Lets go of everything. Harmless when it was done before.</summary>
+    /// <summary>Releases all parts, model and weapons included; the node stays. A second call is harmless.</summary>
     public virtual void ReleaseSub()
     {
         mPlayerMtrlCtrl?.Destroy();
         mPlayerMtrlCtrl = null;
+        DestroyShadow();
+        DestroyInfoBoard();
+        ReleaseBoxes();
+        mGrab?.Release();
+        mGrab2?.Release();
+        mUstateMgr?.RemoveAllQuiet();
+        mTargetMgr?.ClearTarget();
+        ReleasePermanentWeapon();
+        if (mWeaponDropable.IsAlive())
+            mWeaponDropable.Release();
+        mWeaponDropable = null;
+        DestroyModel();
+        if (mActEffectMgr.IsAlive())
+            mActEffectMgr.Release();
+        mActEffectMgr = null;
+        ReleaseEntity();
+    }
+
+    void DestroyShadow()
+    {
         if (mShadow.IsAlive())
             Engine.Destroy(mShadow.Node);
         mShadow = null;
-        goOriShadow = goShadowEffect = null;
-        DestroyInfoBoard();
+        goOriShadow = null;
+        goShadowEffect = null;
+    }
+
+    void ReleaseBoxes()
+    {
         if (mAttBoxMgr.IsAlive())
             mAttBoxMgr.DoRelease();
         mAttBoxMgr = null;
         if (mHitBox.IsAlive())
             mHitBox.Release();
         mHitBox = null;
-        mGrab?.Release();
-        mGrab2?.Release();
-        mUstateMgr?.RemoveAllQuiet();
-        mTargetMgr?.ClearTarget();
-        ReleasePermanentWeapon();
-        DestroyModel();
-        if (mActEffectMgr.IsAlive())
-            mActEffectMgr.Release();
-        mActEffectMgr = null;
-        ReleaseEntity();
     }
 
     void DestroyModel()
@@ -260,6 +318,7 @@ public partial class PlayerObj
         mModel = null;
     }
 
+    /// <summary>Takes the board over the head away for good.</summary>
     public void DestroyInfoBoard()
     {
         if (mInfoBoard.IsAlive())

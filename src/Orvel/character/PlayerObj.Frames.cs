@@ -3,17 +3,20 @@ namespace Orvel;
 // The logic frame moves the simulation; the visual frame follows it with all that is seen.
 public partial class PlayerObj
 {
-    const int DeadFlyingAct = 330;
-    protected const int DeadStandingAct = 334;
+    /// <summary>A visual frame of fewer seconds is too short to measure a speed in.</summary>
+    const float ShortestMeasuredFrame = 0.0001f;
 
-    /// <summary>Both halves at once, outside fights.</summary>
+    /// <summary>A logic frame and a visual frame of so many seconds. A battle calls the two apart.</summary>
     public virtual void OnUpdate(float fTime)
     {
         OnUpdateLogic(fTime);
         OnUpdateVisual(fTime);
     }
 
-    /// <summary>The order is the whole contract between the parts of a character.</summary>
+    /// <summary>
+    /// One step of the simulation, in seconds. The parts rely on its order: input, death, decisions, the act, boxes,
+    /// ustates and skills, then motion.
+    /// </summary>
     public virtual void OnUpdateLogic(float fTime)
     {
         if (BattleLog.bEnableSyncLog)
@@ -22,110 +25,114 @@ public partial class PlayerObj
         if (mStateMgr is not { } states)
             return;
 
-        var fight = Battle.Cur;
-
-        if (mInput != null)
-        {
-            if (fight is { mHoldBattleLogic: true } || !bIsLogicActive)
-                mInput.ClearOnce();
-            if (bIsLogicActive)
-                mInput.DoUpdate(fTime);
-        }
+        var battle = Battle.Cur;
+        UpdateInput(battle, fTime);
         mBehitRec?.Update(fTime);
         mTriggerMgr?.DoUpdate(fTime);
-        if (fight != null)
+        if (battle != null)
         {
             CheckDeath(states);
-            if (!fight.mHoldBattleLogic)
+            if (!battle.mHoldBattleLogic)
                 mTargetMgr?.ValidateTarget(fTime);
         }
         mScrObj?.Update(fTime);
         if (bIsLogicActive)
-        {
-            if (mAI.IsAlive())
-                mAI.DoUpdate(fTime);
-            mAISwitcher?.DoUpdate(fTime);
-        }
+            UpdateAI(fTime);
         mCountDown.DoUpdate(fTime);
+        UpdateAct(states, fTime);
+        if (bIsLogicActive)
+            UpdateBoxes(states, fTime);
+        mUstateMgr?.Update(fTime);
+        if (battle != null)
+            mBattleSkills?.Update(fTime);
+
+        UpdateMotion(states, fTime);
+        mGrab?.DoUpdate(fTime);
+        mGrab2?.DoUpdate(fTime);
+        mAttr?.ChangeFuryBy(mAttr.mBattleAttr.fFuryAddPerSec * fTime);
+        if (mTechBall.IsAlive() && mTechBall.IsLive)
+            mTechBall.DoUpdateLogic(fTime);
+
+        ProcCollideWithSections(bPush: !MayLeaveSections, out _);
+        if (GetPos().Y <= ClientSettings.fSceneFallPlaneY)
+            battle?.NotifyPlayerFall(this, (int)eSceneFallProc.kill);
+    }
+
+    /// <summary>Who is hurt can be knocked out of the walkable sections.</summary>
+    bool MayLeaveSections => IsHurt || mAttr is { bNoBounds: true } || mUstateMgr?.mUstateAttr is { bNoBounds: true };
+
+    void LogFrame()
+    {
+        if (GetTimeLine() is { } line)
+            BattleLog.LogLogic($"pl updatelo:{GetID()},{GetPos()},{GetAction()},{line.nSubActIndex},{line.fCurFrame}");
+    }
+
+    void UpdateInput(Battle? battle, float fTime)
+    {
+        if (battle is { mHoldBattleLogic: true } || !bIsLogicActive)
+            mInput?.ClearOnce();
+        if (bIsLogicActive)
+            mInput?.DoUpdate(fTime);
+    }
+
+    /// <summary>Lets a character without HP die. One that is grabbed, lies or gets up dies when that is over.</summary>
+    void CheckDeath(PlayerStateMgr states)
+    {
+        if (!IsHPZero || IsGrabbed)
+            return;
+
+        var state = (ePlayerState)states.GetCurState();
+        bool knockedDown = state is ePlayerState.hurtfly or ePlayerState.hurtlie;
+        bool onItsFeet = state == ePlayerState.hurtback || !IsHurt;
+        if (!knockedDown && !onItsFeet)
+            return;
+
+        OnHPZero(bNotify: true);
+        if (!states.SetStateByTypeParam((int)ePlayerState.dead, knockedDown ? ActIds.Die : ActIds.DieStanding))
+            states.SetStateByType((int)ePlayerState.hurtfly);
+    }
+
+    void UpdateAI(float fTime)
+    {
+        if (mAI.IsAlive())
+            mAI.DoUpdate(fTime);
+        mAISwitcher?.DoUpdate(fTime);
+    }
+
+    void UpdateAct(PlayerStateMgr states, float fTime)
+    {
         mActTiming?.Update(fTime);
         states.UpdateFrame(fTime);
         mActTiming?.AfterStateUpdate(GetTimeLine()?.GetActConfTimeScale() ?? 1);
+    }
 
-        if (bIsLogicActive)
-        {
-            UpdateHitBox(states);
-            if (mAttBoxMgr.IsAlive())
-                mAttBoxMgr.DoUpdate(fTime);
-        }
-        mUstateMgr?.Update(fTime);
-        if (fight != null)
-            mBattleSkills?.Update(fTime);
+    void UpdateBoxes(PlayerStateMgr states, float fTime)
+    {
+        if (states.mStateMgrBattleAttr.mHitBoxOverride is not { } box)
+            SetDefaultHitBox();
+        else if (mHitBox.IsAlive())
+            mHitBox.SetMinMax(box.v3Inf, box.v3Sup);
 
+        if (mAttBoxMgr.IsAlive())
+            mAttBoxMgr.DoUpdate(fTime);
+    }
+
+    void UpdateMotion(PlayerStateMgr states, float fTime)
+    {
         bool fixedPosition = mAttr is { bFixPosition: true };
         if (fixedPosition)
             SetPos(mOwner.vInitPos);
         if (mModel.IsAlive() && mModel.mRootMotion.IsAlive())
             mModel.mRootMotion.UpdateFrame(states.sCurAnmName, states.fCurAnmFrame);
-        if (mCharCtrl.IsAlive() && !fixedPosition)
-        {
-            mCharCtrl.DoUpdate(mActTiming?.fTimeDeltaOutput ?? fTime);
-            if (mCharCtrl.isGrounded)
-                _vLastGroundPos = GetPos();
-        }
-        mGrab?.DoUpdate(fTime);
-        mGrab2?.DoUpdate(fTime);
-        if (mAttr != null)
-            mAttr.ChangeFuryBy(mAttr.mBattleAttr.fFuryAddPerSec * fTime);
-        if (mTechBall.IsAlive() && mTechBall.IsLive)
-            mTechBall.DoUpdateLogic(fTime);
-
-        bool free =
-            mUstateMgr?.mUstateAttr is { bNoBounds: true }
-            || mAttr is { bNoBounds: true }
-            || PlayerDef.IsPassiveState(GetState());
-        ProcCollideWithSections(!free, out _);
-        if (fight != null && GetPos().Y <= ClientSettings.fSceneFallPlaneY)
-            fight.NotifyPlayerFall(this, 3);
-    }
-
-    void LogFrame()
-    {
-        if (mStateMgr?.mCurState?.mTimeLine is { } line)
-            BattleLog.LogLogic($"pl updatelo:{GetID()},{GetPos()},{GetAction()},{line.nSubActIndex},{line.fCurFrame}");
-    }
-
-    /// <summary>Who is held, lies or gets up dies when that is over.</summary>
-    void CheckDeath(PlayerStateMgr states)
-    {
-        if (!IsHPZero || mGrab2?.IsBeingGrabbed() == true)
+        if (fixedPosition || !mCharCtrl.IsAlive())
             return;
 
-        int state = states.GetCurState();
-        int act = state switch
-        {
-            (int)ePlayerState.hurtfly or (int)ePlayerState.hurtlie => DeadFlyingAct,
-            (int)ePlayerState.hurtback => DeadStandingAct,
-            _ => PlayerDef.IsPassiveState(state) ? 0 : DeadStandingAct,
-        };
-        if (act == 0)
-            return;
-
-        OnHPZero(true);
-        if (!states.SetStateByTypeParam((int)ePlayerState.dead, act))
-            states.SetStateByType((int)ePlayerState.hurtfly);
+        mCharCtrl.DoUpdate(mActTiming?.fTimeDeltaOutput ?? fTime);
+        if (mCharCtrl.isGrounded)
+            _vLastGroundPos = GetPos();
     }
 
-    void UpdateHitBox(PlayerStateMgr states)
-    {
-        if (!mHitBox.IsAlive())
-            return;
-
-        if (states.mStateMgrBattleAttr.mHitBoxOverride is { } box)
-            mHitBox.SetMinMax(box.v3Inf, box.v3Sup);
-        else
-            SetDefaultHitBox();
-    }
-
+    /// <summary>One drawn frame, in seconds: effects, pose and shadow follow what the logic frames did.</summary>
     public virtual void OnUpdateVisual(float fTime)
     {
         var act = mStateMgr?.mStateMgrBattleAttr;
@@ -145,38 +152,42 @@ public partial class PlayerObj
         if (act is { dynbone_simulation: true })
             mDynGroup.DoUpdate(fTime);
         _UpdateFrameStateNotify(fTime);
-
-        var pos = GetPos();
-        if (fTime > 0.0001f)
-            _vLastSpeedVisual = (pos - _vLastPosVisual) / fTime;
-        _vLastPosVisual = pos;
+        MeasureSpeed(fTime);
         if (mTechBall.IsAlive() && mTechBall.IsLive)
             mTechBall.DoUpdateVisual(fTime);
     }
 
+    void MeasureSpeed(float fTime)
+    {
+        var pos = GetPos();
+        if (fTime > ShortestMeasuredFrame)
+            _vLastSpeedVisual = (pos - _vLastPosVisual) / fTime;
+        _vLastPosVisual = pos;
+    }
+
+    /// <summary>A hook in the visual frame, after the model is posed.</summary>
     public virtual void _UpdateFrameStateNotify(float fTime) { }
 
-    /// <summary>The model never plays by itself: it is posed at the frame of the act.</summary>
+    /// <summary>Poses the model and the own weapon at the frame of the act; their clips never run by themselves.</summary>
     public virtual void _UpdateModelAnimation(float fTime)
     {
         if (!mModel.IsAlive() || mStateMgr is not { } states)
             return;
 
-        states.GetModelAnmState(out string name, out string weaponName, out float frame);
+        states.GetModelAnmState(out string clip, out string weaponClip, out float frame);
         int state = states.GetCurState();
-        mModel.AnimationMainUpdate(
-            name,
-            frame,
-            PlayerDef.IsAttackReadyState(state) && PlayerDef.IsAttackReadyState(nLastVisualUpdateState)
-        );
+        bool crossFade = PlayerDef.IsAttackReadyState(state) && PlayerDef.IsAttackReadyState(nLastVisualUpdateState);
+        mModel.AnimationMainUpdate(clip, frame, crossFade);
         if (mWeaponPerm.IsAlive() && mWeaponPerm.mModel.IsAlive())
-            mWeaponPerm.mModel.AnimationMainUpdate(weaponName, frame);
+            mWeaponPerm.mModel.AnimationMainUpdate(weaponClip, frame);
         nLastVisualUpdateState = state;
         nLastVisualUpdateStateParam = states.mCurStateStartParamCached.nStateParam;
     }
 
+    /// <summary>Updates the material effects, after all else in the frame.</summary>
     public virtual void OnLateUpdate(float fTime) => mPlayerMtrlCtrl?.Update(fTime);
 
+    /// <summary>Keeps <see cref="mInfoBoard"/> over the head, and hides it while the character is dead or hidden.</summary>
     public void UpdateInfoBoard()
     {
         if (!mInfoBoard.IsAlive())
@@ -184,19 +195,17 @@ public partial class PlayerObj
 
         if (!_tpHead.IsAlive() && mModel.IsAlive())
             _tpHead = mModel.GetTagPointByName("Head");
-        bool visible =
-            Node.IsLive
-            && mModel.IsAlive()
-            && !IsHPZero
-            && _tpHead.IsAlive()
-            && mStateMgr is not { mStateMgrBattleAttr.hidebody: true }
-            && mUstateMgr?.mUstateAttr is not ({ bHideBody: true } or { bHideAll: true });
-        if (mInfoBoard.Node.Active != visible)
-            mInfoBoard.Node.Active = visible;
-        if (!visible)
+        if (!Node.IsLive || !mModel.IsAlive() || !_tpHead.IsAlive() || IsHPZero || IsBodyHidden)
+        {
+            mInfoBoard.Node.Active = false;
             return;
-
-        mInfoBoard.SetPosition(_tpHead!.Node.Position + new Vector3(0, mModel!.fHeight * 0.5f, 0));
+        }
+        mInfoBoard.Node.Active = true;
+        mInfoBoard.SetPosition(_tpHead.Node.Position + new Vector3(0, mModel.fHeight * 0.5f, 0));
         mInfoBoard.RefreshBattleInfo();
     }
+
+    bool IsBodyHidden =>
+        mStateMgr is { mStateMgrBattleAttr.hidebody: true }
+        || mUstateMgr?.mUstateAttr is { bHideBody: true } or { bHideAll: true };
 }

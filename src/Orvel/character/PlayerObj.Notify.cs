@@ -1,14 +1,18 @@
+using static Orvel.ClientDef;
+
 namespace Orvel;
 
-// What the fight tells a character, and who of its parts hears of it, in which order.
+// What the battle tells a character, and which of its parts hear of it, in which order.
 public partial class PlayerObj
 {
-    const int ReboundCountDown = 100100;
+    /// <summary>The hit that a wall deals, and the number of the count-down between two of them.</summary>
     const int ReboundHitPro = 100100;
-    const int ProtectUstate = 304;
-    protected const int TriggerEventStart = 1;
-    const int TriggerEventShieldBreak = 42;
+    const float ReboundPauseSeconds = 1;
 
+    /// <summary>Makes a character invincible for a moment after too many hits in a row.</summary>
+    const int ProtectUstate = 304;
+
+    /// <summary>The character has left the born state.</summary>
     public virtual void NotifyBornOK()
     {
         GameContext.curGameMode?.OnPlayerBornOK(this);
@@ -16,6 +20,7 @@ public partial class PlayerObj
         ScriptCallMember("OnBornOK", ScriptUtils.GetParams0());
     }
 
+    /// <summary>A hit of this character, or of its projectile, has landed.</summary>
     public virtual void NotifyHitOther(PlayerHitResult hit_result)
     {
         mTargetMgr?.SetLastHitPlayer(hit_result.plTarget);
@@ -28,6 +33,9 @@ public partial class PlayerObj
         mHitRec?.NotifyHitOther(hit_result);
     }
 
+    /// <summary>Fires the attacker's triggers for one stage of a hit.</summary>
+    /// <param name="hit_result">The hit as far as it is resolved; triggers may change it.</param>
+    /// <param name="nStage">1 before the damage is computed, 2 before it is dealt, 3 afterwards.</param>
     public void BattleDamage_HitProcStage(PlayerHitResult hit_result, int nStage)
     {
         if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true })
@@ -41,6 +49,7 @@ public partial class PlayerObj
             mTriggerMgr.NotifyHit_3(hit_result);
     }
 
+    /// <summary>Fires the victim's triggers, in the stages of <see cref="BattleDamage_HitProcStage"/>.</summary>
     public void BattleDamage_BeHitProcStage(PlayerHitResult hit_result, int nStage)
     {
         if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true })
@@ -54,21 +63,23 @@ public partial class PlayerObj
             mTriggerMgr.NotifyBeHit_3(hit_result);
     }
 
+    /// <summary>This character has taken a hit; the damage is dealt already.</summary>
     public virtual void NotifyBeHit(PlayerHitResult hit_result)
     {
         mBehitRec?.BeHit(hit_result);
         GainFury(hit_result);
         mPlayerMtrlCtrl?.mMInput.NotifyBeHit(hit_result);
-        if (hit_result.eBeHitType is 1 or 2 && mAI.IsAlive())
+        var taken = (eBattlePlayerBeHitType)hit_result.eBeHitType;
+        if (taken is eBattlePlayerBeHitType.normalhit or eBattlePlayerBeHitType.bati && mAI.IsAlive())
             mAI.OnBeHit(hit_result);
         mBattleSkills?.OnPlayerBeHit(hit_result);
         mUstateMgr?.NotifyBehit(hit_result);
-        if (hit_result.eBeHitType == 1)
+        if (taken == eBattlePlayerBeHitType.normalhit)
             mBattleUser?.mPlayerCombo?.Reset();
         mBattleEvNotifier.NotifyBeHit(hit_result);
     }
 
-    /// <summary>The harder the skill hits against what it usually does, the more fury.</summary>
+    /// <summary>The victim's fury grows with the hit's share in the damage of its whole skill.</summary>
     void GainFury(PlayerHitResult hit)
     {
         if (mAttr == null || hit.SkillSS.skit?.skdetail is not { } skill || hit.HitPro == null)
@@ -79,20 +90,17 @@ public partial class PlayerObj
             LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"Skill {skill.idx} has no dam_ref: being hit by it gives no fury");
             return;
         }
-        float min = ClientSettings.fBeHitAddFuryMin,
-            max = ClientSettings.fBeHitAddFuryMax;
+        float min = ClientSettings.fBeHitAddFuryMin;
+        float max = ClientSettings.fBeHitAddFuryMax;
         float random = Battle.Cur?.mRandCache.Range(min, max) ?? Rng.Range(min, max);
-        mAttr.ChangeFuryBy(
-            hit.HitPro.mDamage.fAttackDamage
-                / skill.dam_ref
-                * skill.hitaddfuryp
-                * mAttr.mBattleAttr.fFuryByHitMul
-                * random
-        );
+        float share = hit.HitPro.mDamage.fAttackDamage / skill.dam_ref;
+        mAttr.ChangeFuryBy(share * skill.hitaddfuryp * mAttr.mBattleAttr.fFuryByHitMul * random);
     }
 
+    /// <summary>Does nothing: a hit on a scene object is told through <see cref="NotifyHitOther"/>.</summary>
     public void NotifyHitSceneObj(SceneObj so, PlayerHitResult hit_res) { }
 
+    /// <summary>This character was the last to hit one that has now died.</summary>
     public virtual void NotifyKill(PlayerObj? plTarget)
     {
         if (!plTarget.IsAlive())
@@ -103,6 +111,7 @@ public partial class PlayerObj
         mUstateMgr?.NotifyKill(plTarget);
     }
 
+    /// <summary>The sums of the ustates have changed: attributes, act speed and size follow them.</summary>
     public void NotifyUstateChanged()
     {
         mAttr?.RefreshBattleAttr();
@@ -118,45 +127,39 @@ public partial class PlayerObj
         _trVRoot.LocalScale = ustates.vModelScaleMul;
     }
 
-    public void NotifyShieldBreak() => mTriggerMgr?.NotifyEvent(TriggerEventShieldBreak, 0);
+    /// <summary>Damage has used up the shield.</summary>
+    public void NotifyShieldBreak() => mTriggerMgr?.NotifyEvent((int)ItemBattleTriggerType.TRIGGER_SHIELDBREAK, 0);
 
+    /// <summary>A stage begins: triggers and skills start afresh.</summary>
     public virtual void NotifyBattleStart()
     {
-        if (mTriggerMgr != null)
-        {
-            mTriggerMgr.ClearTriggerList();
-            mTriggerMgr.NotifyEvent(TriggerEventStart, 0);
-        }
+        mTriggerMgr?.ClearTriggerList();
+        mTriggerMgr?.NotifyEvent((int)ItemBattleTriggerType.TRIGGER_START, 0);
         mBattleSkills?.OnBattleStart();
     }
 
-    /// <summary>Who is thrown against a wall suffers another hit, once a second at most.</summary>
+    /// <summary>The body has flown against a wall. A hurt one takes another hit, once a second at most.</summary>
     public virtual void NotifyWallRebound(in MoveHit hit)
     {
-        if (!PlayerDef.IsPassiveState(GetState()) || GetCountDown(ReboundCountDown) > 0.001f)
+        if (!IsHurt || GetCountDown(ReboundHitPro) > 0.001f)
             return;
 
-        SetCountDown(ReboundCountDown, 1);
-        if (Battle.Cur is { } fight)
+        SetCountDown(ReboundHitPro, ReboundPauseSeconds);
+        if (Battle.Cur is { } battle)
         {
             var at = hit.Point with { Y = GetBeHitPos().Y };
-            fight.SpawnPubEffect("common/common_fantan", at, 0)?.LookAt(at + hit.Normal);
-            fight.mEffEventBroadCast?.TriggerEffEventBroadCast("Bounce", at, hit.Normal, this);
+            battle.SpawnPubEffect("common/common_fantan", at, 0)?.LookAt(at + hit.Normal);
+            battle.mEffEventBroadCast?.TriggerEffEventBroadCast("Bounce", at, hit.Normal, this);
         }
         if (mTargetMgr?.GetLastAttacker() is not { } attacker)
             return;
 
-        BattleDamage.PlayerHitPlayer(
-            attacker,
-            this,
-            ReboundHitPro,
-            SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, null),
-            null,
-            null
-        );
+        var source = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, null);
+        BattleDamage.PlayerHitPlayer(attacker, this, ReboundHitPro, source, null, null);
     }
 
-    /// <summary>Does its work once for each death.</summary>
+    /// <summary>Handles the character's death, once however often it is called.</summary>
+    /// <param name="bNotify">False keeps it from the battle, which then neither counts nor reports it.</param>
     public void OnHPZero(bool bNotify)
     {
         if (bAlreadyNotifyDead)
@@ -166,6 +169,7 @@ public partial class PlayerObj
         _ProcOnHPZero(bNotify);
     }
 
+    /// <summary>The work of <see cref="OnHPZero"/>: AI, ustates and grabs end, and a picked-up weapon falls.</summary>
     public virtual void _ProcOnHPZero(bool bNotify)
     {
         if (mAI.IsAlive())
@@ -178,8 +182,8 @@ public partial class PlayerObj
             mInfoBoard.NotifyPlayerDie();
         DropWeapon();
         InterruptGrabs();
-        if (bNotify && Battle.Cur is { } fight && fight.mState == (int)Battle.State.run)
-            fight.PostProcPlayerDead(this);
+        if (bNotify && Battle.Cur is { mState: (int)Battle.State.run } battle)
+            battle.PostProcPlayerDead(this);
         ScriptCallMember("OnHPZero", ScriptUtils.GetParams0());
     }
 
@@ -189,18 +193,21 @@ public partial class PlayerObj
         mGrab2?.GrabInterrupt();
     }
 
+    /// <summary>The dying act is over, and the body lies on the ground.</summary>
     public virtual void OnDeadOver() => Battle.Cur?.NotifyPlayerDeadOver(mOwner);
 
-    /// <summary>For scripts, which have given life and state back: the next death counts again.</summary>
+    /// <summary>Lets the next death count again. The script that revives also has to give HP and state back.</summary>
     public virtual void ReliveByBattle() => bAlreadyNotifyDead = false;
 
+    /// <summary>The state machine has entered a state, or begun the same one again.</summary>
     public virtual void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew)
     {
         const int born = (int)ePlayerState.born;
-        bool passive = PlayerDef.IsPassiveState(stnew.nState);
         if (stold.nState == born && stnew.nState != born)
             NotifyBornOK();
-        if (passive)
+
+        bool hurt = PlayerDef.IsPassiveState(stnew.nState);
+        if (hurt)
             InterruptGrabs();
         mUstateMgr?.NotifyPlayerStateChanged(stold.nState, stnew.nState);
         mBattleSkills?.OnPlayerStateChange(stnew.nState, stnew.nStateParam);
@@ -209,12 +216,15 @@ public partial class PlayerObj
             mAI.OnPlayerStateChange(stold.nState, stnew.nState);
         mBattleUser?.mStatistics?.OnPlayerStateChange(stold.nState, stnew.nState);
         if (mActEffectMgr.IsAlive())
-            mActEffectMgr.OnInterupt(passive);
+            mActEffectMgr.OnInterupt(hurt);
         GameAudioMgr.Instance.InterruptByCaller(GetID(), false);
         mHitRec?.Clear();
         mBehitRec?.OnPlayerStateChange(stold, stnew);
     }
 
+    /// <summary>The player has switched heroes.</summary>
+    /// <param name="bFocused">This is the hero that is steered from now on.</param>
+    /// <param name="plOther">The hero that had the focus before, or that gets it now; null when there is none.</param>
     public virtual void OnCtrlFocusChange(bool bFocused, PlayerObj? plOther)
     {
         bIsLogicActive = bFocused;
@@ -226,12 +236,13 @@ public partial class PlayerObj
             mActEffectMgr.NotifyFocusOut();
     }
 
+    /// <summary><see cref="mBehitRec"/> has counted too many hits in a row: the character gets a respite.</summary>
     public virtual void OnBehitProtectTrigger() =>
         mUstateMgr?.AddUstate(ProtectUstate, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
 
-    public virtual void OnUstateAdded(Ustate us, bool bFreshAdd)
-    {
-        if (Battle.UI?.mSelfUstateTextFly is { } texts)
-            texts.OnUstateAdded(us, bFreshAdd);
-    }
+    /// <summary>Lets the HUD show a ustate's text.</summary>
+    /// <param name="us">The ustate that was given.</param>
+    /// <param name="bFreshAdd">False when the character had it already.</param>
+    public virtual void OnUstateAdded(Ustate us, bool bFreshAdd) =>
+        Battle.UI?.mSelfUstateTextFly?.OnUstateAdded(us, bFreshAdd);
 }

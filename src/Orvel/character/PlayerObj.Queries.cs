@@ -5,32 +5,57 @@ namespace Orvel;
 // What others may ask of a character, and its small setters.
 public partial class PlayerObj
 {
-    public override string ToString() => $"Player:{mOwner?.DisplayName},({mOwner?.lID})";
+    /// <summary>The least that a character weighs when others push it.</summary>
+    protected const float LeastCollideMass = 0.1f;
+
+    /// <summary>The part of the height shared by two boxes over which hit effects are scattered.</summary>
+    const float HitHeightSpread = 0.7f;
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.player;
 
+    /// <summary>True also for a character that has no attributes any more.</summary>
+    public virtual bool IsHPZero => mAttr == null || mAttr.GetHP() <= 0;
+
+    /// <summary>In a passive state: staggering, flying, lying, getting up, carried or dead.</summary>
+    bool IsHurt => PlayerDef.IsPassiveState(GetState());
+    bool IsGrabbed => mGrab2?.IsBeingGrabbed() == true;
+    bool IsCarrying => mGrab != null && mGrab.plGrabbing.IsAlive();
+    bool CanTurnItself => !IsHurt && mAttr is not { bFixFace: true };
+
+    public override string ToString() => $"Player:{mOwner?.DisplayName},({mOwner?.lID})";
+
+    /// <summary>The id in the roster, which stays the same when the character is rebuilt.</summary>
     public virtual long GetID() => mOwner.lID;
 
     public GameRole? GetRole() => mOwner.mGameRole;
 
+    /// <summary>True for fighting NPCs; false for heroes and for a <see cref="SceneObj"/>.</summary>
     public virtual bool IsNPC() => false;
 
+    /// <summary>Whether another character has called this one.</summary>
     public bool IsSummoned() => lSummonerID != 0;
 
-    public bool IsSelf() =>
-        GameContext.curGameMode?.GetSelfPlayer() is { } self && self.IsAlive() && self.GetID() == GetID();
+    /// <summary>Whether this is the hero that the player steers.</summary>
+    public bool IsSelf()
+    {
+        var self = GameContext.curGameMode?.GetSelfPlayer();
+        return self.IsAlive() && self.GetID() == GetID();
+    }
 
+    /// <summary>The name to show; empty without one.</summary>
     public virtual string GetName() => "";
 
-    /// <summary>Also true for who is dying: see IsValidTarget.</summary>
+    /// <summary>Whether it still takes part. A dead hero does; see <see cref="IsValidTarget"/>.</summary>
     public override bool IsValid() => base.IsValid() && mOwner is { bRemoveFromMainLogic: false };
 
-    public override bool IsValidTarget() =>
-        IsValid()
-        && !IsHPZero
-        && mAttr is { bTargetIgnore: false }
-        && mUstateMgr?.mUstateAttr is not { bTargetIgnored: true };
+    /// <summary>Whether scans may choose it: it takes part, lives, and nothing tells them to ignore it.</summary>
+    public override bool IsValidTarget()
+    {
+        bool ignored = mAttr is { bTargetIgnore: true } || mUstateMgr?.mUstateAttr is { bTargetIgnored: true };
+        return IsValid() && !IsHPZero && !ignored;
+    }
 
+    /// <summary>A character that changes sides forgets its targets.</summary>
     public override void SetTeam(int tm, bool bIsTemporeryTeam)
     {
         int before = nTeam;
@@ -39,33 +64,35 @@ public partial class PlayerObj
             mTargetMgr?.ClearTarget();
     }
 
+    /// <summary>Turns the character, in degrees; false, and no turn, while its face is fixed or it is grabbed.</summary>
     public override bool SetFace(float face)
     {
-        if (mAttr is { bFixFace: true } || mGrab2?.IsBeingGrabbed() == true)
+        if (mAttr is { bFixFace: true } || IsGrabbed)
             return false;
 
-        bool turned = face != fFaceDir;
-        fFaceDir = face;
-        if (turned)
-            _ApplyFaceChange(face);
+        if (face != fFaceDir)
+            SetFaceForce(face);
         return true;
     }
 
+    /// <summary>Turns the character without the checks of <see cref="SetFace"/>.</summary>
     public void SetFaceForce(float fFace)
     {
         fFaceDir = fFace;
         _ApplyFaceChange(fFace);
     }
 
+    /// <summary>Turns the node to that face.</summary>
     public virtual void _ApplyFaceChange(float f) => Node.LocalEuler = new(0, f, 0);
 
-    bool CanTurnItself => !PlayerDef.IsPassiveState(GetState()) && mAttr is not { bFixFace: true };
-
+    /// <summary>Turns to another character; false when that is gone, or this one is hurt or its face fixed.</summary>
     public bool SetFaceToPlayer(PlayerObj? plFaceTo) => CanTurnItself && SetFaceToEntity(plFaceTo);
 
-    public bool SetFaceDirToAITarget() =>
-        mAI.IsAlive() && mTargetMgr?.GetDefaultTarget() is { } target && SetFaceToPlayer(target);
+    /// <summary>As <see cref="SetFaceToPlayer"/> with its default target; false without an AI.</summary>
+    public bool SetFaceDirToAITarget() => mAI.IsAlive() && SetFaceToPlayer(mTargetMgr?.GetDefaultTarget());
 
+    /// <summary>Turns to where an input points, if it points anywhere; false when the character may not turn.</summary>
+    /// <param name="nInputKey">0 for the joystick, else the slot of the button that is dragged.</param>
     public bool SetFaceDirToInput(int nInputKey)
     {
         if (!CanTurnItself || mInput == null)
@@ -76,127 +103,159 @@ public partial class PlayerObj
         return true;
     }
 
-    public override float GetRadius() =>
-        (mModel.IsAlive() ? mModel.fRaduis : 0) + (mUstateMgr?.mUstateAttr.fCollideRadiusAdd ?? 0);
+    /// <summary>The body's radius with what ustates add or take, in metres; never below 0.</summary>
+    public override float GetRadius()
+    {
+        float own = mModel.IsAlive() ? mModel.fRaduis : 0;
+        return MathF.Max(own + (mUstateMgr?.mUstateAttr.fCollideRadiusAdd ?? 0), 0);
+    }
 
-    public override float GetCollideMass() => MathF.Max(0.1f, 1 + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0));
+    /// <summary>Of two characters that push each other the heavier yields less; a hero weighs 1.</summary>
+    public override float GetCollideMass() =>
+        MathF.Max(1 + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), LeastCollideMass);
 
+    /// <summary>From how far, in metres, the character attacks by itself.</summary>
     public virtual float GetAttackRadius() => fAttackRadius_Cached + (mUstateMgr?.mUstateAttr.fAttackRangeAdd ?? 0);
-
-    public virtual bool IsHPZero => mAttr == null || mAttr.GetHP() <= 0;
 
     public float GetHP() => mAttr?.GetHP() ?? 0;
 
+    /// <summary>Sets the HP past any shield. A character left with none dies in its next logic frame.</summary>
     public void SetHP(float fHp) => mAttr?.SetHP(fHp);
 
     public void SetHPToMax() => mAttr?.SetHPToMax();
 
-    /// <summary>The part of the life that is left.</summary>
-    public float GetHPR() => mAttr != null && mAttr.GetMaxHp() is > 0 and var max ? mAttr.GetHP() / max : 0;
+    /// <summary>HP as a part of the maximum, 1 when full; 0 when the maximum is 0.</summary>
+    public float GetHPR()
+    {
+        float max = mAttr?.GetMaxHp() ?? 0;
+        return max > 0 ? GetHP() / max : 0;
+    }
 
+    /// <summary>The SP of one slot; 0 for a slot that does not exist.</summary>
     public float GetSP(int nIndex) => mAttr?.GetSP(nIndex) ?? 0;
 
     public void SetSP(float v, int nIndex) => mAttr?.SetSP(v, nIndex);
 
     public void ChangeSPBy(float v, int nIndex) => mAttr?.ChangeSPBy(v, nIndex);
 
-    /// <summary>How heavy a hit has to be to stop the character, and what its own hits weigh against that.</summary>
+    /// <summary>Its super armour, from act and ustates: a hit of a lower anti-bati level does not stop it.</summary>
     public float GetBatiLevel()
     {
-        float act = mStateMgr?.mStateMgrBattleAttr.bati ?? 0;
-        return mUstateMgr?.mUstateAttr is { } ustates
-            ? MathF.Max(act + ustates.fBatiAdd, ustates.fBatiLowerBound)
-            : act;
+        float ofAct = mStateMgr?.mStateMgrBattleAttr.bati ?? 0;
+        if (mUstateMgr?.mUstateAttr is not { } ustates)
+            return ofAct;
+
+        return MathF.Max(ofAct + ustates.fBatiAdd, ustates.fBatiLowerBound);
     }
 
+    /// <summary>What its ustates add to its hits against a victim's <see cref="GetBatiLevel"/>.</summary>
     public float GetAntiBatiLevel() =>
         mUstateMgr?.mUstateAttr is { } ustates ? MathF.Max(ustates.fAntiBatiAdd, ustates.fAntiBatiLowerBound) : 0;
 
+    /// <summary>The level of its battle attributes; 0 without them.</summary>
     public int GetLevel() => mAttr?.mAttrOri.lvl ?? 0;
 
+    /// <summary>The level of its role; 1 without one.</summary>
     public int GetRoleLvlForUI() => mOwner?.mGameRole?.RoleLvl ?? 1;
 
-    public int GetAttrLvl(int attrtype) =>
-        mAttrLvlOverride.GetLvl(attrtype) is >= 0 and var lvl ? lvl : GetRole()?.GetLvl(attrtype) ?? 0;
+    /// <summary>The level of one upgrade: that given to <see cref="SetLvlOverride"/>, else the role's, else 0.</summary>
+    public int GetAttrLvl(int attrtype)
+    {
+        int overridden = mAttrLvlOverride.GetLvl(attrtype);
+        if (overridden >= 0)
+            return overridden;
 
+        return GetRole()?.GetLvl(attrtype) ?? 0;
+    }
+
+    /// <summary>Lets an upgrade count as that level for this character; the role stays as it is.</summary>
     public void SetLvlOverride(int attrtype, int lvl) => mAttrLvlOverride.SetLvl(attrtype, lvl);
 
-    public int GetState() => mStateMgr?.GetCurState() ?? 0;
+    /// <summary>The current <see cref="ePlayerState"/>.</summary>
+    public int GetState() => mStateMgr?.GetCurState() ?? (int)ePlayerState.none;
 
+    /// <summary>The act that is being played; 0 for none.</summary>
     public int GetAction() => mStateMgr?.GetCurActParam() ?? 0;
 
+    /// <summary>The timeline of the current state; null before the first state.</summary>
     public PlayerActTimeLine? GetTimeLine() => mStateMgr?.mCurState?.mTimeLine;
 
+    /// <summary>The script with which the current act answers a hit at this frame; null for none.</summary>
     public PlayerActBehitOverride? GetBehitOverride() => GetTimeLine()?.GetBehitOverride();
 
+    /// <summary>Whether the act of that skill is being played.</summary>
     public virtual bool IsSkillActing(SkillItem? skit) => skit?.skdetail is { } detail && detail.act_id == GetAction();
 
+    /// <summary>The skill that was started last, also when it is over; null before the first.</summary>
     public virtual SkillItem? GetCurSkill() => mBattleSkills?.mLastSkill;
 
+    /// <summary>The name with which the running AI was started; empty when none runs.</summary>
     public string GetAIName() => mAI.IsAlive() && mAI.IsLive ? mAI.sAIName : "";
 
+    /// <summary>The Lua instance of a scripted AI; null for any other AI.</summary>
     public LuaTable? GetAITable() => mAI is PlayerAI_Lua ai && ai.IsAlive() ? ai.mScriptObj?.tbInst : null;
 
+    /// <inheritdoc cref="_vLastSpeedVisual"/>
     public Vector3 GetLastFrameSpeed() => _vLastSpeedVisual;
 
+    /// <inheritdoc cref="_vLastGroundPos"/>
     public Vector3 GetLastGroundPos() => _vLastGroundPos;
 
+    /// <summary>The model's point for hit effects, mostly the chest; the feet when it names none.</summary>
     public Vector3 GetBeHitPos() =>
         mModel.IsAlive() && mModel.trHitEffectBind.IsAlive() ? mModel.trHitEffectBind.Position : GetPos();
 
-    /// <summary>Somewhere in what the two boxes share, for effects: near the middle in height, near the body in width, and in front.</summary>
+    /// <summary>
+    /// A random place for the effect of a hit: where the attack box overlaps <see cref="mHitBox"/>, close to the body,
+    /// on the side that faces the camera.
+    /// </summary>
     public Vector3 GetBeHitPosByAttackBox(GameColliderBox? colatt)
     {
         if (!mHitBox.IsAlive())
             return GetPos();
 
-        var hit = mHitBox.GetOriginPos();
+        var body = mHitBox.GetOriginPos();
         if (!colatt.IsAlive())
-            return hit;
+            return body;
 
-        var att = colatt.GetOriginPos();
-        float low = MathF.Max(hit.Y + mHitBox.Min.Y, att.Y + colatt.Min.Y),
-            high = MathF.Min(hit.Y + mHitBox.Max.Y, att.Y + colatt.Max.Y);
-        float spread = (high - low) * 0.5f * 0.7f;
-        float y = (low + high) * 0.5f + Rng.Range(-spread, spread);
-        float x = Rng.Range(
-            MathF.Max(hit.X + mHitBox.Min.X, att.X + colatt.Min.X),
-            MathF.Min(hit.X + mHitBox.Max.X, att.X + colatt.Max.X)
-        );
-        float own = GetPos().X,
-            half = GetRadius() * 0.5f;
-        return new(own + Math.Clamp(x - own, -half, half), y, hit.Z + mHitBox.Min.Z);
+        var attack = colatt.GetOriginPos();
+        var low = Vector3.Max(body + mHitBox.Min, attack + colatt.Min);
+        var high = Vector3.Min(body + mHitBox.Max, attack + colatt.Max);
+        float spread = (high.Y - low.Y) * 0.5f * HitHeightSpread;
+        float y = (low.Y + high.Y) * 0.5f + Rng.Range(-spread, spread);
+
+        float ownX = GetPos().X;
+        float reach = GetRadius() * 0.5f;
+        float x = ownX + Math.Clamp(Rng.Range(low.X, high.X) - ownX, -reach, reach);
+        return new(x, y, body.Z + mHitBox.Min.Z);
     }
 
-    /// <summary>Values by name, for the conditions of AI trees and the texts of items.</summary>
+    /// <summary>A value by its name, for the conditions of behaviour trees and the texts of items.</summary>
+    /// <param name="sValueType">hp, hpr, hpmax, hpmaxori, atk, atkori, sp, state or targetdist.</param>
+    /// <param name="bSucc">False, with the answer 0, for another name and for "targetdist" without a target.</param>
     public float GetStringValue(string sValueType, out bool bSucc)
     {
-        bSucc = true;
-        switch (sValueType)
+        float? value = sValueType switch
         {
-            case "hp":
-                return GetHP();
-            case "hpr":
-                return GetHPR();
-            case "hpmax":
-                return mAttr?.GetMaxHp() ?? 0;
-            case "hpmaxori":
-                return mAttr?.mAttrOri.hp ?? 0;
-            case "atk":
-                return mAttr?.Attack ?? 0;
-            case "atkori":
-                return mAttr?.mAttrOri.atk ?? 0;
-            case "sp":
-                return GetSP(0);
-            case "state":
-                return GetState();
-            case "targetdist" when mTargetMgr?.GetDefaultTarget() is { } target:
-                return Vector3.Distance(GetPos(), target.GetPos());
-        }
-        bSucc = false;
-        return 0;
+            "hp" => GetHP(),
+            "hpr" => GetHPR(),
+            "hpmax" => mAttr?.GetMaxHp() ?? 0,
+            "hpmaxori" => mAttr?.mAttrOri.hp ?? 0,
+            "atk" => mAttr?.Attack ?? 0,
+            "atkori" => mAttr?.mAttrOri.atk ?? 0,
+            "sp" => GetSP(0),
+            "state" => GetState(),
+            "targetdist" => DistanceToTarget(),
+            _ => null,
+        };
+        bSucc = value != null;
+        return value ?? 0;
     }
 
+    float? DistanceToTarget() =>
+        mTargetMgr?.GetDefaultTarget() is { } target ? Vector3.Distance(GetPos(), target.GetPos()) : null;
+
+    /// <summary>A new record of place, face, state and HP; its other fields stay 0.</summary>
     public PlayerStatus GetStatus() =>
         new()
         {
@@ -204,6 +263,6 @@ public partial class PlayerObj
             face = GetFace(),
             state = GetState(),
             hp = GetHP(),
-            hpmax = mAttr?.mBattleAttr.hpmax ?? 0,
+            hpmax = mAttr?.GetMaxHp() ?? 0,
         };
 }

@@ -3,7 +3,20 @@ namespace Orvel;
 // What acts, items, hits and scripts have a character do: projectiles, damage, sounds, lines and effects.
 public partial class PlayerObj
 {
-    /// <summary>None outside a fight.</summary>
+    /// <summary>Less damage than this, left over by a shield, is dropped.</summary>
+    const float LeastDamage = 0.01f;
+
+    /// <summary>Values of <see cref="PlayerActAudio.tagreset"/>: what a sound does about one with the same tag.</summary>
+    const int SoundCutsOther = 1;
+    const int SoundYieldsToOther = 2;
+
+    /// <summary>Fires a projectile of this character.</summary>
+    /// <param name="nShootIdx">Its configuration, before <see cref="mReplaceMgr"/> replaces it.</param>
+    /// <param name="vStartPos">In world space.</param>
+    /// <param name="vDir">In world space.</param>
+    /// <param name="oFps">May hold "skill" and "target". Null gives it the skill that was started last.</param>
+    /// <param name="fDamScale">Factor on its damage.</param>
+    /// <returns>Null outside a battle and for an unknown projectile.</returns>
     public ShootObj? CreateShoot(int nShootIdx, Vector3 vStartPos, Vector3 vDir, object? oFps, float fDamScale)
     {
         if (ShootConfMgr.Instance().GetPro(mReplaceMgr.TransShoot(nShootIdx)) is not { } conf)
@@ -11,60 +24,59 @@ public partial class PlayerObj
 
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
         var skill = fps != null ? fps.Get("skill") as SkillItem : mBattleSkills?.mLastSkill;
-        return Battle.Cur?.mShootMgr?.CreateShoot(
-            new ShootCreateParam
-            {
-                mPlayer = this,
-                mPro = conf,
-                vInitPos = vStartPos,
-                vDir = vDir,
-                fDamageScale = fDamScale,
-                compTarget = fps?.Get("target") as Component,
-                mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(this, skill),
-                fps = fps,
-            }
-        );
+        var start = new ShootCreateParam
+        {
+            mPlayer = this,
+            mPro = conf,
+            vInitPos = vStartPos,
+            vDir = vDir,
+            fDamageScale = fDamScale,
+            compTarget = fps?.Get("target") as Component,
+            mSkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(this, skill),
+            fps = fps,
+        };
+        return Battle.Cur?.mShootMgr?.CreateShoot(start);
     }
 
+    /// <summary>Removes this character's projectiles of that configuration.</summary>
     public void DestroyShootByIdx(int nShootIdx) =>
         Battle.Cur?.mShootMgr?.RemoveShootByPlayerAndShootIdx(this, nShootIdx);
 
+    /// <summary>Does what a usable item does: its projectile, then its ustates, then its script.</summary>
     public virtual void TriggerBattleItemLogic(BattleUsableItemConfig? uconf)
     {
         if (uconf == null)
             return;
 
-        if (uconf.shoot.nShootID != 0)
-            CreateShoot(
-                uconf.shoot.nShootID,
-                TransformPoint(uconf.shoot.vOffset),
-                TransformDir(uconf.shoot.vDir),
-                null,
-                1
-            );
-        foreach (var us in uconf.arUstate)
-            mUstateMgr?.AddUstate(us.idx, us.dur, us.str, 1, null, null);
-        if (!string.IsNullOrEmpty(uconf.sScriptCall))
-            ScriptMgr.Instance.ScriptStaticCall(
-                "BattleUsableItemTrigger." + uconf.sScriptCall,
-                ScriptUtils.GetParams2(this, uconf.fpsScript)
-            );
+        var shoot = uconf.shoot;
+        if (shoot.nShootID != 0)
+            CreateShoot(shoot.nShootID, TransformPoint(shoot.vOffset), TransformDir(shoot.vDir), null, 1);
+        foreach (var ustate in uconf.arUstate)
+            mUstateMgr?.AddUstate(ustate.idx, ustate.dur, ustate.str, 1, null, null);
+        if (string.IsNullOrEmpty(uconf.sScriptCall))
+            return;
+
+        string function = "BattleUsableItemTrigger." + uconf.sScriptCall;
+        ScriptMgr.Instance.ScriptStaticCall(function, ScriptUtils.GetParams2(this, uconf.fpsScript));
     }
 
-    /// <summary>The one way for damage (below 0) and healing to reach the life. A shield takes damage first.</summary>
+    /// <summary>As <see cref="ChangeHP"/>, but a shield takes damage first.</summary>
     public void DealDamage(float delta, int reason, object? subj)
     {
-        if (delta < 0 && mUstateMgr != null && mUstateMgr.mUstateAttr.fShield > 0)
+        if (delta < 0 && mUstateMgr is { mUstateAttr.fShield: > 0 })
         {
-            mUstateMgr.ChangeShieldBy(delta, out float taken);
-            delta -= taken;
-            if (delta > -0.01f)
+            mUstateMgr.ChangeShieldBy(delta, out float absorbed);
+            delta -= absorbed;
+            if (delta > -LeastDamage)
                 return;
         }
         ChangeHP(delta, reason, subj);
     }
 
-    /// <summary>Whoever calls it looks whether the character is dead.</summary>
+    /// <summary>Changes the HP. A death is handled by the caller, or else in the next logic frame.</summary>
+    /// <param name="delta">Below 0 is damage, above 0 healing.</param>
+    /// <param name="reason">What kind of thing caused it; not read here.</param>
+    /// <param name="subj">The hit or ustate that caused it; not read here.</param>
     public void ChangeHP(float delta, int reason, object? subj)
     {
         if (mAttr == null)
@@ -75,6 +87,7 @@ public partial class PlayerObj
             BattleLog.LogHPChg(GetID(), GetHP(), delta);
     }
 
+    /// <summary>Plays a sound of an act at the character's place; the next change of state cuts it off.</summary>
     public void PlayActAudio(PlayerActAudio actaudio)
     {
         if (!ClientSettings.bSoundEffOn || !bEnableSound)
@@ -83,46 +96,50 @@ public partial class PlayerObj
         var audio = GameAudioMgr.Instance;
         if (!string.IsNullOrEmpty(actaudio.tag))
         {
-            if (actaudio.tagreset == 2 && audio.FindByTag(actaudio.tag)?.CheckRelease() == false)
+            if (actaudio.tagreset == SoundYieldsToOther && audio.FindByTag(actaudio.tag)?.CheckRelease() == false)
                 return;
-
-            if (actaudio.tagreset == 1)
+            if (actaudio.tagreset == SoundCutsOther)
                 audio.InterruptByTag(actaudio.tag, true, false);
         }
-        audio.Trigger(
-            actaudio.ev,
-            new GameAudioEventStartParams
-            {
-                str = actaudio.vol,
-                caller = GetID(),
-                tag = actaudio.tag,
-                bDistanceFade = GetVar("IsGUI") == null,
-                vEmitPos = GetPos(),
-            },
-            true
-        );
+        var start = new GameAudioEventStartParams
+        {
+            str = actaudio.vol,
+            caller = GetID(),
+            tag = actaudio.tag,
+            bDistanceFade = GetVar("IsGUI") == null,
+            vEmitPos = GetPos(),
+        };
+        audio.Trigger(actaudio.ev, start, true);
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Mutes the sounds of the character's acts from now on.</summary>
     public void CloseAudioPlayer() => bEnableSound = false;
 
+    /// <summary>The sound event of this body being hit; empty for none.</summary>
     public virtual string GetBehitAudioEvent() => "";
 
+    /// <summary>Makes an act's script call: to "RolePubAct" for the module "pub", else to the own Lua object.</summary>
+    /// <param name="scc">The call as the act has it.</param>
+    /// <param name="ret">Its first result; null without one.</param>
     public void ActScriptCall(PlayerActScriptCallConf scc, out object? ret)
     {
         if (scc.sModule == "pub")
             ScriptMgr.Instance.ScriptStaticCall(scc.func_path_prealloc, ScriptUtils.GetParams2(this, scc.fps), out ret);
         else
-            ret = ScriptCallMember(scc.sFunction, ScriptUtils.GetParams1(scc.fps)) is [var first, ..] ? first : null;
+            ret = ScriptCallMember(scc.sFunction, ScriptUtils.GetParams1(scc.fps))?.FirstOrDefault();
     }
 
+    /// <summary>Shows a line, translated, in the bubble over the head.</summary>
+    /// <param name="s">The line.</param>
+    /// <param name="tm">How long, in seconds.</param>
+    /// <param name="tp">Which kind of bubble.</param>
     public void ShowDialogText(string s, float tm, int tp)
     {
-        string text = DirectTranslationMgr.Find(s);
         if (mInfoBoard.IsAlive())
-            mInfoBoard.ShowDlg(text, tm, tp);
+            mInfoBoard.ShowDlg(DirectTranslationMgr.Find(s), tm, tp);
     }
 
+    /// <summary>Plays another born effect, on a character that was built with one.</summary>
     public void ChangeBornEffect(string sBornEff)
     {
         if (PlayerBornEffectConfMgr.Instance.GetBornEffConf(sBornEff) is { } conf)
@@ -131,10 +148,13 @@ public partial class PlayerObj
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + sBornEff);
     }
 
+    /// <summary>Starts an effect that follows the character; null when it cannot be made.</summary>
     public EfObj? StartActEffectWParams(string sEff, object? oFps) =>
         mActEffectMgr.IsAlive() ? mActEffectMgr.StartActEffectWParams(sEff, oFps) : null;
 
-    /// <summary>For scripts: an effect in place of the shadow.</summary>
+    /// <summary>Puts an effect on the ground below the character, in place of the one put there before.</summary>
+    /// <param name="sRes">The effect; an unknown one leaves none.</param>
+    /// <param name="bHideOriginal">False shows the plain shadow as well.</param>
     public void ReplaceShadow(string sRes, bool bHideOriginal)
     {
         if (!mShadow.IsAlive())
@@ -151,18 +171,20 @@ public partial class PlayerObj
             goOriShadow.Active = !bHideOriginal;
     }
 
-    /// <summary>A shake that still runs goes on.</summary>
+    /// <summary>Lets the model jitter; does nothing while it still does.</summary>
+    /// <param name="fDuration">In seconds.</param>
+    /// <param name="x">How far to the sides, in metres.</param>
+    /// <param name="y">How far forward and back, in metres.</param>
+    /// <param name="interval">Seconds between two swings.</param>
     public void ShakeBody(float fDuration, float x, float y, float interval)
     {
         if (Node.Get<PlayerShake>() != null)
             return;
 
         var shake = Node.Add<PlayerShake>();
-        (shake.fDuration, shake.fInterval, shake.vShakeMag, shake.trTarget) = (
-            fDuration,
-            interval,
-            new(x, y),
-            Node.Find("v/model")
-        );
+        shake.fDuration = fDuration;
+        shake.fInterval = interval;
+        shake.vShakeMag = new(x, y);
+        shake.trTarget = Node.Find("v/model");
     }
 }

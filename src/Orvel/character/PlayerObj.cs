@@ -2,86 +2,199 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A character in the scene: it owns all that belongs to one character, builds it in order, steps it and hands on what the fight tells it.</summary>
+/// <summary>
+/// A character in the scene. It owns the parts that make up one character (state machine, attributes, ustates, model
+/// and so on), steps them in a fixed order, and passes on to them what the <see cref="Battle"/> tells it.
+/// </summary>
+/// <remarks>
+/// A <see cref="Player"/> builds it, and builds a new one after a change of role or dress: across frames keep the
+/// <see cref="Player"/> or the id. A part is null when the template or the kind of character has none.
+/// </remarks>
 public partial class PlayerObj : GameSceneEntity
 {
-    /// <summary>Set before anything else runs.</summary>
+    /// <summary>The auto-attack radius, in metres, of a character whose tables name none.</summary>
+    protected const float DefaultAttackRadius = 3;
+
+    /// <summary>The logical side, which built this character. Set before anything else runs.</summary>
     public Player mOwner = null!;
 
-    /// <summary>None outside a fight.</summary>
+    /// <summary>The user whose hero this is; null for NPCs and outside a battle.</summary>
     public BattleUser? mBattleUser;
+
+    /// <summary>Scales the time of acts, for hit lag and ustates.</summary>
     public PlayerActTiming? mActTiming;
+
+    /// <summary>The virtual controller that the screen or an AI writes to.</summary>
     public PlayerInput? mInput;
+
+    /// <summary>The state machine, which plays the acts.</summary>
     public PlayerStateMgr? mStateMgr;
+
+    /// <summary>Moves the body against ground and walls; without it <see cref="AddMove"/> acts at once.</summary>
     public PlayerCharCtrl? mCharCtrl;
+
+    /// <summary>Flashes, tints and dissolves the model.</summary>
     public PlayerMaterialControl? mPlayerMtrlCtrl;
+
+    /// <summary>HP, SP, fury and the battle attributes; null once the character is destroyed.</summary>
     public PlayerAttr? mAttr;
+
+    /// <summary>The ustates that are on the character.</summary>
     public UstateMgr? mUstateMgr;
+
+    /// <summary>The AI that was started last; it stays here, switched off, after <see cref="StopAI"/>.</summary>
     public PlayerAI? mAI;
+
+    /// <summary>Changes between AIs; made by the first <see cref="StartAISwitcher"/>.</summary>
     public PlayerAISwitcher? mAISwitcher;
+
+    /// <summary>Whom the character aims at, hit last and was last hit by.</summary>
     public PlayerTargetMgr? mTargetMgr;
+
+    /// <summary>The passive triggers of items and ustates.</summary>
     public PlayerTriggerMgr? mTriggerMgr;
+
+    /// <summary>The hits taken lately, which weaken launches and stagger.</summary>
     public PlayerBehitRec? mBehitRec;
+
+    /// <summary>Whom the current act has hit, so that one hit group hits each victim once.</summary>
     public PlayerHitRec? mHitRec;
 
-    /// <summary>Only heroes in a fight have one.</summary>
+    /// <summary>The skill chains; only heroes in a battle have them.</summary>
     public PlayerBattleSkillMgr? mBattleSkills;
+
+    /// <summary>The effects that follow the character.</summary>
     public PlayerEffectMgr? mActEffectMgr;
+
+    /// <summary>The afterimages.</summary>
     public PlayerGhostMgr? mGhostMgr;
+
+    /// <summary>The body that is seen; it also gives the character its height and radius.</summary>
     public PlayerModel? mModel;
+
+    /// <summary>The boxes with which the current act hits.</summary>
     public PlayerAttackBoxMgr? mAttBoxMgr;
+
+    /// <summary>The HP bar and speech bubble over the head.</summary>
     public PlayerInfoBoard? mInfoBoard;
+
+    /// <summary>The box in which the character is hit.</summary>
     public GameColliderBox? mHitBox;
+
+    /// <summary>Levels that count in place of the role's; see <see cref="GetAttrLvl"/>.</summary>
     public PlayerAttrLvlOverride mAttrLvlOverride = new();
+
+    /// <summary>Keeps the shadow on the ground.</summary>
     public PlayerShadow? mShadow;
 
-    /// <summary>The template's own shadow, and the effect that scripts put in its place.</summary>
+    /// <summary>The template's own shadow.</summary>
     public Node? goOriShadow;
+
+    /// <summary>The effect that <see cref="ReplaceShadow"/> put at the feet.</summary>
     public Node? goShadowEffect;
+
+    /// <summary>Tells listeners, scripts among them, of the hits given and taken.</summary>
     public PlayerBattleEventNotifier mBattleEvNotifier = new();
+
+    /// <summary>The bones that swing by themselves.</summary>
     public DynamicsGroup mDynGroup = new();
+
+    /// <summary>Carrying somebody about, or being carried; see <see cref="DoGrab"/>.</summary>
     public PlayerGrab? mGrab;
+
+    /// <summary>Holding somebody for the length of an act, or being held so.</summary>
     public PlayerGrab2? mGrab2;
 
-    /// <summary>The own weapon, and one picked up in the scene.</summary>
+    /// <summary>The character's own weapon; null without one.</summary>
     public WeaponObj? mWeaponPerm;
+
+    /// <summary>A weapon picked up in the scene. While it is held, its acts go before all others.</summary>
     public WeaponObj? mWeaponDropable;
+
+    /// <summary>The pet that follows the character. Scripts set it; the character steps it.</summary>
     public PetObj? mTechBall;
+
+    /// <summary>Effects, projectiles and hit properties that this character uses in place of others.</summary>
     public RoleReplaceMgr mReplaceMgr = new();
+
+    /// <summary>Counts the damage given and taken.</summary>
     public BattlePlayerStatistics? mStatistics;
+
+    /// <summary>The number of the character's next projectile.</summary>
     public int nShootIDGen = 1;
+
+    /// <summary>The AI that <see cref="StartAIDefault"/> starts; empty for none.</summary>
     public string sDefaultAIName = "";
+
+    /// <summary>False mutes the sounds of its acts.</summary>
     public bool bEnableSound = true;
 
-    /// <summary>Off while another hero of the same user has the focus.</summary>
+    /// <summary>False while another hero of the same user has the focus: input, AI and boxes then rest.</summary>
     public bool bIsLogicActive = true;
+
+    /// <summary>The value of <see cref="cls"/>.</summary>
     public int nCurActType_Cached;
+
+    /// <summary>The position at the start of the last logic frame.</summary>
     public Vector3 _vLastPosLogic;
+
+    /// <summary>The position in the last visual frame.</summary>
     public Vector3 _vLastPosVisual;
+
+    /// <summary>Metres a second, measured between the last two visual frames.</summary>
     public Vector3 _vLastSpeedVisual;
+
+    /// <summary>Where the character last stood on the ground.</summary>
     public Vector3 _vLastGroundPos;
+
+    /// <summary>This death has been handled; <see cref="ReliveByBattle"/> clears it.</summary>
     public bool bAlreadyNotifyDead;
-    public float fAttackRadius_Cached = 3;
+
+    /// <summary>The auto-attack radius without ustates, in metres.</summary>
+    public float fAttackRadius_Cached = DefaultAttackRadius;
+
+    /// <summary>The <see cref="ePlayerState"/> in which the model was last posed.</summary>
     public int nLastVisualUpdateState;
+
+    /// <summary>The act in which the model was last posed.</summary>
     public int nLastVisualUpdateStateParam;
+
+    /// <summary>What <see cref="GetVisualRoot"/> answered last.</summary>
     public Node? _trVRoot;
+
+    /// <summary>The special way in which an NPC dies; null for a plain death.</summary>
     public PlayerDieEffect? mDieEff;
+
+    /// <summary>The model's "Head" point, over which the info board stands.</summary>
     public ModelTagPoint? _tpHead;
 
+    /// <inheritdoc cref="mDieEff"/>
     public PlayerDieEffect? DieEff => mDieEff;
+
+    /// <summary>The instance of the character's Lua class; null without one.</summary>
     public LuaTable? mLuaClass => mScrObj?.GetTable();
 
-    /// <summary>The class of acts: it follows weapons and grabs. The role's own class is that of the owner.</summary>
+    /// <summary>
+    /// The act class, which changes with weapons and grabs. Tables of roles are looked up by
+    /// <see cref="Player.RoleCls"/>, which does not.
+    /// </summary>
     public virtual int cls => nCurActType_Cached;
+
+    /// <summary>The group in which its acts and clips are found while it holds nothing.</summary>
     public virtual int AnimationGroup => cls;
+
+    /// <summary>The NPC group (a wave, mostly) to which it belongs; 0 for none.</summary>
     public virtual int GroupID => 0;
+
+    /// <summary>The group of usable items from which it drops one at its death; 0 for none.</summary>
     public virtual int DropPickItemGroup => 0;
 
     /// <summary>False for a figure shown by a screen.</summary>
     public virtual bool IsInScene => true;
 
-    public Node GetVisualRoot() => Node.Find("v") ?? Node;
-
-    /// <summary>The class of acts without weapon and grab.</summary>
+    /// <summary>The act class to which it returns when it has no weapon and carries nobody.</summary>
     protected virtual int BareHandClass => PlayerDef.DEFAULT_EMPTYHAND_ACT;
+
+    /// <summary>The node above model, shadow and effects: the child "v", else the character's own.</summary>
+    public Node GetVisualRoot() => Node.Find("v") ?? Node;
 }

@@ -60,10 +60,13 @@ public sealed class PlayerObjForGUI : PlayerObj
     public override void OnPlayerStateChange(PlayerStateStartParam stold, PlayerStateStartParam stnew) { }
 
     /// <summary>
-    /// For who holds the figure as such: scripts and the views of screens. Made for any character,
-    /// the call goes to the general completion, which also measures the role and fits the model.
+    /// <see cref="CompleteFigure"/> under the name by which scripts know it. Through a <see cref="PlayerObj"/>
+    /// reference this name reaches the completion of a scene's character, so C# code does not use it.
     /// </summary>
-    public new void OnPlayerBuildComplete()
+    public new void OnPlayerBuildComplete() => CompleteFigure();
+
+    /// <summary>Starts the materials, the acts and the script of a figure that has been put in its place.</summary>
+    public void CompleteFigure()
     {
         mPlayerMtrlCtrl?.Start();
         if (mOwner.mParamEx.bUseBoneSimulation)

@@ -24,6 +24,9 @@ public sealed partial class PlayerResMgr : Component
         /// <summary>Others may wait for it; none when nothing is loading.</summary>
         public Routine? WaitObj;
         public EngineObject? oResult;
+
+        /// <summary>Who asked expects that the bundle may lack it.</summary>
+        internal bool IsOptional;
     }
 
     /// <summary>How the bundles of one kind and the things in them are named, and what was loaded.</summary>
@@ -110,7 +113,14 @@ public sealed partial class PlayerResMgr : Component
     /// Null when there is no such thing. While it is loading in the background, everybody who asks gets the one request,
     /// also who wanted it at once.
     /// </summary>
-    public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync)
+    public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync) =>
+        Load(nType, sGroup, sRes, bAsync, optional: false);
+
+    /// <summary>Loads at once what most groups do not have; null, without a warning, when this one has not.</summary>
+    public EngineObject? LoadOptional(eLoadType type, string group, string name) =>
+        Load((int)type, group, name, bAsync: false, optional: true)?.oResult;
+
+    LoadRequest? Load(int nType, string sGroup, string sRes, bool bAsync, bool optional)
     {
         for (int i = 0; i < lstRequest.Count; i++)
             if (lstRequest[i].eType == nType && lstRequest[i].sResFile == sRes)
@@ -124,6 +134,7 @@ public sealed partial class PlayerResMgr : Component
             sGroup = sGroup,
             sResFile = sRes,
             bAsync = bAsync,
+            IsOptional = optional,
         };
         if (kind.Loaded.TryGetValue(sRes, out var known))
             request.oResult = known;
@@ -156,8 +167,7 @@ public sealed partial class PlayerResMgr : Component
     {
         if (loaded == null)
         {
-            // Most models have no variant for screens.
-            if (request.sResFile != request.sGroup + "u")
+            if (!request.IsOptional)
                 LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"PlBundle cant be opened:{request.sGroup},{request.sResFile}");
             return false;
         }

@@ -31,14 +31,17 @@ public partial class NPC : Player
     /// <summary>For scripts: the group of its clips.</summary>
     public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
 
-    /// <summary>Its acts follow from the number of its row.</summary>
+    /// <summary>The class that its role gets for the build; a plain NPC finds its acts from the number of its row.</summary>
+    protected virtual int? ClassForBuild => mRoleNPCConf?.idx;
+
     public override void _BuildAll_Sync()
     {
-        if (mGameRole != null && mRoleNPCConf != null)
-            mGameRole.src.Cls = mRoleNPCConf.idx;
+        if (mGameRole != null && ClassForBuild is { } cls)
+            mGameRole.src.Cls = cls;
         base._BuildAll_Sync();
-        _BuildBornEffects();
     }
+
+    protected override void OnBuilt() => _BuildBornEffects();
 
     public override void _BuildPlayerBaseObj()
     {

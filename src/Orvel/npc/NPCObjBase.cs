@@ -150,7 +150,7 @@ public abstract class NPCObjBase : PlayerObj
             && mStateMgr is { } states
             && !states.SetStateByTypeParam((int)ePlayerState.dead, ForcedDeathAct)
         )
-            states.SetStateByTypeParam((int)ePlayerState.dead, DeadStandingAct);
+            states.SetStateByTypeParam((int)ePlayerState.dead, ActIds.DieStanding);
         if (mAI.IsAlive())
             mAI.Release();
         OnHPZero(true);

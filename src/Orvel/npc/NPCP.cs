@@ -7,7 +7,7 @@ public sealed class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) :
         AddMainComp<NPCPObj>(static npc => new PlayerInput(npc), RowMoveSpeed);
 
     /// <summary>Weapons exist only in fights.</summary>
-    protected override void _BuildPlayerWeapon()
+    protected override void BuildWeapons()
     {
         if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || Battle.Cur is not { } fight)
             return;

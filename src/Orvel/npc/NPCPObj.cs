@@ -5,7 +5,7 @@ public sealed class NPCPObj : NPCObjBase
 {
     public override void NotifyBornOK()
     {
-        mTriggerMgr?.NotifyEvent(TriggerEventStart, 1);
+        mTriggerMgr?.NotifyEvent((int)ClientDef.ItemBattleTriggerType.TRIGGER_START, 1);
         base.NotifyBornOK();
     }
 }

@@ -7,37 +7,15 @@ public abstract class NPCWithHeroModel(GameRole? role, RoleNPCConfItem? row, Gam
     public override string GetRoleModelFileName() =>
         mRoleNPCConf is { model: { Length: > 0 } own } ? own : $"{mGameRole?.RoleCls ?? 0}1";
 
-    public override void _BuildAll_Sync()
+    /// <summary>The role keeps its class, which is its group of acts.</summary>
+    protected override int? ClassForBuild => null;
+
+    public override void _BuildPlayerModel() => PutOnHeroModel();
+
+    protected override void OnBuilt()
     {
-        Engine.Destroy(mPlayerGO);
-        mPlayerGO = null;
-        mPlayerObj = null;
-        _BuildPlayerBaseObj();
-        _BuildPlayerMainComp();
-        PlaceAtStart();
-        _BuildPlayerModel();
-        _BuildPlayerWeapon();
-        PlaceAtStart();
-        if (mPlayerObj.IsAlive())
-            mPlayerObj.OnPlayerBuildComplete();
-        bDirty = false;
         StartDefaultAI();
-        _BuildBornEffects();
+        base.OnBuilt();
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, false);
     }
-
-    public override void _BuildPlayerModel()
-    {
-        if (!mPlayerObj.IsAlive())
-            return;
-
-        string name = GetRoleModelFileName();
-        mPlayerObj.PutOnModel(
-            PlayerObj.FindModel(PlayerResMgr.eLoadType.hero_model, name, name),
-            name,
-            mPlayerObj.GetVisualRoot()
-        );
-    }
-
-    protected virtual void _BuildPlayerWeapon() { }
 }

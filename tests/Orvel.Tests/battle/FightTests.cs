@@ -13,7 +13,7 @@ public sealed class FightTests : FightState
         Lua(BringHeroes);
         Enter();
         Assert.Equal(
-            "OnSceneBuild InitBattlePlayers OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerSelfSet OnPlayerSelfSetPostProc OnBattleStart",
+            "OnSceneBuild InitBattlePlayers OnPostBuildingPlayerSkill OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerSelfSet OnPlayerSelfSetPostProc OnBattleStart",
             Told()
         );
         var hero = fight.GetSelfPlayer()!;

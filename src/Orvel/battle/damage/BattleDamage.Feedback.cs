@@ -164,6 +164,8 @@ public static partial class BattleDamage
     )
     {
         result = default;
+        if (!so.CanBeHitBy(AttackerP))
+            return false;
         if (so.GetHP() <= 0 || so.mConf is not { HitConf: { bCanBeHit: true } hit } || Battle.Cur is not { } battle)
             return false;
 

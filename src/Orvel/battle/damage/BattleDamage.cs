@@ -224,6 +224,8 @@ public static partial class BattleDamage
     {
         if (result.plTarget is not { } target || result.HitPro is not { } hitpro)
             return false;
+        if (target is SceneObj thing && !thing.CanBeHitBy(result.plAttacker))
+            return false;
 
         return !(target.mStateMgr?.IsLieState() == true && !hitpro.mTarget.bHitLie)
             && !(target.mDieEff.IsAlive() && !target.mDieEff.CanBeHit())

@@ -17,6 +17,6 @@ public sealed class BattleCameraShakeConfig
     {
         vShakeDir = GameUtils.String2Vector3(el.GetAttribute("Dir"));
         fShakeDuration = XmlUtils.XmlGetAttr_Float(el, "Duration");
-        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "HideFromOther");
+        nHideFromOther = XmlUtils.XmlReadAttr_Int(el, "HideFromOther", 0, "camera shake");
     }
 }

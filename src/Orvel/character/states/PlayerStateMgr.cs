@@ -21,9 +21,9 @@ public partial class PlayerStateMgr
     public string sCurAnmName = "";
     public string sCurWeaponAnmName = "";
     public float fCurAnmFrame;
-    public int nDefaultStandStateParam = 100;
-    public int nDefaultMoveParam = 110;
-    public int nDefaultMoveFastParam = 120;
+    public int nDefaultStandStateParam = ActIds.Stand;
+    public int nDefaultMoveParam = ActIds.Walk;
+    public int nDefaultMoveFastParam = ActIds.Run;
     public bool bAutoTurnToAITarget;
 
     public PlayerStateMgr(PlayerObj player) => mPlayer = player;
@@ -98,11 +98,11 @@ public partial class PlayerStateMgr
         if (!next.StateEnter(pssp))
             return false;
 
+        // Stored first: a listener may switch again, and that switch leaves this state, not the one before.
+        var left = mCurStateStartParamCached;
+        mCurStateStartParamCached = pssp;
         if (mPlayer.IsAlive())
-            mPlayer.OnPlayerStateChange(mCurStateStartParamCached, pssp);
-        // Whoever heard of it may have had the character do something else by now.
-        if (mCurState == next)
-            mCurStateStartParamCached = pssp;
+            mPlayer.OnPlayerStateChange(left, pssp);
         return true;
     }
 

@@ -4,12 +4,10 @@ namespace Orvel;
 public class PlayerState_HurtFly(PlayerStateMgr owner, ePlayerState state = ePlayerState.hurtfly)
     : PlayerState(owner, state)
 {
-    const int DeadOnGroundAct = 3322;
-
     public override void OnTimelineEnd()
     {
         if (mPlayer.IsHPZero)
-            mOwner.SetStateByParam(DeadOnGroundAct);
+            mOwner.SetStateByParam(ActIds.DieInPlace);
         else if (!GoTo(ePlayerState.groundlie) && !GoTo(ePlayerState.standup))
             Stand();
     }

@@ -129,7 +129,7 @@ public static class GameModePreload
         if (PlayerActConfMgr.Instance.GetActGroup(npc.weaponactid) is { } group)
             foreach (int act in group.mapActConf.Keys)
                 PreloadAct(reslst, npc.weaponactid, act);
-        Add(npc.stype == "npcp" ? reslst.lstHeroModel : reslst.lstNPCModel, npc.model);
+        Add(npc.stype is "npcp" or "sceneobj" ? reslst.lstHeroModel : reslst.lstNPCModel, npc.model);
         Add(reslst.lstNPCAnm, npc.weaponactid);
         if (npc.weaponmodel != "")
             Add(reslst.lstWeaponModel, npc.weaponmodel);

@@ -70,7 +70,7 @@ public partial class GameMode
     public SceneObj? GetSceneObjBySerial(int sn)
     {
         for (int i = 0; mGameScene != null && i < lstSceneObj.Count; i++)
-            if (lstSceneObj[i].mSceneNPCConf?.serial == sn)
+            if (lstSceneObj[i].IsAlive() && lstSceneObj[i].mSceneNPCConf?.serial == sn)
                 return lstSceneObj[i];
         return null;
     }

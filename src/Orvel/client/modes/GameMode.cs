@@ -154,13 +154,11 @@ public partial class GameMode : PlayerBuildNotifier.Listener
         PlayerBuildNotifier.Instance.RemoveListener(this);
         mGameScene?.OnExit();
         GameAudioMgr.Instance.Clear();
-        for (int i = 0; i < lstSceneObj.Count; i++)
+        // A released object takes itself out of the list.
+        foreach (var thing in lstSceneObj.FindAll(static thing => thing.IsAlive()))
         {
-            if (!lstSceneObj[i].IsAlive())
-                continue;
-
-            lstSceneObj[i].ReleaseEntity();
-            Engine.Destroy(lstSceneObj[i].Node);
+            thing.ReleaseEntity();
+            Engine.Destroy(thing.Node);
         }
         lstSceneObj.Clear();
     }

@@ -5,6 +5,9 @@ namespace Orvel;
 // When a trigger has what it waits for.
 public sealed partial class BLLTrigger
 {
+    /// <summary>Converted inside Lua, so that no result has to be boxed: nil, false and 0 are false.</summary>
+    const string CheckAsBoolean = "return function() local result = check() return not not result and result ~= 0 end";
+
     bool _bSceneEventTriggerSucc;
     LuaFunction? check;
     bool isCompiled;
@@ -70,7 +73,10 @@ public sealed partial class BLLTrigger
         if (!isCompiled)
         {
             isCompiled = true;
-            ScriptMgr.Instance.ScriptDoString($"return function()\n{sParams}\nend", out object? made);
+            ScriptMgr.Instance.ScriptDoString(
+                $"local function check() {sParams}\nend\n{CheckAsBoolean}",
+                out object? made
+            );
             check = made as LuaFunction;
         }
         if (check == null)

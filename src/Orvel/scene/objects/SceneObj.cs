@@ -1,23 +1,46 @@
 namespace Orvel;
 
-/// <summary>A thing in the stage that can be hit: it stands still, changes between authored states, and does small things in each.</summary>
+/// <summary>
+/// A prop that can be hit, such as a crate. Its Lua class "SceneObj" + kind moves it between the states of its
+/// <see cref="SceneObjConf"/>, and each state runs small actions.
+/// </summary>
 public sealed partial class SceneObj : PlayerObj
 {
-    /// <summary>Where the scene's logic placed it; whoever spawns it sets both rows.</summary>
+    /// <summary>The row by which the stage placed it; its serial names the object in the scene.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
     public RoleNPCConfItem? mRoleNPCConf;
+
+    /// <summary>A model on the object's own node, when its template has one.</summary>
     public GameModel? mSceneObjModel;
+
+    /// <summary>Its kind; null when "SceneObjConf" lacks it.</summary>
     public SceneObjConf? mConf;
+
+    /// <summary>Null until a script calls <see cref="SetState"/>.</summary>
     public SceneObjStateConf? mCurStateConf;
+
+    /// <summary>Free for scripts; the object is hit in <see cref="PlayerObj.mHitBox"/>.</summary>
     public GameColliderBox? mAABBHit;
+
+    /// <summary>Seconds since the current state began.</summary>
     public float mCurStateTime;
+
+    /// <summary>The mode in whose <see cref="GameMode.lstSceneObj"/> it stands.</summary>
+    GameMode? listedIn;
 
     public SceneObjConf? GetConf() => mConf;
 
+    /// <summary>Also lists the object in its mode and makes the Lua object of its kind; it has no model yet.</summary>
     public override void InitComponents()
     {
         base.InitComponents();
-        int kind = (mOwner as NPCSceneObj)?.nSceneObjIdx ?? 0;
+        var owner = mOwner as NPCSceneObj;
+        mSceneNPCConf = owner?.mSceneNPCConf;
+        mRoleNPCConf = owner?.mRoleNPCConf;
+        listedIn = mOwner.mParentMode;
+        listedIn?.lstSceneObj.Add(this);
+
+        int kind = owner?.nSceneObjIdx ?? 0;
         mConf = SceneObjConfMgr.Instance.GetPro(kind);
         mSceneObjModel = Node.Get<GameModel>();
         mSceneObjModel?.DoInit(GameModelStartParams.Default);
@@ -30,10 +53,14 @@ public sealed partial class SceneObj : PlayerObj
         ScriptCallMember("OnCreate", ScriptUtils.GetParams0());
     }
 
-    /// <summary>Also true for a part of a tag.</summary>
+    /// <summary>It keeps the object of its kind, made by <see cref="InitComponents"/>, and gets none of a role.</summary>
+    protected override void BuildOwnScriptObj() { }
+
+    /// <summary>Whether the text stands anywhere in the tags of its kind, also as a part of one.</summary>
     public bool CheckTag(string sTag) =>
         mConf is { sTags: not "" } && mConf.sTags.Contains(sTag, StringComparison.Ordinal);
 
+    /// <summary>False for the team that its kind spares, and for all when it has no kind.</summary>
     public bool CanBeHitBy(PlayerObj? platt) =>
         platt.IsAlive() && mConf != null && (mConf.HitConf.nTeam == 0 || mConf.HitConf.nTeam != platt.GetTeam());
 
@@ -53,7 +80,8 @@ public sealed partial class SceneObj : PlayerObj
             GameContext.curGameMode?.InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE, mSceneNPCConf.serial);
     }
 
-    /// <summary>For scripts. A state that does not exist, and one that destroys the thing, take it out of the scene.</summary>
+    /// <summary>Leaves the current state for another, with the actions of both.</summary>
+    /// <returns>False when the state is unknown or destroys the object: it then leaves the scene.</returns>
     public bool SetState(int nState)
     {
         if (mCurStateConf != null)
@@ -82,15 +110,16 @@ public sealed partial class SceneObj : PlayerObj
         mCurStateTime += Clock.Delta;
         foreach (var timed in mCurStateConf?.arTimeAction ?? [])
         {
-            if (before > timed.fTime || timed.fTime >= mCurStateTime || ExecuteActionList(timed.arAction))
-                continue;
-
-            Node.Active = false;
-            return;
+            bool due = before <= timed.fTime && timed.fTime < mCurStateTime;
+            if (due && !ExecuteActionList(timed.arAction))
+            {
+                Node.Active = false;
+                return;
+            }
         }
     }
 
-    /// <summary>Whether the thing is still to be there afterwards. None of the actions is left out.</summary>
+    /// <summary>Runs all the actions; false when one of them was "destroy".</summary>
     public bool ExecuteActionList(SceneObjActionConf[]? actions)
     {
         bool stays = true;
@@ -112,23 +141,11 @@ public sealed partial class SceneObj : PlayerObj
                     solid.Active = false;
                 break;
             case "effect":
-                Node.Spawn(
-                    EffectResourceMgr.Instance.GetEffectPrefab(sac.sContent, true),
-                    GetPos(),
-                    Quaternion.Identity
-                );
+                var effect = EffectResourceMgr.Instance.GetEffectPrefab(sac.sContent, true);
+                Node.Spawn(effect, GetPos(), Quaternion.Identity);
                 break;
             case "shoot":
-                if (ShootConfMgr.Instance().GetPro(sac.nContentID) is { } conf)
-                    Battle.Cur?.mShootMgr?.CreateShoot(
-                        new ShootCreateParam
-                        {
-                            mPro = conf,
-                            vInitPos = GetPos(),
-                            vDir = Node.Forward,
-                            fDamageScale = 1,
-                        }
-                    );
+                Shoot(sac.nContentID);
                 break;
             case "audio":
                 GameAudioMgr.Instance.TriggerSimple(sac.sContent);
@@ -139,8 +156,26 @@ public sealed partial class SceneObj : PlayerObj
         return true;
     }
 
+    /// <summary>Fires a projectile that belongs to nobody.</summary>
+    void Shoot(int id)
+    {
+        if (ShootConfMgr.Instance().GetPro(id) is not { } conf)
+            return;
+
+        var start = new ShootCreateParam
+        {
+            mPro = conf,
+            vInitPos = GetPos(),
+            vDir = Node.Forward,
+            fDamageScale = 1,
+        };
+        Battle.Cur?.mShootMgr?.CreateShoot(start);
+    }
+
     public override void ReleaseEntity()
     {
+        listedIn?.lstSceneObj.Remove(this);
+        listedIn = null;
         ScriptCallMember("OnDestroy", ScriptUtils.GetParams0());
         base.ReleaseEntity();
     }

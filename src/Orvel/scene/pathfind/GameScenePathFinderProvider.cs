@@ -54,14 +54,17 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
                 merged.Height + 2 * SectionMargin
             );
         }
-        nCellCountX = (int)(rectRegion.Width / fCellSize);
-        nCellCountY = (int)(rectRegion.Height / fCellSize);
+        nCellCountX = CellsAlong(rectRegion.Width);
+        nCellCountY = CellsAlong(rectRegion.Height);
         arCellHeight = new float[nCellCountX, nCellCountY];
         arCellInBounds = new int[nCellCountX, nCellCountY];
         for (int x = 0; x < nCellCountX; x++)
         for (int y = 0; y < nCellCountY; y++)
             (arCellHeight[x, y], arCellInBounds[x, y]) = (HEIGHT_UNKNOWN, PathFindInterface.CELL_UNKNOWN);
     }
+
+    /// <summary>0, and so no grid and no path, when the length or the cell size makes no sense.</summary>
+    static int CellsAlong(float length) => length > 0 && fCellSize > 0 ? (int)(length / fCellSize) : 0;
 
     public override void GetDimentions(out int dimX, out int dimY)
     {

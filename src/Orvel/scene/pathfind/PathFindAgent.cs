@@ -39,6 +39,9 @@ public sealed class PathFindAgent
     List<GridCell> mOpenList_Swap = [];
     GridCell vStarNode;
     bool _bHaveExit;
+
+    /// <summary>As the search began; the search itself closes the start in its second wave.</summary>
+    bool startIsOpen;
     int nCurMaxCostThreshold;
     int search;
 
@@ -75,7 +78,8 @@ public sealed class PathFindAgent
         search++;
         nCurMaxCostThreshold = 0;
         vStarNode = start;
-        if (IsInside(start))
+        startIsOpen = IsOpen(start);
+        if (startIsOpen)
             At(start).Cost = 0;
         mOpenList.Clear();
         mOpenList.Add(start);
@@ -96,7 +100,7 @@ public sealed class PathFindAgent
     /// <summary>Null when more waves are needed.</summary>
     public PathFindResult? TickSearch(int nItersMax)
     {
-        if (!_bHaveExit || !IsOpen(vStarNode))
+        if (!_bHaveExit || !startIsOpen)
             return PathFindResult.None;
 
         for (int wave = 0; wave < nItersMax; wave++)

@@ -1,33 +1,35 @@
 namespace Orvel;
 
 /// <summary>Lets a piece of scenery become transparent and come back as it was.</summary>
+/// <param name="shader">The name of the shader that draws it while it is transparent.</param>
 sealed class SceneryFade(string shader)
 {
-    const float PerSecond = 2;
+    const float AlphaPerSecond = 2;
     static readonly int color = Shader.Id("_Color");
 
-    Shader? own;
+    Shader? ownShader;
     Color ownColor;
 
+    /// <summary>1 while the piece has its own shader and colour.</summary>
     internal float Alpha { get; private set; } = 1;
 
-    internal void Step(Renderer target, bool away, float least, float dt)
+    /// <summary>Moves <see cref="Alpha"/> down to <paramref name="least"/> while it is in the way, else up to 1.</summary>
+    internal void Step(Renderer target, bool inTheWay, float least, float dt)
     {
         float before = Alpha;
-        Alpha = Math.Clamp(Alpha + (away ? -PerSecond : PerSecond) * dt, least, 1);
-        if (MathF.Abs(before - Alpha) < 0.0001f || target.Own is not { } material)
+        Alpha = Num.Toward(Alpha, inTheWay ? Math.Clamp(least, 0, 1) : 1, AlphaPerSecond * dt);
+        if (Alpha == before || target.Own is not { } material)
             return;
 
-        if (before >= 1)
+        if (before == 1)
         {
-            own = material.Shader;
+            ownShader = material.Shader;
             ownColor = material.GetColor(color);
-            if (Shader.Find(shader) is { } clear)
-                material.Shader = clear;
+            material.Shader = Shader.Find(shader) ?? ownShader;
         }
         if (material.Has(color))
-            material.Set(color, Alpha >= 1 ? ownColor : ownColor with { A = Alpha });
-        if (Alpha >= 1)
-            material.Shader = own;
+            material.Set(color, Alpha == 1 ? ownColor : ownColor with { A = Alpha });
+        if (Alpha == 1)
+            material.Shader = ownShader;
     }
 }

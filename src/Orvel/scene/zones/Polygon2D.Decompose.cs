@@ -52,11 +52,13 @@ public sealed partial class Polygon2D
             return [this];
 
         int corner = _FindCWConclavePoint();
-        return
-        [
-            .. SplitPolygons(corner, _FindCWConclaveCutPoint(corner))
-                .SelectMany(static half => half.DecomposeConclaveToConvex()),
-        ];
+        var halves = SplitPolygons(corner, _FindCWConclaveCutPoint(corner));
+        if (corner < 0 || halves.Exists(half => half.Count >= Count))
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"The outline from {At(0)} crosses itself: it cannot be cut up");
+            return [this];
+        }
+        return [.. halves.SelectMany(static half => half.DecomposeConclaveToConvex())];
     }
 
     /// <summary>The first corner that points inward; -1 when there is none.</summary>

@@ -73,7 +73,7 @@ public sealed class SceneTriggerZone : SceneZone
             if (
                 battle.mPlayerManager.At(i).mPlayerObj is { } pl
                 && pl.IsValid()
-                && pl.GetTeam() == 1
+                && pl.GetTeam() == (int)ePlayerTeam.player
                 && !_CheckPlayerInZone(pl)
             )
                 return false;

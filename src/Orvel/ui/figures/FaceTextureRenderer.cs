@@ -30,7 +30,7 @@ public sealed class FaceTextureRenderer : Component
         mPlayerGUIModel = go.Get<PlayerObjForGUI>();
         var model = mPlayerGUIModel?.mModel;
         // It has to stand in its pose now: the picture is taken before the next frame.
-        mPlayerGUIModel?.OnPlayerBuildComplete();
+        mPlayerGUIModel?.CompleteFigure();
         mPlayerGUIModel?.OnUpdate(0);
         model?.anmMain?.Sample();
 

@@ -84,7 +84,7 @@ public sealed class UIPlayer3D : Component
         made.LocalRotation = Quaternion.Identity;
         made.LocalScale = Vector3.One;
         GameUtils.SetLayerRecursive(made, Node.Layer);
-        figure.OnPlayerBuildComplete();
+        figure.CompleteFigure();
         if (figure.mStateMgr is { } states)
             states.nDefaultStandStateParam = nDefaultPlayerAction;
         figure.SetAction(nDefaultPlayerAction == 0 ? DefaultAction : nDefaultPlayerAction, 0);

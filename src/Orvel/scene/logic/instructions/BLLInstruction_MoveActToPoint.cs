@@ -18,7 +18,7 @@ public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
 
         nOldAction = plo.GetAction();
         if (Int(4) != 0)
-            plo.SetAction(Int(4), 1);
+            plo.SetAction(Int(4), ActOverride.UnlessGrabbed);
         if (!moves)
             return;
 
@@ -37,7 +37,7 @@ public sealed class BLLInstruction_MoveActToPoint : BLLInstruction_Implement
         if (fTotalTime > 0)
             return false;
 
-        plo.SetAction(nOldAction, 1);
+        plo.SetAction(nOldAction, ActOverride.UnlessGrabbed);
         return true;
     }
 }

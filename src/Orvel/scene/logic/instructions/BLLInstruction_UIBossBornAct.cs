@@ -20,7 +20,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
             return;
         }
         if (nAct != 0)
-            boss.SetAction(nAct, 0);
+            boss.SetAction(nAct, ActOverride.WhenUnhurt);
         if (sCamEff != "")
             Battle.Cur.SpawnPubEffect(sCamEff, boss.GetPos(), 0);
         Battle.Cur.SetHoldLogicForPlayers(true);
@@ -34,7 +34,7 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
             return;
 
         if (nAct != 0)
-            battle.GetNPCBySerial(nSerial)?.SetAction(PlayerDef.DEFAULT_EMPTYHAND_ACT, 0);
+            battle.GetNPCBySerial(nSerial)?.SetAction(ActIds.Stand, ActOverride.WhenUnhurt);
         if (sCamEff != "")
             battle.RemovePubEffect(sCamEff);
         battle.SetHoldLogicForPlayers(false);

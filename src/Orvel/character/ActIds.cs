@@ -1,0 +1,59 @@
+namespace Orvel;
+
+/// <summary>
+/// The acts that the code itself asks for. An act's number begins with that of its <see cref="ePlayerState"/>; a
+/// character whose groups lack the act plays the state's first one (state × 10).
+/// </summary>
+public static class ActIds
+{
+    public const int Stand = 100;
+    public const int Walk = 110;
+    public const int Run = 120;
+
+    /// <summary>Comes into the scene.</summary>
+    public const int Born = 150;
+
+    /// <summary>Turns up beside the hero after it was stuck.</summary>
+    public const int Reappear = 154;
+
+    /// <summary>Is put down by the one who carried it.</summary>
+    public const int PutDown = 171;
+
+    /// <summary>The acts from here to <see cref="LastSummon"/> belong to heroes who are called to help.</summary>
+    public const int FirstSummon = 240;
+    public const int LastSummon = 249;
+
+    /// <summary>Staggers; the hurt level of a hit is added to it.</summary>
+    public const int Hurt = 300;
+
+    /// <summary>Is launched by a hit.</summary>
+    public const int HurtFly = 310;
+
+    /// <summary>Falls out of a hold that was broken off.</summary>
+    public const int DroppedFromHold = 311;
+
+    /// <summary>Is hit while it lies.</summary>
+    public const int HurtLie = 320;
+
+    /// <summary>Dies in the air or lying.</summary>
+    public const int Die = 330;
+
+    /// <summary>Dies as bosses and the player's own hero do.</summary>
+    public const int DieAsBoss = 331;
+
+    /// <summary>An enemy that dies of a stagger plays one act from here to <see cref="LastDieVariant"/>.</summary>
+    public const int FirstDieVariant = 332;
+    public const int LastDieVariant = 335;
+
+    /// <summary>Dies on its feet.</summary>
+    public const int DieStanding = 334;
+
+    /// <summary>Is killed by the stage or a script, not by a hit.</summary>
+    public const int DieForced = 3302;
+
+    /// <summary>Dies where it is: after its fall, or under a death effect.</summary>
+    public const int DieInPlace = 3322;
+
+    /// <summary>Is carried by another character.</summary>
+    public const int Carried = 351;
+}
