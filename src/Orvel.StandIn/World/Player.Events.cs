@@ -1,52 +1,21 @@
+using System.Reflection;
+
 namespace Orvel.StandIn;
 
 sealed partial class Player
 {
-    /// <summary>Carries out one request and gives its result code.</summary>
-    public int Do(Entity.Event evt)
-    {
-        switch (evt.Idx)
-        {
-            case EVENT_VARIABLE_SET:
-                return SetFromClient(evt);
-            case EVENT_SCENE_ENTER:
-                return Enter(evt);
-            case EVENT_SCENE_AUTO:
-                return Pass(evt);
-            case EVENT_QUEST_PROG_C_SET or EVENT_QUEST_PROG_C_INC:
-                return Claim(evt);
-            case EVENT_ROLE_TEAM:
-                return SetTeam(evt);
-            case EVENT_ITEM_ARM:
-                return Arm(evt, Record.Item.FirstOrDefault(item => item.Id == evt.Arg64));
-            case EVENT_ITEM_UNARM:
-                return Arm(evt, null);
-            case EVENT_ITEM_LOCK:
-                return Lock(evt, OBJECT_STATUS_LOCKED);
-            case EVENT_ITEM_UNLOCK:
-                return Lock(evt, OBJECT_STATUS_NONE);
-            case EVENT_ITEM_BUY:
-                return Buy(evt);
-            case EVENT_VARIABLE_BUY:
-                return BuyVariable(evt);
-            case EVENT_ITEM_USE:
-                return Use(evt);
-            case EVENT_ITEM_UPGRADE:
-                return Upgrade(evt);
-            case EVENT_USER_NAME:
-                return Rename(evt);
-            case EVENT_CHAT:
-                return Chat(evt);
-            case EVENT_BUDDY_ADD or EVENT_BUDDY_ACCEPT or EVENT_BUDDY_REFUSE or EVENT_BUDDY_DEL or EVENT_BUDDY_BLOCK:
-                return Befriend(evt);
-            case EVENT_BUDDY_LIST:
-                TellRelations();
-                return RC_OK;
-            default:
-                return RC_OK;
-        }
-    }
+    /// <summary>The methods with a <see cref="CarriesOutAttribute"/> by event. Two for one event fail here.</summary>
+    static readonly Dictionary<int, Func<Player, Entity.Event, int>> handlers = (
+        from method in typeof(Player).GetMethods(BindingFlags.Instance | BindingFlags.NonPublic)
+        from idx in method.GetCustomAttribute<CarriesOutAttribute>()?.Events ?? []
+        select (idx, method.CreateDelegate<Func<Player, Entity.Event, int>>())
+    ).ToDictionary();
 
+    /// <summary>Carries out one request and gives its result code; an event without a handler is refused.</summary>
+    public int Do(Entity.Event evt) =>
+        handlers.TryGetValue(evt.Idx, out var handler) ? handler(this, evt) : RC_COMMON_INVALID_EVENT;
+
+    [CarriesOut(EVENT_VARIABLE_SET)]
     int SetFromClient(Entity.Event evt)
     {
         if (evt.ArgA is > VARIABLE_SECTOR_LEVEL and < VARIABLE_SECTOR_LEVEL + VARIABLE_SECTOR_SIZE)
@@ -64,6 +33,7 @@ sealed partial class Player
     }
 
     /// <summary>Keeps a line-up; there is one for each category and place.</summary>
+    [CarriesOut(EVENT_ROLE_TEAM)]
     int SetTeam(Entity.Event evt)
     {
         var old = Record.Evt.FirstOrDefault(other =>
@@ -78,6 +48,7 @@ sealed partial class Player
         return RC_OK;
     }
 
+    [CarriesOut(EVENT_USER_NAME)]
     int Rename(Entity.Event evt)
     {
         var name = ByteString.CopyFromUtf8(evt.ArgStr.Trim());

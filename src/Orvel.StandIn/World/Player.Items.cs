@@ -131,8 +131,10 @@ sealed partial class Player
     }
 
     /// <summary>Puts an item into a field of the user, a role or another item, or empties the field.</summary>
-    int Arm(Entity.Event evt, Entity.Item? item)
+    [CarriesOut(EVENT_ITEM_ARM, EVENT_ITEM_UNARM)]
+    int Arm(Entity.Event evt)
     {
+        var item = evt.Idx == EVENT_ITEM_ARM ? Record.Item.FirstOrDefault(item => item.Id == evt.Arg64) : null;
         if (evt.Idx == EVENT_ITEM_ARM && item == null)
             return RC_ITEM_NOT_FOUND;
 
@@ -160,13 +162,14 @@ sealed partial class Player
             : Record.Role.FirstOrDefault(role => role.Id == owner)?.Variable
                 ?? Record.Item.FirstOrDefault(item => item.Id == owner)?.Variable;
 
-    int Lock(Entity.Event evt, int status)
+    [CarriesOut(EVENT_ITEM_LOCK, EVENT_ITEM_UNLOCK)]
+    int Lock(Entity.Event evt)
     {
         var item = Record.Item.FirstOrDefault(item => item.Id == evt.Arg64);
         if (item == null)
             return RC_ITEM_NOT_FOUND;
 
-        item.Status = status;
+        item.Status = evt.Idx == EVENT_ITEM_LOCK ? OBJECT_STATUS_LOCKED : OBJECT_STATUS_NONE;
         ChangeItem(item, 0, evt.Idx);
         return RC_OK;
     }

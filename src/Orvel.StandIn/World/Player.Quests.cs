@@ -59,6 +59,7 @@ sealed partial class Player
     }
 
     /// <summary>Gives the rewards of all steps up to the one that is claimed.</summary>
+    [CarriesOut(EVENT_QUEST_PROG_C_SET, EVENT_QUEST_PROG_C_INC)]
     int Claim(Entity.Event evt)
     {
         var quest = QuestOf(evt.ArgA);

@@ -6,7 +6,12 @@ sealed partial class Player
 {
     const int AllStars = 7;
 
+    /// <summary>Comes before each entry. A stage is played once for its price here, so any other multiple is refused.</summary>
+    [CarriesOut(EVENT_SCENE_MUL)]
+    int ChooseMultiple(Entity.Event evt) => evt.ArgB == 1 ? RC_OK : RC_COMMON_INVALID_REQUEST;
+
     /// <summary>Orders the client into a stage.</summary>
+    [CarriesOut(EVENT_SCENE_ENTER)]
     int Enter(Entity.Event evt)
     {
         var scene = Tables.Scene(evt.ArgA);
@@ -46,6 +51,7 @@ sealed partial class Player
     bool HasPassed(int idx) => VariableOf(VARIABLE_SECTOR_LEVEL_PASSED + idx) > 0;
 
     /// <summary>A stage is won: costs, progress, rewards, and heroes who join.</summary>
+    [CarriesOut(EVENT_SCENE_AUTO)]
     int Pass(Entity.Event evt)
     {
         var scene = Tables.Scene(evt.ArgA);

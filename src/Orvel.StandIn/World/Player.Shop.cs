@@ -2,6 +2,7 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
+    [CarriesOut(EVENT_ITEM_BUY)]
     int Buy(Entity.Event evt)
     {
         var offer = Tables.Offers.FirstOrDefault(row => row.Id == evt.ArgA);
@@ -20,6 +21,7 @@ sealed partial class Player
     }
 
     /// <summary>Buys one more of a daily counter, at the price of that purchase.</summary>
+    [CarriesOut(EVENT_VARIABLE_BUY)]
     int BuyVariable(Entity.Event evt)
     {
         var times = TodayOf(evt.ArgA);
@@ -39,6 +41,7 @@ sealed partial class Player
     }
 
     /// <summary>Uses up items; what they give are the rewards of this event for their kind.</summary>
+    [CarriesOut(EVENT_ITEM_USE)]
     int Use(Entity.Event evt)
     {
         var times = Math.Clamp(evt.ArgB, 1, 1000);
@@ -51,6 +54,7 @@ sealed partial class Player
     }
 
     /// <summary>Raises an attribute of an item or hero by one level, as a row of the upgrade table says.</summary>
+    [CarriesOut(EVENT_ITEM_UPGRADE)]
     int Upgrade(Entity.Event evt)
     {
         var row = Tables.Upgrades.FirstOrDefault(row => row.Id == evt.ArgA);

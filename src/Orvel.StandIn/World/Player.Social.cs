@@ -101,6 +101,7 @@ sealed partial class Player
     // Chat
 
     /// <summary>Puts the sender into a line, whatever it says itself, and brings it to those whom it is for.</summary>
+    [CarriesOut(EVENT_CHAT)]
     int Chat(Entity.Event evt)
     {
         if (evt.ArgStr.Length > 1000)
@@ -173,6 +174,7 @@ sealed partial class Player
         Record.Evt.FirstOrDefault(evt => IsRelation(evt) && (evt.Pid == other || evt.Arg64 == other));
 
     /// <summary>Changes a relation on both sides. The request goes back as the relation that it has become.</summary>
+    [CarriesOut(EVENT_BUDDY_ADD, EVENT_BUDDY_ACCEPT, EVENT_BUDDY_REFUSE, EVENT_BUDDY_DEL, EVENT_BUDDY_BLOCK)]
     int Befriend(Entity.Event evt)
     {
         var other = world.Find(evt.Arg64);
@@ -213,6 +215,13 @@ sealed partial class Player
         Keep(relation, other.Id);
         if (status != BUDDY_STATUS_BLOCKING && !other.IsNeighbour)
             other.Keep(relation.Clone(), Id);
+        return RC_OK;
+    }
+
+    [CarriesOut(EVENT_BUDDY_LIST)]
+    int ListRelations(Entity.Event evt)
+    {
+        TellRelations();
         return RC_OK;
     }
 
