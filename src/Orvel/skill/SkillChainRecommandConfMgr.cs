@@ -17,7 +17,7 @@ public sealed class SkillChainRecommandConfMgr : Singleton<SkillChainRecommandCo
 
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Skill"))
         {
-            int idx = XmlUtils.XmlReadAttr_Int(el, "id", 0, File);
+            int idx = el.Int("id");
             mapConf[idx] = new() { idx = idx, arNext = GameUtils.String2IntList(el.GetAttribute("next")) };
         }
     }

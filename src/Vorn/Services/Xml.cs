@@ -7,14 +7,17 @@ public static class Xml
 {
     static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
 
-    /// <summary>An empty document and the error text when the text is not well-formed.</summary>
-    public static XmlDocument Parse(string text, out string? error)
+    /// <summary>
+    /// An empty document and the error text when the text is not well-formed. The name becomes the
+    /// <see cref="XmlNode.BaseURI"/> of every element, for messages.
+    /// </summary>
+    public static XmlDocument Parse(string text, out string? error, string name = "")
     {
         error = null;
         var doc = new XmlDocument { XmlResolver = null };
         try
         {
-            using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), settings);
+            using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), settings, name);
             doc.Load(reader);
             return doc;
         }

@@ -38,26 +38,15 @@ public sealed class ActConfTests : CleanState
     }
 
     [Fact]
-    public void A_faulty_element_ends_the_act_but_keeps_what_stood_before()
+    public void A_malformed_value_costs_only_its_attribute()
     {
-        var act = Act(
-            """
-            <SubAct/><StateSwitch/><Shoot ShootID="1"/><Bati/>
-            <AttackBox MaxHit="1"/><AttackBox/><AttackBox MaxHit="x"/><AttackBox/>
-            """
-        );
+        var act = Act("""<SubAct/><Shoot ShootID="1"/><Bati/><AttackBox MaxHit="1"/><AttackBox MaxHit="x"/>""");
+        Assert.Equal([1, 999], act.arAttackBox.Select(box => box.nMaxHitPlayerCount));
+        Assert.Equal((1, 1), (act.arShootConf.Length, act.arBati.Length));
         Assert.Equal(
-            (1, 1, 2, 0, 0),
-            (
-                act.arSubAct.Length,
-                act.arPlayerStateSwitch.Length,
-                act.arAttackBox.Length,
-                act.arShootConf.Length,
-                act.arBati.Length
-            )
+            """acts 105: <Anm id="200"><AttackBox> MaxHit="x" is no whole number, 999 is used""",
+            Assert.Single(log.Errors)
         );
-        Assert.Equal(999, act.arAttackBox[1].nMaxHitPlayerCount);
-        Assert.Contains(log.Errors, line => line.Contains("AnmError:200:"));
     }
 
     [Fact]

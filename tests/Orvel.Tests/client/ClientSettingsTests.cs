@@ -20,7 +20,7 @@ public class ClientSettingsTests : CleanState
             """
         );
         Assert.Equal(
-            ("", 0.8f, 0f, 20),
+            ("", 0.8f, 12f, 20),
             (
                 ClientSettings.sLoginMusic,
                 ClientSettings.fSoundFXVolume,
@@ -28,7 +28,8 @@ public class ClientSettingsTests : CleanState
                 ClientSettings.fChatRecMaxLen
             )
         );
-        Assert.Contains("ChatRecMaxLen=\"many\"", Assert.Single(log.Errors));
+        Assert.Equal(2, log.Errors.Count);
+        Assert.Contains("ChatRecMaxLen=\"many\"", log.Errors[1]);
         Assert.Equal(
             (new Color(0, 0, 0, 1), new Color(0.1f, 0.2f, 0.3f, 1)),
             (ClientSettings.clErrorMsg, ClientSettings.clNotifyMsg)

@@ -101,11 +101,19 @@ public class TextReaderTests : CleanState
             }
         );
         Assert.Throws<FormatException>(() => XmlUtils.XmlGetAttr_Int(a, "bad", 3));
-        Assert.Equal(
-            (3, 12),
-            (XmlUtils.XmlReadAttr_Int(a, "bad", 3, "HitPro"), XmlUtils.XmlReadAttr_Int(a, "i", 3, "HitPro"))
-        );
-        Assert.Equal("HitPro: <a> bad=\"1.5\" is no whole number, 3 is used", Assert.Single(log.Errors));
+    }
+
+    [Fact]
+    public void A_malformed_attribute_takes_its_default_and_is_logged_with_its_place()
+    {
+        const string Text = """<all><a id="7"><b n="1.5" f="NaN" v="1,2" c="#FF0000F" empty=""/></a></all>""";
+        var b = XmlUtils.XmlGetOneChildElement(Xml.Parse(Text, out _, "HitPro"), "b")!;
+        Assert.Equal((3, 2f, Vector3.One), (b.Int("empty", 3), b.Float("none", 2), b.Vec3("none", Vector3.One)));
+        Assert.Empty(log.Errors);
+
+        Assert.Equal((3, 2f, Vector3.Zero, Color.White), (b.Int("n", 3), b.Float("f", 2), b.Vec3("v"), b.Argb("c")));
+        Assert.Equal(4, log.Errors.Count());
+        Assert.Equal("""HitPro: <a id="7"><b> n="1.5" is no whole number, 3 is used""", log.Errors.First());
     }
 
     [Fact]

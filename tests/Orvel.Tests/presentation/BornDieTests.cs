@@ -36,7 +36,7 @@ public class BornDieTests : EffectStage
             (conf.curve, conf.curve_duration, conf.modeleff.nAppearState, conf.EndSound.vol)
         );
         Assert.Equal(new(0, 6, 0), PlayerBornEffectConfMgr.Instance.GetCurve("arc")!.FirstPos());
-        Assert.Equal(default, PlayerBornEffectConfMgr.Instance.GetCurve("flat")!.FirstPos());
+        Assert.Equal(new(5), PlayerBornEffectConfMgr.Instance.GetCurve("flat")!.FirstPos());
         Assert.Equal(
             (0, 100),
             (

@@ -43,7 +43,7 @@ public sealed class ShootConfTests : CleanState
         );
         Assert.Equal("state", state.HitTrigger!.arAction.Single().sType);
 
-        Assert.Equal(0, State("""scale="big" """).eff.fScale);
+        Assert.Equal(1, State("""scale="big" """).eff.fScale);
         Assert.Equal(0.1f, State("", """<HitLag DurationFrame="5"/>""").hitlag.fDuration);
         Assert.False(State("", """<Raycast doubledir="0"/>""").arRaycast[0].mRaycastConf.bDoubleDirection);
         Assert.True(State("", """<Motion type="line"/>""").motion is ShootMotionConf_LineCurve { bIsCurve: false });
@@ -66,10 +66,13 @@ public sealed class ShootConfTests : CleanState
         var all = Read(
             """<Shoot id="1" tag="first"/><Shoot id="x"/><Group><Shoot id="1" tag="second"/><Shoot/></Group><Shoot id="2"><State><Target/><AttackBox><Box HitPro="1.5"/></AttackBox></State></Shoot>"""
         );
-        Assert.Equal([0, 1], all.mapConf.Keys.Order());
+        Assert.Equal([0, 1, 2], all.mapConf.Keys.Order());
         Assert.Equal("first", all.GetPro(1)!.sTag);
         Assert.Contains(log.Errors, static line => line.Contains("shoot conf dup:1"));
-        Assert.Contains(log.Errors, static line => line.Contains("ShootConf 2") && line.Contains("1.5"));
+        Assert.Contains(
+            log.Errors,
+            static line => line.Contains("ShootConf: <Shoot id=\"2\">") && line.Contains("1.5")
+        );
 
         Assert.Same(all.GetPro(1), Read("<Shoot id=\"9\">").GetPro(1));
         Assert.Contains(log.Errors, static line => line.Contains("ShootConf:"));

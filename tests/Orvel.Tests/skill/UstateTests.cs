@@ -270,7 +270,7 @@ public sealed class UstateTests : UstateStage
     {
         Define(
             """
-            <Ustate id="1" MaxOverlap="many" Tags="a,nobody,c"><UIEffect hidefromother="?"/><UIEffect Effect="good"/><StopCondition BeHit="1"/></Ustate>
+            <Ustate id="1" MaxOverlap="many" Tags="a,nobody,c"><UIDisplay warningcolor="#FF0000F"/><UIEffect hidefromother="?"/><UIEffect Effect="good"/><StopCondition BeHit="1"/></Ustate>
             <Ustate id="2"><Logic type="nothing"/><Logic type="HP" ValueConst="-1"/><Logic type="Stun"/></Ustate><Ustate id="1"/>
             """,
             "a,b,c"
@@ -278,15 +278,9 @@ public sealed class UstateTests : UstateStage
         var conf = UstateConfigMgr.Instance.Find(1)!;
         Assert.Equal(
             (1, 5L, "good", true, true),
-            (
-                conf.nMaxOverlap,
-                conf.nTagMask,
-                Assert.Single(conf.arUIEff).sFile,
-                conf.mStopCond.bEndBeHit,
-                conf.mStopCond.bEndOnDie
-            )
+            (conf.nMaxOverlap, conf.nTagMask, conf.arUIEff[1].sFile, conf.mStopCond.bEndBeHit, conf.mStopCond.bEndOnDie)
         );
-        Assert.Equal(2, log.Errors.Count);
+        Assert.Equal(3, log.Errors.Count);
         var second = UstateConfigMgr.Instance.Find(2)!;
         Assert.Equal(
             (true, false, false, false),

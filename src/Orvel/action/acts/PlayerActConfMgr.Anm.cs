@@ -18,55 +18,55 @@ public sealed partial class PlayerActConfMgr
         return group;
     }
 
-    /// <summary>A faulty element ends the reading: the act keeps what was complete by then.</summary>
+    /// <summary>A malformed value costs only its attribute; any other failure leaves the act as far as it was read.</summary>
     static PlayerActConf _ParseAnm(XmlElement el)
     {
         var act = new PlayerActConf();
         try
         {
-            act.nID = XmlGetAttr_Int(el, "id");
-            act.fActSpeed = XmlGetAttr_Float(el, "ActSpeed", 1);
-            act.nSkillChain = XmlGetAttr_Int(el, "SkillChain");
-            Read(el, "SubAct", ref act.arSubAct, _ParseSubAct);
-            Read(el, "StateSwitch", ref act.arPlayerStateSwitch, _ParseStateSwitch);
-            Read(el, "AttackBox", ref act.arAttackBox, _ParseAttBox);
-            Read(el, "Shoot", ref act.arShootConf, _ParseActShoot);
-            Read(el, "Aurora", ref act.arAuroraConf, _ParseAurora);
-            Read(el, "ForceField", ref act.arFFieldConf, _ParseForceField);
-            Read(el, "Effect", ref act.arEffectConf, _ParseEffect);
-            Read(el, "SceneEffect", ref act.arSceneEffectConf, _ParseSceneEffect);
-            Read(el, "MEffect", ref act.arMEffectConf, _ParseMEffect);
-            Read(el, "ScreenEffect", ref act.arScreenEffectConf, _ParseScreenEffect);
-            Read(el, "ScreenColor", ref act.arScreenColorEffConf, _ParseScreenColor);
-            Read(el, "UIEffect", ref act.arUIEffectConf, _ParseUIEffect);
-            Read(el, "EEvBroadcast", ref act.arEffEvBroadCastConf, _ParseEffEvent);
-            Read(el, "Ustate", ref act.arUstateConf, _ParseUstate);
-            Read(el, "SkillUstate", ref act.arSkUstateConf, _ParseSkUstate);
-            Read(el, "CamShake", ref act.arCamShake, _ParseCamShake);
-            Read(el, "SlowMotion", ref act.arSlowMotion, _ParseSlowMotion);
-            Read(el, "Audio", ref act.arAudio, _ParseActAudio);
-            Read(el, "Invincipal", ref act.arInvincipal, _ParseInvincipal);
-            Read(el, "Bati", ref act.arBati, _ParseBati);
-            Read(el, "HideBody", ref act.arHideBody, _ParseHideBody);
-            Read(el, "HideOthers", ref act.arHideOthers, _ParseHideOthers);
-            Read(el, "ChangeShadow", ref act.arChangeShadow, _ParseChangeShadow);
-            Read(el, "CheckPlayerCollide", ref act.arCheckCol, _ParseCheckCollide);
-            Read(el, "TargetSelect", ref act.arTargetSel, _ParseTargetSelect);
-            Read(el, "BehitOverride", ref act.arBehitOverride, _ParseBehitOverride);
-            Read(el, "ScriptCall", ref act.arScriptCall, _ParseScriptCall);
-            Read(el, "KillSelf", ref act.arKillSelf, _ParseKillSelf);
-            Read(el, "SetFace", ref act.arSetFace, _ParseSetFace);
-            Read(el, "RotateToTarget", ref act.arRotateToTarget, _ParseRotateToTarget);
-            Read(el, "Dialog", ref act.arDlg, _ParseDialog);
-            Read(el, "HidePart", ref act.arHidePart, _ParseHidePart);
-            Read(el, "FreeMove", ref act.arFreeMove, _ParseFreeMove);
-            Read(el, "Ghost", ref act.arGhostConf, _ParseGhostConf);
-            Read(el, "PostEffect", ref act.arPostEff, _ParsePostEffect);
-            Read(el, "Wing", ref act.arWingConf, _ParseWing);
-            Read(el, "PetSkill", ref act.arPetSkillConf, _ParsePetSkill);
-            Read(el, "ExitConf", ref act.arExitConf, _ParseExitConf);
-            Read(el, "HitBox", ref act.arHitBox, _ParseHitBoxOverride);
-            Read(el, "DynBone", ref act.arDynBone, _ParseDynBone);
+            act.nID = el.Int("id");
+            act.fActSpeed = el.Float("ActSpeed", 1);
+            act.nSkillChain = el.Int("SkillChain");
+            act.arSubAct = el.Children("SubAct", _ParseSubAct);
+            act.arPlayerStateSwitch = el.Children("StateSwitch", _ParseStateSwitch);
+            act.arAttackBox = el.Children("AttackBox", _ParseAttBox);
+            act.arShootConf = el.Children("Shoot", _ParseActShoot);
+            act.arAuroraConf = el.Children("Aurora", _ParseAurora);
+            act.arFFieldConf = el.Children("ForceField", _ParseForceField);
+            act.arEffectConf = el.Children("Effect", _ParseEffect);
+            act.arSceneEffectConf = el.Children("SceneEffect", _ParseSceneEffect);
+            act.arMEffectConf = el.Children("MEffect", _ParseMEffect);
+            act.arScreenEffectConf = el.Children("ScreenEffect", _ParseScreenEffect);
+            act.arScreenColorEffConf = el.Children("ScreenColor", _ParseScreenColor);
+            act.arUIEffectConf = el.Children("UIEffect", _ParseUIEffect);
+            act.arEffEvBroadCastConf = el.Children("EEvBroadcast", _ParseEffEvent);
+            act.arUstateConf = el.Children("Ustate", _ParseUstate);
+            act.arSkUstateConf = el.Children("SkillUstate", _ParseSkUstate);
+            act.arCamShake = el.Children("CamShake", _ParseCamShake);
+            act.arSlowMotion = el.Children("SlowMotion", _ParseSlowMotion);
+            act.arAudio = el.Children("Audio", _ParseActAudio);
+            act.arInvincipal = el.Children("Invincipal", _ParseInvincipal);
+            act.arBati = el.Children("Bati", _ParseBati);
+            act.arHideBody = el.Children("HideBody", _ParseHideBody);
+            act.arHideOthers = el.Children("HideOthers", _ParseHideOthers);
+            act.arChangeShadow = el.Children("ChangeShadow", _ParseChangeShadow);
+            act.arCheckCol = el.Children("CheckPlayerCollide", _ParseCheckCollide);
+            act.arTargetSel = el.Children("TargetSelect", _ParseTargetSelect);
+            act.arBehitOverride = el.Children("BehitOverride", _ParseBehitOverride);
+            act.arScriptCall = el.Children("ScriptCall", _ParseScriptCall);
+            act.arKillSelf = el.Children("KillSelf", _ParseKillSelf);
+            act.arSetFace = el.Children("SetFace", _ParseSetFace);
+            act.arRotateToTarget = el.Children("RotateToTarget", _ParseRotateToTarget);
+            act.arDlg = el.Children("Dialog", _ParseDialog);
+            act.arHidePart = el.Children("HidePart", _ParseHidePart);
+            act.arFreeMove = el.Children("FreeMove", _ParseFreeMove);
+            act.arGhostConf = el.Children("Ghost", _ParseGhostConf);
+            act.arPostEff = el.Children("PostEffect", _ParsePostEffect);
+            act.arWingConf = el.Children("Wing", _ParseWing);
+            act.arPetSkillConf = el.Children("PetSkill", _ParsePetSkill);
+            act.arExitConf = el.Children("ExitConf", _ParseExitConf);
+            act.arHitBox = el.Children("HitBox", _ParseHitBoxOverride);
+            act.arDynBone = el.Children("DynBone", _ParseDynBone);
         }
         catch (Exception e)
         {
@@ -75,73 +75,54 @@ public sealed partial class PlayerActConfMgr
         return act;
     }
 
-    /// <summary>Also a list with a faulty element has those before it. A reader gives none for what does not count.</summary>
-    static void Read<T>(XmlElement el, string name, ref T[] list, Func<XmlElement, T?> read)
-        where T : class
-    {
-        var found = new List<T>();
-        try
-        {
-            foreach (var child in XmlGetImmChild(el, name))
-                if (read(child) is { } record)
-                    found.Add(record);
-        }
-        finally
-        {
-            list = [.. found];
-        }
-    }
-
     static PlayerSubActConf _ParseSubAct(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
-            nIndex = XmlGetAttr_Int(el, "id"),
+            nIndex = el.Int("id"),
             fStartFrame = span.X,
             fEndFrame = span.Y,
             mAnm = _ParseSubActAnm(el),
-            arAnmAlt = [.. XmlGetAllChildElements(el, "AnmAlt").Select(_ParseSubActAnm)],
+            arAnmAlt = el.Descendants("AnmAlt", _ParseSubActAnm),
             eMoveMode = el.GetAttribute("MoveMode") switch
             {
                 "fly" => ePlayerSubActMoveMode.fly,
                 "fall" => ePlayerSubActMoveMode.grav_fly,
                 _ => ePlayerSubActMoveMode.ground,
             },
-            bStopAtFrameEnd = !Off(el, "StopOnEnd"),
-            bStopOnGroundAndFall = On(el, "StopOnGroundAndFall"),
-            bStopOnGround = On(el, "StopOnGround"),
-            bStopOnFall = On(el, "StopOnFall"),
-            bStopOnScriptMotionEnd = On(el, "StopOnScriptMotionEnd"),
-            nStopOnUstateEnd = XmlGetAttr_Int(el, "StopOnUstateEnd"),
-            mBounce = XmlGetOneChildElement(el, "Bounce") is { } bounce ? _ParseBounce(bounce) : null,
-            vFallSpeedAdd = GameUtils.String2Vector2(el.GetAttribute("FallSpeedAdd")),
-            vStartPosOffset = GameUtils.String2Vector2(el.GetAttribute("StartPosOffset")),
-            bIsLieState = On(el, "IsLie"),
-            bHurtSlow = On(el, "HurtSlow"),
-            bEndTurn = On(el, "EndTurn"),
-            bWarningBar = On(el, "WarningBar"),
-            bLockCameraY = On(el, "LockCamY"),
-            eBoundMode = (ePlayerSubActBoundMode)XmlGetAttr_Int(el, "BoundMode"),
-            mMotion = XmlGetOneChildElement(el, "Motion") is { } motion
-                ? PlayerStateActMotionCreator.Parse(motion)
-                : null,
-            mScriptCallStart = XmlGetOneChildElement(el, "ScriptCallStart") is { } call ? _ParseScriptCall(call) : null,
+            bStopAtFrameEnd = el.NotOff("StopOnEnd"),
+            bStopOnGroundAndFall = el.On("StopOnGroundAndFall"),
+            bStopOnGround = el.On("StopOnGround"),
+            bStopOnFall = el.On("StopOnFall"),
+            bStopOnScriptMotionEnd = el.On("StopOnScriptMotionEnd"),
+            nStopOnUstateEnd = el.Int("StopOnUstateEnd"),
+            mBounce = el.Descendant("Bounce") is { } bounce ? _ParseBounce(bounce) : null,
+            vFallSpeedAdd = el.Vec2("FallSpeedAdd"),
+            vStartPosOffset = el.Vec2("StartPosOffset"),
+            bIsLieState = el.On("IsLie"),
+            bHurtSlow = el.On("HurtSlow"),
+            bEndTurn = el.On("EndTurn"),
+            bWarningBar = el.On("WarningBar"),
+            bLockCameraY = el.On("LockCamY"),
+            eBoundMode = (ePlayerSubActBoundMode)el.Int("BoundMode"),
+            mMotion = el.Descendant("Motion") is { } motion ? PlayerStateActMotionCreator.Parse(motion) : null,
+            mScriptCallStart = el.Descendant("ScriptCallStart") is { } call ? _ParseScriptCall(call) : null,
         };
     }
 
     static PlayerSubActAnmConf _ParseSubActAnm(XmlElement el)
     {
-        var frames = GameUtils.String2FloatList(el.GetAttribute("AnmFrame"));
+        var frames = el.Floats("AnmFrame");
         return new()
         {
             sAnmClip = el.GetAttribute("AnmClip"),
             fAnmClipStartFrame = frames.Length > 0 ? frames[0] : 0,
             fAnmClipEndFrame = frames.Length > 1 ? frames[1] : 99999,
-            fAnmClipSpeed = XmlGetAttr_Float(el, "AnmSpeed", 1),
-            bAnmLoop = On(el, "AnmLoop"),
+            fAnmClipSpeed = el.Float("AnmSpeed", 1),
+            bAnmLoop = el.On("AnmLoop"),
             sCondition = el.GetAttribute("Condition"),
-            fConditionValue = XmlGetAttr_Float(el, "ConditionV"),
+            fConditionValue = el.Float("ConditionV"),
             sWeaponClip = el.GetAttribute("WeaponClip"),
         };
     }
@@ -150,22 +131,17 @@ public sealed partial class PlayerActConfMgr
     {
         var bounce = new PlayerSubActBounceConf
         {
-            fSpeedYShreshold = XmlGetAttr_Float(el, "SpeedYThreshold"),
-            fBounceY = XmlGetAttr_Float(el, "BounceY"),
-            fBounceYInheritR = XmlGetAttr_Float(el, "BounceYInherit"),
-            fBounceYInheritMax = XmlGetAttr_Float(el, "BounceYInheritMax"),
-            fBounceXInheritR = XmlGetAttr_Float(el, "BounceXInherit"),
+            fSpeedYShreshold = el.Float("SpeedYThreshold"),
+            fBounceY = el.Float("BounceY"),
+            fBounceYInheritR = el.Float("BounceYInherit"),
+            fBounceYInheritMax = el.Float("BounceYInheritMax"),
+            fBounceXInheritR = el.Float("BounceXInherit"),
         };
-        Read(
-            el,
+        bounce.arEff = el.Children(
             "Effect",
-            ref bounce.arEff,
             static effect =>
             {
-                var eff = new PlayerSubActBounceEffectConf
-                {
-                    fFallSpeedLimit = XmlGetAttr_Float(effect, "FallSpeedLimit"),
-                };
+                var eff = new PlayerSubActBounceEffectConf { fFallSpeedLimit = effect.Float("FallSpeedLimit") };
                 eff.ParseXml(effect);
                 return eff;
             }
@@ -175,55 +151,45 @@ public sealed partial class PlayerActConfMgr
 
     static PlayerStateSwitchConf _ParseStateSwitch(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         var way = new PlayerStateSwitchConf
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            nDestStateParam = XmlGetAttr_Int(el, "DestStateParam"),
-            nDestSkillParam = XmlGetAttr_Int(el, "DestSkillParam"),
+            nDestStateParam = el.Int("DestStateParam"),
+            nDestSkillParam = el.Int("DestSkillParam"),
         };
-        if (XmlGetOneImmChild(el, "Input") is { } input)
+        if (el.Child("Input") is { } input)
         {
-            way.nSkillType = XmlGetAttr_Int(input, "Key");
-            way.nSkillKeyState = XmlGetAttr_Int(input, "KeyState");
+            way.nSkillType = input.Int("Key");
+            way.nSkillKeyState = input.Int("KeyState");
             if (input.GetAttribute("MoveKey") == "any")
                 way.eMoveInput = ePlayerStateSwitchMoveKeyType.any;
-            if (input.GetAttribute("InputTimeRange") is { Length: > 0 } range)
-                span = GameUtils.String2Vector2(range);
+            if (input.GetAttribute("InputTimeRange") != "")
+                span = input.Vec2("InputTimeRange");
             way.fInputStartFrame = span.X;
             way.fInputEndFrame = span.Y;
         }
-        if (XmlGetOneImmChild(el, "Hit") is { } hit)
+        if (el.Child("Hit") is { } hit)
             way.vrHitRange = ValueRange.Parse(hit.GetAttribute("TimeRange"), 0);
-        if (XmlGetOneImmChild(el, "Grab") is { } grab)
-            way.nGrabPlayerCount = XmlGetAttr_Int(grab, "Count");
-        if (XmlGetOneImmChild(el, "ScriptCall") is { } call)
+        if (el.Child("Grab") is { } grab)
+            way.nGrabPlayerCount = grab.Int("Count");
+        if (el.Child("ScriptCall") is { } call)
             way.ScriptCall = _ParseScriptCall(call);
         return way;
     }
 
     static PlayerActScriptCallConf _ParseScriptCall(XmlElement el)
     {
-        string module = el.GetAttribute("module"),
-            function = el.GetAttribute("function");
+        string module = el.GetAttribute("module");
+        string function = el.GetAttribute("function");
         return new()
         {
-            frame = Frame(el),
+            frame = el.Frame(),
             sModule = module,
             sFunction = function,
             fps = new(el.GetAttribute("params")),
             func_path_prealloc = module == "pub" ? "RolePubAct." + function : function,
         };
     }
-
-    /// <summary>Events at frame 0 would be missed by some windows, so they move to 0.1.</summary>
-    internal static float Frame(XmlElement el) => MathF.Max(XmlGetAttr_Float(el, "frame"), 0.1f);
-
-    /// <summary>From and to; 0 and 0 unless there are exactly two numbers.</summary>
-    static Vector2 Span(XmlElement el) => GameUtils.String2Vector2(el.GetAttribute("TimeRange"));
-
-    static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
-
-    static bool Off(XmlElement el, string name) => el.GetAttribute(name) == "0";
 }

@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -8,38 +7,38 @@ public sealed partial class PlayerActConfMgr
 {
     static PlayerActAttackBoxConf _ParseAttBox(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         var box = new PlayerActAttackBoxConf
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            nHitGroup = XmlGetAttr_Int(el, "HitGroup"),
-            nMaxHitPlayerCount = XmlGetAttr_Int(el, "MaxHit", 999),
-            bFixPos = On(el, "FixPos"),
+            nHitGroup = el.Int("HitGroup"),
+            nMaxHitPlayerCount = el.Int("MaxHit", 999),
+            bFixPos = el.On("FixPos"),
         };
-        if (XmlGetOneImmChild(el, "HitLag") is { } lag)
+        if (el.Child("HitLag") is { } lag)
             box.mHitLagConf = new()
             {
-                fDurationFrame = XmlGetAttr_Float(lag, "DurationFrame"),
-                fTimeScale = XmlGetAttr_Float(lag, "TimeScale"),
-                fForceToFrame = XmlGetAttr_Float(lag, "ForceToFrame", -1),
-                nTargetEnable = XmlGetAttr_Int(lag, "TargetEnable", (int)PlayerActHitLagMode.Both),
+                fDurationFrame = lag.Float("DurationFrame"),
+                fTimeScale = lag.Float("TimeScale"),
+                fForceToFrame = lag.Float("ForceToFrame", -1),
+                nTargetEnable = lag.Int("TargetEnable", (int)PlayerActHitLagMode.Both),
             };
-        if (XmlGetOneImmChild(el, "HitShake") is { } shake)
+        if (el.Child("HitShake") is { } shake)
             box.mHitShakeConf = new()
             {
-                x = XmlGetAttr_Float(shake, "x"),
-                y = XmlGetAttr_Float(shake, "y"),
-                fDurationFrame = XmlGetAttr_Float(shake, "DurationFrame"),
+                x = shake.Float("x"),
+                y = shake.Float("y"),
+                fDurationFrame = shake.Float("DurationFrame"),
             };
-        if (XmlGetOneImmChild(el, "Box") is { } bounds)
+        if (el.Child("Box") is { } bounds)
             box.mBox.ParseXml(bounds);
         return box;
     }
 
     static PlayerActHitBoxOverrideConf _ParseHitBoxOverride(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         var box = new PlayerActHitBoxOverrideConf { fStartFrame = span.X, fEndFrame = span.Y };
         box.mBox.ParseXml(el);
         return box;
@@ -47,7 +46,7 @@ public sealed partial class PlayerActConfMgr
 
     static PlayerActForceFieldConf _ParseForceField(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
@@ -66,17 +65,17 @@ public sealed partial class PlayerActConfMgr
         };
         return new()
         {
-            frame = Frame(el),
-            nShootID = XmlGetAttr_Int(el, "ShootID"),
+            frame = el.Frame(),
+            nShootID = el.Int("ShootID"),
             sBindTag = el.GetAttribute("EmitBoneTag"),
             sBindBone = el.GetAttribute("EmitBone"),
-            vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
-            vDir = GameUtils.String2Vector3(el.GetAttribute("Dir")),
+            vOffset = el.Vec3("Offset"),
+            vDir = el.Vec3("Dir"),
             eTargetType = target,
-            nTargetSel = target == eShootTargetTypeConf.target_select ? XmlGetAttr_Int(el, "TargetIndex") : 0,
+            nTargetSel = target == eShootTargetTypeConf.target_select ? el.Int("TargetIndex") : 0,
             sShootTag = el.GetAttribute("Tag"),
-            fDamageScale = XmlGetAttr_Float(el, "DamageScale", 1),
-            fps = el.GetAttribute("Params") is { Length: > 0 } text ? new(text) : null,
+            fDamageScale = el.Float("DamageScale", 1),
+            fps = el.Params("Params"),
         };
     }
 
@@ -90,16 +89,16 @@ public sealed partial class PlayerActConfMgr
     static PlayerActEffectConf _ParseEffect(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
+            fFrame = el.Frame(),
             sEffectPrefab = el.GetAttribute("Effect"),
             sBindName = el.GetAttribute("bind"),
-            vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
-            fScale = XmlGetAttr_Float(el, "Scale", 1),
-            fTimeScale = XmlGetAttr_Float(el, "TimeScale", 1),
-            nHitStop = XmlGetAttr_Int(el, "HitStop"),
-            nBindPos = XmlGetAttr_Int(el, "BindPos", -1),
-            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-            fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
+            vOffset = el.Vec3("Offset"),
+            fScale = el.Float("Scale", 1),
+            fTimeScale = el.Float("TimeScale", 1),
+            nHitStop = el.Int("HitStop"),
+            nBindPos = el.Int("BindPos", -1),
+            nHideFromOther = el.Int("HideFromOther"),
+            fOverrideDuration = el.Float("OverrideDuration"),
         };
 
     static PlayerActSceneEffectConf _ParseSceneEffect(XmlElement el)
@@ -112,32 +111,32 @@ public sealed partial class PlayerActConfMgr
     static PlayerModelEffectConf _ParseMEffect(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
+            fFrame = el.Frame(),
             sEffectPrefab = el.GetAttribute("Effect"),
-            nHitStop = XmlGetAttr_Int(el, "HitStop"),
-            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-            fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
+            nHitStop = el.Int("HitStop"),
+            nHideFromOther = el.Int("HideFromOther"),
+            fOverrideDuration = el.Float("OverrideDuration"),
         };
 
     static PlayerActScreenEffectConf _ParseScreenEffect(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
+            fFrame = el.Frame(),
             sEffectPrefab = el.GetAttribute("Effect"),
-            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
-            fPlaySpeed = XmlGetAttr_Float(el, "PlaySpeed", 1),
-            fOverrideDuration = XmlGetAttr_Float(el, "OverrideDuration"),
+            nHideFromOther = el.Int("HideFromOther"),
+            fPlaySpeed = el.Float("PlaySpeed", 1),
+            fOverrideDuration = el.Float("OverrideDuration"),
         };
 
     static PlayerActScreenColorConf _ParseScreenColor(XmlElement el) =>
         new()
         {
-            nType = XmlGetAttr_Int(el, "Type"),
-            frame = Frame(el),
-            duration = XmlGetAttr_Float(el, "Duration"),
-            clStart = GameUtils.StringHex2Color(el.GetAttribute("ColorStart")),
-            clEnd = GameUtils.StringHex2Color(el.GetAttribute("ColorEnd")),
-            nHideFromOther = XmlGetAttr_Int(el, "HideFromOther"),
+            nType = el.Int("Type"),
+            frame = el.Frame(),
+            duration = el.Float("Duration"),
+            clStart = el.Argb("ColorStart"),
+            clEnd = el.Argb("ColorEnd"),
+            nHideFromOther = el.Int("HideFromOther"),
         };
 
     static PlayerActUIEffectConf _ParseUIEffect(XmlElement el)
@@ -157,26 +156,25 @@ public sealed partial class PlayerActConfMgr
     static PlayerActUstate _ParseUstate(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
-            nID = XmlGetAttr_Int(el, "id"),
-            fDuration = XmlGetAttr_Float(el, "Duration"),
-            fStrength = XmlGetAttr_Float(el, "Strength", 1),
-            nOverlap = XmlGetAttr_Int(el, "Overlap", 1),
+            fFrame = el.Frame(),
+            nID = el.Int("id"),
+            fDuration = el.Float("Duration"),
+            fStrength = el.Float("Strength", 1),
+            nOverlap = el.Int("Overlap", 1),
         };
 
-    static PlayerActSkillUstate _ParseSkUstate(XmlElement el) =>
-        new() { fFrame = Frame(el), nIndex = XmlGetAttr_Int(el, "id") };
+    static PlayerActSkillUstate _ParseSkUstate(XmlElement el) => new() { fFrame = el.Frame(), nIndex = el.Int("id") };
 
     static PlayerActCamShake _ParseCamShake(XmlElement el)
     {
-        var shake = new PlayerActCamShake { fFrame = Frame(el) };
+        var shake = new PlayerActCamShake { fFrame = el.Frame() };
         shake.conf.ParseXml(el);
         return shake;
     }
 
     static PlayerActSlowMotion _ParseSlowMotion(XmlElement el)
     {
-        var slow = new PlayerActSlowMotion { fFrame = Frame(el) };
+        var slow = new PlayerActSlowMotion { fFrame = el.Frame() };
         slow.conf.ParseXml(el);
         return slow;
     }
@@ -184,11 +182,11 @@ public sealed partial class PlayerActConfMgr
     static PlayerActAudio _ParseActAudio(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
+            fFrame = el.Frame(),
             ev = el.GetAttribute("event"),
-            vol = XmlGetAttr_Float(el, "vol", 1),
+            vol = el.Float("vol", 1),
             tag = el.GetAttribute("tag"),
-            tagreset = XmlGetAttr_Int(el, "tagreset"),
+            tagreset = el.Int("tagreset"),
         };
 
     // Without a proper span these three do not count.
@@ -201,7 +199,7 @@ public sealed partial class PlayerActConfMgr
             {
                 fStartFrame = start,
                 fEndFrame = end,
-                bShow = XmlGetAttr_Int(el, "Show", 1) == 1,
+                bShow = el.Int("Show", 1) == 1,
             }
             : null;
 
@@ -212,35 +210,35 @@ public sealed partial class PlayerActConfMgr
             {
                 fStartFrame = start,
                 fEndFrame = end,
-                fWidth = XmlGetAttr_Float(el, "Width", ClientSettings.fActCollideWidth),
-                fMargin = XmlGetAttr_Float(el, "Margin", ClientSettings.fActCollideMargin),
+                fWidth = el.Float("Width", ClientSettings.fActCollideWidth),
+                fMargin = el.Float("Margin", ClientSettings.fActCollideMargin),
             };
 
     static PlayerActBati _ParseBati(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            fLevel = XmlGetAttr_Float(el, "Level", 1),
+            fLevel = el.Float("Level", 1),
         };
     }
 
     static PlayerActHideBody _ParseHideBody(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            bHideEffect = On(el, "HideEffect"),
+            bHideEffect = el.On("HideEffect"),
         };
     }
 
     static PlayerActHidePart _ParseHidePart(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
@@ -250,21 +248,21 @@ public sealed partial class PlayerActConfMgr
     }
 
     static PlayerActHideOthers _ParseHideOthers(XmlElement el) =>
-        new() { fFrame = XmlGetAttr_Float(el, "frame"), fDuration = XmlGetAttr_Float(el, "Duration") };
+        new() { fFrame = el.Float("frame"), fDuration = el.Float("Duration") };
 
     static PlayerActTargetSelect _ParseTargetSelect(XmlElement el) =>
         new()
         {
-            frame = Frame(el),
-            nMaxNum = XmlGetAttr_Int(el, "MaxNum", 1),
-            fRadius = XmlGetAttr_Float(el, "Radius"),
+            frame = el.Frame(),
+            nMaxNum = el.Int("MaxNum", 1),
+            fRadius = el.Float("Radius"),
             sOrder = el.GetAttribute("Order"),
             sFps = el.GetAttribute("params"),
         };
 
     static PlayerActBehitOverride _ParseBehitOverride(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
@@ -277,63 +275,63 @@ public sealed partial class PlayerActConfMgr
 
     static PlayerActKillSelf _ParseKillSelf(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            bNotifyNPCKill = On(el, "NotifyNPCKill"),
+            bNotifyNPCKill = el.On("NotifyNPCKill"),
         };
     }
 
     static PlayerActSetFace _ParseSetFace(XmlElement el) =>
         new()
         {
-            frame = Frame(el),
-            fFace = XmlGetAttr_Float(el, "face"),
-            bDeltaTurn = On(el, "delta"),
+            frame = el.Frame(),
+            fFace = el.Float("face"),
+            bDeltaTurn = el.On("delta"),
         };
 
     static PlayerActRotateFaceToTarget _ParseRotateToTarget(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            fTurnSpeed = XmlGetAttr_Float(el, "speed"),
-            fDelta = XmlGetAttr_Float(el, "deltaface"),
+            fTurnSpeed = el.Float("speed"),
+            fDelta = el.Float("deltaface"),
         };
     }
 
     static PlayerActDialog _ParseDialog(XmlElement el) =>
         new()
         {
-            frame = Frame(el),
-            idx = XmlGetAttr_Int(el, "idx"),
-            type = XmlGetAttr_Int(el, "type"),
+            frame = el.Frame(),
+            idx = el.Int("idx"),
+            type = el.Int("type"),
         };
 
     static PlayerActFreeMove _ParseFreeMove(XmlElement el)
     {
-        var span = Span(el);
-        var speed = GameUtils.String2FloatList(el.GetAttribute("SpeedMul"));
+        var span = el.Span();
+        var speed = el.Floats("SpeedMul");
         var move = new PlayerActFreeMove
         {
-            nInputIndex0 = XmlGetAttr_Int(el, "InputButton"),
-            nInputIndex1 = XmlGetAttr_Int(el, "InputButton2", -1),
+            nInputIndex0 = el.Int("InputButton"),
+            nInputIndex1 = el.Int("InputButton2", -1),
             fStartFrame = span.X,
             fEndFrame = span.Y,
             fSpeedMulx = speed.Length is 1 or 2 ? speed[0] : 0,
             fSpeedMulz = speed.Length is 1 or 2 ? speed[^1] : 0,
-            bAutoTurn = XmlGetAttr_Int(el, "AutoTurn") == 1,
-            bMoveWithoutInput = XmlGetAttr_Int(el, "MoveWithoutInput") == 1,
+            bAutoTurn = el.Int("AutoTurn") == 1,
+            bMoveWithoutInput = el.Int("MoveWithoutInput") == 1,
         };
-        if (XmlGetOneChildElement(el, "AIHint") is not { } hint)
+        if (el.Descendant("AIHint") is not { } hint)
             return move;
 
-        var range = GameUtils.String2Vector2(hint.GetAttribute("Range"));
-        (move.bAIHint, move.bAIHint_EnsureTarget) = (true, On(hint, "EnsureTarget"));
+        var range = hint.Vec2("Range");
+        (move.bAIHint, move.bAIHint_EnsureTarget) = (true, hint.On("EnsureTarget"));
         move.fAIHint_RangeMin = range.X;
         move.fAIHint_RangeMax = range.Y;
         return move;
@@ -342,7 +340,7 @@ public sealed partial class PlayerActConfMgr
     static PlayerGhostConf _ParseGhostConf(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
+            fFrame = el.Frame(),
             gsp = new()
             {
                 eStyle = (int)(
@@ -358,14 +356,14 @@ public sealed partial class PlayerActConfMgr
                         _ => PlayerGhost.HIDEPART.HP_NONE,
                     }
                 ),
-                cStart = GameUtils.StringHex2Color(el.GetAttribute("ColorStart")),
-                cEnd = GameUtils.StringHex2Color(el.GetAttribute("ColorEnd")),
-                fLifeTime = XmlGetAttr_Float(el, "LifeTime"),
-                fScaleStart = XmlGetAttr_Float(el, "ScaleStart", 1),
-                fScaleEnd = XmlGetAttr_Float(el, "ScaleEnd", 1),
+                cStart = el.Argb("ColorStart"),
+                cEnd = el.Argb("ColorEnd"),
+                fLifeTime = el.Float("LifeTime"),
+                fScaleStart = el.Float("ScaleStart", 1),
+                fScaleEnd = el.Float("ScaleEnd", 1),
                 sAnm = el.GetAttribute("AnmOverride"),
-                fAnmFrame = XmlGetAttr_Float(el, "AnmFrameOverride"),
-                vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset")),
+                fAnmFrame = el.Float("AnmFrameOverride"),
+                vOffset = el.Vec3("Offset"),
             },
         };
 
@@ -390,18 +388,18 @@ public sealed partial class PlayerActConfMgr
         {
             fStartFrame = start,
             fEndFrame = end,
-            state = XmlGetAttr_Int(el, "State"),
+            state = el.Int("State"),
         };
     }
 
     static PlayerActDynamicBoneConf _ParseDynBone(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            bEnableSimulation = !Off(el, "EnableSimulation"),
+            bEnableSimulation = el.NotOff("EnableSimulation"),
         };
     }
 
@@ -414,10 +412,10 @@ public sealed partial class PlayerActConfMgr
             fEndFrame = end,
             mapAllowStateParams = Set(el, "DestState"),
             mapDisallowStateParams = Set(el, "NoDestState"),
-            mEff = XmlGetOneImmChild(el, "Effect") is { } effect ? _ParseEffect(effect) : new(),
-            mAudio = XmlGetOneImmChild(el, "Audio") is { } audio ? _ParseActAudio(audio) : new(),
-            mGhost = XmlGetOneImmChild(el, "Ghost") is { } ghost ? _ParseGhostConf(ghost) : null,
-            mScriptCall = XmlGetOneImmChild(el, "ScriptCall") is { } call ? _ParseScriptCall(call) : null,
+            mEff = el.Child("Effect") is { } effect ? _ParseEffect(effect) : new(),
+            mAudio = el.Child("Audio") is { } audio ? _ParseActAudio(audio) : new(),
+            mGhost = el.Child("Ghost") is { } ghost ? _ParseGhostConf(ghost) : null,
+            mScriptCall = el.Child("ScriptCall") is { } call ? _ParseScriptCall(call) : null,
         };
     }
 
@@ -425,21 +423,21 @@ public sealed partial class PlayerActConfMgr
     public static PlayerBoundsPushConf ParseBoundsPushConf(XmlElement el) =>
         new()
         {
-            fFrame = Frame(el),
-            fPushX = XmlGetAttr_Float(el, "x"),
-            fPushZ = XmlGetAttr_Float(el, "z"),
+            fFrame = el.Frame(),
+            fPushX = el.Float("x"),
+            fPushZ = el.Float("z"),
         };
 
     static bool HasSpan(XmlElement el, out float start, out float end)
     {
-        var numbers = GameUtils.String2FloatList(el.GetAttribute("TimeRange"));
+        var numbers = el.Floats("TimeRange");
         (start, end) = numbers is [var from, var to] ? (from, to) : default;
         return numbers.Length == 2;
     }
 
     /// <summary>The first two numbers, however many follow.</summary>
     static (float, float) LongSpan(XmlElement el) =>
-        GameUtils.String2FloatList(el.GetAttribute("TimeRange")) is [var from, var to, ..] ? (from, to) : default;
+        el.Floats("TimeRange") is [var from, var to, ..] ? (from, to) : default;
 
     static HashSet<int>? Set(XmlElement el, string name) =>
         GameUtils.String2IntList(el.GetAttribute(name)) is { Length: > 0 } all ? [.. all] : null;

@@ -61,7 +61,7 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
 
     void _LoadConf(TextAsset text)
     {
-        var doc = Xml.Parse(text.Text, out string? error);
+        var doc = Xml.Parse(text.Text, out string? error, $"acts {text.Name}");
         if (error != null)
         {
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"acts {text.Name}: {error}");

@@ -16,9 +16,9 @@ public class AttackBoxConf
 
     public void ParseXml(XmlElement el)
     {
-        nHitProID = XmlUtils.XmlGetAttr_Int(el, "HitPro");
-        v3Inf = GameUtils.String2FVector3(el.GetAttribute("Min"));
-        v3Sup = GameUtils.String2FVector3(el.GetAttribute("Max"));
-        nTargFilter = XmlUtils.XmlGetAttr_Int(el, "CanHit");
+        nHitProID = el.Int("HitPro");
+        v3Inf = el.Vec3("Min");
+        v3Sup = el.Vec3("Max");
+        nTargFilter = el.Int("CanHit");
     }
 }

@@ -10,119 +10,105 @@ public sealed partial class PlayerHitProMgr
     const int LieAct = 320;
     const int MaxBati = 999;
 
-    static int Int(XmlElement el, string name, int def = 0) => XmlReadAttr_Int(el, name, def, File);
-
-    static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
-
     PlayerHitPro _ParseHitPro(XmlElement el)
     {
         var pro = new PlayerHitPro
         {
-            nID = Int(el, "id"),
-            nTag = Int(el, "tag"),
-            bDieImmediate = On(el, "DieImmediate"),
-            bIgnoreComboAdd = On(el, "IgnoreComboAdd"),
-            bIgnoreHitSpecFlag = On(el, "IgnoreHitSpecFlag"),
-            bIgnoreHitTrigger = On(el, "IgnoreHitTrigger"),
-            bForceResetVelocity = On(el, "ForceResetVelocity"),
-            fHurtFreeze = XmlGetAttr_Float(el, "HurtFreeze"),
-            fAntiBatiLevel = XmlGetAttr_Float(el, "AntiBatiLevel"),
-            nDefendCounterType = Int(el, "DefendCounter"),
-            arUstateHit = All(el, "Ustate", static us => _ParseUstate(us, Int(us, "Stack", 1))),
-            arUstateSkHit = All(
-                el,
+            nID = el.Int("id"),
+            nTag = el.Int("tag"),
+            bDieImmediate = el.On("DieImmediate"),
+            bIgnoreComboAdd = el.On("IgnoreComboAdd"),
+            bIgnoreHitSpecFlag = el.On("IgnoreHitSpecFlag"),
+            bIgnoreHitTrigger = el.On("IgnoreHitTrigger"),
+            bForceResetVelocity = el.On("ForceResetVelocity"),
+            fHurtFreeze = el.Float("HurtFreeze"),
+            fAntiBatiLevel = el.Float("AntiBatiLevel"),
+            nDefendCounterType = el.Int("DefendCounter"),
+            arUstateHit = el.Descendants("Ustate", static us => _ParseUstate(us, us.Int("Stack", 1))),
+            arUstateSkHit = el.Descendants(
                 "SkillUstate",
                 static us => new PlayerSkHitUstateConf
                 {
-                    nIndex = Int(us, "id"),
-                    nNoBati = Int(us, "NoBati"),
-                    nMaxTargetBati = Int(us, "MaxTargetBati", MaxBati),
-                    bPreProc = On(us, "PreProc"),
+                    nIndex = us.Int("id"),
+                    nNoBati = us.Int("NoBati"),
+                    nMaxTargetBati = us.Int("MaxTargetBati", MaxBati),
+                    bPreProc = us.On("PreProc"),
                 }
             ),
-            arUstateSelf = All(el, "UstateSelf", static us => _ParseUstate(us, 0)),
-            arCallScript = All(
-                el,
+            arUstateSelf = el.Descendants("UstateSelf", static us => _ParseUstate(us, 0)),
+            arCallScript = el.Descendants(
                 "CallScript",
                 static call => new HitProCallScript
                 {
-                    bPreProc = On(call, "PreProc"),
+                    bPreProc = call.On("PreProc"),
                     sModule = call.GetAttribute("module"),
                     sCall = call.GetAttribute("function"),
                     fps = new(call.GetAttribute("params")),
                 }
             ),
-            arCallTrigger = All(
-                el,
+            arCallTrigger = el.Descendants(
                 "TriggerTrigger",
                 static call => new HitProCallTrigger
                 {
-                    bPreProc = On(call, "PreProc"),
-                    nTriggerIdx = Int(call, "idx"),
-                    nAttrType = Int(call, "attr"),
+                    bPreProc = call.On("PreProc"),
+                    nTriggerIdx = call.Int("idx"),
+                    nAttrType = call.Int("attr"),
                 }
             ),
         };
-        if (XmlGetOneImmChild(el, "Damage") is { } damage)
+        if (el.Child("Damage") is { } damage)
         {
             pro.mDamage.nTag = TagNameToTag(damage.GetAttribute("tag"));
-            pro.mDamage.fAttackDamage = XmlGetAttr_Float(damage, "Attack");
-            pro.bIgnoreMPAdd = On(damage, "IgnoreMPAdd");
+            pro.mDamage.fAttackDamage = damage.Float("Attack");
+            pro.bIgnoreMPAdd = damage.On("IgnoreMPAdd");
             pro.nDamageTagMask = Ustate.TagMaskByTagName(damage.GetAttribute("Tags"));
         }
-        if (XmlGetOneImmChild(el, "Target") is { } target)
-            (pro.mTarget.bHitLie, pro.mTarget.bHitFlyLow) = (
-                On(target, "HitLie"),
-                target.GetAttribute("HitFlyLow") != "0"
-            );
-        if (XmlGetOneImmChild(el, "Effect") is { } effect)
+        if (el.Child("Target") is { } target)
+            (pro.mTarget.bHitLie, pro.mTarget.bHitFlyLow) = (target.On("HitLie"), target.NotOff("HitFlyLow"));
+        if (el.Child("Effect") is { } effect)
             _ParseEffect(effect, pro.mEffect);
         _ParseReactions(el, pro);
         return pro;
     }
 
-    static T[] All<T>(XmlElement el, string name, Func<XmlElement, T> read) =>
-        [.. XmlGetAllChildElements(el, name).Select(read)];
-
     static PlayerHitUstateConf _ParseUstate(XmlElement el, int stack) =>
         new()
         {
-            nID = Int(el, "id"),
-            fDuration = XmlGetAttr_Float(el, "Duration"),
-            fStrength = XmlGetAttr_Float(el, "Strength"),
+            nID = el.Int("id"),
+            fDuration = el.Float("Duration"),
+            fStrength = el.Float("Strength"),
             nStack = stack,
-            fProb = XmlGetAttr_Float(el, "Prob", 1),
-            nNoBati = Int(el, "NoBati"),
-            nMaxTargetBati = Int(el, "MaxTargetBati", MaxBati),
-            bPreProc = On(el, "PreProc"),
+            fProb = el.Float("Prob", 1),
+            nNoBati = el.Int("NoBati"),
+            nMaxTargetBati = el.Int("MaxTargetBati", MaxBati),
+            bPreProc = el.On("PreProc"),
         };
 
     static void _ParseEffect(XmlElement el, PlayerHitProEffect effect)
     {
-        effect.arEffObj = All(
-            el,
+        effect.arEffObj = el.Descendants(
             "Obj",
             static obj => new PlayerHitProEffectObjConf
             {
                 file = obj.GetAttribute("file"),
-                scale = XmlGetAttr_Float(obj, "Scale", 1),
-                moveforward = XmlGetAttr_Float(obj, "Forward", 0.5f),
-                bind = Int(obj, "bind") == 1,
+                scale = obj.Float("Scale", 1),
+                moveforward = obj.Float("Forward", 0.5f),
+                bind = obj.Int("bind") == 1,
                 sAttBindPt = obj.GetAttribute("AttackerBindPt"),
                 sTargBindPt = obj.GetAttribute("TargetBindPt"),
-                nPosType = Int(obj, "PosType"),
+                nPosType = obj.Int("PosType"),
             }
         );
-        if (XmlGetOneImmChild(el, "CamShake") is { } shake)
+        if (el.Child("CamShake") is { } shake)
             (effect.mCamShake = new()).ParseXml(shake);
-        if (XmlGetOneImmChild(el, "SlowMotion") is { } slow)
+        if (el.Child("SlowMotion") is { } slow)
             (effect.mSlowMotion = new()).ParseXml(slow);
-        if (XmlGetOneImmChild(el, "PostEffect") is { } post)
+        if (el.Child("PostEffect") is { } post)
             (effect.mPostEff = new()).ParseXml(post);
-        if (XmlGetOneImmChild(el, "Audio") is { } audio)
-            (effect.audio_ev, effect.audio_vol) = (audio.GetAttribute("event"), XmlGetAttr_Float(audio, "vol", 1));
-        if (XmlGetOneImmChild(el, "Vibrate") is { } vibrate)
-            effect.nVibrate = Int(vibrate, "type");
+        if (el.Child("Audio") is { } audio)
+            (effect.audio_ev, effect.audio_vol) = (audio.GetAttribute("event"), audio.Float("vol", 1));
+        if (el.Child("Vibrate") is { } vibrate)
+            effect.nVibrate = vibrate.Int("type");
     }
 
     /// <summary>Victims that fly or lie take the hit in their own way, also when the text has only the default.</summary>
@@ -167,35 +153,35 @@ public sealed partial class PlayerHitProMgr
     {
         string dist = el.GetAttribute("HitSlipAdjustDist"),
             distY = el.GetAttribute("HitSlipAdjustDistY");
-        float adjust = XmlGetAttr_Float(el, "HitSlipAdjustScale");
+        float adjust = el.Float("HitSlipAdjustScale");
         return new()
         {
-            eTargetDestState = (ePlayerState)Int(el, "DestState"),
-            nTargetHurtLevel = Int(el, "HurtLevel"),
-            nTargetDestStateParam = Int(el, "DestStateParam"),
-            fHitFlySpeedX = XmlGetAttr_Float(el, "FlySpeedX"),
-            fHitFlySpeedY = XmlGetAttr_Float(el, "FlySpeedY"),
-            fHitRotateSpeed = XmlGetAttr_Float(el, "FlyRotateSpeed"),
-            fHitSlip = XmlGetAttr_Float(el, "HitSlip"),
-            bHitSlipPushAttackerBack = On(el, "HitSlipPushAttackerBack"),
-            fHitSlipY = XmlGetAttr_Float(el, "HitSlipY"),
+            eTargetDestState = (ePlayerState)el.Int("DestState"),
+            nTargetHurtLevel = el.Int("HurtLevel"),
+            nTargetDestStateParam = el.Int("DestStateParam"),
+            fHitFlySpeedX = el.Float("FlySpeedX"),
+            fHitFlySpeedY = el.Float("FlySpeedY"),
+            fHitRotateSpeed = el.Float("FlyRotateSpeed"),
+            fHitSlip = el.Float("HitSlip"),
+            bHitSlipPushAttackerBack = el.On("HitSlipPushAttackerBack"),
+            fHitSlipY = el.Float("HitSlipY"),
             fHitSlipAdjustDesiredDist = ValueRange.Parse(dist, 0),
             fHitSlipAdjustScale = dist != "" ? adjust : 0,
             fHitSlipAdjustDesiredDistY = ValueRange.Parse(distY, 0),
             fHitSlipAdjustScaleY = distY != "" ? adjust : 0,
-            bHitSlipAdjustImmediate = On(el, "HitSlipAdjustImmediate"),
-            nHitSlipAdjustFaceLimit = Int(el, "HitSlipAdjustFaceLimit", 1),
-            nHitTurn = Int(el, "Turn"),
+            bHitSlipAdjustImmediate = el.On("HitSlipAdjustImmediate"),
+            nHitSlipAdjustFaceLimit = el.Int("HitSlipAdjustFaceLimit", 1),
+            nHitTurn = el.Int("Turn"),
             eDir = el.GetAttribute("AttackDir") switch
             {
                 "expand" => eHitProAttackDir.expand,
                 "expand_player" => eHitProAttackDir.expand_from_player,
                 _ => eHitProAttackDir.normal,
             },
-            fAttackDirRotate = XmlGetAttr_Float(el, "AttackDirRotate"),
-            fPassiveTimeScale = XmlGetAttr_Float(el, "PassiveTimeScale", 1),
-            fHeightRef = XmlGetAttr_Float(el, "HeightRef", 1),
-            nFlyLowMinProtectLevel = Int(el, "FlyLowMinProtectLevel"),
+            fAttackDirRotate = el.Float("AttackDirRotate"),
+            fPassiveTimeScale = el.Float("PassiveTimeScale", 1),
+            fHeightRef = el.Float("HeightRef", 1),
+            nFlyLowMinProtectLevel = el.Int("FlyLowMinProtectLevel"),
         };
     }
 }

@@ -15,8 +15,8 @@ public sealed class BattleCameraShakeConfig
 
     public void ParseXml(XmlElement el)
     {
-        vShakeDir = GameUtils.String2Vector3(el.GetAttribute("Dir"));
-        fShakeDuration = XmlUtils.XmlGetAttr_Float(el, "Duration");
-        nHideFromOther = XmlUtils.XmlReadAttr_Int(el, "HideFromOther", 0, "camera shake");
+        vShakeDir = el.Vec3("Dir");
+        fShakeDuration = el.Float("Duration");
+        nHideFromOther = el.Int("HideFromOther");
     }
 }

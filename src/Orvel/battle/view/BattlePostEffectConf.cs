@@ -20,15 +20,15 @@ public sealed class BattlePostEffectConf
     public void ParseXml(XmlElement el)
     {
         sName = el.GetAttribute("Mode");
-        fStrength = XmlUtils.XmlGetAttr_Float(el, "Strength", 1);
-        fDuration = XmlUtils.XmlGetAttr_Float(el, "Duration", 0.1f);
-        fFadeInDuration = XmlUtils.XmlGetAttr_Float(el, "FadeIn");
-        fFadeOutDuration = XmlUtils.XmlGetAttr_Float(el, "FadeOut");
+        fStrength = el.Float("Strength", 1);
+        fDuration = el.Float("Duration", 0.1f);
+        fFadeInDuration = el.Float("FadeIn");
+        fFadeOutDuration = el.Float("FadeOut");
         sTargetBindPt = el.GetAttribute("TargetBindPt");
-        cl = GameUtils.StringHex2Color(el.GetAttribute("Color"));
+        cl = el.Argb("Color");
         sPostEffLayer = el.GetAttribute("Layer");
-        bKeepFollow = el.GetAttribute("KeepFollow") == "1";
-        fPriority = XmlUtils.XmlGetAttr_Float(el, "Priority");
-        fps = XmlUtils.XmlGetOneImmChild(el, "Params") is { } with ? FunctionParamSet.ParseXml(with) : null;
+        bKeepFollow = el.On("KeepFollow");
+        fPriority = el.Float("Priority");
+        fps = el.Child("Params") is { } with ? FunctionParamSet.ParseXml(with) : null;
     }
 }

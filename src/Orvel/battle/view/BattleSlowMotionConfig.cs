@@ -11,8 +11,8 @@ public sealed class BattleSlowMotionConfig
 
     public void ParseXml(XmlElement el)
     {
-        fDurationSec = XmlUtils.XmlGetAttr_Float(el, "Duration");
-        fSlowRate = XmlUtils.XmlGetAttr_Float(el, "SlowRate");
-        bSmoothFade = XmlUtils.XmlGetAttr_Int(el, "Smooth") != 0;
+        fDurationSec = el.Float("Duration");
+        fSlowRate = el.Float("SlowRate");
+        bSmoothFade = el.Int("Smooth") != 0;
     }
 }

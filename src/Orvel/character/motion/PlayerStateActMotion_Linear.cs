@@ -12,8 +12,8 @@ public sealed class PlayerStateActMotion_Linear : PlayerStateActMotion
 
     public override void Parse(XmlElement el)
     {
-        v3DestDelta = GameUtils.String2Vector3(el.GetAttribute("Move"));
-        fTotalFrame = XmlUtils.XmlGetAttr_Float(el, "Duration");
+        v3DestDelta = el.Vec3("Move");
+        fTotalFrame = el.Float("Duration");
     }
 
     public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)

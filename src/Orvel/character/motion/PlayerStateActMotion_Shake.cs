@@ -12,8 +12,8 @@ public sealed class PlayerStateActMotion_Shake : PlayerStateActMotion
 
     public override void Parse(XmlElement el)
     {
-        v3Shake = GameUtils.String2Vector3(el.GetAttribute("Move"));
-        fTotalFrame = XmlUtils.XmlGetAttr_Float(el, "Duration");
+        v3Shake = el.Vec3("Move");
+        fTotalFrame = el.Float("Duration");
     }
 
     /// <summary>The last step is not taken: the character stays where the shake had it.</summary>

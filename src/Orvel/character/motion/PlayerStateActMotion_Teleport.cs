@@ -9,7 +9,7 @@ public sealed class PlayerStateActMotion_Teleport : PlayerStateActMotion
 
     public PlayerStateActMotion_Teleport() => eMotionType = MotionType.eTeleport;
 
-    public override void Parse(XmlElement el) => v3DestDelta = GameUtils.String2Vector3(el.GetAttribute("Move"));
+    public override void Parse(XmlElement el) => v3DestDelta = el.Vec3("Move");
 
     public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
     {

@@ -7,9 +7,6 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
 {
     const string ConfFile = "WeaponAct";
 
-    /// <summary>Events at frame 0 would lie before the first step.</summary>
-    const float FirstFrame = 0.1f;
-
     Dictionary<int, WeaponActConfGroup> mapConf = [];
 
     public WeaponActConfMgr() => ReloadConf();
@@ -28,7 +25,7 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
 
     public void _InitData(TextAsset ta)
     {
-        var doc = Xml.Parse(ta.Text, out string? error);
+        var doc = Xml.Parse(ta.Text, out string? error, ta.Name);
         if (error != null)
         {
             LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{ConfFile}: {error}", true);
@@ -37,7 +34,7 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
         var read = new Dictionary<int, WeaponActConfGroup>();
         foreach (XmlElement el in doc.GetElementsByTagName("WeaponAct"))
         {
-            var group = new WeaponActConfGroup { id = Int(el, "id") };
+            var group = new WeaponActConfGroup { id = el.Int("id") };
             foreach (XmlElement state in el.GetElementsByTagName("State"))
                 group.lstStateConf.Add(ReadState(state));
             if (!read.TryAdd(group.id, group))
@@ -52,24 +49,24 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
 
     static WeaponActStateConf ReadState(XmlElement el)
     {
-        var state = new WeaponActStateConf { idx = Int(el, "id") };
-        if (XmlUtils.XmlGetOneImmChild(el, "Anim") is { } anim)
+        var state = new WeaponActStateConf { idx = el.Int("id") };
+        if (el.Child("Anim") is { } anim)
             state.anm.sAnm = anim.GetAttribute("name");
         foreach (XmlElement shoot in el.GetElementsByTagName("Shoot"))
             state.lstShoot.Add(
                 new()
                 {
-                    frame = Frame(shoot),
-                    shoot = Int(shoot, "ShootID"),
-                    vOffset = GameUtils.String2FVector3(shoot.GetAttribute("Offset")),
-                    vDir = GameUtils.String2FVector3(shoot.GetAttribute("Dir")),
+                    frame = shoot.Frame(),
+                    shoot = shoot.Int("ShootID"),
+                    vOffset = shoot.Vec3("Offset"),
+                    vDir = shoot.Vec3("Dir"),
                 }
             );
         foreach (XmlElement effect in el.GetElementsByTagName("Effect"))
             state.lstEff.Add(
                 new()
                 {
-                    frame = Frame(effect),
+                    frame = effect.Frame(),
                     eff = effect.GetAttribute("Effect"),
                     sBindBone = effect.GetAttribute("bind"),
                 }
@@ -78,22 +75,22 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
             state.lstAudio.Add(
                 new()
                 {
-                    frame = Frame(audio),
+                    frame = audio.Frame(),
                     ev = audio.GetAttribute("event"),
-                    vol = XmlUtils.XmlGetAttr_Float(audio, "vol", 1),
+                    vol = audio.Float("vol", 1),
                 }
             );
         foreach (XmlElement shake in el.GetElementsByTagName("CamShake"))
         {
             var conf = new BattleCameraShakeConfig();
             conf.ParseXml(shake);
-            state.lstCamShake.Add(new() { frame = XmlUtils.XmlGetAttr_Float(shake, "frame"), conf = conf });
+            state.lstCamShake.Add(new() { frame = shake.Float("frame"), conf = conf });
         }
         foreach (XmlElement call in el.GetElementsByTagName("ScriptCall"))
             state.lstCall.Add(
                 new()
                 {
-                    frame = Frame(call),
+                    frame = call.Frame(),
                     sModule = call.GetAttribute("module"),
                     sFunction = call.GetAttribute("function"),
                     fps = new(call.GetAttribute("param")),
@@ -101,8 +98,4 @@ public sealed class WeaponActConfMgr : Singleton<WeaponActConfMgr>
             );
         return state;
     }
-
-    static int Int(XmlElement el, string name) => XmlUtils.XmlReadAttr_Int(el, name, 0, ConfFile);
-
-    static float Frame(XmlElement el) => MathF.Max(XmlUtils.XmlGetAttr_Float(el, "frame"), FirstFrame);
 }

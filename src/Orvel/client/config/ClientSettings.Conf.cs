@@ -13,7 +13,7 @@ public static partial class ClientSettings
             return;
 
         ConfigMgr.Instance.UnloadConfigText(asset);
-        var doc = Xml.Parse(asset.Text, out var error);
+        var doc = Xml.Parse(asset.Text, out var error, asset.Name);
         if (error != null)
             LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{nameof(ClientSettings)}: {error}");
 
@@ -59,11 +59,11 @@ public static partial class ClientSettings
         if (text == "")
             return null;
         if (field.FieldType == typeof(int))
-            return XmlUtils.XmlReadAttr_Int(element, name, (int)field.GetValue(null)!, nameof(ClientSettings));
+            return element.Int(name, (int)field.GetValue(null)!);
         if (field.FieldType == typeof(long))
             return long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long v) ? v : null;
         if (field.FieldType == typeof(float))
-            return GameUtils.String2Float(text);
+            return element.Float(name, (float)field.GetValue(null)!);
         if (field.FieldType == typeof(Color))
             return GameUtils.String2Vector3(text) is var c ? new Color(c.X, c.Y, c.Z, 1) : null;
         return text;

@@ -43,16 +43,13 @@ public sealed class SceneLoadLevelConf
     static LoadingMsgGroup _ParseGroup(XmlElement el) =>
         new()
         {
-            nLevelMin = XmlUtils.XmlReadAttr_Int(el, "LevelMin", 0, Tips),
-            nLevelMax = XmlUtils.XmlReadAttr_Int(el, "LevelMax", 0, Tips),
+            nLevelMin = el.Int("LevelMin"),
+            nLevelMax = el.Int("LevelMax"),
             arMsg =
             [
                 .. el.GetElementsByTagName("Tip")
                     .Cast<XmlElement>()
-                    .Select(tip => new MsgAndWeight(
-                        tip.GetAttribute("Text"),
-                        XmlUtils.XmlReadAttr_Int(tip, "Weight", 100, Tips)
-                    )),
+                    .Select(tip => new MsgAndWeight(tip.GetAttribute("Text"), tip.Int("Weight", 100))),
             ],
         };
 

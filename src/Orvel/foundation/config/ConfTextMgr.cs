@@ -43,7 +43,7 @@ public abstract class ConfTextMgr(string folder)
             return null;
 
         UnloadConfigText(text);
-        var doc = Xml.Parse(text.Text, out string? error);
+        var doc = Xml.Parse(text.Text, out string? error, text.Name);
         if (error == null)
             return doc;
 

@@ -15,8 +15,8 @@ public struct RaycastConf
     public static RaycastConf ParseXml(XmlElement element) =>
         new()
         {
-            vDir = GameUtils.String2FVector3(element.GetAttribute("dir")),
-            fMaxDist = XmlUtils.XmlGetAttr_Float(element, "dist", 1),
-            bDoubleDirection = element.GetAttribute("doubledir") != "0",
+            vDir = element.Vec3("dir"),
+            fMaxDist = element.Float("dist", 1),
+            bDoubleDirection = element.NotOff("doubledir"),
         };
 }

@@ -3,7 +3,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Finds elements and reads numbers in configuration documents.</summary>
+/// <summary>Finds elements in documents. Configuration texts read their attributes with <see cref="XmlReading"/>.</summary>
 public static class XmlUtils
 {
     /// <summary>The first descendant with that tag, "*" for any, in the order of the document.</summary>
@@ -65,23 +65,6 @@ public static class XmlUtils
     /// <summary>The default stands for a missing or empty attribute; a text that is no number reads as 0.</summary>
     public static float XmlGetAttr_Float(XmlElement element, string name, float def = 0) =>
         element.GetAttribute(name) is { Length: > 0 } text ? GameUtils.String2Float(text) : def;
-
-    /// <summary>For readers of whole files: a malformed number costs only itself. It is logged with the file's name, and the default holds.</summary>
-    public static int XmlReadAttr_Int(XmlElement element, string name, int def, string file)
-    {
-        string text = element.GetAttribute(name);
-        if (text == "")
-            return def;
-        if (TryInt(text, out int v))
-            return v;
-
-        LogMgr.LogError(
-            LogMgr.LOG_DEVELOPER,
-            $"{file}: <{element.Name}> {name}=\"{text}\" is no whole number, {def} is used",
-            true
-        );
-        return def;
-    }
 
     static bool TryInt(string text, out int v) =>
         int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out v);

@@ -41,11 +41,7 @@ public sealed class PetConfMgr
 
     static PetConf _ParsePetAct(XmlElement el)
     {
-        var pet = new PetConf
-        {
-            id = Int(el, "id"),
-            track = XmlGetOneImmChild(el, "Track") is { } track ? _ParseTrack(track) : null,
-        };
+        var pet = new PetConf { id = el.Int("id"), track = el.Child("Track") is { } track ? _ParseTrack(track) : null };
         foreach (var state in XmlGetAllChildElements(el, "State"))
             pet.lstStateConf.Add(_ParseState(state));
         return pet;
@@ -54,67 +50,69 @@ public sealed class PetConfMgr
     static PetTrackConf _ParseTrack(XmlElement el) =>
         new()
         {
-            beginfollowdist = XmlGetAttr_Float(el, "beginfollowdist"),
-            followdist = XmlGetAttr_Float(el, "followdist"),
-            speedmax = XmlGetAttr_Float(el, "speedmax"),
-            accelerate = XmlGetAttr_Float(el, "accelerate"),
-            brakedist = XmlGetAttr_Float(el, "brakedist"),
-            blinkdist = XmlGetAttr_Float(el, "blinkdist", 9999),
-            stickground = el.GetAttribute("stickground") == "1",
+            beginfollowdist = el.Float("beginfollowdist"),
+            followdist = el.Float("followdist"),
+            speedmax = el.Float("speedmax"),
+            accelerate = el.Float("accelerate"),
+            brakedist = el.Float("brakedist"),
+            blinkdist = el.Float("blinkdist", 9999),
+            stickground = el.On("stickground"),
         };
 
     static PetStateConf _ParseState(XmlElement el)
     {
         var state = new PetStateConf
         {
-            idx = Int(el, "id"),
-            frame = XmlGetAttr_Float(el, "frame"),
-            stickground = el.GetAttribute("stickground") == "1",
-            anm = new(XmlGetOneImmChild(el, "Anim")?.GetAttribute("name")),
+            idx = el.Int("id"),
+            frame = el.Float("frame"),
+            stickground = el.On("stickground"),
+            anm = new(el.Child("Anim")?.GetAttribute("name")),
         };
-        Read(
-            el,
-            "Shoot",
-            state.lstShoot,
-            static e => new(Frame(e), Int(e, "ShootID"), Vector(e, "Offset"), Vector(e, "Dir"), new())
+        state.lstShoot.AddRange(
+            el.Descendants(
+                "Shoot",
+                static e => new PetShootConf(e.Frame(), e.Int("ShootID"), e.Vec3("Offset"), e.Vec3("Dir"), new())
+            )
         );
-        Read(el, "Effect", state.lstEff, static e => new(Frame(e), e.GetAttribute("Effect"), e.GetAttribute("bind")));
-        Read(
-            el,
-            "Audio",
-            state.lstAudio,
-            static e => new(Frame(e), e.GetAttribute("event"), XmlGetAttr_Float(e, "vol", 1))
+        state.lstEff.AddRange(
+            el.Descendants(
+                "Effect",
+                static e => new PetEffectConf(e.Frame(), e.GetAttribute("Effect"), e.GetAttribute("bind"))
+            )
         );
-        Read(el, "SkUstate", state.lstSkUstate, static e => new(Frame(e), Int(e, "id")));
-        Read(el, "CamShake", state.lstCamShake, static e => new(XmlGetAttr_Float(e, "frame"), _ParseShake(e)));
-        Read(el, "Hide", state.lstHide, _ParseHide);
-        Read(
-            el,
-            "StateSwitch",
-            state.lstStateSwitch,
-            static e =>
-                new()
+        state.lstAudio.AddRange(
+            el.Descendants("Audio", static e => new PetAudioConf(e.Frame(), e.GetAttribute("event"), e.Float("vol", 1)))
+        );
+        state.lstSkUstate.AddRange(el.Descendants("SkUstate", static e => new PetSkillUstate(e.Frame(), e.Int("id"))));
+        state.lstCamShake.AddRange(
+            el.Descendants("CamShake", static e => new PetCamShake(e.Float("frame"), _ParseShake(e)))
+        );
+        state.lstHide.AddRange(el.Descendants("Hide", _ParseHide));
+        state.lstStateSwitch.AddRange(
+            el.Descendants(
+                "StateSwitch",
+                static e => new PetStateSwitch
                 {
-                    frame = XmlGetAttr_Float(e, "frame"),
-                    nDestState = Int(e, "DestState"),
+                    frame = e.Float("frame"),
+                    nDestState = e.Int("DestState"),
                     sCondition = e.GetAttribute("Condition"),
                     sModule = e.GetAttribute("ScriptModule"),
                     sFunction = e.GetAttribute("ScriptFunction"),
                     fps = new(e.GetAttribute("ScriptParam")),
                 }
+            )
         );
-        Read(
-            el,
-            "ScriptCall",
-            state.lstCall,
-            static e =>
-                new()
+        state.lstCall.AddRange(
+            el.Descendants(
+                "ScriptCall",
+                static e => new PetScriptCall
                 {
-                    frame = Frame(e),
+                    frame = e.Frame(),
                     sModule = e.GetAttribute("module"),
                     sFunction = e.GetAttribute("function"),
                     fps = new(e.GetAttribute("param")),
                 }
+            )
         );
         return state;
     }
@@ -128,23 +126,10 @@ public sealed class PetConfMgr
 
     /// <summary>A single number is both ends.</summary>
     static PetHide _ParseHide(XmlElement el) =>
-        GameUtils.String2FloatList(el.GetAttribute("TimeRange")) switch
+        el.Floats("TimeRange") switch
         {
             [var at] => new() { fStartFrame = at, fEndFrame = at },
             [var from, var to, ..] => new() { fStartFrame = from, fEndFrame = to },
             _ => new(),
         };
-
-    static void Read<T>(XmlElement state, string name, List<T> into, Func<XmlElement, T> parse)
-    {
-        foreach (var el in XmlGetAllChildElements(state, name))
-            into.Add(parse(el));
-    }
-
-    /// <summary>What happens at the very start is moved into the first step, which begins after frame 0.</summary>
-    static float Frame(XmlElement el) => MathF.Max(XmlGetAttr_Float(el, "frame"), 0.1f);
-
-    static int Int(XmlElement el, string name) => XmlReadAttr_Int(el, name, 0, File);
-
-    static Vector3 Vector(XmlElement el, string name) => GameUtils.String2Vector3(el.GetAttribute(name));
 }

@@ -33,10 +33,8 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
 
     void _ParseCurve(XmlElement el)
     {
-        var scale = el.GetAttribute("scale") is { Length: > 0 } text ? GameUtils.String2Vector3(text) : Vector3.One;
-        var points = XmlUtils
-            .XmlGetAllChildElements(el, "pt")
-            .Select(pt => scale * GameUtils.String2Vector3(pt.GetAttribute("xyz")));
+        var scale = el.Vec3("scale", Vector3.One);
+        var points = XmlUtils.XmlGetAllChildElements(el, "pt").Select(pt => scale * pt.Vec3("xyz"));
         var curve = new CurveData { name = el.GetAttribute("name"), arVtx = [.. points] };
         if (!mapCurve.TryAdd(curve.name, curve))
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: two curves are called {curve.name}, the first one stays");
@@ -47,8 +45,8 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
         var conf = new PlayerBornEffectConf
         {
             name = el.GetAttribute("name"),
-            vOffsetStart = GameUtils.String2Vector3(el.GetAttribute("offsetstart")),
-            bAutoFitOffsetYStart = el.GetAttribute("autofitoffsetystart") == "1",
+            vOffsetStart = el.Vec3("offsetstart"),
+            bAutoFitOffsetYStart = el.On("autofitoffsetystart"),
             arEff =
             [
                 .. XmlUtils
@@ -62,24 +60,22 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
             StartSound = _ParseSound(el, "StartSound"),
             EndSound = _ParseSound(el, "EndSound"),
         };
-        if (XmlUtils.XmlGetOneImmChild(el, "Curve") is { } curve)
+        if (el.Child("Curve") is { } curve)
         {
             conf.curve = curve.GetAttribute("name");
-            conf.curve_duration = XmlUtils.XmlGetAttr_Float(curve, "duration");
+            conf.curve_duration = curve.Float("duration");
         }
-        if (XmlUtils.XmlGetOneImmChild(el, "Player") is { } player)
+        if (el.Child("Player") is { } player)
             conf.modeleff = new()
             {
-                fShowDelay = XmlUtils.XmlGetAttr_Float(player, "delay"),
+                fShowDelay = player.Float("delay"),
                 sMtrlEff = player.GetAttribute("name"),
-                nWaitState = XmlUtils.XmlReadAttr_Int(player, "waitstate", 0, File),
-                nAppearState = XmlUtils.XmlReadAttr_Int(player, "appearstate", AppearAct, File),
+                nWaitState = player.Int("waitstate"),
+                nAppearState = player.Int("appearstate", AppearAct),
             };
         return conf;
     }
 
     static BattleAudioEvent _ParseSound(XmlElement el, string name) =>
-        XmlUtils.XmlGetOneImmChild(el, name) is { } sound
-            ? new() { ev = sound.GetAttribute("event"), vol = XmlUtils.XmlGetAttr_Float(sound, "vol", 1) }
-            : default;
+        el.Child(name) is { } sound ? new() { ev = sound.GetAttribute("event"), vol = sound.Float("vol", 1) } : default;
 }

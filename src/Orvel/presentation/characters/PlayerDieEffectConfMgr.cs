@@ -35,23 +35,20 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
         var conf = new PlayerDieEffectConf
         {
             name = el.GetAttribute("name"),
-            bCanBeHit = el.GetAttribute("canhit") == "1",
+            bCanBeHit = el.On("canhit"),
             arEff = _ParseEffects(el, "Effect"),
             arMtrlEff = _ParseEffects(el, "MEffect"),
         };
-        if (XmlUtils.XmlGetOneChildElement(el, "Delay") is { } delay)
+        if (el.Descendant("Delay") is { } delay)
             conf.delay = new()
             {
                 bWaitDeadLie = delay.GetAttribute("type") == "DeadLie",
-                fDisappearDelay = XmlUtils.XmlGetAttr_Float(delay, "disappear_frame"),
+                fDisappearDelay = delay.Float("disappear_frame"),
             };
         else
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: {conf.name} has no Delay, the character is gone at once");
-        if (XmlUtils.XmlGetOneChildElement(el, "Audio") is { } audio)
-            (conf.audio_event, conf.audio_vol) = (
-                audio.GetAttribute("event"),
-                XmlUtils.XmlGetAttr_Float(audio, "vol", 1)
-            );
+        if (el.Descendant("Audio") is { } audio)
+            (conf.audio_event, conf.audio_vol) = (audio.GetAttribute("event"), audio.Float("vol", 1));
         return conf;
     }
 
@@ -61,10 +58,10 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
                 .XmlGetAllChildElements(el, name)
                 .Select(eff => new PlayerDieEffectObj
                 {
-                    frame = XmlUtils.XmlGetAttr_Float(eff, "frame"),
+                    frame = eff.Float("frame"),
                     file = eff.GetAttribute("file"),
                     bone_tag = eff.GetAttribute("bonetag"),
-                    scale_fit_role = eff.GetAttribute("fitrole") == "1",
+                    scale_fit_role = eff.On("fitrole"),
                 }),
         ];
 }

@@ -29,7 +29,7 @@ public sealed class SceneObjConfMgr
     /// <summary>Of a kind that comes twice, the first one counts.</summary>
     public void _InitData(TextAsset ta)
     {
-        var doc = Xml.Parse(ta.Text, out string? error);
+        var doc = Xml.Parse(ta.Text, out string? error, ta.Name);
         if (error != null)
             HUDInfo.ShowErrorMsg("SceneObjConf.xml error " + error);
         foreach (XmlElement el in doc.GetElementsByTagName("SceneObj"))
@@ -43,39 +43,38 @@ public sealed class SceneObjConfMgr
     static SceneObjConf _ParseSceneObj(XmlElement el) =>
         new()
         {
-            idx = Int(el, "id"),
+            idx = el.Int("id"),
             sTags = el.GetAttribute("tag"),
             sBehitEffectOverride = el.GetAttribute("BehitEffectOverride"),
-            HitConf = XmlUtils.XmlGetOneImmChild(el, "HitConf") is { } hit ? _ParseHitConf(hit) : default,
-            arStateConf = Each(el, "State", _ParseSceneObjState),
+            HitConf = el.Child("HitConf") is { } hit ? _ParseHitConf(hit) : default,
+            arStateConf = el.Descendants("State", _ParseSceneObjState),
         };
 
     static SceneObjHitConf _ParseHitConf(XmlElement el) =>
         new()
         {
-            nTeam = Int(el, "Team", 2),
-            bCanBeHit = el.GetAttribute("CanBeHit") == "1",
-            bForceOneDamage = el.GetAttribute("ForceOneDamage") == "1",
-            fMissProb = XmlUtils.XmlGetAttr_Float(el, "MissProb"),
+            nTeam = el.Int("Team", 2),
+            bCanBeHit = el.On("CanBeHit"),
+            bForceOneDamage = el.On("ForceOneDamage"),
+            fMissProb = el.Float("MissProb"),
         };
 
     static SceneObjStateConf _ParseSceneObjState(XmlElement el)
     {
-        var range = GameUtils.String2Vector2(el.GetAttribute("HPRange"));
+        var range = el.Vec2("HPRange");
         return new()
         {
-            id = Int(el, "id"),
+            id = el.Int("id"),
             fHPRatioMin = range.X,
             fHPRatioMax = range.Y,
-            AnmConf = new() { sName = XmlUtils.XmlGetOneImmChild(el, "Anim")?.GetAttribute("name") },
+            AnmConf = new() { sName = el.Child("Anim")?.GetAttribute("name") },
             arAction_Enter = ActionsOf(el, "OnEnter"),
             arAction_Exit = ActionsOf(el, "OnExit"),
-            arTimeAction = Each(
-                el,
+            arTimeAction = el.Descendants(
                 "OnTime",
                 static timed => new SceneObjTimeActionConf
                 {
-                    fTime = XmlUtils.XmlGetAttr_Float(timed, "time"),
+                    fTime = timed.Float("time"),
                     arAction = _ParseActionList(timed),
                 }
             ),
@@ -83,22 +82,16 @@ public sealed class SceneObjConfMgr
     }
 
     static SceneObjActionConf[]? ActionsOf(XmlElement el, string list) =>
-        XmlUtils.XmlGetOneImmChild(el, list) is { } found ? _ParseActionList(found) : null;
+        el.Child(list) is { } found ? _ParseActionList(found) : null;
 
     static SceneObjActionConf[] _ParseActionList(XmlElement el) =>
-        Each(
-            el,
+        el.Descendants(
             "Action",
             static action => new SceneObjActionConf
             {
                 sType = action.GetAttribute("type"),
-                nContentID = Int(action, "contentid"),
+                nContentID = action.Int("contentid"),
                 sContent = action.GetAttribute("content"),
             }
         );
-
-    static T[] Each<T>(XmlElement el, string tag, Func<XmlElement, T> read) =>
-        [.. el.GetElementsByTagName(tag).Cast<XmlElement>().Select(read)];
-
-    static int Int(XmlElement el, string name, int def = 0) => XmlUtils.XmlReadAttr_Int(el, name, def, ConfFile);
 }

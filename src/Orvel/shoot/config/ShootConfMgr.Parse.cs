@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -9,18 +8,18 @@ public sealed partial class ShootConfMgr
     static ShootConf _ParseShoot(XmlElement el) =>
         new()
         {
-            idx = XmlGetAttr_Int(el, "id"),
+            idx = el.Int("id"),
             sTag = el.GetAttribute("tag"),
-            arShootState = Each(el, "State", _ParseShootState),
+            arShootState = el.Descendants("State", _ParseShootState),
         };
 
     static ShootStateConf _ParseShootState(XmlElement el)
     {
-        var dir = (eShootDirType)XmlGetAttr_Int(el, "effectdir");
-        float scale = XmlGetAttr_Float(el, "scale", 1);
+        var dir = (eShootDirType)el.Int("effectdir");
+        float scale = el.Float("scale", 1);
         var state = new ShootStateConf
         {
-            id = XmlGetAttr_Int(el, "id"),
+            id = el.Int("id"),
             eff = new()
             {
                 sFile = el.GetAttribute("effect"),
@@ -33,51 +32,47 @@ public sealed partial class ShootConfMgr
                 eDirType = dir,
                 fScale = scale,
             },
-            bEffectRestart = On(el, "EffectRestart"),
-            fCollideRadius = XmlGetAttr_Float(el, "ColliderRadius", 0.25f),
-            bUpdateAudioPos = On(el, "UpdateAudioPos"),
-            arAttBox = Each(el, "AttackBox", _ParseAttackBox),
-            Action_TimeEnd = Cluster(XmlGetOneImmChild(el, "TimeEnd")),
-            Action_MotionFail = Cluster(XmlGetOneImmChild(el, "MotionFail")),
-            arTimeTrigger = Each(
-                el,
+            bEffectRestart = el.On("EffectRestart"),
+            fCollideRadius = el.Float("ColliderRadius", 0.25f),
+            bUpdateAudioPos = el.On("UpdateAudioPos"),
+            arAttBox = el.Descendants("AttackBox", _ParseAttackBox),
+            Action_TimeEnd = Cluster(el.Child("TimeEnd")),
+            Action_MotionFail = Cluster(el.Child("MotionFail")),
+            arTimeTrigger = el.Descendants(
                 "TimeTrigger",
                 static at => new ShootTimeTriggerActionConf
                 {
-                    frame = XmlGetAttr_Float(at, "frame"),
+                    frame = at.Float("frame"),
                     ActionClust = _ParseActionCluster(at),
                 }
             ),
-            arHitNTrigger = Each(el, "HitPlayerN", HitTrigger),
-            HitTrigger = Cluster(XmlGetOneChildElement(el, "HitPlayer")),
-            arHitShootNTrigger = Each(el, "HitShootN", HitTrigger),
-            arForceField = Each(el, "ForceField", ForceField),
-            arRaycast = Each(el, "Raycast", Raycast),
+            arHitNTrigger = el.Descendants("HitPlayerN", HitTrigger),
+            HitTrigger = Cluster(el.Descendant("HitPlayer")),
+            arHitShootNTrigger = el.Descendants("HitShootN", HitTrigger),
+            arForceField = el.Descendants("ForceField", ForceField),
+            arRaycast = el.Descendants("Raycast", Raycast),
         };
-        if (XmlGetOneImmChild(el, "Target") is { } target)
+        if (el.Child("Target") is { } target)
             (state.target = new()).ParseXml(target);
-        if (XmlGetOneImmChild(el, "Motion") is { } motion)
+        if (el.Child("Motion") is { } motion)
             state.motion = ShootMotionConf.Read(motion);
-        if (XmlGetOneChildElement(el, "HitLag") is { } lag)
+        if (el.Descendant("HitLag") is { } lag)
             state.hitlag = new()
             {
-                fDuration = XmlGetAttr_Float(lag, "DurationFrame") / PlayerDef.PLAYER_ANM_FPS,
-                fTimeScale = XmlGetAttr_Float(lag, "TimeScale"),
-                bTargetEnable = On(lag, "TargetEnable"),
-                bAttackerEnable = On(lag, "AttackerEnable"),
+                fDuration = lag.Float("DurationFrame") / PlayerDef.PLAYER_ANM_FPS,
+                fTimeScale = lag.Float("TimeScale"),
+                bTargetEnable = lag.On("TargetEnable"),
+                bAttackerEnable = lag.On("AttackerEnable"),
             };
-        if (XmlGetOneImmChild(el, "RepeatScriptCall") is { } call)
-            (state.fRepeatCallScriptInterval, state.RepeatCallScript) = (
-                XmlGetAttr_Float(call, "Interval"),
-                Call(call)
-            );
-        if (XmlGetOneImmChild(el, "FreeMove") is { } free)
+        if (el.Child("RepeatScriptCall") is { } call)
+            (state.fRepeatCallScriptInterval, state.RepeatCallScript) = (call.Float("Interval"), Call(call));
+        if (el.Child("FreeMove") is { } free)
         {
-            Vector2 span = Span(free),
-                speed = GameUtils.String2Vector2(free.GetAttribute("SpeedMul"));
+            Vector2 span = free.Span(),
+                speed = free.Vec2("SpeedMul");
             state.FreeMove = new()
             {
-                nInputIndex = XmlGetAttr_Int(free, "InputButton"),
+                nInputIndex = free.Int("InputButton"),
                 fStartFrame = span.X,
                 fEndFrame = span.Y,
                 fX = speed.X,
@@ -89,7 +84,7 @@ public sealed partial class ShootConfMgr
 
     static ShootAttackBoxConf _ParseAttackBox(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         var box = new ShootAttackBoxConf
         {
             eDir = el.GetAttribute("Dir") switch
@@ -100,19 +95,19 @@ public sealed partial class ShootConfMgr
             },
             fStartFrame = span.X,
             fEndFrame = span.Y,
-            nHitGroup = XmlGetAttr_Int(el, "HitGroup"),
+            nHitGroup = el.Int("HitGroup"),
         };
-        if (XmlGetOneImmChild(el, "Box") is { } bounds)
+        if (el.Child("Box") is { } bounds)
             box.mBox.ParseXml(bounds);
         return box;
     }
 
     static ShootHitTriggerActionConf HitTrigger(XmlElement el) =>
-        new() { nCount = XmlGetAttr_Int(el, "count"), ActionClust = _ParseActionCluster(el) };
+        new() { nCount = el.Int("count"), ActionClust = _ParseActionCluster(el) };
 
     static ShootForceFieldConf ForceField(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
@@ -123,13 +118,13 @@ public sealed partial class ShootConfMgr
 
     static ShootRaycastConf Raycast(XmlElement el)
     {
-        var span = Span(el);
+        var span = el.Span();
         return new()
         {
             fStartFrame = span.X,
             fEndFrame = span.Y,
             mRaycastConf = RaycastConf.ParseXml(el),
-            bSnapToHit = On(el, "snaptohit"),
+            bSnapToHit = el.On("snaptohit"),
             ActionClust = _ParseActionCluster(el),
         };
     }
@@ -140,63 +135,49 @@ public sealed partial class ShootConfMgr
     {
         var cluster = new ShootActionClust
         {
-            arAction = Each(
-                el,
+            arAction = el.Descendants(
                 "Action",
                 static a => new ShootActionConf
                 {
                     sType = a.GetAttribute("type"),
-                    nID = XmlGetAttr_Int(a, "id"),
+                    nID = a.Int("id"),
                     sContent = a.GetAttribute("content"),
                 }
             ),
-            arEffConf = Each(
-                el,
+            arEffConf = el.Descendants(
                 "Effect",
                 static e => new ShootEffConf
                 {
                     sFile = e.GetAttribute("file"),
-                    vOffset = GameUtils.String2Vector3(e.GetAttribute("offset")),
-                    eDirType = (eShootDirType)XmlGetAttr_Int(e, "effectdir"),
-                    fScale = XmlGetAttr_Float(e, "scale", 1),
-                    bFaceFront = On(e, "facefront"),
+                    vOffset = e.Vec3("offset"),
+                    eDirType = (eShootDirType)e.Int("effectdir"),
+                    fScale = e.Float("scale", 1),
+                    bFaceFront = e.On("facefront"),
                 }
             ),
-            arCreateShoot = Each(
-                el,
+            arCreateShoot = el.Descendants(
                 "CreateShoot",
                 static s => new ShootCreateShoot
                 {
-                    nID = XmlGetAttr_Int(s, "id"),
-                    vOffset = GameUtils.String2Vector3(s.GetAttribute("Offset")),
-                    nOffsetType = XmlGetAttr_Int(s, "OffsetType"),
-                    vLookAt = GameUtils.String2Vector3(s.GetAttribute("Dir")),
+                    nID = s.Int("id"),
+                    vOffset = s.Vec3("Offset"),
+                    nOffsetType = s.Int("OffsetType"),
+                    vLookAt = s.Vec3("Dir"),
                 }
             ),
-            arCallScript = Each(el, "ScriptCall", Call),
+            arCallScript = el.Descendants("ScriptCall", Call),
         };
-        if (XmlGetOneChildElement(el, "Audio") is { } audio)
-            cluster.mAudio = new() { ev = audio.GetAttribute("event"), vol = XmlGetAttr_Float(audio, "vol", 1) };
-        if (XmlGetOneImmChild(el, "PostEffect") is { } post)
+        if (el.Descendant("Audio") is { } audio)
+            cluster.mAudio = new() { ev = audio.GetAttribute("event"), vol = audio.Float("vol", 1) };
+        if (el.Child("PostEffect") is { } post)
             (cluster.mPostEff = new()).ParseXml(post);
-        if (XmlGetOneImmChild(el, "Aurora") is { } aurora)
+        if (el.Child("Aurora") is { } aurora)
             (cluster.mAurora = new()).ParseXml(aurora);
-        if (XmlGetOneImmChild(el, "CamShake") is { } shake)
+        if (el.Child("CamShake") is { } shake)
             (cluster.mCamShake = new()).ParseXml(shake);
         return cluster;
     }
 
     static ShootCallScript Call(XmlElement el) =>
-        new()
-        {
-            func = el.GetAttribute("function"),
-            fps = el.GetAttribute("params") is { Length: > 0 } text ? new(text) : null,
-        };
-
-    static Vector2 Span(XmlElement el) => GameUtils.String2Vector2(el.GetAttribute("TimeRange"));
-
-    static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
-
-    static T[] Each<T>(XmlElement el, string name, Func<XmlElement, T> read) =>
-        [.. XmlGetAllChildElements(el, name).Select(read)];
+        new() { func = el.GetAttribute("function"), fps = el.Params("params") };
 }

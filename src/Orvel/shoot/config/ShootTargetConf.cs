@@ -20,11 +20,10 @@ public class ShootTargetConf
     public virtual void ParseXml(XmlElement el)
     {
         sTargetType = el.GetAttribute("type");
-        vOffset = GameUtils.String2Vector3(el.GetAttribute("offset"));
-        bOffsetToFace = el.GetAttribute("offsetface") == "1";
-        bGround = el.GetAttribute("ground") == "1";
-        string lost = el.GetAttribute("notargetoffset");
-        bEnableNoTargetOffset = lost != "";
-        vNoTargetOffset = GameUtils.String2Vector3(lost);
+        vOffset = el.Vec3("offset");
+        bOffsetToFace = el.On("offsetface");
+        bGround = el.On("ground");
+        bEnableNoTargetOffset = el.GetAttribute("notargetoffset") != "";
+        vNoTargetOffset = el.Vec3("notargetoffset");
     }
 }

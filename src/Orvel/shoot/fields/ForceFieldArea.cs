@@ -30,15 +30,13 @@ public struct ForceFieldArea
 
     public static ForceFieldArea ParseXml(XmlElement el)
     {
-        var offset = GameUtils.String2Vector3(el.GetAttribute("offset"));
+        var offset = el.Vec3("offset");
         return new()
         {
             nShape = String2Shape(el.GetAttribute("shape")),
             vOffset = offset,
-            vExtends = GameUtils.String2Vector3(el.GetAttribute("extends")),
-            vAttrCenter = el.GetAttribute("attractcenter") is { Length: > 0 } center
-                ? GameUtils.String2Vector3(center)
-                : offset,
+            vExtends = el.Vec3("extends"),
+            vAttrCenter = el.Vec3("attractcenter", offset),
         };
     }
 }

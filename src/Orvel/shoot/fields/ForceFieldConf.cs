@@ -16,10 +16,8 @@ public struct ForceFieldConf
         {
             eTarget = (UstateAuroraTarget)
                 PlayerDef.String2AuroraTargetType(el.GetAttribute("target"), (int)UstateAuroraTarget.all),
-            bPushInvincipal = el.GetAttribute("PushInvincipal") == "1",
-            Area = XmlUtils.XmlGetOneImmChild(el, "Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
-            ForceConf = XmlUtils.XmlGetOneImmChild(el, "Force") is { } force
-                ? ForceFieldForceConf.ParseXml(force)
-                : default,
+            bPushInvincipal = el.On("PushInvincipal"),
+            Area = el.Child("Area") is { } area ? ForceFieldArea.ParseXml(area) : default,
+            ForceConf = el.Child("Force") is { } force ? ForceFieldForceConf.ParseXml(force) : default,
         };
 }

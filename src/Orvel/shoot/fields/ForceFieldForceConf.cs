@@ -22,7 +22,7 @@ public struct ForceFieldForceConf
                 el.GetAttribute("vector") == "direction"
                     ? eForceFieldForceDirType.direction
                     : eForceFieldForceDirType.attract,
-            fPushStrHor = XmlUtils.XmlGetAttr_Float(el, "strengthz"),
-            fPushStrVert = XmlUtils.XmlGetAttr_Float(el, "strengthy"),
+            fPushStrHor = el.Float("strengthz"),
+            fPushStrVert = el.Float("strengthy"),
         };
 }

@@ -14,11 +14,11 @@ public class AuroraParam
 
     public virtual void ParseXml(XmlElement el)
     {
-        nUstate = XmlUtils.XmlGetAttr_Int(el, "Ustate");
-        fUstateStr = XmlUtils.XmlGetAttr_Float(el, "Str");
-        fUstateDur = XmlUtils.XmlGetAttr_Float(el, "Dur");
-        fRadius = XmlUtils.XmlGetAttr_Float(el, "Radius");
-        nOverlap = XmlUtils.XmlGetAttr_Int(el, "Overlap", 1);
+        nUstate = el.Int("Ustate");
+        fUstateStr = el.Float("Str");
+        fUstateDur = el.Float("Dur");
+        fRadius = el.Float("Radius");
+        nOverlap = el.Int("Overlap", 1);
         eTarg = (UstateAuroraTarget)
             PlayerDef.String2AuroraTargetType(el.GetAttribute("Target"), (int)UstateAuroraTarget.ally);
     }

@@ -24,11 +24,11 @@ public sealed class PlayerBindEffectConf
     {
         sFile = el.GetAttribute("Effect");
         sBind = el.GetAttribute("bind");
-        bScaleFitRole = el.GetAttribute("fitrole") == "1";
-        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "hidefromother");
+        bScaleFitRole = el.On("fitrole");
+        nHideFromOther = el.Int("hidefromother");
         sCasterBind = el.GetAttribute("casterbind");
-        fEnterTime = XmlUtils.XmlGetAttr_Float(el, "entertime");
-        fFadeOutTime = XmlUtils.XmlGetAttr_Float(el, "fadeouttime");
-        bAutoRotateToPlayerFace = el.GetAttribute("rotatetoplayerface") == "1";
+        fEnterTime = el.Float("entertime");
+        fFadeOutTime = el.Float("fadeouttime");
+        bAutoRotateToPlayerFace = el.On("rotatetoplayerface");
     }
 }

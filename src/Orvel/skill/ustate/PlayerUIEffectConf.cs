@@ -16,6 +16,6 @@ public class PlayerUIEffectConf
         sBundle = el.GetAttribute("Bundle");
         sFile = el.GetAttribute("Effect");
         sLayer = el.GetAttribute("Layer");
-        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "hidefromother");
+        nHideFromOther = el.Int("hidefromother");
     }
 }

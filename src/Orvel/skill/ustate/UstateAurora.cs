@@ -10,6 +10,6 @@ public sealed class UstateAurora : AuroraParam
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fAuroraInterval = XmlUtils.XmlGetAttr_Float(el, "Interval", ClientSettings.fUstateAuroraInterval);
+        fAuroraInterval = el.Float("Interval", ClientSettings.fUstateAuroraInterval);
     }
 }

@@ -1,51 +1,37 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
-// One kind of unit state. A malformed number costs only itself, or the effect or aura that it belongs to.
+// One kind of unit state. A malformed value costs only its attribute.
 public sealed partial class UstateConfigMgr
 {
-    static int Int(XmlElement el, string name, int def = 0) => XmlReadAttr_Int(el, name, def, File);
-
-    static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
-
-    static FunctionParamSet? Params(XmlElement el, string name) =>
-        el.GetAttribute(name) is { Length: > 0 } text ? new(text) : null;
-
-    static UstateConfig _ParseUstate(XmlElement el)
+    static UstateConfig _ParseUstate(XmlElement el, Dictionary<string, int> tags)
     {
         var conf = new UstateConfig
         {
-            nIdx = Int(el, "id"),
-            nAddReplaceType = Int(el, "AddReplaceType"),
-            nTimeScaleType = Int(el, "TimeScaleType"),
-            nMaxOverlap = Int(el, "MaxOverlap", 1),
-            nTagMask = TagMaskByTagName(el.GetAttribute("Tags")),
-            nRunWhenFocusOut = Int(el, "RunWhenFocusOut", 1),
-            nAllowAddToInvincipal = Int(el, "AllowAddToInvincipal", 1),
-            fMaxBatiLevel = XmlGetAttr_Float(el, "MaxBatiLevel", 999),
-            fps = Params(el, "Params"),
-            DisplayConf = _ParseDisplay(XmlGetOneImmChild(el, "UIDisplay")),
-            mStopCond = _ParseStopCondition(XmlGetOneImmChild(el, "StopCondition")),
-            arLogic = All(
-                el,
+            nIdx = el.Int("id"),
+            nAddReplaceType = el.Int("AddReplaceType"),
+            nTimeScaleType = el.Int("TimeScaleType"),
+            nMaxOverlap = el.Int("MaxOverlap", 1),
+            nTagMask = MaskOf(el.GetAttribute("Tags"), tags),
+            nRunWhenFocusOut = el.Int("RunWhenFocusOut", 1),
+            nAllowAddToInvincipal = el.Int("AllowAddToInvincipal", 1),
+            fMaxBatiLevel = el.Float("MaxBatiLevel", 999),
+            fps = el.Params("Params"),
+            DisplayConf = _ParseDisplay(el.Child("UIDisplay")),
+            mStopCond = _ParseStopCondition(el.Child("StopCondition")),
+            arLogic = el.Descendants(
                 "Logic",
                 static logic => new UstateLogicConf
                 {
                     sType = logic.GetAttribute("type"),
-                    fValueConst = XmlGetAttr_Float(logic, "ValueConst"),
-                    fValueAddForOverlap = XmlGetAttr_Float(logic, "ValueOverlap"),
-                    mParamSet = XmlGetOneImmChild(logic, "Params") is { } fps ? FunctionParamSet.ParseXml(fps) : null,
-                    fOverTimeUpdateInterval = XmlGetAttr_Float(
-                        logic,
-                        "OverTimeInterval",
-                        ClientSettings.fUstateEffectInterval
-                    ),
+                    fValueConst = logic.Float("ValueConst"),
+                    fValueAddForOverlap = logic.Float("ValueOverlap"),
+                    mParamSet = logic.Child("Params") is { } fps ? FunctionParamSet.ParseXml(fps) : null,
+                    fOverTimeUpdateInterval = logic.Float("OverTimeInterval", ClientSettings.fUstateEffectInterval),
                 }
             ),
-            arEffect = All(
-                el,
+            arEffect = el.Descendants(
                 "Effect",
                 static effect =>
                 {
@@ -54,13 +40,11 @@ public sealed partial class UstateConfigMgr
                     return bound;
                 }
             ),
-            arMEffect = All(
-                el,
+            arMEffect = el.Descendants(
                 "MEffect",
                 static effect => new UstateModelEffectConf { sFile = effect.GetAttribute("Effect") }
             ),
-            arUIEff = All(
-                el,
+            arUIEff = el.Descendants(
                 "UIEffect",
                 static effect =>
                 {
@@ -69,31 +53,25 @@ public sealed partial class UstateConfigMgr
                     return shown;
                 }
             ),
-            arBattleTrigger = All(
-                el,
+            arBattleTrigger = el.Descendants(
                 "BattleTrigger",
                 static trigger => new UstateAddBattleTrigger
                 {
-                    nTriggerIdx = Int(trigger, "id"),
-                    nLvl = Int(trigger, "lvl"),
+                    nTriggerIdx = trigger.Int("id"),
+                    nLvl = trigger.Int("lvl"),
                 }
             ),
-            sDieEffect = XmlGetOneChildElement(el, "DieEffect")?.GetAttribute("name") ?? "",
+            sDieEffect = el.Descendant("DieEffect")?.GetAttribute("name") ?? "",
         };
-        if (XmlGetOneImmChild(el, "Aurora") is { } aurora)
-            conf.mAurora = Read(
-                aurora,
-                static el =>
-                {
-                    var aura = new UstateAurora();
-                    aura.ParseXml(el);
-                    return aura;
-                }
-            );
-        conf.mAudio = XmlGetOneChildElement(el, "Audio") is { } audio
-            ? new() { ev = audio.GetAttribute("event"), vol = XmlGetAttr_Float(audio, "vol", 1) }
+        if (el.Child("Aurora") is { } aurora)
+        {
+            conf.mAurora = new();
+            conf.mAurora.ParseXml(aurora);
+        }
+        conf.mAudio = el.Descendant("Audio") is { } audio
+            ? new() { ev = audio.GetAttribute("event"), vol = audio.Float("vol", 1) }
             : new() { ev = "" };
-        if (XmlGetOneImmChild(el, "ScriptCall") is { } calls)
+        if (el.Child("ScriptCall") is { } calls)
             _ParseCalls(el, calls, conf);
         return conf;
     }
@@ -101,28 +79,28 @@ public sealed partial class UstateConfigMgr
     static void _ParseCalls(XmlElement el, XmlElement calls, UstateConfig conf)
     {
         UstateScriptCallConf? Call(string name) =>
-            XmlGetOneImmChild(calls, name) is { } call ? _ParseScriptCall(call, conf.nIdx) : null;
+            calls.Child(name) is { } call ? _ParseScriptCall(call, conf.nIdx) : null;
         conf.sStartCallScript = Call("Start");
         conf.sEndCallScript = Call("End");
         conf.sBehitCallScript = Call("Behit");
         conf.sHitCallScript = Call("Hit");
         conf.sKillCallScript = Call("Kill");
         conf.sTimeRepeatCallScript = Call("TimeRepeat");
-        if (XmlGetOneImmChild(calls, "TimeRepeat") is { } repeat)
-            conf.fTimeRepeatCallInterval = XmlGetAttr_Float(repeat, "Interval", 1);
-        conf.arDelayScript = All(el, "Delay", call => _ParseScriptCall(call, conf.nIdx));
+        if (calls.Child("TimeRepeat") is { } repeat)
+            conf.fTimeRepeatCallInterval = repeat.Float("Interval", 1);
+        conf.arDelayScript = el.Descendants("Delay", call => _ParseScriptCall(call, conf.nIdx));
     }
 
     static UstateScriptCallConf _ParseScriptCall(XmlElement el, int id)
     {
-        string module = el.GetAttribute("module"),
-            func = el.GetAttribute("call");
+        string module = el.GetAttribute("module");
+        string func = el.GetAttribute("call");
         return new()
         {
-            fDelay = XmlGetAttr_Float(el, "time"),
+            fDelay = el.Float("time"),
             sModule = module,
             func = func,
-            fps = Params(el, "params"),
+            fps = el.Params("params"),
             func_path_prealloc = module switch
             {
                 "pub" => "UstatePub." + func,
@@ -146,7 +124,7 @@ public sealed partial class UstateConfigMgr
             sWarningBarType = Text("warningbar"),
             bWarningFillInvert = Flag("warningfillinv"),
             sWarningShape = Text("warningshape"),
-            clWarningBar = GameUtils.StringHex2Color(Text("warningcolor")),
+            clWarningBar = el?.Argb("warningcolor") ?? Color.White,
             bImportentOnUI = Flag("uispecific"),
             sName = Text("name"),
             sDetailFormat = Text("detail"),
@@ -159,35 +137,13 @@ public sealed partial class UstateConfigMgr
             ? new() { bEndOnDie = true }
             : new()
             {
-                bEndStateChanged = On(el, "StateChange"),
-                bEndBeHit = On(el, "BeHit"),
-                bEndStatePassive = On(el, "Passive"),
-                bEndStateAttack = On(el, "Attack"),
-                bEndOnDie = el.GetAttribute("Die") != "0",
-                bEndOnShieldBreak = On(el, "ShieldBreak"),
-                bEndOnFocusOut = On(el, "FocusOut"),
-                bEndOnNoGrab = On(el, "NoGrab"),
+                bEndStateChanged = el.On("StateChange"),
+                bEndBeHit = el.On("BeHit"),
+                bEndStatePassive = el.On("Passive"),
+                bEndStateAttack = el.On("Attack"),
+                bEndOnDie = el.NotOff("Die"),
+                bEndOnShieldBreak = el.On("ShieldBreak"),
+                bEndOnFocusOut = el.On("FocusOut"),
+                bEndOnNoGrab = el.On("NoGrab"),
             };
-
-    static T[] All<T>(XmlElement el, string name, Func<XmlElement, T> read)
-    {
-        var found = new List<T>();
-        foreach (var child in XmlGetAllChildElements(el, name))
-            if (Read(child, read) is { } record)
-                found.Add(record);
-        return [.. found];
-    }
-
-    static T? Read<T>(XmlElement el, Func<XmlElement, T> read)
-    {
-        try
-        {
-            return read(el);
-        }
-        catch (FormatException e)
-        {
-            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{File}: {e.Message}; <{el.Name}> is left out");
-            return default;
-        }
-    }
 }

@@ -15,20 +15,9 @@ public sealed partial class UstateConfigMgr
 
     static UstateConfigMgr() => StaticState.Register(() => _instance = null);
 
-    UstateConfigMgr() { }
+    UstateConfigMgr() => ReloadConf();
 
-    public static UstateConfigMgr Instance
-    {
-        get
-        {
-            if (_instance != null)
-                return _instance;
-
-            _instance = new(); // known before it reads: the text asks for its own tags
-            _instance.ReloadConf();
-            return _instance;
-        }
-    }
+    public static UstateConfigMgr Instance => _instance ??= new();
 
     public UstateConfig? Find(int id) => mMapUstateConf.GetValueOrDefault(id);
 
@@ -39,17 +28,7 @@ public sealed partial class UstateConfigMgr
     public static long TagMaskByIndex(int index) => 1L << index;
 
     /// <summary>Of one name or of several with commas between; a name that nobody knows has no bit.</summary>
-    public static long TagMaskByTagName(string tags)
-    {
-        long mask = 0;
-        if (string.IsNullOrEmpty(tags))
-            return mask;
-
-        foreach (var name in tags.Split(','))
-            if (TagIndexByTagName(name) is >= 0 and var index)
-                mask |= TagMaskByIndex(index);
-        return mask;
-    }
+    public static long TagMaskByTagName(string tags) => string.IsNullOrEmpty(tags) ? 0 : MaskOf(tags, Instance.mapTags);
 
     /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
     public void ReloadConf()
@@ -57,15 +36,26 @@ public sealed partial class UstateConfigMgr
         if (ConfigMgr.Instance.TakeXml(File, "Ustate.xml error") is not { } doc)
             return;
 
-        if (XmlUtils.XmlGetOneChildElement(doc, "Tags") is { } tags)
-            mapTags = _ParseTagList(tags.GetAttribute("names"));
-        mMapUstateConf = [];
+        var tagList = XmlUtils.XmlGetOneChildElement(doc, "Tags");
+        var tags = tagList == null ? mapTags : _ParseTagList(tagList.GetAttribute("names"));
+        var ustates = new Dictionary<int, UstateConfig>();
         foreach (var el in XmlUtils.XmlGetAllChildElements(doc, "Ustate"))
         {
-            var conf = _ParseUstate(el);
+            var conf = _ParseUstate(el, tags);
             _AutoCheckUstateType(conf);
-            mMapUstateConf.TryAdd(conf.nIdx, conf);
+            ustates.TryAdd(conf.nIdx, conf);
         }
+        mapTags = tags;
+        mMapUstateConf = ustates;
+    }
+
+    static long MaskOf(string names, Dictionary<string, int> tags)
+    {
+        long mask = 0;
+        foreach (string name in names.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            if (tags.TryGetValue(name, out int index))
+                mask |= TagMaskByIndex(index);
+        return mask;
     }
 
     static Dictionary<string, int> _ParseTagList(string names)

@@ -10,6 +10,6 @@ public sealed class PlayerActAurora : AuroraParam
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        fFrame = el.Float("frame");
     }
 }

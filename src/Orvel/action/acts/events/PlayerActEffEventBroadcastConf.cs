@@ -13,10 +13,10 @@ public sealed class PlayerActEffEventBroadcastConf
 
     public void ParseXml(XmlElement el)
     {
-        fFrame = PlayerActConfMgr.Frame(el);
+        fFrame = el.Frame();
         sEvent = el.GetAttribute("Event");
-        vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset"));
+        vOffset = el.Vec3("Offset");
         sParam = el.GetAttribute("Param");
-        nHideFromOther = XmlUtils.XmlGetAttr_Int(el, "hidefromother");
+        nHideFromOther = el.Int("hidefromother");
     }
 }

@@ -7,5 +7,5 @@ public sealed class PlayerActPetSkillConf
 {
     public float fFrame;
 
-    public void ParseXml(XmlElement el) => fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+    public void ParseXml(XmlElement el) => fFrame = el.Float("frame");
 }

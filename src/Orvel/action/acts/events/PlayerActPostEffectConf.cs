@@ -10,7 +10,7 @@ public sealed class PlayerActPostEffectConf
 
     public void ParseXml(XmlElement el)
     {
-        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        fFrame = el.Float("frame");
         conf.ParseXml(el);
     }
 }

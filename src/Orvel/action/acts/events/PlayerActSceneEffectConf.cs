@@ -16,13 +16,13 @@ public class PlayerActSceneEffectConf
 
     public void ParseXml(XmlElement el)
     {
-        fFrame = PlayerActConfMgr.Frame(el);
+        fFrame = el.Frame();
         sEffectPrefab = el.GetAttribute("Effect");
         sBindName = el.GetAttribute("bind");
-        vOffset = GameUtils.String2Vector3(el.GetAttribute("Offset"));
-        bFitScale = el.GetAttribute("fitrole") == "1";
-        fScale = XmlUtils.XmlGetAttr_Float(el, "Scale", 1);
-        bTriggerFreeFly = el.GetAttribute("TriggerFreeFly") == "1";
-        fOverrideDuration = XmlUtils.XmlGetAttr_Float(el, "OverrideDuration");
+        vOffset = el.Vec3("Offset");
+        bFitScale = el.On("fitrole");
+        fScale = el.Float("Scale", 1);
+        bTriggerFreeFly = el.On("TriggerFreeFly");
+        fOverrideDuration = el.Float("OverrideDuration");
     }
 }

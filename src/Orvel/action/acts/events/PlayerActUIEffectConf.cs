@@ -10,6 +10,6 @@ public sealed class PlayerActUIEffectConf : PlayerUIEffectConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = PlayerActConfMgr.Frame(el);
+        fFrame = el.Frame();
     }
 }

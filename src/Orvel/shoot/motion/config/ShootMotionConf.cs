@@ -40,18 +40,14 @@ public abstract class ShootMotionConf
 
     public virtual void ParseXml(XmlElement el)
     {
-        bTurnToMoveDir = On(el, "TurnToMove");
-        bKeepHeight = On(el, "KeepHeight");
-        bInBounds = On(el, "InBounds");
-        bWallBounce = On(el, "WallBounce");
+        bTurnToMoveDir = el.On("TurnToMove");
+        bKeepHeight = el.On("KeepHeight");
+        bInBounds = el.On("InBounds");
+        bWallBounce = el.On("WallBounce");
     }
 
     /// <summary>Started for that projectile.</summary>
     public abstract ShootMotion MakeModel(ShootObj owner);
-
-    protected static bool On(XmlElement el, string name) => el.GetAttribute(name) == "1";
-
-    protected static bool NotOff(XmlElement el, string name) => el.GetAttribute(name) != "0";
 
     /// <summary>The keys stay in their order, also when their times don't.</summary>
     protected static void ReadKeys(XmlElement el, SplineV3t into)
@@ -59,10 +55,10 @@ public abstract class ShootMotionConf
         float last = -999;
         foreach (var key in XmlUtils.XmlGetAllChildElements(el, "pt"))
         {
-            float time = XmlUtils.XmlGetAttr_Float(key, "f");
+            float time = key.Float("f");
             if (time < last)
                 LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"ShootConf Curve Time Error: {el.OuterXml}", true);
-            into.AddPointV3T(GameUtils.String2Vector3(key.GetAttribute("pos")), last = time);
+            into.AddPointV3T(key.Vec3("pos"), last = time);
         }
     }
 }

@@ -17,8 +17,8 @@ public sealed class ShootMotionConf_FollowAndCurve : ShootMotionConf
     {
         base.ParseXml(el);
         sTarget = el.GetAttribute("target");
-        bCurveTurnedByFace = On(el, "turnbyface");
-        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        bCurveTurnedByFace = el.On("turnbyface");
+        fFrame = el.Float("frame");
         ReadKeys(el, mCurve);
     }
 

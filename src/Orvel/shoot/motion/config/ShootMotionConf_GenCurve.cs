@@ -12,7 +12,7 @@ public sealed class ShootMotionConf_GenCurve : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        fFrame = el.Float("frame");
         sFunc = el.GetAttribute("function");
     }
 

@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -19,11 +18,11 @@ public sealed class ShootMotionConf_ParabFix : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlGetAttr_Float(el, "frame");
-        fDist = XmlGetAttr_Float(el, "dist");
-        fMiddleY = XmlGetAttr_Float(el, "midy");
-        fMiddleZ = XmlGetAttr_Float(el, "midz");
-        bGround = NotOff(el, "ground");
+        fFrame = el.Float("frame");
+        fDist = el.Float("dist");
+        fMiddleY = el.Float("midy");
+        fMiddleZ = el.Float("midz");
+        bGround = el.NotOff("ground");
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_ParabFix.Start(this, owner);

@@ -18,11 +18,11 @@ public sealed class ShootMotionConf_ParabFree : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
-        vSpeed = GameUtils.String2Vector3(el.GetAttribute("speed"));
-        vSpeedRand = GameUtils.String2Vector3(el.GetAttribute("speedrand"));
-        fGrav = XmlUtils.XmlGetAttr_Float(el, "gravity", -10);
-        fSpeedDamp = XmlUtils.XmlGetAttr_Float(el, "damp");
+        fFrame = el.Float("frame");
+        vSpeed = el.Vec3("speed");
+        vSpeedRand = el.Vec3("speedrand");
+        fGrav = el.Float("gravity", -10);
+        fSpeedDamp = el.Float("damp");
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_ParabFree.Start(this, owner);

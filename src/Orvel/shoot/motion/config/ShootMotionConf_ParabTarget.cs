@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -25,13 +24,13 @@ public sealed class ShootMotionConf_ParabTarget : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlGetAttr_Float(el, "frame");
-        fDistanceAddFrame = XmlGetAttr_Float(el, "distaddframe");
-        fMaxDistance = XmlGetAttr_Float(el, "maxdistance", 9999999);
-        fMiddleY = XmlGetAttr_Float(el, "midy");
-        fMiddleZ = XmlGetAttr_Float(el, "midz");
-        fTargetGroundY = XmlGetAttr_Float(el, "targetgroundy");
-        fNoTargetZ = XmlGetAttr_Float(el, "notargetz");
+        fFrame = el.Float("frame");
+        fDistanceAddFrame = el.Float("distaddframe");
+        fMaxDistance = el.Float("maxdistance", 9999999);
+        fMiddleY = el.Float("midy");
+        fMiddleZ = el.Float("midz");
+        fTargetGroundY = el.Float("targetgroundy");
+        fNoTargetZ = el.Float("notargetz");
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_ParabTarget.Start(this, owner);

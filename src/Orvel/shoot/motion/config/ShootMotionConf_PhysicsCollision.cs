@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -26,13 +25,13 @@ public sealed class ShootMotionConf_PhysicsCollision : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        vSpeedInit = GameUtils.String2Vector3(el.GetAttribute("speed"));
-        fFrame = XmlGetAttr_Float(el, "frame", fFrame);
-        fSpeedDampFly = XmlGetAttr_Float(el, "speeddampfly", fSpeedDampFly);
-        fSpeedDragGround = XmlGetAttr_Float(el, "speeddragground", fSpeedDragGround);
-        fGravity = XmlGetAttr_Float(el, "gravity", fGravity);
-        fBounceStr = XmlGetAttr_Float(el, "bouncestr", fBounceStr);
-        fBounceToStopSpeedThreshold = XmlGetAttr_Float(el, "groundstopspeed", fBounceToStopSpeedThreshold);
+        vSpeedInit = el.Vec3("speed");
+        fFrame = el.Float("frame", fFrame);
+        fSpeedDampFly = el.Float("speeddampfly", fSpeedDampFly);
+        fSpeedDragGround = el.Float("speeddragground", fSpeedDragGround);
+        fGravity = el.Float("gravity", fGravity);
+        fBounceStr = el.Float("bouncestr", fBounceStr);
+        fBounceToStopSpeedThreshold = el.Float("groundstopspeed", fBounceToStopSpeedThreshold);
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_PhysicsCollision.Start(this, owner);

@@ -17,10 +17,10 @@ public sealed class ShootMotionConf_TeleportToTarget : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlUtils.XmlGetAttr_Float(el, "frame");
+        fFrame = el.Float("frame");
         sTarget = el.GetAttribute("target");
-        bGround = NotOff(el, "ground");
-        fNoTargetZ = XmlUtils.XmlGetAttr_Float(el, "notargetz");
+        bGround = el.NotOff("ground");
+        fNoTargetZ = el.Float("notargetz");
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_TeleportToTarget.Start(this, owner);

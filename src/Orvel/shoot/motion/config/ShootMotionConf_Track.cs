@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -20,12 +19,12 @@ public sealed class ShootMotionConf_Track : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlGetAttr_Float(el, "frame");
-        fInitSpeed = XmlGetAttr_Float(el, "speedinit", 1);
-        fAccelerate = XmlGetAttr_Float(el, "accelerate");
-        fFinalSpeed = XmlGetAttr_Float(el, "speedfinal");
-        bTrackOnce = On(el, "trackonce");
-        bKillOnArrive = NotOff(el, "arrivekill");
+        fFrame = el.Float("frame");
+        fInitSpeed = el.Float("speedinit", 1);
+        fAccelerate = el.Float("accelerate");
+        fFinalSpeed = el.Float("speedfinal");
+        bTrackOnce = el.On("trackonce");
+        bKillOnArrive = el.NotOff("arrivekill");
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_Track.Start(this, owner);

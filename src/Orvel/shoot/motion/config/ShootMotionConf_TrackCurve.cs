@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -19,10 +18,10 @@ public sealed class ShootMotionConf_TrackCurve : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFixedFrame = XmlGetAttr_Float(el, "frame");
+        fFixedFrame = el.Float("frame");
         bFixedTime = fFixedFrame > 0;
-        fSpeed = XmlGetAttr_Float(el, "speed");
-        bTrackOnce = On(el, "trackonce");
+        fSpeed = el.Float("speed");
+        bTrackOnce = el.On("trackonce");
         ReadKeys(el, mCurve);
     }
 

@@ -1,5 +1,4 @@
 using System.Xml;
-using static Orvel.XmlUtils;
 
 namespace Orvel;
 
@@ -20,12 +19,12 @@ public sealed class ShootMotionConf_TrackMomentum : ShootMotionConf
     public override void ParseXml(XmlElement el)
     {
         base.ParseXml(el);
-        fFrame = XmlGetAttr_Float(el, "frame");
-        fInitSpeed = XmlGetAttr_Float(el, "speedinit", 1);
-        fAccelerate = XmlGetAttr_Float(el, "accelerate", 1);
-        fArriveDist = XmlGetAttr_Float(el, "arrivedist", 0.2f);
-        fAimVolBias = XmlGetAttr_Float(el, "aimvolbias", 3);
-        bStartAim = On(el, "startaim");
+        fFrame = el.Float("frame");
+        fInitSpeed = el.Float("speedinit", 1);
+        fAccelerate = el.Float("accelerate", 1);
+        fArriveDist = el.Float("arrivedist", 0.2f);
+        fAimVolBias = el.Float("aimvolbias", 3);
+        bStartAim = el.On("startaim");
     }
 
     public override ShootMotion MakeModel(ShootObj owner) => ShootMotion_TrackMomentum.Start(this, owner);

@@ -1,0 +1,127 @@
+using System.Globalization;
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>
+/// Typed attributes for the readers of configuration texts. A missing or empty attribute gives the default. A malformed
+/// one costs only itself: the default holds, and one log line names the text, the record and the attribute.
+/// </summary>
+public static class XmlReading
+{
+    /// <summary>An event at frame 0 would lie before the first step, so it moves here.</summary>
+    const float EarliestFrame = 0.1f;
+
+    /// <summary>True only for "1".</summary>
+    public static bool On(this XmlElement el, string name) => el.GetAttribute(name) == "1";
+
+    /// <summary>False only for "0".</summary>
+    public static bool NotOff(this XmlElement el, string name) => el.GetAttribute(name) != "0";
+
+    public static int Int(this XmlElement el, string name, int def = 0)
+    {
+        string text = el.GetAttribute(name);
+        bool valid = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value);
+        return valid ? value : Fallback(el, name, "no whole number", def);
+    }
+
+    /// <summary>Always finite.</summary>
+    public static float Float(this XmlElement el, string name, float def = 0) =>
+        TryFloat(el.GetAttribute(name), out float value) ? value : Fallback(el, name, "no number", def);
+
+    /// <summary>Numbers with commas between. A piece that is no number counts as 0.</summary>
+    public static float[] Floats(this XmlElement el, string name)
+    {
+        string text = el.GetAttribute(name);
+        if (text == "")
+            return [];
+
+        string[] pieces = text.Split(',');
+        var numbers = new float[pieces.Length];
+        bool valid = true;
+        for (int i = 0; i < pieces.Length; i++)
+            valid &= TryFloat(pieces[i], out numbers[i]);
+        if (!valid)
+            Complain(el, name, "no list of numbers", 0);
+        return numbers;
+    }
+
+    public static Vector2 Vec2(this XmlElement el, string name) =>
+        el.Floats(name) is [var x, var y] ? new(x, y) : Fallback(el, name, "not two numbers", Vector2.Zero);
+
+    public static Vector3 Vec3(this XmlElement el, string name, Vector3 def = default) =>
+        el.Floats(name) is [var x, var y, var z] ? new(x, y, z) : Fallback(el, name, "not three numbers", def);
+
+    /// <summary>Eight hexadecimal digits, AARRGGBB. The default is white.</summary>
+    public static Color Argb(this XmlElement el, string name)
+    {
+        string text = el.GetAttribute(name);
+        if (text.Length == 8 && text.All(char.IsAsciiHexDigit))
+            return GameUtils.StringHex2Color(text);
+
+        if (text != "")
+            Complain(el, name, "no colour (AARRGGBB)", "white");
+        return Color.White;
+    }
+
+    /// <summary>A parameter text such as "a=1;b=2"; null without one.</summary>
+    public static FunctionParamSet? Params(this XmlElement el, string name) =>
+        el.GetAttribute(name) is { Length: > 0 } text ? new(text) : null;
+
+    /// <summary>The attribute "frame" of an event, late enough for the first step to reach it.</summary>
+    public static float Frame(this XmlElement el) => MathF.Max(el.Float("frame"), EarliestFrame);
+
+    /// <summary>The attribute "TimeRange": X is the first frame, Y the last.</summary>
+    public static Vector2 Span(this XmlElement el) => el.Vec2("TimeRange");
+
+    /// <summary>The first immediate child of that name.</summary>
+    public static XmlElement? Child(this XmlElement el, string name) => XmlUtils.XmlGetOneImmChild(el, name);
+
+    /// <summary>The first element of that name at any depth.</summary>
+    public static XmlElement? Descendant(this XmlElement el, string name) => XmlUtils.XmlGetOneChildElement(el, name);
+
+    /// <summary>Reads the immediate children of that name, and leaves out those that read as null.</summary>
+    public static T[] Children<T>(this XmlElement el, string name, Func<XmlElement, T?> read)
+        where T : class => [.. XmlUtils.XmlGetImmChild(el, name).Select(read).OfType<T>()];
+
+    /// <summary>Reads the elements of that name at any depth.</summary>
+    public static T[] Descendants<T>(this XmlElement el, string name, Func<XmlElement, T> read) =>
+        [.. XmlUtils.XmlGetAllChildElements(el, name).Select(read)];
+
+    static bool TryFloat(string text, out float value)
+    {
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value))
+            return true;
+
+        value = 0;
+        return false;
+    }
+
+    static T Fallback<T>(XmlElement el, string name, string fault, T def)
+        where T : notnull
+    {
+        if (el.GetAttribute(name) != "")
+            Complain(el, name, fault, def);
+        return def;
+    }
+
+    static void Complain(XmlElement el, string name, string fault, object used) =>
+        LogMgr.LogError(
+            LogMgr.LOG_DEVELOPER,
+            $"{el.BaseURI}: {Place(el)} {name}=\"{el.GetAttribute(name)}\" is {fault}, {used} is used",
+            true
+        );
+
+    /// <summary>The element, after those around it that have an id.</summary>
+    static string Place(XmlElement el)
+    {
+        string place = Tag(el);
+        for (var outer = el.ParentNode as XmlElement; outer != null; outer = outer.ParentNode as XmlElement)
+            if (outer.HasAttribute("id"))
+                place = Tag(outer) + place;
+        return place;
+    }
+
+    static string Tag(XmlElement el) =>
+        el.HasAttribute("id") ? $"<{el.Name} id=\"{el.GetAttribute("id")}\">" : $"<{el.Name}>";
+}
