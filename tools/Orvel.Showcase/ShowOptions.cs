@@ -21,7 +21,7 @@ sealed class ShowOptions : PlayOptions
               --shot FILE      saves a picture as PNG and ends
               --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
               --tour DIR       plays the game by itself and saves a picture of each step there;
-                           names after it play only those legs, and --tour list names them
+                               names after it play only those legs, and --tour list names them
             """;
 
     protected override bool TakeWord(string word)
