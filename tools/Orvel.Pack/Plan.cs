@@ -16,6 +16,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Copy("object", "Object");
         Copy("scene", "Scene");
         Copy("material", "Material");
+        Copy("target", "Target");
         Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
         foreach (var (name, make) in BuiltInShapes.All)

@@ -24,7 +24,7 @@ public partial class PlayerObj
 
     /// <summary>Starts an act, if the <see cref="ActOverride"/> allows it.</summary>
     /// <returns>Whether it was allowed; true also when the character has no such act.</returns>
-    public bool SetAction(int nActParam, int nOverridable)
+    public bool SetAction(int nActParam, int nOverridable = 0)
     {
         if (!CheckCanAct(nOverridable))
             return false;

@@ -3,12 +3,20 @@ namespace Orvel;
 // Dialogs, spoken lines and the entrance of a boss.
 public partial class UIBattle
 {
+    /// <summary>Seconds from the end of a dialog until the battle goes on.</summary>
+    const float DialogAftermath = 0.5f;
+
+    /// <summary>What is left to do for a dialog that has closed. Its form may play the next one by then.</summary>
+    readonly record struct DialogEnd(FunctionParamSet? Options, bool ChangedMusic);
+
+    /// <summary>Loaded for the first dialog and kept; null again after <see cref="CloseNPCDialog"/>.</summary>
     public UINPCDialog? mUINPCDlg { get; private set; }
+
+    /// <summary>Null while no boss is being shown.</summary>
     public UIBattleBossWarn? mUIBossWarn { get; private set; }
 
-    /// <summary>Closed, and used again for the next one.</summary>
-    UINPCDialog? spareDialog;
-    UIBattleBossWarn? spareWarning;
+    /// <summary>Loaded for the first boss and kept.</summary>
+    UIBattleBossWarn? bossWarningView;
 
     /// <summary>
     /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it; "Pause=0" lets the fight's time go on.
@@ -37,9 +45,10 @@ public partial class UIBattle
         }
 
         mUINPCDlg = form;
-        (form.goEvent, form.sEventCloseFunc) = (Node, nameof(OnFinishNPCDialog));
+        form.goEvent = Node;
+        form.sEventCloseFunc = nameof(OnFinishNPCDialog);
         ShowForm(form, 1, fps);
-        if (fps.SafeI("Pause", 1) == 1)
+        if (Pauses(fps))
             mBattle.SetPauseAll(true);
         mBattle.SetHoldLogicForPlayers(true, null);
         mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(true));
@@ -50,8 +59,6 @@ public partial class UIBattle
     {
         if (mUINPCDlg.IsAlive())
             return mUINPCDlg;
-        if (spareDialog.IsAlive())
-            return spareDialog;
         return UIFormRes.LoadUIObjectFromBundle("", "UINPCDialog", trAnchorFormModal)?.Get<UINPCDialog>();
     }
 
@@ -60,37 +67,65 @@ public partial class UIBattle
 
     public bool IsNPCDialogActive() => mUINPCDlg.IsAlive() && mUINPCDlg.IsLive && !mUINPCDlg.bDlgEnded;
 
+    /// <summary>Ends the dialog that plays, as if it had been heard. The next one gets a new form.</summary>
     public void CloseNPCDialog()
     {
-        if (!mUINPCDlg.IsAlive())
+        var form = mUINPCDlg;
+        if (!form.IsAlive())
             return;
 
-        mUINPCDlg.OnCloseQuiet();
-        Run(crFinishNPCDialog(mUINPCDlg));
-        spareDialog = mUINPCDlg;
         mUINPCDlg = null;
+        if (!form.bDlgEnded)
+        {
+            form.OnCloseQuiet();
+            OnFinishNPCDialog(form);
+        }
+        Run(crDiscard(form));
     }
 
-    public void OnFinishNPCDialog(UINPCDialog? uidlg) => Run(crFinishNPCDialog(uidlg));
-
-    IEnumerator<Wait> crFinishNPCDialog(UINPCDialog? uidlg)
+    static IEnumerator<Wait> crDiscard(UINPCDialog form)
     {
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(form.fWaitFormClose);
+        Engine.Destroy(form.Node);
+    }
+
+    /// <summary>Sent by the form when its dialog has closed.</summary>
+    public void OnFinishNPCDialog(UINPCDialog? uidlg)
+    {
+        FunctionParamSet? options = null;
+        if (uidlg?.mFps is { } merged)
+        {
+            options = new();
+            options.MergeFrom(merged);
+        }
+        Run(crFinishNPCDialog(new DialogEnd(options, uidlg is { bHasChangedMusic: true })));
+    }
+
+    IEnumerator<Wait> crFinishNPCDialog(DialogEnd end)
+    {
+        yield return Wait.Seconds(DialogAftermath);
         if (mBattle is not { } battle)
             yield break;
 
         if (battle.mState == (int)Battle.State.not_start)
             battle.BattleStart();
-        var fps = uidlg?.mFps;
-        if (fps == null || fps.SafeI("Pause", 1) != 0)
+
+        // A dialog that has begun meanwhile keeps the hold, and the pause if it has asked for one.
+        bool nextPlays = IsNPCDialogActive();
+        bool nextPauses = nextPlays && Pauses(mUINPCDlg!.mFps);
+        if (Pauses(end.Options) && !nextPauses)
             battle.SetPauseAll(false);
-        battle.SetHoldLogicForPlayers(false, null);
-        if (uidlg is { bHasChangedMusic: true })
+        if (!nextPlays)
+            battle.SetHoldLogicForPlayers(false, null);
+        if (end.ChangedMusic && !nextPlays)
             GameAudioSettings.Instance.ApplyAudioSetting();
-        if (fps != null)
-            _FinishDlgNotify(fps);
-        mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));
+        if (end.Options != null)
+            _FinishDlgNotify(end.Options);
+        if (!nextPlays)
+            mLuaUIBattle?.OnEventWithParam("OnBattlePause", ScriptUtils.GetParams1(false));
     }
+
+    static bool Pauses(FunctionParamSet? options) => options == null || options.SafeI("Pause", 1) != 0;
 
     /// <summary>One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.</summary>
     public void ShowPlayerDialog(PlayerObj? npc, int dlgidx)
@@ -98,12 +133,12 @@ public partial class UIBattle
         if (!npc.IsAlive() || NPCDialogConf.Instance.GetBattleDlgByID(dlgidx) is not { } group)
             return;
 
-        float v = Rng.Value,
-            sum = 0;
+        float drawn = Rng.Value;
+        float sum = 0;
         for (int i = 0; i < group.lstNode.Count; i++)
         {
             sum += group.lstNode[i].prob;
-            if (sum < v)
+            if (sum < drawn)
                 continue;
 
             Say(npc, group.lstNode[i]);
@@ -136,7 +171,9 @@ public partial class UIBattle
     public void ShowBossDetailUI(string sParams)
     {
         var fps = new FunctionParamSet(sParams);
-        mUIBossWarn = FindBossWarning();
+        if (!bossWarningView.IsAlive())
+            bossWarningView = LoadBossWarning();
+        mUIBossWarn = bossWarningView;
         if (mUIBossWarn is not { } warning)
             return;
 
@@ -145,12 +182,8 @@ public partial class UIBattle
         warning.mCallBack = CBBossWarnClose;
     }
 
-    UIBattleBossWarn? FindBossWarning()
+    UIBattleBossWarn? LoadBossWarning()
     {
-        if (mUIBossWarn.IsAlive())
-            return mUIBossWarn;
-        if (spareWarning.IsAlive())
-            return spareWarning;
         if (UIFormRes.LoadUIObjectFromBundle("", "UIBossAppear", trAnchorForm) is not { } made)
             return null;
 
@@ -165,7 +198,6 @@ public partial class UIBattle
         int ev = uibw?.fps?.SafeI("Event", 0) ?? 0;
         if (ev != 0)
             GameContext.curGameMode?.InvokeSceneEvent(ev, 0);
-        spareWarning = uibw;
         mUIBossWarn = null;
     }
 

@@ -23,7 +23,6 @@ public static partial class UIUtils
         if (!compContent.IsAlive() || !compRef.IsAlive())
             return default;
 
-        graphics.Clear();
         compContent.AllBelow(graphics, bIncludeInactive);
         var box = Nothing;
         var toRef = compRef.ToLocal;

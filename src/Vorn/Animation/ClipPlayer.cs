@@ -42,8 +42,9 @@ public sealed class ClipPlayer : Component, IPosed
     {
         get
         {
-            while (taken < Clips.Count)
-                Take(Clips[taken++]);
+            for (; taken < Clips.Count; taken++)
+                if (Clips[taken].IsAlive()) // one that could not be read has had its line in the log
+                    Take(Clips[taken]);
             if (!started && AutoPlay && Default.IsAlive())
             {
                 started = true;

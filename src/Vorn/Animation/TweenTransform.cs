@@ -3,6 +3,15 @@ namespace Vorn;
 /// <summary>Moves its node from one node's placement to another's; both may move meanwhile.</summary>
 public sealed class TweenTransform : Tween
 {
+    readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 Scale)
+    {
+        public static Placement Of(Node node) => new(node.Position, node.Rotation, node.LocalScale);
+    }
+
+    /// <summary>Where the node stood when it began to move from its own place.</summary>
+    Placement? ownStart;
+
+    /// <summary>The tween's own node means: from where it stands when the move begins.</summary>
     [Data]
     public Node? From { get; set; }
 
@@ -14,6 +23,7 @@ public sealed class TweenTransform : Tween
         var tween = Begin<TweenTransform>(node, seconds);
         tween.From = from;
         tween.To = to;
+        tween.ownStart = null;
         tween.EndIfInstant();
         return tween;
     }
@@ -23,8 +33,13 @@ public sealed class TweenTransform : Tween
         if (!From.IsAlive() || !To.IsAlive())
             return;
 
-        Node.Position = From.Position + (To.Position - From.Position) * factor;
-        Node.Rotation = Quaternion.Slerp(From.Rotation, To.Rotation, factor);
-        Node.LocalScale = From.LocalScale + (To.LocalScale - From.LocalScale) * factor;
+        if (From == Node)
+            ownStart ??= Placement.Of(Node);
+        var start = ownStart ?? Placement.Of(From);
+        Node.Position = start.Position + (To.Position - start.Position) * factor;
+        Node.Rotation = Quaternion.Slerp(start.Rotation, To.Rotation, factor);
+        Node.LocalScale = start.Scale + (To.LocalScale - start.Scale) * factor;
+        if (finished)
+            ownStart = null;
     }
 }

@@ -25,7 +25,15 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>Fills the list with this node's matches; what it held before is gone.</summary>
     public void GetAll<T>(List<T> into)
+        where T : class
+    {
+        into.Clear();
+        AppendOwn(into);
+    }
+
+    void AppendOwn<T>(List<T> into)
         where T : class
     {
         for (int i = 0; i < components.Count; i++)
@@ -61,16 +69,24 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>Fills the list with the matches here and below, depth first; what it held before is gone.</summary>
     public void AllBelow<T>(List<T> into, bool inactive = false)
+        where T : class
+    {
+        into.Clear();
+        AppendBelow(into, inactive);
+    }
+
+    internal void AppendBelow<T>(List<T> into, bool inactive)
         where T : class
     {
         if (!on && !inactive)
             return;
 
-        GetAll(into);
+        AppendOwn(into);
         for (int i = 0; i < children.Count; i++)
             if (!children[i].Doomed)
-                children[i].AllBelow(into, inactive);
+                children[i].AppendBelow(into, inactive);
     }
 
     /// <summary>Nearest match above; the own node is not searched.</summary>

@@ -36,6 +36,21 @@ public sealed partial class Node
     /// <summary>The flags alone; in a template nothing is live, yet parts of it may be switched off.</summary>
     internal bool IsOn => on;
 
+    /// <summary>Takes the renderers here and below out of every picture. All else of them goes on: steps, solids, sounds.</summary>
+    public bool Hidden { get; set; }
+
+    /// <summary>Whether this node or one above it is <see cref="Hidden"/>.</summary>
+    internal bool IsHiddenInTree
+    {
+        get
+        {
+            for (var n = this; n is not null; n = n.parent)
+                if (n.Hidden)
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>Neither it nor a node above waits for its destruction.</summary>
     internal bool InPicture
     {

@@ -41,30 +41,29 @@ public static class Scenes
         return null;
     }
 
+    /// <summary>Fills the list with the matches of the whole scene; what it held before is gone.</summary>
     public static void All<T>(List<T> into, bool inactive = false)
         where T : class
     {
+        into.Clear();
         if (Engine.Current is not { } engine)
             return;
 
         for (int i = 0; i < engine.Roots.Count; i++)
             if (!engine.Roots[i].Doomed)
-                engine.Roots[i].AllBelow(into, inactive);
+                engine.Roots[i].AppendBelow(into, inactive);
     }
 
     public static void All(Type type, List<Component> into, bool inactive = false)
     {
-        int n = into.Count;
         All<Component>(into, inactive);
-        for (int i = n; i < into.Count; i++)
-            if (type.IsInstanceOfType(into[i]))
-                into[n++] = into[i];
-        into.RemoveRange(n, into.Count - n);
+        into.RemoveAll(component => !type.IsInstanceOfType(component));
     }
 
     /// <summary>The nodes at the top of the tree, persistent ones included.</summary>
     public static void Roots(List<Node> into)
     {
+        into.Clear();
         if (Engine.Current is not { } engine)
             return;
 

@@ -12,6 +12,7 @@ static partial class AssetKinds
                 ShaderFile.Read(System.Text.Encoding.UTF8.GetString(file.Bytes), source => SourceBeside(file, source))
         );
         Add(".mat.json", MaterialFile.Read);
+        Add(".target.json", RenderTextureFile.Read);
         Add(".atlas.json", AtlasFile.Read);
     }
 

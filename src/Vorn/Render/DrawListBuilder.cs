@@ -64,7 +64,7 @@ sealed class DrawListBuilder
         Span<Plane> sides = stackalloc Plane[6];
         Bounding.Sides(pass.View * pass.Projection, sides);
         for (var i = 0; i < renderers.Count; i++)
-            if ((camera.Mask >> renderers[i].Node.Layer & 1) != 0 && renderers[i].InPicture)
+            if (renderers[i].IsSeenBy(camera))
                 AddRenderer(renderers[i], pass, sides);
 
         CanvasBuilder.AddItems(camera, canvases);

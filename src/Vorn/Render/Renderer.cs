@@ -74,6 +74,8 @@ public abstract class Renderer : Component
     [Data]
     public Vector4 LightMapPlace { get; set; } = new(1, 1, 0, 0);
 
+    internal bool IsSeenBy(Camera camera) => (camera.Mask >> Node.Layer & 1) != 0 && InPicture && !Node.IsHiddenInTree;
+
     /// <summary>What this camera is to draw; null for nothing.</summary>
     internal virtual Mesh? MeshFor(Camera camera) => null;
 

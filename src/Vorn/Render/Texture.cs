@@ -7,6 +7,7 @@ namespace Vorn;
 public class Texture : Asset
 {
     public const int MaxSize = 8192;
+    const StbImageWriteSharp.ColorComponents Rgba = StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha;
 
     static readonly Texture white = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
     static readonly Texture black = new(1, 1, [0, 0, 0, 255]) { Name = "black" };
@@ -29,8 +30,8 @@ public class Texture : Asset
         Height = Math.Max(h, 1);
     }
 
-    public int Width { get; protected set; }
-    public int Height { get; protected set; }
+    public virtual int Width { get; }
+    public virtual int Height { get; }
     public byte[]? Pixels { get; set; }
 
     /// <summary>Grows with each upload; a platform renews its copy when it differs.</summary>
@@ -80,7 +81,13 @@ public class Texture : Asset
     }
 
     /// <summary>Empty when there are no pixels to write.</summary>
-    public byte[] ToPng()
+    public byte[] ToPng() => Encode((rows, into) => new ImageWriter().WritePng(rows, Width, Height, Rgba, into));
+
+    /// <summary>Without alpha; the quality runs from 1 to 100. Empty when there are no pixels to write.</summary>
+    public byte[] ToJpeg(int quality) =>
+        Encode((rows, into) => new ImageWriter().WriteJpg(rows, Width, Height, Rgba, into, quality));
+
+    byte[] Encode(Action<byte[], Stream> write)
     {
         if (Pixels is null)
             return [];
@@ -88,7 +95,7 @@ public class Texture : Asset
         var rows = (byte[])Pixels.Clone();
         FlipRows(rows, Width * 4);
         using var into = new MemoryStream();
-        new ImageWriter().WritePng(rows, Width, Height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, into);
+        write(rows, into);
         return into.ToArray();
     }
 

@@ -8,5 +8,5 @@ static partial class AssetKinds
         Add(".wav", file => SoundClip.Read(file.Bytes, file.Name), anyThread: true);
     }
 
-    static partial void AddVideos() => Add(".film", file => VideoClip.Read(file.Bytes, file.Name));
+    static partial void AddVideos() => Add(".avi", file => VideoClip.Read(file.Bytes, file.Name));
 }

@@ -1,14 +1,14 @@
-using System.IO.Compression;
-
 namespace Vorn;
 
-/// <summary>A film: a ZIP file of JPG pictures in the order of their names, "rate.txt" with the pictures a second, and "sound.ogg" if it is heard.</summary>
+/// <summary>
+/// A film: Motion JPEG with PCM sound in an AVI file. Common converters write that, for example
+/// <c>ffmpeg -i in.mp4 -c:v mjpeg -q:v 4 -c:a pcm_s16le out.avi</c>.
+/// </summary>
 public sealed class VideoClip : Asset
 {
-    const float UsualRate = 24;
-    readonly byte[][] pictures;
+    readonly List<byte[]> pictures;
 
-    VideoClip(string name, byte[][] pictures, float rate, SoundClip? sound)
+    VideoClip(string name, List<byte[]> pictures, float rate, SoundClip? sound)
     {
         Name = name;
         this.pictures = pictures;
@@ -16,50 +16,34 @@ public sealed class VideoClip : Asset
         Sound = sound;
     }
 
-    public float Length => pictures.Length / Rate;
+    /// <summary>In seconds.</summary>
+    public float Length => pictures.Count / Rate;
+
+    /// <summary>Pictures a second.</summary>
     public float Rate { get; }
-    public int Count => pictures.Length;
+    public int Count => pictures.Count;
+
+    /// <summary>Null for a silent film.</summary>
     public SoundClip? Sound { get; }
 
-    /// <summary>The picture as it is stored.</summary>
+    /// <summary>The picture as it is stored, a JPEG; empty where the one before it stays.</summary>
     public byte[] Picture(int i) => pictures[i];
 
-    /// <summary>Never fails: a damaged film has length 0 and ends at once, so that whoever waits for its end goes on.</summary>
+    /// <summary>Never fails: a damaged film is one line in the log and has length 0, so whoever waits for its end goes on.</summary>
     public static VideoClip Read(byte[] file, string name)
     {
         try
         {
-            using var zip = new ZipArchive(new MemoryStream(file, false));
-            var pictures = zip
-                .Entries.Where(e => e.Name.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase))
-                .OrderBy(e => e.Name, StringComparer.Ordinal)
-                .Select(Bytes)
-                .ToArray();
-            var sound = zip.GetEntry("sound.ogg") is { } heard ? SoundClip.Read(Bytes(heard), name) : null;
-            var rate = UsualRate;
-            if (
-                zip.GetEntry("rate.txt") is { } told
-                && !(
-                    float.TryParse(System.Text.Encoding.ASCII.GetString(Bytes(told)), out rate)
-                    && rate is > 0 and <= 240
-                )
-            )
-                throw new InvalidDataException("rate.txt holds no rate");
-
-            return new VideoClip(name, pictures, rate, sound);
+            var avi = new AviFile(file);
+            if (avi.HasPackedSound)
+                Report.Error($"film {name}: its sound is not PCM and stays silent");
+            var sound = avi.ToWave() is { } wave ? SoundClip.Read(wave, name) : null;
+            return new VideoClip(name, avi.Pictures, avi.Rate, sound);
         }
-        catch (Exception e) when (e is not OutOfMemoryException)
+        catch (InvalidDataException e)
         {
             Report.Error($"film {name}: {e.Message}");
-            return new VideoClip(name, [], UsualRate, null);
+            return new VideoClip(name, [], 1, null);
         }
-    }
-
-    static byte[] Bytes(ZipArchiveEntry entry)
-    {
-        using var from = entry.Open();
-        var into = new MemoryStream();
-        from.CopyTo(into);
-        return into.ToArray();
     }
 }

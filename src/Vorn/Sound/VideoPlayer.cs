@@ -6,6 +6,9 @@ public sealed class VideoPlayer : Component
     float position;
     int wanted = -1;
     int voice;
+
+    /// <summary>Of a film with damaged pictures only the first is reported.</summary>
+    bool hasComplained;
     Task<Texture>? next;
 
     [Data]
@@ -18,6 +21,7 @@ public sealed class VideoPlayer : Component
                 return;
 
             Halt();
+            hasComplained = false;
             field = value;
         }
     }
@@ -30,6 +34,8 @@ public sealed class VideoPlayer : Component
     public SoundSource? Sound { get; set; }
     public bool IsPrepared { get; private set; }
     public bool IsPlaying { get; private set; }
+
+    internal bool IsDecoding => next is { IsCompleted: false };
 
     /// <summary>Gets the first picture ready; <see cref="IsPrepared"/> tells when it is.</summary>
     public void Prepare()
@@ -111,14 +117,20 @@ public sealed class VideoPlayer : Component
             return;
 
         wanted = picture;
-        var (bytes, name) = (Clip.Picture(picture), $"{Clip.Name} {picture}");
-        next = Task.Run(() => Texture.Decode(bytes, name));
+        byte[] stored = Clip.Picture(picture);
+        string name = Clip.Name;
+        if (stored.Length > 0)
+            next = Task.Run(() => Texture.Decode(stored, name));
     }
 
     void Show()
     {
         if (next?.Exception is { } failure)
-            Report.Error($"film {Clip!.Name}, picture {wanted}: {failure.InnerException?.Message}");
+        {
+            if (!hasComplained)
+                Report.Error($"film {Clip!.Name}, picture {wanted}: {failure.InnerException?.Message}");
+            hasComplained = true;
+        }
         else if (next?.Result is { } picture && Target.IsAlive())
         {
             Draw.Copy(picture, Target);

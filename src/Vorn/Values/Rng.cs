@@ -30,6 +30,9 @@ public static class Rng
 
     public static float Range(float a, float b) => a + (b - a) * Value;
 
+    /// <summary>A point of the cube from -1 to 1; x is drawn first, then y, then z.</summary>
+    public static Vector3 InCube() => new(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
+
     /// <summary>From a up to b, b excluded; nothing is drawn when that range is empty.</summary>
     public static int Range(int a, int b) => b <= a ? a : (int)(a + (long)((ulong)Next() * (ulong)((long)b - a) >> 32));
 }

@@ -85,7 +85,42 @@ public sealed class BattleViewTests : HudStage
             (false, false, false, null),
             (fight.bPauseAll, fight.mHoldBattleLogic, second.bTriggered, screen.mUINPCDlg)
         );
-        Assert.Same(form, screen.InvokeUINPCDlg(5, "Always=1i"));
+        Assert.NotSame(form, screen.InvokeUINPCDlg(5, "Always=1i"));
+        Seconds(1);
+        Assert.False(form.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 1)]
+    [InlineData(false, 0)]
+    public void A_dialog_that_follows_at_once_keeps_the_hold_and_each_has_its_own_event(bool byScript, int pause)
+    {
+        var first = Await(40, 2);
+        var second = Await(42);
+        NPCDialogConf.Instance.mapDCS[6] = new()
+        {
+            idx = 6,
+            lstNode =
+            {
+                new() { op = "Wait", tm = 9 },
+            },
+        };
+        var form = Dialog();
+        if (byScript)
+            screen.CloseNPCDialog();
+        else
+            form.OnClose();
+        var next = screen.InvokeUINPCDlg(6, $"Always=1i;SceneEvent=42i;Pause={pause}i")!;
+        Seconds(0.8f);
+        Assert.Equal((pause == 1, true), (fight.bPauseAll, fight.mHoldBattleLogic));
+        fight.SetPauseAll(false); // triggers do not listen during a pause
+        Seconds(0.2f);
+        Assert.Equal((true, false), (first.bTriggered, second.bTriggered));
+
+        next.OnClose();
+        Seconds(0.8f);
+        Assert.Equal((false, true), (fight.mHoldBattleLogic, second.bTriggered));
     }
 
     [Theory]

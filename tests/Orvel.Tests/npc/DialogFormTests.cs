@@ -249,6 +249,23 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
+    public void A_timed_move_goes_evenly_and_a_quiet_close_leaves_nothing_behind()
+    {
+        var form = Play(("RoleTexCreate", "old,none,0", 0), ("BGAlphaOut", "0", 0), ("RoleTexMove", "old,1,1", 9));
+        form.bCloseBGTexAtHideForm = true;
+        var row = form.uilstPlayerTex!.At(0)!.Node;
+        while (Line(form) < 2)
+            engine.Step(0.01f);
+        for (int frame = 0; frame < 30; frame++)
+            engine.Step(0.01f);
+        Assert.Equal(-40, row.LocalPosition.X, 2.5);
+
+        form.OnCloseQuiet();
+        Play(("Wait", "", 9));
+        Assert.Equal((0, 1f), (form.uilstPlayerTex.ActiveCount, form.rimBG!.Color.A));
+    }
+
+    [Fact]
     public void The_background_moves_from_where_it_was_authored()
     {
         var form = Play(("BGScale", "1.5", 0), ("BGMove", "30,40,0.5", 1), ("BGMove", "", 9));

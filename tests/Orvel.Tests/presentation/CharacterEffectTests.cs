@@ -36,15 +36,36 @@ public class CharacterEffectTests : EffectStage
     }
 
     [Fact]
+    public void An_effect_that_is_used_again_has_nothing_of_its_last_start()
+    {
+        var glow = effects.StartEffect("glow", new("dur=30"))!;
+        glow.sEffTag = "320";
+        glow.mUpdateMode = eTimeUpdateMode.component;
+        glow.SetScale(3);
+        glow.Node.Add<EfPersistBind>().trBind = new Node("elsewhere") { Position = new(9, 9, 9) };
+        effects.StopEffectByName("glow");
+        Assert.Same(glow, effects.StartEffectWithPos("glow", Vector3.UnitX));
+        Frames(1);
+        Assert.Equal((0.5f, "1203", eTimeUpdateMode.manual), (glow.fLifeSpan, glow.sEffTag, glow.mUpdateMode));
+        Assert.Equal((Vector3.UnitX, Vector3.One), (glow.Node.Position, glow.Node.LocalScale));
+
+        var slash = effects.StartActEffect(new() { sEffectPrefab = "slash", fTimeScale = 2 })!;
+        slash.ePositionMode = eUpdatePositionMode.fixpos;
+        effects.StopEffectByName("slash");
+        Assert.Same(slash, effects.StartActEffectWParams("slash", null));
+        Assert.Equal(
+            (1f, eUpdatePositionMode.keep_follow, null),
+            (slash.fTimeScaleSelf, slash.ePositionMode, slash.tagBind)
+        );
+    }
+
+    [Fact]
     public void The_first_that_has_ended_is_used_again()
     {
         var first = effects.StartEffect("glow", null)!;
         var second = effects.StartEffect("glow", null)!;
         Assert.NotSame(first, second);
-        Assert.Equal(
-            (effects.Node, "glow", true),
-            (first.Node.Parent, first.Node.Name, effects.IsPlaying("glow") || true)
-        );
+        Assert.Equal((effects.Node, "glow", true), (first.Node.Parent, first.Node.Name, effects.IsPlaying("glow")));
         Frames(2);
         Assert.True(effects.IsPlaying("glow"));
         Frames(30);

@@ -49,11 +49,12 @@ public class DeveloperToolTests : CleanState
         capture.nCaptureStart = 3;
         capture.nCaptureCount = 2;
         capture.fCaptureDelay = 0.01f;
+        capture.sOutputPath = "../TGA/kick_";
         capture.StartCapture();
         for (int i = 0; i < 10; i++)
             engine.Step(0.1f);
         Assert.Equal(
-            ["003.png", "004.png", "005.png"],
+            ["kick_003.png", "kick_004.png", "kick_005.png"],
             Directory.GetFiles(Path.Combine(Files.Content, "../TGA")).Select(Path.GetFileName).Order()
         );
         Assert.Null(node.Get<Camera>()!.Target);

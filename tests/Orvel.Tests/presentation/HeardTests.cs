@@ -4,10 +4,11 @@ namespace Orvel.Tests;
 public abstract class HeardTests : CleanState
 {
     protected readonly GameAudioPlayer player;
-    protected readonly GameAudioMgr events = GameAudioMgr.Instance;
+    protected readonly GameAudioMgr events;
 
     protected HeardTests()
     {
+        events = GameAudioMgr.Instance;
         var node = new Node("PubAudioPlayer");
         new Node("Listener", node).Add<SoundListener>();
         player = node.Add<GameAudioPlayer>();

@@ -59,6 +59,17 @@ public class LooseBoneTests : CleanState
     }
 
     [Fact]
+    public void A_chain_that_is_stepped_by_hand_bends_back_to_its_rest()
+    {
+        var chain = Chain(1);
+        chain.stiffnessBend = 1;
+        chain.DoStart();
+        chain.bones![1].position = new(0, 4, 0);
+        chain.ApplyConstraint();
+        Assert.Equal(new(1, 5, 0), chain.bones[1].position);
+    }
+
+    [Fact]
     public void Bones_without_mass_or_length_do_not_spoil_the_model()
     {
         var chain = Chain(0.1f, 0, 0.1f);

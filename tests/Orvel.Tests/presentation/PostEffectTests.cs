@@ -4,11 +4,14 @@ public class PostEffectTests : CleanState
 {
     static Camera Eye(string name, Node under) => new Node(name, under).Add<Camera>();
 
-    [Fact]
-    public void The_picture_is_distorted_only_while_something_asks_for_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_picture_is_distorted_only_while_something_asks_for_it(bool belowMainCamera)
     {
         var root = new Node("root");
-        var (main, beside) = (Eye("MainCamera", root), Eye("DistortCamera", root));
+        var main = Eye("MainCamera", root);
+        var beside = Eye("DistortCamera", belowMainCamera ? main.Node : root);
         var distort = main.Node.Add<PostEffectStandaloneDistort>();
         distort.camDistort = beside;
         var effects = new PostEffectMgr();
@@ -27,6 +30,13 @@ public class PostEffectTests : CleanState
             Assert.Equal((on, on), (distort.Active, beside.Node.Active));
             heat.Active = true;
         }
+        var closeUp = new Node("close-up").Add<CamPlace>();
+        closeUp.fov = 7;
+        closeUp.trLookAt = heat;
+        var director = main.Node.Add<MainCamDirector>();
+        director.DoUpdate();
+        director.DoLateUpdate();
+        Assert.Equal((7f, 7f), (main.Fov, beside.Fov));
         effects.Release();
         Assert.Null(PostEffectMgr.GetCur());
     }

@@ -2,7 +2,14 @@ namespace Orvel.Tests;
 
 public class VideoTests : CleanState
 {
-    static byte[] Film() => Zip(("rate.txt", "10"u8.ToArray()), ("1.jpg", [1]), ("2.jpg", [2])); // pictures that nobody can decode are left out
+    /// <summary>Two pictures in a fifth of a second.</summary>
+    static byte[] Film()
+    {
+        var film = new Packing.AviWriter(8, 8, rate: 10, sampleRate: 8000);
+        for (int i = 0; i < 2; i++)
+            film.Add(new Texture(8, 8, new byte[8 * 8 * 4]).ToJpeg(80), new short[800]);
+        return film.ToBytes();
+    }
 
     sealed class Listener : Component
     {
@@ -18,38 +25,41 @@ public class VideoTests : CleanState
         panel.btnExit = new Node("skip", node);
         panel.goEvent = new Node("listener");
         panel.sEvent = "OnFilmEnd";
+        panel.texRenderTarget = new(8, 8, 0, halfFloat: false);
         return (panel, panel.goEvent.Add<Listener>());
     }
 
     [Fact]
     public void A_film_plays_to_its_end_and_takes_its_panel_along()
     {
-        LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("Intro.film", Film())));
+        LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("Intro.avi", Film())));
         var (panel, listener) = Panel();
-        var picture = new Node("picture", panel.Node).Add<RawImage>();
         panel.OnShow(new FunctionParamSet("res=story/Intro.mp4;NoFastForward=1"));
         Assert.False(panel.btnExit!.Active);
-        Assert.Same(panel.texRenderTarget, picture.Texture);
-        for (int i = 0; i < 200 && listener.told == 0; i++)
+        for (int i = 0; i < 5000 && listener.told == 0; i++)
         {
             Thread.Sleep(1);
             engine.Step(0.02f);
         }
         engine.Step(0.02f);
         Assert.Equal((1, false), (listener.told, panel.IsAlive()));
+        Assert.Same(panel.texRenderTarget, ((NullPlatform)engine.Platform).Copies[0].To);
+        Assert.Empty(log.Errors);
     }
 
     [Fact]
     public void A_skipped_or_missing_film_ends_once()
     {
-        LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("Intro.film", Film())));
+        LocalFileUtils.CacheFileLocal("/video/videointro.bytes", Zip(("Intro.avi", Film())));
         var (panel, listener) = Panel();
         panel.bAutoDestroyOnEnd = false;
+        panel.texRenderTarget = null;
         panel.OnShow(new FunctionParamSet("res=Intro"));
         panel.OnBtnSkip();
         for (int i = 0; i < 30; i++)
             engine.Step(0.02f);
         Assert.Equal(1, listener.told);
+        Assert.Contains("cannot be seen", Assert.Single(log.Errors));
 
         (panel, listener) = Panel();
         panel.OnShow(new FunctionParamSet("res=nothing"));

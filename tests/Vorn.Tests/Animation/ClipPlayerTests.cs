@@ -40,6 +40,24 @@ public class ClipPlayerTests : World
     }
 
     [Fact]
+    public void A_clip_that_could_not_be_read_is_left_out()
+    {
+        var pack = Pack.Open(
+            ("broken.clip.json", "{"),
+            ("whole.clip.json", """{ "length": 1, "tracks": [] }"""),
+            (
+                "effect.node.json",
+                """{ "components": [ { "type": "ClipPlayer", "Clips": ["#broken", "#whole"], "Default": "#broken" } ] }"""
+            )
+        );
+        var player = Node.Spawn(pack.Load<Node>("effect"))!.Get<ClipPlayer>()!;
+        Log.Clear();
+        Engine.Step(0.1f);
+        Assert.Equal((1, "whole"), (player.Count, player.At(0).Name));
+        Assert.Empty(Log);
+    }
+
+    [Fact]
     public void A_time_set_by_hand_is_posed_every_frame_and_never_switches_off()
     {
         player.AddClip(Move("hit", ClipEnd.Once), "hit");

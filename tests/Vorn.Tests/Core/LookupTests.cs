@@ -47,12 +47,11 @@ public class LookupTests : World
         var found = new List<Animal>();
         root.AllBelow(found);
         Assert.Equal([first, deep.Get<Animal>()!], found);
-        found.Clear();
         Scenes.All(found, true);
         Assert.Equal([first, inner, deep.Get<Animal>()!], found);
         var rocks = new List<Component> { inner };
         Scenes.All(typeof(Rock), rocks, true);
-        Assert.Equal([inner, rock, off.Get<Rock>()!], rocks);
+        Assert.Equal([rock, off.Get<Rock>()!], rocks);
         Engine.Destroy(first);
         Assert.Null(root.Get<Cat>());
     }

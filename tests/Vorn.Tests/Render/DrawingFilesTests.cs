@@ -18,6 +18,33 @@ public class DrawingFilesTests : World
     }
 
     [Fact]
+    public void A_described_render_texture_is_one_picture_for_all_and_may_follow_the_window()
+    {
+        var pack = Tests.Pack.Open(
+            ("half.target.json", """{ "screen": 0.5, "depth": 24 }"""),
+            ("fixed.target.json", """{ "width": 64, "height": 32, "halfFloat": true }"""),
+            ("none.target.json", """{ "width": 0, "height": 32 }"""),
+            (
+                "mirror.node.json",
+                """
+                { "name": "mirror", "components": [
+                  { "type": "Camera", "Target": "#half" }, { "type": "RawImage", "Texture": "#half" } ] }
+                """
+            )
+        );
+        var mirror = Node.Spawn(pack.Load<Node>("mirror"))!;
+        var half = mirror.Get<Camera>()!.Target!;
+        Assert.Same(half, mirror.Get<RawImage>()!.Texture);
+        Assert.Equal((960, 540, 24), (half.Width, half.Height, half.DepthBits));
+
+        ((NullPlatform)Engine.Platform).Width = 800;
+        var small = pack.Load<RenderTexture>("fixed")!;
+        Assert.Equal((400, 64, 32, true), (half.Width, small.Width, small.Height, small.HalfFloat));
+        Assert.Null(pack.Load<RenderTexture>("none"));
+        Assert.Contains("none.target.json", Assert.Single(Log));
+    }
+
+    [Fact]
     public void Materials_and_atlases_find_their_textures_and_bad_parts_cost_a_line_each()
     {
         Shader.Register(new Shader("Glass", 3000).Declare("_Color", Color.White));

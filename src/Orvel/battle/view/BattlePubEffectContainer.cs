@@ -66,6 +66,8 @@ public sealed class BattlePubEffectContainer : Component
                 continue;
 
             lstEffInActive.RemoveAt(i);
+            efo.ResetToTemplate();
+            efo.SetScale(1);
             return efo;
         }
         return null;

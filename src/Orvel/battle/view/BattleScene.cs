@@ -74,11 +74,12 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             mMainCamDirector.DoLateUpdate();
     }
 
-    /// <summary>Behind a full picture nothing of the stage has to be drawn.</summary>
+    /// <summary>Behind an opaque overlay the stage is not drawn; its ground, walls and zones go on working.</summary>
     public override void _UpdateModelRootVisibility()
     {
-        if (mModelRoot.IsAlive() && EfOverlayRoot.mCurRoot is { } overlay && overlay.IsAlive())
-            mModelRoot.Node.Active = bSceneModelRootVisibility && !overlay.IsBGOpague();
+        base._UpdateModelRootVisibility();
+        if (mModelRoot.IsAlive())
+            mModelRoot.Node.Hidden = EfOverlayRoot.GetCur()?.IsBGOpague() == true;
     }
 
     public override void SceneEventOut(SceneEventConfItem item)

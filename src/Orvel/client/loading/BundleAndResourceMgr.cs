@@ -121,4 +121,16 @@ public class BundleAndResourceMgr
             held.bundle.Close();
         mapBundleCache.Clear();
     }
+
+    /// <summary>An asset from a bundle that is opened only for it; null when either is missing.</summary>
+    protected static T? FromBundle<T>(string file, string name)
+        where T : EngineObject
+    {
+        if (BundleUtils.BundleFromFile(file, false) is not { } bundle)
+            return null;
+
+        var found = bundle.Load<T>(name);
+        bundle.Close();
+        return found;
+    }
 }

@@ -73,7 +73,6 @@ public partial class GameScene
 
         var model = mModelRoot.Node;
         goSceneZoneRoot = model.Find("zones") ?? new Node("zones", model);
-        lstSceneZone.Clear();
         model.AllBelow(lstSceneZone, true);
         goForegroundRoot = model.Find("model/FG");
         if (goForegroundRoot == null)

@@ -113,7 +113,6 @@ public sealed class UISelectBattlePage : Component
             if (ePathStype == ePVEPathStyle.none)
                 continue;
 
-            images.Clear();
             path.AllBelow(images, inactive: true);
             foreach (var image in images)
                 image.Rect.SetSize(0, Num.Round(way.Length()));

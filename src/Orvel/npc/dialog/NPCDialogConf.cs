@@ -115,9 +115,13 @@ public sealed partial class NPCDialogConf
         foreach (var line in Lines("DialogBattle"))
         {
             int idx = line.GetContentInt(0, 0);
-            if (group?.idx != idx && !mapBattleDlgs.TryAdd(idx, group = new() { idx = idx }))
-                LogError(LOG_DEBUG, $"DialogBattle.txt error:id={idx}");
-            group!.lstNode.Add(
+            if (group == null || group.idx != idx)
+            {
+                group = new() { idx = idx };
+                if (!mapBattleDlgs.TryAdd(idx, group))
+                    LogError(LOG_DEBUG, $"DialogBattle.txt error:id={idx}");
+            }
+            group.lstNode.Add(
                 new()
                 {
                     idx = idx,
@@ -151,9 +155,13 @@ public sealed partial class NPCDialogConf
         foreach (var line in table.lstLines)
         {
             int idx = line.GetContentInt(0, 1);
-            if (group?.idx != idx && !mapDCS.TryAdd(idx, group = new() { idx = idx }))
-                LogError(LOG_DEBUG, $"DialogChainScript.txt:id not consistent:={idx}");
-            group!.lstNode.Add(
+            if (group == null || group.idx != idx)
+            {
+                group = new() { idx = idx };
+                if (!mapDCS.TryAdd(idx, group))
+                    LogError(LOG_DEBUG, $"DialogChainScript.txt:id not consistent:={idx}");
+            }
+            group.lstNode.Add(
                 new()
                 {
                     op = line.GetContent(1),

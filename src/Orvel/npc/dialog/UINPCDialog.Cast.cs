@@ -26,6 +26,12 @@ public partial class UINPCDialog
     [NotData]
     public string sCurFocusName = "";
 
+    void _ReleaseCast()
+    {
+        _ReleaseRows(uilstPlayer3D);
+        _ReleaseRows(uilstPlayerTex);
+    }
+
     static void _ReleaseRows(UIList? rows)
     {
         rows.Rows(0);
@@ -68,12 +74,14 @@ public partial class UINPCDialog
             return;
         }
         _Stop<TweenTransform>(row.Node);
-        (row.Node.Position, row.Node.LocalRotation, row.Node.LocalScale) = (
-            place.Node.Position,
-            place.Node.LocalRotation,
-            place.Node.LocalScale
-        );
+        row.Node.Position = place.Node.Position;
+        row.Node.LocalRotation = place.Node.LocalRotation;
+        row.Node.LocalScale = place.Node.LocalScale;
     }
+
+    /// <summary>"name,position,seconds".</summary>
+    static void _Move(UIListItem? row, UIList? places, in Params p) =>
+        _Place(row, places, p.Int(1), p.Float(2, DefaultMoveSeconds));
 
     static void _Stop<T>(Node node)
         where T : Tween
@@ -116,6 +124,31 @@ public partial class UINPCDialog
             LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"Dialog {mDlgRun.mDlgConf?.idx}: nobody is of class {cls}");
         if (view.mPlayerObj.IsAlive())
             view.mPlayerObj.Node.Name = name;
+    }
+
+    void _ActRole(string name, int act)
+    {
+        if (_FindRole(name) is { } row)
+            FigureOf(row)?.SetAction(act);
+    }
+
+    void _DeleteRole(string name)
+    {
+        csName.Switch(NoName);
+        _Remove(_FindRole(name), uilstPlayer3D);
+    }
+
+    void _CreateSideFace(string name, string texture)
+    {
+        sSideFaceName = name;
+        csSideFace.Show(true);
+        _Paint(rimSideFace, texture);
+    }
+
+    void _DeleteSideFace()
+    {
+        csSideFace.Show(false);
+        _Paint(rimSideFace, "");
     }
 
     void _CreatePicture(string name, string texture, int position)

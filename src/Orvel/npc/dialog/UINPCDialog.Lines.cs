@@ -70,7 +70,7 @@ public partial class UINPCDialog
     void _SwitchToDlgLine(NPCDialogChainScriptLine line)
     {
         lineState = new() { mState = eLineState.run, conf = line };
-        bool passes = !_DoLine(line);
+        _DoLine(line);
         if (line.audio != "")
             AudioInterface.PlaySpeech(line.audio, 1, null);
         if (nodeLua.IsAlive())
@@ -78,8 +78,8 @@ public partial class UINPCDialog
                 line.scriptcall,
                 ScriptUtils.GetParams1(new FunctionParamSet(line.scriptcallparams))
             );
-        // The script may have closed the screen.
-        if (passes && lineState.mState == eLineState.run && lineState.conf == line)
+        // A line may be over as soon as it begins, unless its script has closed the form.
+        if (lineState.mState == eLineState.end)
             _AdvanceLine();
     }
 
@@ -108,13 +108,12 @@ public partial class UINPCDialog
     {
         if (lineState.mState != eLineState.run || !_AllowFastForwardText || lineState.conf is not { } line)
             return;
-        if (line.op is "BGBlackIn" or "BGBlackOut" && lineState.fTimeEllaps < BlackSeconds)
+        bool isFading = line.op is "BGBlackIn" or "BGBlackOut";
+        if (isFading && lineState.fTimeEllaps < BlackSeconds)
             return;
 
-        if (
-            IsTextLine(line)
-            && (IfLive(ttContent) ?? IfLive(ttContentNew) ?? IfLive(ttBgContent)) is { IsDoing: true } writer
-        )
+        var writer = IfLive(ttContent) ?? IfLive(ttContentNew) ?? IfLive(ttBgContent);
+        if (IsTextLine(line) && writer is { IsDoing: true })
         {
             writer.FastForwardToParagraph();
             lineState.fTimeEllaps = 0;
@@ -148,11 +147,11 @@ public partial class UINPCDialog
         _StartCurLine();
     }
 
-    /// <summary>False when there is nothing to choose.</summary>
-    bool _ShowChoices(in Params p)
+    /// <summary>With nothing to choose the line ends at once.</summary>
+    void _ShowChoices(in Params p)
     {
         if (!uilstChoices.IsAlive())
-            return true;
+            return;
 
         var rows = new List<DialogIndex>();
         for (int i = 0; i < p.Count; i++)
@@ -166,14 +165,16 @@ public partial class UINPCDialog
                 rows.Add(row);
         }
         if (rows.Count == 0)
-            return false;
+        {
+            lineState.mState = eLineState.end;
+            return;
+        }
 
         plChoices.Show(true);
         uilstChoices.Rows(rows.Count);
         for (int i = 0; i < rows.Count; i++)
             if (uilstChoices.At(i) is UINPCDialogChoiceBtn button)
                 button.ShowChoice(rows[i]);
-        return true;
     }
 
     void _OnShowChar(char shown)

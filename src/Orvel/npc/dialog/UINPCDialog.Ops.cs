@@ -3,11 +3,15 @@ namespace Orvel;
 // The vocabulary of the dialogs' lines.
 public partial class UINPCDialog
 {
-    /// <summary>The parameters of a line. Those that are missing read as empty and as 0.</summary>
-    readonly struct Params(string text)
-    {
-        readonly string[] all = text.Split(',', ';');
+    const float DefaultMoveSeconds = 0.1f;
+    const float DefaultShakeSeconds = 0.5f;
 
+    /// <summary>A line with its parameters split up. Those that are missing read as empty and as 0.</summary>
+    readonly struct Params(NPCDialogChainScriptLine line)
+    {
+        readonly string[] all = line.sParam.Split(',', ';');
+
+        public NPCDialogChainScriptLine Line => line;
         public int Count => all.Length;
         public string this[int i] => i < all.Length ? all[i] : "";
 
@@ -16,146 +20,70 @@ public partial class UINPCDialog
         public float Float(int i, float missing = 0) => i < all.Length ? GameUtils.String2Float(all[i]) : missing;
     }
 
-    /// <summary>Does what the line says; an unknown word only takes its time. False when the story goes on at once.</summary>
-    bool _DoLine(NPCDialogChainScriptLine line)
-    {
-        var p = new Params(line.sParam);
-        switch (line.op)
-        {
-            case "RoleTalk":
-                _RoleTalk(line, p);
-                return true;
-            case "UserTalk":
-                _UserTalk(line, p);
-                return true;
-            case "SideFaceTalk":
-                _SideFaceTalk(line, p);
-                return true;
-            case "Text":
-                _Narrate(line, p);
-                return true;
-            case "BgText":
-                _ShowPlainText(BackPanel, ttBgContent, line);
-                return true;
-            case "MidTextShow":
-                _ShowPlainText(MiddlePanel, ttMidContent, line);
-                return true;
-            case "Choice":
-                return _ShowChoices(p);
+    /// <summary>What a word of the vocabulary does, and whether the text panels go away for it.</summary>
+    readonly record struct Operation(Action<UINPCDialog, Params> Run, bool HidesTexts);
 
-            // These leave the texts as they are.
-            case "SideFaceDelete":
-                csSideFace.Show(false);
-                _Paint(rimSideFace, "");
-                return true;
-            case "BGBlackOut":
-                antOverlayBlack.PlayState("Hide");
-                return true;
-            case "BGAlphaOut":
-                _FadeBG(Faint, p.Float(0));
-                return true;
-            case "BGAlphaIn":
-                _FadeBG(1, p.Float(0));
-                return true;
-            case "BGScale":
-                _ScaleBG(p.Float(0), p.Float(1));
-                return true;
-            case "BGMove":
-                if (p.Count < 2)
-                    _MoveBG(_vOriTexBGLocalPos, 0);
-                else
-                    _MoveBG(_vOriTexBGLocalPos with { X = p.Float(0), Y = p.Float(1) }, p.Float(2));
-                return true;
-            case "CGShow":
-                _ShowCenter(p);
-                return true;
-            case "CGHide":
-                if (rimCenter.IsAlive())
-                    goCenter.Show(false);
-                return true;
-            case "CGMove":
-                _MoveCenter(p);
-                return true;
-            case "AnmBG":
-                _SetAnmBG(line.sParam);
-                return true;
-            case "AnmBGAnm":
-                if (anmbg.IsAlive())
-                    anmbg.ant.PlayState(line.sParam);
-                return true;
-            case "Music":
-                _PlayMusic(p);
-                return true;
-            case "MusicFade":
-                _FadeMusic(p);
-                return true;
-            case "Audio":
-                if (p.Count > 1)
-                    AudioInterface.PlaySound(p[0], p.Float(1));
-                return true;
-        }
-        if (_DoSilently(line, p))
+    /// <summary>A word that is not here, like "Wait", does nothing: its line only takes its time.</summary>
+    static readonly Dictionary<string, Operation> operations = new()
+    {
+        // Texts; each brings up its own panel.
+        ["RoleTalk"] = KeepingTexts((form, p) => form._RoleTalk(p)),
+        ["UserTalk"] = KeepingTexts((form, p) => form._UserTalk(p)),
+        ["SideFaceTalk"] = KeepingTexts((form, p) => form._SideFaceTalk(p)),
+        ["Text"] = KeepingTexts((form, p) => form._Narrate(p)),
+        ["BgText"] = KeepingTexts((form, p) => form._ShowPlainText(BackPanel, form.ttBgContent, p.Line)),
+        ["MidTextShow"] = KeepingTexts((form, p) => form._ShowPlainText(MiddlePanel, form.ttMidContent, p.Line)),
+        ["MidTextHide"] = HidingTexts((form, _) => form.Focus("")),
+        ["Choice"] = KeepingTexts((form, p) => form._ShowChoices(p)),
+
+        // Figures, painted people and the face at the side.
+        ["RoleCreate"] = HidingTexts((form, p) => form._CreateRole(p[0], cls: p.Int(1), position: p.Int(2))),
+        ["RoleMove"] = HidingTexts((form, p) => _Move(form._FindRole(p[0]), form.uilstPlayerPos, p)),
+        ["RoleAct"] = HidingTexts((form, p) => form._ActRole(p[0], act: p.Int(1))),
+        ["RoleDelete"] = HidingTexts((form, p) => form._DeleteRole(p[0])),
+        ["RoleTexCreate"] = HidingTexts((form, p) => form._CreatePicture(p[0], texture: p[1], position: p.Int(2))),
+        ["RoleTexMove"] = HidingTexts((form, p) => _Move(form._FindPicture(p[0]), form.uilstPlayerTexPos, p)),
+        ["RoleTexChange"] = HidingTexts((form, p) => _Paint(form._FindPicture(p[0])?.Node.Below<RawImage>(), p[1])),
+        ["RoleTexDelete"] = HidingTexts((form, p) => _Remove(form._FindPicture(p[0]), form.uilstPlayerTex)),
+        ["SideFaceCreate"] = HidingTexts((form, p) => form._CreateSideFace(p[0], texture: p[1])),
+        ["SideFaceDelete"] = KeepingTexts((form, _) => form._DeleteSideFace()),
+
+        // The background.
+        ["BG"] = HidingTexts((form, p) => form._ChangeBG(p)),
+        ["BGEffect"] = HidingTexts((form, p) => form._PlayBGEffect(p[0])),
+        ["BGShake"] = HidingTexts((form, p) => form._ShakeBG(p)),
+        ["BGBlackIn"] = HidingTexts((form, _) => form.antOverlayBlack.PlayState("Show")),
+        ["BGBlackOut"] = KeepingTexts((form, _) => form.antOverlayBlack.PlayState("Hide")),
+        ["BGAlphaOut"] = KeepingTexts((form, p) => form._FadeBG(Faint, seconds: p.Float(0))),
+        ["BGAlphaIn"] = KeepingTexts((form, p) => form._FadeBG(1, seconds: p.Float(0))),
+        ["BGScale"] = KeepingTexts((form, p) => form._ScaleBG(p.Float(0), seconds: p.Float(1))),
+        ["BGMove"] = KeepingTexts((form, p) => form._MoveBG(p)),
+        ["AnmBG"] = KeepingTexts((form, p) => form._SetAnmBG(p.Line.sParam)),
+        ["AnmBGAnm"] = KeepingTexts((form, p) => form._PlayAnmBG(p.Line.sParam)),
+
+        // The picture in the middle.
+        ["CGShow"] = KeepingTexts((form, p) => form._ShowCenter(p)),
+        ["CGHide"] = KeepingTexts((form, _) => form._HideCenter()),
+        ["CGMove"] = KeepingTexts((form, p) => form._MoveCenter(p)),
+
+        // Music, sounds and films.
+        ["Music"] = KeepingTexts((form, p) => form._PlayMusic(p)),
+        ["MusicFade"] = KeepingTexts((form, p) => form._FadeMusic(p)),
+        ["Audio"] = KeepingTexts((_, p) => _PlaySound(p)),
+        ["PlayVideo"] = HidingTexts((form, p) => form._PlayVideo(p.Line.sParam)),
+    };
+
+    static Operation HidingTexts(Action<UINPCDialog, Params> run) => new(run, HidesTexts: true);
+
+    static Operation KeepingTexts(Action<UINPCDialog, Params> run) => new(run, HidesTexts: false);
+
+    void _DoLine(NPCDialogChainScriptLine line)
+    {
+        if (!operations.TryGetValue(line.op, out var operation))
+            return;
+
+        if (operation.HidesTexts)
             csText.Switch(NoPanel);
-        return true;
-    }
-
-    /// <summary>What takes the texts away. False for anything else.</summary>
-    bool _DoSilently(NPCDialogChainScriptLine line, in Params p)
-    {
-        switch (line.op)
-        {
-            case "RoleCreate":
-                _CreateRole(p[0], p.Int(1), p.Int(2));
-                return true;
-            case "RoleMove":
-                _Place(_FindRole(p[0]), uilstPlayerPos, p.Int(1), p.Float(2, 0.1f));
-                return true;
-            case "RoleAct":
-                if (_FindRole(p[0]) is { } actor)
-                    FigureOf(actor)?.SetAction(p.Int(1), 0);
-                return true;
-            case "RoleDelete":
-                csName.Switch(NoName);
-                _Remove(_FindRole(p[0]), uilstPlayer3D);
-                return true;
-            case "RoleTexCreate":
-                _CreatePicture(p[0], p[1], p.Int(2));
-                return true;
-            case "RoleTexMove":
-                _Place(_FindPicture(p[0]), uilstPlayerTexPos, p.Int(1), p.Float(2, 0.1f));
-                return true;
-            case "RoleTexChange":
-                _Paint(_FindPicture(p[0])?.Node.Below<RawImage>(), p[1]);
-                return true;
-            case "RoleTexDelete":
-                _Remove(_FindPicture(p[0]), uilstPlayerTex);
-                return true;
-            case "SideFaceCreate":
-                sSideFaceName = p[0];
-                csSideFace.Show(true);
-                _Paint(rimSideFace, p[1]);
-                return true;
-            case "MidTextHide":
-                Focus("");
-                return true;
-            case "BG":
-                _ChangeBG(p);
-                return true;
-            case "BGEffect":
-                _PlayBGEffect(p[0]);
-                return true;
-            case "BGShake":
-                if (shake.IsAlive())
-                    shake.StartShake(new(p.Float(0), p.Float(1)), p.Float(2, 0.5f));
-                return true;
-            case "BGBlackIn":
-                antOverlayBlack.PlayState("Show");
-                return true;
-            case "PlayVideo":
-                _PlayVideo(line.sParam);
-                return true;
-            default:
-                return false;
-        }
+        operation.Run(this, new Params(line));
     }
 }

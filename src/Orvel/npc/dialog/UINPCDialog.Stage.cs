@@ -39,16 +39,14 @@ public partial class UINPCDialog
         if (!rimBG.IsAlive())
             return;
 
-        var (old, oldScale) = (rimBG.Texture, rimBG.Node.LocalScale);
+        var old = rimBG.Texture;
+        var oldScale = rimBG.Node.LocalScale;
         rimBG.Show(UIUtils.SetTexture(rimBG, p[0]));
         _ScaleBG(1, 0);
         _MoveBG(_vOriTexBGLocalPos, 0);
-        if (
-            p.Count < 2
-            || !old.IsAlive()
-            || !trBGSwitchParent.IsAlive()
-            || trBGSwitchParent.Find(p[1]) is not { } leaving
-        )
+        if (p.Count < 2 || !old.IsAlive() || !trBGSwitchParent.IsAlive())
+            return;
+        if (trBGSwitchParent.Find(p[1]) is not { } leaving)
             return;
 
         leaving.Active = true;
@@ -81,6 +79,15 @@ public partial class UINPCDialog
         }
     }
 
+    /// <summary>"x,y,seconds"; without a place the background goes back to its own at once.</summary>
+    void _MoveBG(in Params p)
+    {
+        if (p.Count < 2)
+            _MoveBG(_vOriTexBGLocalPos, 0);
+        else
+            _MoveBG(_vOriTexBGLocalPos with { X = p.Float(0), Y = p.Float(1) }, p.Float(2));
+    }
+
     void _MoveBG(Vector3 place, float seconds)
     {
         if (!rimBG.IsAlive())
@@ -99,6 +106,27 @@ public partial class UINPCDialog
     {
         if (rimBG.IsAlive())
             TweenAlpha.Begin(rimBG.Node, seconds, alpha);
+    }
+
+    /// <summary>"x,y,seconds".</summary>
+    void _ShakeBG(in Params p)
+    {
+        if (shake.IsAlive())
+            shake.StartShake(new(p.Float(0), p.Float(1)), p.Float(2, DefaultShakeSeconds));
+    }
+
+    /// <summary>A story that is skipped leaves the background as its last line had it: faint, black or full of sparks.</summary>
+    void _ClearBG()
+    {
+        _PlayBGEffect("");
+        if (antOverlayBlack.IsAlive() && antOverlayBlack.State == "Show")
+            UIUtils.PlayAnimator(antOverlayBlack, "Hide", 1);
+        if (!rimBG.IsAlive())
+            return;
+
+        _FadeBG(1, 0);
+        rimBG.Texture = null;
+        rimBG.Show(false);
     }
 
     void _PlayBGEffect(string path)
@@ -134,6 +162,12 @@ public partial class UINPCDialog
         TweenAlpha.Begin(rimCenter.Node, PictureFade, 1);
     }
 
+    void _HideCenter()
+    {
+        if (rimCenter.IsAlive())
+            goCenter.Show(false);
+    }
+
     /// <summary>"x,y,seconds" from where it is, or "x,y,x,y,seconds" from the first place.</summary>
     void _MoveCenter(in Params p)
     {
@@ -156,6 +190,19 @@ public partial class UINPCDialog
 
         made.Index = 0; // behind everybody
         anmbg = made.Get<NPCDialogAnmBG>();
+    }
+
+    void _PlayAnmBG(string state)
+    {
+        if (anmbg.IsAlive())
+            anmbg.ant.PlayState(state);
+    }
+
+    /// <summary>"name,volume".</summary>
+    static void _PlaySound(in Params p)
+    {
+        if (p.Count > 1)
+            AudioInterface.PlaySound(p[0], p.Float(1));
     }
 
     void _PlayMusic(in Params p)

@@ -44,8 +44,6 @@ public partial class UINPCDialog
         csSideFace.Show(false);
         goCenter.Show(false);
         mPlayVideo.Show(false);
-        if (rimCenter.IsAlive())
-            _vOriCenterPicLocalPos = rimCenter.Node.LocalPosition;
         for (int i = 0; trBGSwitchParent.IsAlive() && i < trBGSwitchParent.ChildCount; i++)
             trBGSwitchParent.Child(i).Active = false;
         csText.Switch(NoPanel);
@@ -67,11 +65,8 @@ public partial class UINPCDialog
         ltxtNameL.Write("");
         ltxtNameR.Write("");
         csName.Switch(NoName);
-        if (bCloseBGTexAtHideForm && rimBG.IsAlive())
-        {
-            rimBG.Texture = null;
-            rimBG.Show(false);
-        }
+        if (bCloseBGTexAtHideForm)
+            _ClearBG();
         _SetAnmBG("");
     }
 
@@ -112,8 +107,9 @@ public partial class UINPCDialog
         RefreshTexFocusSwitch();
     }
 
-    void _RoleTalk(NPCDialogChainScriptLine line, in Params p)
+    void _RoleTalk(in Params p)
     {
+        var line = p.Line;
         csBg.Switch(TalkBox);
         csText.Switch(TalkPanel);
         csName.Switch(
@@ -129,8 +125,9 @@ public partial class UINPCDialog
         Focus(p[0]);
     }
 
-    void _UserTalk(NPCDialogChainScriptLine line, in Params p)
+    void _UserTalk(in Params p)
     {
+        var line = p.Line;
         csText.Switch(NoPanel); // so that the panel comes up anew
         csText.Switch(UserPanel);
         csName.Switch(NoName);
@@ -142,8 +139,9 @@ public partial class UINPCDialog
         Focus(p[0]);
     }
 
-    void _SideFaceTalk(NPCDialogChainScriptLine line, in Params p)
+    void _SideFaceTalk(in Params p)
     {
+        var line = p.Line;
         csName.Switch(NameLeft);
         csText.Switch(TalkPanel);
         csBg.Switch(TalkBox);
@@ -154,8 +152,9 @@ public partial class UINPCDialog
         Focus(sSideFaceName);
     }
 
-    void _Narrate(NPCDialogChainScriptLine line, in Params p)
+    void _Narrate(in Params p)
     {
+        var line = p.Line;
         csBg.Switch(NarrationBox);
         csText.Switch(TalkPanel);
         csName.Switch(p[0] == "" ? NoName : NameLeft);

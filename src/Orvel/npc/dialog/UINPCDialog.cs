@@ -61,6 +61,8 @@ public sealed partial class UINPCDialog : UIForm
     public override void _OnAwake()
     {
         cbShowChar = _OnShowChar;
+        if (rimCenter.IsAlive())
+            _vOriCenterPicLocalPos = rimCenter.Node.LocalPosition;
         if (!rimBG.IsAlive())
             return;
 
@@ -124,8 +126,7 @@ public sealed partial class UINPCDialog : UIForm
             return;
 
         bDlgEnded = true;
-        _ReleaseRows(uilstPlayer3D);
-        _ReleaseRows(uilstPlayerTex);
+        _ReleaseCast();
         UIScriptInterface.HideForm(this);
         this.Tell(sEventCloseFunc, goEvent, nodeEvent);
     }
@@ -141,7 +142,8 @@ public sealed partial class UINPCDialog : UIForm
     {
         opening?.Stop();
         offeringSkip?.Stop();
-        _ReleaseRows(uilstPlayer3D);
+        _ReleaseCast();
+        mPlayVideo.Show(false);
         if (nodeLua.IsAlive())
             nodeLua.OnEvent("OnHide");
         AudioInterface.StopSpeech();

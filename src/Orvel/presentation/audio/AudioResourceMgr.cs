@@ -41,16 +41,4 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
         if (Scenes.ActiveName == "PVE")
             LogMgr.LogWarning(LogMgr.LOG_DEBUG, $"Loading {kind} in PVE:{file}");
     }
-
-    /// <summary>An asset from a bundle that is open only for this.</summary>
-    internal static T? FromBundle<T>(string file, string name)
-        where T : EngineObject
-    {
-        if (BundleUtils.BundleFromFile(file, false) is not { } bundle)
-            return null;
-
-        var found = bundle.Load<T>(name);
-        bundle.Close();
-        return found;
-    }
 }

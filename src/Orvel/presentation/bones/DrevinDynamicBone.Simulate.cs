@@ -47,13 +47,20 @@ public partial class DrevinDynamicBone
             p.transform.LocalPosition = p.initLocalPosition;
             p.transform.LocalRotation = p.initLocalRotation;
         }
-        foreach (var p in bones)
+    }
+
+    /// <summary>Notes where each end would be if its bone did not swing, as the model stands now.</summary>
+    void MeasureRest()
+    {
+        foreach (var p in bones!)
             if (p.parent?.transform is { } above)
                 p.rest = above.PointToWorld(p.initLocalPosition) - above.Position;
     }
 
+    /// <summary>One tick of <paramref name="h"/> seconds.</summary>
     public void UpdateBoneChain(float h)
     {
+        MeasureRest();
         AccumulateForces();
         Verlet(h);
         for (int i = 0; i < Passes; i++)

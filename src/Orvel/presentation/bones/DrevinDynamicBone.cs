@@ -61,6 +61,7 @@ public sealed partial class DrevinDynamicBone : Component
         bones = [];
         boneTotalLength = 0;
         AppendBone(first, null, default);
+        MeasureRest();
         _ApplyParamsToBones();
     }
 

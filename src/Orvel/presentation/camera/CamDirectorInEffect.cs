@@ -23,7 +23,6 @@ public sealed class CamDirectorInEffect : Component
         {
             Node.Position = mPlace.Node.Position;
             Node.LookAt(mPlace.trLookAt.Position);
-            cameras.Clear();
             Node.AllBelow(cameras);
             for (int i = 0; i < cameras.Count; i++)
                 cameras[i].Fov = mPlace.fov;

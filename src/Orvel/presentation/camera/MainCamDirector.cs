@@ -120,5 +120,9 @@ public sealed class MainCamDirector : Component
         }
         foreach (var camera in arCamCached)
             camera.Fov = fov;
+
+        // The distortion camera rests most of the time, and so is none of those; yet its picture must fit this one.
+        if (PostEffectMgr.GetCur()?.camDistort is { } distorting && distorting.IsAlive())
+            distorting.Fov = fov;
     }
 }

@@ -47,14 +47,19 @@ public sealed class FreeFly : Component
     {
         var speed = vInitSpeed + inherit_speed * vrInheritSpeed.RandValue();
         speed.Z = 0;
-        if (speed.Length() is var length && length > fMaxInitSpeed)
+        float length = speed.Length();
+        if (length > fMaxInitSpeed && length > 0)
             speed *= fMaxInitSpeed / length;
-        mCurSpeed = speed + EfPrefabEmit.Spread() * vRandSpeed;
+        mCurSpeed = speed + Rng.InCube() * vRandSpeed;
         fTime = 0;
         Node.Position = pos;
-        (fRotSpeed, fRotAngle) = bRotate ? (vRotSpeed.RandValue(), Rng.Range(0f, 360f)) : (0, 0);
+        fRotSpeed = bRotate ? vRotSpeed.RandValue() : 0;
+        fRotAngle = bRotate ? Rng.Range(0f, 360f) : 0;
         FaceSpeed();
     }
+
+    /// <summary>The share of a speed that is left after some seconds. More than all of it cannot be lost.</summary>
+    static float Kept(float damping, float seconds) => MathF.Pow(MathF.Max(1 - damping, 0), seconds);
 
     void FaceSpeed()
     {
@@ -64,14 +69,14 @@ public sealed class FreeFly : Component
 
     protected override void OnLateStep()
     {
-        float delta = Clock.Delta * BattlePubEffectContainer.GetTimeScale();
+        float delta = Clock.Delta * (GameContext.mCurGameMode?.mModeTiming.fOverallTimeScale ?? 1);
         fTime += delta;
         if (fTime < fPauseTimeAtStart)
             return;
 
         mCurSpeed.Y += delta * mGravity;
-        mCurSpeed *= MathF.Pow(1 - mSpeedDamping, delta);
-        fRotSpeed *= MathF.Pow(1 - fRotDamping, delta);
+        mCurSpeed *= Kept(mSpeedDamping, delta);
+        fRotSpeed *= Kept(fRotDamping, delta);
         Node.Position += mCurSpeed * delta;
         if (bRotate)
         {

@@ -10,7 +10,6 @@ public sealed class PlayerDieEffect : Component
         disappeared,
     }
 
-    const float FramesPerSecond = 50;
     const int LyingAct = 330;
 
     [NotData]
@@ -67,7 +66,7 @@ public sealed class PlayerDieEffect : Component
             float before = fStatusTime;
             fStatusTime += ftime;
             _UpdateEff(fStatusTime, before, conf, player);
-            if (fStatusTime < conf.delay.fDisappearDelay / FramesPerSecond)
+            if (fStatusTime < conf.delay.fDisappearDelay / PlayerDef.PLAYER_ANM_FPS)
                 return;
 
             mStatus = eStatus.disappeared;
@@ -85,8 +84,11 @@ public sealed class PlayerDieEffect : Component
         if (!player.mModel.IsAlive() || Battle.Cur?.mPubEffContainer is not { } effects || !effects.IsAlive())
             return;
 
-        bool Starts(in PlayerDieEffectObj entry) =>
-            entry.frame / FramesPerSecond is var t && timeold <= t && t < curtime;
+        bool Starts(in PlayerDieEffectObj entry)
+        {
+            float time = entry.frame / PlayerDef.PLAYER_ANM_FPS;
+            return timeold <= time && time < curtime;
+        }
         foreach (var entry in conf.arEff)
             if (Starts(entry) && player.mModel.GetTagPointByName(entry.bone_tag) is { } at)
                 Burst(entry, at.Node, effects, player);

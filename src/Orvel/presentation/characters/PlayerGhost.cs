@@ -16,8 +16,6 @@ public sealed class PlayerGhost : Component
         HP_WEAPON,
     }
 
-    const float FramesPerSecond = 50;
-
     // Written small in the shaders of afterimages, unlike everywhere else.
     static readonly int idColor = Shader.Id("_color");
 
@@ -98,7 +96,8 @@ public sealed class PlayerGhost : Component
         player.AddClip(clip, gsp.sAnm);
         player.Play(gsp.sAnm);
         var state = player.Find(gsp.sAnm)!;
-        (state.Speed, state.Time) = (0, gsp.fAnmFrame / FramesPerSecond);
+        state.Speed = 0;
+        state.Time = gsp.fAnmFrame / PlayerDef.PLAYER_ANM_FPS;
         player.Sample();
     }
 

@@ -60,7 +60,6 @@ public sealed class PlayerGhostMgr : Component
 
     void Collect(Node root)
     {
-        renderers.Clear();
         root.AllBelow(renderers, true);
     }
 

@@ -61,7 +61,6 @@ public sealed class EffectViewerPlayModeComp : Component
         if (!EffectViewerUtils.goPlayer.IsAlive())
             return;
 
-        models.Clear();
         EffectViewerUtils.goPlayer.AllBelow(models);
         foreach (var clips in models)
         {

@@ -24,11 +24,29 @@ public sealed class EfAct : EfObj
     [NotData]
     public Quaternion qStartGlobalRot;
 
+    (eUpdatePositionMode Position, int Interrupt)? authored;
+
     bool IsInOwnersSpace =>
         eRotationMode
             is eUpdateRotationMode.def
                 or eUpdateRotationMode.pl_face_follow
                 or eUpdateRotationMode.fix_global_rot;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        authored = (ePositionMode, nInteruptByHit);
+    }
+
+    public override void ResetToTemplate()
+    {
+        base.ResetToTemplate();
+        if (authored is { } values)
+            (ePositionMode, nInteruptByHit) = values;
+        tagBind = null;
+        vOffsetFromConf = Vector3.Zero;
+        vScaleFromConf = Vector3.One;
+    }
 
     protected override void OnFirstStep()
     {

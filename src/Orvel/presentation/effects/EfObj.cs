@@ -43,6 +43,9 @@ public class EfObj : Component
 
     readonly List<ClipState> lstChildAnimationState = [];
 
+    /// <summary>What the template gave to the fields that owners set for one start.</summary>
+    (float LifeSpan, string Tag, float Speed, eTimeUpdateMode Mode)? authored;
+
     static EfObj() => StaticState.Register(() => bIsPlayingInEditorScene = false);
 
     /// <summary>The object's name when the effect first ran; owners look for effects to use again by it.</summary>
@@ -60,7 +63,18 @@ public class EfObj : Component
     protected override void OnCreated()
     {
         vOriScale = Node.LocalScale;
+        authored ??= (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode);
         _ReInitSubComponentCache();
+    }
+
+    /// <summary>Undoes what the last owner set for its start. Pools call it before they hand the effect out again.</summary>
+    public virtual void ResetToTemplate()
+    {
+        if (authored is { } values)
+            (fLifeSpan, sEffTag, fTimeScaleSelf, mUpdateMode) = values;
+        StopRoutines();
+        Node.Get<EfPersistBind>()?.ResetToTemplate();
+        Node.Get<FollowFly>()?.ResetToTemplate();
     }
 
     protected override void OnFirstStep()
@@ -182,8 +196,8 @@ public class EfObj : Component
     /// <summary>Particles and animators stay on the engine's clock and only get the effect's speed; all else is moved by hand.</summary>
     public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
     {
-        float delta = fDeltaRealTime * fTimeScale * fTimeScaleSelf,
-            speed = MathF.Max(fTimeScaleSelf * fTimeScale, 0);
+        float delta = fDeltaRealTime * fTimeScale * fTimeScaleSelf;
+        float speed = MathF.Max(fTimeScaleSelf * fTimeScale, 0);
         fTimeEllaps += delta;
         for (int i = 0; i < lstChildAnimationState.Count; i++)
         {

@@ -3,14 +3,16 @@ namespace Orvel;
 /// <summary>An effect over the whole picture. It steps itself.</summary>
 public sealed class EfOverlay : EfObj
 {
-    /// <summary>Between these times nothing of the scene can be seen.</summary>
+    /// <summary>From this second of the effect on it covers the whole scene.</summary>
     public float fOpagueStartSec;
+
+    /// <summary>The last second at which it covers the scene; 0 when it never does.</summary>
     public float fOpagueEndSec;
 
     [NotData]
     public float fPlaySpeedFromActConf = 1;
 
-    public bool IsBGOpague() => fOpagueStartSec <= fTimeEllaps && fTimeEllaps <= fOpagueEndSec;
+    public bool IsBGOpague() => fOpagueEndSec > 0 && fOpagueStartSec <= fTimeEllaps && fTimeEllaps <= fOpagueEndSec;
 
     protected override void OnStep()
     {

@@ -45,6 +45,7 @@ public sealed class PlayerEffectMgr : Component
         if (_GetEfFromInActivePool(name) is not { } found)
             return Create(name);
 
+        found.ResetToTemplate();
         found.Node.Active = true;
         return found;
     }
@@ -74,6 +75,7 @@ public sealed class PlayerEffectMgr : Component
             return null;
         }
         made.Name = name;
+        effect._GameObjectNameCached = name;
         made.MoveUnder(Node, true);
         made.Active = true;
         if (bNeedAutoSetLayer)
@@ -191,6 +193,7 @@ public sealed class PlayerEffectMgr : Component
             return null;
 
         effect.Node.Position = vInitGPos;
+        effect.SetScale(1);
         effect.oOwnerObject = this;
         effect.EffectStart();
         return effect;

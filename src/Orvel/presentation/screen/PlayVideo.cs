@@ -5,11 +5,8 @@ public sealed class PlayVideo : Component
 {
     /// <summary>A film that is not ready by then counts as shown.</summary>
     const float MaxPreparing = 10;
-    const int Width = 1280;
-    const int Height = 720;
 
-    RenderTexture? made;
-
+    /// <summary>Takes the pictures of the film; an image of the panel shows the same texture.</summary>
     public RenderTexture? texRenderTarget;
     public Node? btnExit;
 
@@ -47,24 +44,14 @@ public sealed class PlayVideo : Component
             ReportEnd();
             return;
         }
-        if (btnExit.IsAlive() && fps.SafeI("NoFastForward", 0) == 1)
-            btnExit.Active = false;
-        texRenderTarget ??= MakeScreen();
+        if (texRenderTarget == null)
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"{Node.Name}: no texRenderTarget, video {name} cannot be seen");
+        btnExit.Show(fps.SafeI("NoFastForward", 0) != 1);
         StopRoutines();
         Run(Playing());
     }
 
-    /// <summary>For a panel that brings only the picture to show the film on.</summary>
-    RenderTexture? MakeScreen()
-    {
-        if (Node.Below<RawImage>() is not { Texture: null } picture)
-            return null;
-
-        picture.Texture = made = new(Width, Height, 0, halfFloat: false);
-        return made;
-    }
-
-    protected override void OnRemoved() => made?.Release();
+    protected override void OnDisabled() => texRenderTarget?.Release();
 
     IEnumerator<Wait> Playing()
     {

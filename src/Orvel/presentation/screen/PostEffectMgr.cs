@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>Has a scene's camera distort the picture only while something in the scene asks for it.</summary>
 public sealed class PostEffectMgr
 {
+    /// <summary>Stands below the main camera, or beside it.</summary>
+    const string DistortCamera = "DistortCamera";
+
     static PostEffectMgr? current;
 
     public PostEffectStandaloneDistort? mDistort;
@@ -22,7 +25,8 @@ public sealed class PostEffectMgr
         if (!sc.goSceneRoot.IsAlive() || sc.goSceneRoot.Find("MainCamera")?.Get<Camera>() is not { } main)
             return;
 
-        InitCameras(main, sc.goSceneRoot.Find("DistortCamera")?.Get<Camera>());
+        var distorting = main.Node.Find(DistortCamera) ?? sc.goSceneRoot.Find(DistortCamera);
+        InitCameras(main, distorting?.Get<Camera>());
         mDistort = main.Node.Get<PostEffectStandaloneDistort>();
     }
 

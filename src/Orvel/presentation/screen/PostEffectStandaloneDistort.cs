@@ -6,17 +6,9 @@ public sealed class PostEffectStandaloneDistort : Component, IImageEffect
     static readonly int picture = Shader.Id("_DistortTex");
 
     public Material? mMtrl;
+
+    /// <summary>Draws the distorting objects into its target, which <see cref="mMtrl"/> reads as "_DistortTex".</summary>
     public Camera? camDistort;
-    RenderTexture? made;
-
-    protected override void OnCreated()
-    {
-        // What pushes the picture is soft: half its size will do.
-        if (camDistort is { Target: null })
-            camDistort.Target = made = new(Draw.PixelWidth / 2, Draw.PixelHeight / 2, 0, halfFloat: false);
-    }
-
-    protected override void OnRemoved() => made?.Release();
 
     protected override void OnEnabled() => Switch(true);
 

@@ -18,7 +18,6 @@ public sealed class ScreenCapScene : Component
         if (!goModel.IsAlive() || !flFront.IsAlive())
             return;
 
-        renderers.Clear();
         goModel.AllBelow(renderers);
         for (int i = 0; i < renderers.Count; i++)
         {

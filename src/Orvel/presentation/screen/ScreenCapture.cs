@@ -14,7 +14,7 @@ public sealed class ScreenCapture : Component
     public int nCaptureCount = 1;
     public bool bDisablePostEffect;
 
-    /// <summary>From the program's content folder.</summary>
+    /// <summary>The beginning of each file's path, from the content folder; the frame's number follows it.</summary>
     public string sOutputPath = "../TGA/";
     public string sScriptCallAtStart = "";
 
@@ -82,7 +82,7 @@ public sealed class ScreenCapture : Component
         _RenderOneFrameWBGColor(camera, screenShotWhite, Color.White);
         _CalcTransparentOutput(screenShotBlack.Pixels!, screenShotWhite.Pixels!, screenShotTrans.Pixels!);
         string name = nFrameIndex.ToString("D3", CultureInfo.InvariantCulture);
-        Files.Write(Path.Combine(Files.Content, sOutputPath, name + ".png"), screenShotTrans.ToPng());
+        Files.Write(Path.Combine(Files.Content, $"{sOutputPath}{name}.png"), screenShotTrans.ToPng());
     }
 
     internal static Texture ScreenSized() =>

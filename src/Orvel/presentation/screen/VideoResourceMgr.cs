@@ -18,8 +18,7 @@ public sealed class VideoResourceMgr : BundleAndResourceMgr
             return null;
 
         string name = Path.GetFileNameWithoutExtension(sFile);
-        return AudioResourceMgr.FromBundle<VideoClip>($"{BUNDLE_PATH_PREFIX}video{name}.bytes", name)
-            ?? _LoadInRes(sFile);
+        return FromBundle<VideoClip>($"{BUNDLE_PATH_PREFIX}video{name}.bytes", name) ?? _LoadInRes(sFile);
     }
 
     public static VideoClip? _LoadInRes(string path) => BuiltIn.Load<VideoClip>(path);

@@ -29,7 +29,8 @@ public sealed class UIEffectObjSpawn : Component
         if (mEfObj == null)
             return;
 
-        mEfObj.Node.Active = true;
+        mEfObj.ResetToTemplate();
+        mEfObj.mUpdateMode = eTimeUpdateMode.component;
         mEfObj.EffectStart();
     }
 
@@ -47,7 +48,6 @@ public sealed class UIEffectObjSpawn : Component
         made.LocalPosition = Vector3.Zero;
         made.LocalScale = Vector3.One;
         GameUtils.SetLayerRecursive(made, Node.Layer);
-        effect.mUpdateMode = eTimeUpdateMode.component;
         return effect;
     }
 

@@ -81,7 +81,6 @@ public static class UIFormRes
 
     public static void _ProcInstantiatedRes(Node go)
     {
-        animators.Clear();
         go.AllBelow(animators);
         foreach (var animator in animators)
             if (!animator.IsBound)

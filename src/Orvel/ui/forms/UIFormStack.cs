@@ -100,7 +100,6 @@ public sealed class UIFormStack
         if (!fm.IsAlive())
             return;
 
-        canvases.Clear();
         fm.Node.AllBelow(canvases, inactive: true);
         int start = nDepthStart + (nDepth + 1) * nMaxDepthPerForm;
         foreach (var canvas in canvases)

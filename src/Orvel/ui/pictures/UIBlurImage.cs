@@ -85,7 +85,7 @@ public sealed class UIBlurImage : Component
     {
         int width = (int)(Draw.PixelWidth * sampleMult),
             height = (int)(Draw.PixelHeight * sampleMult);
-        render ??= new(width, height, 0, false);
+        render ??= RenderTexture.OfScreen(sampleMult);
         if (commandBuffer != null && builtFor == (render, width, height))
             return;
 

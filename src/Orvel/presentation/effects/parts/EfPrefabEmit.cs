@@ -54,16 +54,8 @@ public sealed class EfPrefabEmit : Component
             return;
 
         made.Active = true;
-        made.LocalPosition = Spread() * EmitSize;
-        made.LocalEuler = Spread() * new Vector3(RotMaxX, RotMaxY, RotMaxZ);
+        made.LocalPosition = Rng.InCube() * EmitSize;
+        made.LocalEuler = Rng.InCube() * new Vector3(RotMaxX, RotMaxY, RotMaxZ);
         lstEmit.Add(made);
-    }
-
-    internal static Vector3 Spread()
-    {
-        float x = Rng.Range(-1f, 1f),
-            y = Rng.Range(-1f, 1f),
-            z = Rng.Range(-1f, 1f);
-        return new(x, y, z);
     }
 }

@@ -3,39 +3,52 @@ namespace Orvel;
 /// <summary>Takes a picture of the scene when it is switched on, and shows it on the meshes of the effect.</summary>
 public sealed class EfRenderTextureAssign : Component
 {
+    /// <summary>What the snapshot shows.</summary>
     public enum eCameraType
     {
+        /// <summary>Only what the background camera sees.</summary>
         SceneBG,
+
+        /// <summary>That, and over it what the main camera sees.</summary>
         Scene,
     }
 
+    const string MainCamera = "MainCamera";
+    const string BackgroundCamera = "MainCamera/SceneBGCamera";
+
+    /// <summary>Takes the snapshot; it needs depths.</summary>
     public RenderTexture? texBG;
     public eCameraType eType;
+
     readonly List<MeshRenderer> meshes = [];
+
+    /// <summary>The one material of all meshes; null before the first snapshot.</summary>
+    Material? shown;
 
     protected override void OnEnabled()
     {
         Node.AllBelow(meshes);
-        if (
-            texBG == null
-            || meshes.Count == 0
-            || GameContext.mCurGameMode?.mGameScene?.goSceneRoot is not { } root
-            || !root.IsAlive()
-        )
+        var root = GameContext.mCurGameMode?.mGameScene?.goSceneRoot;
+        if (texBG == null || meshes.Count == 0 || !root.IsAlive())
             return;
-        if (GameUtils.GetComponentInChild<Camera>(root, "MainCamera/SceneBGCamera") is not { } background)
+        if (GameUtils.GetComponentInChild<Camera>(root, BackgroundCamera) is not { } background)
             return;
 
+        // The effect itself must not be in the picture that it is about to show.
+        Node.Hidden = true;
         float aspect = background.Aspect;
         Take(background, aspect);
-        if (eType == eCameraType.Scene && GameUtils.GetComponentInChild<Camera>(root, "MainCamera") is { } main)
+        if (eType == eCameraType.Scene && GameUtils.GetComponentInChild<Camera>(root, MainCamera) is { } main)
             Take(main, aspect);
-        if (meshes[0].Own is not { } material)
+        Node.Hidden = false;
+
+        shown = meshes[0].Own;
+        if (shown == null)
             return;
 
-        material.MainTexture = texBG;
+        shown.MainTexture = texBG;
         foreach (var mesh in meshes)
-            mesh.SharedAll = [material];
+            mesh.SharedAll = [shown];
     }
 
     void Take(Camera camera, float aspect)
@@ -47,10 +60,5 @@ public sealed class EfRenderTextureAssign : Component
         camera.Aspect = 0;
     }
 
-    protected override void OnRemoved()
-    {
-        foreach (var mesh in meshes)
-            if (mesh.IsAlive() && mesh.Shared is { } material)
-                material.MainTexture = null;
-    }
+    protected override void OnRemoved() => shown?.MainTexture = null;
 }

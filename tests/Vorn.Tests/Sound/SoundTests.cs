@@ -1,6 +1,3 @@
-using System.IO.Compression;
-using StbImageWriteSharp;
-
 namespace Vorn.Tests;
 
 public class SoundTests : World
@@ -88,59 +85,5 @@ public class SoundTests : World
         Assert.NotEqual(voice, told[^1].Voice);
         source.Clip = null;
         Assert.False(source.IsPlaying);
-    }
-
-    static byte[] Film(int pictures, string rate)
-    {
-        var picture = new MemoryStream();
-        new ImageWriter().WriteJpg(new byte[16 * 8 * 3], 16, 8, ColorComponents.RedGreenBlue, picture, 80);
-        var file = new MemoryStream();
-        using (var zip = new ZipArchive(file, ZipArchiveMode.Create, true))
-        {
-            for (var i = 0; i < pictures; i++)
-            {
-                using var into = zip.CreateEntry($"{i:000}.jpg").Open();
-                into.Write(picture.ToArray());
-            }
-            using var text = new StreamWriter(zip.CreateEntry("rate.txt").Open());
-            text.Write(rate);
-        }
-        return file.ToArray();
-    }
-
-    [Fact]
-    public void A_film_runs_by_its_clock_and_a_damaged_one_ends_at_once()
-    {
-        var player = new Node("film").Add<VideoPlayer>();
-        player.Target = new RenderTexture(16, 8, 0, false);
-        player.Clip = VideoClip.Read(Film(5, "10"), "film");
-        Assert.Equal(0.5f, player.Clip.Length);
-        player.Prepare();
-        for (var i = 0; i < 1000 && !player.IsPrepared; i++)
-        {
-            Engine.Step(0.01f);
-            Thread.Sleep(1);
-        }
-        Assert.Equal((true, false), (player.IsPrepared, player.IsPlaying));
-        var (first, target, _) = Assert.Single(((NullPlatform)Engine.Platform).Copies);
-        Assert.Equal((16, 8, player.Target), (first.Width, first.Height, target));
-        Assert.Empty(Log);
-        player.Play();
-        Engine.Step(0.4f);
-        Assert.True(player.IsPlaying);
-        Engine.Step(0.2f);
-        Assert.False(player.IsPlaying);
-
-        foreach (var damaged in new[] { Film(3, "none"), [1, 2, 3] })
-        {
-            player.Clip = VideoClip.Read(damaged, "bad");
-            player.Prepare();
-            Engine.Step(0.01f);
-            Assert.True(player.IsPrepared);
-            player.Play();
-            Assert.True(player.IsPlaying);
-            Engine.Step(0.01f);
-            Assert.False(player.IsPlaying);
-        }
     }
 }

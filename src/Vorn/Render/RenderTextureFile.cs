@@ -1,0 +1,31 @@
+using System.Text.Json;
+
+namespace Vorn;
+
+/// <summary>
+/// Reads a ".target.json": either "width" and "height" in pixels, or "screen", the share of the window's size that the
+/// picture keeps; "depth" in bits, if solid things are drawn into it; "halfFloat". All who refer to one file share one
+/// <see cref="RenderTexture"/>: that is how a camera and an image get the same picture.
+/// </summary>
+static class RenderTextureFile
+{
+    public static RenderTexture Read(AssetFile file)
+    {
+        using var json = JsonDocument.Parse(file.Bytes);
+        var all = json.RootElement;
+        var values = new DataValues(file, []);
+        float share = values.Read<float>(all, "screen");
+        int width = values.Read<int>(all, "width");
+        int height = values.Read<int>(all, "height");
+        int depth = values.Read<int>(all, "depth");
+        bool halfFloat = values.Read<bool>(all, "halfFloat");
+
+        bool hasSize = width is > 0 and <= Texture.MaxSize && height is > 0 and <= Texture.MaxSize;
+        if (share <= 0 && !hasSize)
+            throw new FormatException($"\"screen\" is wanted, or \"width\" and \"height\" from 1 to {Texture.MaxSize}");
+
+        var made = share > 0 ? RenderTexture.OfScreen(share, depth, halfFloat) : new(width, height, depth, halfFloat);
+        made.Name = file.Name;
+        return made;
+    }
+}
