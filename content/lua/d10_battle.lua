@@ -1,19 +1,46 @@
--- A fight: who takes part, how it begins and ends, and what is kept of it.
+-- A battle: who takes part, how it begins and how it ends. All else is a feature, in a file of its own:
+--
+--   BattleFeature("Rain")
+--   function Rain.Applies(battle) return battle.SceneIdx == Id.SCENE_FAIR end    -- without it: in every stage
+--   function Rain:OnBattleStart() ... self.battle ... end
+--
+-- Each stage makes its features anew. They hear these hooks, all optional, in the order of their files:
+--
+--   OnSceneBuild()                         the stage stands, nobody is in it yet
+--   BringHeroes()                          true: the feature has brought them, in place of the user's line-up
+--   OnPostBuildingPlayerSkill(hero, skills)
+--   OnPlayerSelfSet(hero)                  the player steers this one from now on
+--   OnSkillBtnsInit(buttons)               the UIBattleSkillLua has bound its buttons to him
+--   OnBattleStart()
+--   OnUpdate(seconds)                      every frame; 0 seconds while the battle is paused
+--   OnNPCBuild(npc)                        twice for each, after it became an enemy
+--   OnPostPlayerDie(dead)
+--   OnNPCGroupCleared(group, last)
+--   PutOffDefeat(hero)                     the last hero is dead; true: the feature revives him, or calls Lose later
+--   OnBattleEnd(result)                    result: win, row, stars (as bits), next (the stage that follows, if any)
+--   OnLeave()                              the stage is left, for the next one or for good
+--   OnGetPreloadRes(list), OnPlayerMajorBuild(hero), OnPrePlayerRelease(player)
 
-Class("UILoadLevelLua", View)
-function UILoadLevelLua:OnShow(ui, mode)
-  local row = mode and Conf.SceneLoadLevelConf:GetLoadLevelBaseConfBySceneIdx(mode.SceneIdx)
-  if row then
-    UIUtils.SetTexture(self.picture, row.bgPath)
-    self.txtName.Text, self.txtPart.Text, self.txtText.Text = row.name, row.signature, row.content
-  end
-  self.txtTip.Text = Conf.SceneLoadLevelConf:GetRandomMsg()
+local ENEMY_TEAM = 2
+local FACE_RIGHT = 90
+local FOREVER = 9999
+local RESULT_DELAY = 2.5
+
+local featureClasses = {}
+
+function BattleFeature(name)
+  Class(name)
+  featureClasses[#featureClasses + 1] = _G[name]
 end
 
+-- What the instructions of stages call.
 BattleUtils = {}
-function BattleUtils.ShowSceneTip(sec, text) UI.ShowHUDBanner(0, "", text) end
 
-ItemBattleTriggerInit = {InitTriggerList = function(mgr, player, battle) end}
+function BattleUtils.ShowSceneTip(seconds, text)
+  UI.ShowHUDBanner(0, "", text)
+end
+
+ItemBattleTriggerInit = {InitTriggerList = function(triggers, player, battle) end}
 
 Class("BattleChapterRunLua")
 Class("Role100")
@@ -24,103 +51,195 @@ Class("Weapon105")
 Class("Weapon106")
 Class("Weapon107")
 
--- Made anew for every stage, also when the next one begins in place.
+-- Battle makes one for every stage, also when the next one begins in place. BattleLua.Cur is the one in charge.
 Class("BattleLua")
-function BattleLua:Init(battle) self.b = battle end
+
+function BattleLua:Init(battle)
+  if BattleLua.Cur then
+    BattleLua.Cur:OnDestroy()
+  end
+  BattleLua.Cur = self
+  self.battle = battle
+  self.features = {}
+  for _, class in ipairs(featureClasses) do
+    if not class.Applies or class.Applies(battle) then
+      local feature = class.new()
+      feature.battle = battle
+      self.features[#self.features + 1] = feature
+    end
+  end
+end
+
+-- For screens and stage scripts: the feature of that class in the stage that is played, or nil.
+function BattleLua.Feature(class)
+  for _, feature in ipairs(BattleLua.Cur and BattleLua.Cur.features or {}) do
+    if feature.mt == class then
+      return feature
+    end
+  end
+end
+
+-- Calls a hook of every feature that has it.
+function BattleLua:Tell(hook, ...)
+  for _, feature in ipairs(self.features) do
+    if feature[hook] then
+      feature[hook](feature, ...)
+    end
+  end
+end
+
+-- Calls a hook of the features until one answers true.
+function BattleLua:Ask(hook, ...)
+  for _, feature in ipairs(self.features) do
+    if feature[hook] and feature[hook](feature, ...) then
+      return true
+    end
+  end
+  return false
+end
+
+-- From here on: called by Battle, unless a comment says otherwise.
+
+for _, hook in ipairs{
+  "OnGetPreloadRes", "OnPlayerMajorBuild", "OnPostBuildingPlayerSkill", "OnPrePlayerRelease", "OnNPCGroupCleared",
+} do
+  BattleLua[hook] = function(self, ...)
+    self:Tell(hook, ...)
+  end
+end
 
 function BattleLua:OnSceneBuild()
-  self.b:SetFlags("FirstTime=" .. (SceneUtils.CheckScenePassed(self.b.SceneIdx) and 0 or 1))
+  local firstTime = not SceneUtils.CheckScenePassed(self.battle.SceneIdx)
+  self.battle:SetFlags(firstTime and "FirstTime=1" or "FirstTime=0")
+  self:Tell("OnSceneBuild")
+  When(function() return self:UpdateUntilLeft() end, function() end)
 end
 
--- Nothing else brings the hero in.
+-- A job of every frame, which is done when the stage is left.
+function BattleLua:UpdateUntilLeft()
+  if BattleLua.Cur ~= self then
+    return true
+  end
+  self:Tell("OnUpdate", self.battle.mModeTiming.VisualDeltaTime)
+end
+
+-- Nothing else brings the heroes in.
 function BattleLua:InitBattlePlayers()
-  self.b:CreateSelfBattleUser(UserSelf.Cur)
-  self.b:BuildPVESelfPlayerList_Default(UserSelf.Cur)
+  self.battle:CreateSelfBattleUser(UserSelf.Cur)
+  if not self:Ask("BringHeroes") then
+    self.battle:BuildPVESelfPlayerList_Default(UserSelf.Cur)
+  end
 end
 
--- Comes in the middle of the call above, and again when another hero steps in.
-function BattleLua:OnPlayerSelfSet(player)
-  local ui, me = self.b.mUIBattle, self.b.mBattleUserSelf
-  if not self.entrance then player:SetFace(90) end         -- towards the fight
-  self.entrance = player:GetPos()
-  ui:OnSelfPlayerSet()
-  self.b:GetScene():SetMainCamToMainPlayer(player)
-  me.mPlayerCombo:AddListener(ui.mLuaClass.combo)
-  me.mHitSpecFlagMgr:AddListener(ui.mLuaClass.flags)
+-- Comes in the middle of the call above, and from Steer.
+function BattleLua:OnPlayerSelfSet(hero)
+  local hud = self.battle.mUIBattle
+  local user = self.battle.mBattleUserSelf
+  if not self.entrance then
+    self.entrance = hero:GetPos()
+    hero:SetFace(FACE_RIGHT)
+  end
+  hud:OnSelfPlayerSet()
+  self.battle:GetScene():SetMainCamToMainPlayer(hero)
+  user.mPlayerCombo:AddListener(hud.mLuaClass.combo)
+  user.mHitSpecFlagMgr:AddListener(hud.mLuaClass.flags)
+  self:Tell("OnPlayerSelfSet", hero)
+end
+
+-- For scripts: the player goes on with another hero of his line-up.
+function BattleLua:Steer(hero)
+  self.battle:SetPlayerSelf(hero)
+  self:OnPlayerSelfSet(hero)
 end
 
 function BattleLua:OnBattleStart()
-  local run, player = Mod.BattleChapterRun, self.b:GetSelfPlayer()
-  local save = run.mBattleSave
-  run:NotifyBattleStart(self.b)
-  run.lstRew:Clear()
-  run:BeginRecordQuestRewards()
-  if save.hprremain > 0 then player:SetHP(player:GetHP() * save.hprremain) end       -- as the last stage left him
-  player:SetSP(save.sp.Count > 0 and save.sp[0] or 0, 0)
-  player.mUstateMgr:AddUstate(Id.USTATE_SP, 9999, 1, 1, nil, nil)
-  Sound.PlayMusic(self.b.SceneConf.music, false)
+  self.battle:GetSelfPlayer().mUstateMgr:AddUstate(Id.USTATE_SP, FOREVER, 1, 1, nil, nil)
+  Sound.PlayMusic(self.battle.SceneConf.music, false)
+  self:Tell("OnBattleStart")
 end
 
 -- Comes twice for each. Only here enemies get their team and their will.
 function BattleLua:OnNPCBuild(npc)
-  npc:SetTeam(2, false)
-  if npc.NPCInitDefaultAI then npc:NPCInitDefaultAI() end
+  npc:SetTeam(ENEMY_TEAM, false)
+  if npc.NPCInitDefaultAI then
+    npc:NPCInitDefaultAI()
+  end
+  self:Tell("OnNPCBuild", npc)
 end
 
 function BattleLua:OnPlayerFall(player, kind)
-  if player:IsNPC() then self.b:InstantKill(player) else player:SetPos(self.entrance) end
+  if player:IsNPC() then
+    self.battle:InstantKill(player)
+  else
+    player:SetPos(self.entrance)
+  end
 end
 
 -- A defeat has no call of its own: the last hero is dead.
 function BattleLua:OnPostPlayerDie(dead)
-  if not dead:IsSelf() then
-    if dead:IsNPC() then
-      for i = 1, 3 do self.b:SpawnDropGold(1, dead:GetBeHitPos(), dead:GetFace() + i * 120) end      -- only to be seen: the purse fills at the end
-    end
+  self:Tell("OnPostPlayerDie", dead)
+  if not dead:IsSelf() or self.result then
     return
   end
-  for i = 0, self.b:GetPlayerMajorSelfCount() - 1 do
-    local player = self.b:GetPlayerMajorSelfByIndex(i)
-    if not player.IsHPZero then
-      self.b:SetPlayerSelf(player)
-      return self:OnPlayerSelfSet(player)
+  for i = 0, self.battle:GetPlayerMajorSelfCount() - 1 do
+    local hero = self.battle:GetPlayerMajorSelfByIndex(i)
+    if not hero.IsHPZero then
+      return self:Steer(hero)
     end
   end
-  self.b:SetLevelFail()
-  self:End{win = false, row = self.b.SceneConf, bits = 0}
+  if not self:Ask("PutOffDefeat", dead) then
+    self:Lose()
+  end
+end
+
+-- For scripts: the stage is lost, for instance when its time is up.
+function BattleLua:Lose()
+  if not self.result then
+    self.battle:SetLevelFail()
+    self:End{win = false, row = self.battle.SceneConf, stars = 0}
+  end
+end
+
+local function EarnedStars(row)
+  local bits = 0
+  for n = 1, 3 do
+    local star = BattleStar.Instance:GetStatus(row["cond_func_" .. n], row["cond_arg_" .. n], true, true)
+    if star and star.succ then
+      bits = bits | 1 << (n - 1)
+    end
+  end
+  return bits
 end
 
 function BattleLua:OnBattleWin()
-  local run, row, bits = Mod.BattleChapterRun, self.b.SceneConf, 0
-  run:NotifyBattleEnd(self.b)                               -- health, fire and experience go into the save
-  for i = 1, 3 do
-    local star = BattleStar.Instance:GetStatus(row["cond_func_" .. i], row["cond_arg_" .. i], true, true)
-    if star and star.succ then bits = bits | 1 << (i - 1) end
-  end
-  local stars = Id.VAR_STARS + row.idx
-  Send.SendVariableAndUpdate(stars, bits | Func.GetVariableNum(stars, 0))
+  local row = self.battle.SceneConf
+  local stars = EarnedStars(row)
+  local starsVariable = Id.VAR_STARS + row.idx
+  Send.SendVariableAndUpdate(starsVariable, stars | Func.GetVariableNum(starsVariable, 0))
 
   local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
-  local next = chapter and row.idx < chapter.endscene and row.idx + 1
-  if next then
-    run.mBattleSave.lastscene = next
-    run:SaveGameSave(self.b)
-  else
-    BattleChapterRun.ClearGameSaveByCate(row.cate)
-    BattleChapterRun.ClearGameSaveByCate(0)
-  end
-  self.b.mUIBattle:ShowClearEffect()
-  self:End{win = true, row = row, bits = bits, next = next}
+  local next = chapter and row.idx < chapter.endscene and row.idx + 1 or nil
+  self.battle.mUIBattle:ShowClearEffect()
+  self:End{win = true, row = row, stars = stars, next = next}
 end
 
--- The last blow gets its moment before the result comes.
+-- Called by Lose and OnBattleWin. The last blow gets its moment before the result comes.
 function BattleLua:End(result)
-  Result = result
-  self.b.mUIBattle:HideUIOnBattleEnd()
-  self.b.mUIBattle.mLuaUIBattle:DelayCall(2.5, "ShowResult", nil)
+  local hud = self.battle.mUIBattle
+  self.result = result
+  self:Tell("OnBattleEnd", result)
+  hud:HideUIOnBattleEnd()
+  hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", nil)
 end
 
 function BattleLua:ReturnToLobby(text)
   Forget()
   Client.Cur:EnterLobby()
+end
+
+function BattleLua:OnDestroy()
+  if BattleLua.Cur == self then
+    self:Tell("OnLeave")
+    BattleLua.Cur = nil
+  end
 end
