@@ -43,6 +43,17 @@ local find, walk, text = guard(native.find, SEVERAL), guard(native.walk, SEVERAL
 
 -- Objects: one metatable for each C# class. A member is looked up in C# at its first use. -------------------------
 
+-- A static method is also found on the objects of its class, so that scripts need not know which operations use none.
+local function shared(id, k)
+  local f, kind = find(id, k, STATIC_READ)
+  if k == "new" or not kind or kind == VALUE or kind == CONSTANT then return nil end
+  f = guard(f, kind)
+  return function(o, ...)
+    if type(o) ~= "userdata" then error(k .. ": needs an object before ':'", 2) end
+    return f(...)
+  end
+end
+
 local function class(id, name, item, setitem, call)
   local methods, readers, writers = {}, {}, {}
   local meta = {__name = name, __metatable = false, __tostring = text}
@@ -54,8 +65,12 @@ local function class(id, name, item, setitem, call)
     if reader == nil then
       if type(k) ~= "string" then return nil end
       local f, kind = find(id, k, READ)
-      if kind and kind ~= VALUE then
+      if not kind then
+        method = shared(id, k)
+      elseif kind ~= VALUE then
         method = guard(f, kind)
+      end
+      if method then
         methods[k] = method
         return method
       end

@@ -28,13 +28,15 @@ public static class LuaTypes
             typeof(FloatRange),
             typeof(Box),
             typeof(Ray),
+            typeof(Particle),
+            typeof(PropertyBlock),
         ];
         foreach (var type in typeof(Engine).Assembly.GetExportedTypes())
             if (typeof(EngineObject).IsAssignableFrom(type) || type.IsEnum || further.Contains(type))
                 Add(type);
         foreach (var plain in PlainValue.All)
             Add(plain.Type);
-        foreach (var type in new[] { typeof(DateTime), typeof(TimeSpan), typeof(StringBuilder) })
+        foreach (var type in new[] { typeof(DateTime), typeof(TimeSpan), typeof(StringBuilder), typeof(ValueTuple<,>) })
             Add(type);
     }
 
@@ -57,7 +59,7 @@ public static class LuaTypes
             host.Define(type, name);
     }
 
-    /// <summary>Adds all public classes of a game but those marked [NotForScripts].</summary>
+    /// <summary>Adds all public classes of a game but those marked [NotForScripts], and what derives from them.</summary>
     public static void AddPublic(Assembly a)
     {
         foreach (var type in a.GetExportedTypes())
@@ -66,7 +68,12 @@ public static class LuaTypes
     }
 
     static bool IsHidden(Type? type) =>
-        type != null && (type.IsDefined(typeof(NotForScriptsAttribute), false) || IsHidden(type.DeclaringType));
+        type != null
+        && (
+            type.IsDefined(typeof(NotForScriptsAttribute), false)
+            || IsHidden(type.DeclaringType)
+            || IsHidden(type.BaseType)
+        );
 
     /// <summary>Adds a way to make a T out of other values, given as they arrive where any object fits. It throws for what it refuses.</summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
@@ -77,6 +84,13 @@ public static class LuaTypes
         foreach (var type in types)
             ScriptClass.Of(type).Prepare();
     }
+
+    /// <summary>All classes that have a global table.</summary>
+    public static IEnumerable<Type> All => byName.Values;
+
+    /// <summary>The fields, properties, methods and constructors that scripts see of a class.</summary>
+    public static IEnumerable<MemberInfo> MembersOf(Type type) =>
+        ScriptClass.Of(type).Members.SelectMany(member => member.Declarations);
 
     public static Type? Find(string name) => byName.GetValueOrDefault(name);
 

@@ -12,6 +12,9 @@ sealed class Member(string name, MemberInfo first)
 
     public bool IsConstant => first is FieldInfo { IsLiteral: true };
 
+    /// <summary>The field or property, or all overloads of the method.</summary>
+    public IEnumerable<MemberInfo> Declarations => overloads.Count > 0 ? overloads : [first];
+
     public void PushConstant(LuaHost host, nint l) => Values.Push(host, l, ((FieldInfo)first).GetRawConstantValue());
 
     public void AddOverload(MethodBase method)

@@ -18,6 +18,8 @@ static class MemberBinder
     static readonly MethodInfo self = Operation(nameof(Values.Self));
     static readonly MethodInfo selfBox = Operation(nameof(Values.SelfBox));
     static readonly MethodInfo isMissing = Operation(nameof(Values.IsMissing));
+    static readonly MethodInfo borrow = typeof(ListLoan).GetMethod(nameof(ListLoan.Borrow))!;
+    static readonly MethodInfo giveBack = typeof(ListLoan).GetMethod(nameof(ListLoan.Return))!;
 
     static MethodInfo Operation(string name) => typeof(Values).GetMethod(name)!;
 
@@ -25,11 +27,22 @@ static class MemberBinder
         !type.IsByRefLike && !type.IsPointer && !type.IsFunctionPointer && !type.ContainsGenericParameters;
 
     public static bool CanPass(MethodBase method) =>
-        method
-            .GetParameters()
-            .All(p => CanPass(p.ParameterType.IsByRef ? p.ParameterType.GetElementType()! : p.ParameterType))
+        method.GetParameters().All(p => CanPass(GivenAs(p)))
         && (method is not MethodInfo { ReturnType: var result } || (!result.IsByRef && CanPass(result)))
         && !method.IsDefined(typeof(NotForScriptsAttribute));
+
+    /// <summary>The type that a script gives for a parameter: a text or an array where the method reads a span.</summary>
+    public static Type GivenAs(ParameterInfo parameter)
+    {
+        var type = parameter.ParameterType;
+        if (type.IsByRef)
+            return type.GetElementType()!;
+        if (type == typeof(ReadOnlySpan<char>))
+            return typeof(string);
+
+        bool isSpan = type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ReadOnlySpan<>);
+        return isSpan ? type.GetGenericArguments()[0].MakeArrayType() : type;
+    }
 
     public static BoundCall Reader(FieldInfo field, string name) =>
         Compile(
@@ -100,9 +113,15 @@ static class MemberBinder
 
         int at = onObject ? 2 : 1;
         var results = new List<LocalBuilder>();
+        var loans = new List<LocalBuilder>();
         foreach (var parameter in parameters)
         {
             var type = parameter.ParameterType;
+            if (!IsRest(parameter) && ListKind.For(type) != null)
+            {
+                loans.Add(BorrowList(il, type, at++));
+                continue;
+            }
             if (!type.IsByRef)
             {
                 ReadArgument(il, parameter, at++);
@@ -135,6 +154,12 @@ static class MemberBinder
                 null
             );
         }
+        foreach (var loan in loans)
+        {
+            LoadBorder(il);
+            il.Emit(OpCodes.Ldloc, loan);
+            il.Emit(OpCodes.Call, giveBack);
+        }
         if (result != typeof(void))
             Push(il, result);
         foreach (var local in results)
@@ -146,6 +171,16 @@ static class MemberBinder
         Return(il, results.Count + (result == typeof(void) ? 0 : 1));
     }
 
+    static LocalBuilder BorrowList(ILGenerator il, Type type, int at)
+    {
+        var loan = il.DeclareLocal(typeof(ListLoan));
+        LoadBorder(il);
+        il.Emit(OpCodes.Ldc_I4, at);
+        il.Emit(OpCodes.Ldloca, loan);
+        il.Emit(OpCodes.Call, borrow.MakeGenericMethod(type));
+        return loan;
+    }
+
     static void ReadArgument(ILGenerator il, ParameterInfo parameter, int at)
     {
         var type = parameter.ParameterType;
@@ -154,6 +189,13 @@ static class MemberBinder
             LoadBorder(il);
             il.Emit(OpCodes.Ldc_I4, at);
             il.Emit(OpCodes.Call, rest.MakeGenericMethod(type.GetElementType()!));
+            return;
+        }
+        if (type.IsByRefLike)
+        {
+            var whole = GivenAs(parameter);
+            Read(il, whole, at);
+            il.Emit(OpCodes.Call, (whole == typeof(string) ? whole : type).GetMethod("op_Implicit", [whole])!);
             return;
         }
         if (!parameter.HasDefaultValue || (parameter.DefaultValue == null && !type.IsValueType))

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using Google.Protobuf;
 using static Vorn.Lua.Native;
@@ -54,7 +55,7 @@ sealed class Overloads
             {
                 LuaKind.Number when lua_isinteger(l, i) != 0 => 15,
                 LuaKind.Userdata => 32 + LuaHost.ClassOf(l, i),
-                LuaKind.Table when PlainAt(host, l, i) is { } plain => 16 + plain.Number,
+                LuaKind.Table when PlainValue.At(host, l, i) is { } plain => 16 + plain.Number,
                 _ => (int)kind,
             };
             if (one >= 1 << 15)
@@ -104,9 +105,7 @@ sealed class Overloads
 
             for (int i = 0; i < named; i++)
             {
-                var type = parameters[i].ParameterType;
-                if (type.IsByRef)
-                    type = type.GetElementType()!;
+                var type = MemberBinder.GivenAs(parameters[i]);
                 if (i < given)
                     cost += Fit(host, l, first + i, type);
                 else if (parameters[i].HasDefaultValue)
@@ -160,11 +159,13 @@ sealed class Overloads
                 if (type == typeof(LuaTable))
                     return Narrow;
                 if (PlainValue.For(type) is { } plain)
-                    return PlainAt(host, l, i) is { } own
+                    return PlainValue.At(host, l, i) is { } own
                         ? own == plain
                             ? Same
                             : Unfit
                         : Lossless;
+                if (ListKind.For(type) != null || MapKind.For(type) != null)
+                    return ListKind.IsAt(host, l, i) ? Converted : Unfit;
                 return type == typeof(Type) && host.ClassAt(l, i) != null ? Same : Convertible(type);
             case LuaKind.Function:
                 if (type == typeof(LuaFunction))
@@ -174,29 +175,22 @@ sealed class Overloads
                 var value = host.ObjectAt(l, i);
                 if (value?.GetType() == type)
                     return Same;
-                return type.IsInstanceOfType(value) ? Lossless : Convertible(type);
+                if (type.IsInstanceOfType(value))
+                    return Lossless;
+                return StandsFor(value, type) ? Converted : Convertible(type);
             default:
                 return Unfit;
         }
     }
 
-    static int Convertible(Type type) => LuaTypes.Converter(type) != null ? Converted : Unfit;
-
-    /// <summary>Which vector or colour a table was made as.</summary>
-    static PlainValue? PlainAt(LuaHost host, nint l, int i)
-    {
-        if (lua_getmetatable(l, i) == 0)
-            return null;
-
-        PlainValue? found = null;
-        foreach (var kind in PlainValue.All)
+    static bool StandsFor(object? value, Type type) =>
+        value switch
         {
-            lua_rawgeti(l, Registry, host.PlainKeys[kind.Number][^1]);
-            if (lua_rawequal(l, -1, -2) != 0)
-                found = kind;
-            Pop(l);
-        }
-        Pop(l);
-        return found;
-    }
+            Node => typeof(Component).IsAssignableFrom(type),
+            Component => type == typeof(Node),
+            IList => ListKind.For(type) != null,
+            _ => false,
+        };
+
+    static int Convertible(Type type) => LuaTypes.Converter(type) != null ? Converted : Unfit;
 }

@@ -23,6 +23,39 @@ sealed class PlainValue(int number, Type type, params string[] fields)
 
     public static PlainValue? For(Type type) => Array.Find(All, kind => kind.Type == type);
 
+    /// <summary>Which vector or colour a table was made as.</summary>
+    public static PlainValue? At(LuaHost host, nint l, int i)
+    {
+        if (lua_getmetatable(l, i) == 0)
+            return null;
+
+        PlainValue? found = null;
+        foreach (var kind in All)
+        {
+            lua_rawgeti(l, Registry, host.PlainKeys[kind.Number][^1]);
+            if (lua_rawequal(l, -1, -2) != 0)
+                found = kind;
+            Pop(l);
+        }
+        Pop(l);
+        return found;
+    }
+
+    /// <summary>False for a table from which a script has taken one of the numbers.</summary>
+    public bool HasAllFields(LuaHost host, nint l, int at)
+    {
+        bool all = true;
+        lua_pushvalue(l, at);
+        for (int i = 0; i < Fields.Length; i++)
+        {
+            lua_rawgeti(l, Registry, host.PlainKeys[Number][i]);
+            all &= lua_rawget(l, -2) == LuaKind.Number;
+            Pop(l);
+        }
+        Pop(l);
+        return all;
+    }
+
     public void Push(LuaHost host, nint l, ref float first)
     {
         int[] keys = host.PlainKeys[Number];

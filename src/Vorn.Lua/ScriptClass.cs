@@ -44,7 +44,17 @@ sealed class ScriptClass
         return found;
     }
 
-    public static string NameOf(Type type) => LuaTypes.NameOf(type) ?? PlainName(type);
+    /// <summary>The name for messages, with the element types: "List&lt;Item&gt;".</summary>
+    public static string NameOf(Type type)
+    {
+        if (type.IsArray)
+            return NameOf(type.GetElementType()!) + "[]";
+
+        string name = LuaTypes.NameOf(type) ?? PlainName(type);
+        return type.IsConstructedGenericType
+            ? $"{name}<{string.Join(", ", type.GenericTypeArguments.Select(NameOf))}>"
+            : name;
+    }
 
     public static string PlainName(Type type) => type.Name.Split('`')[0];
 
@@ -65,11 +75,20 @@ sealed class ScriptClass
             ?? (name.StartsWith('_') ? known.GetValueOrDefault(name[1..]) : known.GetValueOrDefault("_" + name));
     }
 
+    /// <summary>All members, the static ones too.</summary>
+    public IEnumerable<Member> Members
+    {
+        get
+        {
+            if (members == null)
+                Gather();
+            return members!.Values.Concat(statics!.Values);
+        }
+    }
+
     public void Prepare()
     {
-        if (members == null)
-            Gather();
-        foreach (var member in members!.Values.Concat(statics!.Values))
+        foreach (var member in Members)
             member.Prepare();
     }
 
@@ -150,7 +169,12 @@ sealed class ScriptClass
 
     void AddConstructors()
     {
-        foreach (var constructor in Type.GetConstructors().Where(MemberBinder.CanPass))
+        List<MethodBase> constructors = [.. Type.GetConstructors().Where(MemberBinder.CanPass)];
+        bool needsArguments = constructors.TrueForAll(c => c.GetParameters().Any(p => !p.IsOptional));
+        if (Type.IsValueType && MemberBinder.CanPass(Type) && needsArguments)
+            constructors.Add(typeof(Values).GetMethod(nameof(Values.Zero))!.MakeGenericMethod(Type));
+
+        foreach (var constructor in constructors)
         {
             if (statics!.TryGetValue("new", out var member))
                 member.AddOverload(constructor);

@@ -83,11 +83,19 @@ static unsafe partial class Values
         else if (kind == LuaKind.Table && wanted == typeof(Type) && host.ClassAt(l, i) is { } type)
             return type;
         else if (kind == LuaKind.Table && wanted.IsAssignableFrom(typeof(LuaTable)))
-            return Untyped(host, l, i);
+            return Hold(host, l, i);
         else if (kind == LuaKind.Function && wanted.IsAssignableFrom(typeof(LuaFunction)))
             return Untyped(host, l, i);
         else if (kind == LuaKind.Function && wanted.IsSubclassOf(typeof(Delegate)))
             return host.Callback(l, i, wanted);
+        else if (value is Component part && wanted == typeof(Node))
+            return part.Node;
+        else if (value is Node node && typeof(Component).IsAssignableFrom(wanted))
+            return ComponentOf(node, wanted, i);
+        else if (ListKind.For(wanted) is { } lists && ListKind.IsAt(host, l, i))
+            return lists.Copy(host, l, i);
+        else if (kind == LuaKind.Table && MapKind.For(wanted) is { } map)
+            return MapKind.Copy(host, l, i, map);
 
         if (LuaTypes.Converter(wanted) is { } convert)
             return convert(value ?? Untyped(host, l, i)!);
@@ -95,7 +103,29 @@ static unsafe partial class Values
         throw Unfit(host, l, i, ScriptClass.NameOf(wanted));
     }
 
-    /// <summary>The value as code sees it that takes any object: long, double, bool, string, a Lua reference or the object itself.</summary>
+    /// <summary>A destroyed node has none, and counts as missing.</summary>
+    static Component? ComponentOf(Node node, Type wanted, int i)
+    {
+        if (!node.IsAlive())
+            return null;
+        if (node.Get(wanted) is { } found)
+            return found;
+        if (wanted == typeof(Component))
+            return node.Add<NodeHandle>();
+
+        throw new ScriptFault($"{ScriptClass.NameOf(wanted)} expected, but the node '{node.Name}' has none", i);
+    }
+
+    static LuaRef Hold(LuaHost host, nint l, int i)
+    {
+        lua_pushvalue(l, i);
+        return host.TakeRef(l);
+    }
+
+    /// <summary>
+    /// The value as code sees it that takes any object: long, double, bool, string, a vector or colour, a Lua reference
+    /// or the object itself.
+    /// </summary>
     public static object? Untyped(LuaHost host, nint l, int i)
     {
         switch (lua_type(l, i))
@@ -108,9 +138,10 @@ static unsafe partial class Values
                 return ReadText(l, i);
             case LuaKind.Userdata:
                 return host.ObjectAt(l, i);
+            case LuaKind.Table when PlainValue.At(host, l, i) is { } plain && plain.HasAllFields(host, l, i):
+                return Of(plain.Type).Read(host, l, i);
             case LuaKind.Table or LuaKind.Function or LuaKind.Thread:
-                lua_pushvalue(l, i);
-                return host.TakeRef(l);
+                return Hold(host, l, i);
             default:
                 return null;
         }
@@ -131,6 +162,10 @@ static unsafe partial class Values
 
     static ScriptFault NoSelf(LuaHost host, nint l, Type type) =>
         new($"needs a {ScriptClass.NameOf(type)} before ':', got {Describe(host, l, 1)}");
+
+    /// <summary>The constructor without arguments that every struct has.</summary>
+    public static T Zero<T>()
+        where T : struct => default;
 
     public static bool IsMissing(nint l, int i) => lua_type(l, i) <= LuaKind.Nil;
 
@@ -171,8 +206,23 @@ static unsafe partial class Values
             return lua_type(l, i) <= LuaKind.Nil ? default! : (T)Of(inner).Read(host, l, i)!;
         if (lua_type(l, i) == LuaKind.Userdata && host.ObjectAt(l, i) is T value)
             return value;
+        if (lua_type(l, i) == LuaKind.Table && typeof(ITuple).IsAssignableFrom(typeof(T)))
+            return (T)ReadTuple(host, l, i, typeof(T));
 
         throw Unfit(host, l, i, ScriptClass.NameOf(typeof(T)));
+    }
+
+    /// <summary>A tuple from a table like {0.5, colour}.</summary>
+    static object ReadTuple(LuaHost host, nint l, int i, Type type)
+    {
+        var parts = new object?[type.GenericTypeArguments.Length];
+        for (int part = 0; part < parts.Length; part++)
+        {
+            lua_rawgeti(l, i, part + 1);
+            parts[part] = Of(type.GenericTypeArguments[part]).Read(host, l, -1);
+            Pop(l);
+        }
+        return Activator.CreateInstance(type, parts)!;
     }
 
     static void PushBox(LuaHost host, nint l, object box)

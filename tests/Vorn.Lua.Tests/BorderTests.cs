@@ -113,7 +113,7 @@ public class BorderTests : LuaTest
     [InlineData("local function again() return Deep.Call(again) end again()", "C stack overflow")]
     [InlineData("local function again() return 1 + again() end again()", "stack overflow")]
     [InlineData("table.sort({3, 2, 1}, function(a, b) return p:Throws() end)", "Probe.Throws: boom")]
-    [InlineData("string.gsub('abc', '.', function() p.lst:RemoveAt(4) end)", "List.RemoveAt: ")]
+    [InlineData("string.gsub('abc', '.', function() p.lst:RemoveAt(4) end)", "List<Probe>.RemoveAt: ")]
     public void Every_failure_of_a_script_is_one_error_and_the_next_call_works(string source, string text)
     {
         var error = Assert.Throws<LuaError>(() => Run(source));

@@ -81,6 +81,20 @@ public class Probe
 
     public int Count(params string[] texts) => texts.Length;
 
+    public void Sort(List<int> numbers) => numbers.Sort();
+
+    public void DropFirst(List<Probe> probes) => probes.RemoveAt(0);
+
+    public int Sum(IEnumerable<int> numbers) => numbers.Sum();
+
+    public static int Twice(int n) => 2 * n;
+
+    public string Spans(ReadOnlySpan<char> text, ReadOnlySpan<int> numbers) => $"{text}{numbers[^1]}";
+
+    public (int, string) Pair((int Count, string Name) pair) => pair;
+
+    public List<object?> Untyped(params object?[] entries) => [.. entries];
+
     public void Fire(int n, string s) => onHit?.Invoke(n, s);
 
     public int Throws() => throw new InvalidOperationException("boom");

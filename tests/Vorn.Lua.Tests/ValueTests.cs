@@ -72,6 +72,15 @@ public class ValueTests : LuaTest
         "more",
         "probe"
     )]
+    [InlineData("local t = {3, 1, 2} p:Sort(t) return table.concat(t)", "123")]
+    [InlineData("local l = p:Untyped(3, 1, 2) p:Sort(l) return l[0], l[2], l:Contains(2)", 1L, 3L, true)]
+    [InlineData("local t = {p, Probe.new(2)} p:DropFirst(t) return #t, t[1]", 1L, "probe 2")]
+    [InlineData("local l = p:Untyped(p, Probe.new(2)) p:DropFirst(l) return l.Count, l[0]", 1L, "probe 2")]
+    [InlineData("local t = {1.5, 2} return p:Sum(t), t[1], p:Sum({})", 3L, 1.5, 0L)]
+    [InlineData("p.ar = {4, 5} p.map = {[2] = 'two'} return p.ar.Count, p.ar[1], p.map[2]", 2L, 5L, "two")]
+    [InlineData("local s = Span3.new() s.b = 4 p.span = s return p.span:Sum(), Vector3.new().x", 4L, 0.0)]
+    [InlineData("return p:Twice(4), Probe.Twice(5), p.new", 8L, 10L, null)]
+    [InlineData("return p:Spans('a', {1, 2}), p:Pair({3, 'b'}).Item2", "a2", "b")]
     public void A_value_means_the_same_on_both_sides(string source, params object?[]? expected)
     {
         expected ??= [null];
@@ -94,11 +103,23 @@ public class ValueTests : LuaTest
     [InlineData("p.Add(1, 2)", "needs a Probe before ':', got number")]
     [InlineData("p:Over(1, 2, 3, 4)", "no form takes (Probe, number, number, number, number)")]
     [InlineData("p.ar[3] = 1", "Int32[][i]: there is no entry 3 in a list of 3")]
+    [InlineData("p:Sort({1, 'x'})", "Probe.Sort: argument 1: entry 2: number expected, got string")]
+    [InlineData("p:Sort({a = 1})", "a list of Int32 expected, got a table with names")]
+    [InlineData("p:DropFirst(p.map)", "List<Probe> expected, got Dictionary<Int32, String>")]
     public void What_does_not_fit_is_an_error_at_the_callers_line(string source, string text)
     {
         var error = Assert.Throws<LuaError>(() => Host.Run("\n" + source, "stage"));
         Assert.StartsWith("stage:2: ", error.Message);
         Assert.Contains(text, error.Message);
+    }
+
+    [Fact]
+    public void A_vector_arrives_as_a_vector_where_any_object_fits()
+    {
+        Run("p.any = Vector3.new(1, 2, 3)");
+        Assert.Equal(new Vector3(1, 2, 3), P.any);
+        Run("local v = Vector3.new(1, 2, 3) v.y = nil p.any = v");
+        Assert.IsType<LuaTable>(P.any);
     }
 
     [Fact]

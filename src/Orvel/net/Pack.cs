@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 using Google.Protobuf;
+using Vorn.Lua;
 
 namespace Orvel;
 
@@ -22,6 +23,7 @@ public sealed class Pack(int size)
     int NameWord => BinaryPrimitives.ReadInt32LittleEndian(buffer);
 
     /// <summary>Splits the frame and deciphers it; false when it cannot be split.</summary>
+    [NotForScripts]
     public bool Parse(Pike? decipher)
     {
         if (curRecSize != buffer.Length)

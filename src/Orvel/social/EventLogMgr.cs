@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>What happened during the last seven days; scripts hand it in.</summary>
@@ -20,8 +22,10 @@ public sealed class EventLogMgr : Singleton<EventLogMgr>
     /// <summary>The last of each id, in the order in which the ids first came.</summary>
     readonly OrderedDictionary<long, Entity.Event> mapEvents = [];
 
+    [NotForScripts]
     public void AddListener(Listener ls) => lstListener.Add(ls);
 
+    [NotForScripts]
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
 
     public void RemoveAllListener() => lstListener.Clear();

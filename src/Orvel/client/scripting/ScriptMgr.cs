@@ -17,9 +17,6 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         foreach (var message in SchemaNames.Messages)
             LuaTypes.Add(message.ClrType);
         LuaTypes.Convert(FunctionParamSet.AutoConvertFrom);
-        LuaTypes.Convert(from =>
-            from is Component part ? part.Node : throw new InvalidCastException($"{from} is no object of the scene")
-        );
         StaticState.Register(() => open?.Dispose());
     }
 

@@ -132,6 +132,7 @@ public static partial class LogMgr
     }
 
     /// <summary>Always reaches the console, whatever the filter and the target say.</summary>
+    [NotForScripts]
     public static void LogException(Exception ex)
     {
         string text = ex.ToString();

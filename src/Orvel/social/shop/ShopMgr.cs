@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel;
 
 /// <summary>The shops.</summary>
@@ -17,8 +19,10 @@ public sealed class ShopMgr : Singleton<ShopMgr>
 
     public bool data_complete => mMainShop != null;
 
+    [NotForScripts]
     public void AddListener(Listener ls) => lstListener.Add(ls);
 
+    [NotForScripts]
     public void RemoveListener(Listener ls) => lstListener.Remove(ls);
 
     public void RemoveAllListener() => lstListener.Clear();

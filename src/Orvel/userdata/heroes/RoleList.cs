@@ -39,7 +39,9 @@ public sealed class RoleList
     }
 
     readonly ListenerList<Listener> lstListener = new();
-    readonly List<GameRole> lstRoles = [];
+
+    /// <summary>Sorted by id.</summary>
+    public readonly List<GameRole> lstRoles = [];
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
 

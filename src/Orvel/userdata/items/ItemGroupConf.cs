@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Orvel;
 
 /// <summary>Rewards and drops by event: each event and first argument has steps, told apart by the second one.</summary>
@@ -43,11 +45,11 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     public List<ItemIdxNumPair> GetItemsForEvent2(int idx, int arg_a, int arg_b) =>
         GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
 
-    /// <summary>Each row's least count, marked where it is a mere chance or varies.</summary>
-    public List<ItemIdxNumPair> GetRewardFromItemGroupList(List<ItemGroupRow>? lstGr)
+    /// <summary>Each row's least count, marked where it is a mere chance or varies. Other entries are passed over.</summary>
+    public List<ItemIdxNumPair> GetRewardFromItemGroupList(IList? lstGr)
     {
         var rewards = new List<ItemIdxNumPair>();
-        foreach (var row in lstGr ?? [])
+        foreach (var row in lstGr?.OfType<ItemGroupRow>() ?? [])
         {
             var pair = new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin);
             if (row.Weight is >= 1 and <= 9999)
