@@ -2,9 +2,14 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Tests and draws that all AIs share. Chance comes from the program's generator, not from the fight's repeatable stream.</summary>
+/// <summary>
+/// Tests and draws that all AIs share. Chance comes from <see cref="Rng"/>, not from the battle's repeatable stream.
+/// </summary>
 public static class AIUtil
 {
+    /// <summary>For <see cref="ClampMoveDestToRegion"/>: no section is likelier than another.</summary>
+    public const int NoSectionHint = -1;
+
     const float SectionMargin = 1;
 
     public static bool IsNear(PlayerObj? plSelf, PlayerObj? plTarget, float x, float z)
@@ -25,7 +30,7 @@ public static class AIUtil
         return MathF.Abs(at.X - x) < distx && MathF.Abs(at.Z - z) < distz;
     }
 
-    /// <summary>The height counts, too.</summary>
+    /// <summary>Whether the distance, height included, is above the minimum and at most the maximum.</summary>
     public static bool PlayerInAttackRange(PlayerObj? pl, PlayerObj? plTarget, float fMinRange, float fMaxRange)
     {
         if (!pl.IsAlive() || !plTarget.IsAlive())
@@ -43,15 +48,18 @@ public static class AIUtil
     [NotForScripts]
     public static int MultiProbability(ReadOnlySpan<float> v)
     {
-        float drawn = Rng.Value,
-            sum = 0;
+        float drawn = Rng.Value;
+        float sum = 0;
         for (int i = 0; i < v.Length; i++)
-            if (drawn < (sum += v[i]))
+        {
+            sum += v[i];
+            if (drawn < sum)
                 return i;
+        }
         return v.Length - 1;
     }
 
-    /// <summary>For scripts: the weights stand in a table, the answer counts from 0 all the same.</summary>
+    /// <summary>The same with the weights in a Lua table; the index that comes back still counts from 0.</summary>
     public static int MultiProbability(LuaTable v)
     {
         var weights = new float[v.Length];
@@ -65,7 +73,9 @@ public static class AIUtil
     {
         if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive())
             return vDest;
-        if (sections.At(sections.FindSectionByPosRadius(vStart.X, vStart.Y, 0, nLastRegionHint)) is not { } section)
+        
+        int index = sections.FindSectionByPosRadius(vStart.X, vStart.Y, 0, nLastRegionHint);
+        if (sections.At(index) is not { } section)
             return vDest;
 
         section.ClampPosInside(vStart.X, vStart.Y, vDest.X, vDest.Y, SectionMargin, out float x, out float z);

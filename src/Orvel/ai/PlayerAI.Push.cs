@@ -6,14 +6,12 @@ public partial class PlayerAI
     public void PushActionWait(float fDuration) => mActionQueue.PushAction(AIAction_Wait.CreateNew(fDuration));
 
     /// <summary>Stays in the walkable section unless the options hold "NoBounds".</summary>
-    public void PushActionMove(float x, float z, float fDuration, object? oFps)
+    public void PushActionMove(float x, float z, float fDuration, object? oFps = null)
     {
         var to = new Vector2(x, z);
-        if (mPlayer.IsAlive() && FunctionParamSet.AutoConvertFrom(oFps)?.Get("NoBounds") == null)
-        {
-            var at = mPlayer.GetPos();
-            to = AIUtil.ClampMoveDestToRegion(new(at.X, at.Z), to, -1);
-        }
+        bool bounded = FunctionParamSet.AutoConvertFrom(oFps)?.Get("NoBounds") == null;
+        if (bounded && mPlayer.IsAlive())
+            to = AIUtil.ClampMoveDestToRegion(mPlayer.GroundPos(), to, AIUtil.NoSectionHint);
         mActionQueue.PushAction(AIAction_MoveToPoint.CreateNew(to.X, to.Y, fDuration));
     }
 
@@ -42,15 +40,15 @@ public partial class PlayerAI
     public void PushActionState(string s) => mActionQueue.PushAction(AIAction_State.CreateNew(s));
 
     public void PushActionAttack(int param, float duration) =>
-        mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, 0));
+        mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, nForceDo: 0));
 
     public void PushActionAttackForce(int param, float duration) =>
-        mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, 1));
+        mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, nForceDo: 1));
 
-    public void PushActionSkill(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 0, 0));
+    public void PushActionSkill(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 0, fEndTime: 0));
 
-    public void PushActionSkillForce(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 1, 0));
+    public void PushActionSkillForce(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 1, fEndTime: 0));
 
     public void PushActionSkillWTime(int chain, float time) =>
-        mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, 0, time));
+        mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 0, time));
 }

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// Decides for one character. Decisions fall in named state calls, at intervals and after hits; what they lead to stands in a queue of actions,
-/// which steer the character through its controller.
+/// Decides for one character. Decisions fall in named state calls, at intervals and after hits; what they lead to
+/// stands in an <see cref="AIActionQueue"/>, whose actions steer the character through its <see cref="PlayerInput"/>.
 /// </summary>
 public partial class PlayerAI : Component
 {
@@ -14,11 +14,13 @@ public partial class PlayerAI : Component
         public CBAICall func;
     }
 
+    /// <summary>"Idle" is called when <see cref="fIdleTime"/> has passed this.</summary>
     const float IdleAfter = 0.2f;
+    const float ForcedStep = 0.1f;
 
     public PlayerObj? mPlayer;
 
-    /// <summary>Only for the built-in brains.</summary>
+    /// <summary>The row that tunes a built-in brain; null for all other AIs.</summary>
     public AIParam? mParam;
     public AIActionQueue mActionQueue = null!;
     public string sAIName = "";
@@ -26,9 +28,15 @@ public partial class PlayerAI : Component
     /// <summary>What it decided last, for people who watch it.</summary>
     public string mAIOutput = "";
     public readonly List<StateCallAndName> lstFuncs = [];
+
+    /// <summary>Seconds between two calls of <see cref="_UpdateOnInterval"/>.</summary>
     public float fUpdateInterval = 0.2f;
     public float fTimeEllaps;
+
+    /// <summary>Starts high, so that the first step decides at once.</summary>
     public float fTimeEllapsSinceLastUpdate = 999;
+
+    /// <summary>Grows by the interval, not by the step's time, in each step that finds the queue empty.</summary>
     public float fIdleTime;
 
     /// <summary>Started, and not released since.</summary>
@@ -96,7 +104,7 @@ public partial class PlayerAI : Component
 
     protected bool IsStepped(float delta) => Active && delta > 0 && Battle.Cur is not { mHoldBattleLogic: true };
 
-    /// <summary>Neither still coming into the scene nor stunned.</summary>
+    /// <summary>Started, and the character is neither being born nor stunned.</summary>
     protected bool CanDecide =>
         bAIInitOK
         && mPlayer.IsAlive()
@@ -119,10 +127,10 @@ public partial class PlayerAI : Component
         return false;
     }
 
-    /// <summary>What scripts and stages tell the AI.</summary>
+    /// <summary>An event from a script or a stage; each kind of AI knows its own names.</summary>
     public virtual void CallAIEvent(string sFunc, FunctionParamSet? fps) { }
 
-    /// <summary>A hit that stopped the character, or that it stood.</summary>
+    /// <summary>Comes for each hit that hurt the character or that its super armour took.</summary>
     public virtual void OnBeHit(PlayerHitResult hit_result)
     {
         if (IsLive && bAIInitOK && IsPassive)
@@ -133,7 +141,7 @@ public partial class PlayerAI : Component
 
     public virtual void OnPlayerStateChange(int st_old, int st_new) { }
 
-    /// <summary>A walk has come to nothing.</summary>
+    /// <summary>A move node of a behaviour tree ran out of time and hardly got anywhere.</summary>
     public virtual void NotifyMoveTimeoutAndMoveBlocked() { }
 
     public void SetMsg(string sMsg) => mAIOutput = sMsg;
@@ -141,7 +149,7 @@ public partial class PlayerAI : Component
     public string GetAIName() => sAIName;
 
     /// <summary>Steps the actions outside the usual order.</summary>
-    public void ForceUpdate() => mActionQueue.Update(0.1f);
+    public void ForceUpdate() => mActionQueue.Update(ForcedStep);
 
     public void Clear()
     {

@@ -14,8 +14,10 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
     /// <summary>Whoever asks keeps one and uses it again.</summary>
     public sealed class Result
     {
-        /// <summary>Of the skill that is being performed; and with all that might follow.</summary>
+        /// <summary>The danger of the skill that is being performed.</summary>
         public float fDangerNow;
+
+        /// <summary><see cref="fDangerNow"/> plus the danger of every skill that could start now.</summary>
         public float fDanger;
         public readonly List<ResultForSkill> lstDangerRanges = [];
     }
@@ -57,17 +59,18 @@ public sealed class StateInfluenceQuery : Singleton<StateInfluenceQuery>
         if (res == null || !pl.IsAlive() || pl.mBattleSkills is not { } skills)
             return;
 
-        res.fDangerNow = res.fDanger = 0;
+        res.fDangerNow = 0;
+        res.fDanger = 0;
         res.lstDangerRanges.Clear();
         var delta = vPos - pl.GetPos();
         if (skills.mLastSkill is { skdetail: { } detail } last && detail.act_id == pl.mStateMgr?.GetCurActParam())
             res.fDangerNow = Add(res, delta, pl, last);
         foreach (int slot in arValidAISkills)
-            if (
-                skills.GetChainByIndex(slot) is { NextSkill: { } next } chain
-                && skills.CheckCanStartSkill(chain, true, true)
-            )
+        {
+            PlayerSkillChain? chain = skills.GetChainByIndex(slot);
+            if (chain?.NextSkill is { } next && skills.CheckCanStartSkill(chain, true, true))
                 Add(res, delta, pl, next);
+        }
     }
 
     float Add(Result res, Vector3 delta, PlayerObj pl, SkillItem skill)

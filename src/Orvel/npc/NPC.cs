@@ -7,11 +7,13 @@ public partial class NPC : Player
 
     public RoleNPCConfItem? mRoleNPCConf { get; set; }
 
-    /// <summary>None for who was not placed by a stage.</summary>
+    /// <summary>The row that placed it; null when no stage did.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
 
-    /// <summary>What its values were derived from.</summary>
+    /// <summary>The kind of NPC that its attributes were derived from.</summary>
     public int nAttrIdx;
+
+    /// <summary>The reference character that they were derived against.</summary>
     public float fAttrRef;
     public int GroupID;
     public int nDropPickItemGroup;
@@ -28,7 +30,7 @@ public partial class NPC : Player
 
     public override string GetRoleModelFileName() => mRoleNPCConf?.model ?? "";
 
-    /// <summary>For scripts: the group of its clips.</summary>
+    /// <summary>The group of its clips: the model's number without the last digit.</summary>
     public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
 
     /// <summary>The class that its role gets for the build; a plain NPC finds its acts from the number of its row.</summary>
@@ -103,7 +105,7 @@ public partial class NPC : Player
             Request(PlayerResMgr.eLoadType.role_anm, group, group);
     }
 
-    /// <summary>As its placement or else its row tells.</summary>
+    /// <summary>Starts the AI that its placement names, or else the one of its row.</summary>
     public void StartDefaultAI()
     {
         if (!mPlayerObj.IsAlive())
@@ -124,7 +126,7 @@ public partial class NPC : Player
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "BornEff not found:" + name);
     }
 
-    /// <summary>What the stage gives it on the way: unit states, whatever their chance, and triggers; then its life is full.</summary>
+    /// <summary>Gives it the ustates of its placement, whatever their chance, full life, and its triggers.</summary>
     public void InitBornUstateAndTrigger()
     {
         if (!mPlayerObj.IsAlive() || mPlayerObj.mUstateMgr is not { } ustates || mSceneNPCConf is not { } placed)

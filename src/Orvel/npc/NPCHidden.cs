@@ -5,7 +5,7 @@ public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row) : Player(rol
 {
     public RoleNPCConfItem? mRoleNPCConf { get; } = row;
 
-    /// <summary>Nothing sets it yet.</summary>
+    /// <summary>Null unless a script sets it.</summary>
     public SceneNpcConfItem? mSceneNPCConf;
 
     public override string GetRoleModelFileName() => "";

@@ -5,7 +5,7 @@ public sealed class NPCInteractAudio
 {
     public int cls;
 
-    /// <summary>One of eNPCInteractAudioCond.</summary>
+    /// <summary>The occasion, an <see cref="eNPCInteractAudioCond"/>.</summary>
     public int cond;
     public string[] arAudio = [];
     public string tag = "";

@@ -3,10 +3,13 @@ namespace Orvel;
 /// <summary>An NPC in the scene.</summary>
 public sealed class NPCObj : NPCObjBase
 {
-    /// <summary>Parts of a large body.</summary>
+    /// <summary>Hit boxes for the parts of a large body.</summary>
     readonly List<GameColliderBox> lstAdditionalCol = [];
 
     public override int AnimationGroup => cls / 10;
+
+    /// <summary>After a grab or a lost weapon it has its own acts again, not those of an unarmed hero.</summary>
+    protected override int BareHandClass => GetRole()?.RoleCls ?? base.BareHandClass;
 
     public override SkillItem? GetCurSkill() => null;
 

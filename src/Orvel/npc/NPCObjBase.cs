@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What all fighting NPCs have in common: their rows shape how they take hits, whether they are bosses, and how they die.</summary>
+/// <summary>A fighting NPC: its rows say how it takes hits, whether it is a boss, and how it dies.</summary>
 public abstract class NPCObjBase : PlayerObj
 {
     const string KindOfNPC = "NPCType";
@@ -8,6 +8,8 @@ public abstract class NPCObjBase : PlayerObj
     const int BossGroup = 99;
     const int ForcedDeathAct = 3302;
     const int BurstingAct = 3322;
+
+    const float LeastMass = 0.1f;
 
     public float fCollideMass_Cached = 1;
 
@@ -21,10 +23,7 @@ public abstract class NPCObjBase : PlayerObj
     public override int DropPickItemGroup => OwnerNPC?.nDropPickItemGroup ?? 0;
 
     public override float GetCollideMass() =>
-        MathF.Max(fCollideMass_Cached + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), 0.1f);
-
-    /// <summary>After a grab it has its own acts again.</summary>
-    protected override int BareHandClass => GetRole()?.RoleCls ?? base.BareHandClass;
+        MathF.Max(fCollideMass_Cached + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), LeastMass);
 
     public bool IsBoss => mFps.GetS(KindOfNPC) == Boss;
 
@@ -37,7 +36,7 @@ public abstract class NPCObjBase : PlayerObj
         if (Placement is { ext_params: { Length: > 0 } more })
             mFps.MergeFrom(new(more));
         AutoCheckIsBoss();
-        // Made before anybody knew what the rows say.
+        // The attributes and the info board were made before the rows were read.
         mAttr?.RefreshBattleAttr();
         if (mAttr is { bNoHPBar: true })
             DestroyInfoBoard();
@@ -120,7 +119,7 @@ public abstract class NPCObjBase : PlayerObj
         base._ProcOnHPZero(bNotify);
     }
 
-    /// <summary>Under some unit states NPCs burst, burn or freeze. Bosses never do.</summary>
+    /// <summary>Under some ustates NPCs burst, burn or freeze. Bosses never do.</summary>
     public void _DisplayDieEffect()
     {
         if (!Node.IsLive || IsBoss || mUstateMgr is not { } ustates)

@@ -6,22 +6,19 @@ public sealed class NPCP(GameRole? role, RoleNPCConfItem? row, GameMode? mode) :
     public override void _BuildPlayerMainComp() =>
         AddMainComp<NPCPObj>(static npc => new PlayerInput(npc), RowMoveSpeed);
 
-    /// <summary>Weapons exist only in fights.</summary>
+    /// <summary>Weapons exist only in battles.</summary>
     protected override void BuildWeapons()
     {
-        if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || Battle.Cur is not { } fight)
+        if (!mPlayerObj.IsAlive() || mRoleNPCConf is not { } row || Battle.Cur is not { } battle)
             return;
 
-        if (row.weaponactid != 0 && fight.SpawnWeaponObj(row.weaponmodel, row.weaponactid) is { } own)
+        if (row.weaponactid != 0 && battle.SpawnWeaponObj(row.weaponmodel, row.weaponactid) is { } own)
         {
             mPlayerObj.SetPermanentWeapon(own, false);
             own.bHitDrop = false;
         }
-        if (
-            row.weapondropactid != 0
-            && row.weapondropmodel != ""
-            && fight.SpawnWeaponObj(row.weapondropmodel, row.weapondropactid) is { } carried
-        )
+        bool carries = row.weapondropactid != 0 && row.weapondropmodel != "";
+        if (carries && battle.SpawnWeaponObj(row.weapondropmodel, row.weapondropactid) is { } carried)
         {
             mPlayerObj.PickWeapon(carried);
             carried.bHitDrop = false;

@@ -1,10 +1,14 @@
 namespace Orvel;
 
-// NPCs have no values of their own: tables say how many hits of a reference character they take, and how many of theirs it takes.
+// NPCs have no attributes of their own: tables say how many hits of a reference character they take, and how many
+// of theirs it takes.
 public sealed partial class NPCRoleConf
 {
-    /// <summary>Stands in for a table that has an NPC never kill.</summary>
+    /// <summary>Takes the place of a killplayer_c of 0, which would divide.</summary>
     const float HitsForNoKill = 100;
+
+    /// <summary>A reference nearer than this to a whole number is that one alone.</summary>
+    const float LeastBlend = 0.01f;
 
     /// <summary>A reference character: its rows by rising level.</summary>
     public sealed class AttrStGroup
@@ -50,7 +54,10 @@ public sealed partial class NPCRoleConf
         }
     }
 
-    /// <summary>An NPC at a level; null, with an error, when a table lacks the kind or the reference. A reference between two numbers blends both.</summary>
+    /// <summary>
+    /// An NPC at a level; null, with an error, when a table lacks the kind or the reference. A reference between two
+    /// numbers blends both.
+    /// </summary>
     public RoleAttrRow? GetAttr(
         float attrtp,
         float attrref,
@@ -79,16 +86,20 @@ public sealed partial class NPCRoleConf
     public RoleAttrRow? GetAttrRefOnly(float attrref, float lvl)
     {
         int key = (int)MathF.Floor(attrref);
-        bool between = attrref - key >= 0.01f;
+        bool between = attrref - key >= LeastBlend;
+        int nextKey = between ? key + 1 : key;
         if (
-            !mapStAttr.TryGetValue(key, out var lower) || !mapStAttr.TryGetValue(between ? key + 1 : key, out var upper)
+            !mapStAttr.TryGetValue(key, out var lower) || !mapStAttr.TryGetValue(nextKey, out var upper)
         )
         {
             Error($"grst Not Found:{key},{lvl}");
             return null;
         }
         var row = lower.GetAttr(lvl);
-        return between && row != null && upper.GetAttr(lvl) is { } next ? Blend(row, next, key, key + 1, attrref) : row;
+        if (!between || row == null || upper.GetAttr(lvl) is not { } next)
+            return row;
+
+        return Blend(row, next, key, nextKey, attrref);
     }
 
     public RoleAttrCalcRow? GetRoleAttrCalc(int idx, int lvl)
@@ -122,12 +133,12 @@ public sealed partial class NPCRoleConf
 
     // The ends come out exactly.
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, float lvl) =>
-        lvl == lvlmin ? vmin
+        lvl == lvlmin || lvlmin == lvlmax ? vmin
         : lvl == lvlmax ? vmax
         : vmin + Nearest((lvl - lvlmin) * (vmax - vmin) / (lvlmax - lvlmin));
 
     public static float AttrLerpF(float vmin, float vmax, int lvlmin, int lvlmax, float lvl) =>
-        lvl == lvlmin ? vmin
+        lvl == lvlmin || lvlmin == lvlmax ? vmin
         : lvl == lvlmax ? vmax
         : vmin + (vmax - vmin) * (lvl - lvlmin) / (lvlmax - lvlmin);
 
@@ -144,7 +155,10 @@ public sealed partial class NPCRoleConf
             Miss = row.Miss,
         };
 
-    /// <summary>Life for so many hits of the reference character, criticals counted in; attack to empty its life in so many hits, misses counted in. The life may come out below 0.</summary>
+    /// <summary>
+    /// Life for so many hits of the reference character, criticals counted in; attack to empty its life in so many
+    /// hits, misses counted in. The life may come out below 0.
+    /// </summary>
     public static RoleAttrRow? _NPCAttrCalc(
         RoleAttrRow? reference,
         RoleAttrCalcRow? kind,
@@ -156,8 +170,8 @@ public sealed partial class NPCRoleConf
         if (reference == null || kind == null)
             return null;
 
-        float hits = kind.KillplayerC,
-            landed = 1 - reference.Miss;
+        float hits = kind.KillplayerC;
+        float landed = 1 - reference.Miss;
         if (hits <= 0 || landed <= 0)
         {
             LogMgr.LogOnce(

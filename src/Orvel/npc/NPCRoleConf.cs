@@ -14,7 +14,9 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
     public Config.RoleAttr? attr_temp { get; private set; }
     public Config.RoleAttrCalc? attrcalc_temp { get; private set; }
 
-    /// <summary>The kinds of NPCs come only from the server; for the reference characters there is a table until it sends its own.</summary>
+    /// <summary>
+    /// The kinds of NPCs come only from the server; the reference characters from a local table until it sends its own.
+    /// </summary>
     public NPCRoleConf()
     {
         _ParseNPCRoleConf(NPCTable);
@@ -92,7 +94,10 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
         foreach (var row in table.Item)
         {
             if (!mapStAttr.TryGetValue(row.Idx, out var group))
-                mapStAttr[row.Idx] = group = new() { idx = row.Idx };
+                {
+                group = new() { idx = row.Idx };
+                mapStAttr.Add(row.Idx, group);
+            }
             group.lstAttr.Add(row);
         }
     }
@@ -104,7 +109,10 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
         foreach (var row in table.Item)
         {
             if (!mapNPCAttr.TryGetValue(row.Idx, out var group))
-                mapNPCAttr[row.Idx] = group = new() { idx = row.Idx };
+                {
+                group = new() { idx = row.Idx };
+                mapNPCAttr.Add(row.Idx, group);
+            }
             group.lstAttrCalc.Add(row);
         }
     }

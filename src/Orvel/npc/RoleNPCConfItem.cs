@@ -1,26 +1,32 @@
 namespace Orvel;
 
-/// <summary>What an NPC is.</summary>
+/// <summary>What an NPC is: one row of the table "RoleNPC".</summary>
 public sealed partial class RoleNPCConfItem
 {
     public int idx;
 
     /// <summary>"npcp" looks like a hero, "sceneobj" is a thing of the scene, anything else a plain NPC.</summary>
     public string stype = "";
+
+    /// <summary>Its kind in "RoleAttrCalc"; 0 stands for <see cref="idx"/>.</summary>
     public int attr;
+    public string name = "";
 
     /// <summary>"1" for people of the lobby, "4" for a boss.</summary>
-    public string name = "";
     public string title = "";
     public string face = "";
     public string stand = "";
     public string detail = "";
 
-    /// <summary>Groups of acts: the character's own and its weapon's.</summary>
+    /// <summary>The group of its acts.</summary>
     public int actid;
+
+    /// <summary>The act group of the weapon that it never loses; 0 for none.</summary>
     public int weaponactid;
     public string model = "";
     public string weaponmodel = "";
+
+    /// <summary>The act group of a weapon that it can drop; 0 for none.</summary>
     public int weapondropactid;
     public string weapondropmodel = "";
     public string ai = "";

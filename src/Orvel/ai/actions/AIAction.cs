@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>A small thing that an AI has its character do, one after the other. It steers only through the character's controller.</summary>
+/// <summary>One step of an AI's plan. It steers only through the character's <see cref="PlayerInput"/>.</summary>
 public abstract class AIAction
 {
-    /// <summary>Steps near enough to a place.</summary>
+    /// <summary>A walk ends this near to its goal.</summary>
     public const float fAIMoveMargin = 0.2f;
 
     public PlayerAI? mOwner;
@@ -30,7 +30,10 @@ public abstract class AIAction
 
     public virtual bool IsEnd() => true;
 
-    /// <summary>Ready for another use. It may come while the action's own update runs: what follows there has to bear it.</summary>
+    /// <summary>
+    /// Gives the action back for another use. That can happen inside its own update, when an act or a decision clears
+    /// the queue: <see cref="mPlayer"/> is null from then on.
+    /// </summary>
     public virtual void Release() => SetOwner(null);
 
     public virtual void DrawGizmos() { }

@@ -9,6 +9,9 @@ public sealed class AIActionQueue(PlayerAI? owner)
 
     public bool IsEmpty() => qActions.Count == 0;
 
+    /// <summary>The action at work; null when the queue is empty.</summary>
+    internal AIAction? Head => qActions.TryPeek(out var head) ? head : null;
+
     public void PushAction(AIAction act)
     {
         act.mfActionTimer = 0;
@@ -18,11 +21,12 @@ public sealed class AIActionQueue(PlayerAI? owner)
     }
 
     /// <summary>
-    /// All that ends at once goes in one step. Nothing leaves in a frame in which something came: what was just decided gets its turn first.
+    /// Runs the head, and the actions behind it as long as they end at once. No action is removed in a frame in which
+    /// one was pushed: what was just decided gets its turn first.
     /// </summary>
     public void Update(float dt)
     {
-        while (qActions.TryPeek(out var head))
+        while (Head is { } head)
         {
             head.Update(dt);
             // The action may have had its AI decide anew.

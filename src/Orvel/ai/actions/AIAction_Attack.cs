@@ -3,10 +3,13 @@ namespace Orvel;
 /// <summary>Plays an act, for a time or until it is over.</summary>
 public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
 {
+    /// <summary>The act.</summary>
     public int mParam;
+
+    /// <summary>Seconds; 0 waits for the act's end.</summary>
     public float mDuration;
 
-    /// <summary>As in PlayerObj.CheckCanAct.</summary>
+    /// <summary>Which states the act may interrupt, as for <see cref="PlayerObj.CheckCanAct"/>.</summary>
     public int nForceDo;
     bool m_bStartOK;
 
@@ -34,11 +37,13 @@ public sealed class AIAction_Attack : AIPooledAction<AIAction_Attack>
             mPlayer.UpdateActFreeMove();
     }
 
-    public override bool IsEnd() =>
-        m_bStartOK
-        && (
-            mDuration > 0
-                ? mfActionTimer >= mDuration
-                : !mPlayer.IsAlive() || !PlayerDef.IsAttackState(mPlayer.GetState())
-        );
+    public override bool IsEnd()
+    {
+        if (!m_bStartOK)
+            return false;
+        if (mDuration > 0)
+            return mfActionTimer >= mDuration;
+
+        return !mPlayer.IsAlive() || !PlayerDef.IsAttackState(mPlayer.GetState());
+    }
 }

@@ -26,7 +26,7 @@ public sealed class AIAction_MoveToPlayer : AIMoveAction<AIAction_MoveToPlayer>
         if (IsBusy)
             return;
 
-        var way = Way(player, mTarg.GetPos());
+        var way = player.GroundWayTo(mTarg.GetPos());
         if (IsLate || way.LengthSquared() < fRange * fRange)
             End();
         else

@@ -26,7 +26,7 @@ public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveTo
     {
         fLastPathFindEllaps = 0;
         if (mPlayer.IsAlive() && mTarg.IsAlive())
-            FindPath(mPlayer, mTarg.GetPos(), 1);
+            FindPath(mPlayer, mTarg.GetPos(), endRange: 1);
     }
 
     protected override void Steer(PlayerObj player, PlayerInput input, float dt)
@@ -36,9 +36,12 @@ public sealed class AIAction_MoveToPlayerPathFind : AIPathAction<AIAction_MoveTo
             End();
             return;
         }
-        if ((fLastPathFindEllaps += dt) > SearchInterval)
+        fLastPathFindEllaps += dt;
+        if (fLastPathFindEllaps > SearchInterval)
             Search();
-        if (Way(player, mTarg.GetPos()).LengthSquared() <= fRange * fRange || !FollowPath(player, input))
+
+        bool arrived = player.GroundWayTo(mTarg.GetPos()).LengthSquared() <= fRange * fRange;
+        if (arrived || !FollowPath(player, input))
             End();
     }
 

@@ -3,12 +3,19 @@ namespace Orvel;
 /// <summary>Takes a place beside somebody, and keeps its distance on the way there.</summary>
 public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToPlayer_Circle>
 {
+    /// <summary>How much a wrong distance weighs against the way to the place.</summary>
     const float Pull = 3;
+    const float Negligible = 0.05f;
+    const float NarrowTolerance = 0.1f;
 
     public GameSceneEntity? mTarg;
     public float fKeepDistMin;
     public float fKeepDistMax;
+
+    /// <summary>The place lies this far from the target along x.</summary>
     public float m_fOffsetx;
+
+    /// <summary>How far off along z still counts as there.</summary>
     public float fRange;
 
     public static AIAction_MoveToPlayer_Circle CreateNew(
@@ -24,9 +31,8 @@ public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToP
         made.fRange = rangez;
         made.fTimeOut = fTimeOut;
         made.bEnded = false;
-        float a = MathF.Abs(offsetx_min),
-            b = MathF.Abs(offsetx_max);
-        (made.fKeepDistMin, made.fKeepDistMax) = (MathF.Min(a, b), MathF.Max(a, b));
+        made.fKeepDistMin = MathF.Min(MathF.Abs(offsetx_min), MathF.Abs(offsetx_max));
+        made.fKeepDistMax = MathF.Max(MathF.Abs(offsetx_min), MathF.Abs(offsetx_max));
         made.m_fOffsetx = (offsetx_min + offsetx_max) / 2;
         return made;
     }
@@ -38,7 +44,7 @@ public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToP
             End();
             return;
         }
-        var toTarget = Way(player, mTarg.GetPos());
+        var toTarget = player.GroundWayTo(mTarg.GetPos());
         var toPlace = toTarget with { X = toTarget.X + m_fOffsetx };
         if (MathF.Abs(toPlace.X) < fAIMoveMargin && MathF.Abs(toPlace.Y) < fRange)
         {
@@ -47,10 +53,10 @@ public sealed class AIAction_MoveToPlayer_Circle : AIMoveAction<AIAction_MoveToP
         }
         float distance = toTarget.Length();
         float tolerance = (fKeepDistMax - fKeepDistMin) / 2;
-        if (tolerance < 0.05f)
-            tolerance = 0.1f;
+        if (tolerance < Negligible)
+            tolerance = NarrowTolerance;
         float error = (fKeepDistMin + fKeepDistMax) / 2 - distance;
-        if (distance > 0.05f && MathF.Abs(error) >= tolerance)
+        if (distance > Negligible && MathF.Abs(error) >= tolerance)
             toPlace -= toTarget / distance * (error * Pull);
         input.SteerTo(toPlace);
     }

@@ -17,7 +17,7 @@ public sealed class AIAction_MoveToPoint : AIMoveAction<AIAction_MoveToPoint>
         return made;
     }
 
-    Vector2 Rest => Way(mPlayer!, new(fDestx, 0, fDestz));
+    Vector2 Rest => new Vector2(fDestx, fDestz) - mPlayer!.GroundPos();
 
     public override void UpdateFirst()
     {

@@ -15,6 +15,9 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         return made;
     }
 
+    /// <summary>It has a waypoint and found no path there; it then neither steers nor ends.</summary>
+    internal bool IsLost => mCurWP != null && !HasPath;
+
     static SceneWayPointMgr? WayPoints => Battle.Cur?.mGameScene?.mWayPtMgr;
 
     public override void UpdateFirst()
@@ -30,7 +33,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
     }
 
     static bool IsAt(PlayerObj player, SceneWayPoint point) =>
-        Way(player, point.GetPos()).LengthSquared() <= Reached * Reached;
+        player.GroundWayTo(point.GetPos()).LengthSquared() <= Reached * Reached;
 
     void GoTo(PlayerObj player, SceneWayPoint? point)
     {
@@ -38,7 +41,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
         if (point == null)
             End();
         else
-            FindPath(player, point.GetPos(), 0);
+            FindPath(player, point.GetPos(), endRange: 0);
     }
 
     protected override void Steer(PlayerObj player, PlayerInput input, float dt)
@@ -62,7 +65,7 @@ public sealed class AIAction_PathFindToNextCheckPoint : AIPathAction<AIAction_Pa
 
         if (!FollowPath(player, input) || nPathFindPtIndex > mPathFindRes!.lstPos.Count)
             GoTo(player, null);
-        else if (player.GetState() is (int)ePlayerState.move or (int)ePlayerState.stand or (int)ePlayerState.pose)
+        else if ((ePlayerState)player.GetState() is ePlayerState.move or ePlayerState.stand or ePlayerState.pose)
             player.mStateMgr?.SetStateByType((int)ePlayerState.movefast);
     }
 

@@ -10,32 +10,33 @@ public sealed class AIAction_Skill : AIPooledAction<AIAction_Skill>
     public int mSkillChain;
     public int nState;
 
-    /// <summary>Above 0: only if the skill may start in the character's state.</summary>
+    /// <summary>Above 0: ends at once when the character's state does not allow the skill.</summary>
     public int nForceDo;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>Seconds after which it stops waiting; 0 for no limit.</summary>
     public float fEndTime;
 
     public static AIAction_Skill CreateNew(int chain, int nForce, float fEndTime)
     {
         var made = Take();
-        (made.mSkillChain, made.nForceDo, made.fEndTime, made.nState) = (chain, nForce, fEndTime, STATE_NOTSTART);
+        made.mSkillChain = chain;
+        made.nForceDo = nForce;
+        made.fEndTime = fEndTime;
+        made.nState = STATE_NOTSTART;
         return made;
     }
 
     public override void UpdateFirst()
     {
-        nState = STATE_NOTSTART;
+        nState = STATE_END;
         if (!mPlayer.IsAlive() || mPlayer.mBattleSkills is not { } skills)
             return;
 
         var chain = skills.GetChainByIndex(mSkillChain);
         if (chain is not { fCoolDownRemain: <= 0 } || !skills.CheckCanStartSkill(chain, nForceDo > 0, true))
-        {
-            nState = STATE_END;
             return;
-        }
-        // First: a state change may release this action.
+
+        // Set before the skill starts: its change of state may release this action.
         nState = STATE_STARTED;
         skills.SkillChainStartSkill(chain);
     }

@@ -4,15 +4,13 @@ namespace Orvel;
 public abstract class AIMoveAction<T> : AIPooledAction<T>
     where T : AIMoveAction<T>, new()
 {
-    protected const int FirstActiveState = 20;
-
     public float fTimeOut;
     public bool bEnded;
 
     protected bool IsLate => mfActionTimer > fTimeOut;
 
-    /// <summary>Acts of its own, and what befalls it.</summary>
-    protected bool IsBusy => mPlayer!.GetState() >= FirstActiveState;
+    /// <summary>The character attacks, is hurt or is dead: all states from the first skill on.</summary>
+    protected bool IsBusy => mPlayer!.GetState() >= (int)ePlayerState.skill0;
 
     public override void Update(float dt)
     {
@@ -46,11 +44,5 @@ public abstract class AIMoveAction<T> : AIPooledAction<T>
     {
         if (mPlayer.IsAlive())
             mPlayer.mInput?.SteerTo(default);
-    }
-
-    protected static Vector2 Way(PlayerObj from, Vector3 to)
-    {
-        var at = from.GetPos();
-        return new(to.X - at.X, to.Z - at.Z);
     }
 }

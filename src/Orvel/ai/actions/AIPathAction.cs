@@ -11,8 +11,7 @@ public abstract class AIPathAction<T> : AIMoveAction<T>
 
     protected void FindPath(PlayerObj player, Vector3 to, int endRange)
     {
-        var at = player.GetPos();
-        mPathFindRes = Battle.Cur?.mPathFinder?.FindPath(new(at.X, at.Z), new(to.X, to.Z), endRange);
+        mPathFindRes = Battle.Cur?.mPathFinder?.FindPath(player.GroundPos(), new(to.X, to.Z), endRange);
         nPathFindPtIndex = 0;
     }
 
@@ -24,12 +23,12 @@ public abstract class AIPathAction<T> : AIMoveAction<T>
         if (!HasPath || mPathFindRes!.lstPos.Count == 0)
             return false;
 
-        var at = player.GetPos();
-        var next = mPathFindRes.GetNextPathPoint(new(at.X, at.Z), nPathFindPtIndex, out nPathFindPtIndex);
+        var at = player.GroundPos();
+        var next = mPathFindRes.GetNextPathPoint(at, nPathFindPtIndex, out nPathFindPtIndex);
         if (nPathFindPtIndex < 0)
             return false;
 
-        var way = next - new Vector2(at.X, at.Z);
+        var way = next - at;
         input.SteerTo(way);
         if (way.Length() <= NearPoint)
             nPathFindPtIndex++;

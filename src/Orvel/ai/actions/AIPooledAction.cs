@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An action whose kind keeps those that are done for their next use: AIs decide too often to make new ones.</summary>
+/// <summary>An action that comes from a pool of its kind: AIs decide too often to make new ones.</summary>
 public abstract class AIPooledAction<T> : AIAction
     where T : AIPooledAction<T>, new()
 {

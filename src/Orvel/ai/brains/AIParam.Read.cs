@@ -5,25 +5,25 @@ public sealed partial class AIParam
 {
     public static AIParam Read(LocalTable.Line row)
     {
-        float F(int cell) => row.GetContentFloat(cell, 0);
-        int I(int cell) => row.GetContentInt(cell, 0);
+        float Number(int cell) => row.GetContentFloat(cell, 0);
+        int Integer(int cell) => row.GetContentInt(cell, 0);
         ValueRange Range(int cell, float def) => ValueRange.Parse(row.GetContent(cell), def);
         AttackParam Attack(int cell) =>
             new()
             {
-                fCD = F(cell),
+                fCD = Number(cell),
                 AttackDist = Range(cell + 1, 1),
-                fProb = F(cell + 3),
-                nActParam = I(cell + 4),
+                fProb = Number(cell + 3),
+                nActParam = Integer(cell + 4),
             };
         AttackParam Answer(int cell) =>
             new()
             {
-                fReqFury = F(cell),
-                fDecFury = F(cell + 1),
-                fProb = F(cell + 2),
-                nActParam = I(cell + 3),
-                fCD = F(cell + 4),
+                fReqFury = Number(cell),
+                fDecFury = Number(cell + 1),
+                fProb = Number(cell + 2),
+                nActParam = Integer(cell + 3),
+                fCD = Number(cell + 4),
             };
 
         var param = new AIParam
@@ -32,56 +32,56 @@ public sealed partial class AIParam
             brain = row.GetContent(1),
             mIdleParam = new()
             {
-                AlarmRange = F(2),
-                RoamRange = F(3),
-                WaitProb = F(4),
+                AlarmRange = Number(2),
+                RoamRange = Number(3),
+                WaitProb = Number(4),
             },
             mApproachParam = new()
             {
                 sMoveType = row.GetContent(5),
-                fMoveStepInterval = F(6),
-                RandomMoveProb = F(7),
+                fMoveStepInterval = Number(6),
+                RandomMoveProb = Number(7),
                 RandomMoveRange = GameUtils.String2Vector2(row.GetContent(8)),
-                WaitProb = F(9),
-                WaitTime = F(10),
+                WaitProb = Number(9),
+                WaitTime = Number(10),
                 MoveDestX = Range(11, 1),
-                MoveDestZ = F(12),
-                MoveToPlayerBackProb = F(13),
-                AttackCheckInterval = F(14),
+                MoveDestZ = Number(12),
+                MoveToPlayerBackProb = Number(13),
+                AttackCheckInterval = Number(14),
             },
             // The table says how often an attack comes at once and how often after a pause; the rest is broken off.
             mPreAttackParam = new()
             {
-                AbortProb = 1 - F(15) - F(16),
-                WaitProb = F(16),
-                WaitTime = F(17),
+                AbortProb = 1 - Number(15) - Number(16),
+                WaitProb = Number(16),
+                WaitTime = Number(17),
             },
             mPreSpecAttackParam = new()
             {
-                fReqFury = F(19),
-                fHPRatio = F(21),
+                fReqFury = Number(19),
+                fHPRatio = Number(21),
                 AttParam = new()
                 {
-                    fCD = F(18),
-                    fDecFury = F(20),
+                    fCD = Number(18),
+                    fDecFury = Number(20),
                     AttackDist = Range(22, 1),
-                    fProb = F(24),
-                    nActParam = I(25),
+                    fProb = Number(24),
+                    nActParam = Integer(25),
                 },
             },
             mHitProcParam = new()
             {
-                WaitProb = F(41),
+                WaitProb = Number(41),
                 WaitTime = Range(42, 0),
                 StandAttack = Answer(43),
                 StandUpInstantAttack = Answer(48),
                 GroundInstantAttack = Answer(53),
                 HitFlyInstantAttack = Answer(58),
-                fTriggerFury = F(63),
-                fTriggerDecFury = F(64),
+                fTriggerFury = Number(63),
+                fTriggerDecFury = Number(64),
             },
-            nBornState = I(66),
-            fUpdateInterval = F(67),
+            nBornState = Integer(66),
+            fUpdateInterval = Number(67),
             arInitCountDown =
             [
                 .. new FunctionParamSet(row.GetContent(68)).lstParam.Select(pair => new InitCountDown
@@ -91,8 +91,9 @@ public sealed partial class AIParam
                 }),
             ],
         };
-        for (int i = 0; i < param.arAttParam.Length; i++)
-            param.arAttParam[i] = Attack(26 + 5 * i);
+        param.arAttParam[0] = Attack(26);
+        param.arAttParam[1] = Attack(31);
+        param.arAttParam[2] = Attack(36);
         param.mHitProcParam.TriggerFuryUstate.Parse(row.GetContent(65));
         return param;
     }

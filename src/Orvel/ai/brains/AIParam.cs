@@ -14,10 +14,10 @@ public sealed partial class AIParam
     public readonly AttackParam[] arAttParam = new AttackParam[3];
     public HitProcParam mHitProcParam;
 
-    /// <summary>Played once at the start; 0 for none.</summary>
+    /// <summary>An act that is played once at the start; 0 for none.</summary>
     public int nBornState;
 
-    /// <summary>0 leaves the usual one.</summary>
+    /// <summary>Seconds between two decisions; 0 keeps the default.</summary>
     public float fUpdateInterval;
     public InitCountDown[] arInitCountDown = [];
 
@@ -35,7 +35,7 @@ public sealed partial class AIParam
         public float fMoveStepInterval;
         public float RandomMoveProb;
 
-        /// <summary>Along x and z.</summary>
+        /// <summary>How far a step aside goes at most, along x and z.</summary>
         public Vector2 RandomMoveRange;
         public float WaitProb;
         public float WaitTime;
@@ -66,15 +66,17 @@ public sealed partial class AIParam
     {
         public float fCD;
 
-        /// <summary>Above the first and up to the second.</summary>
+        /// <summary>The target must be farther away than the first value, and at most the second.</summary>
         public ValueRange AttackDist;
 
         /// <summary>A chance, or a weight among the ordinary attacks.</summary>
         public float fProb;
         public int nActParam;
 
-        /// <summary>What it takes, and what is added: less than 0 to spend it.</summary>
+        /// <summary>The fury that the attack needs.</summary>
         public float fReqFury;
+
+        /// <summary>Added to the fury when it is used: below 0 to spend some.</summary>
         public float fDecFury;
     }
 
@@ -87,7 +89,7 @@ public sealed partial class AIParam
         public AttackParam GroundInstantAttack;
         public AttackParam HitFlyInstantAttack;
 
-        /// <summary>0 for never.</summary>
+        /// <summary>From this fury on the character gets <see cref="TriggerFuryUstate"/>; 0 for never.</summary>
         public float fTriggerFury;
         public float fTriggerDecFury;
         public UstateTriggerList TriggerFuryUstate;
@@ -114,11 +116,10 @@ public sealed partial class AIParam
             if (parts.Count is < 2 or > 4)
                 return;
 
-            (id, dur, str, stack) = (parts.GetContentInt(0, 0), parts.GetContentFloat(1, 0), 1, 1);
-            if (parts.Count > 2)
-                str = parts.GetContentFloat(2, 0);
-            if (parts.Count > 3)
-                stack = parts.GetContentInt(3, 0);
+            id = parts.GetContentInt(0, 0);
+            dur = parts.GetContentFloat(1, 0);
+            str = parts.Count > 2 ? parts.GetContentFloat(2, 0) : 1;
+            stack = parts.Count > 3 ? parts.GetContentInt(3, 0) : 1;
         }
 
         public readonly UstateStartParam GetUsStartParam() =>

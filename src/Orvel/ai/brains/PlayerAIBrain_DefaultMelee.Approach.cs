@@ -3,23 +3,38 @@ namespace Orvel;
 // How it comes closer.
 public sealed partial class PlayerAIBrain_DefaultMelee
 {
+    /// <summary>In the order of their weights.</summary>
+    enum Prelude
+    {
+        Pause,
+        StepAside,
+        None,
+    }
+
+    const float FollowRange = 1;
+    const float SlowestWalk = 0.01f;
+
+    // Seconds of a step aside.
+    const float ShortestStep = 0.1f;
+    const float LongestStep = 2;
+
     /// <summary>Now and then it pauses or steps aside first: enemies that all come straight on are no fun.</summary>
     bool _PreApproachStep()
     {
         if (mSuggestedMove != null)
         {
             Decide("Wait Suggest Move");
-            PushActionWait(0.5f);
+            PushActionWait(Hesitation);
             return true;
         }
         ref readonly var approach = ref mParam!.mApproachParam;
-        switch (AIUtil.MultiProbability([approach.WaitProb, approach.RandomMoveProb, 1]))
+        switch ((Prelude)AIUtil.MultiProbability([approach.WaitProb, approach.RandomMoveProb, 1]))
         {
-            case 0:
+            case Prelude.Pause:
                 Decide("App Wait");
                 WaitThen(approach.WaitTime, "Approach");
                 return true;
-            case 1:
+            case Prelude.StepAside:
                 _StepAside(approach.RandomMoveRange);
                 return true;
             default:
@@ -31,10 +46,9 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     {
         var aside = new Vector2(Rng.Range(-range.X, range.X), Rng.Range(-range.Y, range.Y));
         float speed = mPlayer!.mAttr?.MoveSpeed ?? 0;
-        float time = speed > 0.01f ? aside.Length() / speed : 0.1f;
-        var at = mPlayer.GetPos();
+        float time = speed > SlowestWalk ? aside.Length() / speed : ShortestStep;
         mActionQueue.Clear();
-        MoveTo(new Vector2(at.X, at.Z) + aside, Math.Clamp(time, 0.1f, 2));
+        MoveTo(mPlayer.GroundPos() + aside, Math.Clamp(time, ShortestStep, LongestStep));
         PushActionState("Approach");
     }
 
@@ -49,7 +63,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         if (Target is not { } target)
         {
             Decide("attack break->idle");
-            WaitThen(0.5f, "Idle");
+            WaitThen(Hesitation, "Idle");
             return;
         }
         ref readonly var approach = ref mParam!.mApproachParam;
@@ -62,20 +76,20 @@ public sealed partial class PlayerAIBrain_DefaultMelee
                     approach.MoveDestX.v1,
                     approach.MoveDestX.v2,
                     approach.MoveDestZ,
-                    Far
+                    ApproachTimeout
                 );
                 break;
             case "point":
                 Decide("move to targ");
-                MoveTo(Clamped(target.GetPos().X - approach.MoveDestX.RandValue(), target.GetPos().Z), Far);
+                MoveTo(Clamped(target.GetPos().X - approach.MoveDestX.RandValue(), target.GetPos().Z), ApproachTimeout);
                 break;
             case "axisz":
                 Decide("move to targ");
-                MoveTo(new(mPlayer!.GetPos().X, target.GetPos().Z), Far);
+                MoveTo(new(mPlayer!.GetPos().X, target.GetPos().Z), ApproachTimeout);
                 break;
             default:
                 Decide("move to targ");
-                PushActionFollowMove(target, 1, Far);
+                PushActionFollowMove(target, FollowRange, ApproachTimeout);
                 break;
         }
         PushActionState("Attack");
@@ -85,13 +99,9 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     {
         meState = eState.move;
         Decide("approach gai");
-        MoveTo(Clamped(mSuggestedMove!.x, mSuggestedMove.z), Far);
+        MoveTo(Clamped(mSuggestedMove!.x, mSuggestedMove.z), ApproachTimeout);
         PushActionState("Attack");
     }
 
-    Vector2 Clamped(float x, float z)
-    {
-        var at = mPlayer!.GetPos();
-        return AIUtil.ClampMoveDestToRegion(new(at.X, at.Z), new(x, z), -1);
-    }
+    Vector2 Clamped(float x, float z) => AIUtil.ClampMoveDestToRegion(mPlayer!.GroundPos(), new(x, z), AIUtil.NoSectionHint);
 }

@@ -18,13 +18,13 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         if (AIUtil.Probability(before.AbortProb))
         {
             Decide("attack break");
-            WaitThen(0.5f, "Alarm");
+            WaitThen(Hesitation, "Alarm");
             return false;
         }
         if (Target is not { } target)
         {
             Decide("no target");
-            PushActionWait(0.5f);
+            PushActionWait(Hesitation);
             return false;
         }
         if (!AIUtil.PlayerInAttackRange(mPlayer, target, attack.AttackDist.v1, attack.AttackDist.v2))
@@ -33,7 +33,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         if (mPlayer.mStateMgr?.HasStateForParam(act) != true)
         {
             Decide("no attack act:" + act);
-            PushActionWait(0.5f);
+            PushActionWait(Hesitation);
             return false;
         }
         SetPhase(eState.attack);
@@ -48,32 +48,43 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         return true;
     }
 
-    /// <summary>The special attack when its time has come, else one of the ordinary ones by their weights; act 0 when none is possible.</summary>
+    /// <summary>The special attack when it is due, else an ordinary one by weight; act 0 when none can be.</summary>
     AIParam.AttackParam _RandomAttackParam()
     {
-        ref readonly var special = ref mParam!.mPreSpecAttackParam;
-        if (
-            Fury >= special.fReqFury
-            && _IsAttParamOK(special.AttParam)
-            && AIUtil.Probability(special.AttParam.fProb)
-            && mPlayer!.GetHPR() <= special.fHPRatio
-        )
-            return special.AttParam;
+        if (DrawsSpecialAttack())
+            return mParam!.mPreSpecAttackParam.AttParam;
 
-        var slots = mParam.arAttParam;
+        var slots = mParam!.arAttParam;
         Span<float> weights = stackalloc float[slots.Length];
         float sum = 0;
         for (int i = 0; i < slots.Length; i++)
-            sum += weights[i] = _IsAttParamOK(slots[i]) ? slots[i].fProb : 0;
+        {
+            weights[i] = _IsAttParamOK(slots[i]) ? slots[i].fProb : 0;
+            sum += weights[i];
+        }
         if (sum <= 0)
             return default;
 
-        float drawn = sum * Rng.Value,
-            reached = 0;
+        float drawn = sum * Rng.Value;
+        float reached = 0;
         for (int i = 0; i < slots.Length; i++)
-            if (weights[i] > 0 && (reached += weights[i]) >= drawn)
+        {
+            reached += weights[i];
+            if (weights[i] > 0 && reached >= drawn)
                 return slots[i];
+        }
         return default;
+    }
+
+    bool DrawsSpecialAttack()
+    {
+        ref readonly var special = ref mParam!.mPreSpecAttackParam;
+        if (Fury < special.fReqFury || !_IsAttParamOK(special.AttParam))
+            return false;
+        if (!AIUtil.Probability(special.AttParam.fProb))
+            return false;
+
+        return mPlayer!.GetHPR() <= special.fHPRatio;
     }
 
     bool _IsAttParamOK(in AIParam.AttackParam slot)
@@ -93,7 +104,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             mPlayer?.mAttr?.ChangeFuryBy(by);
     }
 
-    /// <summary>Enough fury puts unit states on the character.</summary>
+    /// <summary>Enough fury puts ustates on the character.</summary>
     void _ProcFuryTrigger()
     {
         ref readonly var hit = ref mParam!.mHitProcParam;
@@ -105,20 +116,18 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             mPlayer!.mUstateMgr?.AddUstate(ustate.GetUsStartParam());
     }
 
-    /// <summary>Goes for whoever hits it, and may strike back at once, whatever befalls it.</summary>
+    /// <summary>Goes for whoever hits it, and may strike back at once, even while it is hurt.</summary>
     public override void OnBeHit(PlayerHitResult hit_result)
     {
         if (!IsLive || !bAIInitOK || !IsPassive)
             return;
 
-        if (hit_result.plAttacker is { } attacker && attacker.IsAlive() && attacker.IsValidTarget())
-            Targets?.SetTarget(attacker);
+        GoFor(hit_result.plAttacker);
         ref readonly var hit = ref mParam!.mHitProcParam;
         bool inAir = mPlayer!.mStateMgr?.IsOffGround() == true;
-        if (
-            _ProcBeHitTrigger(inAir ? hit.HitFlyInstantAttack : hit.GroundInstantAttack, true)
-            || _ProcBeHitTrigger(hit.StandAttack, false)
-        )
+        if (_ProcBeHitTrigger(inAir ? hit.HitFlyInstantAttack : hit.GroundInstantAttack, forced: true))
+            return;
+        if (_ProcBeHitTrigger(hit.StandAttack, forced: false))
             return;
         if (!AIUtil.Probability(hit.WaitProb))
             return;
@@ -131,17 +140,16 @@ public sealed partial class PlayerAIBrain_DefaultMelee
     public override void OnPlayerStateChange(int st_old, int st_new)
     {
         if (st_new == (int)ePlayerState.standup && IsLive && bAIInitOK)
-            _ProcBeHitTrigger(mParam!.mHitProcParam.StandUpInstantAttack, true);
+            _ProcBeHitTrigger(mParam!.mHitProcParam.StandUpInstantAttack, forced: true);
     }
 
     /// <summary>Whether it strikes back.</summary>
     bool _ProcBeHitTrigger(in AIParam.AttackParam slot, bool forced)
     {
-        if (
-            (slot.fReqFury > 0 && Fury < slot.fReqFury)
-            || mPlayer!.GetCountDown(slot.nActParam) > 0
-            || !AIUtil.Probability(slot.fProb)
-        )
+        bool lacksFury = slot.fReqFury > 0 && Fury < slot.fReqFury;
+        if (lacksFury || mPlayer!.GetCountDown(slot.nActParam) > 0)
+            return false;
+        if (!AIUtil.Probability(slot.fProb))
             return false;
 
         ChangeFury(slot.fDecFury);
@@ -155,7 +163,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee
             PushActionAttack(slot.nActParam, 0);
         PushActionState("Alarm");
         mPlayer.mInput?.ClearOnce();
-        // Within this call, although something befalls the character.
+        // The act starts within this call, although the character is hurt.
         if (forced)
             mActionQueue.Update(fUpdateInterval);
         return true;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The brain of ordinary enemies: they look for somebody, close in, strike, and answer hits, each as its row of "AIParam" tells.</summary>
+/// <summary>
+/// The brain of ordinary enemies: they look for somebody, close in, strike, and answer hits, each as its
+/// <see cref="AIParam"/> tells.
+/// </summary>
 public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
 {
     public enum eState
@@ -19,15 +22,24 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
         public float z;
     }
 
-    const float Far = 30;
+    // Seconds.
+    const float ApproachTimeout = 30;
+    const float RoamTimeout = 1;
+    const float LongestIdleWait = 0.3f;
+    const float Hesitation = 0.5f;
+    const float WaitForTarget = 1;
 
-    /// <summary>Where it started, and what it roams around.</summary>
+    /// <summary>The x of where it started, the middle of its roaming.</summary>
     public float BornPosx;
+
+    /// <summary>The z of where it started.</summary>
     public float BornPosz;
     public eState meState;
 
-    /// <summary>Since it last looked for a chance to strike, and since it last chose its way, while moving.</summary>
+    /// <summary>Seconds of moving since it last looked for a chance to strike.</summary>
     public float fMoveCheckAttEllapse;
+
+    /// <summary>Seconds of moving since it last chose its way.</summary>
     public float fMoveCheckStopEllapse;
     public SuggestedMove? mSuggestedMove;
 
@@ -65,18 +77,17 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
         }
     }
 
-    /// <summary>Empties the queue for a new decision.</summary>
+    /// <summary>Empties the queue for a new decision, and notes that in <see cref="PlayerAI.mAIOutput"/>.</summary>
     void Decide(string msg)
     {
         mAIOutput = msg;
         mActionQueue.Clear();
     }
 
-    void WaitThen(float seconds, string? next)
+    void WaitThen(float seconds, string next)
     {
         PushActionWait(seconds);
-        if (next != null)
-            PushActionState(next);
+        PushActionState(next);
     }
 
     void SetPhase(eState phase)
@@ -97,22 +108,28 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
             return;
         }
         ref readonly var idle = ref mParam!.mIdleParam;
-        PushActionWait(Rng.Value * 0.3f);
+        PushActionWait(Rng.Value * LongestIdleWait);
         if (Rng.Value >= 1 - idle.WaitProb)
             return;
 
         var born = new Vector2(BornPosx, BornPosz);
-        float x = (Rng.Value - 0.5f) * 2 * idle.RoamRange,
-            z = (Rng.Value - 0.5f) * 2 * idle.RoamRange;
-        var to = AIUtil.ClampMoveDestToRegion(born, born + new Vector2(x, z), -1);
+        float x = Rng.Range(-idle.RoamRange, idle.RoamRange);
+        float z = Rng.Range(-idle.RoamRange, idle.RoamRange);
+        var to = AIUtil.ClampMoveDestToRegion(born, born + new Vector2(x, z), AIUtil.NoSectionHint);
         mAIOutput = "Idle-patrol";
-        MoveTo(to, 1);
+        MoveTo(to, RoamTimeout);
     }
 
     void EnsureTargetIfNotExist()
     {
         if (Target == null)
             Scan("random");
+    }
+
+    void GoFor(PlayerObj? target)
+    {
+        if (target.IsAlive() && target.IsValidTarget())
+            Targets?.SetTarget(target);
     }
 
     void Scan(string sort) => Targets?.ScanTarget(mPlayer!.GetPos(), mParam!.mIdleParam.AlarmRange, sort, null);
@@ -128,7 +145,7 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
         if (Target == null)
         {
             Decide("no targ");
-            PushActionWait(1);
+            PushActionWait(WaitForTarget);
             return;
         }
         _ProcFuryTrigger();
@@ -178,8 +195,8 @@ public sealed partial class PlayerAIBrain_DefaultMelee : PlayerAI
                 if (meState == eState.move)
                     _DoApproach_Suggested();
                 break;
-            case "GAITarget" when fps?.Get("Target") is PlayerObj target && target.IsAlive() && target.IsValidTarget():
-                Targets?.SetTarget(target);
+            case "GAITarget":
+                GoFor(fps?.Get("Target") as PlayerObj);
                 break;
             case "GAIEnd":
                 mSuggestedMove = null;

@@ -4,7 +4,7 @@ public sealed partial class PlayerAIBrain_PVP
 {
     public abstract class AIState_AttackBase : AIStateBase
     {
-        /// <summary>What this state started last; it stays known.</summary>
+        /// <summary>The skill that this state started last, also in an earlier turn.</summary>
         protected SkillItem? skit_cur;
 
         protected PlayerBattleSkillMgr.CurSkillStatus? Status =>
@@ -20,9 +20,8 @@ public sealed partial class PlayerAIBrain_PVP
                 _TryAttackFresh();
             else
                 _TryAttackCombo();
-            const int ball = (int)ePlayerSkillChain.techball;
-            if (owner.Skills is { } skills && skills.CanUseChain(ball))
-                skills.GetChainByIndex(ball)?.InputTrigger();
+            if (CanUse(ePlayerSkillChain.techball))
+                owner.Skills!.GetChainByIndex((int)ePlayerSkillChain.techball)?.InputTrigger();
         }
 
         /// <summary>The most dangerous of all that reaches; of equals any.</summary>

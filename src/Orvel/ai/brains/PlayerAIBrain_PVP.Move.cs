@@ -7,11 +7,11 @@ public sealed partial class PlayerAIBrain_PVP
     {
         public bool bReachable;
 
-        /// <summary>Along x and z.</summary>
+        /// <summary>The direction of the step, along x and z.</summary>
         public Vector2 vMoveDir;
         public Vector3 vPos;
 
-        /// <summary>fDangerNow is the enemy's skill there, fDanger how bad the place is as such.</summary>
+        /// <summary>Its fDangerNow is the enemy's running skill there, its fDanger how bad the place is.</summary>
         public StateInfluenceQuery.Result result;
 
         public readonly bool IsSafe => bReachable && result.fDangerNow <= 0;
@@ -21,6 +21,12 @@ public sealed partial class PlayerAIBrain_PVP
     {
         const float frRandMoveLen = 1.5f;
         const float Diagonal = 0.7f;
+
+        /// <summary>A direction whose squared length is below this is none.</summary>
+        protected const float Still = 0.01f;
+
+        /// <summary>How much of a new direction enters the steering in one step.</summary>
+        protected const float TurnRate = 0.5f;
 
         static readonly Vector2[] directions =
         [
@@ -41,15 +47,15 @@ public sealed partial class PlayerAIBrain_PVP
             dir => new MoveDestStatus { vMoveDir = dir, result = new() }
         );
 
-        /// <summary>Turns gently.</summary>
+        /// <summary>The steering, which follows new directions gently.</summary>
         protected Vector2 vCurInput;
 
         protected void _CalcMoveDirStatus()
         {
-            if (Battle.Cur is not { mGameScene: not null } fight)
+            if (Battle.Cur is not { mGameScene: not null } battle)
                 return;
 
-            var area = fight.GetFocusedSection()?.GetRect() ?? default;
+            var area = battle.GetFocusedSection()?.GetRect() ?? default;
             var at = Player.GetPos();
             foreach (ref var move in arMoves.AsSpan())
             {
@@ -64,7 +70,7 @@ public sealed partial class PlayerAIBrain_PVP
         protected Vector2 _GetFavoriteMoveDir()
         {
             var best = default(Vector2);
-            float least = 9999;
+            float least = float.MaxValue;
             foreach (ref readonly var move in arMoves.AsSpan())
                 if (move.IsSafe && move.result.fDanger < least)
                 {
@@ -74,6 +80,7 @@ public sealed partial class PlayerAIBrain_PVP
             return best;
         }
 
+        /// <summary>Whether some step is safe and draws it on.</summary>
         protected bool HasSafePull()
         {
             foreach (ref readonly var move in arMoves.AsSpan())
@@ -87,10 +94,10 @@ public sealed partial class PlayerAIBrain_PVP
         protected void _ApplyMove(Vector2 v)
         {
             if (owner.mPlayer.IsAlive())
-                Player.mInput?.SteerTo(v.LengthSquared() < 0.01f ? default : v);
+                Player.mInput?.SteerTo(v.LengthSquared() < Still ? default : v);
         }
 
-        /// <summary>As the two that move about begin.</summary>
+        /// <summary>Sets off in the best direction.</summary>
         public override void OnStart()
         {
             if (Target == null)
@@ -99,13 +106,14 @@ public sealed partial class PlayerAIBrain_PVP
                 return;
             }
             _CalcMoveDirStatus();
-            _ApplyMove(vCurInput = _GetFavoriteMoveDir());
+            vCurInput = _GetFavoriteMoveDir();
+            _ApplyMove(vCurInput);
         }
 
         protected void TurnTo(Vector2 dir)
         {
-            if (dir.LengthSquared() > 0.01f)
-                vCurInput += 0.5f * dir;
+            if (dir.LengthSquared() > Still)
+                vCurInput += TurnRate * dir;
             if (vCurInput != default)
                 vCurInput = Vector2.Normalize(vCurInput);
             _ApplyMove(vCurInput);
@@ -115,6 +123,8 @@ public sealed partial class PlayerAIBrain_PVP
     /// <summary>Looks for an opening.</summary>
     public sealed class AIState_MoveAtt : AIState_Move
     {
+        const float BearableDanger = 1;
+
         public override void OnUpdate()
         {
             if (owner.IsPassive)
@@ -131,7 +141,8 @@ public sealed partial class PlayerAIBrain_PVP
                 return;
             }
             _CalcMoveDirStatus();
-            if (!HasSafePull() || (arMoves[0].result.fDangerNow <= 1 && owner.AskForOwnReach(target)))
+            bool canStand = arMoves[0].result.fDangerNow <= BearableDanger;
+            if (!HasSafePull() || (canStand && owner.AskForOwnReach(target)))
                 GoTo(eAIState.attack);
             else
                 TurnTo(_GetFavoriteMoveDir());
@@ -141,8 +152,10 @@ public sealed partial class PlayerAIBrain_PVP
     /// <summary>Keeps away while it has nothing to strike with.</summary>
     public sealed class AIState_MoveDodge : AIState_Move
     {
+        /// <summary>The chance, in each step, that it attacks all the same.</summary>
         const float Bravery = 0.1f;
         const float Sway = 0.2f;
+        const float Damping = 0.8f;
 
         public override void OnUpdate()
         {
@@ -154,13 +167,7 @@ public sealed partial class PlayerAIBrain_PVP
                 GoTo(eAIState.idle);
                 return;
             }
-            if (
-                owner.Skills is { } skills
-                && (
-                    skills.CanUseChain((int)ePlayerSkillChain.attack)
-                    || skills.CanUseChain((int)ePlayerSkillChain.combo1)
-                )
-            )
+            if (CanUse(ePlayerSkillChain.attack) || CanUse(ePlayerSkillChain.combo1))
             {
                 GoTo(eAIState.moveattack);
                 return;
@@ -171,15 +178,17 @@ public sealed partial class PlayerAIBrain_PVP
             else if (AIUtil.Probability(Bravery))
                 GoTo(eAIState.attack);
             else
-            {
-                var dir = _GetFavoriteMoveDir();
-                if (dir.LengthSquared() > 0.01f)
-                    vCurInput += 0.5f * dir + new Vector2(Rng.Range(-Sway, Sway), Rng.Range(-Sway, Sway));
-                vCurInput *= 0.8f;
-                if (vCurInput.LengthSquared() > 1)
-                    vCurInput = Vector2.Normalize(vCurInput);
-                _ApplyMove(vCurInput);
-            }
+                Weave(_GetFavoriteMoveDir());
+        }
+
+        void Weave(Vector2 dir)
+        {
+            if (dir.LengthSquared() > Still)
+                vCurInput += TurnRate * dir + new Vector2(Rng.Range(-Sway, Sway), Rng.Range(-Sway, Sway));
+            vCurInput *= Damping;
+            if (vCurInput.LengthSquared() > 1)
+                vCurInput = Vector2.Normalize(vCurInput);
+            _ApplyMove(vCurInput);
         }
     }
 
@@ -207,8 +216,7 @@ public sealed partial class PlayerAIBrain_PVP
                 GoTo(eAIState.attack);
                 return;
             }
-            var way = target.GetPos() - Player.GetPos();
-            TurnTo(new(way.X, way.Z));
+            TurnTo(Player.GroundWayTo(target.GetPos()));
         }
     }
 }

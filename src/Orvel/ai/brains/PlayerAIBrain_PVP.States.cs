@@ -19,6 +19,8 @@ public sealed partial class PlayerAIBrain_PVP
 
         public virtual string GetStatusString() => "";
 
+        protected bool CanUse(ePlayerSkillChain slot) => owner.Skills?.CanUseChain((int)slot) == true;
+
         protected void GoTo(eAIState next) => owner._ChangeState(next);
     }
 

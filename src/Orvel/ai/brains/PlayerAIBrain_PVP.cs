@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A brain that fights as a player would: with the skills of its hero, keeping out of the reach of the enemy's. It steers directly, without actions.</summary>
+/// <summary>
+/// A brain that duels as a player would: with the skill chains of its hero, keeping out of the reach of the enemy's.
+/// It steers directly, without actions. An NPC has no skill chains, so it would never strike with this brain.
+/// </summary>
 public sealed partial class PlayerAIBrain_PVP : PlayerAI
 {
     public enum eAIState
@@ -16,9 +19,13 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
 
     const float Everywhere = 9999;
 
-    /// <summary>How much it wants to get near, and from which distance on it no longer matters.</summary>
+    /// <summary>How much it prefers places near the target.</summary>
     public float fFavorForApproach = 1;
+
+    /// <summary>Beyond this distance the target does not draw it.</summary>
     public float fFavorForApproachDistRef = 20;
+
+    /// <summary>How much chance counts in the choice of a place.</summary>
     public float fFavorRandom = 0.5f;
     AIStateBase[] arStates = [];
     AIStateBase? mCurState;
@@ -26,8 +33,11 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     /// <summary>The slot of the last attack; -1 before the first.</summary>
     int nCurSkChain = -1;
 
-    /// <summary>For one question at a time.</summary>
+    /// <summary>Filled anew by each <see cref="AskForOwnReach"/>.</summary>
     readonly StateInfluenceQuery.Result answer = new();
+
+    /// <summary>What it is doing.</summary>
+    public eAIState State => mCurState?.state ?? eAIState.idle;
 
     PlayerBattleSkillMgr? Skills => mPlayer?.mBattleSkills;
 
@@ -95,7 +105,7 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
         }
     }
 
-    /// <summary>What its own skills can do to the target now.</summary>
+    /// <summary>Whether a skill of its own reaches the target now; <see cref="answer"/> lists those that do.</summary>
     bool AskForOwnReach(PlayerObj target)
     {
         StateInfluenceQuery.Instance.QueryInfluence(target.GetPos(), mPlayer, answer);
@@ -112,23 +122,15 @@ public sealed partial class PlayerAIBrain_PVP : PlayerAI
     }
 
     /// <summary>The same slot again when it still reaches, else any.</summary>
-    PlayerSkillChain? _GetSkillChainRecommanded(int nPriorChain) =>
-        GetTarget() != null
-        && Skills?.GetChainByIndex(nPriorChain) is { IsEmpty: false, fCoolDownRemain: <= 0 } prior
-        && Reaches(prior)
-            ? prior
-            : _GetASkillChainReady();
+    PlayerSkillChain? _GetSkillChainRecommanded(int nPriorChain)
+    {
+        PlayerSkillChain? prior = Skills?.GetChainByIndex(nPriorChain);
+        if (prior is { IsEmpty: false, fCoolDownRemain: <= 0 } && Reaches(prior))
+            return prior;
 
-    /// <summary>The next skill of the slot reaches the target.</summary>
-    bool Reaches(PlayerSkillChain chain) =>
-        chain.NextSkill is { } next
-        && GetTarget() is { } target
-        && StateInfluenceQuery.Instance.CalcResultForSkill(
-            target.GetPos() - mPlayer!.GetPos(),
-            mPlayer,
-            next,
-            true,
-            out var reach
-        )
-        && reach.fDanger > 0;
+        return _GetASkillChainReady();
+    }
+
+    /// <summary>Whether the next skill of the chain reaches the target.</summary>
+    bool Reaches(PlayerSkillChain chain) => AIUtil.CanHitBySkill(mPlayer, GetTarget(), chain.NextSkill);
 }

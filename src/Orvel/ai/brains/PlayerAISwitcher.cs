@@ -1,11 +1,12 @@
 namespace Orvel;
 
 /// <summary>
-/// A script that looks at a character once a second and may give it another AI. It asks through the static operations,
-/// which answer for the character whose script is being called.
+/// A script that looks at a character once a second and may give it another AI. It asks through the static
+/// operations, which answer for the character whose script is being called.
 /// </summary>
 public sealed class PlayerAISwitcher(PlayerObj? owner)
 {
+    /// <summary>The answer for a distance or a time that does not exist.</summary>
     const float Far = 999;
 
     /// <summary>Also stays set between the start of a switcher and the next step of any.</summary>
@@ -100,14 +101,13 @@ public sealed class PlayerAISwitcher(PlayerObj? owner)
 
     public static void SwitchAI(string name) => _curSwitcher?.StartAI(name);
 
-    /// <summary>On the ground.</summary>
+    /// <summary>The distance to the target on the ground.</summary>
     public static float GetTargetDistance()
     {
         if (Current is not { } player || player.mTargetMgr?.GetTarget() is not { } target)
             return Far;
 
-        var way = target.GetPos() - player.GetPos();
-        return GameUtils.Magnitude2(way.X, way.Z);
+        return player.GroundWayTo(target.GetPos()).Length();
     }
 
     public static void AddUstate(int id, float dur, float str, float overlap, object? caster, string? @params) =>

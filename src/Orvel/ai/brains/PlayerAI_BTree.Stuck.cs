@@ -6,24 +6,29 @@ public sealed partial class PlayerAI_BTree
     const int AppearAct = 154;
     const float SideWalkTime = 3;
     const float NearEnough = 3;
+    const float FirstStep = 0.05f;
+    const float Stride = 1;
     const float HighestStep = 6;
 
-    /// <summary>Steps to one side where the fight goes on; from farther away it comes back to the player's hero at once.</summary>
+    /// <summary>
+    /// Steps to one side when it is in the focused section or one beside it; from farther away it appears near the
+    /// player's hero.
+    /// </summary>
     public override void NotifyMoveTimeoutAndMoveBlocked()
     {
-        if (
-            !mPlayer.IsAlive()
-            || Battle.Cur is not { } fight
-            || fight.GetSelfPlayer() is not { } self
-            || !self.IsAlive()
-        )
+        if (Battle.Cur is not { } battle)
+            return;
+
+        PlayerObj? self = battle.GetSelfPlayer();
+        if (!mPlayer.IsAlive() || !self.IsAlive())
             return;
 
         var at = mPlayer.GetPos();
-        int focus = fight.nFocusSectionIndex;
-        var sections = fight.mGameScene?.mSections;
+        int focus = battle.nFocusSectionIndex;
+        var sections = battle.mGameScene?.mSections;
         int here = sections?.FindSectionByPosRadius(at.X, at.Z, 0, focus) ?? -1;
-        if (focus >= 0 && bAllowRandomMoveWhenBlocked && here >= 0 && Math.Abs(here - focus) <= 1)
+        bool nearFocus = focus >= 0 && here >= 0 && Math.Abs(here - focus) <= 1;
+        if (nearFocus && bAllowRandomMoveWhenBlocked)
         {
             _RandomMoveSideWays(self);
             return;
@@ -36,10 +41,10 @@ public sealed partial class PlayerAI_BTree
     /// <summary>From the hero back towards the character, as far as there is ground of that section.</summary>
     static Vector3 PlaceBeside(Vector3 hero, Vector3 from, SceneSectionZone? section)
     {
-        var place = StepTowards(hero, from, 0.05f);
+        var place = StepTowards(hero, from, FirstStep);
         while (section != null && Vector3.DistanceSquared(place, from) > NearEnough * NearEnough)
         {
-            var next = StepTowards(place, from, 1);
+            var next = StepTowards(place, from, Stride);
             if (!section.CheckCircleInZone2D(next.X, next.Z, 0))
                 break;
 
@@ -63,7 +68,8 @@ public sealed partial class PlayerAI_BTree
     {
         var way = self.GetPos() - mPlayer!.GetPos();
         var aside = Rng.Value < 0.5f ? new Vector2(way.Z, -way.X) : new Vector2(-way.Z, way.X);
+        var to = mPlayer.GroundPos() + aside;
         Clear();
-        PushActionMove(mPlayer.GetPos().X + aside.X, mPlayer.GetPos().Z + aside.Y, SideWalkTime, null);
+        PushActionMove(to.X, to.Y, SideWalkTime);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             return;
 
         bAIInitOK = true;
-        mGraph.TriggerInput("main", false);
+        mGraph.TriggerInput("main", bImmediate: false);
     }
 
     void _LoadGraph(string name)
@@ -72,15 +72,12 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             input.fTriggerCDRemain -= interval;
     }
 
-    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) => mGraph?.TriggerInput(sFunc, false);
+    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) => mGraph?.TriggerInput(sFunc, bImmediate: false);
 
     public override void OnBeHit(PlayerHitResult hit_result)
     {
-        if (
-            mGraph != null
-            && InputFor(hit_result) is { eState: not eAIBTreeNodeState.execute, fTriggerCDRemain: < 0 } input
-        )
-            mGraph.TriggerInput(input.sNodeKey, true);
+        if (InputFor(hit_result) is { eState: not eAIBTreeNodeState.execute, fTriggerCDRemain: < 0 } input)
+            mGraph?.TriggerInput(input.sNodeKey, bImmediate: true);
     }
 
     AIBTreeNode_Input? InputFor(PlayerHitResult hit)

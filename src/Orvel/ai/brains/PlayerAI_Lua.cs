@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An AI whose decisions are the members of a script's object; it acts through the operations of its controller.</summary>
+/// <summary>An AI whose decisions are the members of a Lua object, which pushes the actions.</summary>
 public sealed class PlayerAI_Lua : PlayerAI
 {
     public const string LUA_AI_ROOT_INDEX = "AIInst";
@@ -18,7 +18,7 @@ public sealed class PlayerAI_Lua : PlayerAI
         if (bAIInitOK || sClassName == "")
             return;
 
-        bool running = IsRunning;
+        PlayerAI? before = mPlayer?.mAI;
         var made = new ScriptObject(sClassName, ScriptUtils.GetParams2(mPlayer, this));
         if (!made.IsValid())
         {
@@ -28,17 +28,16 @@ public sealed class PlayerAI_Lua : PlayerAI
             );
             return;
         }
-        if (running != IsRunning)
+        bool replacedByItsConstructor = mPlayer?.mAI != before;
+        if (replacedByItsConstructor)
         {
-            made.Release(); // its making has already replaced this AI
+            made.Release();
             return;
         }
         mScriptObj = made;
         bAIInitOK = true;
         Call("Start");
     }
-
-    bool IsRunning => mPlayer?.mAI == this;
 
     void Call(string member) => mScriptObj?.CallMember(member, ScriptUtils.GetParams0());
 

@@ -3,6 +3,15 @@ namespace Orvel;
 /// <summary>Fights for the player: presses the buttons of the own hero.</summary>
 public abstract class PlayerAI_SelfPVE : PlayerAI
 {
+    /// <summary>Seconds: it decides in every step, as a player would.</summary>
+    const float Interval = 0.02f;
+
+    protected PlayerAI_SelfPVE(string name)
+    {
+        sAIName = name;
+        fUpdateInterval = Interval;
+    }
+
     public override void StartAI()
     {
         base.StartAI();
@@ -16,9 +25,15 @@ public abstract class PlayerAI_SelfPVE : PlayerAI
             _CheckAttackOnce();
     }
 
-    /// <summary>States of skills after the first: what is queued would cut into them.</summary>
-    protected bool IsCasting =>
-        mPlayer!.GetState() is >= (int)ePlayerState.skill0 + 1 and <= (int)ePlayerState.skilldefence;
+    /// <summary>In a skill other than the plain attack: what is queued would cut into it.</summary>
+    protected bool IsCasting
+    {
+        get
+        {
+            int state = mPlayer!.GetState();
+            return PlayerDef.IsAttackState(state) && state != (int)ePlayerState.skill0;
+        }
+    }
 
     protected virtual ePlayerSkillChain ChooseChain() => ePlayerSkillChain.attack;
 

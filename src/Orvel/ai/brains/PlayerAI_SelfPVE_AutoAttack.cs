@@ -1,9 +1,9 @@
 namespace Orvel;
 
 /// <summary>Attacks whoever comes near, and leaves the walking to the player.</summary>
-public sealed class PlayerAI_SelfPVE_AutoAttack : PlayerAI_SelfPVE
+public sealed class PlayerAI_SelfPVE_AutoAttack() : PlayerAI_SelfPVE(AIName)
 {
-    public override void _OnAwake() => sAIName = "PlayerAI_SelfPVE2";
+    public const string AIName = "PlayerAI_SelfPVE2";
 
     public override void _UpdateOnInterval(float fInterval)
     {

@@ -1,7 +1,10 @@
 namespace Orvel;
 
-/// <summary>Fights its way through the stage, from enemy to enemy and from waypoint to waypoint. Whenever the player touches the controls it gives way.</summary>
-public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind : PlayerAI_SelfPVE
+/// <summary>
+/// Fights its way through the stage, from enemy to enemy and from waypoint to waypoint. Whenever the player touches
+/// the controls it gives way.
+/// </summary>
+public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind() : PlayerAI_SelfPVE(AIName)
 {
     public enum eState
     {
@@ -10,6 +13,9 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind : PlayerAI_SelfPVE
         attack,
     }
 
+    public const string AIName = "PlayerAI_SelfPVE1";
+
+    /// <summary>The battle item with which it uses the combo chains, too.</summary>
     const int ComboItem = 100014;
 
     /// <summary>Comes that much closer than it has to.</summary>
@@ -18,27 +24,23 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind : PlayerAI_SelfPVE
     const float Anywhere = 999;
     const float WalkTime = 10;
 
-    /// <summary>A way that was not found is not there a moment later either.</summary>
+    /// <summary>Seconds before it looks again for a path that was not found: a failed search is costly.</summary>
     const float SearchAgain = 0.5f;
 
     public eState mState;
-    float lastSearch;
 
-    public override void _OnAwake() => sAIName = "PlayerAI_SelfPVE1";
+    bool PlayerSteers => mPlayer!.mInput is PlayerInput_Self touch && touch.fUIInputIdleTime < ClientSettings.fInputBlockPlayerSelfAITimeDelay;
 
-    public override void StartAI()
-    {
-        base.StartAI();
-        lastSearch = -SearchAgain;
-    }
+    bool SearchJustFailed => mActionQueue.Head is AIAction_PathFindToNextCheckPoint { IsLost: true, mfActionTimer: < SearchAgain };
 
-    /// <summary>With its item it performs combos, too.</summary>
     protected override ePlayerSkillChain ChooseChain()
     {
-        if (mPlayer!.mBattleSkills is { } skills && Battle.BattleItemMgr?.FindByIdx(ComboItem) != null)
-            for (var combo = ePlayerSkillChain.combo1; combo <= ePlayerSkillChain.combo3; combo++)
-                if (skills.CanUseChain((int)combo))
-                    return combo;
+        if (mPlayer!.mBattleSkills is not { } skills || Battle.BattleItemMgr?.FindByIdx(ComboItem) == null)
+            return ePlayerSkillChain.attack;
+
+        for (var combo = ePlayerSkillChain.combo1; combo <= ePlayerSkillChain.combo3; combo++)
+            if (skills.CanUseChain((int)combo))
+                return combo;
         return ePlayerSkillChain.attack;
     }
 
@@ -47,13 +49,7 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind : PlayerAI_SelfPVE
         if (!mPlayer.IsAlive() || IsPassive)
             return;
 
-        if (
-            IsCasting
-            || (
-                mPlayer.mInput is PlayerInput_Self touch
-                && touch.fUIInputIdleTime < ClientSettings.fInputBlockPlayerSelfAITimeDelay
-            )
-        )
+        if (IsCasting || PlayerSteers)
         {
             mActionQueue.Clear();
             return;
@@ -65,37 +61,44 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind : PlayerAI_SelfPVE
                     GoToCheckPoint();
                 break;
             case eState.move:
-                if (ScanNearest(Near) is { } near)
-                    WalkTo(near, eState.attack);
-                else if (!PlayerDef.IsMoveState(mPlayer.GetState()) && fTimeEllaps - lastSearch >= SearchAgain)
-                    GoToCheckPoint();
+                KeepMoving();
                 break;
-            case eState.attack when mActionQueue.IsEmpty() && !_CheckAttackOnce():
-                if (ScanNearest(Anywhere) is { } far)
-                    WalkTo(far, eState.move);
-                else
-                    GoToCheckPoint();
+            case eState.attack when mActionQueue.IsEmpty():
+                KeepAttacking();
                 break;
         }
+    }
+
+    void KeepMoving()
+    {
+        if (ScanNearest(Near) is { } near)
+            WalkTo(near, eState.attack);
+        else if (!PlayerDef.IsMoveState(mPlayer!.GetState()) && !SearchJustFailed)
+            GoToCheckPoint();
+    }
+
+    void KeepAttacking()
+    {
+        if (_CheckAttackOnce())
+            return;
+
+        if (ScanNearest(Anywhere) is { } far)
+            WalkTo(far, eState.move);
+        else
+            GoToCheckPoint();
     }
 
     void WalkTo(PlayerObj enemy, eState next)
     {
         mState = next;
         mActionQueue.Clear();
-        mActionQueue.PushAction(
-            AIAction_MoveToPlayerPathFind.CreateNew(
-                enemy,
-                mPlayer!.GetAttackRadius() - fAttackDistanceToPathFindDistanceAdjust,
-                WalkTime
-            )
-        );
+        float range = mPlayer!.GetAttackRadius() - fAttackDistanceToPathFindDistanceAdjust;
+        mActionQueue.PushAction(AIAction_MoveToPlayerPathFind.CreateNew(enemy, range, WalkTime));
     }
 
     void GoToCheckPoint()
     {
         mState = eState.move;
-        lastSearch = fTimeEllaps;
         mActionQueue.Clear();
         mActionQueue.PushAction(AIAction_PathFindToNextCheckPoint.CreateNew());
     }

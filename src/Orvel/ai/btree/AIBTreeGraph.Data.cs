@@ -3,7 +3,7 @@ namespace Orvel;
 // The stored form of the tree, and what its editor does with it.
 public sealed partial class AIBTreeGraph
 {
-    /// <summary>A record without a node is passed over; one without a parent ends the reading. What was read stays.</summary>
+    /// <summary>A record without a node is passed over; one without a parent ends the reading.</summary>
     public void ReadFromGraphData(AIBTreeGraphDataAsset? asset)
     {
         mRootNode = new();

@@ -9,10 +9,10 @@ public sealed partial class AIBTreeGraph
     public string sName = "";
     public PlayerAI? mOwner;
 
-    /// <summary>None once the graph has been released.</summary>
+    /// <summary>Null once the graph has been released.</summary>
     public AIBTreeNode_VirtualRoot? mRootNode = new();
 
-    /// <summary>For drawing.</summary>
+    /// <summary>The leaves that have been updated, for <see cref="DebugDraw"/>.</summary>
     readonly List<AIBTreeNode> _lstLastFrameUpdatedNode = [];
     string _sTriggerInputNextFrame = "";
 
@@ -32,7 +32,9 @@ public sealed partial class AIBTreeGraph
 
     public void DoStart() => mRootNode?.DoStart();
 
-    /// <summary>Whatever ends, the first input begins anew. A node may release the graph at any moment: its AI was replaced.</summary>
+    /// <summary>
+    /// When an input ends, the first one begins anew. A node that replaces the AI releases the graph in mid-step.
+    /// </summary>
     public void DoUpdate(float dt)
     {
         if (_sTriggerInputNextFrame != "")
@@ -46,7 +48,7 @@ public sealed partial class AIBTreeGraph
             mRootNode.DoStart();
     }
 
-    /// <summary>Now, or with the next step; then the last one asked for counts.</summary>
+    /// <summary>Starts an input now or with the next step, in which case the last one asked for counts.</summary>
     public AIBTreeNode_Input? TriggerInput(string name, bool bImmediate)
     {
         if (bImmediate)

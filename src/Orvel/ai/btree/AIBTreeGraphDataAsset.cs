@@ -18,32 +18,45 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
         List<AIBTTreeNodeSerialized> nodes
     ) => [.. nodes.Select((node, i) => new KeyValuePair<string, IAssetSearchCompContentLine>($"#{i}", node))];
 
-    /// <summary>Throws a FormatException when the text holds no tree.</summary>
-    public static AIBTreeGraphDataAsset Read(string text)
+    /// <summary>
+    /// Reads <c>{ "nodes": [ … ] }</c>, the inputs of the tree. A node has a "type", named as in
+    /// <see cref="eAIBTreeNodeType"/>, and may have "params", "weight", "comment", "pos" and "nodes" of its own.
+    /// A node of no known type is left out with all below it.
+    /// </summary>
+    /// <exception cref="FormatException">The text holds no tree.</exception>
+    public static AIBTreeGraphDataAsset Read(string name, string text)
     {
-        if (JsonValue.Parse(text) is not { Kind: JsonKind.Object } tree || !tree.Has("nodes"))
+        if (JsonValue.Parse(text) is not { Kind: JsonKind.Object } root || !root.Has("nodes"))
             throw new FormatException("the text holds no \"nodes\"");
 
-        var asset = new AIBTreeGraphDataAsset();
-        foreach (var node in tree.Member("nodes")!.Items)
-        {
-            if (node is not { Kind: JsonKind.Object })
-                throw new FormatException($"node {asset.lstTreeNode.Count} is no object");
-
-            JsonValue? Of(string name) => node.Has(name) ? node.Member(name) : null;
-            var place = Of("pos")?.Items;
-            asset.lstTreeNode.Add(
-                new()
-                {
-                    eType = (eAIBTreeNodeType)(Of("type")?.Int ?? 0),
-                    sParams = Of("params")?.Text ?? "",
-                    parent_order = Of("parent")?.Int ?? -1,
-                    fWeight = (float)(Of("weight")?.Double ?? 0),
-                    sComment = Of("comment")?.Text ?? "",
-                    vLocalPosition = place is [{ } x, { } y] ? new((float)x.Double, (float)y.Double) : default,
-                }
-            );
-        }
+        var asset = new AIBTreeGraphDataAsset { sName = name };
+        asset.Append(root, eAIBTreeNodeType.virtual_root, parent: -1);
         return asset;
     }
+
+    void Append(JsonValue node, eAIBTreeNodeType type, int parent)
+    {
+        int index = lstTreeNode.Count;
+        lstTreeNode.Add(
+            new()
+            {
+                eType = type,
+                parent_order = parent,
+                sParams = Member(node, "params")?.Text ?? "",
+                fWeight = (float)(Member(node, "weight")?.Double ?? 0),
+                sComment = Member(node, "comment")?.Text ?? "",
+                vLocalPosition = Member(node, "pos")?.Items is [{ } x, { } y] ? new((float)x.Double, (float)y.Double) : default,
+            }
+        );
+        foreach (JsonValue? child in Member(node, "nodes")?.Items ?? [])
+        {
+            string? typeName = Member(child, "type")?.Text;
+            if (Enum.TryParse(typeName, out eAIBTreeNodeType childType) && AIBTreeNode.HasNode(childType))
+                Append(child!, childType, index);
+            else
+                LogMgr.LogError(LogMgr.LOG_AN, $"Behaviour tree {sName}: a child of node {index} has the unknown type \"{typeName}\"", true);
+        }
+    }
+
+    static JsonValue? Member(JsonValue? node, string name) => node?.Has(name) == true ? node.Member(name) : null;
 }

@@ -10,7 +10,7 @@ public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
     readonly Dictionary<string, AIBTreeGraphDataAsset> mapData = [];
     Bundle? ab;
 
-    /// <summary>None when there is no such tree; it is looked for again the next time.</summary>
+    /// <summary>Null when there is no such tree; it is looked for again the next time.</summary>
     [NotForScripts]
     public AIBTreeGraphDataAsset? GetGraphData(string name)
     {
@@ -19,8 +19,8 @@ public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
         if (_LoadGraphData(name) is not { } loaded)
             return null;
 
-        loaded.sName = name;
-        return mapData[name] = loaded;
+        mapData[name] = loaded;
+        return loaded;
     }
 
     AIBTreeGraphDataAsset? _LoadGraphData(string name)
@@ -30,7 +30,7 @@ public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
 
         try
         {
-            return AIBTreeGraphDataAsset.Read(asset.Text);
+            return AIBTreeGraphDataAsset.Read(name, asset.Text);
         }
         catch (FormatException e)
         {
@@ -39,7 +39,12 @@ public sealed class AIBTreeGraphDataMgr : Singleton<AIBTreeGraphDataMgr>
         }
     }
 
-    Bundle? _LoadAB() => ab.IsAlive() ? ab : ab = BundleUtils.BundleFromFile(File, false);
+    Bundle? _LoadAB()
+    {
+        if (!ab.IsAlive())
+            ab = BundleUtils.BundleFromFile(File, false);
+        return ab;
+    }
 
     public void Release() => mapData.Clear();
 }

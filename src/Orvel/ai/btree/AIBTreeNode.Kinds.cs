@@ -4,7 +4,7 @@ public abstract partial class AIBTreeNode
 {
     const string NoPath = "未知";
 
-    /// <summary>Where the editor's menu has each kind, and how one is made. Kinds without a maker are known but do nothing.</summary>
+    /// <summary>Each kind's path in an editor's menu, and how one is made; null for kinds without a node.</summary>
     static readonly Dictionary<eAIBTreeNodeType, (string Path, Func<AIBTreeNode>? Make)> kinds = new()
     {
         [eAIBTreeNodeType.input] = (NoPath, () => new AIBTreeNode_Input()),
@@ -44,6 +44,8 @@ public abstract partial class AIBTreeNode
     };
 
     public static AIBTreeNode? NewNodeByType(eAIBTreeNodeType kind) => kinds.GetValueOrDefault(kind).Make?.Invoke();
+
+    internal static bool HasNode(eAIBTreeNodeType kind) => kinds.GetValueOrDefault(kind).Make != null;
 
     public static string NodeType2String(eAIBTreeNodeType kind) => kinds.GetValueOrDefault(kind).Path ?? NoPath;
 }

@@ -40,11 +40,12 @@ public abstract class AIBTreeNode_Composite : AIBTreeNode
             return;
         }
         child.DoUpdate(dt);
-        if (!IsAbandoned && child.eState > eAIBTreeNodeState.execute)
+        bool done = child.eState is not (eAIBTreeNodeState.none or eAIBTreeNodeState.execute);
+        if (done && !IsAbandoned)
             OnChildDone(child.eState);
     }
 
-    /// <summary>With succ, fail or white_result.</summary>
+    /// <summary>The current child has ended: with succ, fail or white_result.</summary>
     protected abstract void OnChildDone(eAIBTreeNodeState result);
 
     public override void DoReset()

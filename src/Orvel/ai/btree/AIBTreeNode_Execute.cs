@@ -14,11 +14,15 @@ public abstract class AIBTreeNode_Execute : AIBTreeNode
     protected PlayerAI? AI => mOwner?.mOwner;
     protected PlayerObj? Player => AI?.mPlayer is { } player && player.IsAlive() ? player : null;
 
+    FunctionParamSet Defaults => field ??= new(GetDefaultParams());
+
     protected static PlayerObj? TargetOf(PlayerObj player) => player.mTargetMgr?.GetTarget();
 
-    protected float F(string name) => mFps.SafeF(name, 0);
+    /// <summary>A parameter; one that is no number has the kind's default.</summary>
+    protected float Number(string name) => mFps.SafeF(name, Defaults.SafeF(name, 0));
 
-    protected int I(string name) => mFps.SafeI(name, 0);
+    /// <inheritdoc cref="Number"/>
+    protected int Integer(string name) => mFps.SafeI(name, Defaults.SafeI(name, 0));
 
     protected bool Flag(string name) => mFps.GetS(name) == "1";
 
@@ -32,9 +36,9 @@ public abstract class AIBTreeNode_Execute : AIBTreeNode
     public override string GetDesc()
     {
         string path = NodeType2String(NodeType);
-        var text = new StringBuilder(path, path.LastIndexOf('/') + 1, path.Length - path.LastIndexOf('/') - 1, 64);
+        var text = new StringBuilder(path[(path.LastIndexOf('/') + 1)..]);
         foreach (var param in mFps.lstParam)
-            text.Append('|').Append(param.name).Append("=<color=brown>").Append(param.ToString()).Append("</color>");
+            text.Append($"|{param.name}=<color=brown>{param}</color>");
         return text.ToString();
     }
 }

@@ -5,7 +5,7 @@ public sealed class AIBTreeNode_Input : AIBTreeNode_Select
 {
     public string sNodeKey = "";
 
-    /// <summary>Counted by the AI, which has to ask before it reacts to a hit.</summary>
+    /// <summary>Seconds until a hit may enter here again; <see cref="PlayerAI_BTree"/> counts them down.</summary>
     public float fTriggerCDRemain;
 
     public override int MaxChildrenCount => 1;

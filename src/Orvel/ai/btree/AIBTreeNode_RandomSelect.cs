@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>Does one of its children, by chance; when it fails, another one.</summary>
 public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
 {
+    /// <summary>Keeps the highest draw below the sum of the weights, however that is rounded.</summary>
+    const float RoundingRoom = 0.0001f;
+
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.random_select;
 
     public override string GetDefaultParams() => "normalize=1";
@@ -25,11 +28,17 @@ public sealed class AIBTreeNode_RandomSelect : AIBTreeNode_Composite
         if (sum <= 0)
             return -1;
 
-        float drawn = sum * (Rng.Value - 0.0001f),
-            reached = 0;
+        float drawn = sum * (Rng.Value - RoundingRoom);
+        float reached = 0;
         for (int i = 0; i < lstChild.Count; i++)
-            if (lstChild[i].eState == eAIBTreeNodeState.none && (reached += lstChild[i].mNodeConf.fWeight) >= drawn)
+        {
+            if (lstChild[i].eState != eAIBTreeNodeState.none)
+                continue;
+
+            reached += lstChild[i].mNodeConf.fWeight;
+            if (reached >= drawn)
                 return i;
+        }
         return -1;
     }
 

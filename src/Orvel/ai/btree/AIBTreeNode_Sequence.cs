@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Does its children one after the other, as long as none fails. Those that are done at once go in one step.</summary>
+/// <summary>Does its children in turn, as long as none fails. Those that end at once go in one step.</summary>
 public sealed class AIBTreeNode_Sequence : AIBTreeNode_Composite
 {
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.sequence;

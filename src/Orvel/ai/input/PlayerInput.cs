@@ -1,16 +1,26 @@
 namespace Orvel;
 
-/// <summary>The virtual controller of a character: whoever decides writes here, and the character only looks here.</summary>
-public partial class PlayerInput(PlayerObj? owner = null)
+/// <summary>
+/// The virtual controller of a character: whoever decides writes here, and the character only looks here.
+/// </summary>
+public class PlayerInput(PlayerObj? owner = null)
 {
+    const float DeadZone = 0.0001f;
+
+    /// <summary>A tap lower than this is none.</summary>
+    const float LowestTap = -100;
     static readonly Vector3 NoTap = new(0, -999, 0);
 
-    /// <summary>The direction that counts in this step.</summary>
+    /// <summary>The x of the direction that counts in this step.</summary>
     public float mfDirX;
+
+    /// <summary>The z of the direction that counts in this step.</summary>
     public float mfDirZ;
 
-    /// <summary>What steering code writes; it counts from the next step on.</summary>
+    /// <summary>The x that steering code writes; it becomes <see cref="mfDirX"/> in the next step.</summary>
     public float mfDirXOuter;
+
+    /// <summary>The z that steering code writes; it becomes <see cref="mfDirZ"/> in the next step.</summary>
     public float mfDirZOuter;
     public PlayerObj? mOwner = owner;
 
@@ -18,6 +28,8 @@ public partial class PlayerInput(PlayerObj? owner = null)
     public PlayerInputHelper? mHelper;
     public float fScreenTapResetTimeRemain;
     public Vector3 vScreenTapWorldPos = NoTap;
+
+    /// <summary>Seconds since the player last touched the controls; only a hero's controller counts them.</summary>
     public float fUIInputIdleTime;
 
     public virtual void DoUpdate(float tm)
@@ -30,28 +42,34 @@ public partial class PlayerInput(PlayerObj? owner = null)
 
     public void _UpdateTap(float tm)
     {
-        if (fScreenTapResetTimeRemain <= 0 || (fScreenTapResetTimeRemain -= tm) > 0)
+        if (fScreenTapResetTimeRemain <= 0)
             return;
 
+        fScreenTapResetTimeRemain -= tm;
+        if (fScreenTapResetTimeRemain <= 0)
+            ForgetTap();
+    }
+
+    void ForgetTap()
+    {
         fScreenTapResetTimeRemain = 0;
         vScreenTapWorldPos = NoTap;
     }
 
     public virtual void ClearOnce()
     {
-        fScreenTapResetTimeRemain = 0;
-        vScreenTapWorldPos = NoTap;
+        ForgetTap();
         mfDirX = mfDirZ = mfDirXOuter = mfDirZOuter = 0;
     }
 
-    /// <summary>Has the character walk that way from the next step on; no way stops it.</summary>
+    /// <summary>Has the character walk that way from the next step on; a zero way stops it.</summary>
     public void SteerTo(Vector2 way)
     {
         float length = way.Length();
         (mfDirXOuter, mfDirZOuter) = length > 1e-5f ? (way.X / length, way.Y / length) : (0, 0);
     }
 
-    public virtual bool HaveDirInput() => MathF.Abs(mfDirX) > 0.0001f || MathF.Abs(mfDirZ) > 0.0001f;
+    public virtual bool HaveDirInput() => MathF.Abs(mfDirX) > DeadZone || MathF.Abs(mfDirZ) > DeadZone;
 
     public virtual Vector2 GetDirInput() => new(mfDirX, mfDirZ);
 
@@ -69,7 +87,7 @@ public partial class PlayerInput(PlayerObj? owner = null)
         x = vScreenTapWorldPos.X;
         y = vScreenTapWorldPos.Y;
         z = vScreenTapWorldPos.Z;
-        return y >= -100;
+        return y >= LowestTap;
     }
 
     public void RemoveHelper()

@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>Walks the character to a place. Once there it rests until it gets another one.</summary>
 public class PlayerInputHelper_Move : PlayerInputHelper
 {
+    /// <summary>It stops when the rest of the way would take fewer frames than this.</summary>
+    const int FramesToArrive = 4;
+
     public float fDestX;
     public float fDestZ;
 
@@ -14,7 +17,8 @@ public class PlayerInputHelper_Move : PlayerInputHelper
         if (inp.mHelper is not PlayerInputHelper_Move move)
         {
             inp.RemoveHelper();
-            inp.mHelper = move = new(inp);
+            move = new(inp);
+            inp.mHelper = move;
         }
         move.StartMove(destx, destz);
         return move;
@@ -32,18 +36,17 @@ public class PlayerInputHelper_Move : PlayerInputHelper
         if (!bActive || !mPlayer.IsAlive())
             return;
 
-        var at = mPlayer.GetPos();
-        var way = new Vector2(fDestX - at.X, fDestZ - at.Z);
-        float length = way.Length();
-        // What a few frames cover is near enough.
-        if (length == 0 || length < (mPlayer.mAttr?.MoveSpeed ?? 0) * Clock.Delta * 4)
+        var way = new Vector2(fDestX, fDestZ) - mPlayer.GroundPos();
+        float nearEnough = (mPlayer.mAttr?.MoveSpeed ?? 0) * Clock.Delta * FramesToArrive;
+        if (way == default || way.Length() < nearEnough)
         {
             bActive = false;
             mOwner.ClearOnce();
             return;
         }
-        way /= length;
-        (mOwner.mfDirX, mOwner.mfDirZ) = (mOwner.mfDirXOuter, mOwner.mfDirZOuter) = (way.X, way.Y);
+        mOwner.SteerTo(way);
+        mOwner.mfDirX = mOwner.mfDirXOuter;
+        mOwner.mfDirZ = mOwner.mfDirZOuter;
     }
 
     public override void OnRemove() => mOwner.ClearOnce();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The controller of a hero: it turns the joystick and the buttons of the fight's screen into directions and keys.</summary>
+/// <summary>The controller of a hero: it turns the HUD's joystick and buttons into directions and keys.</summary>
 public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owner)
 {
     /// <summary>A key that stays down for a moment, whatever the screen says.</summary>
@@ -8,21 +8,24 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     {
         public float fTimeRemain;
 
-        /// <summary>0 for none.</summary>
+        /// <summary>The slot of a skill chain; 0 for none.</summary>
         public int nKey;
         public Vector2 vDrag;
     }
 
     /// <summary>Slots by skill chain; slot 0 belongs to none.</summary>
-    const int SlotCount = 17;
+    const int SlotCount = (int)ePlayerSkillChain.count;
+
+    /// <summary>Seconds for which a flick holds the dodge key.</summary>
     const float FlickHold = 0.1f;
+    const float ShortestFrame = 0.01f;
 
     public readonly bool[] arAttack = new bool[SlotCount];
 
-    /// <summary>On the ground, as long as the drag was.</summary>
+    /// <summary>Where each button is dragged to, turned to the ground and not normalised.</summary>
     public readonly Vector2[] arDragOffset = new Vector2[SlotCount];
 
-    /// <summary>The screen steers this hero.</summary>
+    /// <summary>Whether the HUD steers this hero.</summary>
     public bool bEnableUIInput = true;
     public readonly bool[] _arAttackKBTemp = new bool[SlotCount];
     public readonly bool[] _arAttackLastFrameCached = new bool[SlotCount];
@@ -33,13 +36,12 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     public float fLastDragJSMoveAccumulate;
     public Vector2 vLastJSDrag;
 
-    /// <summary>Of the last steps, the newest at the end.</summary>
+    /// <summary>How far the thumb moved in each of the last steps, the newest at the end.</summary>
     readonly float[] fDragSpeedHistory = new float[5];
 
     public override void DoUpdate(float tm)
     {
-        if (mHoldInpOnce.nKey != 0 && (mHoldInpOnce.fTimeRemain -= tm) <= 0)
-            mHoldInpOnce.nKey = 0;
+        CountDownHeldKey(tm);
         if (Battle.Cur is { mHoldBattleLogic: true })
         {
             ClearOnce();
@@ -54,12 +56,29 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         fUIInputIdleTime = touched ? 0 : fUIInputIdleTime + tm;
     }
 
+    void CountDownHeldKey(float tm)
+    {
+        if (mHoldInpOnce.nKey == 0)
+            return;
+
+        mHoldInpOnce.fTimeRemain -= tm;
+        if (mHoldInpOnce.fTimeRemain <= 0)
+            mHoldInpOnce.nKey = 0;
+    }
+
+    void PressKey(int slot, Vector2 drag)
+    {
+        arAttack[slot] = true;
+        arDragOffset[slot] = drag;
+    }
+
+    /// <summary>Whether the player touches any of the controls.</summary>
     bool _ReadScreen()
     {
         bool touched = _DoUIBattleSkillInput();
         touched |= _JSInput();
-        if (mHoldInpOnce.nKey is > 0 and < SlotCount and var held)
-            (arAttack[held], arDragOffset[held]) = (true, mHoldInpOnce.vDrag);
+        if (mHoldInpOnce.nKey is > 0 and < SlotCount)
+            PressKey(mHoldInpOnce.nKey, mHoldInpOnce.vDrag);
         return touched;
     }
 
@@ -72,14 +91,12 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         if (Battle.UI?.mUISkill is not { } panel || !panel.IsAlive())
             return false;
 
-        bool pressed = false,
-            live = panel.IsLive;
+        bool pressed = false;
         for (int i = 1; i < SlotCount; i++)
         {
-            if (_arAttackKBTemp[i])
-                arAttack[i] = true;
-            else if (live && panel.IsKeyPressed(i))
-                arAttack[i] = pressed = true;
+            bool onScreen = !_arAttackKBTemp[i] && panel.IsLive && panel.IsKeyPressed(i);
+            pressed |= onScreen;
+            arAttack[i] = onScreen || _arAttackKBTemp[i];
             arDragOffset[i] = UIDir2WorldDir(panel.GetDrag(i));
         }
         return pressed;
@@ -104,31 +121,28 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
     /// <summary>A tap attacks; a quick flick that lets go dodges that way.</summary>
     public bool _JS2AttackInput(Joystick5 js5)
     {
-        bool touched = false;
-        if (js5.fLastTapEllaps <= ClientSettings.fJoystickDragTapTime)
-            arAttack[(int)ePlayerSkillChain.attack] = touched = true;
+        bool tapped = js5.fLastTapEllaps <= ClientSettings.fJoystickDragTapTime;
+        if (tapped)
+            arAttack[(int)ePlayerSkillChain.attack] = true;
 
         float travelled = fLastDragJSMoveAccumulate;
         bool held = js5.bIsDirPressed;
         var drag = js5.vCurDragUnNormalized;
         float step = held ? (drag - vLastJSDrag).Length() : 0;
         fLastDragJSMoveAccumulate = held ? travelled + step : 0;
-        if (
-            FlickSpeed(step) > ClientSettings.fJoystickDodgeSpeed
-            && travelled >= ClientSettings.fMinJoystickDodgeDistance
-            && !held
-            && bLastFrameJSPressing
-        )
+        bool letGo = bLastFrameJSPressing && !held;
+        bool fast = FlickSpeed(step) > ClientSettings.fJoystickDodgeSpeed;
+        bool flicked = letGo && fast && travelled >= ClientSettings.fMinJoystickDodgeDistance;
+        if (flicked)
         {
             const int dodge = (int)ePlayerSkillChain.dodge2;
             var dir = UIDir2WorldDir(vLastJSDrag);
-            (arAttack[dodge], arDragOffset[dodge]) = (true, dir);
+            PressKey(dodge, dir);
             SetTempHoldKey(dodge, FlickHold, dir);
-            touched = true;
         }
         bLastFrameJSPressing = held;
         vLastJSDrag = drag;
-        return touched;
+        return tapped || flicked;
     }
 
     /// <summary>The fastest of the last steps, this one included, in units a second.</summary>
@@ -141,7 +155,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
             fastest = MathF.Max(fastest, fDragSpeedHistory[i]);
         }
         fDragSpeedHistory[^1] = step;
-        return fastest / MathF.Max(0.01f, Clock.Delta);
+        return fastest / MathF.Max(ShortestFrame, Clock.Delta);
     }
 
     public override void ClearOnce()
@@ -172,10 +186,13 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
             vDrag = vDrag,
         };
 
-    /// <summary>From the screen to the ground, as the fight's camera sees it. Under a tilted camera a drag up the screen comes out shorter.</summary>
-    public static Vector2 UIDir2WorldDir(Vector2 vUIDrag) => Turn(vUIDrag, false);
+    /// <summary>
+    /// From the screen to the ground, as the battle's camera sees it. Under a tilted camera a drag up the screen comes
+    /// out shorter.
+    /// </summary>
+    public static Vector2 UIDir2WorldDir(Vector2 vUIDrag) => Turn(vUIDrag, back: false);
 
-    public static Vector2 WorldDir2UIDir(Vector2 vWorldDir) => Turn(vWorldDir, true);
+    public static Vector2 WorldDir2UIDir(Vector2 vWorldDir) => Turn(vWorldDir, back: true);
 
     static Vector2 Turn(Vector2 dir, bool back)
     {
@@ -189,17 +206,20 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
         return new(turned.X, turned.Z);
     }
 
-    /// <summary>For scripts. On the desktop keys press the buttons of the screen, which then act as under a finger.</summary>
+    /// <summary>
+    /// Writes which skill keys are held into a buffer by slot. The client does not use it: its keys press the HUD's
+    /// buttons, which then act as under a finger.
+    /// </summary>
     public static void KeyboardInputToIntBuffer(bool[] arKB)
     {
-        arKB[1] = Input.Held(Key.Z) || Input.Held(Key.J);
-        arKB[2] = Input.Held(Key.X) || Input.Held(Key.H);
-        arKB[3] = Input.Held(Key.C) || Input.Held(Key.U);
-        arKB[4] = Input.Held(Key.V) || Input.Held(Key.I);
-        arKB[5] = Input.Held(Key.O);
-        arKB[6] = Input.Held(Key.N);
+        arKB[(int)ePlayerSkillChain.attack] = Input.Held(Key.Z) || Input.Held(Key.J);
+        arKB[(int)ePlayerSkillChain.combo1] = Input.Held(Key.X) || Input.Held(Key.H);
+        arKB[(int)ePlayerSkillChain.combo2] = Input.Held(Key.C) || Input.Held(Key.U);
+        arKB[(int)ePlayerSkillChain.combo3] = Input.Held(Key.V) || Input.Held(Key.I);
+        arKB[(int)ePlayerSkillChain.ultra] = Input.Held(Key.O);
+        arKB[(int)ePlayerSkillChain.techball] = Input.Held(Key.N);
     }
 
-    /// <summary>Never: keys that steer move the joystick.</summary>
+    /// <summary>Always false: the keys that steer drag the HUD's joystick.</summary>
     public bool _KeyboardDirInput() => false;
 }

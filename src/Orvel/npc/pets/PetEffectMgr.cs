@@ -7,7 +7,7 @@ public sealed class PetEffectMgr(PetObj owner)
     public readonly PetObj mOwner = owner;
     public readonly List<EfAct> lstEff = [];
 
-    /// <summary>None without that effect, or without that tag point.</summary>
+    /// <summary>Null without that effect, or without that tag point.</summary>
     public EfAct? SpawnEffect(string res, string bone)
     {
         if (Find(res) is { } known)
@@ -15,10 +15,9 @@ public sealed class PetEffectMgr(PetObj owner)
             known.EffectStart();
             return known;
         }
-        if (
-            mOwner.GetTagBone(bone) is not { } tag
-            || EffectResourceMgr.Instance.GetEffectPrefab(res, true) is not { } template
-        )
+        if (mOwner.GetTagBone(bone) is not { } tag)
+            return null;
+        if (EffectResourceMgr.Instance.GetEffectPrefab(res, true) is not { } template)
             return null;
         if (Node.Spawn(template, tag.Node.Position, tag.Node.Rotation, mOwner.Node) is not { } made)
             return null;

@@ -6,7 +6,7 @@ namespace Orvel;
 /// </summary>
 public sealed class PetObj : GameSceneEntity
 {
-    /// <summary>The states that behave in their own way; all others are attacks.</summary>
+    // The states that behave in their own way; all others are attacks.
     public const int PET_STATE_IDLE = 100;
     public const int PET_STATE_MOVE = 110;
     public const int PET_STATE_POSE = 120;
@@ -53,9 +53,11 @@ public sealed class PetObj : GameSceneEntity
         mOwner = owner;
         mItem = item;
         mConf = item == null ? null : PetConfMgr.Instance.GetPetConf(item.idx);
-        mEffMgr = new(this);
+        mEffMgr ??= new(this);
         lstState.Clear();
         mCurState = null;
+        mStateAttr.Reset();
+        _ReleaseScriptObject();
         if (mConf != null)
         {
             _CreateScriptObject($"Pet{mConf.id}");
@@ -153,10 +155,10 @@ public sealed class PetObj : GameSceneEntity
 
     public ModelTagPoint? GetTagBone(string tag) => mModel.IsAlive() ? mModel.GetTagPointByName(tag) : null;
 
-    /// <summary>To a point of the world.</summary>
+    /// <summary>Carries the pet to a point of the world in so many act frames.</summary>
     public void StartMotion(float x, float y, float z, float frames) => mMotion.Init(this, x, y, z, frames);
 
-    /// <summary>"pub" names the script that all pets share, which is told the pet; anything else is the pet's own.</summary>
+    /// <summary>The module "pub" is PetPub, which all pets share; any other is the pet's own script.</summary>
     public void CallScript(string module, string function, FunctionParamSet? parameters)
     {
         if (module == "pub")
@@ -167,7 +169,7 @@ public sealed class PetObj : GameSceneEntity
 
     public void SetActive(bool active) => Node.Active = active;
 
-    /// <summary>Only noted: the model keeps its turn.</summary>
+    /// <summary>Notes the face, by which the pet aims; the model is not turned.</summary>
     public override bool SetFace(float face)
     {
         if (fFaceDir == face)
@@ -183,6 +185,6 @@ public sealed class PetObj : GameSceneEntity
         mTargetMgr = null;
     }
 
-    /// <summary>Scripts bring the model.</summary>
+    /// <summary>Does nothing: scripts bring the model.</summary>
     public void _BuildModel() { }
 }

@@ -3,11 +3,13 @@ namespace Orvel;
 // What happens at a frame of a state. An event comes once, in the step that passes its frame.
 public partial class PetState
 {
-    /// <summary>The frames of this step. An event may start the state anew, and those after it still belong to the step.</summary>
+    // The frames of this step, kept apart: an event may start the state anew, and those after it still come.
     float from;
     float to;
 
     bool Comes(float frame) => from < frame && frame <= to;
+
+    bool HasItemAndOwner => mOwner.mItem != null && mOwner.mOwner.IsAlive();
 
     void _ProcEvents()
     {
@@ -25,9 +27,9 @@ public partial class PetState
 
     void _ProcShoot()
     {
-        for (int i = 0; i < mConf.lstShoot.Count; i++)
-            if (Comes(mConf.lstShoot[i].frame))
-                Shoot(mConf.lstShoot[i]);
+        foreach (var shot in mConf.lstShoot)
+            if (Comes(shot.frame))
+                Shoot(shot);
     }
 
     void Shoot(in PetShootConf conf)
@@ -58,18 +60,17 @@ public partial class PetState
 
     void _ProcCamShake()
     {
-        for (int i = 0; i < mConf.lstCamShake.Count; i++)
-            if (mConf.lstCamShake[i] is var shake && Comes(shake.frame))
+        foreach (var shake in mConf.lstCamShake)
+            if (Comes(shake.frame))
                 CamShakeMgr.Instance.AddCamShake(shake.conf.vShakeDir, shake.conf.fShakeDuration, mOwner.GetPos());
     }
 
     void _ProcHide()
     {
-        for (int i = 0; i < mConf.lstHide.Count; i++)
+        foreach (var hide in mConf.lstHide)
         {
-            var hide = mConf.lstHide[i];
-            bool within = hide.fStartFrame <= to && to < hide.fEndFrame,
-                passed = from < hide.fStartFrame && to >= hide.fEndFrame;
+            bool within = hide.fStartFrame <= to && to < hide.fEndFrame;
+            bool passed = from < hide.fStartFrame && to >= hide.fEndFrame;
             if (within || passed)
                 mOwner.mStateAttr.bHide = true;
         }
@@ -80,8 +81,8 @@ public partial class PetState
         if (!ClientSettings.bSoundEffOn)
             return;
 
-        for (int i = 0; i < mConf.lstAudio.Count; i++)
-            if (mConf.lstAudio[i] is var audio && Comes(audio.frame))
+        foreach (var audio in mConf.lstAudio)
+            if (Comes(audio.frame))
                 GameAudioMgr.Instance.Trigger(audio.ev, audio.vol, 0, "", true, mOwner.GetPos(), true);
     }
 
@@ -90,68 +91,64 @@ public partial class PetState
         if (Battle.Cur == null)
             return;
 
-        for (int i = 0; i < mConf.lstEff.Count; i++)
-            if (mConf.lstEff[i] is var effect && Comes(effect.frame))
+        foreach (var effect in mConf.lstEff)
+            if (Comes(effect.frame))
                 mOwner.SpawnEffect(effect.eff, effect.sBindBone);
     }
 
     void _ProcSkUstate()
     {
-        if (
-            Battle.Cur == null
-            || mOwner.mItem is not { } item
-            || !mOwner.mOwner.IsAlive()
-            || mOwner.mOwner.mUstateMgr is not { } ustates
-        )
+        if (Battle.Cur == null || !HasItemAndOwner)
             return;
 
-        for (int i = 0; i < mConf.lstSkUstate.Count; i++)
-        {
-            if (
-                !Comes(mConf.lstSkUstate[i].frame)
-                || item.GetActUstate(mConf.lstSkUstate[i].nIndex) is not { } given
-                || RandomCached.InstInMode is not { } random
-            )
-                continue;
+        foreach (var entry in mConf.lstSkUstate)
+            if (Comes(entry.frame))
+                GiveUstate(mOwner.mOwner!, mOwner.mItem!, entry.nIndex);
+    }
 
-            float draw = random.value;
-            BattleLog.LogDraw(draw, "PetUstate");
-            if (draw > given.prob)
-                continue;
+    static void GiveUstate(PlayerObj owner, SkillItem item, int index)
+    {
+        if (owner.mUstateMgr is not { } ustates || item.GetActUstate(index) is not { } given)
+            return;
+        if (RandomCached.InstInMode is not { } random)
+            return;
 
-            ustates.AddUstate(
-                new UstateStartParam
-                {
-                    nUstateID = given.idx,
-                    fDuration = given.dur,
-                    fStrengthInit = given.str,
-                    nOverlap = 1,
-                    nOverlapDelta = 1,
-                    SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(mOwner.mOwner, item),
-                }
-            );
-        }
+        float draw = random.value;
+        BattleLog.LogDraw(draw, "PetUstate");
+        if (draw > given.prob)
+            return;
+
+        ustates.AddUstate(
+            new UstateStartParam
+            {
+                nUstateID = given.idx,
+                fDuration = given.dur,
+                fStrengthInit = given.str,
+                nOverlap = 1,
+                nOverlapDelta = 1,
+                SkSS = SkillStartSrcSt.CreateFromPlayerAndSkit(owner, item),
+            }
+        );
     }
 
     void _ProcScriptCall()
     {
-        if (mOwner.mItem == null || !mOwner.mOwner.IsAlive())
+        if (!HasItemAndOwner)
             return;
 
-        for (int i = 0; i < mConf.lstCall.Count; i++)
-            if (mConf.lstCall[i] is var call && Comes(call.frame))
+        foreach (var call in mConf.lstCall)
+            if (Comes(call.frame))
                 mOwner.CallScript(call.sModule, call.sFunction, call.fps);
     }
 
     /// <summary>All that come are made, so the last one decides.</summary>
     void _ProcStateSwitch()
     {
-        if (mOwner.mItem == null || !mOwner.mOwner.IsAlive())
+        if (!HasItemAndOwner)
             return;
 
-        for (int i = 0; i < mConf.lstStateSwitch.Count; i++)
+        foreach (var change in mConf.lstStateSwitch)
         {
-            var change = mConf.lstStateSwitch[i];
             if (!Comes(change.frame))
                 continue;
 

@@ -42,7 +42,7 @@ public partial class PetState(PetObj owner, PetStateConf conf)
 
     public virtual void OnStateEnd() => mOwner.SetState(PetObj.PET_STATE_IDLE);
 
-    /// <summary>The clip follows the time of the fight, not that of the screen.</summary>
+    /// <summary>The clip follows the time of the battle, not that of the screen.</summary>
     public virtual void _UpdateAnm(float dt)
     {
         if (Body is not { } body)

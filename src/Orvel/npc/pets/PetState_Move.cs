@@ -3,6 +3,7 @@ namespace Orvel;
 /// <summary>Runs after its owner, brakes behind him, and jumps when he is far away. It lasts until it gets there.</summary>
 public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(owner, conf)
 {
+    /// <summary>It has arrived when it is slower than this and still braking.</summary>
     const float Slow = 0.4f;
 
     public float fLastSpeed;
@@ -36,7 +37,7 @@ public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(ow
         var goal = mOwner.mOwner.GetPos() - mOwner.mOwner.GetFaceVector() * track.followdist;
         var way = goal - place;
         float dist = way.Length();
-        if (dist > track.blinkdist)
+        if (dist > track.blinkdist && dist > 0)
         {
             mOwner.PlayTeleportEffect();
             mOwner.SetPos(goal - way * (track.followdist / dist));

@@ -11,8 +11,7 @@ public sealed class PetState_Stand(PetObj owner, PetStateConf conf) : PetState(o
         if (mOwner.mConf?.track is not { } track || !mOwner.mOwner.IsAlive() || mOwner.mOwner is PlayerObjForGUI)
             return;
 
-        var way = mOwner.mOwner.GetPos() - mOwner.GetPos();
-        if (MathF.Sqrt(way.X * way.X + way.Z * way.Z) > track.beginfollowdist)
+        if (mOwner.GroundWayTo(mOwner.mOwner.GetPos()).Length() > track.beginfollowdist)
             mOwner.SetState(PetObj.PET_STATE_MOVE);
     }
 

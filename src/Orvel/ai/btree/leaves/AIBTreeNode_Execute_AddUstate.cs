@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Puts a unit state on the character.</summary>
+/// <summary>Puts a ustate on the character.</summary>
 public sealed class AIBTreeNode_Execute_AddUstate : AIBTreeNode_Execute
 {
     int nIdx;
@@ -15,7 +15,10 @@ public sealed class AIBTreeNode_Execute_AddUstate : AIBTreeNode_Execute
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (nIdx, fDur, fStr, nOverlap) = (I("idx"), F("dur"), F("str"), I("overlap"));
+        nIdx = Integer("idx");
+        fDur = Number("dur");
+        fStr = Number("str");
+        nOverlap = Integer("overlap");
     }
 
     public override void DoStart()

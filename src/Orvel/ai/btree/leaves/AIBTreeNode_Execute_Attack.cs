@@ -5,6 +5,7 @@ public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
 {
     const int ActSpeedUstate = 2116;
     const float ActSpeedTime = 5;
+    const float LeastSpeedChange = 0.01f;
 
     public override eAIBTreeNodeType NodeType => eAIBTreeNodeType.execute_attack;
 
@@ -13,20 +14,22 @@ public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
     public override void DoStart()
     {
         eState = Failed;
-        if (Player is not { } player || TargetOf(player) == null || AIUtil.Probability(F("interrupt_prob")))
+        if (Player is not { } player || TargetOf(player) == null)
+            return;
+        if (AIUtil.Probability(Number("interrupt_prob")))
             return;
 
-        int act = I("act");
-        if (act == 0 || !player.CheckCanAct(I("force")))
+        int act = Integer("act");
+        if (act == 0 || !player.CheckCanAct(Integer("force")))
             return;
 
         eState = Running;
         player.SetFaceDirToAITarget();
         player.mStateMgr?.SetStateByParam(act);
-        if (I("zerovelocity") != 0 && player.mCharCtrl.IsAlive())
+        if (Integer("zerovelocity") != 0 && player.mCharCtrl.IsAlive())
             player.mCharCtrl.ClearCurVelocity();
-        float faster = F("actspeed") - 1;
-        if (MathF.Abs(faster) >= 0.01f)
+        float faster = Number("actspeed") - 1;
+        if (MathF.Abs(faster) >= LeastSpeedChange)
             player.mUstateMgr?.AddUstate(ActSpeedUstate, ActSpeedTime, faster, 1, null, null);
     }
 

@@ -14,15 +14,14 @@ public sealed class AIBTreeNode_Execute_CheckPlayerValue : AIBTreeNode_Condition
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (sValueType, eOP, fValueR) = (
-            mFps.GetS("value"),
-            AIBTreeNodeUtils.String2ValueOP(mFps.GetS("op")),
-            F("compare")
-        );
+        sValueType = mFps.GetS("value");
+        eOP = AIBTreeNodeUtils.String2ValueOP(mFps.GetS("op"));
+        fValueR = Number("compare");
     }
 
-    protected override bool Holds(PlayerObj player) =>
-        player.GetStringValue(sValueType, out bool known) is var value
-        && known
-        && AIBTreeNodeUtils.ValueOPDoCompare(value, eOP, fValueR);
+    protected override bool Holds(PlayerObj player)
+    {
+        float value = player.GetStringValue(sValueType, out bool known);
+        return known && AIBTreeNodeUtils.ValueOPDoCompare(value, eOP, fValueR);
+    }
 }

@@ -15,11 +15,16 @@ public sealed class AIBTreeNode_Execute_CheckPlayerValue_Range : AIBTreeNode_Con
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (sValueType, bExlude, fValueR1, fValueR2) = (mFps.GetS("value"), Flag("exclude"), F("range1"), F("range2"));
+        sValueType = mFps.GetS("value");
+        bExlude = Flag("exclude");
+        fValueR1 = Number("range1");
+        fValueR2 = Number("range2");
     }
 
-    protected override bool Holds(PlayerObj player) =>
-        player.GetStringValue(sValueType, out bool known) is var value
-        && known
-        && (fValueR1 <= value && value <= fValueR2) != bExlude;
+    protected override bool Holds(PlayerObj player)
+    {
+        float value = player.GetStringValue(sValueType, out bool known);
+        bool inside = fValueR1 <= value && value <= fValueR2;
+        return known && (bExlude ? !inside : inside);
+    }
 }

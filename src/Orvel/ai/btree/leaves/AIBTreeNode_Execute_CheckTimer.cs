@@ -13,8 +13,13 @@ public sealed class AIBTreeNode_Execute_CheckTimer : AIBTreeNode_Condition
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (nTimerIdx, bCheckIsZero) = (I("idx"), Flag("isok"));
+        nTimerIdx = Integer("idx");
+        bCheckIsZero = Flag("isok");
     }
 
-    protected override bool Holds(PlayerObj player) => player.GetCountDown(nTimerIdx) <= 0 == bCheckIsZero;
+    protected override bool Holds(PlayerObj player)
+    {
+        bool running = player.GetCountDown(nTimerIdx) > 0;
+        return bCheckIsZero ? !running : running;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Whether the character has a unit state, or does not.</summary>
+/// <summary>Whether the character has a ustate, or does not.</summary>
 public sealed class AIBTreeNode_Execute_CheckUstate : AIBTreeNode_Condition
 {
     int nIdx;
@@ -13,7 +13,8 @@ public sealed class AIBTreeNode_Execute_CheckUstate : AIBTreeNode_Condition
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (nIdx, bCheckExist) = (I("idx"), Flag("exist"));
+        nIdx = Integer("idx");
+        bCheckExist = Flag("exist");
     }
 
     protected override bool Holds(PlayerObj player) => player.mUstateMgr?.UstateExist(nIdx) == bCheckExist;

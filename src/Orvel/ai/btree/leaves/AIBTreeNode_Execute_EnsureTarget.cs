@@ -13,10 +13,8 @@ public sealed class AIBTreeNode_Execute_EnsureTarget : AIBTreeNode_Execute
         if (Player is not { mTargetMgr: { } targets } player)
             return;
 
-        if (
-            targets.GetTarget() != null
-            || targets.ScanTarget(player.GetPos(), F("radius"), mFps.GetS("mode"), null) != null
-        )
+        PlayerObj? target = targets.GetTarget() ?? targets.ScanTarget(player.GetPos(), Number("radius"), mFps.GetS("mode"), null);
+        if (target != null)
             eState = Succeeded;
     }
 }

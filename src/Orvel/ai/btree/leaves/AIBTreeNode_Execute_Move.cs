@@ -8,13 +8,15 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
     float fRadius_Avoid;
     Vector3 vStartPos;
 
-    /// <summary>None when it is gone.</summary>
+    /// <summary>The place on the ground; null when it is gone.</summary>
     protected abstract Vector2? Goal(PlayerObj player);
 
     protected void Begin(PlayerObj player)
     {
         eState = Running;
-        (fTimeoutRemain, fRadius, fRadius_Avoid) = (F("timeout"), F("radius"), F("radius_avoid"));
+        fTimeoutRemain = Number("timeout");
+        fRadius = Number("radius");
+        fRadius_Avoid = Number("radius_avoid");
         vStartPos = player.GetPos();
     }
 
@@ -29,15 +31,15 @@ public abstract class AIBTreeNode_Execute_Move : AIBTreeNode_Execute
             End(player, Failed);
             return;
         }
-        if ((fTimeoutRemain -= dt) <= 0)
+        fTimeoutRemain -= dt;
+        if (fTimeoutRemain <= 0)
         {
             End(player, Failed);
             if (Vector3.Distance(player.GetPos(), vStartPos) < ClientSettings.fNPCMoveTimeoutBlockedDistance)
                 AI?.NotifyMoveTimeoutAndMoveBlocked();
             return;
         }
-        var at = player.GetPos();
-        var way = goal - new Vector2(at.X, at.Z);
+        var way = goal - player.GroundPos();
         float distance = way.Length();
         if (distance > fRadius)
             player.mInput?.SteerTo(way);

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Goes to the target, if wanted round the far side from the nearest ally: two enemies then come from two sides.</summary>
+/// <summary>
+/// Goes to the target; with "avoidoffset" to the side away from the nearest ally, so that two come from two sides.
+/// </summary>
 public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
 {
     const float AVOID_TARGET_DIST = 5;
@@ -14,12 +16,14 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
     public override void DoStart()
     {
         eState = Failed;
-        if (Player is not { } player || TargetOf(player) is not { } target || AIUtil.Probability(F("interrupt_prob")))
+        if (Player is not { } player || TargetOf(player) is not { } target)
+            return;
+        if (AIUtil.Probability(Number("interrupt_prob")))
             return;
 
         Begin(player);
         if (Battle.Cur?.mPlayerManager is { } roster)
-            vTargetOffset_AvoidAlly = AvoidAlly(player, target, roster, F("avoidoffset"));
+            vTargetOffset_AvoidAlly = AvoidAlly(player, target, roster, Number("avoidoffset"));
     }
 
     static Vector2 AvoidAlly(PlayerObj player, PlayerObj target, PlayerManager roster, float strength)
@@ -30,27 +34,23 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
         var toTarget = target.GetPos() - player.GetPos();
         var toAlly = ally.GetPos() - player.GetPos();
         var aside = new Vector2(-toTarget.Z, toTarget.X) * strength;
-        return toTarget.Z * toAlly.X - toTarget.X * toAlly.Z >= 0 ? aside : -aside;
+        bool allyOnTheRight = toTarget.Z * toAlly.X - toTarget.X * toAlly.Z >= 0;
+        return allyOnTheRight ? aside : -aside;
     }
 
     static PlayerObj? NearestAlly(PlayerObj player, PlayerManager roster)
     {
         PlayerObj? nearest = null;
         float best = AVOID_TARGET_DIST * AVOID_TARGET_DIST;
-        var at = player.GetPos();
         for (int i = 0; i < roster.Count; i++)
         {
-            if (
-                roster.At(i).mPlayerObj is not { } other
-                || other == player
-                || !other.IsAlive()
-                || other.GetTeam() != player.GetTeam()
-                || !other.IsValidTarget()
-            )
+            PlayerObj? other = roster.At(i).mPlayerObj;
+            if (!other.IsAlive() || other == player)
+                continue;
+            if (other.GetTeam() != player.GetTeam() || !other.IsValidTarget())
                 continue;
 
-            var way = other.GetPos() - at;
-            float distance = way.X * way.X + way.Z * way.Z;
+            float distance = player.GroundWayTo(other.GetPos()).LengthSquared();
             if (distance < best)
             {
                 nearest = other;
@@ -61,5 +61,5 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
     }
 
     protected override Vector2? Goal(PlayerObj player) =>
-        TargetOf(player)?.GetPos() is { } at ? new Vector2(at.X, at.Z) + vTargetOffset_AvoidAlly : null;
+        TargetOf(player)?.GroundPos() + vTargetOffset_AvoidAlly;
 }

@@ -3,6 +3,10 @@ namespace Orvel;
 /// <summary>Takes another place around the target.</summary>
 public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
 {
+    /// <summary>A place nearer to the target than this has no direction in which it could be pushed out.</summary>
+    const float OnTarget = 0.1f;
+    const float LeastMargin = 0.5f;
+
     float fTimeoutRemain;
     float fMoveDestMargin;
     Vector2 vMoveDest;
@@ -18,32 +22,30 @@ public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
             return;
 
         eState = Running;
-        fTimeoutRemain = F("timeout");
-        vMoveDest = Choose(OnGround(player), OnGround(target), fTimeoutRemain * (player.mAttr?.MoveSpeed ?? 0));
+        fTimeoutRemain = Number("timeout");
+        vMoveDest = Choose(player.GroundPos(), target.GroundPos(), fTimeoutRemain * (player.mAttr?.MoveSpeed ?? 0));
         if (player.mStateMgr != null)
-            player.mStateMgr.nDefaultMoveParam = I("act");
+            player.mStateMgr.nDefaultMoveParam = Integer("act");
     }
 
-    static Vector2 OnGround(PlayerObj player) => new(player.GetPos().X, player.GetPos().Z);
-
-    /// <summary>As far as it can get in its time, and not too far from the target nor too near.</summary>
+    /// <summary>A place within its reach, between "radius_avoid" and "radius" from the target.</summary>
     Vector2 Choose(Vector2 from, Vector2 target, float reach)
     {
         var ahead = target - from;
         if (ahead != default)
             ahead = Vector2.Normalize(ahead);
         string mode = mFps.GetS("mode");
-        float along = Rng.Range(mode == "near" ? 0 : -reach, mode == "far" ? 0 : reach),
-            side = Rng.Range(-reach, reach);
+        float along = Rng.Range(mode == "near" ? 0 : -reach, mode == "far" ? 0 : reach);
+        float side = Rng.Range(-reach, reach);
         var offset = from + along * ahead + side * new Vector2(ahead.Y, -ahead.X) - target;
-        float distance = offset.Length(),
-            most = F("radius"),
-            least = F("radius_avoid");
+        float distance = offset.Length();
+        float most = Number("radius");
+        float least = Number("radius_avoid");
         if (distance > most)
             offset *= most / distance;
-        else if (distance >= 0.1f && distance < least)
+        else if (distance >= OnTarget && distance < least)
             offset *= least / distance;
-        return AIUtil.ClampMoveDestToRegion(from, target + offset, -1);
+        return AIUtil.ClampMoveDestToRegion(from, target + offset, AIUtil.NoSectionHint);
     }
 
     public override void DoUpdate(float dt)
@@ -52,9 +54,10 @@ public sealed class AIBTreeNode_Execute_RandomMove : AIBTreeNode_Execute
         if (eState != Running || Player is not { } player)
             return;
 
-        fMoveDestMargin = MathF.Max(0.5f, (player.mAttr?.MoveSpeed ?? 0) * (AI?.fUpdateInterval ?? 0));
-        var way = vMoveDest - OnGround(player);
-        if (TargetOf(player) == null || (fTimeoutRemain -= dt) <= 0)
+        fMoveDestMargin = MathF.Max(LeastMargin, (player.mAttr?.MoveSpeed ?? 0) * (AI?.fUpdateInterval ?? 0));
+        var way = vMoveDest - player.GroundPos();
+        fTimeoutRemain -= dt;
+        if (TargetOf(player) == null || fTimeoutRemain <= 0)
             eState = Failed;
         else if (way.Length() < fMoveDestMargin)
             eState = Succeeded;

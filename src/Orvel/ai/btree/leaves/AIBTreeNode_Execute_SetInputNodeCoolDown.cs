@@ -10,7 +10,7 @@ public sealed class AIBTreeNode_Execute_SetInputNodeCoolDown : AIBTreeNode_Execu
     public override void DoStart()
     {
         if (mOwner?.mRootNode?.FindInputNodeByName(mFps.GetS("input")) is { } input)
-            input.fTriggerCDRemain = F("cd");
+            input.fTriggerCDRemain = Number("cd");
         eState = Succeeded;
     }
 }

@@ -13,7 +13,8 @@ public sealed class AIBTreeNode_Execute_SetTimer : AIBTreeNode_Execute
     public override void Init_RunTime(AIBTreeGraph graph)
     {
         base.Init_RunTime(graph);
-        (nTimerIdx, fTime) = (I("idx"), F("time"));
+        nTimerIdx = Integer("idx");
+        fTime = Number("time");
     }
 
     public override void DoStart()

@@ -14,13 +14,14 @@ public sealed class AIBTreeNode_Execute_Wait : AIBTreeNode_Execute
     public override void DoStart()
     {
         eState = Running;
-        fWait = F("sec");
+        fWait = Number("sec");
     }
 
     public override void DoUpdate(float dt)
     {
         base.DoUpdate(dt);
-        if (eState != Running || (fWait -= dt) <= 0)
+        fWait -= dt;
+        if (eState != Running || fWait <= 0)
             eState = eAIBTreeNodeState.white_result;
     }
 }
