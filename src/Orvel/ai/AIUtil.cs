@@ -73,7 +73,7 @@ public static class AIUtil
     {
         if (Battle.Cur?.mGameScene?.mSections is not { } sections || !sections.IsAlive())
             return vDest;
-        
+
         int index = sections.FindSectionByPosRadius(vStart.X, vStart.Y, 0, nLastRegionHint);
         if (sections.At(index) is not { } section)
             return vDest;

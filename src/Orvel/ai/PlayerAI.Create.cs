@@ -36,7 +36,8 @@ public partial class PlayerAI
         }
         return name switch
         {
-            PlayerAI_SelfPVE_AutoAttackAndPathFind.AIName => character.Node.Add<PlayerAI_SelfPVE_AutoAttackAndPathFind>(),
+            PlayerAI_SelfPVE_AutoAttackAndPathFind.AIName =>
+                character.Node.Add<PlayerAI_SelfPVE_AutoAttackAndPathFind>(),
             PlayerAI_SelfPVE_AutoAttack.AIName => character.Node.Add<PlayerAI_SelfPVE_AutoAttack>(),
             _ => AIParamMgr.Instance.Find(name) is { } row ? StartBuiltInAI(character, row) : null,
         };

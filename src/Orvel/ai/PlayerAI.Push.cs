@@ -45,9 +45,11 @@ public partial class PlayerAI
     public void PushActionAttackForce(int param, float duration) =>
         mActionQueue.PushAction(AIAction_Attack.CreateNew(param, duration, nForceDo: 1));
 
-    public void PushActionSkill(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 0, fEndTime: 0));
+    public void PushActionSkill(int chain) =>
+        mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 0, fEndTime: 0));
 
-    public void PushActionSkillForce(int chain) => mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 1, fEndTime: 0));
+    public void PushActionSkillForce(int chain) =>
+        mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 1, fEndTime: 0));
 
     public void PushActionSkillWTime(int chain, float time) =>
         mActionQueue.PushAction(AIAction_Skill.CreateNew(chain, nForce: 0, time));

@@ -6,8 +6,6 @@ public abstract class NPCObjBase : PlayerObj
     const string KindOfNPC = "NPCType";
     const string Boss = "4";
     const int BossGroup = 99;
-    const int ForcedDeathAct = 3302;
-    const int BurstingAct = 3322;
 
     const float LeastMass = 0.1f;
 
@@ -130,7 +128,7 @@ public abstract class NPCObjBase : PlayerObj
             if (ustates.At(i)!.mConfig.sDieEffect is not { Length: > 0 } effect)
                 continue;
 
-            SetAction(BurstingAct, 1);
+            SetAction(ActIds.DieInPlace, ActOverride.UnlessGrabbed);
             mDieEff = Node.Get<PlayerDieEffect>() ?? Node.Add<PlayerDieEffect>();
             mDieEff.DoInit(this, effect);
             return;
@@ -144,12 +142,13 @@ public abstract class NPCObjBase : PlayerObj
         if (mOwner.bRemoveFromMainLogic)
             return;
 
-        if (
-            GetState() is not ((int)ePlayerState.hurtfly or (int)ePlayerState.hurtlie or (int)ePlayerState.dead)
-            && mStateMgr is { } states
-            && !states.SetStateByTypeParam((int)ePlayerState.dead, ForcedDeathAct)
-        )
-            states.SetStateByTypeParam((int)ePlayerState.dead, ActIds.DieStanding);
+        bool isDown = (ePlayerState)GetState() is ePlayerState.hurtfly or ePlayerState.hurtlie or ePlayerState.dead;
+        if (!isDown && mStateMgr is { } states)
+        {
+            bool hasAct = states.SetStateByTypeParam((int)ePlayerState.dead, ActIds.DieForced);
+            if (!hasAct)
+                states.SetStateByTypeParam((int)ePlayerState.dead, ActIds.DieStanding);
+        }
         if (mAI.IsAlive())
             mAI.Release();
         OnHPZero(true);

@@ -88,9 +88,7 @@ public sealed partial class NPCRoleConf
         int key = (int)MathF.Floor(attrref);
         bool between = attrref - key >= LeastBlend;
         int nextKey = between ? key + 1 : key;
-        if (
-            !mapStAttr.TryGetValue(key, out var lower) || !mapStAttr.TryGetValue(nextKey, out var upper)
-        )
+        if (!mapStAttr.TryGetValue(key, out var lower) || !mapStAttr.TryGetValue(nextKey, out var upper))
         {
             Error($"grst Not Found:{key},{lvl}");
             return null;

@@ -94,7 +94,7 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
         foreach (var row in table.Item)
         {
             if (!mapStAttr.TryGetValue(row.Idx, out var group))
-                {
+            {
                 group = new() { idx = row.Idx };
                 mapStAttr.Add(row.Idx, group);
             }
@@ -109,7 +109,7 @@ public sealed partial class NPCRoleConf : Singleton<NPCRoleConf>
         foreach (var row in table.Item)
         {
             if (!mapNPCAttr.TryGetValue(row.Idx, out var group))
-                {
+            {
                 group = new() { idx = row.Idx };
                 mapNPCAttr.Add(row.Idx, group);
             }

@@ -140,6 +140,36 @@ public class ActionTests : Fight
     }
 
     [Fact]
+    public void A_skill_action_of_a_character_without_skills_does_not_block_the_queue()
+    {
+        Assert.Null(hero.mBattleSkills);
+        Script("a.mAI:PushActionSkillWTime(1, 0.5) a.mAI:PushActionState('next')", hero);
+        Step(0.06f, hero);
+        Assert.Contains("next", ai.Heard);
+    }
+
+    [Fact]
+    public void A_script_has_it_scan_and_walk_to_a_place_that_the_stage_marks()
+    {
+        var enemy = Duellist(2, new(3, 0, 0));
+        hero.SetTeam(1, false);
+        new Node("guide") { Position = new(-2, 0, 0) }
+            .Add<AIGuide>()
+            .sTag = "post";
+        Script(
+            """
+            local post = AIGuide.FindByTag('post'):GetPos()
+            a.mAI.mActionQueue:PushAction(AIAction_ScanTarget.CreateNew(5))
+            a.mAI:PushActionMove(post.x, post.z, 5)
+            """,
+            hero
+        );
+        Step(2, hero);
+        Assert.Same(enemy, hero.mTargetMgr!.GetTarget());
+        Assert.Equal(-2, hero.GetPos().X, 0.4f);
+    }
+
+    [Fact]
     public void Used_actions_serve_again()
     {
         var target = Enemy(at: new(6, 0, 0));

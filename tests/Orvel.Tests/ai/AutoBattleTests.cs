@@ -5,32 +5,15 @@ public class AutoBattleTests : Fight
 {
     readonly PlayerObj hero;
 
-    /// <summary>Its attack skill plays act 200.</summary>
     public AutoBattleTests()
-        : base(
-            (
-                "SkillDetail",
-                "idx\n105011\t105\t1\tjab\t0\t0\t0\t0\t\t\t\t200\t1\t1\t1\t\t\t\t0\t0\t0.3\t0.34\t0.9\t0.1\t0"
-            ),
-            ("SkillAttr", "idx\n105\t1\tjab\t1")
-        )
-    {
-        fight.mPlayerManager = new(fight);
-        var player = fight.mPlayerManager.SpawnPlayerMajor(Role(1), fight)!;
-        player.Build();
-        hero = player.mPlayerObj!;
-        hero.SetTeam(1, false);
-        Step(0.5f, hero);
-    }
+        : base([.. SkillTexts, ("BattleItemBase", "idx\n100014\t1\tcombos")]) => hero = Duellist(1);
 
-    PlayerObj Foe(Vector3 at)
-    {
-        var npc = fight.mPlayerManager!.SpawnPlayerMajor(Role(50 + fight.mPlayerManager.Count), fight)!;
-        npc.vInitPos = at;
-        npc.Build();
-        npc.mPlayerObj!.SetTeam(2, false);
-        return npc.mPlayerObj;
-    }
+    PlayerObj Foe(Vector3 at) => Duellist(2, at);
+
+    void WayPoints(params float[] xs) =>
+        fight.mGameScene!.mWayPtMgr.Init([
+            .. xs.Select(x => new Node("way") { Position = new(x, 0, 0) }.Add<SceneWayPoint>()),
+        ]);
 
     [Fact]
     public void It_attacks_whoever_comes_near_but_never_walks_and_yields_to_the_joystick()
@@ -52,13 +35,7 @@ public class AutoBattleTests : Fight
     public void The_other_one_walks_to_enemies_and_waits_after_each_touch()
     {
         var foe = Foe(new(7, 0, 2));
-        var section = new Node("section") { Position = default }.Add<SceneSectionZoneRect>();
-        section.fRegionExtendX = 12;
-        section.fRegionExtendZ = 8;
-        var sections = new Node("sections").Add<SceneSections>();
-        sections.lstSections.Add(section);
-        fight.mGameScene!.mSections = sections;
-        fight.mPathFinder = new(fight);
+        Sections(12);
 
         hero.StartAI("PlayerAI_SelfPVE1");
         ((PlayerInput_Self)hero.mInput!).fUIInputIdleTime = 0;
@@ -77,21 +54,43 @@ public class AutoBattleTests : Fight
     [Fact]
     public void Without_enemies_it_runs_from_waypoint_to_waypoint()
     {
-        var section = new Node("section").Add<SceneSectionZoneRect>();
-        section.fRegionExtendX = 20;
-        section.fRegionExtendZ = 8;
-        var sections = new Node("sections").Add<SceneSections>();
-        sections.lstSections.Add(section);
-        fight.mGameScene!.mSections = sections;
-        fight.mPathFinder = new(fight);
-        fight.mGameScene.mWayPtMgr.Init([
-            .. new[] { 5f, 12f }.Select(x => new Node("way") { Position = new(x, 0, 0) }.Add<SceneWayPoint>()),
-        ]);
+        Sections(20);
+        WayPoints(5, 12);
         hero.StartAI("PlayerAI_SelfPVE1");
         Step(1.5f, hero);
         Assert.Equal((int)ePlayerState.movefast, hero.GetState());
         Step(3, hero);
         Assert.Equal(12, hero.GetPos().X, 1.2f);
         Assert.Equal(1, fight.nLastWayPointClosed);
+    }
+
+    [Fact]
+    public void A_dropped_walk_goes_on_at_once_but_a_path_that_was_not_found_waits()
+    {
+        Sections(20);
+        WayPoints(15);
+        hero.StartAI("PlayerAI_SelfPVE1");
+        StepUntil(() => hero.GetState() == (int)ePlayerState.movefast, hero);
+        hero.mAI!.Clear();
+        hero.SetAction(ActIds.Stand, ActOverride.Always);
+        Step(0.06f, hero);
+        Assert.NotEqual(0, hero.mInput!.mfDirXOuter);
+
+        fight.mPathFinder = null;
+        hero.mAI.Clear();
+        Step(0.4f, hero);
+        Assert.InRange(hero.mAI.mActionQueue.Head!.mfActionTimer, 0.25f, 0.4f);
+    }
+
+    [Fact]
+    public void With_its_battle_item_it_uses_the_first_combo_that_is_ready()
+    {
+        Foe(new(1, 0, 0));
+        new Node("framework").Add<EngineFramework>().Active = false;
+        Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(100014)!, 1, null);
+        hero.mBattleSkills!.GetChainByIndex((int)ePlayerSkillChain.combo1)!.SetChainCoolDown(5);
+        hero.StartAI("PlayerAI_SelfPVE1");
+        StepUntil(() => PlayerDef.IsAttackState(hero.GetState()), hero);
+        Assert.Equal(220, hero.GetAction());
     }
 }

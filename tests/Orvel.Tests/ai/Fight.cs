@@ -1,3 +1,5 @@
+using Vorn.Lua;
+
 namespace Orvel.Tests;
 
 /// <summary>A fight on the arena's floor. Enemies play the arena's acts and come without a model.</summary>
@@ -54,6 +56,31 @@ public abstract class Fight : Arena
         (67, 0.2f),
     ];
 
+    /// <summary>The heroes' class has two plain blows (acts 200, 201), a skill (210) and one to escape with (220).</summary>
+    protected static readonly (string, string)[] SkillTexts =
+    [
+        (
+            "SkillDetail",
+            string.Join(
+                '\n',
+                "idx",
+                Skill(105011, 1, 200, 0.1f),
+                Skill(105012, 1, 201, 0.1f),
+                Skill(105021, 2, 210, 9),
+                Skill(105031, 3, 220, 9)
+            )
+        ),
+        ("SkillAttr", "idx\n105\t1\t\t1\n105\t2\t\t1\n105\t3\t\t1"),
+        ("105", $"<AnmType>{string.Concat(((int[])[200, 201, 210, 220]).Select(Act))}</AnmType>"),
+    ];
+
+    static string Skill(int idx, int slot, int act, float coolDown) =>
+        FormattableString.Invariant(
+            $"{idx}\t105\t{slot}\t\t0\t0\t0\t0\t\t\t\t{act}\t1\t1\t1\t\t\t\t0\t0\t0.3\t0.34\t0.9\t{coolDown}\t0"
+        );
+
+    static string Act(int id) => $"""<Anm id="{id}"><SubAct TimeRange="0,30" AnmClip="105ouch"/></Anm>""";
+
     static readonly string Rows = string.Join(
         '\n',
         "header",
@@ -61,6 +88,49 @@ public abstract class Fight : Arena
         Row(Fighter),
         Row([.. Fighter, (0, "pvp"), (1, "PVP")])
     );
+
+    /// <summary>Runs Lua, in which the characters are called a and b.</summary>
+    protected static object? Script(string source, PlayerObj? a = null, PlayerObj? b = null)
+    {
+        ScriptMgr.Instance.ScriptDoString($"return function(a, b) {source} end", out object? function);
+        return ((LuaFunction)function!).Call([a, b]) is [var result, ..] ? result : null;
+    }
+
+    /// <summary>Walkable squares in a row along x, the first one round the origin and in focus.</summary>
+    protected void Sections(float halfSize, int count = 1)
+    {
+        var sections = new Node("sections").Add<SceneSections>();
+        for (int i = 0; i < count; i++)
+        {
+            var section = new Node("section") { Position = new(2 * halfSize * i, 0, 0) }.Add<SceneSectionZoneRect>();
+            section.fRegionExtendX = halfSize;
+            section.fRegionExtendZ = halfSize;
+            sections.lstSections.Add(section);
+        }
+        fight.mGameScene!.mSections = sections;
+        fight.nFocusSectionIndex = 0;
+        fight.mPathFinder = new(fight);
+    }
+
+    /// <summary>A hero in the battle's roster, with the skills that the tables give its class.</summary>
+    protected PlayerObj Duellist(int team, Vector3 at = default)
+    {
+        fight.mPlayerManager ??= new(fight);
+        var player = fight.mPlayerManager.SpawnPlayerMajor(Role(50 + fight.mPlayerManager.Count), fight)!;
+        player.vInitPos = at;
+        player.Build();
+        player.mPlayerObj!.SetTeam(team, false);
+        Step(0.5f, player.mPlayerObj);
+        return player.mPlayerObj;
+    }
+
+    /// <summary>Steps the characters until the condition holds, and fails when that takes longer than 10 s.</summary>
+    protected void StepUntil(Func<bool> done, params ReadOnlySpan<PlayerObj> all)
+    {
+        for (float time = 0; time < 10 && !done(); time += Frame)
+            Step(Frame, all);
+        Assert.True(done());
+    }
 
     /// <summary>Stands, and has a team of its own.</summary>
     protected PlayerObj Enemy(long id = 20, Vector3 at = default)

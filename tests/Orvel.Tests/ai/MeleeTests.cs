@@ -5,6 +5,9 @@ namespace Orvel.Tests;
 /// <summary>The brain of ordinary enemies.</summary>
 public class MeleeTests : Fight
 {
+    public MeleeTests()
+        : base(("Ustate", """<Ustates><Ustate id="7"/></Ustates>""")) { }
+
     static PlayerHitResult Hit(PlayerObj by) =>
         new()
         {
@@ -114,6 +117,39 @@ public class MeleeTests : Fight
         enemy.mAI.Release();
         enemy.mAI.OnBeHit(Hit(hero));
         Assert.Equal(300, enemy.GetAction()); // the dead strike no more
+    }
+
+    [Theory]
+    [InlineData("point", 5, 3)] // three units before the target
+    [InlineData("axisz", 0, 3)] // only into its lane
+    public void The_row_says_where_it_goes(string approach, float x, float z)
+    {
+        var enemy = Enemy("fighter", Hero(at: new(8, 0, 3)));
+        Change(enemy, (5, approach), (11, 3));
+        Step(4, enemy);
+        Assert.InRange(Vector2.Distance(new(x, z), enemy.GroundPos()), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Enough_fury_is_spent_on_its_ustates()
+    {
+        var enemy = Enemy("fighter", Hero(at: new(8, 0, 0)));
+        Change(enemy, (63, 10), (64, -8), (65, "7,5,2"));
+        enemy.mAttr!.ChangeFuryBy(9);
+        enemy.mAI!.CallAIState("Alarm");
+        Assert.Null(enemy.mUstateMgr!.Find(7));
+        enemy.mAttr.ChangeFuryBy(1);
+        enemy.mAI.CallAIState("Alarm");
+        Assert.Equal((5f, 2f), (enemy.mUstateMgr.Find(7)!.mStartParam.fDuration, enemy.mAttr.fFury));
+    }
+
+    [Fact]
+    public void A_script_names_its_target()
+    {
+        var other = Hero(2, new(-3, 0, 0));
+        var enemy = Enemy("fighter", Hero(1, new(3, 0, 0)));
+        Script("a.mAI:CallAIEvent('GAITarget', FunctionParamSet.AutoConvertFrom({Target = b}))", enemy, other);
+        Assert.Same(other, enemy.mTargetMgr!.GetDefaultTarget());
     }
 
     [Fact]

@@ -2,6 +2,52 @@ namespace Orvel.Tests;
 
 public class PVPBrainTests : Fight
 {
+    /// <summary>The second blow reaches farther than the first; the two skills only what stands very near.</summary>
+    const string Reaches =
+        "skill\n105011\t\t105\t0,2\t1\t1\n105012\t\t105\t0,3\t1\t1\n105021\t\t105\t0,0.5\t1\t2\n105031\t\t105\t0,0.5\t1\t1";
+
+    public PVPBrainTests()
+        : base([.. SkillTexts, ("SkillRange", Reaches)]) => Sections(20);
+
+    static PlayerAIBrain_PVP.eAIState StateOf(PlayerObj rival) => ((PlayerAIBrain_PVP)rival.mAI!).State;
+
+    [Fact]
+    public void It_closes_in_strikes_a_combo_and_follows_who_gets_away()
+    {
+        var hero = Duellist(1, new(8, 0, 0));
+        var rival = Duellist(2);
+        rival.StartAI("pvp");
+        StepUntil(() => rival.GetAction() == 200, rival);
+        Assert.InRange(hero.GetPos().X - rival.GetPos().X, 0.5f, 2);
+        StepUntil(() => rival.GetAction() == 201, rival);
+
+        hero.SetPos(new(-8, 0, 2));
+        StepUntil(() => StateOf(rival) == PlayerAIBrain_PVP.eAIState.moveattack, rival);
+        StepUntil(() => PlayerDef.IsAttackState(rival.GetState()) && rival.GetPos().X < -4, rival);
+    }
+
+    [Fact]
+    public void It_turns_away_and_escapes_from_a_skill_that_covers_it()
+    {
+        var hero = Duellist(1, new(1.5f, 0, 0));
+        var rival = Duellist(2);
+        hero.InvokeSkillChain((int)ePlayerSkillChain.attack, false);
+        hero.OnUpdateLogic(Frame);
+        rival.StartAI("pvp");
+        StepUntil(() => PlayerDef.IsAttackState(rival.GetState()), rival);
+        Assert.Equal((220, PlayerAIBrain_PVP.eAIState.counterattack), (rival.GetAction(), StateOf(rival)));
+        Assert.InRange(PlayerDef.DeltaFaceAbs(rival.GetFace(), -90), 0, 1);
+    }
+
+    [Fact]
+    public void Scripts_ask_how_far_a_skill_reaches()
+    {
+        const string skill = "a.mBattleSkills:GetSkill(105012)";
+        var (hero, near) = (Duellist(1), Duellist(2, new(2.5f, 0, 0)));
+        Assert.Equal(3.0, Script($"return AIUtil.GetSkillBounds({skill}).x", hero));
+        Assert.Equal(true, Script($"return AIUtil.CanHitBySkill(a, b, {skill})", hero, near));
+    }
+
     [Fact]
     public void Danger_ends_at_the_edge_of_a_skill_and_doubles_near_its_owner()
     {

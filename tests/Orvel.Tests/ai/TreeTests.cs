@@ -9,6 +9,7 @@ public class TreeTests : Fight
     readonly PlayerObj enemy;
 
     public TreeTests()
+        : base(("Ustate", """<Ustates><Ustate id="7"/></Ustates>"""))
     {
         hero = Hero(at: new(8, 0, 0));
         enemy = Enemy();
@@ -45,14 +46,19 @@ public class TreeTests : Fight
     {
         LocalFileUtils.CacheFileLocal(
             "/aibt.bytes",
-            Zip([.. trees.Select(tree => ($"{tree.Name}.json", $$"""{"nodes":[{"type":0},{{tree.Nodes}}]}"""))])
+            Zip([.. trees.Select(tree => ($"{tree.Name}.json", $$"""{"nodes":[{{tree.Nodes}}]}"""))])
         );
         enemy.StartAI("BT/" + trees[0].Name);
         return Assert.IsType<PlayerAI_BTree>(enemy.mAI);
     }
 
-    static string N(int type, int parent, string parameters = "") =>
-        $$"""{"type":{{type}},"parent":{{parent}},"params":"{{parameters}}"}""";
+    static string N(string type, string parameters = "", params string[] below) =>
+        $$"""{"type":"{{type}}","params":"{{parameters}}","nodes":[{{string.Join(',', below)}}]}""";
+
+    /// <summary>An input that does these things one after the other.</summary>
+    static string On(string key, params string[] steps) => N("input", "key=" + key, N("sequence", "", steps));
+
+    static readonly string Rest = N("execute_wait", "sec=99");
 
     /// <summary>What the root comes to after each of so many steps.</summary>
     string States(AIBTreeGraph graph, int steps, int node = 2)
@@ -149,7 +155,7 @@ public class TreeTests : Fight
         Assert.NotEmpty(files);
         foreach (string file in files)
         {
-            var asset = AIBTreeGraphDataAsset.Read(File.ReadAllText(file));
+            var asset = AIBTreeGraphDataAsset.Read(file, File.ReadAllText(file));
             var graph = new AIBTreeGraph();
             graph.ReadFromGraphData(asset);
             graph.Init_RunTime(enemy.Node.Add<PlayerAI_Extern>());
@@ -182,13 +188,11 @@ public class TreeTests : Fight
         Run(
             (
                 "a",
-                string.Join(
-                    ',',
-                    N(1, 0),
-                    N(3, 1),
-                    N(105, 2, "radius=1.5;timeout=9"),
-                    N(104, 2, "act=200;interrupt_prob=0"),
-                    N(102, 2, "sec=0.4")
+                On(
+                    "main",
+                    N("execute_movetotarget", "radius=1.5;timeout=9"),
+                    N("execute_attack", "act=200;interrupt_prob=0"),
+                    N("execute_wait", "sec=0.4")
                 )
             )
         );
@@ -208,22 +212,12 @@ public class TreeTests : Fight
     [Fact]
     public void Hits_and_events_enter_by_their_inputs()
     {
-        var ai = Run(
-            (
-                "a",
-                string.Join(
-                    ',',
-                    N(1, 0),
-                    N(102, 1, "sec=99"),
-                    N(1, 0, "key=HurtBack"),
-                    N(3, 3),
-                    N(121, 4, "input=HurtBack;cd=2"),
-                    N(102, 4, "sec=0.3"),
-                    N(1, 0, "key=b"),
-                    N(102, 7, "sec=99")
-                )
-            )
+        string hurt = On(
+            "HurtBack",
+            N("execute_inputnode_cooldown", "input=HurtBack;cd=2"),
+            N("execute_wait", "sec=0.3")
         );
+        var ai = Run(("a", $"{On("main", Rest)},{hurt},{On("b", Rest)}"));
         eAIBTreeNodeState Of(string input) => ai.mGraph!.mRootNode!.FindInputNodeByName(input)!.eState;
         var hit = new PlayerHitResult { eBeHitType = 1, nDestStateParam = 301 };
         ai.OnBeHit(hit);
@@ -244,8 +238,8 @@ public class TreeTests : Fight
     public void A_tree_that_calls_another_AI_does_nothing_more()
     {
         var first = Run(
-            ("a", string.Join(',', N(1, 0), N(3, 1), N(110, 2, "ai=BT/b"), N(108, 2, "idx=5;time=9"))),
-            ("b", string.Join(',', N(1, 0), N(102, 1, "sec=9")))
+            ("a", On("main", N("execute_change_ai", "ai=BT/b"), N("execute_set_timer", "idx=5;time=9"))),
+            ("b", On("main", Rest))
         );
         Step(0.5f, enemy);
         Assert.Equal(("BT/b", 0f, true), (enemy.GetAIName(), enemy.GetCountDown(5), first.mGraph == null));
@@ -254,20 +248,78 @@ public class TreeTests : Fight
         Assert.False(enemy.mAI!.bAIInitOK);
     }
 
+    [Theory]
+    [InlineData("condition_checkplayervalue_range", "value=targetdist;range1=7;range2=9", true)]
+    [InlineData("condition_checkplayervalue_range", "value=targetdist;range1=7;range2=9;exclude=1", false)]
+    [InlineData("condition_checkplayervalue_range", "value=hp;range1=100;range2=far", true)] // 100 by default
+    [InlineData("condition_checkplayervalue_range", "value=mood;exclude=1;range1=5", false)]
+    [InlineData("condition_checkustate", "idx=7", true)]
+    [InlineData("condition_checkustate", "idx=7;exist=0", false)]
+    [InlineData("condition_checkustate", "idx=8;exist=0", true)]
+    public void A_condition_decides_whether_it_jumps_to_another_input(string type, string parameters, bool holds)
+    {
+        string main = On(
+            "main",
+            N("execute_add_ustate", "idx=7"),
+            N(type, parameters),
+            N("execute_jumpnode", "dest=b")
+        );
+        var ai = Run(("a", $"{main},{On("b", N("execute_setmsg", "msg=jumped"), Rest)}"));
+        Step(0.5f, enemy);
+        Assert.Equal(holds ? "jumped" : "", ai.mAIOutput);
+    }
+
+    [Fact]
+    public void A_node_of_an_unknown_type_costs_only_its_branch()
+    {
+        var ai = Run(("a", On("main", N("execute_dance", "", Rest), "7", N("execute_setmsg", "msg=went on"))));
+        Step(0.1f, enemy);
+        Assert.Equal("went on", ai.mAIOutput);
+        Assert.Contains(log.Errors, line => line.Contains("tree a") && line.Contains("\"execute_dance\""));
+    }
+
+    [Fact]
+    public void It_follows_the_hero_that_the_player_steers()
+    {
+        fight.mBattleUserSelf.SetCurPlayer(Hero(2, new(0, 0, 9)));
+        Run(("a", On("main", N("execute_followself", "radius=3;timeout=9"))));
+        Step(4, enemy);
+        Assert.InRange(Vector2.Distance(new(0, 6.5f), enemy.GroundPos()), 0, 0.7f);
+    }
+
+    [Theory]
+    [InlineData(8, false)] // in the section beside the focused one
+    [InlineData(16, true)]
+    public void Who_is_stuck_steps_aside_or_from_far_away_turns_up_near_the_hero(float x, bool turnsUp)
+    {
+        Sections(4, 3);
+        hero.SetPos(default);
+        enemy.SetPos(new(x, 0, 0));
+        fight.mBattleUserSelf.SetCurPlayer(hero);
+        var ai = Run(("a", On("main", N("execute_movetotarget", "radius=1;timeout=0.1"))));
+        Step(Frame, enemy);
+        if (turnsUp)
+            Assert.InRange(enemy.GetPos().X, 3, 4); // as far from the hero as the focused section goes
+        else
+        {
+            Step(0.5f, enemy);
+            Assert.False(ai.mActionQueue.IsEmpty());
+            Assert.InRange(MathF.Abs(enemy.GetPos().Z), 1, 3);
+        }
+    }
+
     [Fact]
     public void A_running_tree_allocates_nothing()
     {
         Run(
             (
                 "a",
-                string.Join(
-                    ',',
-                    N(1, 0),
-                    N(3, 1),
-                    N(202, 2, "value=hpr;op=leq;compare=1"),
-                    N(107, 2, "timeout=0.5;radius=9"),
-                    N(105, 2, "avoidoffset=0.5;timeout=0.5"),
-                    N(104, 2, "act=200;interrupt_prob=0")
+                On(
+                    "main",
+                    N("condition_checkplayervalue", "value=hpr;op=leq;compare=1"),
+                    N("execute_randommove", "timeout=0.5;radius=9"),
+                    N("execute_movetotarget", "avoidoffset=0.5;timeout=0.5"),
+                    N("execute_attack", "act=200;interrupt_prob=0")
                 )
             )
         );

@@ -19,9 +19,14 @@ public class NPCTests : Fight
                 "20030\t\t1\tHost\t1\t\t\t\t2001\t20011",
                 "20040\tnpcp\t1\tRival\t\t\t\t\t105\t\t\t\t\t\tfighter\t5",
                 "20050\tsceneobj\t1\tCrate\t\t\t\t\t105\t1051",
-                "20060\t\t1\tShade\t\t\t\t\t2001"
+                "20060\t\t1\tShade\t\t\t\t\t2001",
+                "20070\tnpcp\t1\tArmed\t\t\t\t\t105\t\t106\t\t107\taxe"
             )
         ),
+        ("Ustate", """<Ustates><Ustate id="7"/><Ustate id="8"><DieEffect name="ash"/></Ustate></Ustates>"""),
+        ("DieEffect", """<DieEffects><DieEffect name="ash"><Delay disappear_frame="5"/></DieEffect></DieEffects>"""),
+        ("ItemTriggerBattle", "idx\n3\tfire\t1200\t1\t0.1\t5\t\t\t\t#TRIGGER_HIT_1\t\t#TRIGGEROP_REACT"),
+        ("WeaponAct", """<Root><WeaponAct id="106"/><WeaponAct id="107"/></Root>"""),
         ("RoleAttrClient", "idx\n1\tref\t1\t100\t10\t1000\t0\t0\t0"),
     ];
 
@@ -146,6 +151,40 @@ public class NPCTests : Fight
             (20050, 0f),
             (Assert.IsType<NPCSceneObj>(crate).nSceneObjIdx, Assert.IsType<SceneObj>(crate.mPlayerObj).mAttr!.MoveSpeed)
         );
+    }
+
+    [Fact]
+    public void One_who_looks_like_a_hero_has_the_acts_of_its_weapon_and_without_one_those_of_bare_hands()
+    {
+        var armed = Spawn(20070).mPlayerObj!;
+        Assert.Equal((107, false), (armed.cls, armed.mWeaponDropable!.bHitDrop));
+        armed.DropWeapon();
+        Assert.Equal(106, armed.cls);
+
+        var (rival, thug) = (Spawn(20040).mPlayerObj!, Spawn(20010).mPlayerObj!);
+        rival.DoGrabEnd();
+        thug.DoGrabEnd();
+        Assert.Equal((PlayerDef.DEFAULT_EMPTYHAND_ACT, 20010), (rival.cls, thug.cls));
+    }
+
+    [Theory]
+    [InlineData(20010, "7,9,1,0", false)]
+    [InlineData(20010, "7,9,1,0;8,9,1,0", true)]
+    [InlineData(20020, "7,9,1,0;8,9,1,0", false)] // a boss
+    public void A_placement_gives_ustates_and_triggers_and_a_ustate_may_choose_the_death(
+        int idx,
+        string ustates,
+        bool toAsh
+    )
+    {
+        var npc = Spawn(idx, 0, placed => (placed.ustate, placed.addtrigger) = (ustates, "3,1200,1;4,1200,1"));
+        npc.InitBornUstateAndTrigger();
+        var obj = npc.mPlayerObj!;
+        Assert.NotNull(obj.mUstateMgr!.Find(7));
+        Assert.NotNull(obj.mTriggerMgr!.FindNodeByIdxAttr(3, 1200));
+        obj.SetHP(0);
+        obj.OnHPZero(true);
+        Assert.Equal(toAsh, obj.mDieEff.IsAlive());
     }
 
     [Fact]

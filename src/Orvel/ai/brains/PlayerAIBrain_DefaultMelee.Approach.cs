@@ -103,5 +103,6 @@ public sealed partial class PlayerAIBrain_DefaultMelee
         PushActionState("Attack");
     }
 
-    Vector2 Clamped(float x, float z) => AIUtil.ClampMoveDestToRegion(mPlayer!.GroundPos(), new(x, z), AIUtil.NoSectionHint);
+    Vector2 Clamped(float x, float z) =>
+        AIUtil.ClampMoveDestToRegion(mPlayer!.GroundPos(), new(x, z), AIUtil.NoSectionHint);
 }

@@ -3,7 +3,6 @@ namespace Orvel;
 // What a character does that cannot get on.
 public sealed partial class PlayerAI_BTree
 {
-    const int AppearAct = 154;
     const float SideWalkTime = 3;
     const float NearEnough = 3;
     const float FirstStep = 0.05f;
@@ -35,7 +34,7 @@ public sealed partial class PlayerAI_BTree
         }
         mPlayer.SetPos(PlaceBeside(self.GetPos(), at, sections?.At(focus)));
         mPlayer.SetFaceToPlayer(self);
-        mPlayer.SetAction(AppearAct, 2);
+        mPlayer.SetAction(ActIds.Reappear, ActOverride.Always);
     }
 
     /// <summary>From the hero back towards the character, as far as there is ground of that section.</summary>

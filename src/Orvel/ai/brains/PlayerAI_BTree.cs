@@ -72,7 +72,8 @@ public sealed partial class PlayerAI_BTree : PlayerAI
             input.fTriggerCDRemain -= interval;
     }
 
-    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) => mGraph?.TriggerInput(sFunc, bImmediate: false);
+    public override void CallAIEvent(string sFunc, FunctionParamSet? fps) =>
+        mGraph?.TriggerInput(sFunc, bImmediate: false);
 
     public override void OnBeHit(PlayerHitResult hit_result)
     {

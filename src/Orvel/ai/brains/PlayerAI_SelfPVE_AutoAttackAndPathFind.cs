@@ -29,9 +29,12 @@ public sealed class PlayerAI_SelfPVE_AutoAttackAndPathFind() : PlayerAI_SelfPVE(
 
     public eState mState;
 
-    bool PlayerSteers => mPlayer!.mInput is PlayerInput_Self touch && touch.fUIInputIdleTime < ClientSettings.fInputBlockPlayerSelfAITimeDelay;
+    bool PlayerSteers =>
+        mPlayer!.mInput is PlayerInput_Self touch
+        && touch.fUIInputIdleTime < ClientSettings.fInputBlockPlayerSelfAITimeDelay;
 
-    bool SearchJustFailed => mActionQueue.Head is AIAction_PathFindToNextCheckPoint { IsLost: true, mfActionTimer: < SearchAgain };
+    bool SearchJustFailed =>
+        mActionQueue.Head is AIAction_PathFindToNextCheckPoint { IsLost: true, mfActionTimer: < SearchAgain };
 
     protected override ePlayerSkillChain ChooseChain()
     {

@@ -45,7 +45,9 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
                 sParams = Member(node, "params")?.Text ?? "",
                 fWeight = (float)(Member(node, "weight")?.Double ?? 0),
                 sComment = Member(node, "comment")?.Text ?? "",
-                vLocalPosition = Member(node, "pos")?.Items is [{ } x, { } y] ? new((float)x.Double, (float)y.Double) : default,
+                vLocalPosition = Member(node, "pos")?.Items is [{ } x, { } y]
+                    ? new((float)x.Double, (float)y.Double)
+                    : default,
             }
         );
         foreach (JsonValue? child in Member(node, "nodes")?.Items ?? [])
@@ -54,7 +56,11 @@ public sealed class AIBTreeGraphDataAsset : IAssetSearchComp
             if (Enum.TryParse(typeName, out eAIBTreeNodeType childType) && AIBTreeNode.HasNode(childType))
                 Append(child!, childType, index);
             else
-                LogMgr.LogError(LogMgr.LOG_AN, $"Behaviour tree {sName}: a child of node {index} has the unknown type \"{typeName}\"", true);
+                LogMgr.LogError(
+                    LogMgr.LOG_AN,
+                    $"Behaviour tree {sName}: a child of node {index} has the unknown type \"{typeName}\"",
+                    true
+                );
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class PetConfMgr
 
     public PetConf? GetPetConf(int id) => mapConf.GetValueOrDefault(id);
 
-    /// <summary>Without a text, or with one that is none, all pets stay as they are.</summary>
+    /// <summary>Without a text, or with one that is no XML, all pets stay as they are.</summary>
     public void ReloadConf()
     {
         if (ConfigMgr.Instance.TakeXml(File) is { } doc)
@@ -68,60 +68,52 @@ public sealed class PetConfMgr
             stickground = el.On("stickground"),
             anm = new(el.Child("Anim")?.GetAttribute("name")),
         };
-        state.lstShoot.AddRange(
-            el.Descendants(
-                "Shoot",
-                static e => new PetShootConf(e.Frame(), e.Int("ShootID"), e.Vec3("Offset"), e.Vec3("Dir"), new())
-            )
-        );
-        state.lstEff.AddRange(
-            el.Descendants(
-                "Effect",
-                static e => new PetEffectConf(e.Frame(), e.GetAttribute("Effect"), e.GetAttribute("bind"))
-            )
-        );
-        state.lstAudio.AddRange(
-            el.Descendants("Audio", static e => new PetAudioConf(e.Frame(), e.GetAttribute("event"), e.Float("vol", 1)))
-        );
-        state.lstSkUstate.AddRange(el.Descendants("SkUstate", static e => new PetSkillUstate(e.Frame(), e.Int("id"))));
-        state.lstCamShake.AddRange(
-            el.Descendants("CamShake", static e => new PetCamShake(e.Float("frame"), _ParseShake(e)))
-        );
+        state.lstShoot.AddRange(el.Descendants("Shoot", _ParseShoot));
+        state.lstEff.AddRange(el.Descendants("Effect", _ParseEffect));
+        state.lstAudio.AddRange(el.Descendants("Audio", _ParseAudio));
+        state.lstSkUstate.AddRange(el.Descendants("SkUstate", _ParseSkUstate));
+        state.lstCamShake.AddRange(el.Descendants("CamShake", _ParseCamShake));
         state.lstHide.AddRange(el.Descendants("Hide", _ParseHide));
-        state.lstStateSwitch.AddRange(
-            el.Descendants(
-                "StateSwitch",
-                static e => new PetStateSwitch
-                {
-                    frame = e.Float("frame"),
-                    nDestState = e.Int("DestState"),
-                    sCondition = e.GetAttribute("Condition"),
-                    sModule = e.GetAttribute("ScriptModule"),
-                    sFunction = e.GetAttribute("ScriptFunction"),
-                    fps = new(e.GetAttribute("ScriptParam")),
-                }
-            )
-        );
-        state.lstCall.AddRange(
-            el.Descendants(
-                "ScriptCall",
-                static e => new PetScriptCall
-                {
-                    frame = e.Frame(),
-                    sModule = e.GetAttribute("module"),
-                    sFunction = e.GetAttribute("function"),
-                    fps = new(e.GetAttribute("param")),
-                }
-            )
-        );
+        state.lstStateSwitch.AddRange(el.Descendants("StateSwitch", _ParseStateSwitch));
+        state.lstCall.AddRange(el.Descendants("ScriptCall", _ParseScriptCall));
         return state;
     }
 
-    static BattleCameraShakeConfig _ParseShake(XmlElement el)
+    static PetShootConf _ParseShoot(XmlElement el) =>
+        new(el.Frame(), el.Int("ShootID"), el.Vec3("Offset"), el.Vec3("Dir"), new());
+
+    static PetEffectConf _ParseEffect(XmlElement el) =>
+        new(el.Frame(), el.GetAttribute("Effect"), el.GetAttribute("bind"));
+
+    static PetAudioConf _ParseAudio(XmlElement el) => new(el.Frame(), el.GetAttribute("event"), el.Float("vol", 1));
+
+    static PetSkillUstate _ParseSkUstate(XmlElement el) => new(el.Frame(), el.Int("id"));
+
+    static PetStateSwitch _ParseStateSwitch(XmlElement el) =>
+        new()
+        {
+            frame = el.Float("frame"),
+            nDestState = el.Int("DestState"),
+            sCondition = el.GetAttribute("Condition"),
+            sModule = el.GetAttribute("ScriptModule"),
+            sFunction = el.GetAttribute("ScriptFunction"),
+            fps = new(el.GetAttribute("ScriptParam")),
+        };
+
+    static PetScriptCall _ParseScriptCall(XmlElement el) =>
+        new()
+        {
+            frame = el.Frame(),
+            sModule = el.GetAttribute("module"),
+            sFunction = el.GetAttribute("function"),
+            fps = new(el.GetAttribute("param")),
+        };
+
+    static PetCamShake _ParseCamShake(XmlElement el)
     {
         var shake = new BattleCameraShakeConfig();
         shake.ParseXml(el);
-        return shake;
+        return new(el.Float("frame"), shake);
     }
 
     /// <summary>A single number is both ends.</summary>

@@ -13,7 +13,8 @@ public sealed class AIBTreeNode_Execute_EnsureTarget : AIBTreeNode_Execute
         if (Player is not { mTargetMgr: { } targets } player)
             return;
 
-        PlayerObj? target = targets.GetTarget() ?? targets.ScanTarget(player.GetPos(), Number("radius"), mFps.GetS("mode"), null);
+        PlayerObj? target =
+            targets.GetTarget() ?? targets.ScanTarget(player.GetPos(), Number("radius"), mFps.GetS("mode"), null);
         if (target != null)
             eState = Succeeded;
     }

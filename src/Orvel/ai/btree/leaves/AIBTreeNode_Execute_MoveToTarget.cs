@@ -60,6 +60,5 @@ public sealed class AIBTreeNode_Execute_MoveToTarget : AIBTreeNode_Execute_Move
         return nearest;
     }
 
-    protected override Vector2? Goal(PlayerObj player) =>
-        TargetOf(player)?.GroundPos() + vTargetOffset_AvoidAlly;
+    protected override Vector2? Goal(PlayerObj player) => TargetOf(player)?.GroundPos() + vTargetOffset_AvoidAlly;
 }
