@@ -25,6 +25,7 @@ local ENEMY_TEAM = 2
 local FACE_RIGHT = 90
 local FOREVER = 9999
 local RESULT_DELAY = 2.5
+local FADE_TIME = 0.35
 
 local featureClasses = {}
 
@@ -37,7 +38,7 @@ end
 BattleUtils = {}
 
 function BattleUtils.ShowSceneTip(seconds, text)
-  UI.ShowHUDBanner(0, "", text)
+  Battle.UI.mLuaClass:ShowWave(text)
 end
 
 ItemBattleTriggerInit = {InitTriggerList = function(triggers, player, battle) end}
@@ -111,6 +112,7 @@ end
 function BattleLua:OnSceneBuild()
   local firstTime = not SceneUtils.CheckScenePassed(self.battle.SceneIdx)
   self.battle:SetFlags(firstTime and "FirstTime=1" or "FirstTime=0")
+  self.battle.mUIBattle:SetShowMainCtrls(true)
   self:Tell("OnSceneBuild")
   When(function() return self:UpdateUntilLeft() end, function() end)
 end
@@ -229,12 +231,16 @@ function BattleLua:End(result)
   self.result = result
   self:Tell("OnBattleEnd", result)
   hud:HideUIOnBattleEnd()
+  hud:SetShowMainCtrls(false)
   hud.mLuaUIBattle:DelayCall(RESULT_DELAY, "ShowResult", nil)
 end
 
 function BattleLua:ReturnToLobby(text)
-  Forget()
-  Client.Cur:EnterLobby()
+  local hud = self.battle.mUIBattle
+  self.battle:SetPauseAll(true)
+  hud:ShowSwitchSceneOut()
+  hud.mLuaUIBattle:CancelAllDelayCall()
+  hud.mLuaUIBattle:DelayCall(FADE_TIME, "EnterLobby", nil)
 end
 
 function BattleLua:OnDestroy()

@@ -1,16 +1,39 @@
--- The screen of a battle. A button of ui/UIBattle sends its event to UIBattleLua, and one of the skill panel to
--- UIBattleSkillLua: a feature declares that member in its own file, and finds itself with BattleLua.Feature.
+-- The screen of a battle. A button of ui/UIBattle sends its event to UIBattleLua: a feature declares that member in
+-- its own file, and finds itself with BattleLua.Feature. Battle.UI.mLuaClass has the parts that the template names.
 
-local ULTRA_SLOT = 5
 local MODAL = 1
+
+-- Slots of the hero's skills.
+local COMBO_KEYS = {[2] = "H", [3] = "U", [4] = "I"}
+local MIDDLE_COMBO = 3
+local ULTRA = 5
+local TECH_BALL = 6
+local FIRST_ITEM = 11
+local ITEMS = 6
 
 Class("UIBattleLua", View)
 
+function UIBattleLua:ShowWave(text)
+  self.txtWave.Text = text
+  self.wave.Node.Active = true
+  UIUtils.PlayAnimator(self.wave, "Show", 0)
+end
+
 -- BattleLua:End orders it.
 function UIBattleLua:ShowResult()
-  if BattleLua.Cur then
-    Show("UIResult", MODAL)
+  if not BattleLua.Cur then
+    return
   end
+  if Battle.UI.fmTimeOut then
+    UI.HideForm(Battle.UI.fmTimeOut)
+  end
+  Show("UIResult", MODAL)
+end
+
+-- BattleLua:ReturnToLobby orders it.
+function UIBattleLua:EnterLobby()
+  Forget()
+  Client.Cur:EnterLobby()
 end
 
 -- The pause button, and the back key. A battle that has ended goes on to its result.
@@ -20,11 +43,23 @@ function UIBattleLua:OnBtnExitBattle()
   end
 end
 
+function UIBattleLua:OnBtnAutoBattle()
+  Battle.UI:OnBtnAutoBattle()
+end
+
 Class("UIBattleSkillLua", View)
 
--- UIBattleSkill has bound its buttons to a hero. It leaves the slot of the ultra to the scripts.
+-- UIBattleSkill has bound its buttons to a hero. It leaves the ultra and the tech ball to the scripts.
 function UIBattleSkillLua:OnSkillBtnsInit()
-  self:BindButton(self.panel.btnUltra, ULTRA_SLOT)
+  self:BindButton(self.panel.btnUltra, ULTRA)
+  self:BindButton(self.btnTechBall, TECH_BALL)
+  for slot, key in pairs(COMBO_KEYS) do
+    self:ShowKey(slot, key)
+  end
+  for n = 1, ITEMS do
+    self:ShowKey(FIRST_ITEM + n - 1, tostring(n))
+  end
+  self:ScaleMiddleCombo()
   if BattleLua.Cur then
     BattleLua.Cur:Tell("OnSkillBtnsInit", self)
   end
@@ -34,4 +69,29 @@ end
 function UIBattleSkillLua:BindButton(button, slot)
   self.panel.arSkBtns[slot] = button
   button:Init(self.panel.mPlayer.mBattleSkills:GetChainByIndex(slot))
+end
+
+function UIBattleSkillLua:ShowKey(slot, key)
+  local button = self.panel:At(slot)
+  if button then
+    button.Node:Find("Key/Text"):Get(UITextLocalize).Text = key
+  end
+end
+
+-- The panel gives the player's size to the two outer combos only.
+function UIBattleSkillLua:ScaleMiddleCombo()
+  local button = self.panel:At(MIDDLE_COMBO)
+  if button then
+    local scale = UIBattle.GetInputSettingsFromPrefs():GetF("scale", UIBattleSkill.DefaultScale)
+    button.Node.LocalScale = Vector3.new(scale, scale, scale)
+  end
+end
+
+Class("UIBattleTimeOutLua", View)
+
+Class("UISwitchSceneOutLua", View)
+
+-- Called by UIBattle.ShowSwitchSceneOut.
+function UISwitchSceneOutLua:FadeOut()
+  UIUtils.PlayAnimator(self.cover, "Show", 0)
 end

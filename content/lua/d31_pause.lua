@@ -17,7 +17,6 @@ function UIPauseLua:OnClickGo()
 end
 
 function UIPauseLua:OnClickLeave()
-  Hide("UIPause")
   if Battle.Cur then
     Battle.Cur:ReturnToLobby("")
   end
