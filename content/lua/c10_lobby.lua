@@ -10,21 +10,44 @@ function LobbyLua:SceneCompletePostProc()
 end
 
 -- The one who stands on the rug.
-function Figure() return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D) end
+function Figure()
+  return Lobby.Cur:GetScene().goSceneRoot:Find("Hero"):Get(UIPlayer3D)
+end
+
+-- Puts a hero on the rug, unless he stands there in that outfit already. Forms still hide when the lobby is gone.
+function ShowFigure(role)
+  if not Lobby.Cur then return end
+  local figure, dress = Figure(), role:GetItemByField(Field.Dress)
+  local outfit = dress and dress.idx or 0
+  if figure:GetRole() == role and Lobby.UI.mLuaClass.outfit == outfit then return end
+
+  figure:ShowPlayer(role, "UseBoneSimulation=1")
+  Lobby.UI.mLuaClass.outfit = outfit
+  Lobby.UI.mLuaClass.touch:RefreshRoleTouchBtns(role.RoleCls)
+end
 
 -- "Hall", or "Hero" to have him between the panels of his screen.
-function LookAt(what) UIUtils.PlayAnimator(Lobby.Cur:GetScene().goSceneRoot:Find("MainCamera"):Get(Animator), what, 0) end
+function LookAt(what)
+  if not Lobby.Cur then return end
+  UIUtils.PlayAnimator(Lobby.Cur:GetScene().goSceneRoot:Find("MainCamera"):Get(Animator), what, 0)
+end
 
 Class("UILobbyLua", View)
 function UILobbyLua:OnStart()
   self.btnUser:ShowUser(UserSelf.Cur)
-  Figure():ShowPlayer(Func.CurRole, "UseBoneSimulation=1")
+  ShowFigure(Func.CurRole)
 end
 
 function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
   ui.csToggleWidgets:SetState(ui:GetActiveForm() and 0 or 1)
   self.btnUser:ShowUser(UserSelf.Cur)
+end
+
+-- From a touch zone. The tap that closed a screen is not meant for the hero.
+function UILobbyLua:OnTouchHero(zone)
+  if Lobby.UI:IsBlockingClick() then return end
+  Figure().mPlayerObj:SetAction(zone:GetRandomAct(), 0)
 end
 
 function UILobbyLua:OnClickFight() Show("UIChapterMap") end

@@ -61,8 +61,7 @@ end
 -- He stands in the hall behind the screen.
 function UIHeroesLua:Turn(role)
   self.role = role
-  if role ~= self.shown then Figure():ShowPlayer(role, "UseBoneSimulation=1") end
-  self.shown = role
+  ShowFigure(role)
 end
 
 function UIHeroesLua:OnDrag(way) Figure():OnRoleDrag(way) end

@@ -84,7 +84,10 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
         }
         var next = ItemLevelPoint.Instance.FindNextLevelConf(cate, nScore);
         ltxtScore2.Write(sRankScoreFormat2.With(nScore, next != null ? next.Point : "-"));
-        progScore2.ShowShare(nScore - grade.Point, (next?.Point ?? grade.Point) - grade.Point);
+        if (next?.Point > grade.Point)
+            progScore2.ShowShare(nScore - grade.Point, next.Point - grade.Point);
+        else
+            progScore2.ShowShare(1, 1); // the highest grade
     }
 
     public void ShowReward(int nType, int nOrder)

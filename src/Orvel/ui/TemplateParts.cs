@@ -33,14 +33,21 @@ static class TemplateParts
             list.Duplicate(count);
     }
 
-    /// <summary>How much there is of how much is wanted; nothing wanted is a full bar.</summary>
+    /// <inheritdoc cref="Share"/>
     internal static void ShowShare(this Slider? bar, double held, double wanted)
     {
         if (bar.IsAlive())
             bar.Value = Share(held, wanted);
     }
 
-    internal static float Share(double held, double wanted) => wanted > 0 ? (float)Math.Clamp(held / wanted, 0, 1) : 1;
+    /// <summary>How much is held of what is wanted, from 0 to 1. Where nothing is wanted, anything fills the bar.</summary>
+    internal static float Share(double held, double wanted)
+    {
+        if (wanted > 0)
+            return (float)Math.Clamp(held / wanted, 0, 1);
+
+        return held > 0 ? 1 : 0;
+    }
 
     internal static void PlayState(this Animator? animator, string state) => UIUtils.PlayAnimator(animator, state, 0);
 

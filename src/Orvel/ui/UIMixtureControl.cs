@@ -76,8 +76,7 @@ public class UIMixtureControl : TranslatedWidget
 
     public void UpdateTxt(int n)
     {
-        if (ltxt.IsAlive())
-            ltxt.Text = sFormat.Replace("{0}", n.ToString());
+        ltxt.Write(sFormat.With(n));
     }
 
     public void StartFresh(float v) => SetProgressBar(v, v);

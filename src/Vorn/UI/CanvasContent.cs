@@ -157,8 +157,15 @@ sealed partial class CanvasContent(Canvas canvas)
             var slot = slots[e.FirstSlot + i];
             if (part.PointCount > slot.Points || part.IndexCount > slot.Indices)
                 return false;
-            if (part.PointCount > 0 && !slot.Mesh.Takes(TextureOf(e.Graphic, part), MaterialOf(e.Graphic), e.Mask))
+            if (part.PointCount == 0)
+                continue;
+
+            var texture = TextureOf(e.Graphic, part);
+            if (!slot.Mesh.Takes(texture, MaterialOf(e.Graphic), e.Mask))
                 return false;
+
+            // The picture takes its number now, so that the next part does not count on the same free one.
+            slot.Mesh.NumberOf(texture);
         }
         for (int i = 0; i < e.SlotCount; i++)
             Write(e, mesh, mesh.PartAt(i), slots[e.FirstSlot + i]);
@@ -188,8 +195,8 @@ sealed partial class CanvasContent(Canvas canvas)
         }
         points[part.PointCount..].Fill(part.PointCount > 0 ? points[0] : at);
         from.Uvs.AsSpan(part.FirstPoint, part.PointCount).CopyTo(into.Uvs.AsSpan(slot.FirstPoint));
-        into.LightUvs.AsSpan(slot.FirstPoint, part.PointCount)
-            .Fill(new(slot.Mesh.NumberOf(TextureOf(e.Graphic, part)), 0));
+        int picture = part.PointCount > 0 ? slot.Mesh.NumberOf(TextureOf(e.Graphic, part)) : 0;
+        into.LightUvs.AsSpan(slot.FirstPoint, part.PointCount).Fill(new(picture, 0));
 
         var indices = into.Triangles.AsSpan(slot.FirstIndex, slot.Indices);
         int move = slot.FirstPoint - part.FirstPoint;

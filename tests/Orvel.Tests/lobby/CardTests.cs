@@ -285,4 +285,21 @@ public class CardTests : LobbyParts
         engine.Step(1);
         Assert.False(bubble.mChatLine.Node.Active);
     }
+
+    [Fact]
+    public void An_attribute_line_is_laid_out_with_its_gain()
+    {
+        var layout = New<LayoutSpy>();
+        var line = New<UIGameAttrLine>(part => (part.ltxtAttrNumAdd, part.szAttrNum) = (layout.Label, layout));
+        line.ShowAttrAddValue(ATTR_ATK, 120, 15);
+        Assert.Equal("+15", layout.LaidOut);
+    }
+
+    sealed class LayoutSpy : UIWidgetRepositioner
+    {
+        public UITextLocalize Label { get; } = Text;
+        public string? LaidOut { get; private set; }
+
+        public override void Reposition() => LaidOut = Label.Text;
+    }
 }

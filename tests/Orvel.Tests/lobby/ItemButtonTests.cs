@@ -224,7 +224,7 @@ public class ItemButtonTests : LobbyParts
     [Theory]
     [InlineData(7, 10, "7/10", 0.7f, false)]
     [InlineData(12, 10, "12/10", 1, true)]
-    [InlineData(0, 0, "0/0", 1, true)]
+    [InlineData(0, 0, "0/0", 0f, true)]
     public void Fragments_fill_a_bar(long held, int needed, string text, float share, bool isEnough)
     {
         var progress = New<UIItemFragmentProgress>(p =>

@@ -161,6 +161,9 @@ public class StageTests : LobbyParts
             (content.Get<UiRect>()!.Rect.Width, content.LocalPosition.X, page.At(2)!.Node.Position.X)
         );
         Assert.Same(page.At(2), page.GetBtnByPveIdx(1003));
+
+        page.ShowChapter(page.mChapter!);
+        Assert.Equal(4, page.uilstBtns.Node.ChildCount); // the template is loaded once
     }
 
     [Fact]

@@ -166,4 +166,34 @@ public class BarTests : TouchStage
         engine.Step(0.05f);
         Assert.Equal(("7", 0.5f, "Ended"), (mix.ltxt!.Text, mix.pb!.Value, Told()));
     }
+
+    [Theory]
+    [InlineData(7 * 86400)]
+    [InlineData(4 * 86400)]
+    [InlineData(20 * 3600)]
+    public void A_long_countdown_loses_a_second_each_second(int seconds)
+    {
+        var countdown = new Node("Time").Add<UICountDown>();
+        countdown.SetCountDownSecond(seconds);
+        for (int frame = 0; frame < 600; frame++)
+            engine.Step(1 / 60f);
+        Assert.Equal(seconds - 10, countdown.fSec, 0.1f);
+    }
+
+    [Fact]
+    public void A_growing_number_follows_its_format()
+    {
+        var number = new Node("Number").Add<UIMixtureControl>();
+        number.ltxt = number.Node.Add<UITextLocalize>();
+        number.SetText("{0:D3}", 7, 9);
+        Assert.Equal("007", number.ltxt.Text);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(3, 0, 1)]
+    [InlineData(3, 4, 0.75f)]
+    [InlineData(5, 4, 1)]
+    public void A_bar_of_nothing_wanted_is_full_only_when_something_is_held(int held, int wanted, float share) =>
+        Assert.Equal(share, TemplateParts.Share(held, wanted));
 }

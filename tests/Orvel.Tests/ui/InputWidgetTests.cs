@@ -180,4 +180,21 @@ public class InputWidgetTests : TouchStage
         engine.Step(0.05f);
         Assert.Equal(13, UIInputUtils.GetCurInputDrag());
     }
+
+    [Fact]
+    public void A_press_ends_with_the_form_that_closes_under_the_finger()
+    {
+        var repeating = Widget<UIRepeatPressLua>();
+        var holding = repeating.Node.Add<UIPressHold>();
+        repeating.nodeEvent = holding.mNodeEvent = Script("Go");
+        repeating.sEvent = holding.sEvent = "Go";
+        Touch(0, 0);
+        repeating.Node.Active = false;
+        Lift();
+        Assert.NotEqual("", Told());
+
+        repeating.Node.Active = true;
+        Pass(2);
+        Assert.Equal("", Told());
+    }
 }

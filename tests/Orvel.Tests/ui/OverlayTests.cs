@@ -180,6 +180,12 @@ public class OverlayTests : UiStage
         picture.aspect = false;
         picture.Gener();
         Assert.Equal(1080f * width / height, rect.Rect.Width, 0.1f);
+
+        picture.Node.Active = false;
+        (window.Width, window.Height) = (2600, 1080); // while it is hidden
+        Pass(0.1f);
+        picture.Node.Active = true;
+        Assert.Equal(2600, rect.Rect.Width, 0.1f);
     }
 
     [Fact]

@@ -130,4 +130,25 @@ public class SwitchTests : UiStage
         Pass(0.25f);
         Assert.Equal(0, target.Alpha);
     }
+
+    [Fact]
+    public void Tabs_from_a_template_open_with_only_the_first_one_lit()
+    {
+        const string tab = """
+            "components": [
+              { "type": "Toggle" },
+              { "type": "UIChildrenSwitcher", "lstSt": [ { "path": "lit", "state_bits": 2 } ] } ],
+            "nodes": [ { "name": "lit" } ]
+            """;
+        UiStage.Template(
+            "Tabs",
+            $$"""
+            { "name": "Tabs", "components": [ { "type": "UIToggleGroup" } ],
+              "nodes": [ { "name": "a", {{tab}} }, { "name": "b", {{tab}} } ] }
+            """
+        );
+        var tabs = UIFormRes.LoadUIObjectFromBundle("", "Tabs", new Node("Screen"))!;
+        engine.Step(0.02f);
+        Assert.Equal((true, false), (tabs.Find("a/lit")!.Active, tabs.Find("b/lit")!.Active));
+    }
 }

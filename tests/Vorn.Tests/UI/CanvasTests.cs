@@ -182,4 +182,37 @@ public class CanvasTests : UiWorld
         image.Amount = float.NaN;
         Assert.Equal(0, image.Amount);
     }
+
+    sealed class Vanishing : Graphic
+    {
+        public Texture? Shown;
+        public bool IsEmpty;
+
+        public override Texture? MainTexture => Shown;
+
+        protected internal override void Fill(UiMesh mesh)
+        {
+            if (!IsEmpty)
+                mesh.Quad(Rect.Rect, new(0, 0, 1, 1), Color);
+        }
+    }
+
+    [Fact]
+    public void A_graphic_that_draws_nothing_brings_no_ninth_picture_into_a_full_mesh()
+    {
+        for (int i = 1; i < CanvasMesh.MostPictures; i++)
+            Make<RawImage>("picture", Main.Node).Texture = Picture();
+        var last = Make<Vanishing>("last", Main.Node);
+        last.Shown = Picture();
+        Step();
+        Assert.Single(Drawn());
+
+        (last.Shown, last.IsEmpty) = (Picture(), true);
+        last.SetDirty();
+        Step();
+        last.IsEmpty = false;
+        last.SetDirty();
+        Step();
+        Assert.Same(last.Shown, Pictures()[^1]);
+    }
 }

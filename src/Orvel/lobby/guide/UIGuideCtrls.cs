@@ -143,7 +143,8 @@ public sealed partial class UIGuideCtrls : Component
 
         blocker.Pivot = target.Pivot;
         row.Position = target.Node.Position;
-        row.LocalScale = new(target.Node.WorldScale.X / Node.WorldScale.X);
+        float ownScale = Node.WorldScale.X;
+        row.LocalScale = new(ownScale != 0 ? target.Node.WorldScale.X / ownScale : 1);
         blocker.SetSize(0, target.Rect.Width);
         blocker.SetSize(1, target.Rect.Height);
         if (Node.Get<UIButtonLua>() is { } button)

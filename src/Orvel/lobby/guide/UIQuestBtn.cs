@@ -57,7 +57,10 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     void Fill(GameQuest quest)
     {
         if (ItemGroupConf.Instance.GetAGroupConf(EVENT_QUEST_PROG_C_SET, quest.idx, -1) == null)
-            throw new InvalidDataException($"quest {quest.idx} has no rewards");
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"ItemGroup: quest {quest.idx} has no rewards");
+            return;
+        }
 
         var (text, total, current, level) = Describe(quest);
         total = Math.Max(total, 1);
@@ -104,7 +107,7 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     internal static void Claim(GameQuest quest)
     {
         GameSend.SendQuest(quest);
-        UIWaitBlock.ShowUI("完成任务", true, 5, true);
+        UIWaitBlock.AwaitAnswer("完成任务");
     }
 
     public void OnBtnGuide()

@@ -26,6 +26,7 @@ public sealed class UIGameAttrLine : TranslatedListItem
     }
 
     const float AnimationStep = 0.02f;
+    const int TopLevelGain = -1;
 
     public eMode mMode;
     public eAlignMode mAlign;
@@ -63,11 +64,13 @@ public sealed class UIGameAttrLine : TranslatedListItem
         }
     }
 
-    public void ShowAttrValue(int nType, int nValue)
+    public void ShowAttrValue(int nType, int nValue) => Show(nType, nValue, "");
+
+    void Show(int nType, int nValue, string gain)
     {
         if (imIcom.IsAlive())
             UIUtils.SetAtlasAndSprite(imIcom, "RolePub/" + ItemDef.AttrTypeToSprite(nType));
-        ShowAttrAddValue(ItemDef.ItemAttrTypeToString(nType), sAttrNumFormat.With(Value2TextNum(nValue)), "");
+        ShowAttrAddValue(ItemDef.ItemAttrTypeToString(nType), sAttrNumFormat.With(Value2TextNum(nValue)), gain);
         if (szAttrNum.IsAlive())
             szAttrNum.Reposition();
     }
@@ -75,11 +78,13 @@ public sealed class UIGameAttrLine : TranslatedListItem
     /// <summary>A gain of -1 stands for the highest level.</summary>
     public void ShowAttrAddValue(int nType, int nValue, int nAdd)
     {
-        ShowAttrValue(nType, nValue);
-        if (nAdd == -1)
-            ltxtAttrNumAdd.Write("已满级");
-        else if (nAdd != 0 || mAddTextMode == eAddTextMode.eShowZero)
-            ltxtAttrNumAdd.Write(sAttrNumAddFormat.With(Value2TextNum(nAdd)));
+        string gain = nAdd switch
+        {
+            TopLevelGain => "已满级",
+            0 when mAddTextMode != eAddTextMode.eShowZero => "",
+            _ => sAttrNumAddFormat.With(Value2TextNum(nAdd)),
+        };
+        Show(nType, nValue, gain);
     }
 
     public void ShowAttrAddValue(string sName, string sValue, string sAdd)

@@ -54,7 +54,7 @@ public sealed class UIBuyVariable : TranslatedWidget, GameVariableList.Listener
             return;
         }
         GameSend.SendEvent2(EVENT_VARIABLE_BUY, nVarIdx, query.nTimes);
-        UIWaitBlock.ShowUI("购买中...", true, 5, true);
+        UIWaitBlock.AwaitAnswer("购买中...");
     }
 
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)

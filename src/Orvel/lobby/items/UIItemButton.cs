@@ -60,6 +60,9 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
             lstAttrCtrl[i].OnAwake(this);
     }
 
+    // An object that is off hears of no release.
+    protected override void OnDisabled() => bPressed = false;
+
     protected override void OnRemoved() => lstAttrCtrl.Clear();
 
     public virtual void ShowItem(Item? itm)

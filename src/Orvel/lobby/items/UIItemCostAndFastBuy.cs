@@ -68,13 +68,22 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
             );
     }
 
-    /// <summary>What the missing items cost, and in what. Nothing sells single items yet.</summary>
+    /// <summary>What the missing items cost in the shop, and in what; false when it does not sell them.</summary>
     protected virtual bool _GetBuyItemTotalCost(long nMissing, out int nPayIdx, out long nPrice)
     {
-        nPayIdx = 0;
-        nPrice = 0;
-        return false;
+        var offer = FindOffer();
+        nPayIdx = offer?.SrcIdx ?? 0;
+        nPrice = long.CreateSaturating((Int128)(offer?.SrcNum ?? 0) * nMissing);
+        return offer != null;
     }
+
+    /// <summary>A row of the shop that sells the item singly for another item, every day and without a limit.</summary>
+    ItemMallRow? FindOffer() =>
+        ShopMgr
+            .Instance.mMainShop?.lstShopItem.Select(static item => item.src)
+            .FirstOrDefault(row =>
+                row.DstIdx == nCostIdx && row is { DstNum: 1, SrcIdx: not 0, Cate: 0, Num: not 0, VarNum: 0 }
+            );
 
     public void cbOnMessageBoxBuy(UIMessageBox.Message msg)
     {
@@ -83,7 +92,15 @@ public class UIItemCostAndFastBuy : Component, ItemPackage.Listener
         else if (Owned(nCostIdx) >= nCostNum)
             Refuse("请重试", "fastbuy: data outofdata:");
         else
-            UIWaitBlock.ShowUI("", true, 5, true);
+            Buy();
+    }
+
+    /// <summary>The outcome comes with the bag's next change.</summary>
+    void Buy()
+    {
+        if (FindOffer() is { } offer)
+            GameSend.SendEvent2(EVENT_ITEM_BUY, offer.Id, int.CreateSaturating(nCostNum - Owned(nCostIdx)));
+        UIWaitBlock.AwaitAnswer("");
     }
 
     public void OnPackageEvent(ItemPackage.PackageEvent ev)

@@ -58,6 +58,7 @@ public sealed class UIUpgradeCostItem : TranslatedListItem
     void Show(int idx, long onButton, long owned, string cost)
     {
         nCostIdx = idx;
+        lCostId = 0;
         if (btnCost.IsAlive())
             btnCost.ShowItem(Item.CreateTempItem(idx, onButton));
         ltxtCost.Write(sCostTextFormat.With(UIUtils.FormatNumWithKMB(owned), cost));

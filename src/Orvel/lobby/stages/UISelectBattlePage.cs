@@ -40,6 +40,8 @@ public sealed class UISelectBattlePage : Component
     public ePVEPathStyle ePathStype = ePVEPathStyle.none;
 
     readonly List<Image> images = [];
+    Node? buttonTemplate;
+    string loadedPrefab = "";
 
     public int Count => uilstBtns?.ActiveCount ?? 0;
 
@@ -64,11 +66,7 @@ public sealed class UISelectBattlePage : Component
 
         trPathParent ??= Node.Find("content/paths");
         trPosPointParent ??= Node.Find("content/point");
-        if (UIFormRes.LoadUIObjectFromBundle("", sPVEBtnPrefab, uilstBtns.Node) is { } template)
-        {
-            template.Active = false;
-            uilstBtns.mDuplicateFrom = template.Get<UIListItem>();
-        }
+        LoadButtonTemplate(uilstBtns);
         trPosParent.Active = false;
         mChapter = chapter;
 
@@ -92,6 +90,21 @@ public sealed class UISelectBattlePage : Component
         GenPVEBtnPath();
         if (bAutoFitDragBound)
             RefreshDragBounds();
+    }
+
+    /// <summary>Once for each name: the list keeps its template.</summary>
+    void LoadButtonTemplate(UIList list)
+    {
+        if (buttonTemplate.IsAlive() && loadedPrefab == sPVEBtnPrefab)
+            return;
+        if (UIFormRes.LoadUIObjectFromBundle("", sPVEBtnPrefab, list.Node) is not { } template)
+            return;
+
+        Engine.Destroy(buttonTemplate);
+        buttonTemplate = template;
+        loadedPrefab = sPVEBtnPrefab;
+        template.Active = false;
+        list.mDuplicateFrom = template.Get<UIListItem>();
     }
 
     static void ShowChildren(Node? parent, int count)

@@ -68,14 +68,16 @@ public sealed class UI3DPanel : Component
 
         float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset,
             wide = high * tarCamera.Aspect;
-        if (aspect && tarCamera.Aspect < aspectRate)
+        bool keepsRate = aspect && aspectRate > 0;
+        if (keepsRate && tarCamera.Aspect < aspectRate)
             wide = high * aspectRate;
-        else if (aspect)
+        else if (keepsRate)
             high = wide / aspectRate;
 
         // Whatever the panel stands in may be scaled.
-        var right = (tarCamera.Ortho ? eye.Right : Vector3.UnitX) * wide / Node.WorldScale.X;
-        var up = (tarCamera.Ortho ? eye.Up : Vector3.UnitY) * high / Node.WorldScale.X;
+        float scale = Node.WorldScale.X != 0 ? Node.WorldScale.X : 1;
+        var right = (tarCamera.Ortho ? eye.Right : Vector3.UnitX) * wide / scale;
+        var up = (tarCamera.Ortho ? eye.Up : Vector3.UnitY) * high / scale;
         var mesh = new Mesh
         {
             Vertices = [up - right, up + right, -up - right, right - up],

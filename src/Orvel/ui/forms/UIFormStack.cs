@@ -113,7 +113,7 @@ public sealed class UIFormStack
     {
         var place = sorted.GetOrCreateValue(canvas);
         if (place.Order != canvas.Order)
-            place.Offset = canvas.Order % nMaxDepthPerForm;
+            place.Offset = nMaxDepthPerForm > 0 ? canvas.Order % nMaxDepthPerForm : 0;
         canvas.Order = place.Order = start + place.Offset;
     }
 

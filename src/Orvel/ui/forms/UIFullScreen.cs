@@ -44,7 +44,14 @@ public sealed class UIFullScreen : Component
     [NotData]
     public float scale = 1;
 
-    protected override void OnEnabled() => Draw.Resized += Fit;
+    protected override void OnEnabled()
+    {
+        Draw.Resized += Fit;
+
+        // The window may have changed while it was off. The first fit waits until the canvas has its own.
+        if (thisRect != null)
+            Fit();
+    }
 
     protected override void OnDisabled() => Draw.Resized -= Fit;
 

@@ -8,9 +8,11 @@ public abstract class UIRootCanvasRule : Component
 
     protected bool IsNarrow => (float)Draw.PixelWidth / Draw.PixelHeight <= fMaxAspectRatio;
 
-    protected override void OnCreated() => Refit();
-
-    protected override void OnEnabled() => Draw.Resized += Refit;
+    protected override void OnEnabled()
+    {
+        Draw.Resized += Refit;
+        Refit();
+    }
 
     protected override void OnDisabled() => Draw.Resized -= Refit;
 

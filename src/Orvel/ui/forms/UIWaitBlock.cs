@@ -11,6 +11,8 @@ public sealed class UIWaitBlock : Component
         public bool bShowEff = true;
     }
 
+    const float AnswerSeconds = 5;
+
     public static Node? goUI;
 
     static UIWaitBlock() => StaticState.Register(() => goUI = null);
@@ -40,6 +42,9 @@ public sealed class UIWaitBlock : Component
         goUI.Active = true;
         goUI.Get<UIWaitBlock>()?.ShowMsg(msg, auto, dur, showeff);
     }
+
+    /// <summary>Covers the screen until the server has answered, for five seconds at most.</summary>
+    internal static void AwaitAnswer(string msg) => ShowUI(msg, auto: true, AnswerSeconds, showeff: true);
 
     /// <summary>Takes all touches for a while and shows nothing.</summary>
     public static void InputBlock(float dur) => ShowUI("", false, dur, false);

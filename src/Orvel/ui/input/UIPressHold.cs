@@ -26,6 +26,9 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public bool bInvoked;
 
+    // An object that is off hears of no release.
+    protected override void OnDisabled() => bPressing = bInvoked = false;
+
     public void OnPointerDown(PointerEvent eventData)
     {
         bPressing = IsLive;

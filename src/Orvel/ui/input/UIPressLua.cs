@@ -8,6 +8,9 @@ public sealed class UIPressLua : Component, IPointerDown, IPointerUp
     public string sEvent = "";
     public UILuaNode? nodeEvent;
 
+    // An object that is off hears of no release.
+    protected override void OnDisabled() => bPressed = false;
+
     public void OnPointerDown(PointerEvent eventData)
     {
         if (IsLive)

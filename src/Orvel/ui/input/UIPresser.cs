@@ -10,6 +10,9 @@ public sealed class UIPresser : Component, IPointerDown, IPointerUp, IPointerExi
     [NotData]
     public bool pressed;
 
+    // An object that is off hears of no release.
+    protected override void OnDisabled() => pressed = false;
+
     public void OnPointerDown(PointerEvent eventData)
     {
         if (IsLive && Tell(sPressEvent))

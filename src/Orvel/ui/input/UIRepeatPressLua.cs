@@ -17,6 +17,9 @@ public sealed class UIRepeatPressLua : Component, IPointerDown, IPointerUp
     [NotData]
     public float fLastInvokeTime;
 
+    // An object that is off hears of no release.
+    protected override void OnDisabled() => bPressDown = false;
+
     public void OnPointerDown(PointerEvent eventData)
     {
         if (!IsLive)

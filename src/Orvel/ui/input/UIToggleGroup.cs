@@ -33,18 +33,28 @@ public sealed class UIToggleGroup : Component
 
     protected override void OnCreated() => RecreateCheckList();
 
-    protected override void OnFirstStep() => bStarted = true;
+    protected override void OnFirstStep()
+    {
+        // The group is created before its tabs, whose switchers and scripts only listen by now.
+        AnnounceChoice();
+        bStarted = true;
+    }
 
     /// <summary>Takes the toggles of the children that are on, and chooses the first.</summary>
     public void RecreateCheckList()
     {
-        StopHearing();
         lstTg.Clear();
         for (int i = 0; i < Node.ChildCount; i++)
             if (Node.Child(i) is { Active: true } child && child.Get<Toggle>() is { } toggle)
                 lstTg.Add(toggle);
         tgCur = At(0);
-        // Each listener of a toggle sees a change to the state in which it now is.
+        AnnounceChoice();
+    }
+
+    /// <summary>Lets each listener of a toggle see a change to the state in which it is to be.</summary>
+    void AnnounceChoice()
+    {
+        StopHearing();
         foreach (var toggle in lstTg)
         {
             toggle.On = toggle != tgCur;

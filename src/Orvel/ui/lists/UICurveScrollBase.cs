@@ -93,7 +93,9 @@ public class UICurveScrollBase : Component
 
     public void _SetPos(float fPos, bool bImmediate)
     {
-        LogMgr.Log(LogMgr.LOG_DEBUG, $"_SetPos {fPos} {bImmediate}");
+        // A drag comes here every frame.
+        if (!bIsDragging)
+            LogMgr.Log(LogMgr.LOG_DEBUG, $"_SetPos {fPos} {bImmediate}");
         if (!bImmediate)
         {
             smPos.Animate(fPos, MoveSteps);

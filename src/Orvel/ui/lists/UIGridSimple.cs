@@ -56,19 +56,22 @@ public class UIGridSimple : UIWidgetRepositioner
     {
         if (Node.IsLive && !mInitDone)
             Init();
-        ResetPosition(GetChildList());
+        ResetPosition(Children());
     }
 
-    /// <summary>The same list at every call.</summary>
-    public List<Node> GetChildList()
+    /// <summary>The children that are laid out, in a list of the caller's own.</summary>
+    public List<Node> GetChildList() => [.. Children()];
+
+    /// <summary>Valid until the next call.</summary>
+    List<Node> Children()
     {
         GetChildren(Node, hideInactive, children);
         return children;
     }
 
-    public Node? GetChild(int i) => GetChildList() is var list && i >= 0 && i < list.Count ? list[i] : null;
+    public Node? GetChild(int i) => Children().ElementAtOrDefault(i);
 
-    public int GetIndex(Node? tr) => tr == null ? -1 : GetChildList().IndexOf(tr);
+    public int GetIndex(Node? tr) => tr == null ? -1 : Children().IndexOf(tr);
 
     public virtual void ResetPosition(List<Node> list)
     {

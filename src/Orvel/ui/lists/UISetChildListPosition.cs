@@ -51,25 +51,32 @@ public class UISetChildListPosition : UIWidgetRepositioner
         ResetPosition();
     }
 
+    /// <summary>The children in the order of their places, in a list of the caller's own.</summary>
     public List<Node> GetMyChildList()
+    {
+        Gather();
+        return [.. children];
+    }
+
+    /// <summary>The markers, in a list of the caller's own.</summary>
+    public List<Node> GetPosDestChildList()
+    {
+        Gather();
+        return [.. markers];
+    }
+
+    void Gather()
     {
         GetChildren(Node, hideInactive, children);
         if (sorting == Sorting.Alphabetic)
             SortByName(children);
-        return children;
-    }
-
-    public List<Node> GetPosDestChildList()
-    {
         GetChildren(trPosListParent.IsAlive() ? trPosListParent : null, hideInactive, markers);
-        return markers;
     }
 
     public virtual void ResetPosition()
     {
         mReposition = false;
-        GetMyChildList();
-        GetPosDestChildList();
+        Gather();
         if (markers.Count == 0)
             return;
 

@@ -25,14 +25,20 @@ public sealed class UICountDown : Component
     [NotData]
     public Action<UICountDown>? cbTimeZero;
 
-    /// <summary>What is left.</summary>
-    [NotData]
-    public float fSec;
+    /// <summary>Seconds left.</summary>
+    public float fSec
+    {
+        get => (float)left;
+        set => left = value;
+    }
     public UILuaNode? mNodeEvent;
 
     /// <summary>The second one is sent whenever the text has been looked at, not once a second.</summary>
     public string sCountDownZeroEvent = "";
     public string sCountEverySecond = "";
+
+    /// <summary>In 32 bits a frame's time would be lost beside several days.</summary>
+    double left;
 
     /// <summary>What the text was made from.</summary>
     (eMode, int, bool) shown;
@@ -41,7 +47,7 @@ public sealed class UICountDown : Component
 
     public void SetCountDownSecond(int sec)
     {
-        fSec = sec;
+        left = sec;
         shown = default;
         Refresh();
     }
@@ -55,12 +61,12 @@ public sealed class UICountDown : Component
 
     protected override void OnStep()
     {
-        if (fSec <= 0)
+        if (left <= 0)
             return;
 
-        fSec = Math.Max(0, fSec - Clock.Delta * (cbGetTimeScale?.Invoke() ?? 1));
+        left = Math.Max(0, left - Clock.Delta * (cbGetTimeScale?.Invoke() ?? 1));
         Refresh();
-        if (fSec > 0)
+        if (left > 0)
             return;
 
         cbTimeZero?.Invoke(this);
@@ -69,7 +75,7 @@ public sealed class UICountDown : Component
 
     void Refresh()
     {
-        var due = (nMode, nMode == eMode.eS ? (int)MathF.Ceiling(fSec) : (int)fSec, fSec > Hour);
+        var due = (nMode, nMode == eMode.eS ? (int)Math.Ceiling(left) : (int)left, left > Hour);
         if (ltxtuitxt.IsAlive() && shown != due)
         {
             shown = due;
@@ -80,17 +86,17 @@ public sealed class UICountDown : Component
 
     string Format()
     {
-        int all = (int)fSec,
+        int all = (int)left,
             hours = all % Day / Hour,
             minutes = all % Hour / 60,
             seconds = all % 60;
         return nMode switch
         {
-            eMode.eNORMAL when fSec >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
+            eMode.eNORMAL when left >= Day => $"{all / Day:D2} 天 {hours:D2} 时",
             eMode.eNORMAL => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
-            eMode.eMS when fSec > Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
+            eMode.eMS when left > Hour => $"{hours:D2}：{minutes:D2}：{seconds:D2}",
             eMode.eMS => $"{minutes:D2}：{seconds:D2}",
-            eMode.eS => ((int)MathF.Ceiling(fSec)).ToString(),
+            eMode.eS => ((int)Math.Ceiling(left)).ToString(),
             _ => "",
         };
     }

@@ -5,6 +5,8 @@ public sealed class UILabelTypeWriter : Component
 {
     /// <summary>Without one it is the label beside it.</summary>
     public UITextLocalize? txtDest;
+
+    /// <summary>Below 1 the text comes at once.</summary>
     public int nCharPerSec = 30;
 
     /// <summary>A pause before typing goes on.</summary>
@@ -65,7 +67,8 @@ public sealed class UILabelTypeWriter : Component
             return;
         }
         int before = (int)fCurShowCount;
-        fCurShowCount = Math.Min(fCurShowCount + Clock.Delta * nCharPerSec, sTextCached.Length);
+        float typed = nCharPerSec > 0 ? Clock.Delta * nCharPerSec : sTextCached.Length;
+        fCurShowCount = Math.Min(fCurShowCount + typed, sTextCached.Length);
         Advance(before, (int)fCurShowCount);
     }
 

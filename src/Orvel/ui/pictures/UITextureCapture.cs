@@ -67,12 +67,18 @@ public sealed class UITextureCapture : Component
             return;
 
         float shape = (float)Draw.PixelWidth / Draw.PixelHeight;
+        // The picture is of what lies behind: the own image and its popup are live already, and must stay out of it.
+        var popup = Popup;
+        bool wasHidden = popup.Hidden;
+        popup.Hidden = true;
+
         // The lowest camera comes first: it clears the picture and the others draw over it, as on the screen.
         Camera.All(cameras);
         for (int i = 0; i < cameras.Count; i++)
             if (cameras[i].Target == null && cameras[i].Depth <= capture.Depth)
                 RenderInto(cameras[i], rtex_direct, shape);
         cameras.Clear();
+        popup.Hidden = wasHidden;
 
         Draw.Copy(rtex_direct, rtex_temp1, mtrlDownSample);
         for (int i = 0; i < Passes; i++)
@@ -81,6 +87,9 @@ public sealed class UITextureCapture : Component
             Draw.Copy(rtex_temp_swapper, rtex_temp1, mtrlVertBlur);
         }
     }
+
+    /// <summary>The nearest canvas above with an order of its own, as forms and boxes have; else the own object.</summary>
+    Node Popup => Node.Above<Canvas>() is { OwnOrder: true } canvas ? canvas.Node : Node;
 
     static void RenderInto(Camera camera, RenderTexture target, float shape)
     {

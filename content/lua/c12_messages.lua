@@ -1,0 +1,60 @@
+-- What shows above all screens without being one: gained items, rising lines, the small cards of items and enemies.
+
+Class("UIHudMsgLua", View)
+
+local CardGap = 16
+local Gold = {r = 1, g = 0.78, b = 0.35, a = 1}
+
+-- The client makes the object when it has something to say; the lobby always has one.
+local function hud()
+  return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
+end
+
+-- A short line of good news that rises and fades.
+function Cheer(text)
+  hud().rising:ShowMsg(text, Gold)
+end
+
+-- The client calls this with what a push has brought into the bag, outside battles.
+UIGainAwardsLua = {}
+
+function UIGainAwardsLua.ShowItems(items, event)
+  if not hud() then return end
+  local gains = ScriptContainers.NewList()
+  for i = 0, items.Count - 1 do
+    gains:Add(ItemIdxNumPair.new(items[i].idx, items[i].num))
+  end
+  hud().gains:ShowGainList(gains)
+  Sound.GameAudioMgr:TriggerSimple("GoldPick")
+end
+
+-- From an item button whose click opens the small card.
+function UIHudMsgLua:ShowItemMiniInfo(item, invoker)
+  self:OpenCard(self.item, invoker)
+  self.item:ShowItem(item)
+  self.owned.Text = item.idx ~= Id.ITEM_EXP and "已有 " .. ItemCount(item.idx) or ""
+end
+
+-- From the card of an enemy, while it is held.
+function UIHudMsgLua:ShowNPCMiniInfo(idx, level, invoker)
+  self:OpenCard(self.foe, invoker)
+  self.foe:ShowNPC(idx, level, false)
+end
+
+function UIHudMsgLua:HideMiniInfo()
+  self.mini.Node.Active = false
+end
+
+-- Above what was tapped, or below where there is no room, and never off the screen.
+function UIHudMsgLua:OpenCard(content, invoker)
+  self.mini.Node.Active = true
+  self.item.Node.Active = content == self.item
+  self.foe.Node.Active = content == self.foe
+
+  local screen, card = self.mini.Rect, self.card.Rect
+  local at = self.mini.Node:PointToLocal(invoker.Position)
+  local reach = (invoker:Get(UiRect).Rect.Height + card.Height) / 2 + CardGap
+  local roomX, roomY = (screen.Width - card.Width) / 2, (screen.Height - card.Height) / 2
+  local y = at.y + reach <= roomY and at.y + reach or at.y - reach
+  self.card.Node.LocalPosition = {x = math.max(-roomX, math.min(at.x, roomX)), y = y, z = 0}
+end
