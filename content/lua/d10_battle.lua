@@ -41,8 +41,6 @@ function BattleUtils.ShowSceneTip(seconds, text)
   Battle.UI.mLuaClass:ShowWave(text)
 end
 
-ItemBattleTriggerInit = {InitTriggerList = function(triggers, player, battle) end}
-
 Class("BattleChapterRunLua")
 Class("Role100")
 Class("Role105", Role100)

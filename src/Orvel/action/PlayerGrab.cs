@@ -38,6 +38,7 @@ public sealed class PlayerGrab(PlayerObj owner)
             return;
 
         victim.mGrab?.GrabByOtherEnd();
+        _LeaveCarryingActs();
         Battle.Cur?.PlayerForceBehit(victim, InterruptHitPro, null, plOwner, 1);
         if (victim.mUstateMgr?.Find(CarriedUstate) != null)
             victim.mUstateMgr.Remove(CarriedUstate);
@@ -77,11 +78,14 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     void _ValidateGrabbedPlayers()
     {
-        if (!plGrabbing.IsAlive() || !plGrabbing.IsValid())
-            plGrabbing = null;
+        if (plGrabbing != null && (!plGrabbing.IsAlive() || !plGrabbing.IsValid()))
+{ plGrabbing = null; _LeaveCarryingActs(); }
         if (!plGrabBy.IsAlive() || !plGrabBy.IsValid())
             plGrabBy = null;
     }
+
+    /// <summary>The current act plays on; the next one is the owner's own again.</summary>
+    void _LeaveCarryingActs() => plOwner.RefreshStateMgr((int)ePlayerState.none);
 
     public void Release() => plGrabbing = plGrabBy = null;
 }

@@ -107,8 +107,8 @@ static class BuiltInShapes
                     );
             }
         ),
-        (
-            "coin",
+        .. UsableShapes.All,
+("coin",
             s =>
             {
                 s.At(Flame, default, new(90, 0, 0))

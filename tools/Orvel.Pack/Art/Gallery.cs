@@ -48,7 +48,8 @@ static class Gallery
                 return all.Moves().Concat(all.Reactions());
             }
         ),
-        new("105", Flint.Body, BoxerMotions.All),
+        new("101", Flint.Body, CarrierMotions.All),
+new("105", Flint.Body, BoxerMotions.All),
         new("106", Kite.Body, DancerMotions.All),
         new("107", Axe.Body, WoodcutterMotions.All),
         new("201", Vessels.Amphora, VesselMotions.Footman),

@@ -239,7 +239,9 @@ static class WoodcutterMotions
             whirl.At(13 + i * 3, Spun(turning, i * -130), i == 0 ? Ease.Both : Ease.Even, 0.05f + i * 0.09f);
         yield return whirl.At(46, Spun(side, -1440), Ease.Out, 1).At(57, Spun(Guard, -1440), Ease.Both, 1);
 
-        var giant = crash with { ArmR = new(new(-74, -6, 0), -6, new(4, 0, 0)), FistR = 2.2f };
+        yield return Motion.Round("107spin", 12, t => Spun(turning, -360 * t));
+
+var giant = crash with { ArmR = new(new(-74, -6, 0), -6, new(4, 0, 0)), FistR = 2.2f };
         yield return new Motion("107ult", 117)
             .At(0, Guard)
             .At(16, coil, Ease.Both)

@@ -1,0 +1,76 @@
+-- Lifting a dizzy enemy and throwing it. While a hero carries somebody, its acts are those of act/101.xml.
+
+RolePubAct = RolePubAct or {}
+UstatePub = UstatePub or {}
+
+local REACH = 1.9
+local CARRY_SECONDS = 5
+
+local function CanBeLifted(npc)
+  return npc:IsNPC() and npc.mUstateMgr:UstateExist(Id.USTATE_STUN) and not npc.IsBoss and not npc.mAttr.bNoGrab
+end
+
+local function LiftableNear(hero)
+  local near = Battle.Cur:ScanMultipleTarget(hero:GetTeam(), hero:GetPos(), REACH, nil)
+  for i = 0, near.Count - 1 do
+    local npc = near:At(i)
+    if CanBeLifted(npc) and not npc.mStateMgr:IsOffGround() and not npc.mGrab:IsBeingGrabbed() then
+      return npc
+    end
+  end
+end
+
+-- The "preact_script" of every plain attack. True: the attack's own act is left out.
+function Role100:GrabOrThrow(skill, chain)
+  local skills = chain.mOwner
+  local hero = skills.mPlayer
+  if hero.mGrab:IsGrabing() then
+    skills:SetMuteAll(CARRY_SECONDS, chain.mChainType)
+    if hero:GetAction() ~= Id.ACT_THROW then
+      hero:SetAction(Id.ACT_THROW, ActOverride.WhenUnhurt)
+    end
+    return true
+  end
+
+  local victim = not hero.mWeaponDropable and LiftableNear(hero)
+  if not victim then
+    return false
+  end
+  victim.mUstateMgr:Remove(Id.USTATE_STUN)
+  hero:SetFaceToPlayer(victim)
+  hero:DoGrab(victim, nil)
+  hero:SetAction(Id.ACT_LIFT, ActOverride.WhenUnhurt)
+  skills:SetMuteAll(CARRY_SECONDS, chain.mChainType)        -- both hands are full
+  return true
+end
+
+-- A script call of an act: whoever is carried takes the hit property "hit".
+function RolePubAct.Throw(holder, options)
+  local victim = holder.mGrab.plGrabbing
+  if not victim then
+    return
+  end
+  holder:DoGrabEnd()
+  Battle.Cur:PlayerForceBehit(victim, options:GetI("hit", 0), nil, holder, 1)
+end
+
+-- The ustate of being carried has ended, in whatever way.
+function UstatePub.FreeCarrier(ustate)
+  local holder = ustate.Caster
+  if holder and holder.mBattleSkills then
+    holder.mBattleSkills:SetMuteAll(0, 0)
+  end
+end
+
+local HINT_SECONDS = 2.5
+local hinted = false
+
+-- The ustate of being dizzy begins. The first time, the hero says what that is good for.
+function UstatePub.OnStun(ustate)
+  local hero = ustate.Caster
+  if hinted or not hero or not hero:IsSelf() or not CanBeLifted(ustate.mPlayer) then
+    return
+  end
+  hinted = true
+  hero:ShowDialogText("趁它晕着，按攻击举起来！", HINT_SECONDS, 0)
+end

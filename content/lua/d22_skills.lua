@@ -1,0 +1,41 @@
+-- What the heroes' skills, talents and ustates ask of scripts.
+
+UstatePub = UstatePub or {}
+
+-- The ustate of a shield begins, or begins again.
+function UstatePub.FillShield(ustate)
+  ustate.mOwner.mUstateAttr:SetShieldToMax()
+end
+
+-- A held skill has run out, or the hero was knocked out of it. Letting go in time starts the second stage instead.
+local function EndHeldSkill(role, chain)
+  chain.mCurStage = -1
+  chain.mOwner.mPlayer:SetAction(Id.ACT_RELEASE, ActOverride.WhenUnhurt)
+end
+
+Role105["OnSkillEnd_" .. Id.SKILL_BARRAGE] = EndHeldSkill
+Role107["OnSkillEnd_" .. Id.SKILL_WHIRL] = EndHeldSkill
+
+-- Rows of table/ItemTriggerBattle.
+local talents = {
+  [Id.HERO_FLINT] = Id.TRIGGER_FLINT,
+  [Id.HERO_KITE] = Id.TRIGGER_KITE,
+  [Id.HERO_AXE] = Id.TRIGGER_AXE,
+}
+
+ItemBattleTriggerInit = {}
+
+-- Called for the steered hero when the battle starts, and by its RefreshTriggers.
+function ItemBattleTriggerInit.InitTriggerList(triggers, hero, battle)
+  local row = ItemTriggerConf.Instance:GetConfByItemAndLevel(talents[hero.mOwner.RoleCls] or 0, enum.ATTR_TALENT, 1)
+  if row then
+    triggers:AddTriggerNode(PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row))
+  end
+end
+
+-- Every character's trigger manager makes one; the column "opfunc" names its members.
+Class("ItemTrigger")
+
+function ItemTrigger:Heal(owner, options)
+  BattleUsableItemTrigger.Heal(owner, options)
+end

@@ -1,0 +1,30 @@
+-- Enemies leave usable items behind, by their "drop_item_group" and table/BattleUsableItemGroup.
+BattleFeature("ItemDrops")
+
+local ANY_CHAPTER = 0
+
+function ItemDrops:OnPostPlayerDie(dead)
+  local group = BattleUsableItemConfigMgr.Instance:FindDropGroupByChapGroup(dead.DropPickItemGroup, ANY_CHAPTER)
+  local drop = group and group:RandomDropItem()
+  if drop then
+    self.battle.mPickableUsableItemObjMgr:SpawnItem(drop.idx, drop.num, dead:GetPos())
+  end
+end
+
+-- In practice two of each kind lie in a row behind the entrance.
+BattleFeature("ItemShelf")
+
+local SHELF_DEPTH = 2.4
+local SHELF_GAP = 1.3
+
+function ItemShelf.Applies(battle)
+  return battle.SceneIdx == Id.SCENE_PRACTICE
+end
+
+function ItemShelf:OnBattleStart()
+  local entrance = self.battle:GetSelfPlayer():GetPos()
+  for place, id in ipairs(StoredItems) do
+    local at = entrance + Vector3.new((place - 2) * SHELF_GAP, 0, SHELF_DEPTH)
+    self.battle.mPickableUsableItemObjMgr:SpawnItem(id, 2, at)
+  end
+end

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Flint dodges in all three ways, stuns, lifts and throws, burns those around him, and holds his barrage.</summary>
+sealed class FlintMovesLeg : MovesLeg
+{
+    const int Finger = 1;
+    const int RingOfFire = 451;
+    const int BarrageAct = 232;
+    const int FinisherAct = 231;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return EnterPractice();
+        yield return Dodge("key", Hold(Key.Space));
+        yield return Dodge("button", Tap("UIBattle/Dodge"));
+        yield return Dodge("flick", Flick());
+        yield return GrabAndThrow();
+        yield return Talent();
+        yield return Aura();
+        yield return Barrage();
+    }
+
+    IEnumerable<object> Dodge(string how, IEnumerable<object> input)
+    {
+        yield return LineUp();
+        Vector3 from = Hero.GetPos();
+        float life = Hero.GetHP();
+        yield return input;
+        yield return Acts(DodgeAct);
+        StrikeHero();
+        Check(Hero.GetHP() == life && Hero.GetAction() == DodgeAct, $"a blow misses the hero who dodges by {how}");
+        if (how == "key")
+            yield return Picture("dodge");
+        yield return Soon("the dodge is over", () => Stands(Hero));
+        Check(Hero.GetPos().X - from.X > 2, $"the dodge by {how} has carried the hero on");
+
+        StrikeHero();
+        Check(Hero.GetHP() < life, "the same blow hurts afterwards");
+    }
+
+    IEnumerable<object> Flick()
+    {
+        Vector2 thumb = TourHand.Middle(Battle.UI!.mJs5!.imBG!.Node)!.Value;
+        for (int step = 0; step < 4; step++)
+        {
+            Hand.Touch(Finger, thumb + new Vector2(step * 70, 0));
+            int frame = Clock.Frame;
+            yield return Soon("a frame passes", () => Clock.Frame > frame);
+        }
+        Hand.Lift(Finger);
+    }
+
+    IEnumerable<object> GrabAndThrow()
+    {
+        yield return LineUp(new(1.8f, 0), new(6, 0), new(7, 0.4f));
+        PlayerObj victim = Dummies[0];
+        PlayerObj bystander = Dummies[1];
+        yield return Hold(Key.H);
+        yield return Soon("the kick stuns", () => Has(victim, Stun) && Stands(Hero));
+        Check(victim.mUstateMgr!.mUstateAttr.sHeadText == "眩晕", "the stun stands over the head");
+        yield return Picture("stun");
+
+        yield return Hold(Key.J);
+        yield return Soon("the dummy is lifted", () => Hero.mGrab!.plGrabbing == victim);
+        yield return Hold(Key.D, 0.3f);
+        yield return Hold(Key.U);
+        yield return Pause(0.3f);
+        Check(victim.GetPos().Y - Hero.GetPos().Y > 1.4f && Away(victim) < 2, "it is carried along overhead");
+        Check(Hero.mBattleSkills!.ChainCD((int)ePlayerSkillChain.combo2) == 0, "full hands waste no skill");
+        yield return Picture("carry");
+
+        float life = victim.GetHP();
+        float other = bystander.GetHP();
+        yield return Hold(Key.J);
+        yield return Soon("the thrown one hits another", () => bystander.GetHP() < other);
+        yield return Picture("throw");
+        yield return Pause(0.6f);
+        Check(victim.GetHP() < life && Away(victim) > 3, "the throw hurts, and goes far");
+        Check(Hero.cls == Hero.mOwner.RoleCls, "the hero has his own acts again");
+    }
+
+    IEnumerable<object> Talent()
+    {
+        yield return LineUp(new Vector2(1.4f, 0));
+        Hand.Hold(Key.J);
+        yield return Soon("the third punch sets the dummy alight", () => Has(Dummies[0], Burn));
+        Hand.Release(Key.J);
+        Check(Hero.GetAction() == 202, "it was the third");
+    }
+
+    IEnumerable<object> Aura()
+    {
+        yield return LineUp(new Vector2(7, 0));
+        yield return Hold(Key.U);
+        yield return Soon("fire rings the hero", () => Has(Hero, RingOfFire) && Stands(Hero));
+        Check(!Has(Dummies[0], Burn), "the far dummy is spared");
+        Hand.Hold(Key.D);
+        yield return Soon("he is close", () => Away(Dummies[0]) < 1.8f);
+        Hand.Release(Key.D);
+        yield return Soon("the ring sets it alight", () => Has(Dummies[0], Burn));
+        yield return Pause(0.3f);
+        yield return Picture("aura");
+    }
+
+    IEnumerable<object> Barrage()
+    {
+        const int slot = (int)ePlayerSkillChain.combo3;
+        PlayerCombo combo = Hero.mBattleUser!.mPlayerCombo!;
+        var hits = new List<int>();
+
+        // A tap, a hold that is let go, one that runs out, and a tap after that.
+        foreach (float seconds in (float[])[0.05f, 1.2f, 5, 0.05f])
+        {
+            yield return LineUp(new Vector2(1.5f, 0));
+            yield return Until("the barrage is ready", () => Hero.mBattleSkills!.CanUseChain(slot));
+            combo.Reset();
+            float end = Clock.Now + seconds;
+            Hand.Hold(Key.I);
+            yield return Acts(BarrageAct);
+            if (hits.Count == 1)
+            {
+                yield return Pause(0.6f);
+                yield return Picture("barrage");
+            }
+            yield return Soon("it is time to let go", () => Clock.Now >= end || Hero.GetAction() == FinisherAct);
+            Hand.Release(Key.I);
+            yield return Acts(FinisherAct);
+            yield return Soon("the barrage is over", () => Stands(Hero));
+            hits.Add(combo.GetCombo());
+        }
+        Check(hits[0] < hits[1] && hits[1] < hits[2] && hits[3] == hits[0], $"longer holds hit more often: {string.Join(' ', hits)}");
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>The hero picks up the six kinds of stored items and uses each by its key.</summary>
+sealed class UsableItemsLeg : MovesLeg
+{
+    const int Gourd = 2;
+
+    static PlayerBattleUsableItemMgr Items => Battle.BattleUsableItemMgr!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return EnterPractice();
+        yield return Picture("shelf");
+        yield return Collect();
+
+        yield return LineUp(new(4, 0), new(5, 1), new(5, -1));
+        yield return Hold(Key.D1);
+        yield return Soon("the gourd sets all three alight", () => Dummies.TrueForAll(dummy => Has(dummy, Burn)));
+        yield return Pause(0.1f);
+        yield return Picture("gourd");
+
+        yield return Glaze();
+        yield return Feather();
+
+        yield return LineUp(new(3, 0), new(-3, 1));
+        yield return Hold(Key.D4);
+        yield return Pause(0.1f);
+        Check(Has(Dummies[0], Stun) && Has(Dummies[1], Stun) && !Has(Dummies[2], Stun), "the gong stuns those near by");
+        yield return Picture("gong");
+
+        yield return Pause(0.6f);
+        Hero.SetHP(100);
+        yield return Hold(Key.D5);
+        Check(Hero.GetHPR() > 0.3f, "the bun heals");
+
+        yield return Pause(0.6f);
+        Hero.SetSP(0, 0);
+        yield return Hold(Key.D6);
+        Check(Hero.GetSP(0) >= 50, "the wine stokes the fire");
+        Check(Items.GetAllItems().TrueForAll(item => item.stack == 1), "one of each is used up");
+
+        yield return Pause(0.6f);
+        yield return Tap("the first item's button", () => Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.usableitem1)?.Node);
+        yield return Pause(1);
+        Check(Items.GetItemNum(Gourd) == 0 && Items.GetAllItems().Count == 5, "the last gourd frees its slot");
+    }
+
+    IEnumerable<object> Collect()
+    {
+        Vector3 first = Battle.Cur!.mPickableUsableItemObjMgr!.lstItems[0].GetPos();
+        foreach (var (key, there) in new (Key, Func<bool>)[]
+        {
+            (Key.A, () => Hero.GetPos().X < first.X), (Key.W, () => Hero.GetPos().Z > first.Z - 0.3f), (Key.D, () => Items.GetAllItems().Count == 6),
+        })
+        {
+            Hand.Hold(key);
+            yield return Soon($"{key} has led the hero along the items", there);
+            Hand.Release(key);
+            yield return Pause(0.3f);
+        }
+    }
+
+    IEnumerable<object> Glaze()
+    {
+        yield return LineUp();
+        yield return Hold(Key.D2);
+        yield return Pause(0.6f);
+        float life = Hero.GetHP();
+        PlayerUstateAttr sum = Hero.mUstateMgr!.mUstateAttr;
+        StrikeHero();
+        Check(Has(Hero, Shield) && Hero.GetHP() == life && sum.fShield < sum.fShieldMax, "the shield takes the blow");
+        yield return Picture("shield");
+    }
+
+    IEnumerable<object> Feather()
+    {
+        float[] ways = new float[2];
+        for (int i = 0; i < ways.Length; i++)
+        {
+            yield return LineUp();
+            float from = Hero.GetPos().X;
+            yield return Hold(Key.D, 0.8f);
+            ways[i] = Hero.GetPos().X - from;
+            if (i == 0)
+                yield return Hold(Key.D3);
+        }
+        Check(Has(Hero, Haste) && ways[1] > ways[0] * 1.25f, "haste makes the same run longer");
+        yield return Picture("haste");
+    }
+}
