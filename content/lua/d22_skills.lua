@@ -27,7 +27,8 @@ ItemBattleTriggerInit = {}
 
 -- Called for the steered hero when the battle starts, and by its RefreshTriggers.
 function ItemBattleTriggerInit.InitTriggerList(triggers, hero, battle)
-  local row = ItemTriggerConf.Instance:GetConfByItemAndLevel(talents[hero.mOwner.RoleCls] or 0, enum.ATTR_TALENT, 1)
+  local talent = talents[hero.mOwner.RoleCls] or 0
+  local row = ItemTriggerConf.Instance:GetConfByItemAndLevel(talent, enum.AttrType.ATTR_TALENT, 1)
   if row then
     triggers:AddTriggerNode(PlayerTriggerMgr.NewTriggerNodeFromTriggerConf(row))
   end

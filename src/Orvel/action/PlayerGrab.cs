@@ -79,7 +79,10 @@ public sealed class PlayerGrab(PlayerObj owner)
     void _ValidateGrabbedPlayers()
     {
         if (plGrabbing != null && (!plGrabbing.IsAlive() || !plGrabbing.IsValid()))
-{ plGrabbing = null; _LeaveCarryingActs(); }
+        {
+            plGrabbing = null;
+            _LeaveCarryingActs();
+        }
         if (!plGrabBy.IsAlive() || !plGrabBy.IsValid())
             plGrabBy = null;
     }

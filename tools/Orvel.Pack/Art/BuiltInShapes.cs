@@ -108,7 +108,8 @@ static class BuiltInShapes
             }
         ),
         .. UsableShapes.All,
-("coin",
+        (
+            "coin",
             s =>
             {
                 s.At(Flame, default, new(90, 0, 0))

@@ -49,7 +49,7 @@ static class Gallery
             }
         ),
         new("101", Flint.Body, CarrierMotions.All),
-new("105", Flint.Body, BoxerMotions.All),
+        new("105", Flint.Body, BoxerMotions.All),
         new("106", Kite.Body, DancerMotions.All),
         new("107", Axe.Body, WoodcutterMotions.All),
         new("201", Vessels.Amphora, VesselMotions.Footman),

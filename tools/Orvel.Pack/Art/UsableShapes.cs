@@ -7,7 +7,13 @@ static class UsableShapes
 {
     public static readonly (string Name, Action<Sculptor> Make)[] All =
     [
-        ("gourd", Gourd), ("glaze", GlazePot), ("feather", Feather), ("gong", Gong), ("bun", Bun), ("wine", Wine), ("star", Star),
+        ("gourd", Gourd),
+        ("glaze", GlazePot),
+        ("feather", Feather),
+        ("gong", Gong),
+        ("bun", Bun),
+        ("wine", Wine),
+        ("star", Star),
     ];
 
     static void Gourd(Sculptor s)
@@ -26,13 +32,15 @@ static class UsableShapes
 
     static void Feather(Sculptor s)
     {
-        s.At(Bone, default, new(0, 0, -20)).Plate(0.04f, (0, 0.1f), (0.11f, 0.26f), (0.09f, 0.46f), (0, 0.6f), (-0.09f, 0.46f), (-0.11f, 0.26f));
+        s.At(Bone, default, new(0, 0, -20))
+            .Plate(0.04f, (0, 0.1f), (0.11f, 0.26f), (0.09f, 0.46f), (0, 0.6f), (-0.09f, 0.46f), (-0.11f, 0.26f));
         s.At(Glaze, default, new(0, 0, -20)).Rod(default, new(0, 0.5f, 0), 0.03f, 0.024f);
     }
 
     static void Gong(Sculptor s)
     {
-        s.At(Flame, new(0, 0.26f, 0), new(90, 0, 0)).Lathe(20, (0, -0.03f), (0.22f, -0.03f), (0.24f, 0), (0.22f, 0.03f), (0, 0.03f));
+        s.At(Flame, new(0, 0.26f, 0), new(90, 0, 0))
+            .Lathe(20, (0, -0.03f), (0.22f, -0.03f), (0.24f, 0), (0.22f, 0.03f), (0, 0.03f));
         s.At(Ember, new(0, 0.26f, 0)).Ball(0.07f);
         s.At(Vermilion).Rod(new(0, 0.48f, 0), new(0, 0.58f, 0), 0.02f, 0.02f);
     }

@@ -140,11 +140,25 @@ sealed class CommonMotions(string group, BodyPlan body, Pose guard)
             .At(14, crouch, Ease.Both)
             .At(25, stand, Ease.Both);
         var raised = stand with { ArmR = new(-168, 0, 14, -20), Chest = new(-10, 0, 0), Head = new(-18, 0, 0) };
-yield return new Motion(group + "use", 20).At(0, guard).At(5, raised, Ease.Snap).At(12, raised.Plus(new(0, 0.02f, 0))).At(20, guard);
-var lobbed = guard with { Hips = new(12, -30, 0), Chest = new(10, -16, 0), Head = new(-20, 40, 0), ArmR = new(-110, 40, 0, -6) };
-yield return new Motion(group + "lob", 20).At(0, raised).At(4, lobbed, Ease.Snap).At(11, lobbed.Plus(chest: new(4, -4, 0))).At(20, guard);
+        yield return new Motion(group + "use", 20)
+            .At(0, guard)
+            .At(5, raised, Ease.Snap)
+            .At(12, raised.Plus(new(0, 0.02f, 0)))
+            .At(20, guard);
+        var lobbed = guard with
+        {
+            Hips = new(12, -30, 0),
+            Chest = new(10, -16, 0),
+            Head = new(-20, 40, 0),
+            ArmR = new(-110, 40, 0, -6),
+        };
+        yield return new Motion(group + "lob", 20)
+            .At(0, raised)
+            .At(4, lobbed, Ease.Snap)
+            .At(11, lobbed.Plus(chest: new(4, -4, 0)))
+            .At(20, guard);
 
-var tuck = new Pose
+        var tuck = new Pose
         {
             Hips = new(16, 0, 0),
             Spine = new(30, 0, 0),
@@ -284,13 +298,24 @@ var tuck = new Pose
             .At(46, flat.Plus(new(0, 0.03f, 0)), Ease.Out)
             .At(50, flat, Ease.Both);
         yield return new Motion(group + "dead", 60).At(0, flat).At(60, flat);
-        yield return Motion.Round(group + "carried", 20, t =>
-{
-float kick = MathF.Sin(t * MathF.Tau);
-var kicking = flung with { LegL = Leg.Hang(-30 + 30 * kick, 50, -8, 30), LegR = Leg.Hang(-30 - 30 * kick, 50, 8, 30), ArmL = new(-60 - 30 * kick, 0, -50, -20), ArmR = new(-60 + 30 * kick, 0, 50, -20) };
-return kicking.Afloat(body, new(-88, 0, 4 * kick), body.Lying + 0.1f);
-});
-yield return Motion.Round(group + "held",
+        yield return Motion.Round(
+            group + "carried",
+            20,
+            t =>
+            {
+                float kick = MathF.Sin(t * MathF.Tau);
+                var kicking = flung with
+                {
+                    LegL = Leg.Hang(-30 + 30 * kick, 50, -8, 30),
+                    LegR = Leg.Hang(-30 - 30 * kick, 50, 8, 30),
+                    ArmL = new(-60 - 30 * kick, 0, -50, -20),
+                    ArmR = new(-60 + 30 * kick, 0, 50, -20),
+                };
+                return kicking.Afloat(body, new(-88, 0, 4 * kick), body.Lying + 0.1f);
+            }
+        );
+        yield return Motion.Round(
+            group + "held",
             20,
             t =>
             {

@@ -241,7 +241,7 @@ static class WoodcutterMotions
 
         yield return Motion.Round("107spin", 12, t => Spun(turning, -360 * t));
 
-var giant = crash with { ArmR = new(new(-74, -6, 0), -6, new(4, 0, 0)), FistR = 2.2f };
+        var giant = crash with { ArmR = new(new(-74, -6, 0), -6, new(4, 0, 0)), FistR = 2.2f };
         yield return new Motion("107ult", 117)
             .At(0, Guard)
             .At(16, coil, Ease.Both)

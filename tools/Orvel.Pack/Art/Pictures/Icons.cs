@@ -125,18 +125,57 @@ static class Icons
         Add("us_up", Disc(Moss, Poly(2, (64, 24), (98, 62), (78, 62), (78, 100), (50, 100), (50, 62), (30, 62))));
         Add("us_down", Disc(Dusk, Poly(2, (64, 104), (98, 66), (78, 66), (78, 28), (50, 28), (50, 66), (30, 66))));
         Add("sk_105_3x", Disc(Flame, Fire(64, 70, 30), Circle(64, 64, 44).Edge(4)));
-Add("sk_106_3x", Disc(Flame, Arc(64, 64, 40, 0, 250, 6), Arc(64, 64, 26, 120, 380, 6), Burst(14, 6, 4)));
-Add("sk_107_3x", Disc(Flame, Hammer(64, 58, 36, 180), Circle(64, 64, 46).Edge(4)));
-Add("it_gourd", Thing((Line(64, 30, 70, 12, 4), Wood), (Circle(64, 86, 32).Or(Circle(64, 44, 21)), Vermilion), (Box(44, 56, 40, 9, 4), Flame)));
-Add("it_glaze", Thing((Circle(64, 76, 40), Glaze), (Box(42, 24, 44, 18, 6), Paper), (Poly(3, (64, 56), (82, 62), (79, 84), (64, 98), (49, 84), (46, 62)), Bone)));
-Add("it_feather", Thing((Poly(8, (104, 20), (92, 66), (46, 88), (58, 40)), Bone), (Line(22, 110, 88, 40, 4, 2), Glaze)));
-Add("it_gong", Thing((Line(64, 10, 64, 30, 4), Vermilion), (Circle(64, 70, 46), Flame), (Circle(64, 70, 33).Edge(2), Ember), (Circle(64, 70, 14), Ember)));
-Add("it_bun", Thing((Circle(64, 78, 46).And(Box(0, 0, 128, 104)), Bone), (Line(62, 40, 44, 62, 2).Or(Line(64, 40, 64, 66, 2), Line(66, 40, 84, 62, 2)), Straw), (Circle(64, 32, 8), Vermilion)));
-Add("it_wine", Thing((Circle(64, 80, 36).Or(Box(52, 28, 24, 30, 4)), Wood), (Circle(64, 24, 15), Vermilion), (Fire(64, 88, 22), Flame)));
-Add("us_stun", Disc(Straw, Star(46, 52, 24, 11, 5), Star(84, 78, 24, 11, 5)));
-Add("us_blaze", Disc(Ember, Fire(64, 72, 26), Circle(64, 64, 42).Edge(4)));
-Add("us_heal", Disc(Moss, Box(54, 30, 20, 68, 5).Or(Box(30, 54, 68, 20, 5))));
-Add("us_burn", Disc(Vermilion, Fire(64, 80, 44)));
+        Add("sk_106_3x", Disc(Flame, Arc(64, 64, 40, 0, 250, 6), Arc(64, 64, 26, 120, 380, 6), Burst(14, 6, 4)));
+        Add("sk_107_3x", Disc(Flame, Hammer(64, 58, 36, 180), Circle(64, 64, 46).Edge(4)));
+        Add(
+            "it_gourd",
+            Thing(
+                (Line(64, 30, 70, 12, 4), Wood),
+                (Circle(64, 86, 32).Or(Circle(64, 44, 21)), Vermilion),
+                (Box(44, 56, 40, 9, 4), Flame)
+            )
+        );
+        Add(
+            "it_glaze",
+            Thing(
+                (Circle(64, 76, 40), Glaze),
+                (Box(42, 24, 44, 18, 6), Paper),
+                (Poly(3, (64, 56), (82, 62), (79, 84), (64, 98), (49, 84), (46, 62)), Bone)
+            )
+        );
+        Add(
+            "it_feather",
+            Thing((Poly(8, (104, 20), (92, 66), (46, 88), (58, 40)), Bone), (Line(22, 110, 88, 40, 4, 2), Glaze))
+        );
+        Add(
+            "it_gong",
+            Thing(
+                (Line(64, 10, 64, 30, 4), Vermilion),
+                (Circle(64, 70, 46), Flame),
+                (Circle(64, 70, 33).Edge(2), Ember),
+                (Circle(64, 70, 14), Ember)
+            )
+        );
+        Add(
+            "it_bun",
+            Thing(
+                (Circle(64, 78, 46).And(Box(0, 0, 128, 104)), Bone),
+                (Line(62, 40, 44, 62, 2).Or(Line(64, 40, 64, 66, 2), Line(66, 40, 84, 62, 2)), Straw),
+                (Circle(64, 32, 8), Vermilion)
+            )
+        );
+        Add(
+            "it_wine",
+            Thing(
+                (Circle(64, 80, 36).Or(Box(52, 28, 24, 30, 4)), Wood),
+                (Circle(64, 24, 15), Vermilion),
+                (Fire(64, 88, 22), Flame)
+            )
+        );
+        Add("us_stun", Disc(Straw, Star(46, 52, 24, 11, 5), Star(84, 78, 24, 11, 5)));
+        Add("us_blaze", Disc(Ember, Fire(64, 72, 26), Circle(64, 64, 42).Edge(4)));
+        Add("us_heal", Disc(Moss, Box(54, 30, 20, 68, 5).Or(Box(30, 54, 68, 20, 5))));
+        Add("us_burn", Disc(Vermilion, Fire(64, 80, 44)));
         Add("us_shield", Disc(Glaze, Poly(5, (64, 28), (94, 38), (90, 74), (64, 100), (38, 74), (34, 38))));
         Add("us_speed", Disc(Flame, Poly(2, (70, 20), (38, 70), (60, 70), (52, 108), (90, 54), (68, 54))));
         return atlas.ToBytes();

@@ -149,8 +149,18 @@ static class Noises
                     .Air(2600, 900, 0.18f, 0.12f, 0.03f)
                     .Done(0.6f, 1.6f)
         ),
-        ("fight/gong", () => new Synth(2, 55).Tone(196, 190, 0.8f, 0.8f).Tone(277, 271, 0.6f, 0.4f).Ring(440, 0.6f, 0.4f).Air(2400, 600, 0.08f, 0.4f).Done(0.7f, 1, 0.3f)),
-("fight/slam",
+        (
+            "fight/gong",
+            () =>
+                new Synth(2, 55)
+                    .Tone(196, 190, 0.8f, 0.8f)
+                    .Tone(277, 271, 0.6f, 0.4f)
+                    .Ring(440, 0.6f, 0.4f)
+                    .Air(2400, 600, 0.08f, 0.4f)
+                    .Done(0.7f, 1, 0.3f)
+        ),
+        (
+            "fight/slam",
             () =>
                 new Synth(1.1f, 34)
                     .Tone(130, 30, 0.3f, 1.3f)

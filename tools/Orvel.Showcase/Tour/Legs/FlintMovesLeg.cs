@@ -132,6 +132,9 @@ sealed class FlintMovesLeg : MovesLeg
             yield return Soon("the barrage is over", () => Stands(Hero));
             hits.Add(combo.GetCombo());
         }
-        Check(hits[0] < hits[1] && hits[1] < hits[2] && hits[3] == hits[0], $"longer holds hit more often: {string.Join(' ', hits)}");
+        Check(
+            hits[0] < hits[1] && hits[1] < hits[2] && hits[3] == hits[0],
+            $"longer holds hit more often: {string.Join(' ', hits)}"
+        );
     }
 }

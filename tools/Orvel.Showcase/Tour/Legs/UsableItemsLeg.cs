@@ -44,7 +44,10 @@ sealed class UsableItemsLeg : MovesLeg
         Check(Items.GetAllItems().TrueForAll(item => item.stack == 1), "one of each is used up");
 
         yield return Pause(0.6f);
-        yield return Tap("the first item's button", () => Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.usableitem1)?.Node);
+        yield return Tap(
+            "the first item's button",
+            () => Battle.UI!.mUISkill!.At((int)ePlayerSkillChain.usableitem1)?.Node
+        );
         yield return Pause(1);
         Check(Items.GetItemNum(Gourd) == 0 && Items.GetAllItems().Count == 5, "the last gourd frees its slot");
     }
@@ -52,10 +55,14 @@ sealed class UsableItemsLeg : MovesLeg
     IEnumerable<object> Collect()
     {
         Vector3 first = Battle.Cur!.mPickableUsableItemObjMgr!.lstItems[0].GetPos();
-        foreach (var (key, there) in new (Key, Func<bool>)[]
-        {
-            (Key.A, () => Hero.GetPos().X < first.X), (Key.W, () => Hero.GetPos().Z > first.Z - 0.3f), (Key.D, () => Items.GetAllItems().Count == 6),
-        })
+        foreach (
+            var (key, there) in new (Key, Func<bool>)[]
+            {
+                (Key.A, () => Hero.GetPos().X < first.X),
+                (Key.W, () => Hero.GetPos().Z > first.Z - 0.3f),
+                (Key.D, () => Items.GetAllItems().Count == 6),
+            }
+        )
         {
             Hand.Hold(key);
             yield return Soon($"{key} has led the hero along the items", there);
