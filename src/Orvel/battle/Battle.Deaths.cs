@@ -34,7 +34,7 @@ public partial class Battle
 
         DeactivatePlayerAndWaitRelease(dead);
         InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE, (int)dead.GetID());
-        if (dead.GetTeam() != OwnTeam)
+        if (dead.GetTeam() != Teams.Own)
             InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE_COUNT, mStatistics?.nEnemyDieCount ?? 0);
         if (dead.GroupID != 0 && GetNPCGroupRemain(dead.GroupID) < 1)
             _OnNPCGroupCleared(dead.GroupID, dead);
@@ -99,7 +99,7 @@ public partial class Battle
     }
 
     /// <summary>The first one, even when it is dead already.</summary>
-    public void InstantKillAEnemy() => InstantKill(First(0, static (pl, _) => pl.GetTeam() != OwnTeam));
+    public void InstantKillAEnemy() => InstantKill(First(0, static (pl, _) => pl.GetTeam() != Teams.Own));
 
     public void DestroyAllEnemyQuiet()
     {

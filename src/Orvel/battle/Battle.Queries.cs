@@ -3,15 +3,12 @@ namespace Orvel;
 // Who is in the fight, in the order of the roster. Lists are made anew for each question.
 public partial class Battle
 {
-    const int EnemyTeam = 2;
-    const int OwnTeam = 1;
-
     /// <summary>The other side of 1 and 2; all others are for themselves.</summary>
     public static int NegativeTeam(int nTeam) =>
         nTeam switch
         {
-            OwnTeam => EnemyTeam,
-            EnemyTeam => OwnTeam,
+            Teams.Own => Teams.Enemy,
+            Teams.Enemy => Teams.Own,
             _ => nTeam,
         };
 
@@ -29,11 +26,11 @@ public partial class Battle
     /// <summary>The dead, too.</summary>
     public PlayerList GetNPCs() => All(0, static (pl, _) => pl.mOwner is NPC);
 
-    public PlayerList GetAllEnemys() => All(0, static (pl, _) => Lives(pl) && pl.GetTeam() != OwnTeam);
+    public PlayerList GetAllEnemys() => All(0, static (pl, _) => Lives(pl) && pl.GetTeam() != Teams.Own);
 
-    public PlayerList GetAllAllys() => All(0, static (pl, _) => Lives(pl) && pl.GetTeam() == OwnTeam);
+    public PlayerList GetAllAllys() => All(0, static (pl, _) => Lives(pl) && pl.GetTeam() == Teams.Own);
 
-    public PlayerObj? GetBoss() => First(0, static (pl, _) => Lives(pl) && pl.mFps.GetS("NPCType") == "4");
+    public PlayerObj? GetBoss() => First(0, static (pl, _) => Lives(pl) && NpcType.IsBoss(pl));
 
     public PlayerObj? GetNPCBySerial(int serial) =>
         First(serial, static (pl, serial) => Lives(pl) && pl.mOwner is NPC npc && npc.mSceneNPCConf?.serial == serial);

@@ -81,7 +81,7 @@ public partial class Battle
                 hero.mParamEx.itWeapon = role.GetItemByField((int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON);
             hero.vInitPos = entrance;
             hero.Build();
-            hero.SetTeam(OwnTeam);
+            hero.SetTeam(Teams.Own);
             mBattleUserSelf.AddPlayer(hero.mPlayerObj);
         }
     }
@@ -127,7 +127,7 @@ public partial class Battle
             return null;
 
         hero.Build();
-        hero.SetTeam(OwnTeam);
+        hero.SetTeam(Teams.Own);
         return hero.mPlayerObj;
     }
 

@@ -101,6 +101,18 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
 
     public static UIBattle? UI => Cur?.mUIBattle;
 
+    /// <summary>The battle has started, and is neither won nor lost; it may be paused.</summary>
+    public bool IsRunning => CurState == State.run;
+
+    /// <summary>The stage is won or lost.</summary>
+    public bool HasEnded => CurState == State.end;
+
+    State CurState
+    {
+        get => (State)mState;
+        set => mState = (int)value;
+    }
+
     /// <summary>What the run has gained so far.</summary>
     public static PlayerBattleItemMgr? BattleItemMgr => GameContext.mClient?.mChapterRun.mBattleItemMgr;
     public static PlayerBattleUsableItemMgr? BattleUsableItemMgr =>

@@ -35,17 +35,17 @@ public partial class PlayerObj
 
     /// <summary>Fires the attacker's triggers for one stage of a hit.</summary>
     /// <param name="hit_result">The hit as far as it is resolved; triggers may change it.</param>
-    /// <param name="nStage">1 before the damage is computed, 2 before it is dealt, 3 afterwards.</param>
+    /// <param name="nStage">One of <see cref="HitStage"/>.</param>
     public void BattleDamage_HitProcStage(PlayerHitResult hit_result, int nStage)
     {
         if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true })
             return;
 
-        if (nStage == 1)
+        if (nStage == HitStage.BeforeCalc)
             mTriggerMgr.NotifyHit_1(hit_result);
-        else if (nStage == 2)
+        else if (nStage == HitStage.BeforeDamage)
             mTriggerMgr.NotifyHit_2(hit_result);
-        else if (nStage == 3)
+        else if (nStage == HitStage.AfterDamage)
             mTriggerMgr.NotifyHit_3(hit_result);
     }
 
@@ -55,11 +55,11 @@ public partial class PlayerObj
         if (mTriggerMgr == null || hit_result.HitPro is { bIgnoreHitTrigger: true })
             return;
 
-        if (nStage == 1)
+        if (nStage == HitStage.BeforeCalc)
             mTriggerMgr.NotifyBeHit_1(hit_result);
-        else if (nStage == 2)
+        else if (nStage == HitStage.BeforeDamage)
             mTriggerMgr.NotifyBeHit_2(hit_result);
-        else if (nStage == 3)
+        else if (nStage == HitStage.AfterDamage)
             mTriggerMgr.NotifyBeHit_3(hit_result);
     }
 
@@ -69,7 +69,7 @@ public partial class PlayerObj
         mBehitRec?.BeHit(hit_result);
         GainFury(hit_result);
         mPlayerMtrlCtrl?.mMInput.NotifyBeHit(hit_result);
-        var taken = (eBattlePlayerBeHitType)hit_result.eBeHitType;
+        var taken = hit_result.BeHitType;
         if (taken is eBattlePlayerBeHitType.normalhit or eBattlePlayerBeHitType.bati && mAI.IsAlive())
             mAI.OnBeHit(hit_result);
         mBattleSkills?.OnPlayerBeHit(hit_result);

@@ -9,7 +9,7 @@ public partial class UIBattle
             return;
 
         var (attacker, target) = (hit.plAttacker, hit.plTarget);
-        if (attacker.IsAlive() && attacker.GetTeam() == 1 && target.IsAlive() && TargetHP.IsAlive())
+        if (attacker.IsAlive() && attacker.GetTeam() == Teams.Own && target.IsAlive() && TargetHP.IsAlive())
             TargetHP.SetTargetPlayerDamage(target, target.GetHP(), hit.fDamage);
         if (
             attacker.IsAlive()
@@ -35,7 +35,7 @@ public partial class UIBattle
     public void ShowHitNumOnly(PlayerObj? TargetP, float fDam)
     {
         if (TargetP.IsAlive() && mUIDamNum.IsAlive() && TargetP.mUstateMgr is { mUstateAttr.bHideAll: false })
-            mUIDamNum.GUIShowDamageNumSimple(MathF.Abs(fDam), TargetP.GetBeHitPos(), TargetP.GetTeam() == 1);
+            mUIDamNum.GUIShowDamageNumSimple(MathF.Abs(fDam), TargetP.GetBeHitPos(), TargetP.GetTeam() == Teams.Own);
     }
 
     public void ShowHeal(PlayerObj? TargetP, float fHP)

@@ -44,7 +44,7 @@ public sealed class UIBattleBossWarn : Component
         Show(rimBossName, sBossNamePrefix + bossid);
         Show(rimBoss, sBossPicPrefix + bossid);
         if (NPCRoleConf.Instance.Find(bossid) is { } row)
-            ltxtBossDesc.Write(row.title == UINPCButton.BossTitle ? row.name : row.title);
+            ltxtBossDesc.Write(row.title == NpcType.Boss ? row.name : row.title);
     }
 
     static void Show(RawImage? image, string name)

@@ -3,9 +3,6 @@ namespace Orvel;
 /// <summary>The card of an NPC.</summary>
 public sealed class UINPCButton : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Marks a boss in the place of a title.</summary>
-    internal const string BossTitle = "4";
-
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtDesc;
     public UITextLocalize? ltxtFeature;
@@ -43,7 +40,7 @@ public sealed class UINPCButton : Component, IPointerDown, IPointerUp
         ltxtFeature.Write(detail.ElementAtOrDefault(1));
         ltxtMethod.Write(detail.ElementAtOrDefault(2));
         bPressed = false;
-        goBoss.Show(conf != null && (bBossGroup || conf.title == BossTitle));
+        goBoss.Show(conf != null && (bBossGroup || conf.title == NpcType.Boss));
     }
 
     public void OnPointerDown(PointerEvent eventData) => OnPress(true);

@@ -3,8 +3,6 @@ namespace Orvel;
 /// <summary>The logical side of an NPC: it builds the character that its row describes.</summary>
 public partial class NPC : Player
 {
-    const string LobbyTitle = "1";
-
     public RoleNPCConfItem? mRoleNPCConf { get; set; }
 
     /// <summary>The row that placed it; null when no stage did.</summary>
@@ -47,7 +45,7 @@ public partial class NPC : Player
 
     public override void _BuildPlayerBaseObj()
     {
-        if (mRoleNPCConf?.title != LobbyTitle)
+        if (mRoleNPCConf?.title != NpcType.Lobby)
         {
             base._BuildPlayerBaseObj();
             return;

@@ -3,8 +3,6 @@ namespace Orvel;
 /// <summary>A fighting NPC: its rows say how it takes hits, whether it is a boss, and how it dies.</summary>
 public abstract class NPCObjBase : PlayerObj
 {
-    const string KindOfNPC = "NPCType";
-    const string Boss = "4";
     const int BossGroup = 99;
 
     const float LeastMass = 0.1f;
@@ -23,7 +21,7 @@ public abstract class NPCObjBase : PlayerObj
     public override float GetCollideMass() =>
         MathF.Max(fCollideMass_Cached + (mUstateMgr?.mUstateAttr.fCollideMassAdd ?? 0), LeastMass);
 
-    public bool IsBoss => mFps.GetS(KindOfNPC) == Boss;
+    public bool IsBoss => NpcType.IsBoss(this);
 
     public override void OnPlayerBuildComplete()
     {
@@ -70,12 +68,12 @@ public abstract class NPCObjBase : PlayerObj
     /// <summary>What the parameters say goes first, then the rules for bosses, then the title.</summary>
     public void AutoCheckIsBoss()
     {
-        string kind = Placement != null ? mFps.GetS(KindOfNPC) : "";
-        if (kind == "" && (Row?.title == Boss || (Placement != null && GroupID == BossGroup)))
-            kind = Boss;
+        string kind = Placement != null ? mFps.GetS(NpcType.Variable) : "";
+        if (kind == "" && (Row?.title == NpcType.Boss || (Placement != null && GroupID == BossGroup)))
+            kind = NpcType.Boss;
         if (kind == "")
             kind = Row?.title ?? "";
-        SetVar(KindOfNPC, kind);
+        SetVar(NpcType.Variable, kind);
     }
 
     public override void _CreateInfoBoard()

@@ -61,6 +61,29 @@ public sealed class PlayerHitResult
 
     public SkillItem? SkillItem => SkillSS.skit;
 
+    /// <summary><see cref="eBeHitType"/>, for code that wants the enum.</summary>
+    public eBattlePlayerBeHitType BeHitType
+    {
+        get => (eBattlePlayerBeHitType)eBeHitType;
+        set => eBeHitType = (int)value;
+    }
+
+    /// <summary><see cref="eDamageType"/>, for code that wants the enum.</summary>
+    public eBattlePlayerDamageType DamageType
+    {
+        get => (eBattlePlayerDamageType)eDamageType;
+        set => eDamageType = (int)value;
+    }
+
+    /// <summary><see cref="eDamageModifyType"/>, for code that wants the enum.</summary>
+    public eBattlePlayerDamageModifyType DamageModifyType
+    {
+        get => (eBattlePlayerDamageModifyType)eDamageModifyType;
+        set => eDamageModifyType = (int)value;
+    }
+
+    public bool IsCritical => DamageType is eBattlePlayerDamageType.critical or eBattlePlayerDamageType.dcr;
+
     public PlayerHitResult Clone() => (PlayerHitResult)MemberwiseClone();
 
     public void Reset()

@@ -1,108 +1,136 @@
 namespace Orvel;
 
-// What a hit comes to: its kind, its damage, and how the victim is to take it.
+// What a hit comes to: how the victim takes it, from where, and with which act.
 public static partial class BattleDamage
 {
-    const int FirstHurtParam = 300;
-    const int BossDeath = 331;
-    const int FirstDeath = 332;
-    const int LastDeath = 335;
+    /// <summary>Degrees between the attack's direction and the victim's face below which the hit comes from behind.</summary>
     const float FromBehindAngle = 60;
-    const float HighSpeed = 10;
 
-    /// <summary>False when the hit does not land after all.</summary>
+    /// <summary>Metres a second upwards from which a launch counts as <see cref="eHitResultSpecFlag.HitHigh"/>.</summary>
+    const float HighLaunchSpeed = 10;
+
+    const int LightStagger = 1;
+    const int HeavyStagger = 2;
+
+    /// <summary>Fills in the result. False when the hit does not land after all.</summary>
     public static bool CalcPlayerHitResult(GameColliderBox? attbox, ref PlayerHitResult result)
     {
-        result.nHurtStateParamOverride = result.eBeHitType = result.nSpecFlag = result.eDamageModifyType = 0;
+        result.nHurtStateParamOverride = 0;
+        result.nSpecFlag = 0;
+        result.BeHitType = eBattlePlayerBeHitType.none;
+        result.DamageModifyType = eBattlePlayerDamageModifyType.none;
         if (result.plTarget is not { mStateMgr: { } states, mAttr: { } attr } target || result.HitPro is not { } hitpro)
             return false;
 
-        var (attacker, ustates, skill) = (result.plAttacker, target.mUstateMgr?.mUstateAttr, result.SkillSS.skit);
-        int state = states.GetCurState();
-        bool lies = states.IsLieState();
-        if (lies)
+        // The triggers that have fired since the admission may have changed the victim.
+        var state = (ePlayerState)states.GetCurState();
+        if (states.IsLieState())
         {
             if (!hitpro.mTarget.bHitLie)
                 return false;
 
-            Flag(result, eHitResultSpecFlag.HitLie);
+            SetFlag(result, eHitResultSpecFlag.HitLie);
         }
         if (IsInvincible(target))
         {
-            result.eBeHitType = (int)eBattlePlayerBeHitType.invincipal;
+            result.BeHitType = eBattlePlayerBeHitType.invincipal;
             return false;
         }
-        result.nDamageElememt = hitpro.mDamage.nTag;
-        result.eDamageType = _CalcDamageType(attacker, target, skill, hitpro);
-        if (target.mGrab?.IsGrabing() == true)
-            result.eBeHitType = (int)eBattlePlayerBeHitType.grabed;
-        else
-        {
-            result.fDeltaBati = target.GetBatiLevel() - (hitpro.fAntiBatiLevel + (attacker?.GetAntiBatiLevel() ?? 0));
-            result.eBeHitType = (int)(
-                result.fDeltaBati > 0 || attr.bBati ? eBattlePlayerBeHitType.bati : eBattlePlayerBeHitType.normalhit
-            );
-        }
 
-        var sub = hitpro.mHitProDefault;
-        if (lies || state == (int)ePlayerState.hurtlie)
-            sub = hitpro.mHitProForLie ?? sub;
-        else if (states.IsOffGround())
-        {
-            Flag(result, eHitResultSpecFlag.HitWhenFly);
-            sub = hitpro.mHitProForFly ?? sub;
-        }
+        var attacker = result.plAttacker;
+        var skill = result.SkillSS.skit;
+        result.nDamageElememt = hitpro.mDamage.nTag;
+        result.DamageType = RollDamageType(attacker, target, skill, hitpro);
+        CalcBeHitType(result, target, attr, hitpro);
+
+        var sub = ChooseSub(result, states, hitpro);
         result.HitProSub = sub;
         result.nAttackFace = _CalcPlayerAttackFace(result.AttackerSubject, target, attbox, sub);
-        if (attr.bNoHitFly || ustates is { bNoHitFly: true })
-            result.nHurtStateParamOverride = FirstHurtParam + Math.Clamp(sub.nTargetHurtLevel, 1, 2);
-        result.fAttHitLagDur = result.fTargHitLagDur = 0;
-        bool normal = result.eBeHitType == (int)eBattlePlayerBeHitType.normalhit;
-        if (
-            (normal || result.eBeHitType == (int)eBattlePlayerBeHitType.bati)
-            && attbox is PlayerAttackBox { mConf: { } box }
-        )
+        if (attr.bNoHitFly || target.mUstateMgr?.mUstateAttr is { bNoHitFly: true })
+            result.nHurtStateParamOverride = ActIds.Hurt + Math.Clamp(sub.nTargetHurtLevel, LightStagger, HeavyStagger);
+
+        result.fAttHitLagDur = 0;
+        result.fTargHitLagDur = 0;
+        if (CausesHitLag(result) && attbox is PlayerAttackBox { mConf: { } box })
             _CalcPlayerHitLag(attacker, target, box, result);
+
         if (PlayerDef.DeltaFaceAbs(result.nAttackFace, target.GetFace()) < FromBehindAngle)
-            Flag(result, eHitResultSpecFlag.HitFromBack);
-        if (normal)
+            SetFlag(result, eHitResultSpecFlag.HitFromBack);
+        if (result.BeHitType == eBattlePlayerBeHitType.normalhit)
             CalcReaction(result, target, attr, sub, state);
         _CalcPlayerDamage(attacker, target, hitpro, skill, result);
         return true;
     }
 
-    static void CalcReaction(PlayerHitResult result, PlayerObj target, PlayerAttr attr, PlayerHitProSub sub, int state)
+    static void CalcBeHitType(PlayerHitResult result, PlayerObj target, PlayerAttr attr, PlayerHitPro hitpro)
     {
-        if (sub.nHitTurn == 1 && !attr.bFixPosition && !attr.bFixFace && !attr.bNoHitTurn)
+        if (target.mGrab?.IsGrabing() == true)
+        {
+            result.BeHitType = eBattlePlayerBeHitType.grabed;
+            return;
+        }
+
+        float armourBreak = hitpro.fAntiBatiLevel + (result.plAttacker?.GetAntiBatiLevel() ?? 0);
+        result.fDeltaBati = target.GetBatiLevel() - armourBreak;
+        bool armourHolds = result.fDeltaBati > 0 || attr.bBati;
+        result.BeHitType = armourHolds ? eBattlePlayerBeHitType.bati : eBattlePlayerBeHitType.normalhit;
+    }
+
+    /// <summary>A hit property may treat a victim that lies or flies in a way of its own.</summary>
+    static PlayerHitProSub ChooseSub(PlayerHitResult result, PlayerStateMgr states, PlayerHitPro hitpro)
+    {
+        if (states.IsLieState() || (ePlayerState)states.GetCurState() == ePlayerState.hurtlie)
+            return hitpro.mHitProForLie ?? hitpro.mHitProDefault;
+        if (!states.IsOffGround())
+            return hitpro.mHitProDefault;
+
+        SetFlag(result, eHitResultSpecFlag.HitWhenFly);
+        return hitpro.mHitProForFly ?? hitpro.mHitProDefault;
+    }
+
+    static void CalcReaction(
+        PlayerHitResult result,
+        PlayerObj target,
+        PlayerAttr attr,
+        PlayerHitProSub sub,
+        ePlayerState state
+    )
+    {
+        bool canTurn = !attr.bFixPosition && !attr.bFixFace && !attr.bNoHitTurn;
+        if (sub.nHitTurn == 1 && canTurn)
         {
             result.bTargetHitTurn = true;
             result.fTargetHitTurnFace = PlayerDef.NegativeFace(result.nAttackFace);
         }
         result.nDestStateParam = _CalcHitResultStateParam(result);
-        result.vFlySpeed = FlySpeed(result, target, attr, sub);
-        if (result.vFlySpeed.Y >= HighSpeed)
-            Flag(result, eHitResultSpecFlag.HitHigh);
-        if (PlayerDef.IsAttackState(state))
-            Flag(result, eHitResultSpecFlag.HitWhenAtt);
-        if (
-            PlayerDef.StateParamToState(result.nDestStateParam) == (int)ePlayerState.hurtback
-            && state
-                is (int)ePlayerState.groundlie
-                    or (int)ePlayerState.hurtfly
-                    or (int)ePlayerState.hurtlie
-                    or (int)ePlayerState.hurtgrab
-        )
-            Flag(result, eHitResultSpecFlag.HitStand);
+        result.vFlySpeed = LaunchSpeed(result, target, attr, sub);
+
+        if (result.vFlySpeed.Y >= HighLaunchSpeed)
+            SetFlag(result, eHitResultSpecFlag.HitHigh);
+        if (PlayerDef.IsAttackState((int)state))
+            SetFlag(result, eHitResultSpecFlag.HitWhenAtt);
+
+        bool wasOffItsFeet =
+            state is ePlayerState.groundlie or ePlayerState.hurtfly or ePlayerState.hurtlie or ePlayerState.hurtgrab;
+        bool staggers = (ePlayerState)PlayerDef.StateParamToState(result.nDestStateParam) == ePlayerState.hurtback;
+        if (wasOffItsFeet && staggers)
+            SetFlag(result, eHitResultSpecFlag.HitStand);
     }
 
-    /// <summary>The more a victim has been hit lately, the lower it flies.</summary>
-    static Vector3 FlySpeed(PlayerHitResult result, PlayerObj target, PlayerAttr attr, PlayerHitProSub sub) =>
-        PlayerDef.Face2Dir(result.nAttackFace) * (sub.fHitFlySpeedX * attr.fHitFlyXModifier)
-        + new Vector3(0, sub.fHitFlySpeedY * (1 - (target.mBehitRec?.fBeHitSpeedYDec ?? 0)) * attr.fHitFlyYModifier, 0);
+    /// <summary>In metres a second. The more a victim has been hit lately, the lower it flies.</summary>
+    static Vector3 LaunchSpeed(PlayerHitResult result, PlayerObj target, PlayerAttr attr, PlayerHitProSub sub)
+    {
+        float protection = target.mBehitRec?.fBeHitSpeedYDec ?? 0;
+        float up = sub.fHitFlySpeedY * (1 - protection) * attr.fHitFlyYModifier;
+        return AlongAttack(result, sub.fHitFlySpeedX * attr.fHitFlyXModifier, up);
+    }
 
-    static void Flag(PlayerHitResult result, eHitResultSpecFlag flag) => result.nSpecFlag |= 1 << (int)flag;
+    static Vector3 AlongAttack(PlayerHitResult result, float forward, float up = 0) =>
+        PlayerDef.Face2Dir(result.nAttackFace) * forward + new Vector3(0, up, 0);
 
-    /// <summary>Where to the hit goes, in degrees.</summary>
+    static void SetFlag(PlayerHitResult result, eHitResultSpecFlag flag) => result.nSpecFlag |= 1 << (int)flag;
+
+    /// <summary>The direction in which the hit drives its victim, in degrees.</summary>
     public static float _CalcPlayerAttackFace(
         GameSceneEntity? AttackeSubj,
         PlayerObj TargetP,
@@ -113,16 +141,21 @@ public static partial class BattleDamage
         if (!AttackeSubj.IsAlive())
             return 0;
 
-        Vector3 way;
-        if (hps.eDir == eHitProAttackDir.expand && attbox.IsAlive())
-            way = TargetP.GetPos() - attbox.GetOriginPos();
-        else if (hps.eDir == eHitProAttackDir.expand_from_player)
-            way = TargetP.GetPos() - AttackeSubj.GetPos();
-        else
-            return AttackeSubj.GetFace() + hps.fAttackDirRotate;
-        return PlayerDef.Dir2Face(way.X, way.Z) + hps.fAttackDirRotate;
+        float face = hps.eDir switch
+        {
+            eHitProAttackDir.expand when attbox.IsAlive() => FaceOf(TargetP.GetPos() - attbox.GetOriginPos()),
+            eHitProAttackDir.expand_from_player => FaceOf(TargetP.GetPos() - AttackeSubj.GetPos()),
+            _ => AttackeSubj.GetFace(),
+        };
+        return face + hps.fAttackDirRotate;
+
+        static float FaceOf(Vector3 way) => PlayerDef.Dir2Face(way.X, way.Z);
     }
 
+    static bool CausesHitLag(PlayerHitResult result) =>
+        result.BeHitType is eBattlePlayerBeHitType.normalhit or eBattlePlayerBeHitType.bati;
+
+    /// <summary>How long attacker and victim freeze on the hit of this attack box.</summary>
     public static void _CalcPlayerHitLag(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -133,16 +166,35 @@ public static partial class BattleDamage
         if (aabc.mHitLagConf is not { } lag)
             return;
 
-        float duration = lag.fDurationFrame / PlayerDef.PLAYER_ANM_FPS * (TargetP?.mAttr?.fHitLagTimeScale ?? 1);
-        if (lag.nTargetEnable != (int)PlayerActHitLagMode.Target && AttackerP != null)
+        var only = (PlayerActHitLagMode)lag.nTargetEnable;
+        float seconds = lag.fDurationFrame / PlayerDef.PLAYER_ANM_FPS * (TargetP?.mAttr?.fHitLagTimeScale ?? 1);
+        if (AttackerP != null && only != PlayerActHitLagMode.Target)
         {
-            hitres.fAttHitLagDur = duration;
+            hitres.fAttHitLagDur = seconds;
             hitres.fAttHitLagRate = lag.fTimeScale;
         }
-        if (lag.nTargetEnable != (int)PlayerActHitLagMode.Attacker && TargetP != null)
+        if (TargetP != null && only != PlayerActHitLagMode.Attacker)
         {
-            hitres.fTargHitLagDur = duration;
+            hitres.fTargHitLagDur = seconds;
             hitres.fTargHitLagRate = lag.fTimeScale;
+        }
+    }
+
+    static void CalcShootHitLag(PlayerHitResult result, PlayerObj target, ShootHitLagConf? lag)
+    {
+        if (lag == null || !CausesHitLag(result))
+            return;
+
+        float scale = target.mAttr?.fHitLagTimeScale ?? 1;
+        if (lag.bTargetEnable)
+        {
+            result.fTargHitLagDur = lag.fDuration * scale;
+            result.fTargHitLagRate = lag.fTimeScale * scale;
+        }
+        if (lag.bAttackerEnable)
+        {
+            result.fAttHitLagDur = lag.fDuration * scale;
+            result.fAttHitLagRate = lag.fTimeScale * scale;
         }
     }
 
@@ -159,131 +211,21 @@ public static partial class BattleDamage
             return result.nHurtStateParamOverride;
         if (sub.nTargetDestStateParam != 0)
             return sub.nTargetDestStateParam;
-        return sub.nTargetHurtLevel + state * (sub.nTargetHurtLevel < 10 ? 10 : 100);
+
+        // The digits of the state, then those of the level: 30 and 2 give 302, 30 and 12 give 3012.
+        int level = sub.nTargetHurtLevel;
+        return state * (level < 10 ? 10 : 100) + level;
     }
 
-    /// <summary>Bosses and the own hero die in their own way. The others' variants are only for the eye, so chance takes nothing from the fight's stream.</summary>
+    /// <summary>The act with which the victim dies of a hit that would have put it into state <paramref name="st"/>.</summary>
     public static int _CalcDieStateParam(int st, PlayerHitResult result)
     {
-        if (result.plTarget is { } target && (target.mFps.GetS("NPCType") == "4" || target.IsSelf()))
-            return BossDeath;
+        if (result.plTarget is { } target && (NpcType.IsBoss(target) || target.IsSelf()))
+            return ActIds.DieAsBoss;
+        if ((ePlayerState)st != ePlayerState.hurtback)
+            return result.nDestStateParam;
 
-        return st == (int)ePlayerState.hurtback ? Rng.Range(FirstDeath, LastDeath + 1) : result.nDestStateParam;
-    }
-
-    /// <summary>Misses, critical hits, and hits that go through. Elements have none of that.</summary>
-    public static int _CalcDamageType(PlayerObj? AttackerP, PlayerObj TargetP, SkillItem? psk, PlayerHitPro hitpro)
-    {
-        if (
-            AttackerP?.mAttr?.mBattleAttr is not { } a
-            || TargetP.mAttr?.mBattleAttr is not { } v
-            || hitpro.mDamage.nTag != 0
-            || Battle.Cur is not { } battle
-        )
-            return (int)eBattlePlayerDamageType.normal;
-        if (Draw(battle, "DamMiss") <= v.dodge)
-            return (int)eBattlePlayerDamageType.miss;
-
-        float critical = a.crir - v.crirres;
-        if (psk?.skdetail_base is { } row && Slot(AttackerP, row.skilltype) is { } slot)
-            critical += slot.fCriR;
-        critical = Math.Clamp(critical, 0, 1);
-        float through = Math.Clamp(a.desr - v.desres, 0, 1);
-        float r = Draw(battle, "DamType");
-        return (int)(
-            r <= critical * through ? eBattlePlayerDamageType.dcr
-            : r < critical ? eBattlePlayerDamageType.critical
-            : r < critical + through - critical * through ? eBattlePlayerDamageType.des
-            : eBattlePlayerDamageType.normal
-        );
-    }
-
-    static float Draw(Battle battle, string what)
-    {
-        float r = battle.mRandCache.value;
-        BattleLog.LogDraw(r, what);
-        return r;
-    }
-
-    /// <summary>What the attacker's unit states do for the skills of that slot.</summary>
-    static PlayerUstateAttrForSkc? Slot(PlayerObj attacker, int skilltype) =>
-        attacker.mUstateMgr?.mUstateAttr.arSkc is { } all && (uint)skilltype < (uint)all.Length ? all[skilltype] : null;
-
-    public static void _CalcPlayerDamage(
-        PlayerObj? AttackerP,
-        PlayerObj TargetP,
-        PlayerHitPro hitpro,
-        SkillItem? psk,
-        PlayerHitResult hit_res
-    )
-    {
-        float attack = hitpro.mDamage.fAttackDamage;
-        hit_res.fDamage = attack;
-        hit_res.fDamageExtra = 0;
-        if (
-            attack == 0
-            || AttackerP?.mAttr?.mBattleAttr is not { } a
-            || TargetP.mAttr?.mBattleAttr is not { } v
-            || Battle.Cur is not { } battle
-        )
-            return;
-
-        var slot = psk?.skdetail is { } detail ? Slot(AttackerP, detail.skilltype) : null;
-
-        float damage = a.atk - v.def;
-        if (psk?.skattr is { } skill)
-        {
-            damage = damage * skill.damrate + psk.GetSkillDamageAdd();
-            if (psk.skdetail is { dam_ref: > 0 } row)
-                damage *= row.dam_pve / row.dam_ref;
-        }
-        damage *= attack;
-        if (hit_res.eDamageType is (int)eBattlePlayerDamageType.dcr or (int)eBattlePlayerDamageType.critical)
-            damage *= MathF.Max(a.criv - v.crivres + (slot?.fCriV ?? 0), 0);
-        damage = MathF.Max(AttackerP.GetLevel(), damage);
-        damage *= 0.95f + 0.1f * Draw(battle, "DamRand");
-
-        float more = a.damaddr - v.damresist + v.damselfaddr_us + a.damaddr_us + (slot?.fDamR ?? 0);
-        if (AttackerP.mUstateMgr?.mUstateAttr is { } own)
-            for (int flag = 1; flag < (int)eHitResultSpecFlag.count; flag++)
-                if (GameUtils.TestBit(hit_res.nSpecFlag, flag))
-                    more += own.arSpecFlagAddDam[flag];
-        float extra = more * damage;
-        if (extra < 0)
-        {
-            damage = damage + extra;
-            extra = 0;
-        }
-
-        // Only the first part has a limit.
-        float limit = (TargetP.mUstateMgr?.mUstateAttr.fBehitDamageClampMax ?? -1) * TargetP.mAttr.GetMaxHp();
-        if (limit >= 0)
-            damage = MathF.Min(damage, limit);
-        hit_res.fDamage = damage;
-        hit_res.fDamageExtra = extra;
-    }
-
-    /// <summary>The last word before the damage is dealt: the victim's act, then triggers and unit states of both.</summary>
-    public static void _CalcPlayerHitResultStageB(PlayerHitResult result)
-    {
-        if (result.plTarget is not { } target)
-            return;
-
-        if (target.GetBehitOverride() is { } own)
-        {
-            if (own.sModule == "pub")
-                ScriptMgr.Instance.ScriptStaticCall(
-                    "RolePubAct." + own.sFunction,
-                    ScriptUtils.GetParams3(target, result, own.fps)
-                );
-            else
-                target.ScriptCallMember(own.sFunction, ScriptUtils.GetParams2(result, own.fps));
-        }
-        if (result.plAttacker is not { } attacker)
-            return;
-
-        attacker.BattleDamage_HitProcStage(result, 2);
-        attacker.mUstateMgr?.NotifyHitPreCalc(result);
-        target.BattleDamage_BeHitProcStage(result, 2);
+        // The variant is only for the eye, so it takes nothing from the battle's random stream.
+        return Rng.Range(ActIds.FirstDieVariant, ActIds.LastDieVariant + 1);
     }
 }

@@ -1,46 +1,53 @@
 namespace Orvel;
 
-// How a victim takes a hit: it loses life, turns, flies, slides and stops for a moment.
+// How a victim takes a hit: it loses HP, turns, starts its hurt act, slips back and freezes for a moment.
 public static partial class BattleDamage
 {
     const int HitSlipFrames = 8;
     const int BatiSlipFrames = 5;
-    const float MinSlipSquared = 0.01f;
-    const float Lift = 0.1f;
-    const int HitReason = 0;
 
+    /// <summary>Square metres; the shorter slips of an act's hit are left out.</summary>
+    const float MinSlipSquared = 0.01f;
+
+    /// <summary>Metres by which a launched victim is raised at once, lest it land in the same step.</summary>
+    const float LiftOff = 0.1f;
+
+    /// <summary>Carries out the computed hit of an act. False when the victim does not take it.</summary>
     public static bool PlayerHitPlayer_ProcResult(PlayerHitResult result)
     {
-        if (result.eBeHitType == (int)eBattlePlayerBeHitType.none || result.plTarget is not { } target)
+        if (result.BeHitType == eBattlePlayerBeHitType.none || result.plTarget is not { } target)
             return false;
 
         ProcPlayerDamageResult(result);
         PostProcPlayerDamage(result);
-        if (result.plAttacker is not { } attacker)
-            return true;
-
-        attacker.BattleDamage_HitProcStage(result, 3);
-        target.BattleDamage_BeHitProcStage(result, 3);
+        if (result.plAttacker is { } attacker)
+        {
+            attacker.BattleDamage_HitProcStage(result, HitStage.AfterDamage);
+            target.BattleDamage_BeHitProcStage(result, HitStage.AfterDamage);
+        }
         return true;
     }
 
+    /// <summary>Carries out the computed hit of a projectile. Always true.</summary>
     public static bool PlayerHitByShoot_ProcResult(ShootObj ShootSM, PlayerObj TargetP, PlayerHitResult result)
     {
         ProcPlayerDamageResult_Shoot(ShootSM, TargetP, result);
         ShootSM.PostProcHitPlayer(TargetP);
         PostProcPlayerDamage(result);
-        result.plAttacker?.BattleDamage_HitProcStage(result, 3);
-        TargetP.BattleDamage_BeHitProcStage(result, 3);
+        result.plAttacker?.BattleDamage_HitProcStage(result, HitStage.AfterDamage);
+        TargetP.BattleDamage_BeHitProcStage(result, HitStage.AfterDamage);
         return true;
     }
 
+    /// <summary>Takes the damage from the victim's shield and HP, and notes whether that killed it.</summary>
     public static void ProcHitDamage(PlayerObj? AttackerP, PlayerObj TargetP, PlayerHitResult result)
     {
-        TargetP.DealDamage(-(result.fDamage + result.fDamageExtra), HitReason, result);
+        TargetP.DealDamage(-(result.fDamage + result.fDamageExtra), DamageReason.Hit, result);
         if (TargetP.IsHPZero)
             result.bIsDead = true;
     }
 
+    /// <summary>Damage, late ustates, reaction and hit lag of an act's hit.</summary>
     public static bool ProcPlayerDamageResult(PlayerHitResult result)
     {
         if (result.plTarget is not { } target || result.HitPro is not { } hitpro)
@@ -49,61 +56,47 @@ public static partial class BattleDamage
         var attacker = result.plAttacker;
         ProcHitDamage(attacker, target, result);
         target.mTargetMgr?.SetLastAttacker(attacker);
-        ProcHitUstate(hitpro, attacker, target, result.SkillSS, false, result);
+        ProcHitUstate(hitpro, attacker, target, result.SkillSS, bIsPreProc: false, result);
 
-        // Super armour holds the victim where it is, unless the hit kills.
-        if (attacker != null && result.eBeHitType == (int)eBattlePlayerBeHitType.bati && !target.IsHPZero)
+        if (attacker != null && ArmourHolds(result, target))
         {
-            if (target.GetTimeLine() != null && !NoHitBack(target) && result.HitProSub is { fHitSlip: not 0 } sub)
-                Slip(
-                    result,
-                    target,
-                    PlayerDef.Face2Dir(result.nAttackFace) * (sub.fHitSlip * ClientSettings.fBatiSlipRatio),
-                    BatiSlipFrames
-                );
+            if (CanBePushedBack(target) && result.HitProSub is { fHitSlip: not 0 } sub)
+                Slip(result, target, AlongAttack(result, sub.fHitSlip * ClientSettings.fBatiSlipRatio), BatiSlipFrames);
         }
-        else if (result.eBeHitType != (int)eBattlePlayerBeHitType.grabed)
-            React(result, target, hitpro);
+        else if (result.BeHitType != eBattlePlayerBeHitType.grabed)
+            ReactToAct(result, target, hitpro);
 
-        if (attacker != null && result.fAttHitLagDur > 0)
-        {
-            attacker.mActTiming?.SetHitLag(result.fAttHitLagDur, result.fAttHitLagRate);
-            if (result.fAttHitLagAnmFrame >= 0)
-                attacker.mStateMgr?.SetHitLagAnmOverride(result.fAttHitLagAnmFrame, result.fAttHitLagDur);
-        }
-        if (result.fTargHitLagDur > 0)
-            target.mActTiming?.SetHitLag(result.fTargHitLagDur, result.fTargHitLagRate);
+        StartHitLag(attacker, result.fAttHitLagDur, result.fAttHitLagRate);
+        if (result.fAttHitLagDur > 0 && result.fAttHitLagAnmFrame >= 0)
+            attacker?.mStateMgr?.SetHitLagAnmOverride(result.fAttHitLagAnmFrame, result.fAttHitLagDur);
+        StartHitLag(target, result.fTargHitLagDur, result.fTargHitLagRate);
         return true;
     }
 
-    static void React(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro)
+    static void ReactToAct(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro)
     {
-        Turn(result, target);
-        if (hitpro.bForceResetVelocity && target.mCharCtrl.IsAlive())
-            target.mCharCtrl.ClearCurVelocity();
+        TurnToAttack(result, target);
+        ResetVelocityIfAsked(target, hitpro);
         if (result.HitProSub is not { } sub)
             return;
 
-        int state = StartReaction(result, target, sub);
+        int state = StartHurtAct(result, target, hitpro, sub);
 
-        if (result.plAttacker != null && !NoHitBack(target) && target.GetTimeLine() != null)
-        {
-            var slip = PlayerDef.Face2Dir(result.nAttackFace) * sub.fHitSlip + new Vector3(0, sub.fHitSlipY, 0);
-            if (slip.LengthSquared() > MinSlipSquared)
-                Slip(result, target, slip, HitSlipFrames);
-        }
+        var slip = AlongAttack(result, sub.fHitSlip, sub.fHitSlipY);
+        if (result.plAttacker != null && CanBePushedBack(target) && slip.LengthSquared() > MinSlipSquared)
+            Slip(result, target, slip, HitSlipFrames);
         if (PlayerDef.IsPassiveState(state))
             target.GetTimeLine()?.SetStateTimeScale(sub.fPassiveTimeScale);
         if (!target.mCharCtrl.IsAlive())
             return;
 
-        if (target.mStateMgr?.IsOffGround() != true)
+        if (!IsOffGround(target))
             target.mCharCtrl.SetVelocityYZero();
         else if (target.mCharCtrl.isGrounded)
-            target.mCharCtrl.AddMoveImmediate(new(0, Lift, 0), true);
+            target.mCharCtrl.AddMoveImmediate(new(0, LiftOff, 0), true);
     }
 
-    /// <summary>A projectile can also be taken by who holds somebody; it has less to say about how its victim moves.</summary>
+    /// <summary>The same for a projectile, which also makes a victim react that is holding somebody.</summary>
     public static bool ProcPlayerDamageResult_Shoot(ShootObj ShootSM, PlayerObj TargetP, PlayerHitResult result)
     {
         if (result.HitPro is not { } hitpro)
@@ -113,87 +106,106 @@ public static partial class BattleDamage
         if (owner != null)
             TargetP.mTargetMgr?.SetLastAttacker(owner);
         ProcHitDamage(owner, TargetP, result);
-        ProcHitUstate(hitpro, owner, TargetP, ShootSM.mStartParam.mSkSS, false, result);
-        Turn(result, TargetP);
-        if (result.eBeHitType != (int)eBattlePlayerBeHitType.bati || TargetP.IsHPZero)
-            React_Shoot(result, TargetP, hitpro);
-        else if (!NoHitBack(TargetP) && TargetP.GetTimeLine() != null)
-            Slip(
-                result,
-                TargetP,
-                PlayerDef.Face2Dir(result.nAttackFace) * ClientSettings.fBatiShootSlip,
-                BatiSlipFrames
-            );
+        ProcHitUstate(hitpro, owner, TargetP, ShootSM.mStartParam.mSkSS, bIsPreProc: false, result);
 
-        if (owner != null && result.fAttHitLagDur > 0)
-            owner.mActTiming?.SetHitLag(result.fAttHitLagDur, result.fAttHitLagRate);
-        if (result.fTargHitLagDur > 0)
-            TargetP.mActTiming?.SetHitLag(result.fTargHitLagDur, result.fTargHitLagRate);
+        TurnToAttack(result, TargetP);
+        if (!ArmourHolds(result, TargetP))
+            ReactToShoot(result, TargetP, hitpro);
+        else if (CanBePushedBack(TargetP))
+            Slip(result, TargetP, AlongAttack(result, ClientSettings.fBatiShootSlip), BatiSlipFrames);
+
+        StartHitLag(owner, result.fAttHitLagDur, result.fAttHitLagRate);
+        StartHitLag(TargetP, result.fTargHitLagDur, result.fTargHitLagRate);
         return true;
     }
 
-    static void React_Shoot(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro)
+    static void ReactToShoot(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro)
     {
         if (result.HitProSub is not { } sub || target.mAttr is not { } attr)
             return;
 
-        if (hitpro.bForceResetVelocity && target.mCharCtrl.IsAlive())
-            target.mCharCtrl.ClearCurVelocity();
+        ResetVelocityIfAsked(target, hitpro);
         if (!result.bIsDead && _CalcHitResultStateParam(result) != 0)
-            result.vFlySpeed = FlySpeed(result, target, attr, sub);
-        StartReaction(result, target, sub);
-        if (((sub.fHitSlip != 0 && !NoHitBack(target)) || sub.fHitSlipY != 0) && target.GetTimeLine() != null)
+            result.vFlySpeed = LaunchSpeed(result, target, attr, sub);
+        StartHurtAct(result, target, hitpro, sub);
+
+        // An upward push moves even those who cannot be pushed back.
+        bool pushedBack = sub.fHitSlip != 0 && CanBePushedBack(target);
+        bool pushedUp = sub.fHitSlipY != 0 && target.GetTimeLine() != null;
+        if (pushedBack || pushedUp)
         {
-            float back =
-                sub.fHitSlip * (attr.fHitBackXModifier + (target.mUstateMgr?.mUstateAttr.fHitBackXRatioAdd ?? 0));
-            Slip(
-                result,
-                target,
-                PlayerDef.Face2Dir(result.nAttackFace) * back + new Vector3(0, sub.fHitSlipY, 0),
-                HitSlipFrames
-            );
+            float factor = attr.fHitBackXModifier + (target.mUstateMgr?.mUstateAttr.fHitBackXRatioAdd ?? 0);
+            Slip(result, target, AlongAttack(result, sub.fHitSlip * factor, sub.fHitSlipY), HitSlipFrames);
         }
-        if (target.mCharCtrl.IsAlive() && target.mStateMgr?.IsOffGround() != true)
+        if (target.mCharCtrl.IsAlive() && !IsOffGround(target))
             target.mCharCtrl.SetVelocityYZero();
     }
 
-    static void Turn(PlayerHitResult result, PlayerObj target)
+    /// <summary>Super armour spares the victim its hurt act, unless the hit kills.</summary>
+    static bool ArmourHolds(PlayerHitResult result, PlayerObj target) =>
+        result.BeHitType == eBattlePlayerBeHitType.bati && !target.IsHPZero;
+
+    static bool IsOffGround(PlayerObj target) => target.mStateMgr?.IsOffGround() == true;
+
+    /// <summary>It is the time line of the current act that carries a slip out.</summary>
+    static bool CanBePushedBack(PlayerObj target) =>
+        target.GetTimeLine() != null
+        && target.mAttr is not { bNoHitBack: true }
+        && target.mUstateMgr?.mUstateAttr is not { bNoHitBack: true };
+
+    static void TurnToAttack(PlayerHitResult result, PlayerObj target)
     {
         if (result.bTargetHitTurn && target.mAttr is { bFixFace: false, bNoHitTurn: false })
             target.SetFace(result.fTargetHitTurnFace);
     }
 
-    /// <summary>Puts the victim into the state of the hit, or of its death, and returns the one that was wanted.</summary>
-    static int StartReaction(PlayerHitResult result, PlayerObj target, PlayerHitProSub sub)
+    static void ResetVelocityIfAsked(PlayerObj target, PlayerHitPro hitpro)
+    {
+        if (hitpro.bForceResetVelocity && target.mCharCtrl.IsAlive())
+            target.mCharCtrl.ClearCurVelocity();
+    }
+
+    /// <summary>Starts the victim's hurt or death act, and returns the state that the act belongs to; 0 for none.</summary>
+    static int StartHurtAct(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, PlayerHitProSub sub)
     {
         result.nDestStateParam = _CalcHitResultStateParam(result);
         int state = PlayerDef.StateParamToState(result.nDestStateParam);
         if (state == 0 || target.mStateMgr is not { } states)
             return state;
 
-        var ustates = target.mUstateMgr?.mUstateAttr;
         var start = new PlayerStateStartParam
         {
             nState = result.bIsDead ? (int)ePlayerState.dead : state,
             nStateParam = result.nDestStateParam,
             vSpeed = result.vFlySpeed,
             fRotateSpeed = sub.fHitRotateSpeed,
-            fHurtFreezeFrame =
-                (result.HitPro!.fHurtFreeze - (ustates?.fHurtFreezeDel ?? 0) - (target.mBehitRec?.fBeHitFreezeDec ?? 0))
-                * ((ustates?.fHurtFreezeRAdd ?? 0) + 1)
-                * (target.mAttr?.fHitBackFreezeModifier ?? 1),
+            fHurtFreezeFrame = HurtFreezeFrames(target, hitpro),
         };
-        if (states.SetState(start))
-            return state;
-
-        start.SetStateAuto(start.nState);
-        states.SetState(start);
+        if (!states.SetState(start))
+        {
+            // The victim lacks that act: the state's first one will do.
+            start.SetStateAuto(start.nState);
+            states.SetState(start);
+        }
         return state;
     }
 
-    static bool NoHitBack(PlayerObj target) =>
-        target.mAttr is { bNoHitBack: true } || target.mUstateMgr?.mUstateAttr is { bNoHitBack: true };
+    /// <summary>How long the victim stays helpless: the less, the more it has been hit lately.</summary>
+    static float HurtFreezeFrames(PlayerObj target, PlayerHitPro hitpro)
+    {
+        var ustates = target.mUstateMgr?.mUstateAttr;
+        float frames = hitpro.fHurtFreeze - (ustates?.fHurtFreezeDel ?? 0) - (target.mBehitRec?.fBeHitFreezeDec ?? 0);
+        float ustateFactor = 1 + (ustates?.fHurtFreezeRAdd ?? 0);
+        return frames * ustateFactor * (target.mAttr?.fHitBackFreezeModifier ?? 1);
+    }
 
+    static void StartHitLag(PlayerObj? character, float seconds, float timeScale)
+    {
+        if (seconds > 0)
+            character?.mActTiming?.SetHitLag(seconds, timeScale);
+    }
+
+    /// <summary>Moves the victim by <paramref name="slip"/>, at once or over so many frames, and notes that in the result.</summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {
         if (result.HitProSub is { bHitSlipAdjustImmediate: true })
@@ -205,14 +217,14 @@ public static partial class BattleDamage
             result.nAttSlipF = 0;
             return;
         }
-        _ProcPlayerHitSlip(result.plAttacker, target, slip, frames, false, out var back);
+
+        _ProcPlayerHitSlip(result.plAttacker, target, slip, frames, bPushAttacker: false, out result.vAttSlip);
         result.vTargSlip = slip;
-        result.vAttSlip = back;
         result.nTargSlipF = frames;
         result.nAttSlipF = frames;
     }
 
-    /// <summary>The attacker stays where it is.</summary>
+    /// <summary>Hands the slip to the victim's act. The attacker never slips: <paramref name="vSlipAtt"/> is zero.</summary>
     public static void _ProcPlayerHitSlip(
         PlayerObj? att,
         PlayerObj targ,

@@ -1,9 +1,13 @@
 namespace Orvel;
 
-/// <summary>Resolves every hit on a character: whether it counts, what it does, and how it is taken and shown. What chance decides comes from the stream of the fight, always in the same order.</summary>
+/// <summary>
+/// Resolves every hit on a character. This file admits the hit and leads it through its steps: the ustates that it
+/// gives (Ustates), kind and damage (Calc), the victim's reaction (React), and what is seen and heard (Feedback).
+/// Chance comes from <see cref="GameMode.mRandCache"/>; the order of the draws is part of a battle's replay.
+/// </summary>
 public static partial class BattleDamage
 {
-    /// <summary>A hit of an act without a box, as a wall or a grab deals it.</summary>
+    /// <summary>A hit without an attack box, as a wall or a grab deals it. Scripts give the source field by field.</summary>
     public static PlayerHitResult? PlayerHitPlayer(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -12,16 +16,13 @@ public static partial class BattleDamage
         int SkSSS_nSkChain,
         SkillItem? SkSSS_skit,
         int SkSSS_nStartIdGen
-    ) =>
-        PlayerHitPlayer(
-            AttackerP,
-            TargetP,
-            nHitConfID,
-            Source(SkSSS_caster, SkSSS_nSkChain, SkSSS_skit, SkSSS_nStartIdGen),
-            null,
-            null
-        );
+    )
+    {
+        var source = SkillSource(SkSSS_caster, SkSSS_nSkChain, SkSSS_skit, SkSSS_nStartIdGen);
+        return PlayerHitPlayer(AttackerP, TargetP, nHitConfID, source, null, null);
+    }
 
+    /// <summary>The hit of an attack box, with the source given field by field.</summary>
     public static PlayerHitResult? PlayerHitPlayer(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -32,26 +33,17 @@ public static partial class BattleDamage
         int SkSSS_nStartIdGen,
         GameColliderBox? col_offbody,
         PlayerAttackBox? attbox
-    ) =>
-        PlayerHitPlayer(
-            AttackerP,
-            TargetP,
-            nHitConfID,
-            Source(SkSSS_caster, SkSSS_nSkChain, SkSSS_skit, SkSSS_nStartIdGen),
-            col_offbody,
-            attbox
-        );
+    )
+    {
+        var source = SkillSource(SkSSS_caster, SkSSS_nSkChain, SkSSS_skit, SkSSS_nStartIdGen);
+        return PlayerHitPlayer(AttackerP, TargetP, nHitConfID, source, col_offbody, attbox);
+    }
 
-    static SkillStartSrcSt Source(PlayerObj? caster, int chain, SkillItem? skit, int start) =>
-        new()
-        {
-            caster = caster,
-            nSkChain = chain,
-            skit = skit,
-            nStartIdGen = start,
-        };
-
-    /// <summary>None for a hit that does not count at all. The collider is the part of a large victim that was touched.</summary>
+    /// <summary>
+    /// The hit of one character's act on another. <paramref name="col_offbody"/> is the extra hit box of a large victim,
+    /// when that was touched.
+    /// </summary>
+    /// <returns>Null when the hit is refused outright; else its result, which may say that it was not taken.</returns>
     public static PlayerHitResult? PlayerHitPlayer(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -61,43 +53,45 @@ public static partial class BattleDamage
         PlayerAttackBox? attbox
     )
     {
-        if (!AttackerP.IsAlive() || !TargetP.IsAlive() || AttackerP.GetTeam() == TargetP.GetTeam() || !IsRunning)
+        if (!IsBattleRunning || !AttackerP.IsAlive() || !TargetP.IsAlive())
+            return null;
+        if (AttackerP.GetTeam() == TargetP.GetTeam())
             return null;
         if (FindHitPro(AttackerP, nHitConfID) is not { } hitpro)
             return null;
 
-        int group = attbox?.mConf?.nHitGroup ?? 0;
-        if (attbox.IsAlive() && AttackerP.mHitRec?.HasRecForABGroup(TargetP, group) == true)
+        int hitGroup = attbox?.mConf?.nHitGroup ?? 0;
+        if (attbox.IsAlive() && HasHitWithGroup(AttackerP, TargetP, hitGroup))
             return null;
 
         if (BattleLog.bEnableSyncLog)
             BattleLog.LogBattle($"Hit {AttackerP.GetID()}->{TargetP.GetID()}\ntpos=[{TargetP.GetPos()}]");
 
-        var result = NewResult(AttackerP, AttackerP, TargetP, hitpro, group);
+        var result = NewResult(AttackerP, AttackerP, TargetP, hitpro, hitGroup);
         if (!PrecalcCanHit(result))
             return result;
 
-        result.SkillSS = SkSSS;
-        ProcHitUstate(hitpro, AttackerP, TargetP, SkSSS, true, result);
-        AttackerP.BattleDamage_HitProcStage(result, 1);
-        TargetP.BattleDamage_BeHitProcStage(result, 1);
-
-        bool part = col_offbody.IsAlive();
-        result.vHitPos = part ? col_offbody!.GetOriginPos() : TargetP.GetBeHitPosByAttackBox(attbox);
-        result.trHit =
-            part ? col_offbody!.mParams.compOwner?.Node
-            : TargetP.mModel.IsAlive() ? TargetP.mModel.Node
-            : null;
+        BeginHit(result, TargetP, hitpro, SkSSS);
+        if (col_offbody.IsAlive())
+        {
+            result.vHitPos = col_offbody.GetOriginPos();
+            result.trHit = col_offbody.mParams.compOwner?.Node;
+        }
+        else
+        {
+            result.vHitPos = TargetP.GetBeHitPosByAttackBox(attbox);
+            result.trHit = TargetP.mModel.IsAlive() ? TargetP.mModel.Node : null;
+        }
         if (!CalcPlayerHitResult(attbox, ref result))
             return result;
 
         _CalcPlayerHitResultStageB(result);
-        if (result.eBeHitType != (int)eBattlePlayerBeHitType.none)
+        if (result.BeHitType != eBattlePlayerBeHitType.none)
             PlayerHitPlayer_ProcResult(result);
         return result;
     }
 
-    /// <summary>For scripts.</summary>
+    /// <summary>The hit of a projectile, with the source given field by field.</summary>
     public static bool PlayerHitByShoot(
         ShootObj ShootSM,
         PlayerObj? TargetP,
@@ -108,17 +102,14 @@ public static partial class BattleDamage
         int skss_nStartIdGen,
         Node? trHit,
         ShootAttackBox? attbox
-    ) =>
-        PlayerHitByShoot(
-            ShootSM,
-            TargetP,
-            nHitConfID,
-            Source(skss_caster, skss_nSkChain, skss_skit, skss_nStartIdGen),
-            trHit,
-            attbox
-        );
+    )
+    {
+        var source = SkillSource(skss_caster, skss_nSkChain, skss_skit, skss_nStartIdGen);
+        return PlayerHitByShoot(ShootSM, TargetP, nHitConfID, source, trHit, attbox);
+    }
 
-    /// <summary>False for a hit that does not count.</summary>
+    /// <summary>The hit of a projectile, whose owner may be gone.</summary>
+    /// <returns>False when the hit is refused.</returns>
     public static bool PlayerHitByShoot(
         ShootObj ShootSM,
         PlayerObj? TargetP,
@@ -128,15 +119,15 @@ public static partial class BattleDamage
         ShootAttackBox? attbox
     )
     {
-        if (!IsRunning || !TargetP.IsAlive())
+        if (!IsBattleRunning || !TargetP.IsAlive())
             return false;
 
         var owner = ShootSM.Player.IsAlive() ? ShootSM.Player : null;
         if (FindHitPro(owner, nHitConfID) is not { } hitpro || ShootSM.bWaitDestroy)
             return false;
 
-        int group = attbox?.mConf?.nHitGroup ?? 0;
-        if (attbox.IsAlive() && owner?.mHitRec?.HasRecForABGroup(TargetP, group) == true)
+        int hitGroup = attbox?.mConf?.nHitGroup ?? 0;
+        if (attbox.IsAlive() && HasHitWithGroup(owner, TargetP, hitGroup))
             return false;
 
         if (BattleLog.bEnableSyncLog)
@@ -144,82 +135,26 @@ public static partial class BattleDamage
                 $"Hit {ShootSM.ShootConf?.idx}->{TargetP.GetID()}\ntpos=[{TargetP.GetPos()}],sht=[{ShootSM.GetPos()}]"
             );
 
-        var result = NewResult(ShootSM, owner, TargetP, hitpro, group);
+        var result = NewResult(ShootSM, owner, TargetP, hitpro, hitGroup);
         if (!PrecalcCanHit(result))
             return false;
 
-        result.SkillSS = skss;
-        ProcHitUstate(hitpro, owner, TargetP, skss, true, result);
-        owner?.BattleDamage_HitProcStage(result, 1);
-        TargetP.BattleDamage_BeHitProcStage(result, 1);
-
+        BeginHit(result, TargetP, hitpro, skss);
         result.trHit = trHit.IsAlive() ? trHit : null;
         result.vHitPos = result.trHit?.Position ?? TargetP.GetBeHitPosByAttackBox(attbox);
         if (!CalcPlayerHitResult(attbox, ref result))
             return false;
 
-        TakeShootHitLag(result, ShootSM.mCurStateConf?.hitlag);
-        float scale = ShootSM.mStartParam.fDamageScale;
-        result.fDamage *= scale;
-        result.fDamageExtra *= scale;
+        CalcShootHitLag(result, TargetP, ShootSM.mCurStateConf?.hitlag);
+        result.fDamage *= ShootSM.mStartParam.fDamageScale;
+        result.fDamageExtra *= ShootSM.mStartParam.fDamageScale;
         _CalcPlayerHitResultStageB(result);
-        if (result.eBeHitType != (int)eBattlePlayerBeHitType.none)
+        if (result.BeHitType != eBattlePlayerBeHitType.none)
             PlayerHitByShoot_ProcResult(ShootSM, TargetP, result);
         return true;
     }
 
-    static void TakeShootHitLag(PlayerHitResult result, ShootHitLagConf? lag)
-    {
-        if (
-            lag == null
-            || result.eBeHitType is not ((int)eBattlePlayerBeHitType.normalhit or (int)eBattlePlayerBeHitType.bati)
-        )
-            return;
-
-        float scale = result.plTarget!.mAttr?.fHitLagTimeScale ?? 1;
-        if (lag.bTargetEnable)
-        {
-            result.fTargHitLagDur = lag.fDuration * scale;
-            result.fTargHitLagRate = lag.fTimeScale * scale;
-        }
-        if (lag.bAttackerEnable)
-        {
-            result.fAttHitLagDur = lag.fDuration * scale;
-            result.fAttHitLagRate = lag.fTimeScale * scale;
-        }
-    }
-
-    static bool IsRunning => Battle.Cur is { mState: (int)Battle.State.run };
-
-    /// <summary>What the attacker has in the place of that hit.</summary>
-    static PlayerHitPro? FindHitPro(PlayerObj? attacker, int id)
-    {
-        if (attacker.IsAlive())
-            id = attacker.mReplaceMgr.TransHitPro(id);
-        var found = PlayerHitProMgr.Instance().Find(id);
-        if (found == null)
-            LogMgr.LogWarning(LogMgr.LOG_BATTLE, $"HitPro not found:{id}");
-        return found;
-    }
-
-    static PlayerHitResult NewResult(
-        GameSceneEntity subject,
-        PlayerObj? attacker,
-        PlayerObj target,
-        PlayerHitPro hitpro,
-        int group
-    ) =>
-        new()
-        {
-            AttackerSubject = subject,
-            plAttacker = attacker,
-            plTarget = target,
-            HitPro = hitpro,
-            nAttBoxGroup = group,
-            bCanDefendCounter = hitpro.nDefendCounterType <= 0,
-        };
-
-    /// <summary>Whoever lies, dies or cannot be hurt at all lets most hits pass.</summary>
+    /// <summary>False when the hit passes the victim by: it lies, dies or is invincible.</summary>
     public static bool PrecalcCanHit(PlayerHitResult result)
     {
         if (result.plTarget is not { } target || result.HitPro is not { } hitpro)
@@ -227,96 +162,98 @@ public static partial class BattleDamage
         if (target is SceneObj thing && !thing.CanBeHitBy(result.plAttacker))
             return false;
 
-        return !(target.mStateMgr?.IsLieState() == true && !hitpro.mTarget.bHitLie)
-            && !(target.mDieEff.IsAlive() && !target.mDieEff.CanBeHit())
-            && !IsInvincible(target);
+        bool liesOutOfReach = target.mStateMgr?.IsLieState() == true && !hitpro.mTarget.bHitLie;
+        bool diesAway = target.mDieEff.IsAlive() && !target.mDieEff.CanBeHit();
+        return !liesOutOfReach && !diesAway && !IsInvincible(target);
     }
 
+    static bool IsBattleRunning => Battle.Cur is { IsRunning: true };
+
+    /// <summary>By a ustate or by its act.</summary>
     static bool IsInvincible(PlayerObj target) =>
         target.mUstateMgr?.mUstateAttr is { bInvincipal: true }
         || target.mStateMgr is { mStateMgrBattleAttr.invincipal: true };
 
-    /// <summary>What a hit gives and sets off besides its damage. It runs before the damage is computed and once more after it was dealt; each entry belongs to one of the two.</summary>
-    public static void ProcHitUstate(
-        PlayerHitPro hitpro,
-        PlayerObj? AttackerP,
-        PlayerObj? TargetP,
-        SkillStartSrcSt SkSS,
-        bool bIsPreProc,
-        PlayerHitResult hit_res
-    )
+    /// <summary>The attack boxes of one hit group strike a victim only once in an act.</summary>
+    static bool HasHitWithGroup(PlayerObj? attacker, PlayerObj target, int hitGroup) =>
+        attacker?.mHitRec?.HasRecForABGroup(target, hitGroup) == true;
+
+    /// <summary>The hit property of that id, or the one that the attacker has in its place.</summary>
+    static PlayerHitPro? FindHitPro(PlayerObj? attacker, int id)
     {
-        hit_res.sUstateTip = null;
-        if (TargetP?.mUstateMgr is not { } victim || Battle.Cur is not { } battle)
-            return;
+        if (attacker.IsAlive())
+            id = attacker.mReplaceMgr.TransHitPro(id);
 
-        var random = battle.mRandCache;
-        bool armoured = hit_res.eBeHitType == (int)eBattlePlayerBeHitType.bati;
-        int armour = (int)TargetP.GetBatiLevel();
-
-        foreach (var conf in hitpro.arUstateHit)
-            if (
-                conf.bPreProc == bIsPreProc
-                && armour < conf.nMaxTargetBati
-                && !(armoured && conf.nNoBati == 1)
-                && random.Probability(conf.fProb)
-            )
-                victim.AddUstate(Start(conf.nID, conf.fDuration, conf.fStrength, conf.nStack, SkSS));
-        foreach (var conf in hitpro.arUstateSkHit)
-            if (
-                conf.bPreProc == bIsPreProc
-                && armour < conf.nMaxTargetBati
-                && !(armoured && conf.nNoBati == 1)
-                && SkSS.skit?.GetHitUstate(conf.nIndex) is { } given
-                && random.Probability(given.prob)
-            )
-                victim.AddUstate(Start(given.idx, given.dur, given.str, 1, SkSS));
-
-        if (!AttackerP.IsAlive() || AttackerP.mUstateMgr is not { } own)
-            return;
-
-        foreach (var conf in hitpro.arUstateSelf)
-            if (conf.bPreProc == bIsPreProc && !(armoured && conf.nNoBati == 1) && random.Probability(conf.fProb))
-                own.AddUstate(Start(conf.nID, conf.fDuration, conf.fStrength, 1, SkSS));
-        foreach (var call in hitpro.arCallScript)
-            if (call.bPreProc == bIsPreProc)
-                CallScript(call, AttackerP, TargetP, hit_res);
-        foreach (var call in hitpro.arCallTrigger)
-            if (
-                call.bPreProc == bIsPreProc
-                && call.nTriggerIdx != 0
-                && AttackerP.mTriggerMgr?.FindNodeByIdxAttr(call.nTriggerIdx, call.nAttrType) is { } node
-            )
-                AttackerP.mTriggerMgr.TriggerTrigger(node, hit_res);
+        var hitpro = PlayerHitProMgr.Instance().Find(id);
+        if (hitpro == null)
+            LogMgr.LogWarning(LogMgr.LOG_BATTLE, $"HitPro not found:{id}");
+        return hitpro;
     }
 
-    static UstateStartParam Start(int id, float duration, float strength, int stack, SkillStartSrcSt source) =>
+    static SkillStartSrcSt SkillSource(PlayerObj? caster, int chain, SkillItem? skill, int startId) =>
         new()
         {
-            nUstateID = id,
-            fDuration = duration,
-            fStrengthInit = strength,
-            nOverlap = stack,
-            nOverlapDelta = stack,
-            SkSS = source,
+            caster = caster,
+            nSkChain = chain,
+            skit = skill,
+            nStartIdGen = startId,
         };
 
-    static void CallScript(HitProCallScript call, PlayerObj attacker, PlayerObj target, PlayerHitResult result)
-    {
-        switch (call.sModule)
+    static PlayerHitResult NewResult(
+        GameSceneEntity subject,
+        PlayerObj? attacker,
+        PlayerObj target,
+        PlayerHitPro hitpro,
+        int hitGroup
+    ) =>
+        new()
         {
-            case "rolepub":
-                ScriptMgr.Instance.ScriptStaticCall(
-                    "RolePubAct." + call.sCall,
-                    ScriptUtils.GetParams3(target, result, call.fps)
-                );
-                break;
-            case "pub":
-                ScriptMgr.Instance.ScriptStaticCall(call.sCall, ScriptUtils.GetParams3(target, result, call.fps));
-                break;
-            default:
-                attacker.ScriptCallMember(call.sCall, ScriptUtils.GetParams2(result, call.fps));
-                break;
+            AttackerSubject = subject,
+            plAttacker = attacker,
+            plTarget = target,
+            HitPro = hitpro,
+            nAttBoxGroup = hitGroup,
+            bCanDefendCounter = hitpro.nDefendCounterType <= 0,
+        };
+
+    /// <summary>The hit is admitted: its early ustates and the triggers of both sides come before anything is computed.</summary>
+    static void BeginHit(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, SkillStartSrcSt source)
+    {
+        var attacker = result.plAttacker;
+        result.SkillSS = source;
+        ProcHitUstate(hitpro, attacker, target, source, bIsPreProc: true, result);
+        attacker?.BattleDamage_HitProcStage(result, HitStage.BeforeCalc);
+        target.BattleDamage_BeHitProcStage(result, HitStage.BeforeCalc);
+    }
+
+    /// <summary>
+    /// The last word before the damage is dealt: the script of the victim's act, then the triggers and ustates of both.
+    /// </summary>
+    public static void _CalcPlayerHitResultStageB(PlayerHitResult result)
+    {
+        if (result.plTarget is not { } target)
+            return;
+
+        if (target.GetBehitOverride() is { } script)
+        {
+            if (script.sModule == "pub")
+                CallWithVictim(SharedActScripts + script.sFunction, target, result, script.fps);
+            else
+                target.ScriptCallMember(script.sFunction, ScriptUtils.GetParams2(result, script.fps));
         }
+        if (result.plAttacker is not { } attacker)
+            return;
+
+        attacker.BattleDamage_HitProcStage(result, HitStage.BeforeDamage);
+        attacker.mUstateMgr?.NotifyHitPreCalc(result);
+        target.BattleDamage_BeHitProcStage(result, HitStage.BeforeDamage);
+    }
+
+    /// <summary>The next value of the battle's random stream, from 0 to 1.</summary>
+    static float Draw(Battle battle, string purpose)
+    {
+        float value = battle.mRandCache.value;
+        BattleLog.LogDraw(value, purpose);
+        return value;
     }
 }

@@ -31,9 +31,9 @@ public sealed class BattleStatistic(Battle owner)
         if (dead?.mPlayerObj is not { } victim || !victim.IsAlive())
             return;
 
-        if (victim.GetTeam() == 2)
+        if (victim.GetTeam() == Teams.Enemy)
             nEnemyDieCount++;
-        if (killer?.mPlayerObj is { } winner && winner.IsAlive() && winner.GetTeam() == 1)
+        if (killer?.mPlayerObj is { } winner && winner.IsAlive() && winner.GetTeam() == Teams.Own)
             nSelfTeamKillCount++;
     }
 

@@ -12,7 +12,7 @@ public abstract class UstateLogic_HPBase : UstateLogic
 
         bool shown = ParamI("isshow", 1) == 1;
         float before = target.GetHP();
-        target.DealDamage(amount, 1, us);
+        target.DealDamage(amount, DamageReason.Ustate, us);
         if (amount < 0 && caster.IsAlive())
             caster.mBattleUser?.mPlayerCombo?.AccumulateComboDamage((int)MathF.Round(-amount));
         float change = target.GetHP() - before;

@@ -30,7 +30,7 @@ public sealed class UstateLogic_ShareDamage : UstateLogic
             )
                 continue;
 
-            other.DealDamage(-share, 1, caster);
+            other.DealDamage(-share, DamageReason.Ustate, caster);
             if (Battle.UI is { } ui && ui.IsAlive())
                 ui.ShowHitNumOnly(other, share);
             if (nUs != 0)
