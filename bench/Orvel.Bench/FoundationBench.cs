@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Google.Protobuf;
 
@@ -14,7 +13,6 @@ sealed class FoundationBench : IBenchCases
         Parameters(bench);
         Log(bench);
         Tables(bench);
-        Cipher(bench);
         StaticState.ResetAll();
     }
 
@@ -123,31 +121,6 @@ sealed class FoundationBench : IBenchCases
                 foreach (var line in lines.Split('\n'))
                     line.Split('\t');
             }
-        );
-    }
-
-    static void Cipher(Bench bench)
-    {
-        byte[] key = [1, 35, 69, 103, 137, 171, 205, 239],
-            vector = [16, 50, 84, 118, 152, 186, 220, 254];
-        var own = new Des(key, vector);
-        byte[] part = own.Encrypt(new byte[32_000]),
-            whole = own.Encrypt(new byte[5_000_000]);
-        using var platform = DES.Create();
-        platform.Key = key;
-        bench.Measure(
-            "deciphering, one thread, for each MB",
-            () => own.Decrypt(part),
-            "the platform's DES",
-            () => platform.DecryptCbc(part, vector),
-            per: 0.032
-        );
-        bench.Measure(
-            "deciphering a bundle of 5 MB, for each MB",
-            () => own.Decrypt(whole),
-            "the platform's DES",
-            () => platform.DecryptCbc(whole, vector),
-            per: 5
         );
     }
 }

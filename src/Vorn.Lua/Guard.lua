@@ -2,7 +2,7 @@
 -- No error may be raised by C# itself: Lua's jump over managed frames hangs the runtime. A bound function therefore
 -- answers the text of its failure, and the functions here raise it, at the line of the script that called.
 
-local native, traceback, environment = ...
+local native, traceback, sethook, environment = ...
 local error, type, tostring, select, rawget, rawset, setmetatable = error, type, tostring, select, rawget, rawset, setmetatable
 local gmatch, concat, integer, pack, rawload = string.gmatch, table.concat, math.type, table.pack, load
 
@@ -236,6 +236,57 @@ end
 function load(chunk, name, _, ...) return rawload(chunk, name, "t", ...) end
 os = {time = os.time, date = os.date, clock = os.clock, difftime = os.difftime}
 string.dump, dofile, loadfile = nil, nil, nil
+
+-- Limits: a call that does not end, or that fills the memory, ends with an error. ----------------------------------
+
+local CHECK_EVERY = 10000 -- instructions
+local MOST_KILOBYTES = 256 * 1024
+local collectgarbage, rawrep, rawcreate, rawwrap = collectgarbage, string.rep, coroutine.create, coroutine.wrap
+
+local function full()
+  if collectgarbage("count") <= MOST_KILOBYTES then return false end
+  collectgarbage()
+  return collectgarbage("count") > MOST_KILOBYTES
+end
+
+local function watch()
+  if native.overdue() then
+    sethook(watch, "", 1) -- a script that catches the error meets it again at its next instruction
+    error("the script runs too long", 2)
+  end
+  sethook(watch, "", CHECK_EVERY)
+  if full() then error("the script uses too much memory", 2) end
+end
+
+-- A few instructions can take much memory, so each round of the collector brings a check too.
+local sentinel = {}
+function sentinel.__gc()
+  sethook(watch, "", 1)
+  setmetatable({}, sentinel)
+end
+
+setmetatable({}, sentinel)
+sethook(watch, "", CHECK_EVERY)
+
+-- Each coroutine has a hook of its own.
+local function watched(body)
+  if type(body) ~= "function" then return body end
+  return function(...)
+    sethook(watch, "", CHECK_EVERY)
+    return body(...)
+  end
+end
+
+function coroutine.create(body) return rawcreate(watched(body)) end
+function coroutine.wrap(body) return rawwrap(watched(body)) end
+
+function string.rep(piece, count, between)
+  local kilobytes = (#tostring(piece) + #tostring(between or "")) / 1024 * count
+  if collectgarbage("count") + kilobytes > MOST_KILOBYTES and kilobytes > 1024 then
+    error("the script uses too much memory", 2)
+  end
+  return rawrep(piece, count, between)
+end
 
 -- What C# calls, in the order of LuaHost.Helper. -------------------------------------------------------------------
 

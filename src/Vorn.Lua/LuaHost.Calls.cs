@@ -36,6 +36,8 @@ public sealed unsafe partial class LuaHost
         depth++;
         int status = lua_pcallk(l, args, results, bottom + 1, 0, 0);
         depth--;
+        if (depth == 0)
+            firstCheck = 0;
         if (status != 0)
             throw Raised(l, bottom);
 

@@ -181,9 +181,12 @@ public sealed unsafe partial class LuaHost : IDisposable
         _ = luaopen_debug(main);
         PushText(main, "traceback");
         lua_rawget(main, -2);
-        DropBelow(main);
+        PushText(main, "sethook");
+        lua_rawget(main, -3);
+        lua_rotate(main, -3, -1); // the library itself stays out of reach
+        Pop(main);
         lua_rawgeti(main, Registry, GlobalsIndex);
-        if (lua_pcallk(main, 3, (int)Helper.Count, 0, 0, 0) != 0)
+        if (lua_pcallk(main, 4, (int)Helper.Count, 0, 0, 0) != 0)
             throw new LuaError(ReadText(main, -1));
 
         for (int i = helpers.Length - 1; i >= 0; i--)

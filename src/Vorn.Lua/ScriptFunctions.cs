@@ -18,6 +18,7 @@ static unsafe class ScriptFunctions
         ["alive"] = new("IsAlive", 1, false, IsAlive),
         ["destroy"] = new("Destroy", 1, false, Destroy),
         ["print"] = new("print", 1, false, Print),
+        ["overdue"] = new("overdue", 0, false, IsOverdue),
     };
 
     /// <summary>(class, name, way) gives the bound member and how to call it, or nothing.</summary>
@@ -91,6 +92,12 @@ static unsafe class ScriptFunctions
     {
         Engine.Destroy(Values.Read<EngineObject>(host, l, 1));
         return 0;
+    }
+
+    static int IsOverdue(LuaHost host, nint l)
+    {
+        Values.Push(host, l, host.IsOverdue());
+        return 1;
     }
 
     static int Print(LuaHost host, nint l)

@@ -5,6 +5,9 @@ public sealed partial class Client
 {
     const float ConnectTime = 5;
 
+    /// <summary>How often the client has gone back to the login; what was begun before the last time is void.</summary>
+    internal int Logouts { get; private set; }
+
     /// <summary>Connects to the gate that was chosen.</summary>
     public void DoConnectGS()
     {
@@ -39,6 +42,7 @@ public sealed partial class Client
 
     public void DisconnectAndReturnToLogin()
     {
+        Logouts++;
         ClearCurrentRoleData();
         GameContext.curGameMode = null;
         if (PlatformInterface.IsLoggedIn())

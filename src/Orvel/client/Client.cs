@@ -65,12 +65,16 @@ public sealed partial class Client
         CamShakeMgr.Instance.fShakeCurTime += dt;
         ScriptMgr.Instance.Update();
         GameAudioMgr.Instance.DoUpdate(dt);
-        if (!Input.Down(Key.Menu) && !Input.Down(Key.Home) && !Input.Down(Key.Escape))
+        if (!IsBackPressed())
             return;
 
         LogMgr.Log(LogMgr.LOG_SYSTEM, "Android Back Pressed");
         OnKeyBack();
     }
+
+    /// <summary>While the player types, Home belongs to the text box.</summary>
+    static bool IsBackPressed() =>
+        Input.Down(Key.Menu) || Input.Down(Key.Escape) || (Input.Down(Key.Home) && TextBox.Focused == null);
 
     public void LateUpdate() => GameContext.mCurGameMode?.OnLateUpdate();
 

@@ -196,14 +196,14 @@ public static partial class GameUtils
     /// <summary>Opens web pages and nothing else.</summary>
     public static void OpenURL(string url)
     {
-        LogMgr.Log(LogMgr.LOG_FUNCTION, $"GameUtils.OpenURL:{url}");
+        LogMgr.Log(LogMgr.LOG_FUNCTION, $"GameUtils.OpenURL:{LogMgr.HideSecrets(url)}");
         if (
             Uri.TryCreate(url, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp)
         )
             Engine.Current?.Platform.OpenUrl(uri.AbsoluteUri);
         else
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"OpenURL: \"{url}\" is no web address");
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"OpenURL: \"{LogMgr.HideSecrets(url)}\" is no web address");
     }
 
     public static string GetDeviceModel() => Engine.Current?.Platform.DeviceModel ?? "";

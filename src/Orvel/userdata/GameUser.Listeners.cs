@@ -58,15 +58,16 @@ public partial class GameUser
             src.Name = ev.var.src.Val;
     }
 
-    /// <summary>Only upward, and not for the first level that is known.</summary>
+    /// <summary>Tells of a level-up: only upward, and not for the first level that is known.</summary>
     public virtual void OnAttrEvent(GameAttrList.AttrUpdateEvent ev)
     {
         if (ev.type != ATTR_UPGRADE_LEVEL)
             return;
 
-        int before = nLastNotifyLvl;
-        nLastNotifyLvl = ev.attr.lvl;
-        if (before > 0 && before < ev.attr.lvl)
+        // Listeners read the old level from the field, so it changes after they were told.
+        int level = ev.attr.lvl;
+        if (nLastNotifyLvl > 0 && nLastNotifyLvl < level)
             Tell(UserDef.eUserUpdateEventResult.lvlup);
+        nLastNotifyLvl = level;
     }
 }

@@ -33,7 +33,7 @@ public sealed class JsonValue
             );
             return From(doc.RootElement);
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or InvalidOperationException) // the second: half a character
         {
             throw new FormatException(e.Message, e);
         }

@@ -86,6 +86,7 @@ public class BundleTests : ContentState
         Assert.Equal(("forest", "deep"), (scenes.GetSceneRes("forest")!.Name, scenes.GetSceneRes("Forest/deep")!.Name));
         Assert.Same(scenes.GetSceneRes("forest"), scenes.GetSceneRes("forest"));
         Assert.Null(scenes.GetSceneRes("forest/none"));
+        Assert.Equal(["The bundle forest has no model \"none\""], log.Errors);
         Assert.Null(scenes.GetSceneRes("a/b/c"));
         Assert.Null(scenes.GetSceneRes(""));
         scenes.ClearRes();

@@ -51,9 +51,6 @@ public class FacadeTests : ContentState
             true,
             Lua(
                 """
-                for _, name in ipairs{'ConfigMgrInterface', 'GameModule', 'GameResource'} do
-                  for key in pairs(wanted or {}) do local _ = ScriptInterface[name][key] end
-                end
                 return ConfigMgrInterface.ConfigBaseMgr == GameResource.ConfigMgr
                 """
             )

@@ -242,6 +242,17 @@ public class FrameTests : ContentState
     }
 
     [Fact]
+    public void A_lobby_that_was_left_lets_go_of_its_script()
+    {
+        StartClient();
+        Client.Cur!.EnterLobby();
+        var script = Lobby.Cur!.mScrObj!;
+        Assert.True(script.IsValid());
+        Client.Cur.ShowLogin();
+        Assert.False(script.IsValid());
+    }
+
+    [Fact]
     public void The_screen_fades_before_a_new_mode_comes()
     {
         StartClient();
@@ -264,6 +275,11 @@ public class FrameTests : ContentState
         Assert.Equal("fade", Log());
         Steps(2);
         Assert.Equal("create 2", Log());
+
+        LoginMode.Cur.ChangeModeAndScene(new() { lSceneId = 3 });
+        Client.Cur!.ReturnToLogin();
+        Steps(25);
+        Assert.Equal("fade, clear", Log());
     }
 
     [Fact]

@@ -46,10 +46,12 @@ public class ResUpdateTests : ContentState
         string outside = Path.Combine(Files.Data, "settings.json");
         Settings.Set("keep", "1");
         files["patch/old"] = "new";
-        files["patch/sub/fresh"] = "fresh";
+        files[@"patch/sub\fresh"] = "fresh";
         files["patch/fake"] = "damaged";
         files["patch/../settings.json"] = files["other"] = "evil";
-        files["patch.xml"] = $"""
+        files[
+            "patch.xml"
+        ] = $"""
             <patches><file name="same" md5="{Md5("same")}" length="4"/><file name="/old" md5="{Md5(
                     "new"
                 ).ToUpperInvariant()}" length="3"/>
@@ -60,7 +62,7 @@ public class ResUpdateTests : ContentState
                 "evil"
             )}" length="4"/>
             <filedelete name="gone"/><filedelete name="never"/><filedelete name="../settings.json"/><flags a="1"/></patches>
-            """.Replace("sub\\fresh", "sub/fresh");
+            """;
         RunUpdate();
         Assert.Equal(
             ("same", "new", "fresh", null, "mine"),

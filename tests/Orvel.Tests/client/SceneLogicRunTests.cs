@@ -39,6 +39,17 @@ public class SceneLogicRunTests : ContentState
     }
 
     [Fact]
+    public void One_that_stops_itself_costs_the_next_no_event()
+    {
+        ScriptMgr.Instance.env.Globals.Set("run", run);
+        Lua("function A:Quit() run:StopLogic('A') end");
+        run.StartLogic("A", null)!.ListenSceneEvent(23, "Quit");
+        run.StartLogic("B", null)!.ListenSceneEvent(23, "On");
+        run.OnSceneEventTriggered(23, 1);
+        Assert.Equal("A ends; B:23,1", Log());
+    }
+
+    [Fact]
     public void Whoever_ends_is_told_once_even_when_an_end_ends_others()
     {
         var first = run.StartLogic("A", new("id=1"))!;

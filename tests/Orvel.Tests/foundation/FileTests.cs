@@ -23,11 +23,9 @@ public class FileTests : CleanState
     [Fact]
     public void The_cipher_is_the_standard_one()
     {
-        // The worked example that most texts about this cipher use.
-        var block = new Des(Convert.FromHexString("133457799BBCDFF1"), new byte[8]).Encrypt(
-            Convert.FromHexString("0123456789ABCDEF")
-        );
-        Assert.Equal("85E813540F0AB405", Convert.ToHexString(block, 0, 8));
+        // From: printf 'Orvel\xc3\xbf' | openssl enc -des-cbc, with the key and vector of the tests.
+        byte[] closed = EncryptUtil.Instance.EncryptStringToBytes_Aes([.. "Orvel"u8, 0xFF])!;
+        Assert.Equal("8B01677CC83DA476", Convert.ToHexString(closed));
     }
 
     [Theory]
@@ -51,10 +49,26 @@ public class FileTests : CleanState
     public void Scripts_reach_no_files_and_no_keys()
     {
         _ = ScriptMgr.Instance;
-        foreach (var name in new[] { "InstallSettings", "EncryptUtil", "Des", "LocalFileUtils", "HttpForCDN" })
+        foreach (var name in new[] { "InstallSettings", "EncryptUtil", "LocalFileUtils", "HttpForCDN" })
             Assert.Null(ReflectionUtils.GetTypeByName(name));
         Assert.NotNull(ReflectionUtils.GetTypeByName("PlayerDef"));
         Assert.Null(ReflectionUtils.TypeStaticCall(typeof(LogMgr), "get_key", null));
+        Assert.False(ReflectionUtils.TypeHasStaticMethod(typeof(AppConfig), "get_sCrashReportID"));
+
+        string save = Path.Combine(Files.Data, "standin.json");
+        Files.Write(save, "saved"u8.ToArray());
+        var answers = ScriptMgr.Instance.env.Run(
+            """
+            GameDump.DumpToFile('../standin.json', 'gone')
+            GameDump.DumpToFile('dump.txt', 'mine')
+            return BundleUtils.LoadFileContent('dump.txt'), BundleUtils.LoadFileContent('/../standin.json'),
+              BundleUtils.LoadFileContent('../../install.json'), BundleUtils.LoadFileContent('../../install'),
+              BundleUtils.GetMD5HashOfFile, BundleUtils.GetFileTime, LogMgr.SDKRequest
+            """,
+            "thief"
+        );
+        Assert.Equal(["mine", null, null, null, null, null, null], answers);
+        Assert.Equal("saved", File.ReadAllText(save));
     }
 
     [Fact]

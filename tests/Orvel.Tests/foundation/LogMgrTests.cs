@@ -56,9 +56,17 @@ public class LogMgrTests : CleanState
     }
 
     [Fact]
+    public void A_new_error_is_written_however_many_came_before()
+    {
+        for (int i = 0; i < 3000; i++)
+            LogMgr.LogOnce(LogMgr.LOG_LUA, $"no item {i / 2}");
+        Assert.Equal(1500, log.Errors.Count);
+    }
+
+    [Fact]
     public void The_upload_is_signed_and_its_answer_reaches_the_console()
     {
-        var web = new FakeWeb { Answer = r => FakeWeb.Done(r, """{"msg":"x"}""", "HTTP 500") };
+        var web = new FakeWeb { Answer = r => FakeWeb.Done(r, """{"msg":403}""", "HTTP 500") };
         LogMgr.Log(LogMgr.LOG_UI, "a \"line\"");
         var upload = JsonValue.Parse(LogMgr.MakeUpload(1234, "secret"))!;
         Assert.Equal(["title", "body", "timestamp", "sign"], upload.Names);
@@ -79,7 +87,7 @@ public class LogMgrTests : CleanState
         LogMgr.PushLogCacheToServer();
         for (int i = 0; i < 500 && log.Errors.Count == 0; i++, Thread.Sleep(5))
             engine.Step(0);
-        Assert.Equal(["x"], log.Errors);
+        Assert.Equal(["403"], log.Errors);
         var sent = Assert.Single(web.Requests);
         Assert.Equal(
             ("POST", "https://logs/v1/log/add", "application/json", null),

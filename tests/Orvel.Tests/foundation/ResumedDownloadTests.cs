@@ -8,12 +8,14 @@ public class ResumedDownloadTests : CleanState
     static readonly byte[] whole = [.. Enumerable.Range(0, 3000).Select(i => (byte)i)];
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(1000, true)]
-    [InlineData(1000, false)] // the server ignores the range and sends everything
-    [InlineData(3000, true)]
-    [InlineData(4000, true)] // too long: not ours
-    public void A_file_is_completed_whatever_was_there(int present, bool ranges)
+    [InlineData(0, 0, 3000, 2)]
+    [InlineData(1000, 1000, 3000, 2)]
+    [InlineData(1000, 0, 3000, 2)] // the server ignores the range and sends everything
+    [InlineData(1000, 512, 3000, 3)] // it answers with another range
+    [InlineData(1000, 1000, 2000, 2)] // it stops early
+    [InlineData(3000, 0, 3000, 1)]
+    [InlineData(4000, 0, 3000, 2)] // too long: not ours
+    public void A_file_is_completed_or_reported(int present, int rangeFrom, int rangeEnd, int requests)
     {
         using var server = new HttpListener();
         string url = $"http://127.0.0.1:{FreePort()}/";
@@ -29,16 +31,16 @@ public class ResumedDownloadTests : CleanState
                     string? range = c.Request.Headers["Range"];
                     lock (asked)
                         asked.Add(range);
-                    int from = ranges && range != null ? int.Parse(range["bytes=".Length..^1]) : 0;
+                    var (from, end) = range == null ? (0, 3000) : (rangeFrom, rangeEnd);
                     if (from > 0)
                     {
                         c.Response.StatusCode = 206;
-                        c.Response.AddHeader("Content-Range", $"bytes {from}-2999/3000");
+                        c.Response.AddHeader("Content-Range", $"bytes {from}-{end - 1}/3000");
                     }
-                    c.Response.ContentLength64 = 3000 - from;
+                    c.Response.ContentLength64 = end - from;
                     try
                     {
-                        c.Response.Close(whole[from..], false);
+                        c.Response.Close(whole[from..end], false);
                     }
                     catch (HttpListenerException) { }
                 }
@@ -49,10 +51,10 @@ public class ResumedDownloadTests : CleanState
         string path = Path.Combine(Files.Data, "patch", "a.bin");
         if (present > 0)
             Files.Write(path, [.. whole.Take(present), .. new byte[Math.Max(0, present - 3000)]]);
-        Assert.Equal("", new HttpForCDN(url, path).Error);
-        Assert.Equal(whole, File.ReadAllBytes(path));
-        Assert.Equal(present == 3000 ? 1 : 2, asked.Count);
-        Assert.Equal(present == 1000 ? "bytes=1000-" : null, asked[^1]);
+        Assert.Equal(rangeEnd == 3000 ? "" : "2000 of 3000 bytes came", new HttpForCDN(url, path).Error);
+        Assert.Equal(whole[..rangeEnd], File.ReadAllBytes(path));
+        Assert.Equal(requests, asked.Count);
+        Assert.Equal(present == 1000, asked.Contains("bytes=1000-"));
     }
 
     [Fact]

@@ -59,6 +59,12 @@ public class DeveloperToolTests : CleanState
         );
         Assert.Null(node.Get<Camera>()!.Target);
 
+        capture.sOutputPath = "../elsewhere/";
+        capture.StartCapture();
+        for (int i = 0; i < 10; i++)
+            engine.Step(0.1f);
+        Assert.False(Directory.Exists(Path.Combine(Files.Content, "../elsewhere")));
+
         var shot = new Node("shot").Add<CaptureShot>();
         for (int i = 0; i < 50; i++)
             engine.Step(0.02f);

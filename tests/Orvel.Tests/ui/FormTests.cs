@@ -107,6 +107,6 @@ public class FormTests : UiStage
             )
         );
         Lua("UIFormRes.LoadUIObjectFromBundle('', 'UITest', 5)");
-        Assert.Contains("5 is no object of the scene", log.Errors[^1]);
+        Assert.Contains("Node expected, got number", log.Errors[^1]);
     }
 }

@@ -288,5 +288,10 @@ public class QuestTests : KnownUser
         self.mAttr.SetLvl(ATTR_UPGRADE_LEVEL, 5);
         guide.InvokeQuestGuide(Of(1), true);
         Assert.Equal(1L, Lua("return asked"));
+
+        // A step that clears the queue does not finish the guide.
+        Lua("ScriptInterface.GuideMgr.AddGuideAction_InvokeScript('ScriptInterface.GuideMgr.ClearGuideAction()')");
+        guide.OnUpdate(0.1f);
+        Assert.Equal((false, true), (guide.IsGuiding, guide.mCurQuest != null));
     }
 }

@@ -105,17 +105,17 @@ public class UserTests : KnownUser
     [Fact]
     public void Levels_are_told_only_upward()
     {
-        var told = new List<int>();
+        var told = new List<(int From, int To)>();
         self.AddListener(new Ear(told));
         Push(Level(5));
         Push(Level(6), Level(6), Level(4), Level(5));
-        Assert.Equal([2, 2], told);
+        Assert.Equal([(5, 6), (4, 5)], told);
         Assert.Equal(5, self.UserLvl);
     }
 
-    sealed class Ear(List<int> told) : GameUser.Listener
+    sealed class Ear(List<(int, int)> told) : GameUser.Listener
     {
-        public void OnUserUpdate(UserDef.UserUpdateEvent uev) => told.Add(uev.result);
+        public void OnUserUpdate(UserDef.UserUpdateEvent uev) => told.Add((uev.usr.nLastNotifyLvl, uev.usr.UserLvl));
 
         public void OnUserTreeNodeUpdate(UserDef.UserSubNodeUpdateEvent uev) { }
     }

@@ -31,7 +31,7 @@ public static partial class ClientSettings
             if (setting.Element == "Protect" && XmlUtils.XmlGetOneChildElement(doc, "Scene") == null)
                 continue;
 
-            if (Read(element, setting.Name, field) is { } value)
+            if (Read(element, setting, field) is { } value)
                 field.SetValue(null, value);
         }
 
@@ -42,30 +42,25 @@ public static partial class ClientSettings
             mFlags.Set("Name", run.GetAttribute("Name"));
     }
 
-    /// <summary>Null: the field keeps its value.</summary>
-    static object? Read(XmlElement element, string name, FieldInfo field)
+    /// <summary>Null when the field keeps its value.</summary>
+    static object? Read(XmlElement element, SettingAttribute setting, FieldInfo field)
     {
-        string text = element.GetAttribute(name);
-        // These follow the element: an attribute that is missing empties them.
-        if (field.FieldType == typeof(float[]))
-            return text == "" ? Array.Empty<float>() : GameUtils.String2FloatList(text);
-        if (field.FieldType == typeof(string[]))
-            return text.Split(';');
-        if (field.FieldType == typeof(bool))
-            return text == "1";
-        if (field.Name == nameof(sLoginMusic))
-            return text;
-
-        if (text == "")
+        string text = element.GetAttribute(setting.Name);
+        if (text == "" && !setting.EmptyWhenMissing)
             return null;
-        if (field.FieldType == typeof(int))
-            return element.Int(name, (int)field.GetValue(null)!);
-        if (field.FieldType == typeof(long))
-            return long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out long v) ? v : null;
-        if (field.FieldType == typeof(float))
-            return element.Float(name, (float)field.GetValue(null)!);
-        if (field.FieldType == typeof(Color))
-            return GameUtils.String2Vector3(text) is var c ? new Color(c.X, c.Y, c.Z, 1) : null;
-        return text;
+
+        return field.GetValue(null) switch
+        {
+            float[] => text == "" ? [] : GameUtils.String2FloatList(text),
+            string[] => text.Split(';'),
+            bool => text == "1",
+            int held => element.Int(setting.Name, held),
+            long held => long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number : held,
+            float held => element.Float(setting.Name, held),
+            Color => Opaque(GameUtils.String2Vector3(text)),
+            _ => text,
+        };
     }
+
+    static Color Opaque(Vector3 rgb) => new(rgb.X, rgb.Y, rgb.Z, 1);
 }

@@ -16,7 +16,7 @@ public static partial class ClientSettings
     public static int TenRaidsVIP => nTenRaidsVIP;
     public static int AtlasVIP => nAtlasVIP;
 
-    [Setting("Audio", "LoginMusic")]
+    [Setting("Audio", "LoginMusic", EmptyWhenMissing = true)]
     public static string sLoginMusic = "";
 
     [Setting("Audio", "LoginMusicVolome")]
@@ -55,7 +55,7 @@ public static partial class ClientSettings
     [Setting("UI", "ErrorMsgColor")]
     public static Color clErrorMsg = new(1, 0, 0, 1);
 
-    [Setting("UI", "lstAnchorAdaptionNarrowerDeviceModels")]
+    [Setting("UI", "lstAnchorAdaptionNarrowerDeviceModels", EmptyWhenMissing = true)]
     public static string[] arAnchorAdaptionNarrowerDeviceModels = [];
 
     [Setting("UI", "NameLen")]
@@ -190,19 +190,19 @@ public static partial class ClientSettings
     [Setting("Protect", "HPRPerProtect")]
     public static float fHPRPerProtect = 0.125f;
 
-    [Setting("Protect", "PassiveProtect_Ground")]
+    [Setting("Protect", "PassiveProtect_Ground", EmptyWhenMissing = true)]
     public static float[] fPassiveProtect_Ground = [2, 4, 6, 8, 10, 12, 14, 16, 18, 20];
 
-    [Setting("Protect", "PassiveProtect_Fly")]
+    [Setting("Protect", "PassiveProtect_Fly", EmptyWhenMissing = true)]
     public static float[] fPassiveProtect_Fly = [2, 4, 6, 8, 10, 12, 14, 16, 18, 20];
 
-    [Setting("Protect", "PassiveProtect_ForceYDec")]
+    [Setting("Protect", "PassiveProtect_ForceYDec", EmptyWhenMissing = true)]
     public static float[] fPassiveProtect_ForceYDec = [0.3f, 0.6f, 0.9f, 1, 1, 1, 1, 1, 1, 1];
 
-    [Setting("Protect", "PassiveProtect_BounceYDec")]
+    [Setting("Protect", "PassiveProtect_BounceYDec", EmptyWhenMissing = true)]
     public static float[] fPassiveProtect_BounceYDec = [1, 1, 1, 1, 1, 1, 1, 1, 1, 1];
 
-    [Setting("Protect", "PassiveProtect_FreezeDec")]
+    [Setting("Protect", "PassiveProtect_FreezeDec", EmptyWhenMissing = true)]
     public static float[] fPassiveProtect_FreezeDec = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 
     [Setting("Protect", "PassiveProtect10_InvincipleTime")]
@@ -253,7 +253,7 @@ public static partial class ClientSettings
     [Setting("Misc", "BotIdxUpperBound")]
     public static long nBotIdxUpperBound = 100000000;
 
-    [Setting("Misc", "BattleReliveWithoutBuy")]
+    [Setting("Misc", "BattleReliveWithoutBuy", EmptyWhenMissing = true)]
     public static bool bBattleReliveWithoutBuy;
 
     [Setting("Config", "MaxVIP")]

@@ -43,7 +43,10 @@ public sealed class SceneLogicRun
         public void SetRelease() => bDestroy = true;
     }
 
-    readonly List<SceneLogicRunNode> lstRun = [];
+    /// <summary>In the order of their start. One that ends during a walk leaves a gap, so that no other is skipped.</summary>
+    readonly List<SceneLogicRunNode?> lstRun = [];
+    int walks;
+
     public GameMode? mMode { get; private set; }
 
     public void Init(GameMode mode)
@@ -54,22 +57,20 @@ public sealed class SceneLogicRun
 
     public void ReleaseAll()
     {
-        while (lstRun.Count > 0)
-            EndAt(0);
+        using var walk = new Walk(this);
+        for (int i = 0; i < lstRun.Count; i++)
+            EndAt(i);
     }
 
     /// <summary>Runs the delayed calls, then ends the objects that asked for it.</summary>
     public void DoUpdate(float t)
     {
+        using var walk = new Walk(this);
         for (int i = 0; i < lstRun.Count; i++)
-            lstRun[i].Update(t);
-        for (int i = 0; i < lstRun.Count; )
-        {
-            if (lstRun[i].bDestroy)
+            lstRun[i]?.Update(t);
+        for (int i = 0; i < lstRun.Count; i++)
+            if (lstRun[i] is { bDestroy: true })
                 EndAt(i);
-            else
-                i++;
-        }
     }
 
     /// <summary>Null when the class makes no instance.</summary>
@@ -88,40 +89,67 @@ public sealed class SceneLogicRun
     /// <summary>Ends every object of that class at once, the latest first.</summary>
     public void StopLogic(string sClass)
     {
+        using var walk = new Walk(this);
         for (int i = lstRun.Count - 1; i >= 0; i--)
-            if (i < lstRun.Count && lstRun[i].sClassName == sClass)
+            if (OfClassAt(i, sClass) != null)
                 EndAt(i);
     }
 
+    /// <summary>The first object of that class that was started, or null.</summary>
     public SceneLogicRunNode? GetLogic(string sClass)
     {
         for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i].sClassName == sClass)
-                return lstRun[i];
+            if (OfClassAt(i, sClass) is { } node)
+                return node;
         return null;
     }
 
+    /// <summary>Calls the member on every object of that class.</summary>
     public void LogicEvent(string sClass, string sMember, FunctionParamSet? fps)
     {
+        using var walk = new Walk(this);
         for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i].sClassName == sClass)
-                lstRun[i].CallMember(sMember, ScriptUtils.GetParams1(fps));
+            OfClassAt(i, sClass)?.CallMember(sMember, ScriptUtils.GetParams1(fps));
     }
 
     /// <summary>Each object gets one call, from the first of its subscriptions that matches.</summary>
     public void OnSceneEventTriggered(int ev, int arg)
     {
+        using var walk = new Walk(this);
         for (int i = 0; i < lstRun.Count; i++)
-            if (lstRun[i].FindTrigger(ev, arg) is { } trigger)
-                lstRun[i].CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
+            if (lstRun[i] is { } node && node.FindTrigger(ev, arg) is { } trigger)
+                node.CallMember(trigger.call, ScriptUtils.GetParams2(ev, arg));
     }
+
+    SceneLogicRunNode? OfClassAt(int i, string sClass) =>
+        lstRun[i] is { } node && node.sClassName == sClass ? node : null;
 
     /// <summary>Out of the list first: whatever "OnDestroy" does, it comes once.</summary>
     void EndAt(int i)
     {
-        var node = lstRun[i];
-        lstRun.RemoveAt(i);
+        if (lstRun[i] is not { } node)
+            return;
+
+        lstRun[i] = null;
         node.CallMember("OnDestroy", ScriptUtils.GetParams0());
         node.Release();
+    }
+
+    /// <summary>Keeps the places of the list while it lasts; the outermost walk closes the gaps.</summary>
+    readonly ref struct Walk
+    {
+        readonly SceneLogicRun run;
+
+        public Walk(SceneLogicRun run)
+        {
+            this.run = run;
+            run.walks++;
+        }
+
+        public void Dispose()
+        {
+            if (--run.walks == 0)
+                run.lstRun.RemoveAll(static node => node == null);
+        }
     }
 }

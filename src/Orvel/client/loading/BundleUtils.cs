@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Vorn.Lua;
 
 namespace Orvel;
 
@@ -44,6 +45,7 @@ public static class BundleUtils
     }
 
     /// <summary>In lower case; empty when the file cannot be read.</summary>
+    [NotForScripts]
     public static string GetMD5HashOfFile(string fileName)
     {
         try
@@ -58,6 +60,7 @@ public static class BundleUtils
         }
     }
 
+    [NotForScripts]
     public static string GetFileTime(string filename) =>
         File.GetLastWriteTime(filename).ToString(CultureInfo.InvariantCulture);
 }

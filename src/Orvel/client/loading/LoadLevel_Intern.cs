@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vorn.Lua;
 using static Orvel.PlayerResMgr;
 
 namespace Orvel;
@@ -19,6 +20,29 @@ public sealed class LoadLevel_Intern
     public const int PROG_NPC_ANM = 55;
     public const int PROG_SCENE_EFF = 70;
     public const int PROG_EFF_END = 95;
+
+    enum Pace
+    {
+        /// <summary>Loads in the background, and waits only for what is not there yet.</summary>
+        WhileLoading,
+
+        /// <summary>Loads in the background; what is there already costs a frame too.</summary>
+        FrameEach,
+
+        /// <summary>Loads on the spot, one a frame.</summary>
+        AtOnceFrameEach,
+    }
+
+    /// <summary>The classes whose members scripts call in every battle.</summary>
+    static readonly Type[] battleClasses =
+    [
+        typeof(PlayerMajorObj),
+        typeof(PlayerHitResult),
+        typeof(PlayerSkillChain),
+        typeof(UstateMgr),
+        typeof(PlayerAI_Lua),
+        typeof(UIBattle),
+    ];
 
     /// <summary>Too small to be seen, but drawn.</summary>
     static readonly Vector3 tiny = new(0.0001f);
@@ -46,6 +70,9 @@ public sealed class LoadLevel_Intern
         _ = AIParamMgr.Instance;
         _ = MPRegenConfMgr.Instance;
         _ = ShootConfMgr.Instance();
+        // Else each member is compiled at its first use, in the middle of the battle.
+        if (Battle.Cur is { } battle)
+            LuaTypes.Prepare([battle.GetType(), .. battleClasses]);
         yield return Wait.Frame;
 
         Begin(PROG_AUDIO_START, "加载音效");
@@ -63,23 +90,19 @@ public sealed class LoadLevel_Intern
 
         Begin(PROG_HERO_MODEL, "加载角色1");
         yield return Wait.Frame;
-        for (
-            var load = Load(eLoadType.hero_model, reslst.lstHeroModel, PROG_HERO_MODEL, PROG_HERO_ANM);
-            load.MoveNext();
-
+        foreach (
+            var wait in Load(eLoadType.hero_model, reslst.lstHeroModel, PROG_HERO_MODEL, PROG_HERO_ANM, Pace.FrameEach)
         )
-            yield return load.Current;
+            yield return wait;
 
         Begin(PROG_HERO_ANM, "加载动画2");
         yield return Wait.Frame;
         foreach (string name in reslst.lstHeroAnm)
             LogMgr.LogTempProfiling("Load Anm:" + name);
-        for (
-            var load = Load(eLoadType.role_anm, reslst.lstHeroAnm, PROG_HERO_ANM, PROG_HERO_ANMCLIP);
-            load.MoveNext();
-
+        foreach (
+            var wait in Load(eLoadType.role_anm, reslst.lstHeroAnm, PROG_HERO_ANM, PROG_HERO_ANMCLIP, Pace.WhileLoading)
         )
-            yield return load.Current;
+            yield return wait;
 
         Begin(PROG_HERO_ANMCLIP, "加载动画3");
         yield return Wait.Frame;
@@ -92,28 +115,28 @@ public sealed class LoadLevel_Intern
 
         Begin(PROG_WEAPON_MODEL, "加载角色3");
         yield return Wait.Frame;
-        for (
-            var load = Load(eLoadType.weapon, reslst.lstWeaponModel, PROG_WEAPON_MODEL, PROG_NPC_MODEL);
-            load.MoveNext();
-
+        foreach (
+            var wait in Load(eLoadType.weapon, reslst.lstWeaponModel, PROG_WEAPON_MODEL, PROG_NPC_MODEL, Pace.FrameEach)
         )
-            yield return load.Current;
+            yield return wait;
 
         Begin(PROG_NPC_MODEL, "加载动画4");
         yield return Wait.Frame;
-        for (var load = Load(eLoadType.npc_model, reslst.lstNPCModel, PROG_NPC_MODEL, PROG_NPC_ANM); load.MoveNext(); )
-            yield return load.Current;
+        foreach (
+            var wait in Load(eLoadType.npc_model, reslst.lstNPCModel, PROG_NPC_MODEL, PROG_NPC_ANM, Pace.WhileLoading)
+        )
+            yield return wait;
 
         Begin(PROG_NPC_ANM, "加载动画4");
         yield return Wait.Frame;
         var groups = reslst.lstNPCAnm.ConvertAll(group => group.ToString(CultureInfo.InvariantCulture));
-        for (var load = Load(eLoadType.role_anm, groups, PROG_NPC_ANM, PROG_SCENE_EFF, false); load.MoveNext(); )
-            yield return load.Current;
+        foreach (var wait in Load(eLoadType.role_anm, groups, PROG_NPC_ANM, PROG_SCENE_EFF, Pace.AtOnceFrameEach))
+            yield return wait;
         yield return Wait.Frame;
 
         Begin(PROG_SCENE_EFF, "加载特效");
-        for (var show = ShowEffects(reslst.lstEffect); show.MoveNext(); )
-            yield return show.Current;
+        foreach (var wait in ShowEffects(reslst.lstEffect))
+            yield return wait;
         yield return Wait.Frame;
 
         nProgress = 100;
@@ -139,16 +162,15 @@ public sealed class LoadLevel_Intern
         return true;
     }
 
-    IEnumerator<Wait> Load(eLoadType kind, List<string> names, int from, int to, bool async = true)
+    IEnumerable<Wait> Load(eLoadType kind, List<string> names, int from, int to, Pace pace)
     {
-        // Models that are there already cost the heroes and weapons a frame each, the others none.
-        bool always = !async || kind is eLoadType.hero_model or eLoadType.weapon;
+        bool inBackground = pace != Pace.AtOnceFrameEach;
         for (int i = 0; i < names.Count; i++)
         {
             string group = kind == eLoadType.npc_model && names[i].Length > 0 ? names[i][..^1] : names[i];
-            if (PlayerResMgr.Cur?.LoadRes((int)kind, group, names[i], async) is not { } request)
+            if (PlayerResMgr.Cur?.LoadRes((int)kind, group, names[i], inBackground) is not { } request)
                 continue;
-            if (request.WaitObj == null && !always)
+            if (request.WaitObj == null && pace == Pace.WhileLoading)
                 continue;
 
             yield return request.WaitObj != null ? Wait.For(request.WaitObj) : Wait.Frame;
@@ -158,7 +180,7 @@ public sealed class LoadLevel_Intern
     }
 
     /// <summary>Draws each effect once, so that its first real use does not stall the fight.</summary>
-    IEnumerator<Wait> ShowEffects(List<string> names)
+    IEnumerable<Wait> ShowEffects(List<string> names)
     {
         var drawn = new List<Node>();
         for (int i = 0; i < names.Count; i++)

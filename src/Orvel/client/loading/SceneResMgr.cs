@@ -43,7 +43,7 @@ public sealed class SceneResMgr
 
             mapBundle[file] = bundle = opened;
         }
-        if (bundle.Load<Node>(asset) is not { } model)
+        if (Model(bundle, file, asset) is not { } model)
             return null;
 
         return mapScenePrefab[sFilePath] = model;
@@ -60,7 +60,7 @@ public sealed class SceneResMgr
         if (Open(SCENEOBJ_BUNDLE_DIR, sFile) is not { } bundle)
             return null;
 
-        var model = bundle.Load<Node>(sFile);
+        var model = Model(bundle, sFile, sFile);
         bundle.Close();
         return model;
     }
@@ -71,6 +71,14 @@ public sealed class SceneResMgr
         foreach (var bundle in mapBundle.Values)
             bundle.Close();
         mapBundle.Clear();
+    }
+
+    static Node? Model(Bundle bundle, string file, string asset)
+    {
+        var model = bundle.Load<Node>(asset);
+        if (model == null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"The bundle {file} has no model \"{asset}\"");
+        return model;
     }
 
     static Bundle? Open(string folder, string name)

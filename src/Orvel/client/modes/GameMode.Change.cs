@@ -17,6 +17,7 @@ public partial class GameMode
 
     static IEnumerator<Wait> crChangeModeAndScene(GameModeStartParam gsp)
     {
+        int? logouts = Client.Cur?.Logouts;
         if (
             UIView.CurView is { } view
             && UIScriptInterface.LoadFromBundle("UISwitchSceneIn", "UISwitchSceneIn", view.trAnchorFormModal)
@@ -26,6 +27,8 @@ public partial class GameMode
             fade.Get<UILuaNode>()?.OnEvent("FadeIn");
             yield return Wait.Seconds(FadeTime);
         }
-        ScriptMgr.Instance.ScriptStaticCall("ClientLua.CreateGameMode", ScriptUtils.GetParams1(gsp));
+        // The player may have logged out under the fade.
+        if (Client.Cur?.Logouts == logouts)
+            ScriptMgr.Instance.ScriptStaticCall("ClientLua.CreateGameMode", ScriptUtils.GetParams1(gsp));
     }
 }

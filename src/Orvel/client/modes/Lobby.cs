@@ -63,6 +63,9 @@ public class Lobby : GameMode
         uilobby = null;
         mLogicRun?.ReleaseAll();
         mLogicRun = null;
+        // The script's table holds the lobby in turn: neither collector could free the pair.
+        mScrObj?.Release();
+        mScrObj = null;
     }
 
     /// <summary>Adds the rules of the lobby's scene; a second call adds them again.</summary>

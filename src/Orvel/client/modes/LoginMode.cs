@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The mode of the login screen.</summary>
 public sealed class LoginMode(GameModeStartParam? gsp) : GameMode(gsp)
 {
-    public static LoginMode? Cur => GameContext.mCurGameMode as LoginMode;
+    public static LoginMode? Cur => Client.Cur == null ? null : GameContext.mCurGameMode as LoginMode;
     public static UILogin? UI => UILogin.Cur;
 
     public override void ConstructScene() => mGameScene = new LoginScene(mStartParam);

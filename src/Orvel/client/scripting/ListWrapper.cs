@@ -17,11 +17,11 @@ public sealed class ListWrapper
 
     public void Add(object? v) => mList?.Add(Fit(v));
 
-    public void Remove(object? v) => mList?.Remove(Fit(v));
+    public void Remove(object? v) => mList?.Remove(FitNumber(v));
 
     public void RemoveAt(int i) => mList?.RemoveAt(i);
 
-    public bool Contains(object? v) => mList?.Contains(Fit(v)) == true;
+    public bool Contains(object? v) => mList?.Contains(FitNumber(v)) == true;
 
     public void Clear() => mList?.Clear();
 
@@ -33,9 +33,18 @@ public sealed class ListWrapper
 
     public void AddRange(IList? other)
     {
-        for (int i = 0; mList != null && i < other?.Count; i++)
+        if (mList == null || other == null)
+            return;
+
+        int count = other.Count; // the other may be this very list
+        for (int i = 0; i < count; i++)
             mList.Add(Fit(other[i]));
     }
+
+    /// <summary>For searches: a value of another kind is no error there, it is just not found.</summary>
+    object? FitNumber(object? v) => v is long or double && HoldsNumbers ? Fit(v) : v;
+
+    bool HoldsNumbers => Count > 0 && mList![0] is ValueType and IConvertible and not bool;
 
     object? Fit(object? v) => mList == null ? v : ScriptContainers.Fit(v, mList);
 }

@@ -112,5 +112,17 @@ public static class ReflectionUtils
         return found;
     }
 
-    static bool IsHidden(MemberInfo member) => member.IsDefined(typeof(NotForScriptsAttribute));
+    /// <summary>The mark on a property also covers its accessors and the field behind it.</summary>
+    static bool IsHidden(MemberInfo member) =>
+        IsMarked(member)
+        || member
+            .DeclaringType!.GetProperties(Any | BindingFlags.Instance | BindingFlags.Static)
+            .Any(property => IsMarked(property) && Serves(member, property));
+
+    static bool Serves(MemberInfo member, PropertyInfo property) =>
+        member == property.GetMethod
+        || member == property.SetMethod
+        || member.Name.StartsWith($"<{property.Name}>", StringComparison.Ordinal);
+
+    static bool IsMarked(MemberInfo member) => member.IsDefined(typeof(NotForScriptsAttribute));
 }

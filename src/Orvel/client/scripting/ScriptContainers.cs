@@ -35,14 +35,11 @@ public static class ScriptContainers
         return list;
     }
 
-    /// <summary>Numbers of scripts are wider than those that most containers hold: makes one fit the list, array or map.</summary>
+    /// <summary>Converts a script's value to the element type of a list, array or map, as for any parameter.</summary>
     internal static object? Fit(object? value, ICollection container)
     {
-        if (value is not (long or double))
-            return value;
-
         var type = container.GetType();
-        var kind = type.GetElementType() ?? type.GenericTypeArguments.LastOrDefault();
-        return kind is { IsPrimitive: true } ? Convert.ChangeType(value, kind) : value;
+        var element = type.GetElementType() ?? type.GenericTypeArguments.LastOrDefault() ?? typeof(object);
+        return element.IsInstanceOfType(value) ? value : ScriptMgr.Instance.env.Fit(value, element);
     }
 }

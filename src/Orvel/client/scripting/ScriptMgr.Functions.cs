@@ -5,6 +5,8 @@ namespace Orvel;
 // Functions of scripts by path or by class and member, looked up once.
 public sealed partial class ScriptMgr
 {
+    const int LongestKeyOnStack = 256;
+
     /// <summary>"Login.OnAuthOK", or class and member; a member that is missing stays missing until the scripts are loaded again.</summary>
     readonly Dictionary<string, LuaFunction?> mapFunc = [];
 
@@ -55,7 +57,8 @@ public sealed partial class ScriptMgr
             return null;
 
         // Members are called many times a frame: the key is put together without a new text.
-        Span<char> key = stackalloc char[so.sClassName.Length + 1 + sName.Length];
+        int length = so.sClassName.Length + 1 + sName.Length;
+        Span<char> key = length <= LongestKeyOnStack ? stackalloc char[length] : new char[length];
         so.sClassName.CopyTo(key);
         key[so.sClassName.Length] = '.';
         sName.CopyTo(key[(so.sClassName.Length + 1)..]);

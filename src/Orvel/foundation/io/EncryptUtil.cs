@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Security.Cryptography;
 using Vorn.Lua;
 
@@ -9,9 +10,6 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
 {
     readonly byte[] bufKey = InstallSettings.GetKey("bundle_key");
     readonly byte[] bufIV = InstallSettings.GetKey("bundle_vector");
-    readonly Des cipher;
-
-    public EncryptUtil() => cipher = new(bufKey, bufIV);
 
     /// <summary>None for nothing; throws when the data was not made with this installation's key.</summary>
     public byte[]? DecryptStringFromBytes_Aes(byte[]? cipherText)
@@ -19,7 +17,8 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
         if (cipherText is not { Length: > 0 })
             return null;
 
-        ReadOnlySpan<byte> text = cipher.Decrypt(cipherText);
+        using var cipher = NewCipher();
+        ReadOnlySpan<byte> text = cipher.DecryptCbc(cipherText, bufIV);
         if (text.StartsWith("\uFEFF"u8))
             text = text[3..];
 
@@ -61,6 +60,15 @@ public sealed class EncryptUtil : Singleton<EncryptUtil>
             text[size++] = (byte)(0xC0 | (b >> 6));
             text[size++] = (byte)(0x80 | (b & 0x3F));
         }
-        return cipher.Encrypt(text.AsSpan(0, size));
+        using var cipher = NewCipher();
+        return cipher.EncryptCbc(text.AsSpan(0, size), bufIV);
+    }
+
+    [SuppressMessage("Security", "CA5351", Justification = "The format of the bundles names this cipher.")]
+    DES NewCipher()
+    {
+        var cipher = DES.Create();
+        cipher.Key = bufKey;
+        return cipher;
     }
 }

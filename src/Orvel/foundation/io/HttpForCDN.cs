@@ -66,7 +66,9 @@ public sealed class HttpForCDN
     {
         long offset = total > 0 && file.Length > total ? 0 : file.Length;
         var response = Send(m_url, offset);
-        if (response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
+        bool partial = response.StatusCode == HttpStatusCode.PartialContent;
+        bool wrongPlace = partial && response.Content.Headers.ContentRange?.From != offset;
+        if (wrongPlace || response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable)
         {
             response.Dispose();
             response = Send(m_url, 0);
@@ -75,14 +77,12 @@ public sealed class HttpForCDN
         {
             response.EnsureSuccessStatusCode();
             // Only a partial reply from the right place may be appended; anything else is the whole file.
-            if (
-                response.StatusCode != HttpStatusCode.PartialContent
-                || response.Content.Headers.ContentRange?.From != offset
-            )
+            if (!partial || wrongPlace)
                 offset = 0;
             file.SetLength(offset);
             file.Position = offset;
-            long? end = offset + response.Content.Headers.ContentLength;
+            var headers = response.Content.Headers;
+            long? end = total > 0 ? total : headers.ContentRange?.Length ?? offset + headers.ContentLength;
             Report.Info($"start show progress :{offset}/{end}");
             Copy(response, file, end);
             file.Flush(flushToDisk: true);

@@ -65,10 +65,15 @@ public static class LocalFileUtils
         }
     }
 
-    // A name without its leading "/" lands beside the version folder, but nothing leaves the data folder.
-    static string FullPath(string name) =>
-        Files.Inside(Files.Data, AppConfig.sVerForLocalDir + name)
-        ?? throw new IOException($"{name} leaves the data folder");
+    // A name without its leading "/" lands beside the version folder. Saves and settings are out of reach.
+    static string FullPath(string name)
+    {
+        string versionFolder = Path.GetFullPath(VornPlatformUtils.GetPersistPath());
+        string? path = Files.Inside(Files.Data, AppConfig.sVerForLocalDir + name);
+        return path?.StartsWith(versionFolder, StringComparison.Ordinal) == true
+            ? path
+            : throw new IOException($"{name} leaves the folder of this version");
+    }
 
     static void Complain(string what, string path, Exception e)
     {

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.Json;
 using Vorn.Lua;
 
 namespace Orvel;
@@ -9,11 +10,8 @@ public static partial class LogMgr
     const int UploadSeconds = 10;
 
     /// <summary>Signs the upload; shared with the log service and never sent.</summary>
-    internal static string key
-    {
-        [NotForScripts]
-        get => InstallSettings.Get("log_key");
-    }
+    [NotForScripts]
+    internal static string key => InstallSettings.Get("log_key");
 
     /// <summary>Sends the log of this run and what is known of the user to the log service, if this installation has one.</summary>
     public static void PushLogCacheToServer()
@@ -32,7 +30,11 @@ public static partial class LogMgr
         });
     }
 
-    /// <summary>Sends a JSON text and waits for the reply, also that of an error status; empty when none comes.</summary>
+    /// <summary>
+    /// Sends a JSON text and waits for the reply, also that of an error status; empty when none comes. It blocks, so
+    /// call it from a task of its own.
+    /// </summary>
+    [NotForScripts]
     public static string SDKRequest(string url, string str, string header, string method)
     {
         using var stop = new CancellationTokenSource();
@@ -82,11 +84,14 @@ public static partial class LogMgr
     {
         try
         {
-            return JsonValue.Parse(reply) is { Kind: JsonKind.Object } json && json.Has("msg")
-                ? json.Member("msg")?.Text
-                : null;
+            using var json = JsonDocument.Parse(reply);
+            var root = json.RootElement;
+            if (root.ValueKind != JsonValueKind.Object || !root.TryGetProperty("msg", out var message))
+                return null;
+
+            return message.ValueKind == JsonValueKind.Null ? null : message.ToString();
         }
-        catch (FormatException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             return null; // a service that answers in another way has nothing to tell us
         }

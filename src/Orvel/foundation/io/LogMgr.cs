@@ -21,7 +21,7 @@ public static partial class LogMgr
     public const uint LOG_DEBUG = 2048;
     public const uint LOG_TEMP = 4096;
 
-    /// <summary>Every value but the first two means the console.</summary>
+    // Values of nLogOutType; any other means the console too.
     public const int LOGTARG_NONE = 0;
     public const int LOGTARG_FILE = 1;
     public const int LOGTARG_CONSOLE = 3;
@@ -126,8 +126,15 @@ public static partial class LogMgr
     public static void LogOnce(uint filt, string msg)
     {
         lock (oLockLogFile)
-            if (once.Count >= ErrorLimit || !once.Add(msg))
+        {
+            if (once.Contains(msg))
                 return;
+
+            // Old texts may be written again after this, but a new one is never lost.
+            if (once.Count >= ErrorLimit)
+                once.Clear();
+            once.Add(msg);
+        }
         LogError(filt, msg);
     }
 

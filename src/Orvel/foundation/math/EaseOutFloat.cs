@@ -3,6 +3,8 @@ namespace Orvel;
 /// <summary>Closes in on its target in steps of 25 ms, each taking the same share of what is left.</summary>
 public sealed class EaseOutFloat
 {
+    const float StepSeconds = 0.025f;
+
     public float fCur;
     public float fDest;
     public int nCurFrame = 999;
@@ -10,7 +12,7 @@ public sealed class EaseOutFloat
     public float fApproachFactor = 0.3f;
 
     /// <summary>Steps in so many seconds, at least one.</summary>
-    internal static int StepCount(float dt) => Math.Max(1, Num.Round(dt / 0.025f));
+    internal static int StepCount(float dt) => Math.Max(1, Num.Round(dt / StepSeconds));
 
     public void StartFresh(float v)
     {
@@ -25,13 +27,13 @@ public sealed class EaseOutFloat
 
         fDest = v;
         nCurFrame = 0;
-        nSmoothDurationFrame = nFrames;
+        nSmoothDurationFrame = Math.Max(1, nFrames); // without steps it arrives with the next update
     }
 
     public void SetApproachFactor(float f)
     {
         fApproachFactor = f;
-        nSmoothDurationFrame = Num.Round(2 / f);
+        nSmoothDurationFrame = f > 0 ? Math.Max(1, Num.Round(2 / f)) : 1;
     }
 
     /// <summary>True when the value moved.</summary>

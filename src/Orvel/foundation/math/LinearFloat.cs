@@ -3,6 +3,8 @@ namespace Orvel;
 /// <summary>Moves evenly to its target in a given time.</summary>
 public class LinearFloat
 {
+    const float ShortestMove = 0.01f;
+
     public float fStart;
     public float fCur;
     public float fDest;
@@ -21,12 +23,16 @@ public class LinearFloat
             return;
 
         fDest = v;
-        fLerpTotalTime = tm;
+        fLerpTotalTime = MathF.Max(tm, float.Epsilon); // a move of no time arrives with the next update
         fCurTime = 0;
         fStart = fCur;
     }
 
-    public void StartBySpeed(float v, float speed) => StartByTime(v, Math.Max(0.01f, Distance(v) / speed));
+    public void StartBySpeed(float v, float speed) => StartByTime(v, Duration(Distance(v), speed));
+
+    /// <summary>Seconds for a distance. Without a speed the move is as short as can be.</summary>
+    internal static float Duration(float distance, float speed) =>
+        speed > 0 ? MathF.Max(ShortestMove, distance / speed) : ShortestMove;
 
     /// <summary>True when the value moved.</summary>
     public bool DoUpdate(float dt)

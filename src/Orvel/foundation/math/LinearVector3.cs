@@ -20,11 +20,11 @@ public sealed class LinearVector3
         fDest = v;
         fCurTime = 0;
         fStart = fCur;
-        fLerpTotalTime = tm;
+        fLerpTotalTime = MathF.Max(tm, float.Epsilon); // a move of no time arrives with the next update
     }
 
     public void StartBySpeed(Vector3 v, float speed) =>
-        StartByTime(v, Math.Max(0.01f, Vector3.Distance(v, fCur) / speed));
+        StartByTime(v, LinearFloat.Duration(Vector3.Distance(v, fCur), speed));
 
     /// <summary>True when the value moved.</summary>
     public bool DoUpdate(float dt)

@@ -8,6 +8,9 @@ public sealed class ScreenCapture : Component
     const float LongestFrame = 0.02f;
     const int Idle = 9999;
 
+    /// <summary>From the content folder. Scripts and templates can name no place outside it.</summary>
+    const string OutputFolder = "../TGA/";
+
     /// <summary>Seconds before the first frame.</summary>
     public float fCaptureDelay = 3;
     public int nCaptureStart;
@@ -15,7 +18,7 @@ public sealed class ScreenCapture : Component
     public bool bDisablePostEffect;
 
     /// <summary>The beginning of each file's path, from the content folder; the frame's number follows it.</summary>
-    public string sOutputPath = "../TGA/";
+    public string sOutputPath = OutputFolder;
     public string sScriptCallAtStart = "";
 
     [NotData]
@@ -82,7 +85,12 @@ public sealed class ScreenCapture : Component
         _RenderOneFrameWBGColor(camera, screenShotWhite, Color.White);
         _CalcTransparentOutput(screenShotBlack.Pixels!, screenShotWhite.Pixels!, screenShotTrans.Pixels!);
         string name = nFrameIndex.ToString("D3", CultureInfo.InvariantCulture);
-        Files.Write(Path.Combine(Files.Content, $"{sOutputPath}{name}.png"), screenShotTrans.ToPng());
+        string folder = Path.GetFullPath(Path.Combine(Files.Content, OutputFolder));
+        string path = Path.GetFullPath(Path.Combine(Files.Content, $"{sOutputPath}{name}.png"));
+        if (path.StartsWith(folder, StringComparison.Ordinal))
+            Files.Write(path, screenShotTrans.ToPng());
+        else
+            LogMgr.LogOnce(LogMgr.LOG_DEVELOPER, $"ScreenCapture: \"{sOutputPath}\" is not inside {OutputFolder}");
     }
 
     internal static Texture ScreenSized() =>

@@ -42,43 +42,44 @@ public static partial class PlayerItemUtils
     public static List<Item> SortByItemStatus(List<Item> items) =>
         Sort(items, static (a, b) => a.src.Status.CompareTo(b.src.Status));
 
-    /// <summary>The best first; of equal quality those with the dimension before those without, and the higher level before the lower.</summary>
+    /// <summary>
+    /// The best first; of equal quality those with the dimension before those without, and the higher level before the
+    /// lower.
+    /// </summary>
     public static List<Item> SortByQuality(List<Item> items, int chooseDimension)
     {
         choosedDim = chooseDimension;
-        return Sort(
-            items,
-            static (a, b) =>
-            {
-                if (b.Quality.CompareTo(a.Quality) is not 0 and var quality)
-                    return quality;
-
-                GameAttr? ofA = a.FindAttrByType(choosedDim),
-                    ofB = b.FindAttrByType(choosedDim);
-                if (ofA == null || ofB == null)
-                    return (ofA == null).CompareTo(ofB == null);
-
-                return ofB.lvl.CompareTo(ofA.lvl) is not 0 and var level ? level : a.idx.CompareTo(b.idx);
-            }
-        );
+        return Sort(items, (a, b) => BestFirst(a, b, chooseDimension));
     }
 
     /// <summary>Despite its name the poorest first.</summary>
     public static List<Item> SortByQualityDescending(List<Item> items, int chooseDimension)
     {
         choosedDim = chooseDimension;
-        return Sort(
-            items,
-            static (a, b) =>
-            {
-                if (a.Quality.CompareTo(b.Quality) is not 0 and var quality)
-                    return quality;
+        return Sort(items, (a, b) => PoorestFirst(a, b, chooseDimension));
+    }
 
-                return a.FindAttrByType(choosedDim) is { } ofA && b.FindAttrByType(choosedDim) is { } ofB
-                    ? ofA.lvl.CompareTo(ofB.lvl)
-                    : 0;
-            }
-        );
+    static int BestFirst(Item a, Item b, int dimension)
+    {
+        if (a.Quality != b.Quality)
+            return b.Quality.CompareTo(a.Quality);
+
+        var ofA = a.FindAttrByType(dimension);
+        var ofB = b.FindAttrByType(dimension);
+        if (ofA == null || ofB == null)
+            return (ofA == null).CompareTo(ofB == null);
+
+        return ofA.lvl != ofB.lvl ? ofB.lvl.CompareTo(ofA.lvl) : a.idx.CompareTo(b.idx);
+    }
+
+    static int PoorestFirst(Item a, Item b, int dimension)
+    {
+        if (a.Quality != b.Quality)
+            return a.Quality.CompareTo(b.Quality);
+
+        var ofA = a.FindAttrByType(dimension);
+        var ofB = b.FindAttrByType(dimension);
+        return ofA == null || ofB == null ? 0 : ofA.lvl.CompareTo(ofB.lvl);
     }
 
     static List<Item> Sort(List<Item> items, Comparison<Item> compare)

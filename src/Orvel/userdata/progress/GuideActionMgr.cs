@@ -54,12 +54,11 @@ public sealed class GuideActionMgr
             action.Update(fInterval);
             // The step itself may have changed the queue.
             if (!qActions.TryPeek(out var front) || front != action || !action.IsEnd())
-                break;
+                return;
 
             qActions.Dequeue();
         }
-        if (IsEmpty())
-            _OnActionFinished();
+        _OnActionFinished();
     }
 
     public void _OnActionFinished()

@@ -36,12 +36,12 @@ public sealed class GameVariableList
 
     public readonly ListenerList<Listener> lstListener = new();
     readonly List<GameVariable> lstVal = [];
-    readonly Dictionary<int, GameVariable> byIdx = [];
 
     public int Count => lstVal.Count;
 
     public GameVariable At(int i) => lstVal[i];
 
+    /// <summary>The list itself, not a copy.</summary>
     public List<GameVariable> GetAllVars() => lstVal;
 
     public void AddListener(Listener ls) => lstListener.Add(ls);
@@ -65,10 +65,7 @@ public sealed class GameVariableList
         if (held != null)
             held.UpdateVariable(gval.src);
         else
-        {
             lstVal.Add(gval);
-            byIdx[gval.src.Idx] = gval;
-        }
         if (!bNotify)
             return;
 
@@ -82,7 +79,13 @@ public sealed class GameVariableList
         lstListener.Tell(change, static (listener, ev) => listener.OnVariableEvent(ev));
     }
 
-    public GameVariable? FindByIdx(int idx) => byIdx.GetValueOrDefault(idx);
+    public GameVariable? FindByIdx(int idx)
+    {
+        for (var i = 0; i < lstVal.Count; i++)
+            if (lstVal[i].src.Idx == idx)
+                return lstVal[i];
+        return null;
+    }
 
     public GameVariable? FindByID(long id)
     {
@@ -92,11 +95,7 @@ public sealed class GameVariableList
         return null;
     }
 
-    public void Clear()
-    {
-        lstVal.Clear();
-        byIdx.Clear();
-    }
+    public void Clear() => lstVal.Clear();
 
     public List<GameVariable> GetVarListByIdxRange(int idxmin, int idxmax) =>
         lstVal.FindAll(v => v.src.Idx >= idxmin && v.src.Idx <= idxmax);
