@@ -13,6 +13,8 @@ static class Gallery
         Vessels.Thrower,
         Vessels.Brute,
         Vessels.King,
+        OddVessels.Fencer,
+        OddVessels.Hugger,
         Villagers.Keeper,
         Villagers.Dummy,
     ];
@@ -56,6 +58,8 @@ static class Gallery
         new("202", Vessels.Tall, VesselMotions.Thrower),
         new("203", Vessels.Vat, VesselMotions.Brute),
         new("209", Vessels.Dome, VesselMotions.King),
+        new("271", OddVessels.Kettle, OddVesselMotions.Fencer),
+        new("272", OddVessels.Urn, OddVesselMotions.Hugger),
         new("291", Villagers.Post, Villagers.DummyMotions),
     ];
 }

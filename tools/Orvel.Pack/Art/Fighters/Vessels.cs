@@ -89,7 +89,7 @@ static class Vessels
     public static readonly Fighter Brute = new("2030", 2.1f, 0.6f, Vat, DressBrute);
     public static readonly Fighter King = new("2090", 3, 0.9f, Dome, DressKing);
 
-    static void Slits(Sculptor s, string bone, float x, float y, float z, float size, float turn = 12)
+    public static void Slits(Sculptor s, string bone, float x, float y, float z, float size, float turn = 12)
     {
         s.Both(
             (_, side) =>

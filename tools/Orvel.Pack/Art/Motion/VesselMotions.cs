@@ -4,7 +4,7 @@ namespace Orvel.Packing;
 static class VesselMotions
 {
     /// <summary>Not yet fitted to its legs: other poses are made of it.</summary>
-    static Pose Stand(float wide = 0.06f) =>
+    public static Pose Stand(float wide = 0.06f) =>
         new()
         {
             Body = new(0, -0.04f, 0),
@@ -17,7 +17,7 @@ static class VesselMotions
             LegR = new(wide, 0, -0.08f, 18),
         };
 
-    static Motion Breathe(string name, int frames, Pose pose, float rattle) =>
+    public static Motion Breathe(string name, int frames, Pose pose, float rattle) =>
         Motion.Round(
             name,
             frames,
@@ -40,7 +40,7 @@ static class VesselMotions
         );
 
     /// <summary>Legs this short must patter to keep up with the body.</summary>
-    static Gait Waddle(BodyPlan plan, float speed, int frames) =>
+    public static Gait Waddle(BodyPlan plan, float speed, int frames) =>
         new(plan, speed, frames)
         {
             Stance = 0.34f,

@@ -364,6 +364,8 @@ static class Icons
                     ("fc2020", PaleClay),
                     ("fc2030", Glaze),
                     ("fc2090", Vermilion),
+                    ("fc2710", Paper),
+                    ("fc2720", Dusk),
                     ("fc2810", Paper),
                     ("fc2910", Straw),
                 ]
