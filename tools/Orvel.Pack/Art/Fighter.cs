@@ -59,7 +59,8 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
         Tag("HeadCam", "Head", new(0.35f, head * 0.6f, 1.1f));
         Tag("RootEff", "Bip001", default);
         Tag("Pelvis", "Pelvis", default);
-        Tag("Grab", "Bip001", new(0, Height - 0.1f, 0));
+        if (!Array.Exists(Tags, tag => tag.Name == "Grab"))
+            Tag("Grab", "Bip001", new(0, Height - 0.1f, 0));
         Tag("HandL", "HandL", default);
         Tag("HandR", "HandR", default);
         Tag("Muzzle", "Chest", new(0, 0.05f, Radius + 0.2f));

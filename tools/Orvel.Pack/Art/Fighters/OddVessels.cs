@@ -53,12 +53,15 @@ static class OddVessels
     static void DressFencer(Sculptor s)
     {
         s.On("Chest", Paper).Round(24, (0.12f, -0.32f), (0.3f, -0.22f), (0.38f, 0), (0.3f, 0.19f), (0.17f, 0.26f));
-        s.On("Chest", cobalt, new(0, -0.2f, 0)).Lathe(24, (0.26f, -0.04f), (0.305f, -0.035f), (0.35f, 0.03f), (0.3f, 0.04f));
-        s.On("Chest", cobalt, new(0, 0.2f, 0)).Lathe(24, (0.28f, -0.02f), (0.315f, -0.015f), (0.24f, 0.04f), (0.2f, 0.04f));
+        s.On("Chest", cobalt, new(0, -0.2f, 0))
+            .Lathe(24, (0.26f, -0.04f), (0.305f, -0.035f), (0.35f, 0.03f), (0.3f, 0.04f));
+        s.On("Chest", cobalt, new(0, 0.2f, 0))
+            .Lathe(24, (0.28f, -0.02f), (0.315f, -0.015f), (0.24f, 0.04f), (0.2f, 0.04f));
         for (int i = 1; i < 8; i++)
         {
             var (sin, cos) = MathF.SinCos(i / 8f * MathF.Tau);
-            s.On("Chest", cobalt, new(sin * 0.368f, -0.03f, cos * 0.368f), new(0, i * 45, 45)).Box(0.11f, 0.11f, 0.03f, 0.012f);
+            s.On("Chest", cobalt, new(sin * 0.368f, -0.03f, cos * 0.368f), new(0, i * 45, 45))
+                .Box(0.11f, 0.11f, 0.03f, 0.012f);
         }
         Vessels.Slits(s, "Chest", 0.1f, 0.06f, 0.35f, 1.5f, 18);
         s.On("Pelvis", cobalt).Round(16, (0.05f, -0.06f), (0.17f, -0.04f), (0.16f, 0.04f), (0.1f, 0.08f));
@@ -68,7 +71,14 @@ static class OddVessels
         s.On("Head", cobalt).Lathe(20, (0.2f, -0.02f), (0.245f, -0.015f), (0.24f, 0.02f), (0.2f, 0.03f));
         s.On("Head", cobalt, new(0, 0.17f, 0)).Ball(0.055f, 10);
         s.On("Head", Vermilion).Strand(8, (0, 0.2f, 0, 0.025f), (0, 0.33f, -0.1f, 0.05f), (0, 0.26f, -0.3f, 0.015f));
-        s.On("Chest", cobalt).Strand(8, (0, 0.18f, -0.27f, 0.035f), (0, 0.2f, -0.54f, 0.035f), (0, -0.06f, -0.58f, 0.035f), (0, -0.2f, -0.29f, 0.035f));
+        s.On("Chest", cobalt)
+            .Strand(
+                8,
+                (0, 0.18f, -0.27f, 0.035f),
+                (0, 0.2f, -0.54f, 0.035f),
+                (0, -0.06f, -0.58f, 0.035f),
+                (0, -0.2f, -0.29f, 0.035f)
+            );
         s.Both(
             (side, _) =>
             {
@@ -88,9 +98,11 @@ static class OddVessels
     static void DressHugger(Sculptor s)
     {
         Color glaze = Color.Lerp(Dusk, new(0.5f, 0.22f, 0.5f), 0.5f);
-        s.On("Chest", glaze).Round(26, (0.24f, -0.68f), (0.32f, -0.5f), (0.48f, -0.05f), (0.5f, 0.18f), (0.34f, 0.38f), (0.24f, 0.43f));
+        s.On("Chest", glaze)
+            .Round(26, (0.24f, -0.68f), (0.32f, -0.5f), (0.48f, -0.05f), (0.5f, 0.18f), (0.34f, 0.38f), (0.24f, 0.43f));
         foreach (var (y, radius) in ((float, float)[])[(-0.42f, 0.35f), (-0.33f, 0.385f)])
-            s.On("Chest", Straw, new(0, y, 0)).Round(22, (radius - 0.02f, -0.045f), (radius + 0.04f, 0), (radius, 0.045f));
+            s.On("Chest", Straw, new(0, y, 0))
+                .Round(22, (radius - 0.02f, -0.045f), (radius + 0.04f, 0), (radius, 0.045f));
         s.On("Chest", Vermilion, new(0, -0.1f, 0.465f), new(14, 0, 45)).Box(0.24f, 0.24f, 0.04f, 0.012f);
         Vessels.Slits(s, "Chest", 0.15f, 0.2f, 0.46f, 1.9f, -14);
         s.On("Pelvis", Shade(glaze, 0.3f)).Round(18, (0.08f, -0.08f), (0.26f, -0.04f), (0.28f, 0.05f), (0.2f, 0.12f));
@@ -110,7 +122,13 @@ static class OddVessels
                 for (int finger = -1; finger <= 1; finger++)
                 {
                     float z = finger * 0.14f;
-                    s.On("Hand" + side, Bone).Strand(8, (0, -0.14f, z, 0.06f), (x * 0.02f, -0.28f, z * 1.3f, 0.05f), (x * -0.13f, -0.35f, z * 1.3f, 0.018f));
+                    s.On("Hand" + side, Bone)
+                        .Strand(
+                            8,
+                            (0, -0.14f, z, 0.06f),
+                            (x * 0.02f, -0.28f, z * 1.3f, 0.05f),
+                            (x * -0.13f, -0.35f, z * 1.3f, 0.018f)
+                        );
                 }
                 s.On("Thigh" + side, Shade(glaze, 0.25f)).Rod(default, new(0, -0.22f, 0), 0.12f, 0.11f, 12);
                 s.On("Shin" + side, glaze).Round(16, (0.17f, -0.25f), (0.18f, -0.2f), (0.12f, -0.08f), (0.11f, 0.02f));

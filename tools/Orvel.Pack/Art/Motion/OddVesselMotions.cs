@@ -21,16 +21,26 @@ static class OddVesselMotions
         Gait trot = Waddle(plan, 4.2f, 20) with { Waddle = 4, Lift = 0.13f };
         yield return Motion.Round("271walk", 20, t => trot.At(t) with { ArmR = raw.ArmR });
 
-        Pose coiled = (raw with { Body = new(0, -0.2f, -0.2f), Hips = new(-10, 35, 0), Head = new(-14, 0, 0), ArmR = new(30, -30, 24, -118) }).Fit(plan);
-        Pose thrust = (raw with
-        {
-            Body = new(0, -0.26f, 0.2f),
-            Hips = new(18, -40, 0),
-            ArmR = new(-104, 40, 0, -2),
-            ArmL = new(70, 0, -40, -10),
-            LegL = new(-0.05f, 0, -0.42f, -40),
-            LegR = new(0.05f, 0, 0.56f, 6),
-        }).Fit(plan);
+        Pose coiled = (
+            raw with
+            {
+                Body = new(0, -0.2f, -0.2f),
+                Hips = new(-10, 35, 0),
+                Head = new(-14, 0, 0),
+                ArmR = new(30, -30, 24, -118),
+            }
+        ).Fit(plan);
+        Pose thrust = (
+            raw with
+            {
+                Body = new(0, -0.26f, 0.2f),
+                Hips = new(18, -40, 0),
+                ArmR = new(-104, 40, 0, -2),
+                ArmL = new(70, 0, -40, -10),
+                LegL = new(-0.05f, 0, -0.42f, -40),
+                LegR = new(0.05f, 0, 0.56f, 6),
+            }
+        ).Fit(plan);
         yield return new Motion("271lunge", 62) { Lead = 1 }
             .At(0, guard)
             .At(14, coiled, Ease.Out, -0.15f)
@@ -48,7 +58,14 @@ static class OddVesselMotions
             .At(23, right, Ease.Out, 0.1f)
             .At(34, guard, Ease.Both, 0.1f);
 
-        Pose aloft = (raw with { LegL = Leg.Hang(-50, 70, -8, 20), LegR = Leg.Hang(-70, 60, 8, 20), Head = new(-24, 0, 0) }).Afloat(plan, new(-18, 0, 0), 1.15f);
+        Pose aloft = (
+            raw with
+            {
+                LegL = Leg.Hang(-50, 70, -8, 20),
+                LegR = Leg.Hang(-70, 60, 8, 20),
+                Head = new(-24, 0, 0),
+            }
+        ).Afloat(plan, new(-18, 0, 0), 1.15f);
         yield return new Motion("271hop", 26)
             .At(0, guard)
             .At(4, coiled, Ease.Out)
@@ -78,7 +95,15 @@ static class OddVesselMotions
         yield return (Waddle(plan, 2.6f, 24) with { ArmBase = -50, ArmSwing = 10, ArmsOut = 36 }).Round("272walk");
 
         Pose back = (raw with { Hips = new(-6, 44, 6), ArmR = new(20, 0, 84, -16) }).Fit(plan);
-        Pose slap = (raw with { Body = new(0, -0.1f, 0.14f), Hips = new(12, -40, -4), ArmR = new(-84, 30, 6, -10), FistR = 1.3f }).Fit(plan);
+        Pose slap = (
+            raw with
+            {
+                Body = new(0, -0.1f, 0.14f),
+                Hips = new(12, -40, -4),
+                ArmR = new(-84, 30, 6, -10),
+                FistR = 1.3f,
+            }
+        ).Fit(plan);
         yield return new Motion("272slap", 42) { Lead = 1.4f }
             .At(0, stand)
             .At(17, back, Ease.Out)
@@ -87,8 +112,26 @@ static class OddVesselMotions
             .At(42, stand, Ease.Both, 0.3f);
 
         // Arms high and wide for a long moment, then they snap shut. Who is missed has time to strike back.
-        Pose wide = (raw with { Body = new(0, 0, -0.14f), Hips = new(-14, 0, 0), ArmL = new(-20, 0, -135, -24), ArmR = new(-20, 0, 135, -24), FistL = 1.5f, FistR = 1.5f }).Fit(plan);
-        Pose shut = (raw with { Body = new(0, -0.08f, 0.1f), Hips = new(14, 0, 0), ArmL = new(-88, -14, 0, -50, 70), ArmR = new(-88, 14, 0, -50, -70) }).Fit(plan);
+        Pose wide = (
+            raw with
+            {
+                Body = new(0, 0, -0.14f),
+                Hips = new(-14, 0, 0),
+                ArmL = new(-20, 0, -135, -24),
+                ArmR = new(-20, 0, 135, -24),
+                FistL = 1.5f,
+                FistR = 1.5f,
+            }
+        ).Fit(plan);
+        Pose shut = (
+            raw with
+            {
+                Body = new(0, -0.08f, 0.1f),
+                Hips = new(14, 0, 0),
+                ArmL = new(-88, -14, 0, -50, 70),
+                ArmR = new(-88, 14, 0, -50, -70),
+            }
+        ).Fit(plan);
         yield return new Motion("272reach", 80)
             .At(0, stand)
             .At(14, wide, Ease.Out)

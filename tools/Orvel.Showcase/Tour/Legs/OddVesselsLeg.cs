@@ -1,0 +1,86 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>The enemy on a behaviour tree and the one that grabs, each alone with the hero in the practice room.</summary>
+sealed class OddVesselsLeg : MovesLeg
+{
+    const int FencerSerial = 271;
+    const int HuggerSerial = 272;
+    const int Group = 7;
+
+    const int LungeAct = 200;
+    const int HopAct = 220;
+    const int ReachAct = 220;
+    const int HugAct = 230;
+    const int Boiling = 470;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return EnterPractice();
+        yield return LineUp();
+        foreach (PlayerObj dummy in Dummies)
+            Battle.Cur!.InstantKillQuiet(dummy);
+        yield return Fencer();
+        yield return Hugger();
+    }
+
+    static PlayerObj Spawn(int serial) =>
+        Battle.Cur!.SpawnSceneNPCInstance(serial, Group, Hero.GetPos() + new Vector3(5, 0, 0), -90, null)!;
+
+    static Step Within(float seconds, string what, Func<bool> done) => new(what, done, seconds, Quick: true);
+
+    IEnumerable<object> Fencer()
+    {
+        PlayerObj fencer = Spawn(FencerSerial);
+        Check(fencer.mAI is PlayerAI_BTree, "the fencer runs a behaviour tree");
+        yield return Within(20, "the fencer lunges", () => fencer.GetAction() == LungeAct);
+        Check(Away(fencer) > 1.5f, "it lunges from afar");
+        float life = Hero.GetHP();
+        yield return Soon("the lunge hits who stands still", () => Hero.GetHP() < life);
+        yield return Picture("lunge");
+
+        yield return Fight("the fencer hops out of a combo", () => Hops(fencer), 60);
+        fencer.SetHP(fencer.mAttr!.GetMaxHp() * 0.4f);
+        yield return Within(15, "the wounded fencer boils", () => Has(fencer, Boiling));
+        yield return Pause(0.7f);
+        yield return Picture("boiling");
+        yield return Fight("the fencer is beaten", () => fencer.IsHPZero);
+    }
+
+    /// <summary>Until then it is kept alive.</summary>
+    static bool Hops(PlayerObj fencer)
+    {
+        fencer.SetHPToMax();
+        return fencer.GetAction() == HopAct;
+    }
+
+    IEnumerable<object> Hugger()
+    {
+        yield return Pause(2);
+        Hero.SetHPToMax();
+        PlayerObj urn = Spawn(HuggerSerial);
+        yield return Within(40, "the urn has caught the hero", () => Hero.mGrab2!.IsBeingGrabbed());
+        float life = Hero.GetHP();
+        yield return Hold(Key.J);
+        yield return Hold(Key.A, 0.3f);
+        Check(urn.GetAction() == HugAct && Away(urn) < 1.5f, "neither blows nor steps get him out");
+        Check(Hero.GetPos().Y > urn.GetPos().Y + 0.2f, "he is off the ground");
+        yield return Picture("hug");
+        yield return Soon("he is thrown", () => Hero.GetState() == (int)ePlayerState.hurtfly);
+        Check(Hero.GetHP() < life, "the hug has hurt");
+        yield return Soon("he is up again", () => Stands(Hero));
+        Check(Hero.Node.Up.Y > 0.999f, "he stands upright");
+
+        yield return Within(30, "the urn opens its arms again", () => urn.GetAction() == ReachAct);
+        yield return Pause(0.3f);
+        yield return Picture("reach");
+        yield return Within(40, "it has caught him again", () => Hero.mGrab2!.IsBeingGrabbed());
+        yield return Pause(0.5f);
+        Battle.Cur!.InstantKill(urn);
+        yield return Soon("its death sets him free", () => Stands(Hero));
+        Check(Hero.Node.Up.Y > 0.999f && !Hero.mGrab!.IsBeingGrabbed(), "nothing holds him");
+    }
+}
