@@ -3,6 +3,9 @@ namespace Orvel;
 // Who dies, who falls, and how far the hero has come.
 public partial class Battle
 {
+    /// <summary>
+    /// A character has died while the battle runs: the death is counted, and told to stage, killer and scripts.
+    /// </summary>
     public virtual void PostProcPlayerDead(PlayerObj? plo) => _OnPlayerDie_DefaultProc(plo);
 
     void _OnPlayerDie_DefaultProc(PlayerObj? dead)
@@ -33,14 +36,16 @@ public partial class Battle
             return;
 
         DeactivatePlayerAndWaitRelease(dead);
-        InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE, (int)dead.GetID());
+        Raise(ClientDef.SceneEvent.EVENT_NPC_DIE, (int)dead.GetID());
         if (dead.GetTeam() != Teams.Own)
-            InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_NPC_DIE_COUNT, mStatistics?.nEnemyDieCount ?? 0);
+            Raise(ClientDef.SceneEvent.EVENT_NPC_DIE_COUNT, mStatistics?.nEnemyDieCount ?? 0);
         if (dead.GroupID != 0 && GetNPCGroupRemain(dead.GroupID) < 1)
             _OnNPCGroupCleared(dead.GroupID, dead);
     }
 
-    /// <summary>It no longer counts, but stays until it has died away.</summary>
+    /// <summary>
+    /// The character no longer counts for groups, pushes and targets, but stays until it has died away.
+    /// </summary>
     public virtual void DeactivatePlayerAndWaitRelease(PlayerObj? plo)
     {
         if (!plo.IsAlive())
@@ -50,10 +55,12 @@ public partial class Battle
         Tell("OnPrePlayerRelease", ScriptUtils.GetParams1(plo));
     }
 
-    /// <summary>For other kinds of fights.</summary>
+    /// <summary>A character's death act has ended. Nothing follows from it in this class.</summary>
     public virtual void NotifyPlayerDeadOver(Player pl) { }
 
-    /// <summary>The scripts know what the kind of fall means, and catch the character.</summary>
+    /// <summary>
+    /// A character has fallen out of the stage or into a pit. The scripts decide what the kind of fall means.
+    /// </summary>
     public virtual void NotifyPlayerFall(PlayerObj plo, int nFallProc)
     {
         var where = plo.GetPos();
@@ -64,22 +71,21 @@ public partial class Battle
     public virtual void _OnNPCGroupCleared(int group, PlayerObj? plLastDead)
     {
         mStatistics?.OnNPCGroupClear(group);
-        InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_GROUP_OFF, group);
+        Raise(ClientDef.SceneEvent.EVENT_GROUP_OFF, group);
         Tell("OnNPCGroupCleared", ScriptUtils.GetParams2(group, plLastDead));
     }
 
-    /// <summary>Those that the hero has passed on his way count as reached, too.</summary>
+    /// <summary>The hero has reached this way point, and with it all before it.</summary>
     public void PlayerSelfArriveAtWayPt(int index)
     {
         mGameScene?.mWayPtMgr.CloseWayPoint(index);
         int first = Math.Max(0, nLastWayPointClosed + 1);
         nLastWayPointClosed = index;
         for (int i = first; i <= index; i++)
-            InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_WAYPOINT_ARRIVE, i);
+            Raise(ClientDef.SceneEvent.EVENT_WAYPOINT_ARRIVE, i);
     }
 
-    // Ways to end somebody.
-
+    /// <summary>An NPC dies at once, anybody else in his next logic frame.</summary>
     public void InstantKill(PlayerObj? plo)
     {
         if (!plo.IsAlive())
@@ -91,16 +97,17 @@ public partial class Battle
             plo.SetHP(0);
     }
 
-    /// <summary>Gone, without having died.</summary>
+    /// <summary>Removes the character without a death: nothing is counted, and no event is raised.</summary>
     public void InstantKillQuiet(PlayerObj? plo)
     {
         if (plo.IsAlive() && plo.IsValid())
             mPlayerManager?.RemovePlayerAndRelease(plo.GetID(), true);
     }
 
-    /// <summary>The first one, even when it is dead already.</summary>
-    public void InstantKillAEnemy() => InstantKill(First(0, static (pl, _) => pl.GetTeam() != Teams.Own));
+    /// <summary>Kills the roster's first character that is not of the own team, even when it is dead already.</summary>
+    public void InstantKillAEnemy() => InstantKill(First(static pl => pl.GetTeam() != Teams.Own));
 
+    /// <summary>Removes all living enemies, as <see cref="InstantKillQuiet"/> does.</summary>
     public void DestroyAllEnemyQuiet()
     {
         var enemies = GetAllEnemys();
@@ -108,7 +115,9 @@ public partial class Battle
             mPlayerManager?.RemovePlayerAndRelease(enemies.At(i)!.GetID(), true);
     }
 
-    /// <summary>The damage scale has no effect.</summary>
+    /// <summary>
+    /// <see cref="PlayerForceBehit_Sync"/> without its result; <paramref name="fDamageScale"/> has no effect.
+    /// </summary>
     public void PlayerForceBehit(
         PlayerObj? plTarget,
         int nHitPro,
@@ -121,7 +130,9 @@ public partial class Battle
             PlayerForceBehit_Sync(plTarget, nHitPro, skit, plAttacker);
     }
 
-    /// <summary>A hit without a touch, with the attacker's last skill when none is given.</summary>
+    /// <summary>
+    /// Deals a hit without an attack box; with the attacker's last skill when <paramref name="skit"/> is null.
+    /// </summary>
     public PlayerHitResult? PlayerForceBehit_Sync(
         PlayerObj? plTarget,
         int nHitPro,
@@ -132,13 +143,7 @@ public partial class Battle
         if (!plAttacker.IsAlive())
             plAttacker = null;
         skit ??= plAttacker?.mBattleSkills?.mLastSkill;
-        return BattleDamage.PlayerHitPlayer(
-            plAttacker,
-            plTarget,
-            nHitPro,
-            SkillStartSrcSt.CreateFromPlayerAndSkit(plAttacker, skit),
-            null,
-            null
-        );
+        var source = SkillStartSrcSt.CreateFromPlayerAndSkit(plAttacker, skit);
+        return BattleDamage.PlayerHitPlayer(plAttacker, plTarget, nHitPro, source, null, null);
     }
 }

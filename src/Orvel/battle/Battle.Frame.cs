@@ -1,10 +1,8 @@
 namespace Orvel;
 
-// The step of a fight. Every call that reaches a script may end the fight: then the rest of the step belongs to nobody.
+// A frame of a battle. Every call that reaches a script may release the battle, hence the looks at IsReleased.
 public partial class Battle
 {
-    const float SameFloorHeight = 1;
-
     public override void OnUpdate()
     {
         float dt = Clock.Delta;
@@ -48,22 +46,28 @@ public partial class Battle
         if (mHoldBattleLogic)
             _CheckAndAutoEndHoldLogicByInput();
         else if (!bStopBattleTime)
-        {
-            float advance = dt * mModeTiming.fOverallTimeScale;
-            mBattleTimeEllaps += advance;
-            if (BattlePauseTimeMgr.GetCur() == null)
-                mFightTimeEllaps += advance;
-        }
+            AdvanceClocks(dt * mModeTiming.fOverallTimeScale);
 
         // A long frame comes in several steps, and a very long one is cut: nobody is to run through a wall.
-        float rest = MathF.Min(logic, ClientSettings.fBattleLogicUpdateMaxInterval),
-            step = ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate;
-        for (; rest >= step && !IsReleased; rest -= step)
-            _DoUpdateLogicFrame(step);
+        float rest = MathF.Min(logic, ClientSettings.fBattleLogicUpdateMaxInterval);
+        float longestStep = ClientSettings.fBattleLogicUpdateMaxIntervalPerIterate;
+        while (longestStep > 0 && rest >= longestStep && !IsReleased)
+        {
+            _DoUpdateLogicFrame(longestStep);
+            rest -= longestStep;
+        }
         if (!IsReleased)
             _DoUpdateLogicFrame(rest);
     }
 
+    void AdvanceClocks(float seconds)
+    {
+        mBattleTimeEllaps += seconds;
+        if (BattlePauseTimeMgr.GetCur() == null)
+            mFightTimeEllaps += seconds;
+    }
+
+    /// <summary>One step of all logic, in the order on which replays rely.</summary>
     public void _DoUpdateLogicFrame(float step)
     {
         mForceFieldMgr?.OnFrameBegin();
@@ -87,69 +91,21 @@ public partial class Battle
             return;
 
         mLogicRun?.DoUpdate(step);
-        for (int i = 0; i < mCheckerList.arChecker.Length && !IsReleased; i++)
+        UpdateCheckers(step);
+    }
+
+    void UpdateCheckers(float step)
+    {
+        foreach (var checker in mCheckerList.arChecker)
         {
-            if (mCheckerList.arChecker[i] is not { bEnable: true } checker)
+            if (IsReleased || checker is not { bEnable: true })
                 continue;
 
             checker.DoUpdate(step);
-            if (checker.GetResult() is not 0 and var result)
+            int result = checker.GetResult();
+            if (result != BattleConditionCheckerBase.Undecided)
                 checker.EndWithResultEvent(result);
         }
-    }
-
-    /// <summary>Those who overlap push each other apart, always by the same length: the heavier one yields less.</summary>
-    void _PlayerInterCollisionTick()
-    {
-        if (mPlayerManager?.lstPlayers is not { } all)
-            return;
-
-        for (int i = 0; i < all.Count; i++)
-        {
-            if (!TakesPart(all[i].mPlayerObj, out var a))
-                continue;
-
-            for (int j = i + 1; j < all.Count; j++)
-                if (TakesPart(all[j].mPlayerObj, out var b))
-                    PushApart(a, b);
-        }
-    }
-
-    static bool TakesPart(PlayerObj? pl, out PlayerObj taking)
-    {
-        taking = pl!;
-        return pl.IsAlive()
-            && pl.IsValid()
-            && pl.mUstateMgr?.mUstateAttr is not { bNoInterPlayerCollision: true }
-            && pl.mStateMgr is { } states
-            && !states.IsOffGround()
-            && !states.IsLieState();
-    }
-
-    static void PushApart(PlayerObj a, PlayerObj b)
-    {
-        var way = b.GetPos() - a.GetPos();
-        if (MathF.Abs(way.Y) > SameFloorHeight)
-            return;
-
-        way.Y = 0;
-        float reach = (b.GetRadius() + a.GetRadius()) * ClientSettings.fInterCollisionPlayerScale;
-        if (reach * reach - way.LengthSquared() <= 0)
-            return;
-
-        float length = way.Length();
-        if (length <= 0)
-        {
-            way = new(0.1f, 0, 0);
-            length = 0.1f;
-        }
-        float weightA = a.GetCollideMass(),
-            weightB = b.GetCollideMass();
-        var push = way * (ClientSettings.fInterCollisionStr / (weightA + weightB) / length);
-        if (a.mAttr is not { bFixPosition: true })
-            a.AddMove(push * -weightB);
-        if (b.mAttr is not { bFixPosition: true })
-            b.AddMove(push * weightA);
     }
 
     void _UpdatePlayerLogicFrame(float step)
@@ -159,22 +115,24 @@ public partial class Battle
             var player = mPlayerManager.At(i);
             if (player.bDirty)
                 Rebuild(player);
-            if (player.mPlayerGO.IsAlive() && player.mPlayerGO.IsLive && player.mPlayerObj.IsAlive())
+            if (player.mPlayerObj.IsAlive() && player.mPlayerObj.Node.IsLive)
                 player.mPlayerObj.OnUpdateLogic(step);
             if (IsReleased)
                 return;
         }
         mBattleUserSelf.DoUpdateLogic(step);
+        FollowSelfIntoSection();
+    }
 
-        if (
-            GetSelfPlayer() is not { nLastSceneSectionIndex: >= 0 and var section } self
-            || !self.IsAlive()
-            || section == nFocusSectionIndex
-        )
+    void FollowSelfIntoSection()
+    {
+        var self = GetSelfPlayer();
+        int section = self.IsAlive() ? self.nLastSceneSectionIndex : -1;
+        if (section < 0 || section == nFocusSectionIndex)
             return;
 
         nFocusSectionIndex = section;
-        InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_ENTER_SECTION, section);
+        Raise(ClientDef.SceneEvent.EVENT_ENTER_SECTION, section);
         if (Stage?.mCamCtrl is { } camera && camera.IsAlive())
             camera.OnSectionChange();
     }
@@ -201,9 +159,7 @@ public partial class Battle
 
     void _UpdateWeapons(float step)
     {
-        for (int i = lstWeaponObj.Count - 1; i >= 0; i--)
-            if (!lstWeaponObj[i].IsAlive())
-                lstWeaponObj.RemoveAt(i);
+        lstWeaponObj.RemoveAll(static weapon => !weapon.IsAlive());
         for (int i = 0; i < lstWeaponObj.Count; i++)
             if (lstWeaponObj[i].IsAlive())
                 lstWeaponObj[i].DoUpdate(step);
@@ -218,38 +174,34 @@ public partial class Battle
         {
             mHitEffMgr?.Update(dt, 1);
             _ReleaseGonePlayers(roster);
-            // Those two scale the time themselves, or go by that of the stage.
+            // The effects scale the time themselves; carriers go by the engine's.
             if (mPubEffContainer.IsAlive())
                 mPubEffContainer.DoUpdate(Clock.Delta);
             mSceneCarrierMgr?.ProcPlayerCarry(Clock.Delta);
         }
-        for (int i = 0; i < roster.Count; i++)
-        {
-            var player = roster.At(i);
-            if (player.mPlayerGO.IsAlive() && player.mPlayerGO.IsLive && player.mPlayerObj.IsAlive())
-                player.mPlayerObj.OnUpdateVisual(dt);
-        }
+        foreach (var character in Characters)
+            if (character.Node.IsLive)
+                character.OnUpdateVisual(dt);
         mShootMgr?.UpdateVisualFrame(dt);
         mGameScene?.mPostEffMgr?.DoUpdate(dt);
-        if (
-            mGameScene?.mMainCamDirector is { } director
-            && director.IsAlive()
-            && director.GetMainCamera() is { } camera
-            && camera.IsAlive()
-        )
+
+        var director = mGameScene?.mMainCamDirector;
+        var camera = director.IsAlive() ? director.GetMainCamera() : null;
+        if (camera.IsAlive())
             fCurSceneRotationY = camera.Node.Euler.Y;
     }
 
-    /// <summary>Whoever has been switched off or destroyed is out; what is left of them goes when the stage is cleared.</summary>
+    /// <summary>Whoever has been switched off or destroyed goes from the roster to <see cref="lstDeadPlayers"/>.</summary>
     void _ReleaseGonePlayers(PlayerManager roster)
     {
         for (int i = roster.Count - 1; i >= 0; i--)
         {
-            if (
-                i >= roster.Count
-                || roster.At(i) is not { } player
-                || (player.mPlayerGO.IsAlive() && player.mPlayerGO.Active)
-            )
+            // A release may take others out of the roster.
+            if (i >= roster.Count)
+                continue;
+
+            var player = roster.At(i);
+            if (player.mPlayerGO.IsAlive() && player.mPlayerGO.Active)
                 continue;
 
             player.Release(false);
@@ -265,9 +217,8 @@ public partial class Battle
             return;
 
         Stage?.DoLateUpdate();
-        for (int i = 0; i < mPlayerManager?.Count; i++)
-            if (mPlayerManager.At(i).mPlayerObj is { } pl && pl.IsAlive())
-                pl.UpdateInfoBoard();
+        foreach (var character in Characters)
+            character.UpdateInfoBoard();
         mItemDropMgr.DoUpdate(Clock.Delta);
         BattleDebug.DrawGizmos();
     }

@@ -12,21 +12,25 @@ public partial class Battle
     {
         base.GameModeInit();
         mStatistics = new(this);
-        mBattleTimeEllaps = mFightTimeEllaps = 0;
         mShootMgr = new(this);
         mForceFieldMgr = new(this);
         mAttackCollision = new();
         mHitEffMgr?.DestroyAll();
         mHitEffMgr = new();
-        (mLogicRun ??= new()).Init(this);
+        mLogicRun ??= new();
+        mLogicRun.Init(this);
         mPickableUsableItemObjMgr = new(this);
 
-        bStopBattleTime = bTriggerLevelPassOK = false;
+        CurState = State.not_start;
+        bStopBattleTime = false;
+        bTriggerLevelPassOK = false;
         mLastKillNPC = null;
-        nShootIDGen = nNPCCount_Cached = 0;
-        nStoryStopEventParam = nLastWayPointClosed = -1;
-        RestartSerials();
-        mState = (int)State.not_start;
+        nShootIDGen = 0;
+        nNPCCount_Cached = 0;
+        nBattleExpPerNPC = 0;
+        nStoryStopEventParam = -1;
+        nLastWayPointClosed = -1;
+        RestartClocksAndSerials();
 
         if (SceneConf is { } row)
         {
@@ -43,8 +47,15 @@ public partial class Battle
             engine.Platform.KeepAwake = true;
     }
 
-    void RestartSerials() => (nCurSummonNPCSerial, nCurSummonPlayerMajorSerial) = (FirstNPCSerial, FirstHeroSerial);
+    void RestartClocksAndSerials()
+    {
+        mBattleTimeEllaps = 0;
+        mFightTimeEllaps = 0;
+        nCurSummonNPCSerial = FirstNPCSerial;
+        nCurSummonPlayerMajorSerial = FirstHeroSerial;
+    }
 
+    /// <summary>The first stage stands: the screen is made, the scripts bring the heroes, and the battle starts.</summary>
     public override void OnSceneComplete()
     {
         _InitSceneEventProc();
@@ -66,8 +77,7 @@ public partial class Battle
     {
         nFocusSectionIndex = 0;
         mPathFinder = new(this);
-        mBattleTimeEllaps = mFightTimeEllaps = 0;
-        RestartSerials();
+        RestartClocksAndSerials();
         mStatistics?.Clear();
         mHitEffMgr?.NotifySceneChanged();
         mShootMgr?.Clear();
@@ -75,13 +85,10 @@ public partial class Battle
 
     void BringPlayers()
     {
-        Tell("OnSceneBuild", ScriptUtils.GetParams0());
+        Tell("OnSceneBuild");
         if (!IsReleased)
-            Tell("InitBattlePlayers", ScriptUtils.GetParams0());
+            Tell("InitBattlePlayers");
     }
-
-    /// <summary>Calls a member of the fight's script object, if it has one.</summary>
-    void Tell(string member, object?[] args) => mScrObj?.CallMember(member, args);
 
     public virtual void _InitSceneEventProc()
     {
@@ -92,64 +99,70 @@ public partial class Battle
 
     public virtual void _CreateUIBattle()
     {
-        if (
-            !mUIBattle.IsAlive()
-            && UIUtils.GetUIRootCanvas() is { } canvas
-            && UIFormRes.LoadUIObjectFromBundle("", "UIBattle", canvas) is { } made
-        )
-        {
-            made.LocalPosition = default;
-            mUIBattle = made.Get<UIBattle>();
-            mUIBattle?.Init(this);
-        }
+        if (!mUIBattle.IsAlive())
+            LoadUIBattle();
         if (mUIBattle.IsAlive())
             Tell("OnUIBattleCreate", ScriptUtils.GetParams1(mUIBattle));
     }
 
-    public override void OnPlayerComplete(Player player) =>
-        Tell(
-            player switch
-            {
-                NPCHidden => "OnNPCHiddenBuild",
-                NPC => "OnNPCBuild",
-                PlayerMajor => "OnPlayerMajorBuild",
-                _ => "OnOtherPlayerBuild",
-            },
-            ScriptUtils.GetParams1(player.mPlayerObj)
-        );
+    void LoadUIBattle()
+    {
+        if (UIUtils.GetUIRootCanvas() is not { } canvas)
+            return;
+        if (UIFormRes.LoadUIObjectFromBundle("", "UIBattle", canvas) is not { } screen)
+            return;
+
+        screen.LocalPosition = default;
+        mUIBattle = screen.Get<UIBattle>();
+        mUIBattle?.Init(this);
+    }
+
+    /// <summary>A character has been built: the scripts give it its team and its AI.</summary>
+    public override void OnPlayerComplete(Player player)
+    {
+        string hook = player switch
+        {
+            NPCHidden => "OnNPCHiddenBuild",
+            NPC => "OnNPCBuild",
+            PlayerMajor => "OnPlayerMajorBuild",
+            _ => "OnOtherPlayerBuild",
+        };
+        Tell(hook, ScriptUtils.GetParams1(player.mPlayerObj));
+    }
 
     public override void OnPlayerBornOK(PlayerObj plo)
     {
         if (plo == GetSelfPlayer())
-            InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_MAINROLE_BORN_OK, 0);
+            Raise(ClientDef.SceneEvent.EVENT_MAINROLE_BORN_OK);
     }
 
     public override void Release()
     {
         base.Release();
         SetEventNotifier.RemoveListener(this);
-        Tell("OnDestroy", ScriptUtils.GetParams0());
+        Tell("OnDestroy");
         mScrObj?.Release();
         mScrObj = null;
         mLogicRun?.ReleaseAll();
         LogMgr.LogTempProfilingPrint();
     }
 
-    /// <summary>The stage, the user's first hero and all that he can call, what every fight shows, and the effects of all hits.</summary>
+    /// <summary>What the loading screen loads: the stage, the user's line-up, and the effects of all hits.</summary>
     public override PreloadResList GetPreloadRes()
     {
+        // These read their tables at their first use, which is not to be in the middle of the battle.
+        var hitPros = PlayerHitProMgr.Instance();
+        _ = UstateConfigMgr.Instance;
+        _ = PlayerDieEffectConfMgr.Instance;
+        _ = PlayerBornEffectConfMgr.Instance;
+
         var list = new PreloadResList();
-        var hits = PlayerHitProMgr.Instance();
-        _ = (UstateConfigMgr.Instance, PlayerDieEffectConfMgr.Instance, PlayerBornEffectConfMgr.Instance); // they read their tables now
         GameModePreload.ScenePreload(list, SceneIdx);
         if (UserSelf.Cur is { } user)
-            PreloadLineup(
-                list,
-                PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(user, SceneConf?.Cate ?? 0, 0)
-            );
+            PreloadLineup(list, LineupOf(user));
         foreach (var line in PreloadConf.Instance.GetPubPreCache() ?? [])
             PreloadConf.AppendToResPreload(list, line.nResType, line.sRes);
-        foreach (string file in hits.AllEffectFiles())
+        foreach (string file in hitPros.AllEffectFiles())
             list.lstEffect.Add(file);
         Tell("OnGetPreloadRes", ScriptUtils.GetParams1(list));
         return list;
@@ -171,6 +184,7 @@ public partial class Battle
 
     public override string GetDebugInfo() =>
         $"btt:sht={mShootMgr?.lstShoot.Count},ff={mForceFieldMgr?.lstFF.Count},col={mAttackCollision?.GetDebugInfo()}"
-        + $"st={mState}, tm={mBattleTimeEllaps},{mFightTimeEllaps},sttm={bStopBattleTime}, pause={bPauseAll}, hold={mHoldBattleLogic}"
+        + $"st={mState}, tm={mBattleTimeEllaps},{mFightTimeEllaps},sttm={bStopBattleTime}, "
+        + $"pause={bPauseAll}, hold={mHoldBattleLogic}"
         + $"pick={mPickableUsableItemObjMgr?.lstItems.Count},wp={nLastWayPointClosed},npcproc={lstNPCSpawnProcess.Count}";
 }

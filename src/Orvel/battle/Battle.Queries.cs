@@ -1,9 +1,12 @@
 namespace Orvel;
 
-// Who is in the fight, in the order of the roster. Lists are made anew for each question.
+// Who is in the battle, in the order of the roster. Only the living are named, unless a summary says otherwise.
+// Each question makes a new list.
 public partial class Battle
 {
-    /// <summary>The other side of 1 and 2; all others are for themselves.</summary>
+    RosterWalk Characters => new(mPlayerManager);
+
+    /// <summary>The other one of the two <see cref="Teams"/>; any further team is its own opposite.</summary>
     public static int NegativeTeam(int nTeam) =>
         nTeam switch
         {
@@ -12,113 +15,120 @@ public partial class Battle
             _ => nTeam,
         };
 
+    /// <summary>The hero whom the player steers, dead or alive.</summary>
     public override PlayerObj? GetSelfPlayer() => mBattleUserSelf.mCurPlayer;
 
     public PlayerObj? GetLastDeadNPC() => mLastKillNPC;
 
-    public PlayerList GetAllActivePlayers() => All(0, static (pl, _) => Lives(pl));
+    public PlayerList GetAllActivePlayers() => All(Lives);
 
-    public PlayerList GetAllMainPlayers() =>
-        All(0, static (pl, _) => Lives(pl) && pl.mOwner is not NPC && !pl.IsSummoned());
+    /// <summary>The heroes who were not summoned.</summary>
+    public PlayerList GetAllMainPlayers() => All(static pl => Lives(pl) && pl.mOwner is not NPC && !pl.IsSummoned());
 
-    public PlayerList GetAllNPCs() => All(0, static (pl, _) => Lives(pl) && pl.mOwner is NPC);
+    public PlayerList GetAllNPCs() => All(static pl => Lives(pl) && pl.mOwner is NPC);
 
-    /// <summary>The dead, too.</summary>
-    public PlayerList GetNPCs() => All(0, static (pl, _) => pl.mOwner is NPC);
+    /// <summary>All NPCs, the dead too.</summary>
+    public PlayerList GetNPCs() => All(static pl => pl.mOwner is NPC);
 
-    public PlayerList GetAllEnemys() => All(0, static (pl, _) => Lives(pl) && pl.GetTeam() != Teams.Own);
+    /// <summary>All who are not of the own team.</summary>
+    public PlayerList GetAllEnemys() => All(static pl => Lives(pl) && pl.GetTeam() != Teams.Own);
 
-    public PlayerList GetAllAllys() => All(0, static (pl, _) => Lives(pl) && pl.GetTeam() == Teams.Own);
+    /// <summary>All of the own team, with the hero.</summary>
+    public PlayerList GetAllAllys() => All(static pl => Lives(pl) && pl.GetTeam() == Teams.Own);
 
-    public PlayerObj? GetBoss() => First(0, static (pl, _) => Lives(pl) && NpcType.IsBoss(pl));
+    public PlayerObj? GetBoss() => First(static pl => Lives(pl) && NpcType.IsBoss(pl));
 
-    public PlayerObj? GetNPCBySerial(int serial) =>
-        First(serial, static (pl, serial) => Lives(pl) && pl.mOwner is NPC npc && npc.mSceneNPCConf?.serial == serial);
+    /// <summary>The first NPC that was made from this row of "SceneNPC".</summary>
+    public PlayerObj? GetNPCBySerial(int serial)
+    {
+        // Triggers of the level logic ask in every frame, which a lambda would make allocate.
+        foreach (var character in Characters)
+            if (Lives(character) && HasSerial(character, serial))
+                return character;
+        return null;
+    }
 
-    public PlayerList GetNPCListBySerial(int serial) =>
-        All(serial, static (pl, serial) => Lives(pl) && pl.mOwner is NPC npc && npc.mSceneNPCConf?.serial == serial);
+    public PlayerList GetNPCListBySerial(int serial) => All(pl => Lives(pl) && HasSerial(pl, serial));
 
-    /// <summary>The dead, too.</summary>
-    public PlayerList GetNPCListByGroup(int group) =>
-        All(group, static (pl, group) => pl.mOwner is NPC npc && npc.GroupID == group);
+    /// <summary>The NPCs of that group, the dead too.</summary>
+    public PlayerList GetNPCListByGroup(int group) => All(pl => pl.mOwner is NPC npc && npc.GroupID == group);
 
-    public PlayerList GetNPCListByCls(int cls) =>
-        All(cls, static (pl, cls) => Lives(pl) && pl.mOwner is NPC && pl.cls == cls);
+    public PlayerList GetNPCListByCls(int cls) => All(pl => Lives(pl) && pl.mOwner is NPC && pl.cls == cls);
 
-    public PlayerList GetPlayerListBySummoner(long summoner) =>
-        All(summoner, static (pl, summoner) => Lives(pl) && pl.lSummonerID == summoner);
+    public PlayerList GetPlayerListBySummoner(long summoner) => All(pl => Lives(pl) && pl.lSummonerID == summoner);
 
+    /// <summary>How many summons of that character can be targets.</summary>
     public int GetPlayerCountBySummoner(long summoner)
     {
         int count = 0;
-        for (int i = 0; i < mPlayerManager?.Count; i++)
-            if (mPlayerManager.At(i).mPlayerObj is { } pl && pl.lSummonerID == summoner && pl.IsValidTarget())
+        foreach (var character in Characters)
+            if (character.lSummonerID == summoner && character.IsValidTarget())
                 count++;
         return count;
     }
 
+    /// <summary>The first of those summons whose variable "SummonTag" is that tag.</summary>
     public PlayerObj? GetPlayerBySummonerAndTag(long summoner, string tag) =>
-        First(
-            (summoner, tag),
-            static (pl, wanted) =>
-                pl.lSummonerID == wanted.summoner && pl.IsValidTarget() && pl.mFps.GetS("SummonTag") == wanted.tag
-        );
+        First(pl => pl.lSummonerID == summoner && pl.IsValidTarget() && pl.mFps.GetS("SummonTag") == tag);
 
     public PlayerObj? GetPlayerByModelName(string model) =>
-        First(model, static (pl, model) => pl.IsValid() && pl.mOwner.GetRoleModelFileName() == model);
+        First(pl => pl.IsValid() && pl.mOwner.GetRoleModelFileName() == model);
 
-    /// <summary>Also those who only act for the stage.</summary>
+    /// <summary>Dead or alive, in the roster or in <see cref="lstHiddenNPC"/>.</summary>
     public override PlayerObj? GetPlayerByID(long id)
     {
         if (base.GetPlayerByID(id) is { } found)
             return found;
 
-        for (int i = 0; i < lstHiddenNPC.Count; i++)
-            if (lstHiddenNPC[i].lID == id)
-                return lstHiddenNPC[i].mPlayerGO.IsAlive() ? lstHiddenNPC[i].mPlayerObj : null;
+        foreach (var hidden in lstHiddenNPC)
+            if (hidden.lID == id)
+                return hidden.mPlayerGO.IsAlive() ? hidden.mPlayerObj : null;
         return null;
     }
 
-    /// <summary>Whoever has died and waits to go is found only with "dead=1".</summary>
-    public PlayerObj? GetPlayerByIDWithParams(long id, object? oFps) =>
-        GetPlayerByID(id) is { } pl
-        && (!pl.mOwner.bRemoveFromMainLogic || FunctionParamSet.AutoConvertFrom(oFps)?.SafeI("dead", 0) == 1)
-            ? pl
-            : null;
+    /// <summary>The same, but an NPC that has died is found only with the option "dead=1".</summary>
+    public PlayerObj? GetPlayerByIDWithParams(long id, object? oFps)
+    {
+        var found = GetPlayerByID(id);
+        if (found is not { mOwner.bRemoveFromMainLogic: true })
+            return found;
 
-    /// <summary>Those who live, and those who are still to come.</summary>
+        bool wantsDead = FunctionParamSet.AutoConvertFrom(oFps)?.SafeI("dead", 0) == 1;
+        return wantsDead ? found : null;
+    }
+
+    /// <summary>How many NPCs of that group live or are still to come.</summary>
     public int GetNPCGroupRemain(int group)
     {
         int count = 0;
-        for (int i = 0; i < mPlayerManager?.Count; i++)
-            if (
-                mPlayerManager.At(i) is NPC { bRemoveFromMainLogic: false, mPlayerObj: { } pl } npc
-                && npc.GroupID == group
-                && Lives(pl)
-            )
+        foreach (var character in Characters)
+            if (Lives(character) && character.mOwner is NPC { bRemoveFromMainLogic: false } npc && npc.GroupID == group)
                 count++;
-        for (int i = 0; i < lstNPCSpawnProcess.Count; i++)
-            if (lstNPCSpawnProcess[i].GetGroup() == group)
-                count += lstNPCSpawnProcess[i].GetQueueCount();
+        foreach (var process in lstNPCSpawnProcess)
+            if (process.GetGroup() == group)
+                count += process.GetQueueCount();
         return count;
     }
 
-    static bool Lives(PlayerObj pl) => pl.IsAlive() && !pl.IsHPZero;
+    static bool Lives(PlayerObj character) => !character.IsHPZero;
 
-    PlayerObj? First<T>(T wanted, Func<PlayerObj, T, bool> fits)
+    static bool HasSerial(PlayerObj character, int serial) =>
+        character.mOwner is NPC npc && npc.mSceneNPCConf?.serial == serial;
+
+    PlayerObj? First(Predicate<PlayerObj> fits)
     {
-        for (int i = 0; i < mPlayerManager?.Count; i++)
-            if (mPlayerManager.At(i).mPlayerObj is { } pl && pl.IsAlive() && fits(pl, wanted))
-                return pl;
+        foreach (var character in Characters)
+            if (fits(character))
+                return character;
         return null;
     }
 
-    PlayerList All<T>(T wanted, Func<PlayerObj, T, bool> fits)
+    PlayerList All(Predicate<PlayerObj> fits)
     {
         var found = new PlayerList();
-        for (int i = 0; i < mPlayerManager?.Count; i++)
-            if (mPlayerManager.At(i).mPlayerObj is { } pl && pl.IsAlive() && fits(pl, wanted))
-                found.Add(pl);
+        foreach (var character in Characters)
+            if (fits(character))
+                found.Add(character);
         return found;
     }
 }

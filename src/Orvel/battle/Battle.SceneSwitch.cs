@@ -3,7 +3,12 @@ namespace Orvel;
 // The way out of a stage: back to the lobby, or on to the next stage inside the same fight.
 public partial class Battle
 {
-    /// <summary>It lasts longer than any scene.</summary>
+    /// <summary>The curtain that is drawn between two stages of a chapter.</summary>
+    public const string DefaultCurtain = "UIBattleCutScene1";
+
+    SceneZone? Entrance => mGameScene?.GetSceneZoneByName("entrance");
+
+    /// <summary>On the framework, which outlasts every stage.</summary>
     static Routine? Run(IEnumerator<Wait> body) => GameContext.mEngineFramework?.StartRoutine(body);
 
     public virtual void ReturnToLobby(string sParam)
@@ -12,11 +17,29 @@ public partial class Battle
         Tell("ReturnToLobby", ScriptUtils.GetParams1(sParam));
     }
 
+    /// <summary>Ends the slow motion of the last blow, and does no more.</summary>
     public void DirectGoToNextBattle() => mSlowMotion.Reset();
 
-    /// <summary>Behind a curtain. Without one to draw the fight stays where it is.</summary>
-    public virtual void CutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes) =>
-        Run(crCutSceneAndEnterNewScene(nSceneIdx, sCutSceneRes));
+    /// <summary>Builds that stage in the place of this one, behind a curtain, and starts the battle anew.</summary>
+    public virtual void CutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
+    {
+        if (CheckSwitchTo(nSceneIdx))
+            Run(crCutSceneAndEnterNewScene(nSceneIdx, sCutSceneRes));
+    }
+
+    /// <summary>False, with a log line, when the battle has to stay in its stage.</summary>
+    internal static bool CheckSwitchTo(int nSceneIdx)
+    {
+        string? obstacle = null;
+        if (SceneConfMgr.Instance.GetSceneConf(nSceneIdx) == null)
+            obstacle = $"There is no stage {nSceneIdx}";
+        else if (Cur != null && UICutScene.Cur == null)
+            obstacle = $"There is no curtain to change to stage {nSceneIdx} behind";
+
+        if (obstacle != null)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{obstacle}: the battle stays in its stage");
+        return obstacle == null;
+    }
 
     IEnumerator<Wait> crCutSceneAndEnterNewScene(int nSceneIdx, string sCutSceneRes)
     {
@@ -37,28 +60,30 @@ public partial class Battle
 
     public virtual void OnCutSceneEnd(UICutScene? cutscene) => BattleStart();
 
-    /// <summary>Goals, flags, hidden NPCs, weapons and event rules go along: the scripts tidy up in "OnSceneBuild".</summary>
+    /// <summary>
+    /// Checkers, flags, hidden NPCs, weapons and event rules stay: the scripts tidy up in "OnSceneBuild".
+    /// </summary>
     void _OnCutSceneBuild(int nSceneIdx)
     {
         if (mUIBattle.IsAlive())
             mUIBattle.HideAllForms();
         ClearMidSceneObjects();
         mPlayerManager?.RemoveAllPlayer();
+        mBattleUserSelf.Clear();
         mStartParam = new() { mSceneConf = SceneConfMgr.Instance.GetSceneConf(nSceneIdx) };
         GameModeInit();
         mGameScene?.BuildSceneModel(SceneConf);
-        _ReinitPlayerSelf();
         BeginStage();
         BringPlayers();
     }
 
-    /// <summary>The hero may be gone already; then only the camera comes along.</summary>
+    /// <summary>Puts the hero, if there is one, and the camera at the entrance.</summary>
     void _ReinitPlayerSelf()
     {
         if (GetSelfPlayer() is not { } self || !self.IsAlive())
             return;
 
-        if (mGameScene?.GetSceneZoneByName("entrance") is { } entrance)
+        if (Entrance is { } entrance)
             self.SetPos(entrance.GetPos());
         if (!self.IsHPZero)
             self.mStateMgr?.SetStateByType((int)ePlayerState.stand);
@@ -67,7 +92,9 @@ public partial class Battle
         self.StopAI();
     }
 
-    /// <summary>Only draws the curtain. Options: Clear (1), ForceStand (1).</summary>
+    /// <summary>
+    /// Draws the curtain and leaves it closed. Options, with their defaults: "Clear" 1, "ForceStand" 1.
+    /// </summary>
     public void CutSceneStart(string sRes, object? oFps) =>
         Run(crCutSceneStart(sRes, FunctionParamSet.AutoConvertFrom(oFps)));
 
@@ -87,16 +114,17 @@ public partial class Battle
             ForceStand();
     }
 
+    /// <summary>Opens the curtain.</summary>
     public void CutSceneOutOnBattleStart()
     {
         if (UICutScene.Cur is not { } curtain)
             return;
 
-        curtain.CreateRes("UIBattleCutScene1");
+        curtain.CreateRes(DefaultCurtain);
         Run(curtain.crCutSceneOut());
     }
 
-    /// <summary>What lies about and flies about, and the dead.</summary>
+    /// <summary>Removes projectiles, drops, items on the ground and what is left of the dead.</summary>
     public void ClearMidSceneObjects()
     {
         mShootMgr?.Clear();
@@ -107,7 +135,7 @@ public partial class Battle
         mItemDropMgr.ForceDestroyAll();
     }
 
-    /// <summary>Another place for the same fight.</summary>
+    /// <summary>Swaps the stage's model for that of another stage; all else stays.</summary>
     public void ForceChangeSceneModelBySceneIdx(int nSceneIdx)
     {
         if (SceneConfMgr.Instance.GetSceneConf(nSceneIdx) is not { } row)
@@ -117,6 +145,7 @@ public partial class Battle
         _ReinitPlayerSelf();
     }
 
+    /// <summary>The last blow: three seconds nearly frozen, and one in which time picks up again.</summary>
     public void DoShowEndSceneSlowMotion() =>
         mSlowMotion.SetSlowMotion(new() { lstParam = { new(3, 0.1f), new(0.5f, 0.4f), new(0.5f, 0.7f) } });
 }

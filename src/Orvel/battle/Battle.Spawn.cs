@@ -3,8 +3,10 @@ namespace Orvel;
 // Who and what is brought into a fight.
 public partial class Battle
 {
-    const int BornAct = 150;
     const int GoldItem = 501001;
+
+    /// <summary>What <see cref="Player.PlayerCreateParamEx.eAnmRes"/> is for the heroes of the player.</summary>
+    const int OwnHeroAnimations = 4;
 
     public BattleUser CreateSelfBattleUser(GameUser? usr)
     {
@@ -12,7 +14,7 @@ public partial class Battle
         return mBattleUserSelf;
     }
 
-    /// <summary>A copy that is as strong as its line-up makes it.</summary>
+    /// <summary>A copy of the role, with the attributes that its line-up adds; null for null.</summary>
     public GameRole? GetGameRoleForNewPlayerMajor(ModeHeroSkillAssignQueryResult? query, GameRole? role)
     {
         if (role == null)
@@ -30,18 +32,18 @@ public partial class Battle
         if (usr == null)
             return null;
 
-        SpawnLineup(PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(usr, SceneConf?.Cate ?? 0, 0), true);
+        SpawnLineup(LineupOf(usr), withWeapons: true);
         if (mBattleUserSelf.At(0) is not { } first)
             return null;
 
         first.SetFaceForce(0);
         SetPlayerSelf(first);
-        first.SetAction(BornAct, 0);
+        first.SetAction(ActIds.Born, 0);
         TellOfSelf(first);
         return first;
     }
 
-    /// <summary>Brings heroes that belong to the stage, not to the user.</summary>
+    /// <summary>Brings heroes that the stage lends. The first of the user that is there is steered.</summary>
     public PlayerObj? BuildPlayerSelfByTempRoleConf(List<TempLineupBaseConf> rows)
     {
         if (rows.Count == 0)
@@ -54,30 +56,33 @@ public partial class Battle
             role.src.Id = GenerateSummonPlayerMajorID();
             lineup.SetMainRole(i, role);
         }
-        SpawnLineup(lineup, false);
+        SpawnLineup(lineup, withWeapons: false);
         if (mBattleUserSelf.At(0) is not { } first)
             return null;
 
-        first.SetAction(BornAct, 0);
+        first.SetAction(ActIds.Born, 0);
         SetPlayerSelf(first);
         TellOfSelf(first);
         return first;
     }
 
-    void SpawnLineup(ModeHeroSkillAssignQueryResult lineup, bool bWithWeapon)
+    /// <summary>The heroes, assists and tech balls that the user has chosen for stages of this category.</summary>
+    ModeHeroSkillAssignQueryResult LineupOf(GameUser user) =>
+        PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(user, SceneConf?.Cate ?? 0, 0);
+
+    void SpawnLineup(ModeHeroSkillAssignQueryResult lineup, bool withWeapons)
     {
-        var entrance = mGameScene?.GetSceneZoneByName("entrance")?.GetPos() ?? default;
+        var entrance = Entrance?.GetPos() ?? default;
         for (int i = 0; i < lineup.MainRoleCount; i++)
         {
-            if (
-                GetGameRoleForNewPlayerMajor(lineup, lineup.GetMainRole(i)) is not { } role
-                || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero
-            )
+            if (GetGameRoleForNewPlayerMajor(lineup, lineup.GetMainRole(i)) is not { } role)
+                continue;
+            if (mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero)
                 continue;
 
             hero.mParamEx.qHeroAssign = lineup;
-            hero.mParamEx.eAnmRes = 4;
-            if (bWithWeapon)
+            hero.mParamEx.eAnmRes = OwnHeroAnimations;
+            if (withWeapons)
                 hero.mParamEx.itWeapon = role.GetItemByField((int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON);
             hero.vInitPos = entrance;
             hero.Build();
@@ -90,12 +95,14 @@ public partial class Battle
     {
         Tell("OnPlayerSelfSet", ScriptUtils.GetParams1(self));
         Tell("OnPlayerSelfSetPostProc", ScriptUtils.GetParams1(self));
-        InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_MAINROLE_CREATE, 0);
+        Raise(ClientDef.SceneEvent.EVENT_MAINROLE_CREATE);
     }
 
     public long GenerateSummonPlayerMajorID() => ++nCurSummonPlayerMajorSerial;
 
-    /// <summary>A hero who helps another one.</summary>
+    /// <summary>
+    /// A copy of the role who assists <paramref name="plSrc"/>, in his team; null when the roster is full.
+    /// </summary>
     public PlayerObj? SpawnPlayerSummon(PlayerObj plSrc, Vector3 pos, float face, int eLoad, GameRole? role)
     {
         if (role == null)
@@ -121,6 +128,7 @@ public partial class Battle
         return made;
     }
 
+    /// <summary>That user's current hero, in the own team.</summary>
     public virtual PlayerObj? SpawnAllyPlayerMajor(GameUser? usr)
     {
         if (usr?.GetCurRole() is not { } role || mPlayerManager?.SpawnPlayerMajor(role, this) is not { } hero)
@@ -131,6 +139,7 @@ public partial class Battle
         return hero.mPlayerObj;
     }
 
+    /// <summary>Lets the scripts add to the skills of a hero; not of NPCs and summons.</summary>
     public virtual void OnPostBuildingPlayerSkill(PlayerObj? plo, PlayerBattleSkillMgr? skills)
     {
         if (plo.IsAlive() && skills != null && plo is not NPCObj && !plo.IsSummoned())
@@ -151,11 +160,11 @@ public partial class Battle
 
     public PlayerList GetPlayerMajorSelfList() => mBattleUserSelf.GetPlayerList();
 
-    /// <summary>An NPC that no stage knows. Options: attr, attrref, Summoner.</summary>
+    /// <summary>An NPC by its role row alone. Options: "attr", "attrref", "Summoner".</summary>
     public PlayerObj? SpawnNPC(int npcidx, int group, int lvl, Vector3 pos, float face, object? oFps)
     {
         var fps = FunctionParamSet.AutoConvertFrom(oFps);
-        nCurSummonNPCSerial++;
+        nCurSummonNPCSerial++; // stages and scripts count on every second id being left out
         var row = new SceneNpcConfItem
         {
             npcidx = npcidx,
@@ -170,7 +179,9 @@ public partial class Battle
         return made;
     }
 
-    /// <summary>An NPC of the stage, as strong as the chapter is there. Options: Summoner, PickItemGroup.</summary>
+    /// <summary>
+    /// An NPC by its row in "SceneNPC", at the level that the chapter has here. Options: "Summoner", "PickItemGroup".
+    /// </summary>
     public PlayerObj? SpawnSceneNPCInstance(int serial, int group, Vector3 pos, float face, object? oFps)
     {
         if (SceneNpcConf.Instance.GetNPC(serial) is not { } row)
@@ -184,12 +195,13 @@ public partial class Battle
             return made;
 
         made.lSummonerID = fps.SafeL("Summoner", 0);
-        if (fps.SafeI("PickItemGroup", 0) is not 0 and var drops)
-            npc.nDropPickItemGroup = drops;
+        int dropGroup = fps.SafeI("PickItemGroup", 0);
+        if (dropGroup != 0)
+            npc.nDropPickItemGroup = dropGroup;
         return made;
     }
 
-    /// <summary>The way that every NPC comes. Nothing is sent.</summary>
+    /// <summary>What every spawn of an NPC comes to; null when a row is missing. Nothing is sent.</summary>
     public NPC? SpawnNPCAndSend(SceneNpcConfItem conf, float lvl, int group, Vector3 pos, float face)
     {
         int id = ++nCurSummonNPCSerial;
@@ -201,7 +213,7 @@ public partial class Battle
         return npc;
     }
 
-    /// <summary>Somebody whom nobody sees, but who can own what the stage does to others.</summary>
+    /// <summary>Adds to <see cref="lstHiddenNPC"/>; <paramref name="fStrength"/> is a factor on its attack.</summary>
     public PlayerObj? CreateHiddenNPC(int npcidx, int lvl, float fStrength) =>
         CreateHiddenNPC_Imp(++nCurSummonNPCSerial, npcidx, lvl, fStrength);
 
@@ -257,15 +269,12 @@ public partial class Battle
     public override Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) =>
         SpawnPubEffect_Sync(sRes, pos, nFace, 0);
 
-    /// <summary>None when the effect with that id is that one already.</summary>
+    /// <summary>Null when the effect of that id, if not 0, is that one already.</summary>
     public virtual Node? SpawnPubEffect_Sync(string sRes, Vector3 pos, float face, int id)
     {
-        if (
-            id != 0
-            && mPubEffContainer.IsAlive()
-            && mPubEffContainer.FindEfObjByIDGen(id) is { } shown
-            && shown.Node.Name == sRes
-        )
+        bool isShown =
+            id != 0 && mPubEffContainer.IsAlive() && mPubEffContainer.FindEfObjByIDGen(id)?.Node.Name == sRes;
+        if (isShown)
             return null;
 
         return SpawnPubEffectRotOrFace(sRes, pos, face, Quaternion.Identity);
@@ -273,13 +282,15 @@ public partial class Battle
 
     public bool RemovePubEffect_Sync(string sRes) => RemovePubEffect(sRes);
 
+    /// <summary>Tints the whole picture, from one colour to the other.</summary>
     public void ScreenColorAnimate(float fDuration, Color clStart, Color clEnd)
     {
-        if (EfOverlayRoot.mCurRoot is { mDefaultBG: { } back } root && root.IsAlive() && back.IsAlive())
-            back.Play(fDuration, clStart, clEnd);
+        var overlay = EfOverlayRoot.mCurRoot;
+        if (overlay.IsAlive() && overlay.mDefaultBG.IsAlive())
+            overlay.mDefaultBG.Play(fDuration, clStart, clEnd);
     }
 
-    /// <summary>Options: target, tx, ty, tz, skill.</summary>
+    /// <summary>A projectile by its id. Options: "target", or the point "tx", "ty", "tz"; "skill".</summary>
     public ShootObj? CreateShoot(
         PlayerObj? attacker,
         int nShootIdx,
@@ -314,6 +325,6 @@ public partial class Battle
 
     public void RemoveAllShoot() => mShootMgr?.Clear();
 
-    /// <summary>One coin, whatever the count.</summary>
+    /// <summary>Drops one coin, whatever the count.</summary>
     public void SpawnDropGold(int nCount, Vector3 pos, float face) => mItemDropMgr.SpawnItem(GoldItem, pos, face);
 }

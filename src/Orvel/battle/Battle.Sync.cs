@@ -31,11 +31,11 @@ public partial class Battle
     /// <summary>One NPC more, unless it is there already. Those that are seen have 32-bit ids.</summary>
     public void RecvSpawnNPC(Battlesync.SpawnNPC? sp)
     {
-        if (
-            sp == null
-            || !float.IsFinite(sp.X + sp.Y + sp.Z + sp.Lvl + sp.Attrref + sp.Hiddenstr)
-            || GetPlayerByID(sp.Id) != null
-        )
+        if (sp == null || GetPlayerByID(sp.Id) != null)
+            return;
+
+        // The sum is finite only when each of its parts is.
+        if (!float.IsFinite(sp.X + sp.Y + sp.Z + sp.Lvl + sp.Attrref + sp.Hiddenstr))
             return;
 
         if (sp.Ishidden)

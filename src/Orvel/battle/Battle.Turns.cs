@@ -3,22 +3,26 @@ namespace Orvel;
 // The turns of a fight: its start, pauses, and how it ends.
 public partial class Battle
 {
-    /// <summary>From now on the player steers this one; the others of the user wait.</summary>
+    /// <summary>From now on the player steers this hero; the user's other heroes wait.</summary>
     public virtual void SetPlayerSelf(PlayerObj? plo)
     {
-        var before = mBattleUserSelf.mCurPlayer;
+        var previous = mBattleUserSelf.mCurPlayer;
         mBattleUserSelf.SetCurPlayer(plo);
-        var all = mBattleUserSelf.lstPlayerObj;
-        for (int i = 0; i < all.Count; i++)
-            if (all[i].IsAlive())
-                all[i].OnCtrlFocusChange(all[i] == plo, all[i] == plo ? before : plo);
-        InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_MAINROLE_SWITCH, 0);
+        for (int i = 0; mBattleUserSelf.At(i) is { } hero; i++)
+        {
+            if (hero == plo)
+                hero.OnCtrlFocusChange(true, previous);
+            else
+                hero.OnCtrlFocusChange(false, plo);
+        }
+        Raise(ClientDef.SceneEvent.EVENT_MAINROLE_SWITCH);
     }
 
+    /// <summary>Lets the battle run: pause and hold end, the random stream begins anew, and the stage's logic starts.</summary>
     public virtual void BattleStart()
     {
         bPauseAll = false;
-        mState = (int)State.run;
+        CurState = State.run;
         mModeTiming.fOverallTimeScale = 1;
         SetHoldLogicForPlayers(false);
         if (mUIBattle.IsAlive())
@@ -29,12 +33,12 @@ public partial class Battle
         bStopBattleTime = false;
         mRandCache.Rewind();
         if (mGameScene != null)
-            InvokeSceneEvent((int)ClientDef.SceneEvent.EVENT_SCENE_START, 0);
-        Tell("OnBattleStart", ScriptUtils.GetParams0());
+            Raise(ClientDef.SceneEvent.EVENT_SCENE_START);
+        Tell("OnBattleStart");
         _CalcMaxNPC();
     }
 
-    /// <summary>Counts the NPCs that the level logic is going to send, and shares the stage's experience between them.</summary>
+    /// <summary>Counts the NPCs that the level logic is going to send, and shares the stage's experience among them.</summary>
     public void _CalcMaxNPC()
     {
         nNPCCount_Cached = 0;
@@ -43,27 +47,40 @@ public partial class Battle
 
         foreach (var trigger in logic.lstTrigger)
         {
-            if (trigger.mInstru is not { } list || !list.IsAlive() || !list.IsLive)
+            if (!trigger.mInstru.IsAlive() || !trigger.mInstru.IsLive)
                 continue;
 
-            foreach (var step in list.lstInstruction)
-                if (
-                    step.eType == eBLLInstructionType.spawn_npc_summon
-                    && new FunctionParamSet(step.Param(7)).GetS("NoCount") != "1"
-                )
-                    nNPCCount_Cached += step.Param(0).AsSpan().Count(',') + 1;
+            foreach (var instruction in trigger.mInstru.lstInstruction)
+                nNPCCount_Cached += CountedNPCs(instruction);
         }
         if (nNPCCount_Cached > 0)
             nBattleExpPerNPC = (SceneConf?.ExpTotal ?? 0) / nNPCCount_Cached;
     }
 
+    /// <summary>Only a spawn list that has its options counts, and "NoCount=1" in them takes it out.</summary>
+    static int CountedNPCs(BLLInstruction instruction)
+    {
+        const int serialsParam = 0;
+        const int optionsParam = 7;
+        if (instruction.eType != eBLLInstructionType.spawn_npc_summon || instruction.arParams.Length <= optionsParam)
+            return 0;
+        if (new FunctionParamSet(instruction.Param(optionsParam)).GetS("NoCount") == "1")
+            return 0;
+
+        return instruction.Param(serialsParam).Split(',').Length;
+    }
+
+    /// <summary>Stops or resumes all logic; the screen and the drops go on.</summary>
     public void SetPauseAll(bool bPause)
     {
         bPauseAll = bPause;
         mModeTiming.fOverallTimeScale = bPause ? 0 : 1;
     }
 
-    /// <summary>Options: ForceStand (1), EndOnInput (0), EndOnInputEvent (0).</summary>
+    /// <summary>
+    /// Sets <see cref="mHoldBattleLogic"/>. Options, with their defaults: "ForceStand" 1, "EndOnInput" 0,
+    /// "EndOnInputEvent" 0.
+    /// </summary>
     public void SetHoldLogicForPlayers(bool bHold, object? oFps = null)
     {
         mHoldBattleLogic = bHold;
@@ -80,38 +97,41 @@ public partial class Battle
             ForceStand();
     }
 
-    /// <summary>Whoever walks or attacks stops.</summary>
+    /// <summary>Whoever walks or attacks stops, but for summons.</summary>
     void ForceStand()
     {
-        for (int i = 0; i < mPlayerManager?.Count; i++)
-            if (
-                mPlayerManager.At(i).mPlayerObj is { } pl
-                && pl.IsAlive()
-                && !pl.IsSummoned()
-                && (pl.GetState() == (int)ePlayerState.move || PlayerDef.IsAttackState(pl.GetState()))
-            )
-                pl.mStateMgr?.SetStateByType((int)ePlayerState.stand);
+        foreach (var character in Characters)
+        {
+            int state = character.GetState();
+            bool isBusy = (ePlayerState)state == ePlayerState.move || PlayerDef.IsAttackState(state);
+            if (isBusy && !character.IsSummoned())
+                character.mStateMgr?.SetStateByType((int)ePlayerState.stand);
+        }
     }
 
     void _CheckAndAutoEndHoldLogicByInput()
     {
-        if (!bAutoEndHoldLogicOnInput || !mUIBattle.IsAlive() || mUIBattle.mUISkill is not { } keys || !keys.IsAlive())
+        if (!bAutoEndHoldLogicOnInput || !IsAnySkillPressed())
             return;
 
-        for (int chain = 1; chain <= 16; chain++)
-        {
-            if (!keys.IsKeyPressed(chain))
-                continue;
-
-            SetHoldLogicForPlayers(false);
-            bAutoEndHoldLogicOnInput = false;
-            if (nHoldLogicEndOnInputEvent != 0)
-                InvokeSceneEvent(nHoldLogicEndOnInputEvent, 0);
-            return;
-        }
+        SetHoldLogicForPlayers(false);
+        bAutoEndHoldLogicOnInput = false;
+        if (nHoldLogicEndOnInputEvent != 0)
+            InvokeSceneEvent(nHoldLogicEndOnInputEvent, 0);
     }
 
-    /// <summary>Won. Once for each stage.</summary>
+    bool IsAnySkillPressed()
+    {
+        if (!mUIBattle.IsAlive() || !mUIBattle.mUISkill.IsAlive())
+            return false;
+
+        for (var slot = ePlayerSkillChain.attack; slot < ePlayerSkillChain.count; slot++)
+            if (mUIBattle.mUISkill.IsKeyPressed((int)slot))
+                return true;
+        return false;
+    }
+
+    /// <summary>Wins the stage: the server and the scripts are told, once.</summary>
     public virtual void TriggerLevelPass()
     {
         if (bTriggerLevelPassOK)
@@ -121,54 +141,56 @@ public partial class Battle
         mCheckerList.Clear();
         GameSend.SendEvent(EVENT_SCENE_AUTO, SceneIdx);
         bStopBattleTime = true;
-        mState = (int)State.end;
-        Tell("OnBattleWin", ScriptUtils.GetParams0());
+        CurState = State.end;
+        Tell("OnBattleWin");
     }
 
-    /// <summary>Lost. Nobody is told: the scripts look at the state. A stage that was won stays so, but without stars.</summary>
+    /// <summary>
+    /// Loses the stage. Nobody is told: scripts look at <see cref="mState"/>. A stage that was won stays won, without
+    /// stars.
+    /// </summary>
     public void SetLevelFail()
     {
         mFps.Set("Star", 0);
         if (bTriggerLevelPassOK)
             return;
 
-        mState = (int)State.end;
+        CurState = State.end;
         bStopBattleTime = true;
     }
 
-    // Goals that scripts set. Values below 1 take them away.
-
+    /// <summary>
+    /// A goal: so many more kills within that time. Either outcome raises its scene event. A value below 1 takes the goal
+    /// away; <paramref name="sDisplay"/> has no effect.
+    /// </summary>
     public void SetCountDownKillEvent(int durationMS, int nKillCount, int nFinishEvent, int nFailEvent, string sDisplay)
     {
-        bool on = durationMS >= 1 && nKillCount >= 1;
-        SetGoal(BattleConditionChecker_CountDown.Slot, on ? CountDown(durationMS, nFailEvent) : null);
-        SetGoal(
-            BattleConditionChecker_KillCount.Slot,
-            on ? new BattleConditionChecker_KillCount(this, nKillCount) { nSuccEvent = nFinishEvent } : null
-        );
+        bool isSet = durationMS >= 1 && nKillCount >= 1;
+        SetCountDownEvent(isSet ? durationMS : 0, nFailEvent);
+        SetKillGroupCountEvent(isSet ? nKillCount : 0, nFinishEvent, sDisplay);
     }
 
-    public void SetCountDownEvent(int durationMS, int nFinishEvent) =>
-        SetGoal(BattleConditionChecker_CountDown.Slot, durationMS >= 1 ? CountDown(durationMS, nFinishEvent) : null);
-
-    /// <summary>In spite of its name it counts enemies.</summary>
-    public void SetKillGroupCountEvent(int nCount, int nFinishEvent, string sDisplay) =>
-        SetGoal(
-            BattleConditionChecker_KillCount.Slot,
-            nCount >= 1 ? new BattleConditionChecker_KillCount(this, nCount) { nSuccEvent = nFinishEvent } : null
-        );
-
-    BattleConditionChecker_CountDown CountDown(int durationMS, int ev) =>
-        new(this, durationMS * 0.001f) { nFailEvent = ev };
-
-    void SetGoal(int slot, BattleConditionCheckerBase? checker)
+    /// <summary>A time limit, whose end raises that scene event. A duration below 1 takes it away.</summary>
+    public void SetCountDownEvent(int durationMS, int nFinishEvent)
     {
-        if (mState == (int)State.end)
+        if (HasEnded)
             return;
 
-        if (checker != null)
-            mCheckerList.AddChecker(checker);
-        else
-            mCheckerList.RemoveChecker(slot);
+        mCheckerList.RemoveChecker(BattleConditionChecker_CountDown.Slot);
+        if (durationMS >= 1)
+            mCheckerList.AddChecker(
+                new BattleConditionChecker_CountDown(this, durationMS * 0.001f) { nFailEvent = nFinishEvent }
+            );
+    }
+
+    /// <summary>A goal of so many more kills: it counts enemies, not groups. A count below 1 takes it away.</summary>
+    public void SetKillGroupCountEvent(int nCount, int nFinishEvent, string sDisplay)
+    {
+        if (HasEnded)
+            return;
+
+        mCheckerList.RemoveChecker(BattleConditionChecker_KillCount.Slot);
+        if (nCount >= 1)
+            mCheckerList.AddChecker(new BattleConditionChecker_KillCount(this, nCount) { nSuccEvent = nFinishEvent });
     }
 }

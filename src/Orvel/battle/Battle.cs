@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A fight: it owns all that takes part, steps it in a fixed order, and tells the scripts of every turn.</summary>
+/// <summary>
+/// The game mode of a battle. It owns all that takes part, steps it in a fixed order (Battle.Frame.cs), and tells the Lua
+/// object "BattleLua" of every turn. One battle can go through several stages (Battle.SceneSwitch.cs).
+/// </summary>
 public partial class Battle : GameMode, SetEventNotifier.Listener
 {
     public enum State
@@ -12,89 +15,129 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
         end,
     }
 
+    /// <summary>NPCs get their ids counting up from here, anew in every stage.</summary>
     const int FirstNPCSerial = 20000;
+
+    /// <summary>The same for heroes who are summoned or lent.</summary>
     const int FirstHeroSerial = 30000;
 
-    /// <summary>The screen of the fight.</summary>
+    /// <summary>The battle's screen; null until the stage is built.</summary>
     public UIBattle? mUIBattle { get; set; }
 
-    // What GameModeInit makes is made anew by every change of the stage: read it from the fight each time.
+    // GameModeInit makes these anew for every stage: read them from the battle each time, and keep none of them.
     public BattleStatistic? mStatistics;
     public ShootMgr? mShootMgr { get; set; }
     public ForceFieldMgr? mForceFieldMgr { get; set; }
     public HitEffectMgr? mHitEffMgr { get; set; }
     public CColliderManager? mAttackCollision { get; set; }
+
+    /// <summary>The time limit and the kill goals that scripts have set. They outlast a change of the stage.</summary>
     public BattleConditionCheckerList mCheckerList = new();
 
-    /// <summary>In seconds. The first runs as long as the fight, the second stands still while something covers the stage.</summary>
+    /// <summary>Seconds since the stage began, without pauses and holds.</summary>
     public float mBattleTimeEllaps;
+
+    /// <summary>
+    /// The same, also without the time of a <see cref="BattlePauseTimeComp"/>. Stars and limits go by it.
+    /// </summary>
     public float mFightTimeEllaps;
+
+    /// <summary>One of <see cref="State"/>.</summary>
     public int mState { get; set; }
 
     /// <summary>Stops both clocks.</summary>
     public bool bStopBattleTime;
 
-    /// <summary>The fight starts as soon as the stage is built.</summary>
+    /// <summary><see cref="BattleStart"/> comes by itself as soon as the stage is built.</summary>
     public bool bAutoStartBattle = true;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Whether opening the menu should pause the battle. Only scripts read it.</summary>
     public bool bMenuTriggerPause = true;
+
+    /// <summary>Nothing of the logic runs. Set through <see cref="SetPauseAll"/>.</summary>
     public bool bPauseAll;
 
-    /// <summary>Characters stand and wait.</summary>
+    /// <summary>
+    /// The stage goes on, but input, AI, ustates and the clocks wait. Set through <see cref="SetHoldLogicForPlayers"/>.
+    /// </summary>
     public bool mHoldBattleLogic;
+
+    /// <summary>Any skill button ends the hold.</summary>
     public bool bAutoEndHoldLogicOnInput;
 
-    /// <summary>Raised when a key ends the hold; 0 for none.</summary>
+    /// <summary>The scene event that is raised when a button ends the hold; 0 for none.</summary>
     public int nHoldLogicEndOnInputEvent;
+
+    /// <summary>The player's heroes, combo and statistics.</summary>
     public BattleUser mBattleUserSelf = new();
 
-    /// <summary>They act for the stage and are not to be seen.</summary>
+    /// <summary>Invisible NPCs, outside the roster, who own what the stage does to others.</summary>
     public List<NPCHidden> lstHiddenNPC = [];
+
+    /// <summary>Every weapon in the stage, held or lying.</summary>
     public List<WeaponObj> lstWeaponObj = [];
 
-    /// <summary>Who still has NPCs to send.</summary>
+    /// <summary>The spawn instructions that still have NPCs to send.</summary>
     public List<IBattleNPCSpawnProcess> lstNPCSpawnProcess = [];
 
-    /// <summary>Flags of the fight: "Star", "FirstTime", "KillBossByUltra" and those of scripts.</summary>
+    /// <summary>Flags of the battle: "Star", "FirstTime", "KillBossByUltra" and those of scripts.</summary>
     public FunctionParamSet mFps = new();
 
-    /// <summary>The last who has died, NPC or not.</summary>
+    /// <summary>The character that died last, NPC or not.</summary>
     public PlayerObj? mLastKillNPC;
+
+    /// <summary>The usable items that lie on the ground.</summary>
     public PickableUsableItemObjMgr? mPickableUsableItemObjMgr;
     public GameScenePathFinderProvider? mPathFinder;
+
+    /// <summary>The coins that spring from the dead, only to be seen.</summary>
     public ItemDropMgr mItemDropMgr = new();
     public int nShootIDGen;
+
+    /// <summary>The id that the last NPC got.</summary>
     public int nCurSummonNPCSerial = FirstNPCSerial;
+
+    /// <summary>The id that the last summoned or lent hero got.</summary>
     public int nCurSummonPlayerMajorSerial = FirstHeroSerial;
 
     [NotForScripts]
     public SceneAttrRow? mSceneAttr;
     public SceneCateAttrClient? mSceneCateAttrClient { get; set; }
+
+    /// <summary>The chapter of the stage; null for a stage outside all chapters.</summary>
     public SceneChapterBase? mChapterConf;
 
-    /// <summary>Out of the roster; released when the stage is cleared.</summary>
+    /// <summary>
+    /// Those who have left the roster; <see cref="ClearMidSceneObjects"/> destroys what is left of them.
+    /// </summary>
     public List<Player> lstDeadPlayers = [];
     public int nStoryStopEventParam = -1;
+
+    /// <summary>The last way point that the hero has reached; -1 for none.</summary>
     public int nLastWayPointClosed = -1;
     public bool bIsPVE = true;
 
-    /// <summary>How many NPCs the stage has planned, and what each is worth.</summary>
+    /// <summary>How many NPCs the level logic is going to send.</summary>
     public int nNPCCount_Cached;
+
+    /// <summary>The stage's battle experience, divided by <see cref="nNPCCount_Cached"/>.</summary>
     public int nBattleExpPerNPC;
 
-    /// <summary>Where the camera looks, in degrees.</summary>
+    /// <summary>The yaw of the main camera, in degrees.</summary>
     public float fCurSceneRotationY;
+
+    /// <summary>The stage is won.</summary>
     public bool bTriggerLevelPassOK;
 
-    /// <summary>The base makes the scene in its constructor: whatever that needs is made by the initialisers above.</summary>
+    /// <summary>The base constructor makes the scene, so whatever that needs has an initialiser above.</summary>
     public Battle(GameModeStartParam? gsp)
         : base(gsp) { }
 
-    /// <summary>For previews.</summary>
+    /// <summary>A battle without a stage, as <see cref="MiniBattle"/> shows in a form.</summary>
     public Battle()
         : this(null) { }
 
+    /// <summary>The battle that is the current game mode; null in the lobby.</summary>
     public static Battle? Cur => GameContext.mCurGameMode as Battle;
 
     public static Battle? GetCur() => Cur;
@@ -113,25 +156,36 @@ public partial class Battle : GameMode, SetEventNotifier.Listener
         set => mState = (int)value;
     }
 
-    /// <summary>What the run has gained so far.</summary>
+    /// <summary>The battle items that the chapter run has gained.</summary>
     public static PlayerBattleItemMgr? BattleItemMgr => GameContext.mClient?.mChapterRun.mBattleItemMgr;
+
+    /// <summary>The usable items that the chapter run has in stock.</summary>
     public static PlayerBattleUsableItemMgr? BattleUsableItemMgr =>
         GameContext.mClient?.mChapterRun.mBattleUsableItemMgr;
 
-    /// <summary>Always 0: nobody else takes part.</summary>
-    public virtual int MultiplayerMode => 0;
+    /// <summary>One of <see cref="SyncDef"/>; always local, as nobody else takes part.</summary>
+    public virtual int MultiplayerMode => SyncDef.SYNCM_LOCAL;
 
+    /// <summary>Gives <see cref="mFightTimeEllaps"/>.</summary>
     public float GetBattleTime() => mFightTimeEllaps;
 
-    /// <summary>How fast the fight's time runs for what is shown of it.</summary>
+    /// <summary>How fast the battle's clocks run: 0 while they stand, below 1 in slow motion.</summary>
     public float GetBattleEllapsTimeScale() => mHoldBattleLogic || bStopBattleTime ? 0 : mModeTiming.fOverallTimeScale;
 
     public float GetBattleEllapsTimeScaleF() => GetBattleEllapsTimeScale();
 
     public override float GetMusicVolume() => ClientSettings.fBattleMusicVolume;
 
-    /// <summary>Adds to the fight's flags.</summary>
+    /// <summary>Merges a parameter text or set into <see cref="mFps"/>.</summary>
     public void SetFlags(object? fps) => mFps.MergeFrom(FunctionParamSet.AutoConvertFrom(fps));
 
+    /// <summary>Hears the server's answers, for battles that need them.</summary>
     public virtual void OnSetEvent(SetEventRes res) { }
+
+    /// <summary>Calls a member of "BattleLua", if it has it. The call may release the battle.</summary>
+    void Tell(string member, object?[] args) => mScrObj?.CallMember(member, args);
+
+    void Tell(string member) => Tell(member, ScriptUtils.GetParams0());
+
+    void Raise(ClientDef.SceneEvent sceneEvent, int argument = 0) => InvokeSceneEvent((int)sceneEvent, argument);
 }

@@ -5,17 +5,21 @@ public sealed class BattleUser
 {
     public long id { get; private set; }
 
-    /// <summary>The one that is steered.</summary>
+    /// <summary>The character that the player steers.</summary>
     public PlayerObj? mCurPlayer { get; set; }
     public readonly BattleUserStatistics mStatistics;
     public readonly PlayerCombo mPlayerCombo = new();
     public readonly PlayerHitSpecFlagMgr mHitSpecFlagMgr;
 
-    /// <summary>Until a hero can be called again, by its class.</summary>
+    /// <summary>Seconds until an assist can be called again, by its class.</summary>
     public readonly CountDownRec mCountDown = new();
     public GameUser? mUserCached { get; private set; }
+
+    /// <summary>Seconds since <see cref="RecvPing"/>.</summary>
     public float fLastPingEllaps;
     public int nBSExitReason;
+
+    /// <summary>Its hero's born act has ended.</summary>
     public bool bBornOKTriggered { get; private set; }
     public readonly List<PlayerObj> lstPlayerObj = [];
 
@@ -25,23 +29,27 @@ public sealed class BattleUser
         mHitSpecFlagMgr = new(this);
     }
 
-    public int Count => lstPlayerObj.Count;
+    /// <summary>How many characters it has; those that have been destroyed do not count, here and below.</summary>
+    public int Count => Present.Count;
 
-    public PlayerObj? At(int index) => (uint)index < (uint)lstPlayerObj.Count ? lstPlayerObj[index] : null;
-
-    public PlayerObj? FindByCls(int cls)
+    List<PlayerObj> Present
     {
-        for (int i = 0; i < lstPlayerObj.Count; i++)
-            if (lstPlayerObj[i].IsAlive() && lstPlayerObj[i].cls == cls)
-                return lstPlayerObj[i];
-        return null;
+        get
+        {
+            lstPlayerObj.RemoveAll(static character => !character.IsAlive());
+            return lstPlayerObj;
+        }
     }
+
+    public PlayerObj? At(int index) => Present.ElementAtOrDefault(index);
+
+    public PlayerObj? FindByCls(int cls) => Present.Find(character => character.cls == cls);
 
     public PlayerList GetPlayerList()
     {
         var list = new PlayerList();
-        for (int i = 0; i < lstPlayerObj.Count; i++)
-            list.Add(lstPlayerObj[i]);
+        foreach (var character in Present)
+            list.Add(character);
         return list;
     }
 
@@ -84,7 +92,7 @@ public sealed class BattleUser
 
     public void NotifyBornOK() => bBornOKTriggered = true;
 
-    /// <summary>A combo waits while its hero does.</summary>
+    /// <summary>Steps the combo, unless a ustate of the hero makes it wait, and the cool-downs of assists.</summary>
     public void DoUpdateLogic(float fTime)
     {
         if (mCurPlayer.IsAlive() && mCurPlayer.mUstateMgr is { mUstateAttr.bWaitCombo: false })

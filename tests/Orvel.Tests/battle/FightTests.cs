@@ -13,7 +13,8 @@ public sealed class FightTests : FightState
         Lua(BringHeroes);
         Enter();
         Assert.Equal(
-            "OnSceneBuild InitBattlePlayers OnPostBuildingPlayerSkill OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerSelfSet OnPlayerSelfSetPostProc OnBattleStart",
+            "OnSceneBuild InitBattlePlayers OnPostBuildingPlayerSkill OnPlayerMajorBuild OnPlayerMajorBuild "
+                + "OnPostBuildingPlayerSkill OnPlayerMajorBuild OnPlayerMajorBuild OnPlayerSelfSet OnPlayerSelfSetPostProc OnBattleStart",
             Told()
         );
         var hero = fight.GetSelfPlayer()!;

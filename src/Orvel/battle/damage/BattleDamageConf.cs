@@ -11,7 +11,8 @@ public sealed class BattleDamageConf : Singleton<BattleDamageConf>
 
     public int Count => arConf.Length;
 
-    public LvlConf At(int i) => arConf[i];
+    /// <summary>All zero outside the table.</summary>
+    public LvlConf At(int i) => arConf.ElementAtOrDefault(i);
 
     /// <summary>Beyond the ends the first or last level counts.</summary>
     public int GetDamageRefByLvl(int lvl) => arConf[Math.Max(0, Math.Min(Math.Max(lvl, 1), Count - 1))].def_ref;

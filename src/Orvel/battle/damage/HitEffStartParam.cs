@@ -5,11 +5,17 @@ public sealed class HitEffStartParam
 {
     public string sEffRes = "";
 
-    /// <summary>Points of the attacker and of the victim; the effect is placed against the second.</summary>
+    /// <summary>The attacker's bind point; null without an attacker.</summary>
     public Node? trAtt;
+
+    /// <summary>The victim's bind point, against which the effect is placed.</summary>
     public Node? trTarg;
     public PlayerHitProEffectObjConf? conf;
+
+    /// <summary>In degrees.</summary>
     public float fFace;
     public float fScale = 1;
+
+    /// <summary>From <see cref="trTarg"/> to the effect.</summary>
     public Vector3 vOffset;
 }

@@ -1,15 +1,25 @@
 namespace Orvel;
 
-/// <summary>Shows what hits throw about: so much that it can be seen, and no more than the machine can bear. It steps its effects itself and uses them again.</summary>
+/// <summary>
+/// Starts, steps and reuses the effects of hits. The more of them are alive, the fewer new ones start, up to
+/// <see cref="ClientSettings.nHitEffectBugdet"/>.
+/// </summary>
 public class HitEffectMgr
 {
+    /// <summary>The values of <see cref="PlayerHitProEffectObjConf.nPosType"/>; any other is the victim's bind point.</summary>
+    enum PosType
+    {
+        WhereItHit,
+        AtHitEffectBind,
+    }
+
     const int PoolSize = 30;
 
     /// <summary>The oldest one first.</summary>
     public readonly List<EfObj> lstActiveHitEff = [];
     public readonly EffectPool epInactiveEff = new() { CountBudget = PoolSize };
 
-    /// <summary>A long effect keeps later ones that have ended from being used again.</summary>
+    /// <summary>Steps all effects, and retires the ended ones up to the first that still runs.</summary>
     public void Update(float fDeltaRealTime, float fTimeScale)
     {
         for (int i = 0; i < lstActiveHitEff.Count; i++)
@@ -19,58 +29,69 @@ public class HitEffectMgr
             _RemoveHitEffAndUnref(lstActiveHitEff[0]);
     }
 
+    /// <summary>Starts one effect of a hit property on the victim.</summary>
     public void AddHitEffect_Player(PlayerHitProEffectObjConf effconf, PlayerHitResult hitres)
     {
-        if (BattleDebug.bHideHitEff || (!_CheckAddHitEffect() && !(_TryReduceHitEffect() && _CheckAddHitEffect())))
+        if (BattleDebug.bHideHitEff || !MakeRoom())
             return;
         if (hitres.plTarget is not { } target || !target.IsAlive() || !target.mModel.IsAlive())
             return;
 
-        var attacker = hitres.plAttacker.IsAlive() ? hitres.plAttacker : null;
-        var model = target.mModel;
-        if ((PointOf(model, effconf.sTargBindPt) ?? hitres.trHit) is not { } at || !at.IsAlive())
+        var targetPoint = PointOf(target.mModel, effconf.sTargBindPt) ?? hitres.trHit;
+        if (!targetPoint.IsAlive())
             return;
 
-        var place = effconf.nPosType switch
+        var place = (PosType)effconf.nPosType switch
         {
-            0 => hitres.vHitPos,
-            1 when model.trHitEffectBind.IsAlive() => model.trHitEffectBind.Position,
-            _ => at.Position,
+            PosType.WhereItHit => hitres.vHitPos,
+            PosType.AtHitEffectBind when HitPoint(target) is { } bind && bind.IsAlive() => bind.Position,
+            _ => targetPoint.Position,
         };
         // Toward the camera, or the body would hide it.
         if (Camera.Main is { } camera)
             place -= camera.Node.Forward * effconf.moveforward;
-        string file = target.mUstateMgr?.mUstateAttr.sBehitEffectOverride is { Length: > 0 } other
-            ? other
-            : effconf.file;
-        _AddHitEffect(
-            new()
-            {
-                sEffRes = attacker?.mReplaceMgr.TransEffectByName(file) ?? file,
-                conf = effconf,
-                trAtt =
-                    attacker?.mModel is { } own && own.IsAlive()
-                        ? PointOf(own, effconf.sAttBindPt) ?? own.trHitEffectBind
-                        : null,
-                trTarg = at,
-                vOffset = place - at.Position,
-                fFace = hitres.nAttackFace,
-                fScale = effconf.scale,
-            }
-        );
+
+        string? ustateFile = target.mUstateMgr?.mUstateAttr.sBehitEffectOverride;
+        var start = new HitEffStartParam
+        {
+            sEffRes = string.IsNullOrEmpty(ustateFile) ? effconf.file : ustateFile,
+            conf = effconf,
+            trTarg = targetPoint,
+            vOffset = place - targetPoint.Position,
+            fFace = hitres.nAttackFace,
+            fScale = effconf.scale,
+        };
+        if (hitres.plAttacker is { } attacker && attacker.IsAlive())
+        {
+            start.sEffRes = attacker.mReplaceMgr.TransEffectByName(start.sEffRes);
+            if (attacker.mModel.IsAlive())
+                start.trAtt = PointOf(attacker.mModel, effconf.sAttBindPt) ?? attacker.mModel.trHitEffectBind;
+        }
+        _AddHitEffect(start);
+    }
+
+    /// <summary>A refused effect gets a second chance when an old one can be ended for it.</summary>
+    bool MakeRoom()
+    {
+        if (_CheckAddHitEffect())
+            return true;
+
+        return _TryReduceHitEffect() && _CheckAddHitEffect();
     }
 
     static Node? PointOf(PlayerModel model, string name) => name == "" ? null : model.GetTagPointByName(name)?.Node;
 
+    /// <summary>Starts an effect at a character's feet.</summary>
     public void AddHitEffectSimple(string sFile, PlayerObj? plTarg)
     {
-        if (BattleDebug.bHideHitEff || !plTarg.IsAlive() || (!_CheckAddHitEffect() && !_TryReduceHitEffect()))
+        if (BattleDebug.bHideHitEff || !plTarg.IsAlive())
             return;
 
-        _AddHitEffect(new() { sEffRes = sFile, trTarg = plTarg.Node });
+        if (_CheckAddHitEffect() || _TryReduceHitEffect())
+            _AddHitEffect(new() { sEffRes = sFile, trTarg = plTarg.Node });
     }
 
-    /// <summary>For scripts: an effect between two characters.</summary>
+    /// <summary>Starts an effect that reaches from one character to the other.</summary>
     public void AddHitEffectLink(string sFile, PlayerObj? plAtt, PlayerObj? plTarg)
     {
         if (!BattleDebug.bHideHitEff && _CheckAddHitEffect())
@@ -86,14 +107,14 @@ public class HitEffectMgr
 
     static Node? HitPoint(PlayerObj? pl) => pl.IsAlive() && pl.mModel.IsAlive() ? pl.mModel.trHitEffectBind : null;
 
-    /// <summary>The objects go with their scene.</summary>
+    /// <summary>Forgets all effects: their objects have gone with the scene.</summary>
     public void NotifySceneChanged()
     {
         lstActiveHitEff.Clear();
         epInactiveEff.Clear();
     }
 
-    /// <summary>For a stage that changes inside its scene.</summary>
+    /// <summary>Destroys all effects, when a stage changes within its scene.</summary>
     public void DestroyAll()
     {
         foreach (var effect in lstActiveHitEff)
@@ -104,11 +125,14 @@ public class HitEffectMgr
         NotifySceneChanged();
     }
 
-    /// <summary>The more there are, the fewer come. The fight's own stream has no part in it.</summary>
+    /// <summary>
+    /// Whether one more may start: always, then by chance, then never. It takes nothing from the battle's random
+    /// stream.
+    /// </summary>
     public virtual bool _CheckAddHitEffect()
     {
-        int count = lstActiveHitEff.Count,
-            budget = ClientSettings.nHitEffectBugdet;
+        int count = lstActiveHitEff.Count;
+        int budget = ClientSettings.nHitEffectBugdet;
         if (count < budget / 3)
             return true;
         if (count < 2 * budget / 3)
@@ -121,11 +145,9 @@ public class HitEffectMgr
     {
         for (int i = 0; i < lstActiveHitEff.Count; i++)
         {
-            if (
-                lstActiveHitEff[i] is not EfHitBase effect
-                || !effect.IsAlive()
-                || effect.fTimeEllaps < effect.fReducableTime
-            )
+            if (lstActiveHitEff[i] is not EfHitBase effect || !effect.IsAlive())
+                continue;
+            if (effect.fTimeEllaps < effect.fReducableTime)
                 continue;
 
             effect.Node.Active = false;
@@ -137,23 +159,24 @@ public class HitEffectMgr
 
     void _AddHitEffect(HitEffStartParam start)
     {
-        var go = epInactiveEff.GrabByName(start.sEffRes);
-        if (!go.IsAlive())
-        {
-            go = Node.Spawn(EffectResourceMgr.Instance.GetEffectPrefab(start.sEffRes, false));
-            if (go == null)
-                return;
-
-            go.Name = start.sEffRes;
-        }
-        go.Active = true;
-        go.LocalEuler = new(0, start.fFace, 0);
-        go.Get<EfHitBase>()?.Init(start);
-        if (go.Get<EfObj>() is not { } effect)
+        var effect = TakeEnded(start.sEffRes);
+        effect ??= EffectResourceMgr.Instance.SpawnEffect(start.sEffRes, default, Quaternion.Identity);
+        if (effect == null)
             return;
 
+        effect.Node.Active = true;
+        effect.Node.LocalEuler = new(0, start.fFace, 0);
+        effect.Node.Get<EfHitBase>()?.Init(start);
         effect.mUpdateMode = eTimeUpdateMode.manual;
         lstActiveHitEff.Add(effect);
+    }
+
+    EfObj? TakeEnded(string name)
+    {
+        var node = epInactiveEff.GrabByName(name);
+        var effect = node.IsAlive() ? node.Get<EfObj>() : null;
+        effect?.ResetToTemplate();
+        return effect;
     }
 
     void _RemoveHitEffAndUnref(EfObj effect)

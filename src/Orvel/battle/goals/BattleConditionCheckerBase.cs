@@ -1,19 +1,31 @@
 namespace Orvel;
 
-/// <summary>A goal of the fight, or a limit. When it is decided, it raises a scene event and calls the fight's script; it decides nothing itself.</summary>
+/// <summary>
+/// A goal or a limit of the battle. Once decided it raises a scene event and calls "BattleLua"; winning and losing is left
+/// to those.
+/// </summary>
 public abstract class BattleConditionCheckerBase(Battle battle, int type)
 {
+    // What GetResult answers.
+    public const int Undecided = 0;
+    public const int Success = 1;
+    public const int Failure = -1;
+
     public readonly Battle mBattle = battle;
 
-    /// <summary>Its place in the list.</summary>
+    /// <summary>Its slot in the <see cref="BattleConditionCheckerList"/>.</summary>
     public readonly int nConditionType = type;
 
-    /// <summary>The scene events of success and failure; 0 for none.</summary>
+    /// <summary>The scene event of success; with 0 no script is called either.</summary>
     public int nSuccEvent;
+
+    /// <summary>The scene event of failure; with 0 no script is called either.</summary>
     public int nFailEvent;
 
-    /// <summary>Members of the fight's script object.</summary>
+    /// <summary>The member of "BattleLua" that hears of success; empty for none.</summary>
     public string sSuccCallScript = "";
+
+    /// <summary>The member of "BattleLua" that hears of failure; empty for none.</summary>
     public string sFailCallScript = "";
 
     /// <summary>Off once it has ended.</summary>
@@ -21,8 +33,7 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
 
     public virtual void DoUpdate(float step) { }
 
-    /// <summary>1 for success, -1 for failure, 0 as long as it is open.</summary>
-    public virtual int GetResult() => 0;
+    public virtual int GetResult() => Undecided;
 
     /// <summary>How far it has come, to be shown.</summary>
     public virtual void GetValues(out float current, out float maximum) => current = maximum = 0;
@@ -32,8 +43,8 @@ public abstract class BattleConditionCheckerBase(Battle battle, int type)
         bEnable = false;
         var (ev, script) = result switch
         {
-            1 => (nSuccEvent, sSuccCallScript),
-            -1 => (nFailEvent, sFailCallScript),
+            Success => (nSuccEvent, sSuccCallScript),
+            Failure => (nFailEvent, sFailCallScript),
             _ => (0, ""),
         };
         if (ev == 0)

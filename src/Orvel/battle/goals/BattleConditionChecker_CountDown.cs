@@ -6,11 +6,13 @@ public sealed class BattleConditionChecker_CountDown(Battle battle, float durati
 {
     public const int Slot = 1;
 
-    /// <summary>In seconds of the fight.</summary>
+    /// <summary><see cref="Battle.mFightTimeEllaps"/> when the count-down began.</summary>
     public readonly float fStartTime = battle.mFightTimeEllaps;
+
+    /// <summary>In seconds.</summary>
     public readonly float fTotalTime = duration;
 
-    public override int GetResult() => mBattle.mFightTimeEllaps > fStartTime + fTotalTime ? -1 : 0;
+    public override int GetResult() => mBattle.mFightTimeEllaps > fStartTime + fTotalTime ? Failure : Undecided;
 
     public override void GetValues(out float current, out float maximum)
     {

@@ -11,7 +11,7 @@ public sealed class BattleConditionChecker_KillCount(Battle battle, int count)
 
     int Killed => (mBattle.mStatistics?.nEnemyDieCount ?? 0) - nKillCountAtStart;
 
-    public override int GetResult() => bEnable && Killed >= nKillCount ? 1 : 0;
+    public override int GetResult() => bEnable && Killed >= nKillCount ? Success : Undecided;
 
     public override void GetValues(out float current, out float maximum)
     {

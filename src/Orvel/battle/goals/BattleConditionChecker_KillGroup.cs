@@ -10,7 +10,7 @@ public sealed class BattleConditionChecker_KillGroup(Battle battle, int count)
 
     int Cleared => mBattle.mStatistics?.nClearedGroupCount ?? 0;
 
-    public override int GetResult() => bEnable && Cleared >= nKillGCount ? 1 : 0;
+    public override int GetResult() => bEnable && Cleared >= nKillGCount ? Success : Undecided;
 
     public override void GetValues(out float current, out float maximum)
     {

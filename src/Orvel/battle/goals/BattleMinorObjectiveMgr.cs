@@ -5,9 +5,14 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
 {
     public sealed class MinorObjective
     {
+        /// <summary>It is not reached yet.</summary>
         public bool active;
         public BattleStarStatus bss = null!;
+
+        /// <summary>Options: "Icon" of the tip; "func", a Lua function that is told.</summary>
         public FunctionParamSet? fps;
+
+        /// <summary>The value at which it is reached.</summary>
         public int nReqCount;
 
         /// <summary>When it was reached, in seconds of the fight.</summary>
@@ -56,14 +61,17 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
         }
     }
 
-    /// <summary>"At most" counts like "at least" here, and "at least in percent" like "at most".</summary>
+    /// <summary>
+    /// Whether the objective is reached. Counts are reached from below and percentages from above, whatever the star
+    /// would want.
+    /// </summary>
     public bool CheckMODone(MinorObjective mo)
     {
         BattleStar.Instance.FillNumbers(mo.bss, false);
         return mo.bss.compare switch
         {
-            1 or 2 => mo.bss.cur >= mo.nReqCount,
-            3 or 4 => mo.bss.cur <= mo.nReqCount,
+            StarCompare.AtLeast or StarCompare.AtMost => mo.bss.cur >= mo.nReqCount,
+            StarCompare.AtLeastPercent or StarCompare.AtMostPercent => mo.bss.cur <= mo.nReqCount,
             _ => false,
         };
     }

@@ -5,33 +5,34 @@ namespace Orvel;
 /// <summary>All conditions that can give a star. Scripts may answer in its place.</summary>
 public sealed class BattleStar : Singleton<BattleStar>
 {
-    const int Ally = 2;
+    /// <summary>The id of the character whom "FriendHPAbove" is about.</summary>
+    const int AllyId = 2;
 
     public readonly Dictionary<string, BattleStarStatus> mapStatus = [];
 
     public BattleStar()
     {
-        Add("Pass", 0, "胜利通关");
-        Add("HPAbove", 3, "生命值不低于#REQ#", true);
-        Add("TimeBelow", 2, "#REQ#秒内通关");
-        Add("TimeAbove", 1, "坚持#REQ#秒");
-        Add("KillCount", 1, "击杀#REQ#敌人");
-        Add("PlayerMaxCombo", 1, "达成#REQ#次连击");
-        Add("BeHitLessThan", 2, "被击不超过#REQ#次");
-        Add("IsKillBossByUltimate", 0, "大招击杀过关");
-        Add("FriendHPAbove", 3, "队友生命值不低于#REQ#", true);
-        Add("HitFromBackCount", 1, "达成#REQ#次背后攻击");
-        Add("HitWhenFlyCount", 1, "达成#REQ#次空中追击");
-        Add("HitWhenAttCount", 1, "达成#REQ#次破招");
-        Add("HitHighCount", 1, "达成#REQ#次击飞");
-        Add("UltimateCount", 1, "释放觉醒技能#REQ#次");
-        Add("CounterCount", 1, "达成#REQ#次反击");
-        Add("SummonTriggerAuroraCount", 1, "释放#REQ#次特性援助");
-        Add("SummonCount", 1, "释放#REQ#次援助");
+        Add("Pass", StarCompare.Flag, "胜利通关");
+        Add("HPAbove", StarCompare.AtLeastPercent, "生命值不低于#REQ#");
+        Add("TimeBelow", StarCompare.AtMost, "#REQ#秒内通关");
+        Add("TimeAbove", StarCompare.AtLeast, "坚持#REQ#秒");
+        Add("KillCount", StarCompare.AtLeast, "击杀#REQ#敌人");
+        Add("PlayerMaxCombo", StarCompare.AtLeast, "达成#REQ#次连击");
+        Add("BeHitLessThan", StarCompare.AtMost, "被击不超过#REQ#次");
+        Add("IsKillBossByUltimate", StarCompare.Flag, "大招击杀过关");
+        Add("FriendHPAbove", StarCompare.AtLeastPercent, "队友生命值不低于#REQ#");
+        Add("HitFromBackCount", StarCompare.AtLeast, "达成#REQ#次背后攻击");
+        Add("HitWhenFlyCount", StarCompare.AtLeast, "达成#REQ#次空中追击");
+        Add("HitWhenAttCount", StarCompare.AtLeast, "达成#REQ#次破招");
+        Add("HitHighCount", StarCompare.AtLeast, "达成#REQ#次击飞");
+        Add("UltimateCount", StarCompare.AtLeast, "释放觉醒技能#REQ#次");
+        Add("CounterCount", StarCompare.AtLeast, "达成#REQ#次反击");
+        Add("SummonTriggerAuroraCount", StarCompare.AtLeast, "释放#REQ#次特性援助");
+        Add("SummonCount", StarCompare.AtLeast, "释放#REQ#次援助");
     }
 
-    void Add(string cond, int compare, string text, bool percent_req = false) =>
-        mapStatus[cond] = new(cond, compare, text, percent_req);
+    void Add(string cond, int compare, string text) =>
+        mapStatus[cond] = new(cond, compare, text, percent_req: compare == StarCompare.AtLeastPercent);
 
     /// <summary>How far a condition is met now. Without a clone the catalogue's own entry carries the answer.</summary>
     public BattleStarStatus? GetStatus(string name, string sreq, bool bFillText, bool bClone)
@@ -43,7 +44,7 @@ public sealed class BattleStar : Singleton<BattleStar>
         return Ask("BattleStarLua.GetStatus", ScriptUtils.GetParams3(name, req, status)) ?? status;
     }
 
-    /// <summary>Only what is asked for.</summary>
+    /// <summary>A condition with its requirement, without a look at the battle; null for an unknown name.</summary>
     public BattleStarStatus? GetBrief(string name, string req)
     {
         var status = Find(name, Number(req), false);
@@ -71,6 +72,7 @@ public sealed class BattleStar : Singleton<BattleStar>
     static BattleStarStatus? Ask(string function, object?[] args) =>
         ScriptMgr.Instance.ScriptStaticCall(function, args, out object? answer) ? answer as BattleStarStatus : null;
 
+    /// <summary>Looks at the running battle, and sets how far the condition is met.</summary>
     public void FillNumbers(BattleStarStatus bs, bool bFillText)
     {
         if (Battle.Cur is not { } battle || battle.GetSelfPlayer() is not { } self || !self.IsAlive())
@@ -92,7 +94,7 @@ public sealed class BattleStar : Singleton<BattleStar>
                 bs.numbertext = "";
                 return;
             case "HPAbove" or "FriendHPAbove":
-                float life = bs.cond == "HPAbove" ? self.GetHPR() : battle.GetPlayerByID(Ally)?.GetHPR() ?? 0;
+                float life = bs.cond == "HPAbove" ? self.GetHPR() : battle.GetPlayerByID(AllyId)?.GetHPR() ?? 0;
                 bs.cur = (int)MathF.Floor(life * 100);
                 bs.prog = life;
                 bs.succ = life >= bs.req * 0.01f;
@@ -101,12 +103,10 @@ public sealed class BattleStar : Singleton<BattleStar>
                 if (Count(bs.cond, battle) is not { } count)
                     return;
                 bs.cur = count;
-                bs.succ = bs.compare == 2 ? count <= bs.req : count >= bs.req;
-                // Against nothing there is no progress, only done or not.
-                bs.prog =
-                    bs.req != 0 ? (float)count / bs.req
-                    : bs.succ ? 1
-                    : 0;
+                bs.succ = bs.compare == StarCompare.AtMost ? count <= bs.req : count >= bs.req;
+                // Towards 0 there is no progress, only met or not.
+                float allOrNothing = bs.succ ? 1 : 0;
+                bs.prog = bs.req != 0 ? (float)count / bs.req : allOrNothing;
                 break;
         }
         if (bFillText)
@@ -134,9 +134,10 @@ public sealed class BattleStar : Singleton<BattleStar>
         };
     }
 
+    /// <summary>Sets <see cref="BattleStarStatus.numbertext"/>.</summary>
     public void FillBrief(BattleStarStatus bs)
     {
-        if (mapStatus.ContainsKey(bs.cond) && bs.compare != 0)
-            bs.numbertext = bs.compare == 3 ? $"{bs.req}%" : $"{bs.req}";
+        if (mapStatus.ContainsKey(bs.cond) && bs.compare != StarCompare.Flag)
+            bs.numbertext = bs.compare == StarCompare.AtLeastPercent ? $"{bs.req}%" : $"{bs.req}";
     }
 }

@@ -5,7 +5,7 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
 {
     public string cond = cond;
 
-    /// <summary>0 a plain flag, 1 at least, 2 at most, 3 at least in percent.</summary>
+    /// <summary>One of <see cref="StarCompare"/>.</summary>
     public int compare = compare;
 
     /// <summary>"#REQ#" stands for the requirement.</summary>
@@ -13,11 +13,24 @@ public sealed class BattleStarStatus(string cond, int compare, string text, bool
 
     /// <summary>The requirement comes in hundredths of a percent.</summary>
     public bool percent_req = percent_req;
+
+    /// <summary>The condition is met now.</summary>
     public bool succ;
+
+    /// <summary>The value that the battle has now.</summary>
     public int cur;
+
+    /// <summary>The value that is asked for.</summary>
     public int req;
+
+    /// <summary>How far it has come; 1 is all the way.</summary>
     public float prog;
+
+    /// <summary><see cref="req"/> as it is shown, with its "%".</summary>
     public string numbertext = "";
+
+    /// <summary><see cref="text"/> with its requirement. A percentage keeps its sign.</summary>
+    public string Describe() => text.Replace("#REQ#", percent_req ? $"{req}%" : $"{req}").Replace("#STAT#", numbertext);
 
     public BattleStarStatus Clone() => (BattleStarStatus)MemberwiseClone();
 }

@@ -5,12 +5,21 @@ public sealed class BattleStatistic(Battle owner)
 {
     public readonly Battle mOwner = owner;
 
-    /// <summary>The dead of team 2; all that team 1 has killed; the groups that are gone.</summary>
+    /// <summary>Deaths in the enemy team.</summary>
     public int nEnemyDieCount;
+
+    /// <summary>Deaths, in any team, that the own team has caused.</summary>
     public int nSelfTeamKillCount;
+
+    /// <summary>NPC groups of which nobody is left.</summary>
     public int nClearedGroupCount;
 
-    public void Clear() => nEnemyDieCount = nSelfTeamKillCount = nClearedGroupCount = 0;
+    public void Clear()
+    {
+        nEnemyDieCount = 0;
+        nSelfTeamKillCount = 0;
+        nClearedGroupCount = 0;
+    }
 
     public void OnPlayerDamage(PlayerObj? attacker, PlayerObj? target, PlayerHitResult hitres)
     {

@@ -8,8 +8,10 @@ public sealed class BattleUserStatistics(BattleUser owner)
 
     public readonly BattleUser mOwner = owner;
 
-    /// <summary>Hits with damage, taken and landed.</summary>
+    /// <summary>Hits with damage that its characters have taken.</summary>
     public int nSelfBeHitTimes;
+
+    /// <summary>Hits with damage that they have landed.</summary>
     public int nSelfHitTimes;
     public float fTotalDamage;
     public int nHitFromBackCount;
@@ -19,17 +21,27 @@ public sealed class BattleUserStatistics(BattleUser owner)
     public int nMaxCombo;
     public int nUltraCount;
 
-    /// <summary>Counted by scripts.</summary>
+    /// <summary>Counter-attacks; scripts count them.</summary>
     public int nCounterCount;
+
+    /// <summary>Assists with an aura; scripts count them.</summary>
     public int nSummonTriggerAuroraCount;
     public int nSummonCount;
 
     public void Clear()
     {
-        nSelfBeHitTimes = nSelfHitTimes = 0;
+        nSelfBeHitTimes = 0;
+        nSelfHitTimes = 0;
         fTotalDamage = 0;
-        nHitFromBackCount = nHitWhenFlyCount = nHitWhenAttCount = nHitHighCount = nMaxCombo = nUltraCount = 0;
-        nCounterCount = nSummonTriggerAuroraCount = nSummonCount = 0;
+        nHitFromBackCount = 0;
+        nHitWhenFlyCount = 0;
+        nHitWhenAttCount = 0;
+        nHitHighCount = 0;
+        nMaxCombo = 0;
+        nUltraCount = 0;
+        nCounterCount = 0;
+        nSummonTriggerAuroraCount = 0;
+        nSummonCount = 0;
     }
 
     public void OnHitOther(PlayerObj? plAtt, PlayerObj? plTarg, PlayerHitResult hitres)
@@ -46,11 +58,11 @@ public sealed class BattleUserStatistics(BattleUser owner)
             nHitWhenAttCount++;
         if (Has(hitres, eHitResultSpecFlag.HitHigh))
             nHitHighCount++;
-        if (hitres.eBeHitType == (int)eBattlePlayerBeHitType.normalhit)
+        if (hitres.BeHitType == eBattlePlayerBeHitType.normalhit)
             nMaxCombo = Math.Max(nMaxCombo, mOwner.mPlayerCombo.iCombo);
     }
 
-    /// <summary>For the user of the victim.</summary>
+    /// <summary>Counts the hit for the user of the victim, if it has one.</summary>
     internal static void CountTaken(PlayerObj? victim, PlayerHitResult hitres)
     {
         if (Hurts(hitres) && victim?.mBattleUser is { } user)
@@ -58,7 +70,7 @@ public sealed class BattleUserStatistics(BattleUser owner)
     }
 
     static bool Hurts(PlayerHitResult hitres) =>
-        hitres.eBeHitType == (int)eBattlePlayerBeHitType.normalhit && hitres.fDamage > 0;
+        hitres.BeHitType == eBattlePlayerBeHitType.normalhit && hitres.fDamage > 0;
 
     static bool Has(PlayerHitResult hitres, eHitResultSpecFlag flag) => GameUtils.TestBit(hitres.nSpecFlag, (int)flag);
 

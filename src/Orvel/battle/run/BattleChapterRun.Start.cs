@@ -3,8 +3,6 @@ namespace Orvel;
 // How a run begins, goes on from a save, and moves to its next stage.
 public sealed partial class BattleChapterRun
 {
-    const string Curtain = "UIBattleCutScene1";
-
     /// <summary>From the first stage. Saves of other runs of the category are given up.</summary>
     public void FreshStartChapter(SceneChapterBase? chap)
     {
@@ -130,21 +128,15 @@ public sealed partial class BattleChapterRun
         Tell(first, ScriptUtils.GetParams0());
     }
 
-    /// <summary>The fight goes on behind a curtain; without one it stays where it is, and so does the run.</summary>
+    /// <summary>The battle goes on to that stage. When it cannot, the run stays where it is, too.</summary>
     public void SwitchPVEInChapter(int scene_idx)
     {
-        var battle = Battle.Cur;
-        if (battle != null && UICutScene.Cur == null)
-        {
-            LogMgr.LogError(
-                LogMgr.LOG_FUNCTION,
-                $"There is no curtain to change to stage {scene_idx} behind: the fight stays in its stage"
-            );
+        if (!Battle.CheckSwitchTo(scene_idx))
             return;
-        }
+
         if (mBattleSave != null)
             mBattleSave.Lastscene = scene_idx;
-        battle?.CutSceneAndEnterNewScene(scene_idx, Curtain);
+        Battle.Cur?.CutSceneAndEnterNewScene(scene_idx, Battle.DefaultCurtain);
         Tell("SwitchPVEInChapter", ScriptUtils.GetParams1(scene_idx));
     }
 

@@ -84,24 +84,11 @@ public sealed class BattlePubEffectContainer : Component
     {
         var effect = Cur?.RetriveFromInActivePool(name);
         fresh = effect == null;
-        if (effect != null)
-            effect.Node.MoveUnder(owner, false);
-        else if (
-            EffectResourceMgr.Instance.GetEffectPrefab(name, false) is { } template
-            && Node.Spawn(template, owner) is { } made
-        )
-        {
-            effect = made.Get<EfObj>();
-            if (effect == null)
-            {
-                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"effect without EfObj:{name}");
-                Engine.Destroy(made);
-                return null;
-            }
-            made.Name = effect._GameObjectNameCached = name;
-        }
-        else
+        effect ??= EffectResourceMgr.Instance.SpawnEffect(name, owner.Position, owner.Rotation);
+        if (effect == null)
             return null;
+
+        effect.Node.MoveUnder(owner, false);
         effect.Node.LocalPosition = default;
         effect.Node.LocalRotation = Quaternion.Identity;
         effect.mUpdateMode = eTimeUpdateMode.manual;
@@ -126,10 +113,9 @@ public sealed class BattlePubEffectContainer : Component
 
     public void ForceClear()
     {
-        foreach (var efo in lstEffects)
-            Engine.Destroy(efo.Node);
-        foreach (var efo in lstEffInActive)
-            Engine.Destroy(efo.Node);
+        foreach (var efo in lstEffects.Concat(lstEffInActive))
+            if (efo.IsAlive())
+                Engine.Destroy(efo.Node);
         lstEffects.Clear();
         lstEffInActive.Clear();
     }

@@ -109,7 +109,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
     /// <summary>Reports the stage as passed with so many stars; the fight itself goes on.</summary>
     public void _ProcSceneEventLevelEnd(SceneEventConfItem item)
     {
-        if (Battle.Cur is not { } battle || battle.mState == (int)Battle.State.end)
+        if (Battle.Cur is not { } battle || battle.HasEnded)
             return;
 
         battle.mFps.Set("Star", item.action_arg);

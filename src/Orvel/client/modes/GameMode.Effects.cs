@@ -27,23 +27,11 @@ public partial class GameMode
         if (!mPubEffContainer.IsAlive() || string.IsNullOrEmpty(sRes))
             return null;
 
-        var effect = mPubEffContainer.RetriveFromInActivePool(sRes);
-        if (!effect.IsAlive())
-        {
-            if (
-                EffectResourceMgr.Instance.GetEffectPrefab(sRes, false) is not { } template
-                || Node.Spawn(template, pos, rot) is not { } made
-            )
-                return null;
+        var effect =
+            mPubEffContainer.RetriveFromInActivePool(sRes) ?? EffectResourceMgr.Instance.SpawnEffect(sRes, pos, rot);
+        if (effect == null)
+            return null;
 
-            effect = made.Get<EfObj>();
-            if (effect == null)
-            {
-                LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"effect without EfObj:{sRes}");
-                Engine.Destroy(made);
-                return null;
-            }
-        }
         var go = effect.Node;
         go.Position = pos;
         if (nFace != 0)

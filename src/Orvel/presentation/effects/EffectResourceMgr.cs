@@ -18,6 +18,23 @@ public sealed class EffectResourceMgr : BundleAndResourceMgr
     /// <summary>What has been found is kept, whatever the flag says.</summary>
     public Node? GetEffectPrefab(string? sFile, bool bKeepCache) => GetRes<Node>(sFile);
 
+    /// <summary>A new effect of that name, not yet started. Null without a template, or when that is no effect.</summary>
+    public EfObj? SpawnEffect(string name, Vector3 pos, Quaternion rot)
+    {
+        if (GetEffectPrefab(name, false) is not { } template || Node.Spawn(template, pos, rot) is not { } made)
+            return null;
+
+        if (made.Get<EfObj>() is not { } effect)
+        {
+            LogMgr.LogError(LogMgr.LOG_DEVELOPER, $"effect without EfObj:{name}");
+            Engine.Destroy(made);
+            return null;
+        }
+        made.Name = name;
+        effect._GameObjectNameCached = name;
+        return effect;
+    }
+
     protected override EngineObject? _LoadRes(string sFile)
     {
         if (!mapResIndex.TryGetValue(sFile, out var place))

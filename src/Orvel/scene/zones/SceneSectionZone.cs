@@ -8,6 +8,13 @@ public class SceneSectionZone : SceneZone
     /// <summary>How the camera would look at it.</summary>
     public SceneCameraParams mCamParams = new();
 
+    /// <summary>The point itself when it is inside, else the nearest one that is; at the same height.</summary>
+    public virtual Vector3 NearestPointInside(Vector3 pos)
+    {
+        ClampPosInside(pos.X, pos.Z, pos.X, pos.Z, 0, out float x, out float z);
+        return new(x, pos.Y, z);
+    }
+
     /// <summary>On the ground: its y is the z of the world. Neither turned nor scaled, nor bound to an outline.</summary>
     public virtual Rect GetRect()
     {

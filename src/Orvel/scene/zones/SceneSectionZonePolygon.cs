@@ -57,6 +57,24 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
         return xnew != x || znew != z;
     }
 
+    public override Vector3 NearestPointInside(Vector3 pos)
+    {
+        var nearest = pos;
+        float nearestDistance = float.MaxValue;
+        foreach (var piece in lstConvexG)
+        {
+            piece.ConvexClampCircleInside(new(pos.X, pos.Z), 0, false, out var inside);
+            var candidate = new Vector3(inside.X, pos.Y, inside.Y);
+            float distance = Vector3.Distance(candidate, pos);
+            if (distance < nearestDistance)
+            {
+                nearestDistance = distance;
+                nearest = candidate;
+            }
+        }
+        return nearest;
+    }
+
     static bool HasBorder(Polygon2D piece)
     {
         for (int i = 0; i < piece.Count; i++)

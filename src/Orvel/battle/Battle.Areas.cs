@@ -1,0 +1,178 @@
+namespace Orvel;
+
+// Questions about places: who is within an aura, what lies near, what stands in the way, and where one may stand.
+public partial class Battle
+{
+    /// <summary>The methods of <see cref="ClampPosInsideSections"/>.</summary>
+    enum ClampMethod
+    {
+        ToWayPoint,
+        IntoSectionOfWayPoint,
+        IntoFocusedSection,
+    }
+
+    /// <summary>The distance that <see cref="CheckCollideWithPlayer"/> gives when nobody is in the way.</summary>
+    const float FreeWay = 99999;
+
+    /// <summary>Metres; a shorter move meets nobody.</summary>
+    const float MinMove = 0.001f;
+
+    /// <summary>Metres of height from which one character no longer blocks another.</summary>
+    const float BlockingHeight = 2;
+
+    /// <summary>
+    /// Gives a ustate to all within a circle on the ground whom <paramref name="targ"/>, an
+    /// <see cref="UstateAuroraTarget"/>, names.
+    /// </summary>
+    public void EmitAurora(
+        PlayerObj? mCaster,
+        Vector3 pos,
+        int targ,
+        int nUstate,
+        float fDur,
+        float fStr,
+        float fRadius,
+        int nOverlap
+    )
+    {
+        if (fRadius <= 0 || mHoldBattleLogic || nUstate == 0 || !mCaster.IsAlive())
+            return;
+
+        var ustate = new UstateStartParam
+        {
+            nUstateID = nUstate,
+            fDuration = fDur,
+            fStrengthInit = fStr,
+            nOverlap = nOverlap,
+            SkSS = new() { caster = mCaster },
+        };
+        foreach (var pl in Characters)
+        {
+            if (!pl.Node.IsLive || !Lives(pl) || !PlayerDef.CheckAuroraTargetFilter(mCaster, pl, targ))
+                continue;
+
+            var way = (pl.GetPos() - pos) with { Y = 0 };
+            if (way.LengthSquared() <= fRadius * fRadius)
+                pl.mUstateMgr?.AddUstate(ustate);
+        }
+    }
+
+    /// <summary>The nearest opponent who lies within the radius, to be grabbed; null for none.</summary>
+    public PlayerObj? GetNearestGroundLieTarget(PlayerObj plGrabber, float fRadius)
+    {
+        int team = NegativeTeam(plGrabber.GetTeam());
+        float nearestSquared = fRadius * fRadius;
+        PlayerObj? nearest = null;
+        foreach (var character in Characters)
+        {
+            if (!Lives(character) || character.GetTeam() != team || character.mStateMgr?.IsLieState() != true)
+                continue;
+
+            float distanceSquared = Vector3.DistanceSquared(character.GetPos(), plGrabber.GetPos());
+            if (distanceSquared < nearestSquared)
+            {
+                nearestSquared = distanceSquared;
+                nearest = character;
+            }
+        }
+        return nearest;
+    }
+
+    /// <summary>The nearest weapon within the radius that nobody holds; null for none.</summary>
+    public WeaponObj? GetNearestPickableWeaponObj(PlayerObj plPicker, float fRadius)
+    {
+        float nearestSquared = fRadius * fRadius;
+        WeaponObj? nearest = null;
+        foreach (var weapon in lstWeaponObj)
+        {
+            if (!weapon.IsAlive() || weapon.mOwner.IsAlive())
+                continue;
+
+            float distanceSquared = Vector3.DistanceSquared(weapon.GetPos(), plPicker.GetPos());
+            if (distanceSquared < nearestSquared)
+            {
+                nearestSquared = distanceSquared;
+                nearest = weapon;
+            }
+        }
+        return nearest;
+    }
+
+    /// <summary>
+    /// Whether an opponent stands in the way of a move along x. <paramref name="fDistance"/> is how far the character can go
+    /// before it comes within the margin of one.
+    /// </summary>
+    public bool CheckCollideWithPlayer(
+        PlayerObj pl,
+        float fHalfWidth,
+        float fMoveMargin,
+        float fDeltaMove,
+        out float fDistance
+    )
+    {
+        fDistance = FreeWay;
+        if (MathF.Abs(fDeltaMove) <= MinMove)
+            return false;
+
+        bool isBlocked = false;
+        foreach (var other in Characters)
+        {
+            if (!other.Node.IsLive || other.GetTeam() == pl.GetTeam())
+                continue;
+
+            var way = other.GetPos() - pl.GetPos();
+            float ahead = fDeltaMove > 0 ? way.X : -way.X;
+            bool isAlongMove = ahead >= -fMoveMargin && ahead <= MathF.Abs(fDeltaMove) + fMoveMargin;
+            bool isInLane = MathF.Abs(way.Y) < BlockingHeight && MathF.Abs(way.Z) <= fHalfWidth;
+            if (!isAlongMove || !isInLane)
+                continue;
+
+            isBlocked = true;
+            fDistance = MathF.Min(fDistance, MathF.Max(ahead - fMoveMargin, 0));
+        }
+        return isBlocked;
+    }
+
+    /// <summary>
+    /// Moves a point to where one can walk. Method 0: onto the nearest way point; 1: into the section of that way point;
+    /// 2: into the focused section.
+    /// </summary>
+    public Vector3 ClampPosInsideSections(Vector3 pos, int nMethod, bool bGround)
+    {
+        pos = (ClampMethod)nMethod switch
+        {
+            ClampMethod.ToWayPoint => NearestWayPoint(pos) ?? pos,
+            ClampMethod.IntoSectionOfWayPoint => ClampIntoSectionOfWayPoint(pos),
+            ClampMethod.IntoFocusedSection => GetFocusedSection()?.NearestPointInside(pos) ?? pos,
+            _ => pos,
+        };
+        if (bGround)
+            GameSceneEnvironment.SnapToGround(ref pos);
+        return pos;
+    }
+
+    Vector3? NearestWayPoint(Vector3 pos) => mGameScene?.mWayPtMgr.FindNearestWayPoint(pos.X, pos.Z, false)?.GetPos();
+
+    Vector3 ClampIntoSectionOfWayPoint(Vector3 pos)
+    {
+        if (NearestWayPoint(pos) is not { } wayPoint)
+            return pos;
+
+        var sections = mGameScene?.mSections;
+        if (sections?.At(sections.FindSectionByPosRadius(wayPoint.X, wayPoint.Z, 0, -1)) is not { } section)
+            return wayPoint;
+
+        section.ClampPosInside(wayPoint.X, wayPoint.Z, pos.X, pos.Z, 0, out float x, out float z);
+        return new(x, wayPoint.Y, z);
+    }
+
+    /// <inheritdoc cref="BattleScene.CreateSceneZone"/>
+    public SceneTriggerZone? CreateSceneZone(
+        Vector3 vPos,
+        Vector3 vExtend,
+        string sTarget,
+        int nSceneEvent,
+        int nSceneEventParam,
+        object? oFps
+    ) => Stage?.CreateSceneZone(vPos, vExtend, sTarget, nSceneEvent, nSceneEventParam, oFps);
+}

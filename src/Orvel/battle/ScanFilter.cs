@@ -1,0 +1,54 @@
+namespace Orvel;
+
+/// <summary>The options by which a scan for targets leaves some out, read once for all candidates. 0 is no filter.</summary>
+readonly struct ScanFilter
+{
+    readonly int withUstate;
+    readonly int withoutUstate;
+
+    /// <summary>One of the candidate's ustates must have these tags; null when none is asked for.</summary>
+    readonly long? ustateTags;
+    readonly int npcGroup;
+    readonly int roleClass;
+    readonly bool notLying;
+    readonly PlayerObj? except;
+
+    public ScanFilter(FunctionParamSet? options)
+    {
+        if (options == null)
+            return;
+
+        withUstate = options.SafeI("ustate", 0);
+        withoutUstate = options.SafeI("noustate", 0);
+        if (options.GetS("ustatetag") is { Length: > 0 } tagNames)
+            ustateTags = Ustate.TagMaskByTagName(tagNames);
+        npcGroup = options.SafeI("npcgroup", 0);
+        roleClass = options.SafeI("npcidx", 0);
+        notLying = options.SafeI("nolie", 0) == 1;
+        except = options.Get("exceptplayer") as PlayerObj;
+    }
+
+    public bool Lets(PlayerObj candidate)
+    {
+        if (candidate == except || !LetsUstates(candidate.mUstateMgr))
+            return false;
+        if (npcGroup != 0 && candidate.GroupID != npcGroup)
+            return false;
+        if (roleClass != 0 && candidate.cls != roleClass)
+            return false;
+
+        return !notLying || candidate.mStateMgr?.IsLieState() != true;
+    }
+
+    bool LetsUstates(UstateMgr? ustates)
+    {
+        if (ustates == null)
+            return ustateTags == null;
+        if (withUstate != 0 && !ustates.UstateExist(withUstate))
+            return false;
+        if (withoutUstate != 0 && ustates.UstateExist(withoutUstate))
+            return false;
+
+        return ustateTags is not { } tags || ustates.FindByTagMask(tags) != null;
+    }
+}

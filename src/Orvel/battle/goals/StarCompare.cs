@@ -1,0 +1,14 @@
+namespace Orvel;
+
+/// <summary>How a star's condition is judged: the values of <see cref="BattleStarStatus.compare"/>.</summary>
+public static class StarCompare
+{
+    /// <summary>It is met or not, and has no number.</summary>
+    public const int Flag = 0;
+    public const int AtLeast = 1;
+    public const int AtMost = 2;
+    public const int AtLeastPercent = 3;
+
+    /// <summary>Only scripts make conditions of this kind.</summary>
+    public const int AtMostPercent = 4;
+}
