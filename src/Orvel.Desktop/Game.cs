@@ -8,6 +8,8 @@ namespace Orvel.Desktop;
 public sealed class Game : IDisposable
 {
     public const string StartScene = "Start";
+    public const string Chinese = "zh";
+    public const string English = "en";
 
     readonly Engine engine;
 
@@ -31,8 +33,11 @@ public sealed class Game : IDisposable
 
         // The client turns its output off when it starts.
         Scenes.Loaded += _ => LogMgr.nLogOutType = LogMgr.LOGTARG_CONSOLE;
-        if (options.FirstScene == StartScene)
-            ChooseGate(options.Gate);
+        if (options.FirstScene != StartScene)
+            return;
+
+        ChooseLanguage(options.Language != "" ? options.Language : DesktopPlatform.SystemLanguage);
+        ChooseGate(options.Gate);
     }
 
     public DesktopPlatform Window { get; }
@@ -46,6 +51,13 @@ public sealed class Game : IDisposable
         Server?.Dispose();
         engine.Dispose();
         Window.Dispose();
+    }
+
+    /// <summary>The content is written in Chinese; everybody else gets English.</summary>
+    static void ChooseLanguage(string language)
+    {
+        LanguageDefs.sLanguageName = language == Chinese ? null : English;
+        LoginLoad.LoadTranslation(); // the server of offline play names its people before the client starts
     }
 
     void ChooseGate(string gate)

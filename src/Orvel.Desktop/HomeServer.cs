@@ -32,6 +32,7 @@ public sealed class HomeServer : IDisposable
             {
                 Port = port,
                 GamePort = gamePort,
+                Translate = DirectTranslationMgr.Find,
                 DataFile = Path.Combine(Files.Data, "standin.json"),
                 Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(),
             }

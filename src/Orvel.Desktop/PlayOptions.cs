@@ -13,6 +13,9 @@ public class PlayOptions
     /// <summary>Folder of saves and settings; empty for the user's own.</summary>
     public string Data { get; set; } = "";
 
+    /// <summary>"zh" or "en"; empty for the system's language.</summary>
+    public string Language { get; set; } = "";
+
     public string FirstScene { get; protected set; } = Game.StartScene;
 
     protected virtual string Usage =>
@@ -20,6 +23,7 @@ public class PlayOptions
             ./play [options]
               --size WxH       size of the window
               --data DIR       keeps saves and settings there instead of in the user's data folder
+              --lang zh|en     Chinese or English, whatever the system speaks
               --gate URL       plays on another server instead of its own
               --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
             """;
@@ -57,6 +61,9 @@ public class PlayOptions
             case "--data":
                 Data = Path.GetFullPath(value);
                 return true;
+            case "--lang":
+                Language = value;
+                return value is Game.Chinese or Game.English;
             case "--size":
                 return TakeSize(value);
             default:

@@ -22,5 +22,8 @@ public sealed class StandInOptions
     /// <summary>Leaves the game link without a cipher, so that its bytes can be read.</summary>
     public bool Plain { get; set; }
     public string Faults { get; set; } = "";
+
+    /// <summary>Puts into the player's language what clients show as it is: names, and the neighbours' talk.</summary>
+    public Func<string, string> Translate { get; set; } = text => text;
     public Func<DateTimeOffset> Clock { get; set; } = () => DateTimeOffset.UtcNow;
 }

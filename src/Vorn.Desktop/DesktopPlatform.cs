@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace Vorn.Desktop;
@@ -51,8 +52,20 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
 
-    public string DeviceModel =>
-        $"{Environment.OSVersion.Platform} {System.Runtime.InteropServices.RuntimeInformation.OSArchitecture}";
+    /// <summary>The language that the user prefers, such as "zh" or "de"; empty when the system does not tell.</summary>
+    public static unsafe string SystemLanguage
+    {
+        get
+        {
+            int count;
+            var locales = SDL_GetPreferredLocales(&count);
+            string? language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) : null;
+            SDL_free(locales);
+            return language ?? "";
+        }
+    }
+
+    public string DeviceModel => $"{Environment.OSVersion.Platform} {RuntimeInformation.OSArchitecture}";
 
     /// <summary>A random name that this installation keeps.</summary>
     public string DeviceId

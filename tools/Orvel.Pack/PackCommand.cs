@@ -51,7 +51,7 @@ static class PackCommand
             if (check)
                 Directory.Delete(target, true);
         }
-        foreach (string line in problems.Lines)
+        foreach (string line in problems.Notes.Concat(problems.Lines))
             Console.Error.WriteLine(line);
         if (problems.Count > 0)
             Console.Error.WriteLine($"Content: {problems.Count} faults.");

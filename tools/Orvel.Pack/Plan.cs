@@ -34,7 +34,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Texts("audio/events", "conf/audio");
         Texts("aibt", "aibt");
         Scripts();
-        Enciphered("conf/conl", Files("lang"), []);
+        Languages();
         ServerTables();
 
         Trees("ui");
@@ -158,6 +158,31 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     {
         string ids = Path.Combine(source, "ids.tsv");
         Enciphered("conf/cons", Files("lua"), [ids]);
+    }
+
+    /// <summary>The files of "lang" are the content's own language, and each folder in it is another one.</summary>
+    void Languages()
+    {
+        string root = Path.Combine(source, "lang");
+        string[] own = [.. Files("lang").Where(file => Path.GetDirectoryName(file) == root)];
+        Enciphered(LanguageDefs.BundleOf(null), own, []);
+
+        var sources = new Sources(source);
+        foreach (string name in sources.Folders("lang"))
+            Add(
+                $"{Bundles}{LanguageDefs.BundleOf(name)}.bytes",
+                [.. own, .. Files($"lang/{name}")],
+                () => Translated(new Language(sources, name), sources.Text("lang/GameLang.tsv")),
+                InstallSettings.Get("bundle_key")
+            );
+    }
+
+    static byte[] Translated(Language language, string numberedTexts)
+    {
+        var writer = new BundleWriter()
+            .Add("DirectTranslation.tsv", language.DirectTranslation())
+            .Add("GameLang.tsv", language.GameLang(numberedTexts));
+        return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
     }
 
     void Enciphered(string bundle, string[] files, string[] ids)

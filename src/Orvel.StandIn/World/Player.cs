@@ -24,7 +24,7 @@ sealed partial class Player(World world, Entity.User record)
             new Entity.User
             {
                 Id = id,
-                Name = ByteString.CopyFromUtf8($"旅人{id % 1000}"),
+                Name = ByteString.CopyFromUtf8(world.Translate($"旅人{id % 1000}")),
                 Createtime = world.Now,
                 Stamp = world.Now,
             }

@@ -47,6 +47,9 @@ sealed class World
 
     public Player? Find(long id) => Everyone.FirstOrDefault(player => player.Id == id);
 
+    /// <inheritdoc cref="StandInOptions.Translate"/>
+    public string Translate(string text) => options.Translate(text);
+
     public long NewId() => nextId++;
 
     /// <summary>True when a new day has begun since the last call.</summary>

@@ -37,7 +37,7 @@ public sealed class UIUserBtn : TranslatedWidget, IPointerClick
             return;
         }
         mUser = usr;
-        ltxtName.Write(usr.GetName());
+        ltxtName.WriteVerbatim(usr.GetName());
         ShowUserHead(usr.mVar.GetVariableNum(HeadVariable, DefaultHead));
         ShowClass(usr.mRole?.RoleCls ?? 0);
         ltxtLvl.Write(sLvlFormat.With(usr.UserLvl));

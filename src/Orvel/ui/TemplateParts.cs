@@ -9,6 +9,14 @@ static class TemplateParts
             label.Text = text ?? "";
     }
 
+    /// <summary>For what a player wrote: the label stops translating.</summary>
+    internal static void WriteVerbatim(this Label? label, string? text)
+    {
+        if (label.IsAlive())
+            label.Verbatim = true;
+        label.Write(text);
+    }
+
     internal static void Show(this Node? node, bool on)
     {
         if (node.IsAlive())

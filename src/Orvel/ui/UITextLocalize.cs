@@ -1,4 +1,7 @@
 namespace Orvel;
 
-/// <summary>A label whose text may be translated.</summary>
-public class UITextLocalize : Label;
+/// <summary>A label that shows the translation of its text. Reading it gives the text that was set.</summary>
+public class UITextLocalize : Label
+{
+    protected override string Translate(string text) => DirectTranslationMgr.Find(text);
+}

@@ -64,6 +64,8 @@ public abstract partial class Component
         Created = true;
         try
         {
+            if (this is UILocalizationBase widget)
+                UiResources.Current?.Translate(widget);
             OnCreated();
         }
         catch (Exception e)

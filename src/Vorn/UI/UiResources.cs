@@ -10,6 +10,9 @@ public abstract class UiResources
     public virtual Atlas? InstanceGetAtlas(string name) => null;
 
     public virtual Texture? InstanceGetTexture(string name) => null;
+
+    /// <summary>Gives a widget its translated formats; called once, just before it is created.</summary>
+    public virtual void Translate(UILocalizationBase widget) { }
 }
 
 /// <summary>Texts that a translation may replace.</summary>

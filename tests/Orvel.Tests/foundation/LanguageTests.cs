@@ -30,6 +30,48 @@ public class LanguageTests : CleanState
         Assert.Equal(["[Texts] id dup:Fire"], log.Warnings);
     }
 
+    const string English = """
+        from	to
+        瓦市	Tile Market
+        陶土	Clay
+        第{0}关	Stage {0}
+        通关{0}开启	Clear {0} first
+        {0}开启	{0} on
+        {0}买了{1}个{2}	{2} x{1} for {0}
+        {0:D2} 天	{0:D2} d
+        你好|再见	Hello|Bye
+        """;
+
+    [Theory]
+    [InlineData("第12关", "Stage 12")]
+    [InlineData("通关瓦市开启", "Clear Tile Market first")]
+    [InlineData("通关{0}开启", "Clear {0} first")]
+    [InlineData("小明买了3个陶土", "Clay x3 for 小明")]
+    [InlineData("07 天", "07 d")]
+    [InlineData("你好\n再见", "Hello\nBye")]
+    [InlineData("<color=#FF0000>陶土</color>x3\n第1关 瓦市", "<color=#FF0000>Clay</color>x3\nStage 1 Tile Market")]
+    [InlineData("第关", "第关")]
+    [InlineData("没有这一行", "没有这一行")]
+    public void A_label_shows_the_translation_and_reads_back_what_was_set(string text, string shown)
+    {
+        DirectTranslationMgr.LoadFile(Text(English));
+        var label = new Node().Add<UITextLocalize>();
+        label.Text = text;
+        Assert.Equal((text, shown), (label.Text, label.ShownText));
+        label.Verbatim = true;
+        Assert.Equal(text, label.ShownText);
+    }
+
+    [Fact]
+    public void A_widget_gets_its_formats_translated_when_it_is_created()
+    {
+        DirectTranslationMgr.LoadFile(Text(English));
+        UIResLoader.CreateInstance();
+        var padlock = new Node().Add<UIFuncOpenLock>();
+        Assert.Equal("Clear {0} first", padlock.sPVELockFormat);
+        Assert.Contains("通关{0}开启", padlock.TranslationGetOriginal());
+    }
+
     [Fact]
     public void Listed_words_are_masked_in_the_order_of_the_table()
     {

@@ -17,6 +17,11 @@ sealed class Problems : IReportSink
             lines.Add($"{file}: {what}");
     }
 
+    /// <summary>What an author should know, though the content works.</summary>
+    public List<string> Notes { get; } = [];
+
+    public void Note(string file, string what) => Notes.Add($"{file}: note: {what}");
+
     public void Fail(string file, string what)
     {
         Add(file, what);

@@ -18,7 +18,7 @@ static class LoadCheck
             string path = Path.GetRelativePath(content, file).Replace('\\', '/');
             if (path.StartsWith("Bundles/"))
             {
-                if (path.EndsWith("/conl.bytes") || path.EndsWith("/cons.bytes"))
+                if (path.Contains(LanguageDefs.BundleOf(null)) || path.EndsWith("/cons.bytes"))
                     continue;
 
                 assets.Clear();

@@ -40,6 +40,12 @@ sealed class Sources(string root)
 
     public XElement Xml(string file) => XElement.Parse(Text(file));
 
+    /// <summary>The names of the folders directly in a folder.</summary>
+    public IEnumerable<string> Folders(string folder) =>
+        !Directory.Exists(Path.Combine(root, folder))
+            ? []
+            : Directory.GetDirectories(Path.Combine(root, folder)).Select(path => Path.GetFileName(path)).Order();
+
     /// <summary>Files below a folder, with their places as the sources name them.</summary>
     public IEnumerable<string> Files(string folder, string pattern) =>
         !Directory.Exists(Path.Combine(root, folder))

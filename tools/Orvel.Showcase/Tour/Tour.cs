@@ -10,8 +10,12 @@ sealed class Tour
     /// <summary>How many times faster than the clock on the wall a step may run that could be waiting for the server.</summary>
     const int Haste = 3;
 
+    /// <summary>Frames between two looks at the labels of a translated game.</summary>
+    const int LookEvery = 5;
+
     readonly Leg leg;
     readonly Stack<IEnumerator<object>> road = new();
+    readonly LabelWatch labels = new();
     readonly Stopwatch wall = new();
     Step step = new("the first frame", () => true);
     float waited;
@@ -46,6 +50,8 @@ sealed class Tour
         options.Data = Directory.CreateTempSubdirectory("tour-").FullName;
         try
         {
+            if (options.Language == "")
+                options.Language = Game.Chinese;
             leg.Prepare(options);
             using var game = new Game(options);
             return new Tour(leg, game, folder).Play() ? 0 : 1;
@@ -64,6 +70,8 @@ sealed class Tour
         Game.Loop.Run();
         if (fault == "" && road.Count > 0)
             Fail($"the game ended before {step.What}");
+        if (fault == "" && labels.Faults.Count > 0)
+            Fail($"its texts need work:\n  {string.Join("\n  ", labels.Faults)}");
         if (fault == "")
             Console.WriteLine($"The leg {leg.Name} is done.");
         return fault == "";
@@ -85,6 +93,8 @@ sealed class Tour
             Fail($"after {step.What}: {e}");
         }
 
+        if (LanguageDefs.sLanguageName != null && Clock.Frame % LookEvery == 0)
+            labels.Look();
         waited += Clock.Delta;
         Hand.Feed();
         KeepPace();

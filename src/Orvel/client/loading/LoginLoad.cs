@@ -23,7 +23,8 @@ public static class LoginLoad
 
     public static void LoadTranslation()
     {
-        if (BundleUtils.BundleFromFile("conf/conl.bytes", true) is not { } bundle)
+        string file = LanguageDefs.BundleOf(LanguageDefs.sLanguageName) + ".bytes";
+        if (BundleUtils.BundleFromFile(file, true) is not { } bundle)
             return;
 
         if (bundle.Load<TextAsset>("GameLang") is { } texts)

@@ -3,21 +3,24 @@ namespace Orvel;
 /// <summary>Texts to show in place of texts as the configuration has them.</summary>
 public static class DirectTranslationMgr
 {
-    static readonly Dictionary<string, string> mapTexts = [];
+    /// <summary>Replaced as a whole and never changed, so that any thread may look a text up.</summary>
+    static TranslationTable mapTexts = new([]);
 
-    static DirectTranslationMgr() => StaticState.Register(mapTexts.Clear);
+    static DirectTranslationMgr() => StaticState.Register(() => mapTexts = new([]));
 
+    /// <summary>Replaces all rows. Of two rows with one source the first holds.</summary>
     public static void LoadFile(TextAsset? asset)
     {
         if (asset == null)
             return;
 
-        mapTexts.Clear();
+        var rows = new Dictionary<string, string>();
         foreach (var line in LocalTable.NewTableFromString(asset.Text, false).lstLines)
-            if (!mapTexts.TryAdd(line.At(0), line.At(1)))
+            if (!rows.TryAdd(line.At(0), line.At(1)))
                 LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"[Texts] id dup:{line.At(0)}");
+        mapTexts = new(rows);
     }
 
-    /// <summary>A text without a translation stays as it is.</summary>
-    public static string Find(string? text) => string.IsNullOrEmpty(text) ? "" : mapTexts.GetValueOrDefault(text, text);
+    /// <inheritdoc cref="TranslationTable.Translate(string)"/>
+    public static string Find(string? text) => string.IsNullOrEmpty(text) ? "" : mapTexts.Translate(text);
 }

@@ -4,7 +4,14 @@ namespace Orvel;
 public static class LanguageDefs
 {
     public static string sCurrencyFormat = "{0}元";
+
+    /// <summary>The language to show, such as "en"; null for that of the content. Set before the first frame.</summary>
     public static string? sLanguageName;
+
+    static LanguageDefs() => StaticState.Register(() => sLanguageName = null);
+
+    /// <summary>The bundle of a language, without its ending.</summary>
+    public static string BundleOf(string? language) => language == null ? "conf/conl" : $"conf/conl_{language}";
 
     /// <summary>A price in hundredths; whole units are written without decimals.</summary>
     public static string FormatCurrency(int price) =>

@@ -84,7 +84,7 @@ public sealed class UIRoleBtn : Component, IPointerClick
         ShowSprite(imRole, sPicRoleFormat, cls);
         ShowStar(stars);
         ltxtName.Write(RoleBaseConfig.Instance().FindRoleBaseByClass(cls)?.name);
-        ltxtUserName.Write(role?.mParentUser?.GetName());
+        ltxtUserName.WriteVerbatim(role?.mParentUser?.GetName());
         csHave.Switch(role != null ? 1 : 0);
     }
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Resolves the names of fonts, atlases and textures that templates carry.</summary>
+/// <summary>Resolves the names of fonts, atlases and textures that templates carry, and translates their formats.</summary>
 public sealed class UIResLoader : UiResources
 {
     public static void CreateInstance() => Current = new UIResLoader();
@@ -10,4 +10,15 @@ public sealed class UIResLoader : UiResources
     public override Atlas? InstanceGetAtlas(string name) => AtlasCache.Instance.GetAtlas(name);
 
     public override Texture? InstanceGetTexture(string name) => TextureMgr.Instance.GetShared(name);
+
+    public override void Translate(UILocalizationBase widget)
+    {
+        string formats = widget.TranslationGetOuput();
+        string translated = FormatList.Join([.. formats.Split(FormatList.Separator).Select(DirectTranslationMgr.Find)]);
+        if (translated == formats)
+            return;
+
+        widget.TranslationSetOriginal(formats);
+        widget.TranslationSetOutput(translated);
+    }
 }

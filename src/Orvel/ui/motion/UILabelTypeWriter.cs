@@ -28,6 +28,9 @@ public sealed class UILabelTypeWriter : Component
     [NotData]
     public float fCurShowCount;
 
+    /// <summary>Characters of the translation for one of the text that was given.</summary>
+    float pace = 1;
+
     public bool IsDoing => fCurShowCount < sTextCached.Length;
 
     protected override void OnCreated() => FindLabel();
@@ -42,7 +45,10 @@ public sealed class UILabelTypeWriter : Component
         if (!txtDest.IsAlive())
             return;
 
-        sContent ??= "";
+        // Half a sentence has no translation. A longer text is typed faster, so that it takes as long.
+        int written = sContent?.Length ?? 0;
+        sContent = DirectTranslationMgr.Find(sContent);
+        pace = written > 0 ? (float)sContent.Length / written : 1;
         lstParagraphStart.Clear();
         for (int i = sContent.IndexOf(cParagraph); i >= 0; i = sContent.IndexOf(cParagraph, i + 1))
             lstParagraphStart.Add(i - lstParagraphStart.Count);
@@ -67,7 +73,7 @@ public sealed class UILabelTypeWriter : Component
             return;
         }
         int before = (int)fCurShowCount;
-        float typed = nCharPerSec > 0 ? Clock.Delta * nCharPerSec : sTextCached.Length;
+        float typed = nCharPerSec > 0 ? Clock.Delta * nCharPerSec * pace : sTextCached.Length;
         fCurShowCount = Math.Min(fCurShowCount + typed, sTextCached.Length);
         Advance(before, (int)fCurShowCount);
     }

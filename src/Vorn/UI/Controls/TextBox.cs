@@ -203,7 +203,10 @@ public sealed class TextBox : Component, IPointerClick
 
         bool isOn = HasFocus;
         if (label.IsAlive())
+        {
+            label.Verbatim = true;
             label.Text = isOn && blinked % (Blink * 2) < Blink ? text.Insert(Math.Min(caret, text.Length), "|") : text;
+        }
         if (placeholder.IsAlive())
             placeholder.Active = text == "" && !isOn;
     }

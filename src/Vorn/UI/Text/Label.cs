@@ -8,10 +8,16 @@ public class Label : Graphic
     /// <summary>The outline's width as a part of the font size.</summary>
     const float OutlineWidth = 0.06f;
 
+    /// <summary>A translation that is too large for its box shrinks, down to this part of the font size.</summary>
+    const float SmallestScale = 0.7f;
+
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
 
     readonly TextLayout layout = new();
     string text = "";
+    string shownText = "";
+    bool verbatim;
+    int shownSize;
     string fontName = "";
     Font? font;
     int size = 28;
@@ -35,7 +41,35 @@ public class Label : Graphic
                 return;
 
             text = value;
-            Changed();
+            ShowText();
+        }
+    }
+
+    /// <summary>What stands on the screen: <see cref="Text"/>, or its translation.</summary>
+    public string ShownText => shownText;
+
+    /// <summary>The text is a player's own, and is never translated.</summary>
+    [Data]
+    public bool Verbatim
+    {
+        get => verbatim;
+        set
+        {
+            if (verbatim == value)
+                return;
+
+            verbatim = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Whether the text, even where it shrinks, reaches beyond the rectangle. One line may be higher.</summary>
+    public bool Overflows
+    {
+        get
+        {
+            LayOut();
+            return IsTooLarge();
         }
     }
 
@@ -189,6 +223,28 @@ public class Label : Graphic
 
     bool HasGivenWidth => Rect.AnchorMin.X != Rect.AnchorMax.X;
 
+    /// <summary>The text to show for one that was set; asked once for each change.</summary>
+    protected virtual string Translate(string text) => text;
+
+    void ShowText()
+    {
+        shownText = verbatim ? text : Translate(text);
+        Changed();
+    }
+
+    bool MayShrink => !fitRect && shownText != text;
+
+    bool IsTooLarge()
+    {
+        var room = Rect.Rect;
+        if (fitRect || room.Width <= 0)
+            return false;
+
+        // The room between lines is not needed above the first and below the last.
+        float height = layout.Size.Y - shownSize * (lineSpacing - 1);
+        return layout.Size.X > room.Width + 1 || (layout.Lines.Count > 1 && height > room.Height + 1);
+    }
+
     void Changed()
     {
         isLaidOut = false;
@@ -200,7 +256,7 @@ public class Label : Graphic
     internal override void Resized()
     {
         SetDirty();
-        if (wrap && laidOutWidth != Rect.Rect.Width)
+        if (MayShrink || (wrap && laidOutWidth != Rect.Rect.Width))
             isLaidOut = false;
     }
 
@@ -211,14 +267,17 @@ public class Label : Graphic
 
         isLaidOut = true;
         laidOutWidth = Rect.Rect.Width;
+        LayOutAt(size);
+        while (MayShrink && IsTooLarge() && shownSize - 1 >= size * SmallestScale)
+            LayOutAt(shownSize - 1);
+    }
+
+    void LayOutAt(int fontSize)
+    {
+        shownSize = fontSize;
         bool breaks = wrap && (!fitRect || HasGivenWidth);
-        layout.Make(
-            text,
-            font ?? Font.System,
-            size,
-            breaks ? laidOutWidth : float.PositiveInfinity,
-            size * lineSpacing
-        );
+        float width = breaks ? laidOutWidth : float.PositiveInfinity;
+        layout.Make(shownText, font ?? Font.System, fontSize, width, fontSize * lineSpacing);
     }
 
     void Fit()
@@ -260,7 +319,7 @@ public class Label : Graphic
     void Place(GlyphCache cache, Color color, bool isOutline)
     {
         float perUnit = sharpness > 0 ? sharpness : 1;
-        float pixels = size * perUnit;
+        float pixels = shownSize * perUnit;
         // Beyond that size a picture is stretched.
         if (pixels > GlyphCache.LargestPixels)
         {
@@ -272,7 +331,7 @@ public class Label : Graphic
         placed.Clear();
         var used = font ?? Font.System;
         var rect = Rect.Rect;
-        float lineHeight = size * lineSpacing,
+        float lineHeight = shownSize * lineSpacing,
             high = layout.Lines.Count * lineHeight;
         float top = ((int)align / 3) switch
         {
@@ -280,7 +339,7 @@ public class Label : Graphic
             1 => rect.Center.Y + high * 0.5f,
             _ => rect.Y + high,
         };
-        float baseline = top - (lineHeight + (used.Ascent - used.Descent) * size) * 0.5f;
+        float baseline = top - (lineHeight + (used.Ascent - used.Descent) * shownSize) * 0.5f;
         var glyphs = CollectionsMarshal.AsSpan(layout.Glyphs);
         foreach (ref readonly var line in CollectionsMarshal.AsSpan(layout.Lines))
         {

@@ -1,0 +1,73 @@
+using System.Text.RegularExpressions;
+
+namespace Orvel;
+
+/// <summary>A row of a <see cref="TranslationTable"/> whose source has places like {0} or {1:D2}.</summary>
+sealed partial class TranslationPattern
+{
+    /// <summary>The source around its places: one more than there are places.</summary>
+    readonly string[] parts;
+
+    /// <summary>The numbers of the places, in the order of the source.</summary>
+    readonly string[] places;
+    readonly string shown;
+
+    TranslationPattern(string[] pieces, string shown)
+    {
+        parts = [.. pieces.Where((_, i) => i % 2 == 0)];
+        places = [.. pieces.Where((_, i) => i % 2 == 1)];
+        this.shown = shown;
+    }
+
+    public int FixedLength => parts.Sum(part => part.Length);
+
+    /// <summary>Null for a source without places, or with nothing else.</summary>
+    public static TranslationPattern? Of(string source, string shown)
+    {
+        var pattern = new TranslationPattern(Place().Split(source), shown);
+        return pattern.places.Length > 0 && pattern.FixedLength > 0 ? pattern : null;
+    }
+
+    public bool HasPart(string text) => parts.Contains(text);
+
+    /// <summary>The row's translation with the values that the text has; null when the text has another form.</summary>
+    public string? Apply(string text, Func<string, string> translate)
+    {
+        if (ValuesIn(text) is not { } values)
+            return null;
+
+        return Place()
+            .Replace(
+                shown,
+                place => Array.IndexOf(places, place.Groups[1].Value) is >= 0 and var i ? translate(values[i]) : ""
+            );
+    }
+
+    /// <summary>Each value is as short as it can be, but not empty; the last takes the rest.</summary>
+    string[]? ValuesIn(string text)
+    {
+        int at = parts[0].Length;
+        int end = text.Length - parts[^1].Length;
+        if (!text.StartsWith(parts[0], StringComparison.Ordinal) || !text.EndsWith(parts[^1], StringComparison.Ordinal))
+            return null;
+
+        var values = new string[places.Length];
+        for (int i = 0; i < values.Length; i++)
+        {
+            if (at >= end)
+                return null;
+
+            bool isLast = i == values.Length - 1;
+            int next = isLast ? end : text.IndexOf(parts[i + 1], at + 1, end - at - 1, StringComparison.Ordinal);
+            if (next < 0)
+                return null;
+
+            values[i] = text[at..next];
+            at = next + parts[i + 1].Length;
+        }
+        return values;
+    }
+
+    [GeneratedRegex(@"\{(\d+)(?:[:,][^{}]*)?\}")]
+    private static partial Regex Place();
+}

@@ -1,0 +1,99 @@
+using System.Text.RegularExpressions;
+
+namespace Orvel.Packing;
+
+/// <summary>Every Chinese text of the sources has a row in every language.</summary>
+sealed partial class Translations(Sources sources, Problems problems)
+{
+    /// <summary>True makes a missing translation a fault of the content; false only prints a note.</summary>
+    static readonly bool MissingIsAFault = false;
+
+    /// <summary>The game's name, which stands as a logo in every language.</summary>
+    const string Logo = "窑 火";
+
+    const string NumberedTexts = "lang/GameLang.tsv";
+
+    public void Run()
+    {
+        foreach (string name in sources.Folders("lang"))
+            Check(new Language(sources, name));
+    }
+
+    void Check(Language language)
+    {
+        foreach (var (place, what) in language.Faults)
+            Tell(place, what);
+
+        var told = new HashSet<string>();
+        foreach (string file in sources.Files("", "*"))
+        foreach (string text in TextsOf(file))
+            if (!IsTranslated(text, file, language.Table) && told.Add(text))
+                Tell(file, $"lang/{language.Name} has no row for \"{text}\"");
+    }
+
+    void Tell(string place, string what)
+    {
+        if (MissingIsAFault)
+            problems.Add(place, what);
+        else
+            problems.Note(place, what);
+    }
+
+    /// <summary>What stands in quotes or cells; comments and the headings of tables are not shown.</summary>
+    IEnumerable<string> TextsOf(string file)
+    {
+        if (file == "ids.tsv" || (file.StartsWith("lang/", StringComparison.Ordinal) && file != NumberedTexts))
+            return [];
+
+        var texts = Path.GetExtension(file) switch
+        {
+            ".lua" => Quoted(LuaText(), file).Select(text => LuaFormatPlace().Replace(text, "1").Replace("%%", "%")),
+            ".json" => Quoted(JsonText(), file).SelectMany(Unwrapped),
+            ".xml" => Quoted(XmlText(), file).SelectMany(Unwrapped),
+            ".tsv" or ".txt" => Cells(file).SelectMany(Unwrapped),
+            _ => [],
+        };
+        return texts.Where(text => TranslationTable.HasChinese(text) && text != Logo);
+    }
+
+    IEnumerable<string> Cells(string file)
+    {
+        bool hasHeadings = file.EndsWith(".tsv", StringComparison.Ordinal) && file != NumberedTexts;
+        return sources.Text(file).Split('\n').Skip(hasHeadings ? 1 : 0).SelectMany(line => line.Split('\t', '\r'));
+    }
+
+    IEnumerable<string> Quoted(Regex form, string file) =>
+        form.Matches(sources.Text(file)).Select(match => match.Groups["text"].Value);
+
+    /// <summary>The texts inside a value that is a line of script, or parameters like "Title=…;Time=2".</summary>
+    static IEnumerable<string> Unwrapped(string value)
+    {
+        if (QuotedInside().Matches(value) is { Count: > 0 } quoted)
+            return quoted.Select(match => match.Groups["text"].Value);
+
+        return value.Split(';').Select(piece => ParameterName().Replace(piece, ""));
+    }
+
+    static bool IsTranslated(string text, string file, TranslationTable table) =>
+        !TranslationTable.HasChinese(table.Translate(text))
+        || (Path.GetExtension(file) == ".lua" && table.IsPartOfARow(text));
+
+    // A comment matches too, without a text, so that quotes inside it are passed over.
+    [GeneratedRegex("""--.*|(?<quote>["'])(?<text>(\\.|[^\\\n])*?)\k<quote>""")]
+    private static partial Regex LuaText();
+
+    [GeneratedRegex("""//.*|"(?<text>(\\.|[^"\\])*)(")""")]
+    private static partial Regex JsonText();
+
+    [GeneratedRegex("""<!--[\s\S]*?-->|"(?<text>[^"]*)"|>(?<text>[^<>]+)(?=<)""")]
+    private static partial Regex XmlText();
+
+    [GeneratedRegex("""'(?<text>[^']*)'""")]
+    private static partial Regex QuotedInside();
+
+    [GeneratedRegex(@"^\$?[A-Za-z_]+=")]
+    private static partial Regex ParameterName();
+
+    [GeneratedRegex(@"%[-+\d.]*[dsfg]")]
+    private static partial Regex LuaFormatPlace();
+}

@@ -1,0 +1,34 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Gathers what a reader of the translation would stumble over: Chinese, and texts too large for their box.</summary>
+sealed class LabelWatch
+{
+    const string Logo = "窑 火";
+
+    readonly List<Label> labels = [];
+    readonly SortedSet<string> faults = new(StringComparer.Ordinal);
+
+    /// <summary>One line for each, with the label's place.</summary>
+    public IReadOnlyCollection<string> Faults => faults;
+
+    public void Look()
+    {
+        Scenes.All(labels);
+        foreach (var label in labels)
+        {
+            // Players' own texts are verbatim.
+            if (!label.IsLive || label.Verbatim || label.Text == Logo)
+                continue;
+
+            if (TranslationTable.HasChinese(label.ShownText))
+                faults.Add($"not translated: \"{label.Text}\" in {PlaceOf(label)}");
+            else if (label.Overflows)
+                faults.Add($"too large: \"{label.ShownText}\" in {PlaceOf(label)}");
+        }
+    }
+
+    static string PlaceOf(Label label) =>
+        string.Join('/', GameUtils.GetComponentPathFromRoot(label).Split('/').TakeLast(4));
+}
