@@ -5,3 +5,8 @@ function FillList(list, things, count, show)
   list:Duplicate(count)
   for i = 0, count - 1 do show(list:At(i).Node, things(i)) end
 end
+
+-- The same for the entries of a table.
+function FillFrom(list, entries, show)
+  FillList(list, function(i) return entries[i + 1] end, #entries, show)
+end

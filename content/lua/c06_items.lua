@@ -1,7 +1,13 @@
--- What the screens share about items: who wears what, and how it is said.
+-- What the screens of heroes, bag and shop share.
 
 -- A hero's slots.
 Field = {Weapon = 1, Dress = 2}
+
+-- The shops of the table ItemMall.
+Mall = {Daily = 1, Lots = 2, Charge = 3}
+
+-- The categories of stages.
+Category = {Story = 1, Heart = 8, Practice = 9}
 
 function ItemName(idx)
   return Conf.ItemBaseConf:Find(idx).name
@@ -28,7 +34,19 @@ function ItemsWhere(test)
     if test(bag:At(i)) then found[#found + 1] = bag:At(i) end
   end
   table.sort(found, function(a, b) return a.idx < b.idx or a.idx == b.idx and a.id < b.id end)
-  return ScriptContainers.NewListFromTable(found)
+  return found
+end
+
+-- Chooses a tab of a UITabPage by its number from 0, as a tap would.
+function SelectTab(pages, index)
+  pages.tggTabs:SetSelection(pages.tggTabs:At(index), false)
+  pages:ShowPage(index, true)
+end
+
+-- Shows a form and gives its script.
+function Open(name, layer)
+  Show(name, layer)
+  return UI.GetScriptClass(Lobby.UI:FindFormByName(name))
 end
 
 -- The base of screens that follow the player's records: "Refresh" runs when they open and after each push.
@@ -41,6 +59,7 @@ function LiveView:Follow()
 end
 
 function LiveView:Unfollow()
+  self.purchase = nil
   GetAnyNotifier.RemoveLuaListener(self, self.OnPush)
   self.node:CancelDelayCall("Refresh")
 end
@@ -54,4 +73,33 @@ LiveView.OnHide = LiveView.Unfollow
 
 function LiveView:OnDestroy()
   GetAnyNotifier.RemoveLuaListener(self, self.OnPush)
+end
+
+-- Runs "act" once the player has all that an upgrade or transform query asks for. What is missing, the view's
+-- "fastBuy" offers to buy, one kind after the other.
+function LiveView:WhenAffordable(query, act)
+  self.purchase = nil
+  for i = 0, query.Count - 1 do
+    local cost = query:At(i)
+    if ItemCount(cost.idx) < cost.reqnum then return self:BuyMissing(cost, query, act) end
+  end
+  act()
+end
+
+function LiveView:BuyMissing(cost, query, act)
+  local offer = Conf.ShopMgr:GetItemByMallAndItemIdx(Mall.Daily, cost.idx)
+  if not offer or offer.src.dst_num > 1 then return UI.ShowHUDMsg(ItemName(cost.idx) .. "不够") end
+
+  self.purchase = {query = query, act = act}
+  self.fastBuy:ShowCost(cost.idx, cost.reqnum)
+  self.fastBuy:OnFastUse()
+end
+
+-- From the UIItemCostAndFastBuy, also whenever the bag later changes.
+function LiveView:OnFastBuy(widget)
+  local purchase = self.purchase
+  self.purchase = nil
+  if purchase and widget.nResult == UIItemCostAndFastBuy.RESULT_SUCC then
+    self:WhenAffordable(purchase.query, purchase.act)
+  end
 end

@@ -1,5 +1,7 @@
 -- The lobby: the hall, the hero on the rug, and the buttons round him.
 
+local StepBackSeconds = 0.2
+
 Class("LobbyLua")
 function LobbyLua:Init(lobby) self.lobby = lobby end
 function LobbyLua:CreateUILobby() UIFormRes.LoadUIObjectFromBundle("", "UILobby", UIUtils.GetUIRootCanvas()) end
@@ -36,18 +38,26 @@ Class("UILobbyLua", View)
 function UILobbyLua:OnStart()
   self.btnUser:ShowUser(UserSelf.Cur)
   ShowFigure(Func.CurRole)
+  WelcomeNewHero()
 end
 
 function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
   ui.csToggleWidgets:SetState(ui:GetActiveForm() and 0 or 1)
+  if not ui:GetActiveForm() then ShowFigure(Func.CurRole) end
   self.btnUser:ShowUser(UserSelf.Cur)
 end
 
 -- From a touch zone. The tap that closed a screen is not meant for the hero.
 function UILobbyLua:OnTouchHero(zone)
-  if Lobby.UI:IsBlockingClick() then return end
-  Figure().mPlayerObj:SetAction(zone:GetRandomAct(), 0)
+  local hero = Figure().mPlayerObj
+  if Lobby.UI:IsBlockingClick() or hero:GetAction() ~= ActIds.Stand then return end
+
+  -- A blow takes him a step forward; afterwards he goes back to the middle of the rug.
+  hero:SetAction(zone:GetRandomAct(), 0)
+  When(function() return not IsAlive(hero) or hero:GetAction() == ActIds.Stand end, function()
+    if IsAlive(hero) then TweenPosition.Begin(hero.Node, StepBackSeconds, {x = 0, y = 0, z = 0}, false) end
+  end)
 end
 
 function UILobbyLua:OnClickFight() Show("UIChapterMap") end

@@ -20,9 +20,9 @@ UIGainAwardsLua = {}
 
 function UIGainAwardsLua.ShowItems(items, event)
   if not hud() then return end
-  local gains = ScriptContainers.NewList()
+  local gains = {}
   for i = 0, items.Count - 1 do
-    gains:Add(ItemIdxNumPair.new(items[i].idx, items[i].num))
+    gains[i + 1] = ItemIdxNumPair.new(items[i].idx, items[i].num)
   end
   hud().gains:ShowGainList(gains)
   Sound.GameAudioMgr:TriggerSimple("GoldPick")
@@ -53,8 +53,8 @@ function UIHudMsgLua:OpenCard(content, invoker)
 
   local screen, card = self.mini.Rect, self.card.Rect
   local at = self.mini.Node:PointToLocal(invoker.Position)
-  local reach = (invoker:Get(UiRect).Rect.Height + card.Height) / 2 + CardGap
-  local roomX, roomY = (screen.Width - card.Width) / 2, (screen.Height - card.Height) / 2
+  local reach = (invoker:Get(UiRect).Rect.height + card.height) / 2 + CardGap
+  local roomX, roomY = (screen.width - card.width) / 2, (screen.height - card.height) / 2
   local y = at.y + reach <= roomY and at.y + reach or at.y - reach
   self.card.Node.LocalPosition = {x = math.max(-roomX, math.min(at.x, roomX)), y = y, z = 0}
 end

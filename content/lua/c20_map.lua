@@ -2,41 +2,77 @@
 
 Class("UIChapterMapLua", View)
 
--- A bit for each star that was earned in a stage.
-function Stars(idx) return Func.GetVariableNum(Id.VAR_STARS + idx, 0) end
+-- Category and number of each chapter, from the top.
+local chapters = {{Category.Story, 1}, {Category.Story, 2}, {Category.Heart, 1}, {Category.Practice, 1}}
 
--- Chapters on the map: category and number. What has no story is always open.
-local chapters = {{1, 1}, {1, 2}, {8, 1}, {9, 1}}
+-- A bit for each star that was earned in a stage.
+function Stars(idx)
+  return Func.GetVariableNum(Id.VAR_STARS + idx, 0)
+end
+
+-- Why a stage cannot be entered yet; nil when it can.
+local function whyLocked(row)
+  if row.pre_a ~= 0 and not SceneUtils.CheckScenePassed(row.pre_a) then
+    return "先通过「" .. Conf.SceneConfMgr:GetSceneConf(row.pre_a).name .. "」"
+  end
+  if Func.CurUserLvl < row.lvl then return row.lvl .. " 级才能进" end
+end
+
+local function chapterOf(button)
+  return Conf.SceneConfMgr:GetChapterDetail(button.chap.cate, button.chap.serial)
+end
 
 function UIChapterMapLua:OnShow(fps)
-  self.chapters:Duplicate(#chapters)
-  for i, at in ipairs(chapters) do
-    local button = self.chapters:At(i - 1).Node:Get(UIChapterBtn)
-    button:ShowChapter(Conf.SceneConfMgr:GetChapterDetail(at[1], at[2]).chconf)
-    if at[1] == 9 then button.csLock:SetState(0) end
-  end
-  self:ShowChapter(self.shown or Conf.SceneConfMgr:GetChapterDetail(1, 1))
+  FillFrom(self.chapters, chapters, function(row, at)
+    local button, chapter = row:Get(UIChapterBtn), Conf.SceneConfMgr:GetChapterDetail(at[1], at[2])
+    button:ShowChapter(chapter.chconf)
+    button.csLock:SetState(whyLocked(chapter:At(0)) and 1 or 0)
+  end)
+  self:ShowChapter(self.shown or Conf.SceneConfMgr:GetChapterDetail(Category.Story, 1))
 end
 
 function UIChapterMapLua:OnClickChapter(button)
-  if button.csLock.nLastState == 1 then return UI.ShowHUDMsg("先打通前面的关卡") end
-  self:ShowChapter(Conf.SceneConfMgr:GetChapterDetail(button.chap.cate, button.chap.serial))
+  local chapter = chapterOf(button)
+  local reason = whyLocked(chapter:At(0))
+  if reason then return UI.ShowHUDMsg(reason) end
+  self:ShowChapter(chapter)
 end
 
 function UIChapterMapLua:ShowChapter(chapter)
-  self.shown, self.txtTitle.Text = chapter, chapter.chconf.name
-  self.page:ShowChapter(chapter)
-  local passed = SceneUtils.CheckScenePassed
-  for i = 0, self.page.Count - 1 do                        -- states: 0 passed, 1 current, 2 next
-    local button = self.page:At(i)
-    local idx = button.mPveConf.idx
-    button:ShowPveState(passed(idx) and 0 or (i == 0 or passed(idx - 1)) and 1 or 2)
-    button.Node:Find("Stars"):Get(UIChildrenSwitcher):SetState(Stars(idx))
-    if i > 0 then self.page.trPathParent:Child(i - 1):Find("Lit").Active = passed(idx - 1) end
+  self.shown = chapter
+  self.txtTitle.Text = chapter.chconf.name
+  for i = 0, self.chapters.ActiveCount - 1 do
+    local button = self.chapters:At(i).Node:Get(UIChapterBtn)
+    button.csSel:SetState(button.chap == chapter.chconf and 1 or 0)
   end
+
+  self.page:ShowChapter(chapter)
+  for i = 0, self.page.Count - 1 do self:ShowStage(self.page:At(i), i) end
+
+  -- A stage that has no neighbours takes the middle place.
+  if self.page.Count == 1 then self.page:At(0).Node.Position = self.page.trPosParent:Child(1).Position end
 end
 
+function UIChapterMapLua:ShowStage(button, place)
+  local row = button.mPveConf
+  local isPractice, isLocked = row.cate == Category.Practice, whyLocked(row) ~= nil
+  if isLocked then
+    button:ShowPveState(UIPVEBtn.PVE_STATE_NEXT)
+  elseif SceneUtils.CheckScenePassed(row.idx) then
+    button:ShowPveState(UIPVEBtn.PVE_STATE_PASSED)
+  else
+    button:ShowPveState(UIPVEBtn.PVE_STATE_CUR)
+  end
+
+  local stars = button.Node:Find("Stars")
+  stars.Active = not (isLocked or isPractice)
+  stars:Get(UIChildrenSwitcher):SetState(Stars(row.idx))
+  if place > 0 then self.page.trPathParent:Child(place - 1):Find("Lit").Active = not isLocked end
+end
+
+-- From the stage buttons, to which the page gives this name.
 function UIChapterMapLua:OnClickBtnPve(button)
-  StageRow = button.mPveConf
-  Show("UIStageInfo", 1)
+  local reason = whyLocked(button.mPveConf)
+  if reason then return UI.ShowHUDMsg(reason) end
+  Show("UIStageInfo", 1, {Stage = button.mPveConf.idx})
 end

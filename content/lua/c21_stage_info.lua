@@ -1,24 +1,67 @@
 -- The card of a stage, with the button that enters it.
 
-Class("UIStageInfoLua", View)
+Class("UIStageInfoLua", LiveView)
 
 -- What a star is given for, in words.
 local goals = {
-  Pass = "通过这一关", HPAbove = "结束时生命不低于 %d%%", TimeBelow = "在 %d 秒内通过", BeHitLessThan = "被击中少于 %d 次", PlayerMaxCombo = "打出 %d 连击",
-  KillCount = "击碎 %d 个敌人", UltimateCount = "用 %d 次大招", SummonCount = "召唤 %d 次", HitHighCount = "把敌人打上天 %d 次",
+  Pass = "通过这一关",
+  HPAbove = "结束时生命不低于 %d%%",
+  TimeBelow = "在 %d 秒内通过",
+  BeHitLessThan = "被击中少于 %d 次",
+  PlayerMaxCombo = "打出 %d 连击",
+  KillCount = "击碎 %d 个敌人",
+  UltimateCount = "用 %d 次大招",
+  SummonCount = "召唤 %d 次",
+  HitHighCount = "把敌人打上天 %d 次",
 }
+
+-- Whom the card warns of.
+local foes = {
+  [Id.SCENE_MARKET] = {Id.NPC_FOOTMAN, Id.NPC_THROWER, Id.NPC_BRUTE},
+  [Id.SCENE_YARD] = {Id.NPC_FOOTMAN, Id.NPC_THROWER, Id.NPC_BRUTE, Id.NPC_FENCER, Id.NPC_HUGGER},
+  [Id.SCENE_ROOF] = {Id.NPC_GLAZED, Id.NPC_KING},
+  [Id.SCENE_FAIR] = {Id.NPC_GLAZED, Id.NPC_THROWER, Id.NPC_BRUTE},
+  [Id.SCENE_HEART] = {Id.NPC_GLAZED, Id.NPC_KING},
+  [Id.SCENE_PRACTICE] = {Id.NPC_DUMMY},
+}
+
 function GoalText(row, n)
   local name, arg = row["cond_func_" .. n], tonumber(row["cond_arg_" .. n]) or 0
   if name == "HPAbove" then arg = arg // 100 end           -- kept in ten thousandths
   return string.format(goals[name] or name, arg)
 end
 
+-- The parameter "Stage" is the number of the scene.
 function UIStageInfoLua:OnShow(fps)
-  self.info:ShowScene(StageRow)
-  self.csGoals:SetState(Stars(StageRow.idx))
-  for n = 1, 3 do self["goal" .. n].Text = GoalText(StageRow, n) end
+  self.row = Conf.SceneConfMgr:GetSceneConf(fps:GetI("Stage", 0))
+  self:Follow()
 end
 
+function UIStageInfoLua:Refresh()
+  local row = self.row
+  self.info:ShowScene(row)
+  self.entry:ShowTicketStatus(row)
+  self.tickets.Node.Active = self.entry.mSts.nMaxBuy > 0
+  self.csPractice:SetState(row.cate == Category.Practice and 1 or 0)
+  self.csGoals:SetState(Stars(row.idx))
+  for n = 1, 3 do self["goal" .. n].Text = GoalText(row, n) end
+
+  FillFrom(self.foes, foes[row.idx] or {}, function(card, idx) card:Get(UINPCButton):ShowNPC(idx, row.lvl, false) end)
+  FillFrom(self.heroes, Lineup.MainHeroes(row.cate), function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
+end
+
+function UIStageInfoLua:OnClickLineup()
+  Open("UILineup", 1):ShowCategory(self.row.cate)
+end
+
+function UIStageInfoLua:OnClickTicket()
+  OfferTicket(self.row.cate)
+end
+
+-- The checker offers tickets or energy when they are short.
 function UIStageInfoLua:OnClickEnter()
-  if self.checker:CheckEnterScene(StageRow, 1) then Send.ReqChangeScene(StageRow.idx, nil) end
+  if not self.checker:CheckEnterScene(self.row, 1) then return end
+
+  local function enter() self.entry:ConfirmChangeScene() end
+  if AskBeforeEntering then AskBeforeEntering(self.row, enter) else enter() end
 end

@@ -1,67 +1,123 @@
--- The heroes' screen.
+-- The heroes' screen: who there is, what he wears and what he can do. He himself stands in the hall behind it.
 
-Class("UIHeroesLua", View)
+Class("UIHeroesLua", LiveView)
 
--- A fight takes the hero from the line-up of its category; the lobby shows the current role.
-function UIHeroesLua:OnClickChoose()
-  if not self.role then return end
-  local q = PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(UserSelf.Cur, 1, 0)
-  q:SetMainRole(0, self.role)
-  PlayerHeroSkillAssignUtils.SendHeroSkillAssign(q, true)
-  Send.SendVariable64AndUpdate(Id.VAR_ROLE, 0, self.role.RoleID)
-  local chosen = self.role
-  When(function() return Func.CurRole == chosen end, function() self:Mark() end)       -- the server confirms it
-  UI.ShowHUDMsg("已选用")
+-- In the order in which they join, each with the stage after which he does.
+local heroes = {
+  {class = Id.HERO_FLINT},
+  {class = Id.HERO_KITE, after = Id.SCENE_MARKET},
+  {class = Id.HERO_AXE, after = Id.SCENE_ROOF},
+}
+
+-- The skill slots that the screen tells of, with their keys. The dodge is the same for all heroes.
+local SharedClass = 100
+local moves = {
+  {slot = 1, key = "J"},
+  {slot = 2, key = "H"},
+  {slot = 3, key = "U"},
+  {slot = 4, key = "I"},
+  {slot = 5, key = "O"},
+  {slot = 7, key = "空格", class = SharedClass},
+}
+
+-- Heroes join in battles; the next lobby says so, once.
+function WelcomeNewHero()
+  local roles = Func.CurUser.lstRoles
+  if roles.Count <= Func.GetVariableNum(Id.VAR_HEROES_MET, 1) then return end
+
+  Send.SendVariableAndUpdate(Id.VAR_HEROES_MET, roles.Count)
+  UISideTip.ShowTip(roles:At(roles.Count - 1).ClsName .. "加入了！去「英雄」看看。")
 end
 
 function UIHeroesLua:OnShow(fps)
   LookAt("Hero")
-  local roles = UserSelf.Cur.lstRoles
-  self.list:Duplicate(roles.Count)
-  for i = 0, roles.Count - 1 do self.list:At(i).Node:Get(UIRoleBtn):ShowRole(roles:At(i)) end
-  self:ShowRole(Func.CurRole)
+  self.class = Func.CurRoleCls
+  self.move = moves[1]
+  self:Follow()
 end
 
 function UIHeroesLua:OnHide()
+  self:Unfollow()
   LookAt("Hall")
-  self:Turn(Func.CurRole)
 end
 
-function UIHeroesLua:OnClickRole(button) self:ShowRole(button.mRole) end
-
-function UIHeroesLua:ShowRole(role)
-  self.txtName.Text = role.ClsName
-  self.attrs:ShowAttr(role.MainAttr)
-  self:ShowSkills(role.RoleCls)
-  if role ~= self.role then self:Turn(role) end
-  self:Mark()
-end
-
-function UIHeroesLua:ShowSkills(class)
-  self.skills:Duplicate(5)
-  for slot = 1, 5 do
-    local skill, row = Conf.SkillConfMgr:GetListByClsType(class, slot)[0], self.skills:At(slot - 1).Node
-    UIUtils.SetAtlasAndSprite(row:Find("Icon"):Get(Image), skill.icon)
-    row:Find("Name"):Get(UITextLocalize).Text = skill.name
-    row:Find("What"):Get(UITextLocalize).Text = skill.desc_short
-  end
-end
-
--- Who is looked at, and who goes into the fights.
-function UIHeroesLua:Mark()
-  for i = 0, self.list.ActiveCount - 1 do
-    local row = self.list:At(i).Node
-    local role = row:Get(UIRoleBtn).mRole
-    row:Find("On").Active = role == self.role
-    row:Find("Used").Active = role == Func.CurRole
-  end
-  self.btnChoose.Node.Active = self.role ~= Func.CurRole
-end
-
--- He stands in the hall behind the screen.
-function UIHeroesLua:Turn(role)
-  self.role = role
+function UIHeroesLua:Refresh()
+  local role = RoleOfClass(self.class)
   ShowFigure(role)
+  FillFrom(self.list, heroes, function(row, hero) self:ShowRow(row, hero) end)
+  self.card:ShowRole(role)
+  self.attrs:ShowAttr(role.MainAttr)
+  self:ShowGear(role)
+  self:ShowMoves()
+  self.btnChoose.Node.Active = self.class ~= Func.CurRoleCls
+  self.txtChosen.Node.Active = self.class == Func.CurRoleCls
 end
 
-function UIHeroesLua:OnDrag(way) Figure():OnRoleDrag(way) end
+function UIHeroesLua:ShowRow(row, hero)
+  local card, role = row:Get(UIRoleBtn), RoleOfClass(hero.class)
+  if role then
+    card:ShowRole(role)
+  else
+    card:ShowRoleClass(hero.class)
+    row:Find("Joins"):Get(UITextLocalize).Text = "通过 " .. SceneUtils.PveIdxToPveTitle(hero.after) .. " 后加入"
+  end
+  row:Find("On").Active = hero.class == self.class
+  row:Find("Used").Active = hero.class == Func.CurRoleCls
+end
+
+function UIHeroesLua:ShowGear(role)
+  for _, slot in ipairs{self.weapon, self.dress} do
+    local item = role:GetItemByField(slot.field)
+    slot.btnItem.Node.Active = item ~= nil
+    slot.btnItem:ShowItem(item)
+  end
+  self.spare:ShowItemList(ItemsWhere(function(item) return item.pro.cls == self.class and not WearerOf(item) end))
+end
+
+function UIHeroesLua:ShowMoves()
+  FillFrom(self.slots, moves, function(row, move)
+    local slot = row:Get(UISkillSlot)
+    local first = Conf.SkillConfMgr:GetListByClsType(move.class or self.class, move.slot)[0]
+    local skill = SkillItem.CreateTempSkillItem(first.idx, Figure().mPlayerObj)
+    slot:ShowSkill(skill)
+    slot:SelSelection(move == self.move)
+    slot.imEquipped.Node.Active = slot.bSel
+    if slot.bSel then self.skill:ShowItem(skill) end
+  end)
+  self.skill.ltxtSkillLvl.Text = "按键：" .. self.move.key
+end
+
+function UIHeroesLua:OnClickRole(card)
+  if not card.mRole then return UI.ShowHUDMsg(card.Node:Find("Joins"):Get(UITextLocalize).Text) end
+  self.class = card.nClass
+  self:Refresh()
+end
+
+function UIHeroesLua:OnClickSkill(button)
+  self.move = moves[self.slots:IndexOf(button) + 1]
+  self:ShowMoves()
+end
+
+-- A hero is never without a weapon, so this is the dress.
+function UIHeroesLua:OnClickEmptySlot()
+  local dress = Func.ItemPackage:FindByIdx(Id.ITEM_DRESS)
+  if Conf.ItemBaseConf:Find(Id.ITEM_DRESS).cls ~= self.class then
+    UI.ShowHUDMsg("这位英雄没有别的衣装")
+  elseif dress then
+    ViewItem(dress)
+  else
+    OpenWorkshop()
+  end
+end
+
+function UIHeroesLua:OnClickChoose()
+  Lineup.Place(Category.Story, Lineup.Places(Category.Story)[1], RoleOfClass(self.class))
+end
+
+function UIHeroesLua:OnClickLineup()
+  Open("UILineup", 1):ShowCategory(Category.Story)
+end
+
+function UIHeroesLua:OnDrag(way)
+  Figure():OnRoleDrag(way)
+end

@@ -1,17 +1,79 @@
--- The bag.
+-- The bag: things, gear, and the workshop that makes more of them.
 
-Class("UIBagLua", View)
+Class("UIBagLua", LiveView)
+Class("RecipeLua", View)
 
-function UILobbyLua:OnClickUIBag() Show("UIBag") end
+local ItemClass = enum.ItemClass
+local WorkshopTab = 2
 
-function UIBagLua:OnShow(fps)
-  self.pack:ShowItemListBySubClass(0, 9999, false)
-  self:ShowThing(self.pack.lstItem.Count > 0 and self.pack.lstItem[0] or nil)
+-- The type of the workshop's rows in the table ItemTransform.
+WorkshopRecipe = 2
+
+function UILobbyLua:OnClickUIBag()
+  Show("UIBag")
 end
 
-function UIBagLua:OnClickItem(button) self:ShowThing(button.mItem) end
+function OpenWorkshop()
+  SelectTab(Open("UIBag").tabs, WorkshopTab)
+end
 
-function UIBagLua:ShowThing(item)
-  self.icon:ShowItem(item)
-  self.txtName.Text, self.txtText.Text = item and item.name or "", item and item.pro.brief or "空空的。"
+local function isGear(item)
+  return item.pro.type == ItemClass.ITEM_CLASS_EQUIP
+end
+
+-- Money and energy have their own panel.
+local function isThing(item)
+  local class = item.pro.type
+  return not isGear(item) and class ~= ItemClass.ITEM_CLASS_NUMERICAL and class ~= ItemClass.ITEM_CLASS_INVISIBLE
+end
+
+local function recipes()
+  local found = {}
+  for row in each(Conf.ItemTransformConf.mCombineConf.item) do
+    if row.type == WorkshopRecipe then found[#found + 1] = row end
+  end
+  return found
+end
+
+UIBagLua.OnShow = LiveView.Follow
+
+-- From the tabs.
+function UIBagLua:OnPageChange()
+  self:Refresh()
+end
+
+function UIBagLua:Refresh()
+  self.things:ShowItemList(ItemsWhere(isThing), false)
+  self.gear:ShowItemList(ItemsWhere(isGear), false)
+  local buttons = self.gear.btnlstItems
+  for i = 0, buttons.Count - 1 do
+    local button = buttons:At(i)
+    button.Node:Find("Worn").Active = button.mItem ~= nil and WearerOf(button.mItem) ~= nil
+  end
+  if self.recipes.IsLive then self:ShowRecipes() end
+end
+
+-- The rows of a page that is off have no scripts yet.
+function UIBagLua:ShowRecipes()
+  FillFrom(self.recipes, recipes(), function(row, recipe) UI.GetScriptClass(row):Show(self, recipe) end)
+end
+
+function RecipeLua:Show(bag, recipe)
+  local result = Item.CreateTempItem(recipe.dst_idx_a, recipe.dst_num_a1)
+  local isOwned = ItemCount(result.idx) > 0
+  self.bag, self.recipe = bag, recipe
+  self.result:ShowItem(result)
+  self.txtName.Text = result.name
+  self.txtFor.Text = Conf.RoleBaseConfig:FindRoleBaseByClass(result.pro.cls).name .. "专用"
+  self.costs:ShowTransformConf(recipe)
+  self.costs.Node.Active = not isOwned
+  self.btnMake.Node.Active = not isOwned
+  self.txtMade.Node.Active = isOwned
+end
+
+function RecipeLua:OnClickMake()
+  local recipe = self.recipe
+  self.bag:WhenAffordable(PlayerItemUtils.QueryItemTransform(recipe), function()
+    Send.SendEvent(enum.EventType.EVENT_ITEM_TRANSFORM, recipe.id)
+  end)
 end

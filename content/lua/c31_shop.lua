@@ -1,23 +1,156 @@
--- The shop.
+-- The shop: the day's offers, supplies, lots, and jade for real money.
 
-Class("UIShopLua", View)
+Class("UIShopLua", LiveView)
+Class("OfferLua", View)
 
-function UILobbyLua:OnClickUIShop() Show("UIShop") end
+local Event = enum.EventType
+local Tab = {Today = 0, Supplies = 1, Lots = 2, Charge = 3}
+local SecondsOfDay = 24 * 60 * 60
+local LotType = 1
 
-function UIShopLua:OnShow(fps)
-  local shop = Conf.ShopMgr.mMainShop
-  self.offers = {}
-  FillList(self.list, function(i) return shop:At(i) end, shop and shop.Count or 0, function(row, offer)
-    self.offers[row.Name] = offer
-    row:Find("Thing"):Get(UIItemButton):ShowItem(Item.CreateTempItem(offer.src.dst_idx, offer.src.dst_num))
-    row:Find("Name"):Get(UITextLocalize).Text = offer.src.name
-    row:Find("Left"):Get(UITextLocalize).Text = offer.src.var_num > 0 and "今日还可买 " .. offer.RemainBuyCount or ""
-    row:Find("Buy/Text"):Get(UITextLocalize).Text = offer.src.src_num
-    UIUtils.SetAtlasAndSprite(row:Find("Buy/Coin"):Get(Image), Conf.ItemBaseConf:Find(offer.src.src_idx).icon)
+function UILobbyLua:OnClickUIShop()
+  Show("UIShop")
+end
+
+-- From the money panel and the stages' entry check; "type" is "gold" or "energy".
+function UILobbyLua:InvokeUIBuyFast(fps)
+  if fps:GetS("type") == "energy" then return Show("UIRefill", 2) end
+  UI.HideAllForms()
+  SelectTab(Open("UIShop").tabs, Tab.Today)
+  UI.ShowHUDMsg("铜钱靠打关卡挣，也可以用琉璃换一袋")
+end
+
+-- From the money panel.
+function UILobbyLua:InvokeUICharge(fps)
+  UI.HideAllForms()
+  SelectTab(Open("UIShop").tabs, Tab.Charge)
+end
+
+-- From a UIBuyEnergy.
+function UILobbyLua:InvokeUIBuyTickets(fps)
+  OfferTicket(fps:GetI("SceneCate", 0))
+end
+
+-- True when the player can pay; else he is told what is short.
+function CanPay(idx, price)
+  if ItemCount(idx) >= price then return true end
+  UI.ShowHUDMsg(ItemName(idx) .. "不够")
+  return false
+end
+
+function OfferTicket(cate)
+  local status = SceneUtils.GetSceneTicketStatusByCate(cate)
+  if status.nCurBuy >= status.nMaxBuy then return UI.ShowHUDMsg("今天不能再买了。") end
+  if not CanPay(Id.ITEM_JADE, status.nCurBuyCost) then return end
+
+  UIMessageBox.ShowMessageCS("提示", "花 " .. status.nCurBuyCost .. " 琉璃加一次？", function(answer)
+    if answer.result == UIMessageBox.RESULT_OK then SceneUtils.BuyTicket1ByCate(cate) end
+  end, nil)
+end
+
+-- What a shop offers today, as a table. The server gives the day's seed and picks the same rows with it.
+local function offersOf(mall)
+  local seed = Func.GetTheLatestVaribaleNum(Id.VAR_SHOP_SEED + mall, 0)
+  local list, found = Conf.ShopMgr:GetShopItemListByMalltypeAndSeed(mall, seed), {}
+  for i = 0, list.Count - 1 do found[i + 1] = list:At(i) end
+  return found
+end
+
+local function showOffer(card, offer)
+  UI.GetScriptClass(card):Show(offer)
+end
+
+UIShopLua.OnShow = LiveView.Follow
+
+-- From the tabs.
+function UIShopLua:OnPageChange()
+  self:Refresh()
+end
+
+function UIShopLua:Refresh()
+  local tab = self.tabs:GetActivePageIndex()
+  if tab == Tab.Today then
+    self:ShowToday()
+  elseif tab == Tab.Supplies then
+    self:ShowSupplies()
+  elseif tab == Tab.Lots then
+    self:ShowLots()
+  else
+    self:ShowCharges()
+  end
+end
+
+function UIShopLua:ShowToday()
+  FillFrom(self.offers, offersOf(Mall.Daily), showOffer)
+  local renewed = Func.GetTheLatestTimeStamp(Id.VAR_SHOP_SEED + Mall.Daily, 0)
+  self.renewal:SetCountDownSecond(math.max(renewed + SecondsOfDay - GameTime.CurServerTime, 1))
+end
+
+function UIShopLua:ShowSupplies()
+  local status = SceneUtils.GetSceneTicketStatusByCate(Category.Heart)
+  self.txtTickets.Text = "今日还可买 " .. status.nMaxBuy - status.nCurBuy
+  self.txtTicketPrice.Text = status.nCurBuyCost
+end
+
+function UIShopLua:OnClickTicket()
+  OfferTicket(Category.Heart)
+end
+
+function UIShopLua:ShowLots()
+  local offer = offersOf(Mall.Lots)[1].src
+  local rates = Conf.GachaRateConf:GetLstByGachaShopAndType(Mall.Lots, LotType)
+  local lots = Conf.ItemGroupConf:GetItemsForEvent1(offer.evt, offer.id)
+  self.txtLots.Text = Conf.GachaContentConf:GetBaseConfByGachaShopAndType(Mall.Lots, LotType).describe
+  self.txtLotPrice.Text = offer.src_num
+
+  local counts = {}
+  for lot in each(lots) do counts[lot.idx] = lot.num end
+  FillList(self.rates, function(i) return rates[i] end, rates.Count, function(row, rate)
+    row:Find("Thing"):Get(UIItemButton):ShowItem(Item.CreateTempItem(rate.itemIdx, counts[rate.itemIdx]))
+    row:Find("Name"):Get(UITextLocalize).Text = ItemName(rate.itemIdx)
+    row:Find("Quality"):Get(UITextLocalize).Text = rate.qualityName
+    row:Find("Chance"):Get(UITextLocalize).Text = rate.itemRate // 100 .. "%"       -- kept in ten thousandths
   end)
 end
 
-function UIShopLua:OnClickBuy(button)
-  Send.SendEvent2(enum.EventType.EVENT_ITEM_BUY, self.offers[button.Node.Parent.Name].src.id, 1)
-  self.node:DelayCall(0.5, "OnShow", nil)
+function UIShopLua:OnClickDraw()
+  local offer = offersOf(Mall.Lots)[1].src
+  if CanPay(offer.src_idx, offer.src_num) then Send.SendEvent(offer.evt, offer.id) end
+end
+
+function UIShopLua:ShowCharges()
+  FillFrom(self.charges, offersOf(Mall.Charge), showOffer)
+  local levels = Conf.VipConfig.m_ListStoryConf
+  FillList(self.vips, function(i) return levels[i] end, levels.Count, function(row, level)
+    row:Find("Name"):Get(UITextLocalize).Text = level.m_name
+    row:Find("Text"):Get(UITextLocalize).Text = level.m_des
+    row:Find("Own").Active = level.m_vip_id == Func.CurUser:GetVIP()
+  end)
+end
+
+function OfferLua:Show(offer)
+  local row = offer.src
+  local isCharge, isLimited = row.evt == Event.EVENT_CHARGE, offer.MaxBuyCount > 0
+  self.offer = offer
+  self.isSoldOut = isLimited and offer.RemainBuyCount == 0
+
+  self.thing:ShowItem(Item.CreateTempItem(row.dst_idx, row.dst_num))
+  self.txtName.Text = row.name
+  self.txtDeal.Node.Active = row.cate ~= 0
+  self.txtLeft.Text = isLimited and "今日还可买 " .. offer.RemainBuyCount or ""
+  self.txtPrice.Text = isCharge and "¥" .. row.src_num or row.src_num
+  self.imCoin.Node.Active = not isCharge
+  if not isCharge then UIUtils.SetAtlasAndSprite(self.imCoin, Conf.ItemBaseConf:Find(row.src_idx).icon) end
+  UIUtils.SetAtlasAndSprite(self.imBuy, self.isSoldOut and "Theme/button_off" or "Theme/button_main")
+end
+
+function OfferLua:OnClickBuy()
+  local row = self.offer.src
+  if row.evt == Event.EVENT_CHARGE then
+    ChargeMgr.RequestCharge(row)
+  elseif self.isSoldOut then
+    UI.ShowHUDMsg("今天的份额买完了。")
+  elseif CanPay(row.src_idx, row.src_num) then
+    Send.SendEvent2(Event.EVENT_ITEM_BUY, row.id, 1)
+  end
 end

@@ -46,7 +46,7 @@ public sealed partial class StandInServer : IDisposable
     /// <summary>Put in place of HttpCall.Transport, every request ends here.</summary>
     public IHttpTransport InProcessHttp { get; }
 
-    /// <summary>What time brings: a new day, and saving. Runs by itself while the server listens.</summary>
+    /// <summary>What time brings: a new day, energy, and saving. Runs by itself while the server listens.</summary>
     public void Tick()
     {
         lock (gate)
@@ -57,6 +57,11 @@ public sealed partial class StandInServer : IDisposable
             if (world.StartDay())
                 foreach (var link in links.ToArray())
                     link.SendSystemVariables();
+            foreach (var link in links.ToArray())
+            {
+                link.Player?.RecoverEnergy(EVENT_ITEM_RECOVER);
+                link.SendChanges();
+            }
             world.SaveIfDue();
         }
     }

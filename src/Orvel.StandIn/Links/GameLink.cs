@@ -135,17 +135,25 @@ sealed class GameLink(StandInServer server, World world)
         SendChanges();
     }
 
-    /// <summary>Tells when the day began, by which clients judge their daily counters.</summary>
+    /// <summary>Tells when the day began, by which clients judge their daily counters, and the shops' seeds.</summary>
     public void SendSystemVariables()
     {
         if (Player == null)
             return;
 
+        SendDailyVariable(VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY, 0);
+        foreach (var mall in world.Tables.Offers.Select(offer => offer.Mall).Distinct())
+            SendDailyVariable(VARIABLE_SEGMENT_MALL_SEED + mall, world.ShopSeed);
+    }
+
+    void SendDailyVariable(int idx, int value)
+    {
         var reset = new Entity.Variable
         {
-            Id = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
+            Id = idx,
             Pid = OBJECT_SYSTEM,
-            Idx = VARIABLE_SEGMENT_SYSTEM_STAMP_DAILY,
+            Idx = idx,
+            Val32 = value,
             Stamp = world.DayStart,
         };
         Send(

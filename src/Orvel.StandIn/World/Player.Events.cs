@@ -32,22 +32,6 @@ sealed partial class Player
         return RC_OK;
     }
 
-    /// <summary>Keeps a line-up; there is one for each category and place.</summary>
-    [CarriesOut(EVENT_ROLE_TEAM)]
-    int SetTeam(Entity.Event evt)
-    {
-        var old = Record.Evt.FirstOrDefault(other =>
-            other.Idx == evt.Idx && other.ArgA == evt.ArgA && other.ArgB == evt.ArgB
-        );
-        var team = evt.Clone();
-        (team.Id, team.Pid, team.Stamp) = (old?.Id ?? world.NewId(), Id, Now);
-        if (old != null)
-            Record.Evt.Remove(old);
-        Record.Evt.Add(team);
-        Push(evt.Idx, OBJECT_EVENT, team);
-        return RC_OK;
-    }
-
     [CarriesOut(EVENT_USER_NAME)]
     int Rename(Entity.Event evt)
     {

@@ -8,6 +8,13 @@ sealed partial class Player
     /// <summary>The rows that tell how much energy each level holds.</summary>
     const int EnergyByLevel = 100000001;
 
+    /// <summary>Chances are in ten thousandths.</summary>
+    const int Certain = 10000;
+
+    Entity.Item? ItemOf(long id) => Record.Item.FirstOrDefault(item => item.Id == id);
+
+    Entity.Role? RoleOf(long id) => Record.Role.FirstOrDefault(role => role.Id == id);
+
     long CountOf(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
 
     /// <summary>Adds items to the bag; experience also counts for the levels.</summary>
@@ -41,6 +48,13 @@ sealed partial class Player
             Pid = Id,
             Createtime = Now,
         };
+        if (Tables.Map(kind, ATTR_UPGRADE_LEVEL) != null)
+        {
+            var level = NewAttr(item.Id, ATTR_UPGRADE_LEVEL, 1);
+            FillGains(level, kind);
+            item.Attr.Add(level);
+        }
+
         Record.Item.Add(item);
         ChangeItem(item, count, evt);
         return item;
@@ -69,6 +83,21 @@ sealed partial class Player
         return true;
     }
 
+    /// <summary>Takes all the costs, or none of them. A kind may come several times.</summary>
+    bool TakeAll((int Kind, int Count)[] costs, int evt)
+    {
+        var sums = costs
+            .Where(cost => cost.Kind != 0 && cost.Count > 0)
+            .GroupBy(cost => cost.Kind, cost => (long)cost.Count)
+            .ToDictionary(group => group.Key, group => group.Sum());
+        if (sums.Any(cost => CountOf(cost.Key) < cost.Value))
+            return false;
+
+        foreach (var (kind, count) in sums)
+            TakeUpTo(kind, count, evt);
+        return true;
+    }
+
     void TakeUpTo(int kind, long count, int evt)
     {
         foreach (var item in Record.Item.Where(item => item.Idx == kind).ToArray())
@@ -87,12 +116,15 @@ sealed partial class Player
     {
         foreach (var row in Tables.Group(group, a, b))
         {
-            if (row.Weight is > 0 and < 10000 && Random.Shared.Next(10000) >= row.Weight)
+            if (row.Weight is > 0 and < Certain && Random.Shared.Next(Certain) >= row.Weight)
                 continue;
 
-            Give(row.ItemIdx, Random.Shared.Next(row.ItemNumMin, Math.Max(row.ItemNumMin, row.ItemNumMax) + 1), evt);
+            Give(row, evt);
         }
     }
+
+    void Give(ItemGroupRow row, int evt) =>
+        Give(row.ItemIdx, Random.Shared.Next(row.ItemNumMin, Math.Max(row.ItemNumMin, row.ItemNumMax) + 1), evt);
 
     /// <summary>Higher levels hold more; without a row for the level the limit of the kind counts.</summary>
     int EnergyLimit =>
@@ -105,7 +137,7 @@ sealed partial class Player
         ?? 0;
 
     /// <summary>Energy comes back by time, up to the player's limit. An empty store has no record to count from, so it is kept at 0.</summary>
-    void RecoverEnergy(int evt)
+    public void RecoverEnergy(int evt)
     {
         var ceiling = EnergyLimit;
         var energy = Record.Item.FirstOrDefault(item => item.Idx == ITEM_STRENGTH);
@@ -128,49 +160,5 @@ sealed partial class Player
             return;
 
         ChangeItem(energy, Math.Min(back, ceiling - energy.Num), evt);
-    }
-
-    /// <summary>Puts an item into a field of the user, a role or another item, or empties the field.</summary>
-    [CarriesOut(EVENT_ITEM_ARM, EVENT_ITEM_UNARM)]
-    int Arm(Entity.Event evt)
-    {
-        var item = evt.Idx == EVENT_ITEM_ARM ? Record.Item.FirstOrDefault(item => item.Id == evt.Arg64) : null;
-        if (evt.Idx == EVENT_ITEM_ARM && item == null)
-            return RC_ITEM_NOT_FOUND;
-
-        var owner = evt.Pid == 0 ? Id : evt.Pid;
-        var variables = VariablesOf(owner);
-        if (variables == null)
-            return RC_ROLE_NOT_FOUND;
-
-        SetVariable(
-            variables,
-            owner,
-            VARIABLE_SEGMENT_ITEM_ARMED + evt.ArgA,
-            item?.Idx ?? 0,
-            item?.Id ?? 0,
-            "",
-            evt.Idx
-        );
-        UpdateRoles(evt.Idx);
-        return RC_OK;
-    }
-
-    Google.Protobuf.Collections.RepeatedField<Entity.Variable>? VariablesOf(long owner) =>
-        owner == Id
-            ? Record.Variable
-            : Record.Role.FirstOrDefault(role => role.Id == owner)?.Variable
-                ?? Record.Item.FirstOrDefault(item => item.Id == owner)?.Variable;
-
-    [CarriesOut(EVENT_ITEM_LOCK, EVENT_ITEM_UNLOCK)]
-    int Lock(Entity.Event evt)
-    {
-        var item = Record.Item.FirstOrDefault(item => item.Id == evt.Arg64);
-        if (item == null)
-            return RC_ITEM_NOT_FOUND;
-
-        item.Status = evt.Idx == EVENT_ITEM_LOCK ? OBJECT_STATUS_LOCKED : OBJECT_STATUS_NONE;
-        ChangeItem(item, 0, evt.Idx);
-        return RC_OK;
     }
 }

@@ -8,7 +8,7 @@ sealed partial class Player
     const int PlayerLevels = 1001;
     const int TopLevel = 501503;
 
-    /// <summary>A hero joins with its weapon in hand.</summary>
+    /// <summary>A hero joins at the player's level, with its weapon in hand.</summary>
     Entity.Role Join(Hero hero, int evt)
     {
         var role = new Entity.Role
@@ -19,7 +19,9 @@ sealed partial class Player
             Createtime = Now,
             Stamp = Now,
         };
-        role.Attr.Add(NewAttr(role.Id, ATTR_UPGRADE_LEVEL, 1));
+        var level = NewAttr(role.Id, ATTR_UPGRADE_LEVEL, Level);
+        level.Exp = AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)!.Exp;
+        role.Attr.Add(level);
         role.Attr.Add(NewAttr(role.Id, ATTR_TOTAL, 0));
         Record.Role.Add(role);
 

@@ -22,6 +22,9 @@ sealed partial class Player
         if (!IsOpen(scene))
             return RC_SCENE_ENTER_PRIOR_NEEDED;
 
+        if (!HasTicket(scene))
+            return RC_SCENE_ENTER_NO_TICKET;
+
         RecoverEnergy(evt.Idx);
         if (CountOf(ITEM_STRENGTH) < EnergyOf(scene))
             return RC_COST_LESS;
@@ -63,7 +66,10 @@ sealed partial class Player
         var first = !HasPassed(scene.Idx);
         var cause = first ? EVENT_SCENE_PASS_0 : EVENT_SCENE_PASS_N;
         RecoverEnergy(evt.Idx);
-        TakeUpTo(scene.CostLeaveIdxA, scene.CostLeaveNumA, evt.Idx); // a fight that was won counts, even when energy has run out on the way
+
+        // A battle that was won counts, even when energy has run out on the way.
+        TakeUpTo(scene.CostLeaveIdxA, scene.CostLeaveNumA, evt.Idx);
+        UseTicket(scene, evt.Idx);
         SetVariable(
             Record.Variable,
             Id,
@@ -92,6 +98,7 @@ sealed partial class Player
             foreach (var hero in Hero.All)
                 if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls))
                     Join(hero, cause);
+        FillLineups(cause);
         return RC_OK;
     }
 

@@ -1,22 +1,80 @@
 namespace Orvel.StandIn;
 
+// What a player buys: offers of the shop, draws, and more of a daily counter.
 sealed partial class Player
 {
+    /// <summary>Of one purchase or use.</summary>
+    const int MostAtOnce = 1000;
+
     [CarriesOut(EVENT_ITEM_BUY)]
     int Buy(Entity.Event evt)
     {
-        var offer = Tables.Offers.FirstOrDefault(row => row.Id == evt.ArgA);
-        var times = Math.Clamp(evt.ArgB, 1, 1000);
-        if (offer == null)
+        var times = evt.ArgB;
+        if (times is < 1 or > MostAtOnce)
+            return RC_ITEM_INVALID_NUMBER;
+        if (OfferFor(evt) is not { } offer)
             return RC_ITEM_BUY_NOT_FOUND;
-        if (offer.VarIdx != 0 && offer.VarNum > 0 && TodayOf(offer.VarIdx) + (long)times > offer.VarNum)
+
+        var code = PayFor(offer, times, evt.Idx);
+        if (code == RC_OK)
+            Give(offer.DstIdx, (long)Math.Max(offer.DstNum, 1) * times, evt.Idx);
+        return code;
+    }
+
+    /// <summary>Gives one row of the offer's reward group, by the weights of the rows.</summary>
+    [CarriesOut(EVENT_ITEM_BUY_GACHA)]
+    int DrawLot(Entity.Event evt)
+    {
+        var lots = Tables.Group(evt.Idx, evt.ArgA, 0).ToList();
+        var lot = new SeededDice(Random.Shared.Next()).Pick(lots, row => row.Weight);
+        if (lot == null || OfferFor(evt) is not { } offer)
+            return RC_ITEM_BUY_NOT_FOUND;
+
+        var code = PayFor(offer, 1, evt.Idx);
+        if (code == RC_OK)
+            Give(lot, evt.Idx);
+        return code;
+    }
+
+    /// <summary>The offer that a request names, when it is on sale today and is bought by that event.</summary>
+    ItemMallRow? OfferFor(Entity.Event evt)
+    {
+        // Rows without a paying item cost real money, and only a payment service could vouch for that.
+        var offer = Tables.Offers.FirstOrDefault(row => row.Id == evt.ArgA && row.SrcIdx != 0);
+        if (offer == null || evt.Idx != (offer.Evt != 0 ? offer.Evt : EVENT_ITEM_BUY))
+            return null;
+
+        return IsOnSale(offer) ? offer : null;
+    }
+
+    /// <summary>Of each category but 0, the day's seed picks as many rows as the first of them says.</summary>
+    bool IsOnSale(ItemMallRow offer)
+    {
+        if (offer.Cate == 0)
+            return offer.Num != 0;
+
+        var pool = Tables.Offers.Where(row => row.Mall == offer.Mall && row.Cate == offer.Cate).ToList();
+        var dice = new SeededDice(world.ShopSeed + offer.Cate);
+        for (var left = pool[0].Num; left > 0 && dice.Pick(pool, row => row.Weight) is { } picked; left--)
+        {
+            if (picked.Id == offer.Id)
+                return true;
+
+            pool.Remove(picked);
+        }
+        return false;
+    }
+
+    int PayFor(ItemMallRow offer, int times, int evt)
+    {
+        var bought = TodayOf(offer.VarIdx) + (long)times;
+        if (offer.VarIdx != 0 && offer.VarNum > 0 && bought > offer.VarNum)
             return RC_ITEM_BUY_LIMIT_REACHED;
-        if (!Take(offer.SrcIdx, (long)offer.SrcNum * times, evt.Idx))
+        if (!Take(offer.SrcIdx, (long)offer.SrcNum * times, evt))
             return RC_COST_LESS;
 
         if (offer.VarIdx != 0)
-            SetVariable(Record.Variable, Id, offer.VarIdx, TodayOf(offer.VarIdx) + times, 0, "", evt.Idx);
-        Give(offer.DstIdx, (long)Math.Max(offer.DstNum, 1) * times, evt.Idx);
+            SetCounter(offer.VarIdx, int.CreateSaturating(bought), evt);
         return RC_OK;
     }
 
@@ -24,90 +82,20 @@ sealed partial class Player
     [CarriesOut(EVENT_VARIABLE_BUY)]
     int BuyVariable(Entity.Event evt)
     {
-        var times = TodayOf(evt.ArgA);
-        var rule = Tables.Events.FirstOrDefault(row => row.Evt == evt.Idx && row.ArgA == evt.ArgA && row.ArgB == times);
-        var price = Tables
-            .Variables.Where(row => row.Idx == evt.ArgA && row.VarIdx == -1 && row.VarVal <= times)
-            .MaxBy(row => row.VarVal);
-        if (rule == null || price == null || evt.ArgB != times)
+        var counter = evt.ArgA;
+        var times = TodayOf(counter);
+        var rule = Tables.Events.FirstOrDefault(row => row.Evt == evt.Idx && row.ArgA == counter && row.ArgB == times);
+        var limit = Tables.Variable(VARIABLE_SECTOR_ITEM_RESET + counter, int.MaxValue);
+        if (rule == null || Tables.Price(counter, times) is not { } price || evt.ArgB != times || times >= limit)
             return RC_VARIABLE_BUY_INVALIABLE;
-        if (!Take(ITEM_YUANBAO, price.Val, evt.Idx))
+        if (!Take(ITEM_YUANBAO, price, evt.Idx))
             return RC_COST_LESS;
 
-        SetVariable(Record.Variable, Id, evt.ArgA, times + 1, 0, "", evt.Idx);
+        SetCounter(counter, times + 1, evt.Idx);
         if (rule.PostEvt == EVENT_ITEM_ADD)
             Give(rule.PostArgA, rule.PostArgB, evt.Idx);
         return RC_OK;
     }
 
-    /// <summary>Uses up items; what they give are the rewards of this event for their kind.</summary>
-    [CarriesOut(EVENT_ITEM_USE)]
-    int Use(Entity.Event evt)
-    {
-        var times = Math.Clamp(evt.ArgB, 1, 1000);
-        if (!Take(evt.ArgA, times, evt.Idx))
-            return RC_ITEM_LESS;
-
-        for (; times > 0; times--)
-            GiveGroup(EVENT_ITEM_USE, evt.ArgA, 0, evt.Idx);
-        return RC_OK;
-    }
-
-    /// <summary>Raises an attribute of an item or hero by one level, as a row of the upgrade table says.</summary>
-    [CarriesOut(EVENT_ITEM_UPGRADE)]
-    int Upgrade(Entity.Event evt)
-    {
-        var row = Tables.Upgrades.FirstOrDefault(row => row.Id == evt.ArgA);
-        var item = Record.Item.FirstOrDefault(item => item.Id == evt.Arg64);
-        var role = Record.Role.FirstOrDefault(role => role.Id == evt.Arg64);
-        var attributes = item?.Attr ?? role?.Attr;
-        if (row == null || attributes == null)
-            return RC_ITEM_NOT_FOUND;
-
-        var kind = item?.Idx ?? role!.Cls;
-        var map = Tables.Map(kind, row.Type);
-        var attr = AttrOf(attributes, row.Type);
-        if ((map?.CostIdx ?? kind) != row.Idx || Math.Max(attr?.Lvl ?? 0, 1) != Math.Max(row.Lvl, 1))
-            return RC_COMMON_INVALID_REQUEST;
-        if (row.LimitAttr != 0 && (AttrOf(attributes, row.LimitAttr)?.Lvl ?? 0) < row.LimitLvl)
-            return RC_ITEM_LEVEL_LESS;
-        if (row.VarIdx != 0 && VariableOf(row.VarIdx) < row.VarVal)
-            return RC_ITEM_LEVEL_LESS;
-
-        var costs = new (int Kind, int Count)[]
-        {
-            (row.CostFixIdxA, row.CostFixNumA),
-            (row.CostFixIdxB, row.CostFixNumB),
-            (row.CostFixIdxC, row.CostFixNumC),
-            (row.CostFixIdxD, row.CostFixNumD),
-            (row.CostFixIdxE, row.CostFixNumE),
-            (row.CostFixIdxF, row.CostFixNumF),
-        };
-        var sums = costs
-            .Where(cost => cost.Kind != 0 && cost.Count > 0)
-            .GroupBy(cost => cost.Kind, cost => (long)cost.Count)
-            .Select(group => (group.Key, Sum: group.Sum()))
-            .ToArray();
-        if (sums.Any(cost => CountOf(cost.Key) < cost.Sum))
-            return RC_COST_LESS;
-
-        foreach (var (cost, count) in sums)
-            TakeUpTo(cost, count, evt.Idx);
-
-        if (attr == null)
-            attributes.Add(attr = NewAttr(evt.Arg64, row.Type, 1));
-        (attr.Lvl, attr.Stamp) = (Math.Max(row.Lvl, 1) + 1, Now);
-        attr.Item.Clear();
-        foreach (var gain in GainsAt(map?.AttrIdx ?? kind, row.Type, attr.Lvl))
-            AddTo(attr.Item, gain.Attr, gain.AttrValMin);
-        Push(evt.Idx, OBJECT_ATTR, attr);
-        UpdateRoles(evt.Idx);
-        return RC_OK;
-    }
-
-    IEnumerable<AttrGroupRow> GainsAt(int set, int type, int lvl)
-    {
-        var rows = Tables.AttrGroups.Where(row => row.Idx == set && row.Type == type && row.Lvl <= lvl).ToArray();
-        return rows.Where(row => row.Lvl == rows.Max(other => other.Lvl));
-    }
+    void SetCounter(int idx, int value, int evt) => SetVariable(Record.Variable, Id, idx, value, 0, "", evt);
 }

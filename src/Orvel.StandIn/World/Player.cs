@@ -48,28 +48,7 @@ sealed partial class Player(World world, Entity.User record)
     public void OnLogin()
     {
         // Tables grow: each category of stages needs a line-up, and each quest its record.
-        var first = Record.Role[0];
-        foreach (var category in Tables.Categories)
-            if (!Record.Evt.Any(evt => evt.Idx == EVENT_ROLE_TEAM && evt.ArgA == category.Cate))
-                Record.Evt.Add(
-                    new Entity.Event
-                    {
-                        Id = world.NewId(),
-                        Pid = Id,
-                        Idx = EVENT_ROLE_TEAM,
-                        ArgA = category.Cate,
-                        Stamp = Now,
-                        Args =
-                        {
-                            new Entity.EventArg
-                            {
-                                Idx = first.Cls,
-                                Id = first.Id,
-                                Num = AT_MAINROLE,
-                            },
-                        },
-                    }
-                );
+        FillLineups(0);
         foreach (var quest in Tables.Quests)
             QuestOf(quest.Idx);
         RecoverEnergy(0);

@@ -3,6 +3,9 @@ namespace Orvel.StandIn;
 /// <summary>The configuration tables that the server hands out, and goes by itself.</summary>
 public sealed class Tables
 {
+    /// <summary>In the place of a variable, this marks a row of the variable table as a price.</summary>
+    const int PriceRow = -1;
+
     readonly SortedDictionary<int, byte[]> files = [];
 
     /// <summary>Reads every "type.pb" of a folder.</summary>
@@ -40,6 +43,9 @@ public sealed class Tables
             case CFG_ITEM_MALL:
                 Offers = Config.ItemMall.Parser.ParseFrom(file).Item;
                 break;
+            case CFG_ITEM_TRANSFORM:
+                Recipes = Config.ItemTransform.Parser.ParseFrom(file).Item;
+                break;
             case CFG_QUEST_BASE:
                 Quests = Config.QuestBase.Parser.ParseFrom(file).Item;
                 break;
@@ -70,6 +76,7 @@ public sealed class Tables
     internal IReadOnlyList<ItemGroupRow> Groups { get; private set; } = [];
     internal IReadOnlyList<ItemMapRow> ItemMaps { get; private set; } = [];
     internal IReadOnlyList<ItemMallRow> Offers { get; private set; } = [];
+    internal IReadOnlyList<ItemTransformRow> Recipes { get; private set; } = [];
     internal IReadOnlyList<QuestBaseRow> Quests { get; private set; } = [];
     internal IReadOnlyList<UpgradeBaseRow> Upgrades { get; private set; } = [];
     internal IReadOnlyList<VariableBaseRow> Variables { get; private set; } = [];
@@ -78,6 +85,8 @@ public sealed class Tables
     internal IReadOnlyList<AttrCombatRow> Weights { get; private set; } = [];
 
     internal SceneBaseRow? Scene(int idx) => Scenes.FirstOrDefault(row => row.Idx == idx);
+
+    internal SceneAttrRow? Category(int cate) => Categories.FirstOrDefault(row => row.Cate == cate);
 
     internal ItemBaseRow? Item(int idx) => Items.FirstOrDefault(row => row.Idx == idx);
 
@@ -91,6 +100,14 @@ public sealed class Tables
     internal IEnumerable<ItemGroupRow> Group(int evt, int a, int b) =>
         Groups.Where(row => row.Evt == evt && row.ArgA == a && row.ArgB == b);
 
-    internal int Variable(int idx, int fallback) =>
-        Variables.FirstOrDefault(row => row.Idx == idx && row.VarIdx == 0)?.Val ?? fallback;
+    internal int Variable(int idx, int fallback) => Variable(idx) ?? fallback;
+
+    internal int? Variable(int idx) => Variables.FirstOrDefault(row => row.Idx == idx && row.VarIdx == 0)?.Val;
+
+    /// <summary>What a counter costs in premium currency after so many purchases of the day.</summary>
+    internal int? Price(int idx, int bought) =>
+        Variables
+            .Where(row => row.Idx == idx && row.VarIdx == PriceRow && row.VarVal <= bought)
+            .MaxBy(row => row.VarVal)
+            ?.Val;
 }

@@ -41,6 +41,9 @@ sealed class World
     /// <summary>Midnight of the server's zone.</summary>
     public int DayStart { get; private set; }
 
+    /// <summary>Decides what the shops offer today.</summary>
+    public int ShopSeed => DayStart / Day * 7919;
+
     /// <summary>People who live here, so that a player alone is not alone.</summary>
     public IReadOnlyList<Player> Neighbours { get; }
     public IEnumerable<Player> Everyone => accounts.Values.Select(account => account.Player).Concat(Neighbours);

@@ -28,6 +28,7 @@ public class NeighbourTests : OnlineClient
                         new ItemMallRow
                         {
                             Id = 1,
+                            Num = 1,
                             SrcIdx = ITEM_GOLD,
                             SrcNum = 30,
                             DstIdx = 50001,

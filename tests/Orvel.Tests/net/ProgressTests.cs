@@ -111,7 +111,14 @@ public class ProgressTests : OnlineClient
         Do(EVENT_SCENE_AUTO, 1001);
         var team = GameSend.NewSendEvent();
         (team.Event.Idx, team.Event.ArgA) = (EVENT_ROLE_TEAM, 1);
-        team.Event.Args.Add(new Entity.EventArg { Idx = 106, Num = AT_MAINROLE });
+        team.Event.Args.Add(
+            new Entity.EventArg
+            {
+                Idx = 106,
+                Id = server.RecordOf(login!.User.Id).Role[1].Id,
+                Num = AT_MAINROLE,
+            }
+        );
         GameSend.SendEventPack(team);
         Frames(1);
 

@@ -6,6 +6,7 @@ static class Gallery
     public static readonly Fighter[] Fighters =
     [
         Flint.Model,
+        Flint.Flamed,
         Kite.Model,
         Axe.Model,
         Vessels.Footman,

@@ -4,6 +4,7 @@ namespace Orvel.Packing;
 sealed class Sculptor(BodyPlan? plan = null)
 {
     readonly ShapeBuilder solids = new();
+    readonly Dictionary<Color, Color> dyes = [];
     Matrix4x4 outer = Matrix4x4.Identity;
 
     public int TriangleCount => solids.TriangleCount;
@@ -17,7 +18,7 @@ sealed class Sculptor(BodyPlan? plan = null)
 
     public Sculptor At(Color color, Vector3 at = default, Vector3 turn = default, Vector3? scale = null)
     {
-        solids.Color = color;
+        Paint(color);
         solids.At =
             Matrix4x4.CreateScale(scale ?? Vector3.One)
             * Matrix4x4.CreateFromQuaternion(Num.Euler(turn))
@@ -42,7 +43,14 @@ sealed class Sculptor(BodyPlan? plan = null)
 
     public Sculptor Paint(Color color)
     {
-        solids.Color = color;
+        solids.Color = dyes.GetValueOrDefault(color, color);
+        return this;
+    }
+
+    /// <summary>From here on, what is asked for in one colour is made in another: the same cut in other cloth.</summary>
+    public Sculptor Dye(Color from, Color to)
+    {
+        dyes[from] = to;
         return this;
     }
 

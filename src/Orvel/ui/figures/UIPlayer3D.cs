@@ -3,7 +3,6 @@ namespace Orvel;
 /// <summary>Shows a character on a screen: builds it, lets it stand, turns it under the finger and lets it go.</summary>
 public sealed class UIPlayer3D : Component
 {
-    const int DefaultAction = 100;
     const int WeaponField = 1;
 
     [NotData]
@@ -85,9 +84,10 @@ public sealed class UIPlayer3D : Component
         made.LocalScale = Vector3.One;
         GameUtils.SetLayerRecursive(made, Node.Layer);
         figure.CompleteFigure();
+        int rest = nDefaultPlayerAction == 0 ? ActIds.Stand : nDefaultPlayerAction;
         if (figure.mStateMgr is { } states)
-            states.nDefaultStandStateParam = nDefaultPlayerAction;
-        figure.SetAction(nDefaultPlayerAction == 0 ? DefaultAction : nDefaultPlayerAction, 0);
+            states.nDefaultStandStateParam = rest;
+        figure.SetAction(rest);
         SetRotation(fRotation);
 
         // What the first picture shows has to be right already.

@@ -66,26 +66,32 @@ public sealed class UITextureCapture : Component
         if (!capture.IsAlive() || rtex_direct == null || rtex_temp1 == null || rtex_temp_swapper == null)
             return;
 
-        float shape = (float)Draw.PixelWidth / Draw.PixelHeight;
-        // The picture is of what lies behind: the own image and its popup are live already, and must stay out of it.
-        var popup = Popup;
-        bool wasHidden = popup.Hidden;
-        popup.Hidden = true;
-
-        // The lowest camera comes first: it clears the picture and the others draw over it, as on the screen.
-        Camera.All(cameras);
-        for (int i = 0; i < cameras.Count; i++)
-            if (cameras[i].Target == null && cameras[i].Depth <= capture.Depth)
-                RenderInto(cameras[i], rtex_direct, shape);
-        cameras.Clear();
-        popup.Hidden = wasHidden;
-
+        RenderWhatLiesBehind(capture.Depth, rtex_direct);
         Draw.Copy(rtex_direct, rtex_temp1, mtrlDownSample);
         for (int i = 0; i < Passes; i++)
         {
             Draw.Copy(rtex_temp1, rtex_temp_swapper, mtrlHorBlur);
             Draw.Copy(rtex_temp_swapper, rtex_temp1, mtrlVertBlur);
         }
+    }
+
+    /// <summary>The own image and its popup are live already, and have to stay out of the picture.</summary>
+    void RenderWhatLiesBehind(float topDepth, RenderTexture target)
+    {
+        var popup = Popup;
+        var group = popup.Get<CanvasGroup>() ?? popup.Add<CanvasGroup>();
+        var before = (group.Alpha, popup.Hidden);
+        (group.Alpha, popup.Hidden) = (0, true);
+
+        // The lowest camera comes first: it clears the picture and the others draw over it, as on the screen.
+        float shape = (float)Draw.PixelWidth / Draw.PixelHeight;
+        Camera.All(cameras);
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i].Target == null && cameras[i].Depth <= topDepth)
+                RenderInto(cameras[i], target, shape);
+        cameras.Clear();
+
+        (group.Alpha, popup.Hidden) = before;
     }
 
     /// <summary>The nearest canvas above with an order of its own, as forms and boxes have; else the own object.</summary>

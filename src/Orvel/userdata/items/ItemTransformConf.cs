@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Recipes: what is made of what.</summary>
 public sealed class ItemTransformConf : Singleton<ItemTransformConf>
 {
-    Config.ItemTransform? mCombineConf;
+    public Config.ItemTransform? mCombineConf;
 
     public bool data_complete => mCombineConf != null;
 

@@ -45,7 +45,7 @@ public sealed class LayoutGroup : Component
     int Look()
     {
         var all = new HashCode();
-        if (Node.Get<UiRect>() is { } own && !FitRect)
+        if (Node.Get<UiRect>() is { } own && (!FitRect || KeepsWidth(own)))
             all.Add(own.Rect);
         all.Add(HashCode.Combine(Kind, Cell, Gap, Padding, Columns, FitRect, Align));
         for (int i = 0; i < Node.ChildCount; i++)
@@ -56,6 +56,9 @@ public sealed class LayoutGroup : Component
             }
         return all.ToHashCode() | 1;
     }
+
+    /// <summary>A stretched grid counts its columns by its width, so only its height follows the content.</summary>
+    bool KeepsWidth(UiRect own) => Kind == LayoutKind.Grid && Columns == 0 && own.AnchorMin.X != own.AnchorMax.X;
 
     UiRect? Part(int i) => Node.Child(i) is { Active: true, Doomed: false } child ? child.Get<UiRect>() : null;
 
@@ -75,9 +78,13 @@ public sealed class LayoutGroup : Component
         var used = Measure(children, columns, cell);
         if (FitRect)
         {
-            own.SetSize(0, used.X + Padding.X + Padding.Z);
+            if (!KeepsWidth(own))
+            {
+                own.SetSize(0, used.X + Padding.X + Padding.Z);
+                inner.X = used.X;
+            }
             own.SetSize(1, used.Y + Padding.Y + Padding.W);
-            inner = used;
+            inner.Y = used.Y;
         }
         var rect = own.Rect;
         var part = new Vector2((int)Align % 3, (int)Align / 3) * 0.5f;

@@ -20,6 +20,21 @@ static class Flint
 
     public static readonly Fighter Model = new("1051", 1.8f, 0.35f, Body, Dress);
 
+    /// <summary>In the flame dress: soot black and red, with tongues of fire up the legs.</summary>
+    public static readonly Fighter Flamed = new("1052", 1.8f, 0.35f, Body, FlameDress);
+
+    static void FlameDress(Sculptor s)
+    {
+        s.Both(
+            (side, _) =>
+                s.On("Shin" + side, Flame, new(0, -0.09f, 0.122f))
+                    .Plate(0.03f, (-0.06f, -0.08f), (0.06f, -0.08f), (0.05f, 0.02f), (0, 0.14f), (-0.05f, 0.02f))
+        );
+        Dress(
+            s.Dye(Ember, Ink).Dye(Night, Vermilion).Dye(Vermilion, Flame).Dye(DeepGlaze, Vermilion).Dye(Glaze, Flame)
+        );
+    }
+
     static void Dress(Sculptor s)
     {
         Head(s);

@@ -219,6 +219,22 @@ static class Icons
         return atlas.ToBytes();
     }
 
+    static Painter Wraps(Color cloth, Color cuff) =>
+        Thing(
+            (Box(34, 26, 60, 76, 16), cloth),
+            (Line(34, 48, 94, 38, 3).Or(Line(34, 66, 94, 56, 3), Line(34, 84, 94, 74, 3)), Stone),
+            (Box(30, 88, 68, 16, 6), cuff)
+        );
+
+    static Painter Fans(Color leaf) => Thing((Fan(64, 92, 60, -14), leaf), (Circle(64, 94, 7), Straw));
+
+    static Painter Mallet(Color head, Color bands) =>
+        Thing(
+            (Box(54, 50, 20, 66, 5).Turn(64, 64, 35), Wood),
+            (Box(26, 18, 76, 42, 9).Turn(64, 64, 35), head),
+            (Box(26, 18, 12, 42, 4).Or(Box(90, 18, 12, 42, 4)).Turn(64, 64, 35), bands)
+        );
+
     public static byte[] Items()
     {
         var atlas = new AtlasWriter("Item", 1);
@@ -251,23 +267,13 @@ static class Icons
                 (Box(34, 96, 60, 18, 8), Ember)
             )
         );
-        Add(
-            "wraps",
-            Thing(
-                (Box(34, 26, 60, 76, 16), Paper),
-                (Line(34, 48, 94, 38, 3).Or(Line(34, 66, 94, 56, 3), Line(34, 84, 94, 74, 3)), Stone),
-                (Box(30, 88, 68, 16, 6), Vermilion)
-            )
-        );
-        Add("fans", Thing((Fan(64, 92, 60, -14), Vermilion), (Circle(64, 94, 7), Straw)));
-        Add(
-            "hammer",
-            Thing(
-                (Box(54, 50, 20, 66, 5).Turn(64, 64, 35), Wood),
-                (Box(26, 18, 76, 42, 9).Turn(64, 64, 35), Straw),
-                (Box(26, 18, 12, 42, 4).Or(Box(90, 18, 12, 42, 4)).Turn(64, 64, 35), Ember)
-            )
-        );
+        Add("wraps", Wraps(Paper, Vermilion));
+        Add("wraps_glazed", Wraps(Glaze, Flame));
+        Add("fans", Fans(Vermilion));
+        Add("fans_glazed", Fans(Glaze));
+        Add("hammer", Mallet(Straw, Ember));
+        Add("hammer_glazed", Mallet(Glaze, Flame));
+        Add("cloth", Thing((Poly(4, (22, 34), (98, 22), (108, 92), (32, 106)), Vermilion), (Fire(64, 76, 26), Flame)));
         Add(
             "dress",
             Thing(

@@ -1,0 +1,99 @@
+-- Who goes into battles. Each category of stages has a line-up; practice follows that of the story.
+
+Lineup = {}
+
+local function query(cate)
+  return PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(Func.CurUser, cate, 0)
+end
+
+local function heroAt(lineup, place)
+  if place.assists then return lineup:GetSummonRole(place.slot) end
+  return lineup:GetMainRole(place.slot)
+end
+
+local function put(lineup, place, role)
+  if place.assists then lineup:SetSummonRole(place.slot, role) else lineup:SetMainRole(place.slot, role) end
+end
+
+-- The places of a category's line-up, the leader's first.
+function Lineup.Places(cate)
+  local lineup, places = query(cate), {{slot = 0, job = "先锋", what = "最先上场"}}
+  for slot = 1, lineup.MainRoleCount - 1 do
+    places[#places + 1] = {slot = slot, job = "替补", what = "按 Q 换上"}
+  end
+  for slot = 0, lineup.SummonRoleCount - 1 do
+    places[#places + 1] = {slot = slot, assists = true, job = "援护", what = "按 L 叫来"}
+  end
+  return places
+end
+
+function Lineup.MainHeroes(cate)
+  local lineup, found = query(cate), {}
+  for slot = 0, lineup.MainRoleCount - 1 do found[#found + 1] = lineup:GetMainRole(slot) end
+  return found
+end
+
+-- Puts a hero on a place. When he had another one, whoever stood here takes that.
+function Lineup.Place(cate, place, role)
+  local lineup = query(cate)
+  local displaced = heroAt(lineup, place)
+  for _, other in ipairs(Lineup.Places(cate)) do
+    if heroAt(lineup, other) == role then put(lineup, other, displaced) end
+  end
+  put(lineup, place, role)
+
+  local leader = lineup:GetMainRole(0)
+  if not leader then return UI.ShowHUDMsg("先锋不能空着") end
+  PlayerHeroSkillAssignUtils.SendHeroSkillAssign(lineup, false)
+  if cate ~= Category.Story then return end
+
+  -- The story's leader is the one who stands in the hall.
+  lineup.nSceneCate = Category.Practice
+  PlayerHeroSkillAssignUtils.SendHeroSkillAssign(lineup, false)
+  Send.SendVariable64(Id.VAR_ROLE, leader.RoleCls, leader.RoleID)
+end
+
+Class("UILineupLua", LiveView)
+
+local tabs = {Category.Story, Category.Heart}
+
+function UILineupLua:OnShow(fps)
+  self.cate = self.cate or Category.Story
+  self.chosen = 1
+  self:Follow()
+end
+
+function UILineupLua:ShowCategory(cate)
+  self.tabs:SetSelection(self.tabs:At(cate == Category.Heart and 1 or 0), false)
+  self:OnTabChange()
+end
+
+-- From the group of tabs.
+function UILineupLua:OnTabChange()
+  self.cate = tabs[self.tabs:GetCurIndex() + 1]
+  self.chosen = 1
+  self:Refresh()
+end
+
+function UILineupLua:Refresh()
+  local lineup, places, roles = query(self.cate), Lineup.Places(self.cate), Func.CurUser.lstRoles
+  FillFrom(self.places, places, function(card, place)
+    card:Get(UIRoleBtn):ShowRole(heroAt(lineup, place))
+    card:Find("Job"):Get(UITextLocalize).Text = place.job
+    card:Find("What"):Get(UITextLocalize).Text = place.what
+    card:Find("On").Active = place == places[self.chosen]
+  end)
+  FillList(self.heroes, function(i) return roles:At(i) end, roles.Count, function(card, role)
+    card:Get(UIRoleBtn):ShowRole(role)
+  end)
+  self.attrs:ShowAttrForHeroAssign(lineup)
+end
+
+function UILineupLua:OnClickPlace(card)
+  self.chosen = self.places:IndexOf(card) + 1
+  self:Refresh()
+end
+
+function UILineupLua:OnClickHero(card)
+  Lineup.Place(self.cate, Lineup.Places(self.cate)[self.chosen], card.mRole)
+end

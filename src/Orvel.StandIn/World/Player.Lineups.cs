@@ -1,0 +1,77 @@
+namespace Orvel.StandIn;
+
+// Who goes into battles: a line-up for each category of stages and each order within it.
+sealed partial class Player
+{
+    Entity.Event? LineupOf(int cate, int order = 0) =>
+        Record.Evt.FirstOrDefault(evt => evt.Idx == EVENT_ROLE_TEAM && evt.ArgA == cate && evt.ArgB == order);
+
+    static int CountPlaces(Entity.Event lineup, int kind) => lineup.Args.Count(place => place.Num == kind);
+
+    [CarriesOut(EVENT_ROLE_TEAM)]
+    int SetLineup(Entity.Event evt)
+    {
+        var heroes = evt.Args.Where(place => place.Num is AT_MAINROLE or AT_SUMMONROLE).ToArray();
+        if (heroes.Any(place => RoleOf(place.Id) == null))
+            return RC_ROLE_NOT_FOUND;
+
+        var mostMain = Tables.Category(evt.ArgA)?.MainRoleMax ?? 0;
+        var main = CountPlaces(evt, AT_MAINROLE);
+        if (main == 0 || main > mostMain || heroes.DistinctBy(place => place.Id).Count() < heroes.Length)
+            return RC_COMMON_INVALID_REQUEST;
+
+        var old = LineupOf(evt.ArgA, evt.ArgB);
+        var lineup = evt.Clone();
+        lineup.Id = old?.Id ?? world.NewId();
+        lineup.Pid = Id;
+        lineup.Stamp = Now;
+        if (old != null)
+            Record.Evt.Remove(old);
+        Record.Evt.Add(lineup);
+        Push(evt.Idx, OBJECT_EVENT, lineup);
+        return RC_OK;
+    }
+
+    /// <summary>Comes before an entry: the category's line-up has to have a hero.</summary>
+    [CarriesOut(EVENT_ROLE_TEAM_CONFIRM)]
+    int ConfirmLineup(Entity.Event evt) =>
+        LineupOf(evt.ArgA) is { } lineup && CountPlaces(lineup, AT_MAINROLE) > 0 ? RC_OK : RC_ROLE_NOT_FOUND;
+
+    /// <summary>Gives each category a line-up, and its free main places to heroes who have no place in it.</summary>
+    void FillLineups(int evt)
+    {
+        foreach (var category in Tables.Categories)
+        {
+            var lineup = LineupOf(category.Cate) ?? AddLineup(category.Cate);
+            var free = Math.Max(category.MainRoleMax, 1) - CountPlaces(lineup, AT_MAINROLE);
+            var idle = Record.Role.Where(role => lineup.Args.All(place => place.Id != role.Id)).Take(free).ToArray();
+            if (idle.Length == 0)
+                continue;
+
+            lineup.Args.Add(idle.Select(MainPlace));
+            Push(evt, OBJECT_EVENT, lineup);
+        }
+    }
+
+    static Entity.EventArg MainPlace(Entity.Role role) =>
+        new()
+        {
+            Idx = role.Cls,
+            Id = role.Id,
+            Num = AT_MAINROLE,
+        };
+
+    Entity.Event AddLineup(int cate)
+    {
+        var lineup = new Entity.Event
+        {
+            Id = world.NewId(),
+            Pid = Id,
+            Idx = EVENT_ROLE_TEAM,
+            ArgA = cate,
+            Stamp = Now,
+        };
+        Record.Evt.Add(lineup);
+        return lineup;
+    }
+}

@@ -1,0 +1,183 @@
+namespace Orvel.Tests;
+
+/// <summary>What the stand-in server refuses of goods, tickets and line-ups, and what time brings.</summary>
+public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
+{
+    const int Story = 1;
+    const int FirstStage = 1001;
+    const int Wraps = 10501;
+    const int Charge = 1;
+    const int Hidden = 2;
+    const int Lot = 3;
+    const int Deals = 10;
+    const int DealCount = 6;
+
+    bool isDone;
+
+    public GoodsTests()
+    {
+        var offers = new Config.ItemMall();
+        offers.Item.Add(
+            new ItemMallRow
+            {
+                Id = Charge,
+                Num = 1,
+                DstIdx = ITEM_YUANBAO,
+                SrcNum = 6,
+            }
+        );
+        offers.Item.Add(
+            new ItemMallRow
+            {
+                Id = Hidden,
+                DstIdx = ITEM_YUANBAO,
+                SrcIdx = ITEM_GOLD,
+            }
+        );
+        offers.Item.Add(
+            new ItemMallRow
+            {
+                Id = Lot,
+                Num = 1,
+                Evt = EVENT_ITEM_BUY_GACHA,
+                SrcIdx = ITEM_GOLD,
+            }
+        );
+        for (int i = 0; i < DealCount; i++)
+            offers.Item.Add(
+                new ItemMallRow
+                {
+                    Id = Deals + i,
+                    Mall = 1,
+                    Cate = 4,
+                    Num = 2,
+                    Weight = 5 + i,
+                    SrcIdx = ITEM_GOLD,
+                }
+            );
+
+        var limits = new Config.VariableBase();
+        limits.Item.Add(new VariableBaseRow { Idx = VARIABLE_SEGMENT_LEVEL_TICKET + Story, Val = 2 });
+        limits.Item.Add(new VariableBaseRow { Idx = VARIABLE_SEGMENT_LEVEL_RESET + Story, Val = 1 });
+        limits.Item.Add(
+            new VariableBaseRow
+            {
+                Idx = VARIABLE_SEGMENT_LEVEL_RESET + Story,
+                VarIdx = -1,
+                Val = 5,
+            }
+        );
+        server.Options.Tables.Add(CFG_ITEM_MALL, offers).Add(CFG_VARIABLE_BASE, limits);
+        SetEventNotifier.AddListener(this);
+        UiStage.Lua("ClientLua = {RecvErrorCode = function(_, code) refusal = code end}");
+        LogIn();
+    }
+
+    Entity.User Record => server.RecordOf(login!.User.Id);
+
+    void SetEventNotifier.Listener.OnSetEvent(SetEventRes res) => isDone = true;
+
+    int Ask(Entity.Event evt)
+    {
+        isDone = false;
+        UiStage.Lua("refusal = nil");
+        GameSend.SendEventPack(new() { Event = evt });
+        Frames(1);
+        return isDone ? RC_OK : (int)(long)UiStage.Lua("return refusal")!;
+    }
+
+    int Ask(int idx, int a, int b = 0) =>
+        Ask(
+            new Entity.Event
+            {
+                Idx = idx,
+                ArgA = a,
+                ArgB = b,
+            }
+        );
+
+    [Theory]
+    [InlineData(EVENT_ITEM_BUY, Charge, 1, RC_ITEM_BUY_NOT_FOUND)]
+    [InlineData(EVENT_ITEM_BUY, Hidden, 1, RC_ITEM_BUY_NOT_FOUND)]
+    [InlineData(EVENT_ITEM_BUY, Lot, 1, RC_ITEM_BUY_NOT_FOUND)]
+    [InlineData(EVENT_ITEM_BUY, Deals, -1, RC_ITEM_INVALID_NUMBER)]
+    [InlineData(EVENT_ITEM_BUY_GACHA, Lot, 0, RC_ITEM_BUY_NOT_FOUND)]
+    [InlineData(EVENT_ITEM_USE, Wraps, 1, RC_ITEM_INVALID_SUBCLASS)]
+    [InlineData(EVENT_ITEM_TRANSFORM, 99, 0, RC_COMMON_CONFIG_NOT_FOUND)]
+    [InlineData(EVENT_ROLE_TEAM, Story, 0, RC_COMMON_INVALID_REQUEST)]
+    [InlineData(EVENT_ROLE_TEAM_CONFIRM, 77, 0, RC_ROLE_NOT_FOUND)]
+    [InlineData(EVENT_VARIABLE_BUY_CATE_1, VARIABLE_SEGMENT_LEVEL_RESET + Story, 0, RC_COST_LESS)]
+    [InlineData(EVENT_VARIABLE_BUY_SSID_1, VARIABLE_SECTOR_LEVEL_RESET + FirstStage, 0, RC_SCENE_NOT_FOUND)]
+    public void What_cannot_be_done_is_refused_and_changes_nothing(int evt, int a, int b, int code)
+    {
+        var before = Record;
+        Assert.Equal(code, Ask(evt, a, b));
+        Assert.Equal(before, Record);
+    }
+
+    [Fact]
+    public void The_server_sells_just_the_deals_that_the_client_rolls_from_the_seed()
+    {
+        var shop = ShopItemList.ParsePB(Config.ItemMall.Parser.ParseFrom(server.Options.Tables.Files[CFG_ITEM_MALL]));
+        for (int day = 0; day < 5; day++)
+        {
+            now += TimeSpan.FromDays(1);
+            server.Tick();
+            Frames(1);
+            int seed = client.mSysVarList.GetVariableNum(VARIABLE_SEGMENT_MALL_SEED + 1, 0);
+            var shown = shop.GetShopItemListByMallType(1, seed).lstShopItem.Select(offer => offer.src.Id).Order();
+            Assert.Equal(
+                shown,
+                Enumerable.Range(Deals, DealCount).Where(id => Ask(EVENT_ITEM_BUY, id, 1) == RC_OK).ToArray()
+            );
+        }
+    }
+
+    [Fact]
+    public void Tickets_run_out_are_bought_anew_and_come_back_with_the_day()
+    {
+        const int purchases = VARIABLE_SEGMENT_LEVEL_RESET + Story;
+        server.Grant(login!.User.Id, ITEM_YUANBAO, 10);
+        UseAllTickets();
+        Assert.Equal(RC_OK, Ask(EVENT_VARIABLE_BUY_CATE_0, purchases));
+        UseAllTickets();
+        Assert.Equal(RC_VARIABLE_BUY_INVALIABLE, Ask(EVENT_VARIABLE_BUY_CATE_0, purchases));
+
+        now += TimeSpan.FromDays(1);
+        server.Tick();
+        UseAllTickets();
+
+        void UseAllTickets()
+        {
+            for (int i = 0; i < 2; i++)
+                Assert.Equal((RC_OK, RC_OK), (Ask(EVENT_SCENE_ENTER, FirstStage), Ask(EVENT_SCENE_AUTO, FirstStage)));
+            Assert.Equal(RC_SCENE_ENTER_NO_TICKET, Ask(EVENT_SCENE_ENTER, FirstStage));
+        }
+    }
+
+    [Fact]
+    public void Energy_comes_back_while_the_player_only_waits()
+    {
+        server.Grant(login!.User.Id, ITEM_STRENGTH, -100);
+        now += TimeSpan.FromMinutes(11);
+        server.Tick();
+        Assert.Equal(22, Record.Item.Single(item => item.Idx == ITEM_STRENGTH).Num);
+    }
+
+    [Fact]
+    public void An_item_is_locked_as_its_button_asks_and_worn_only_where_it_fits()
+    {
+        long wraps = Record.Item.Single(item => item.Idx == Wraps).Id;
+        Assert.Equal(RC_OK, Ask(new Entity.Event { Idx = EVENT_ITEM_LOCK, Pid = wraps }));
+        Assert.Equal(OBJECT_STATUS_LOCKED, Record.Item.Single(item => item.Idx == Wraps).Status);
+
+        var asDress = new Entity.Event
+        {
+            Idx = EVENT_ITEM_ARM,
+            Pid = Record.Role[0].Id,
+            ArgA = 2,
+            Arg64 = wraps,
+        };
+        Assert.Equal(RC_ITEM_INVALID_SUBCLASS, Ask(asDress));
+    }
+}

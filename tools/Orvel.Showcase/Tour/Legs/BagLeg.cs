@@ -1,0 +1,138 @@
+namespace Orvel.Showcase;
+
+/// <summary>The bag: a cake is eaten, a weapon upgraded with a fast buy, a dress and a better weapon made and worn.</summary>
+sealed class BagLeg : GoodsLeg
+{
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HaveItem(Cake, 2);
+        yield return HaveItem(Cloth, 4);
+        yield return Reads("UIHudMsg/Gains", "甜糕");
+        yield return Pause(0.4f);
+        yield return Picture("gain");
+        yield return HaveExactly(Coin, 100);
+        yield return GainsGone();
+        yield return Tap("UILobby/UIBag");
+        yield return Shown("UIBag/Things");
+        yield return Pause(0.3f);
+        yield return Picture("things");
+        yield return Eat();
+        yield return Upgrade();
+        yield return SewDress();
+        yield return ChangeWeapon();
+    }
+
+    IEnumerable<object> Eat()
+    {
+        yield return HaveExactly(Energy, 10);
+        DrawBackdrops();
+        yield return TapItem("UIBag/Things", Cake);
+        yield return TapCaption("UIItemView/Actions", "使 用");
+        yield return Owns(Energy, 22);
+        yield return Reads("UIItemView/Owned", "已有 1");
+        yield return Reads("UIBag/Money/Energy", "22/");
+        yield return Picture("cake");
+        yield return TapCaption("UIItemView/Actions", "使 用");
+        yield return Owns(Cake, 0);
+        yield return Gone("UIItemView");
+        Check(ItemButton("UIBag/Things", Cake) == null, "the last cake has left the bag");
+    }
+
+    IEnumerable<object> Upgrade()
+    {
+        int power = UserFunc.TotalCombat;
+        yield return Tap("UIBag/GearTab");
+        DrawBackdrops();
+        yield return TapItem("UIBag/Gear", Wraps);
+        yield return Reads("UIItemView/Step", "0/2");
+        yield return GainsGone();
+        yield return Picture("upgrade");
+        yield return NarrowPicture("upgrade");
+        yield return TapCaption("UIItemView/Actions", "升 级");
+        yield return Reads("UIMessageBox", "40铜钱购买2个细泥");
+        yield return Picture("fast-buy");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Until("the wraps are of level 2", () => LevelOf(Wraps) == 2);
+        yield return Owns(Coin, 20);
+        yield return Reads("UIHudMsg/Power", "+20");
+        yield return Reads("UIItemView/Owned", "2 级");
+        Check(UserFunc.TotalCombat == power + 20 && Owned(Clay) == 0, "the clay has become power");
+        yield return Pause(0.3f);
+        yield return Picture("upgraded");
+        yield return TapCaption("UIItemView/Actions", "升 级");
+        yield return Refused("你到 2 级才能再升");
+        yield return Tap("UIItemView/Close");
+    }
+
+    int LevelOf(int kind) => Record.Item.Single(item => item.Idx == kind).Attr.Single().Lvl;
+
+    IEnumerable<object> SewDress()
+    {
+        yield return Tap("UIBag/ThingsTab");
+        yield return TapItem("UIBag/Things", Cloth);
+        yield return Reads("UIItemView/Fragments", "4/6");
+        yield return Picture("cloth");
+        yield return TapCaption("UIItemView/Actions", "去合成");
+        yield return Make(FlameDress);
+        yield return Refused("火纹布不够");
+        yield return Picture("workshop");
+        yield return NarrowPicture("workshop");
+        yield return HaveItem(Cloth, 2);
+        yield return HaveExactly(Coin, 300);
+        yield return Make(FlameDress);
+        yield return Owns(FlameDress, 1);
+        Check(Owned(Cloth) == 0 && Owned(Coin) == 200, "the dress has cost its cloth and coins");
+        yield return Reads("UIBag/Workshop", "已拥有");
+
+        yield return Wear(FlameDress, "穿 上");
+        Check(Me.mRole!.MainAttr!.hp == 1150, "the dress adds life");
+    }
+
+    IEnumerable<object> ChangeWeapon()
+    {
+        yield return HaveItem(Glaze, 3);
+        yield return HaveItem(Clay, 5);
+        yield return Tap("UIBag/WorkshopTab");
+        yield return Make(GlazedWraps);
+        yield return Owns(GlazedWraps, 1);
+        yield return Wear(GlazedWraps, "装 备");
+        Check(Me.mRole!.MainAttr!.atk == 130, "the glazed wraps count in the place of the old ones");
+        yield return GainsGone();
+        yield return Picture("gear");
+        yield return Tap("UIBag/Back");
+        yield return Until(
+            "the hero stands in his dress",
+            () =>
+                Find("SceneRoot/Hero")
+                    ?.Below<Vorn.SkinRenderer>()
+                    ?.Mesh?.Name.Contains("1052", StringComparison.Ordinal) == true,
+            5
+        );
+        yield return Pause(1);
+        yield return Picture("dressed");
+
+        yield return EnterStage(Practice);
+        Check(
+            Hero.mOwner.GetRoleModelFileName() == "1052" && Hero.mAttr!.GetMaxHp() == 1150,
+            "he fights in what he wears"
+        );
+    }
+
+    IEnumerable<object> Make(int kind) =>
+        [ButtonReady(), Tap($"the recipe of {kind}", () => ItemButton("UIBag/Workshop", kind)?.Parent?.Find("Make"))];
+
+    IEnumerable<object> Wear(int kind, string caption)
+    {
+        int power = UserFunc.TotalCombat;
+        yield return Tap("UIBag/GearTab");
+        yield return TapItem("UIBag/Gear", kind);
+        yield return TapCaption("UIItemView/Actions", caption);
+        yield return Until(
+            "the server has it on the hero",
+            () => Record.Role[0].Variable.Any(slot => slot.Val32 == kind)
+        );
+        yield return Until("he is stronger", () => UserFunc.TotalCombat > power);
+        yield return Tap("UIItemView/Close");
+    }
+}

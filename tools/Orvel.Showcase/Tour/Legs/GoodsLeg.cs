@@ -1,0 +1,88 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>What the legs of heroes, bag, shop and map share: the things of the game, and ways to look at them.</summary>
+abstract class GoodsLeg : Leg
+{
+    protected const int Coin = Codes.ITEM_GOLD;
+    protected const int Jade = Codes.ITEM_YUANBAO;
+    protected const int Energy = Codes.ITEM_STRENGTH;
+    protected const int Clay = 40001;
+    protected const int Glaze = 40002;
+    protected const int Cloth = 40003;
+    protected const int Cake = 50001;
+    protected const int Wraps = 10501;
+    protected const int GlazedWraps = 10502;
+    protected const int FlameDress = 10552;
+    protected const int Flint = 105;
+    protected const int Kite = 106;
+    protected const int Axe = 107;
+
+    /// <summary>The hero on the lobby's rug.</summary>
+    protected static UIPlayer3D Figure => Find("SceneRoot/Hero")!.Get<UIPlayer3D>()!;
+
+    /// <summary>How many of a kind the server counts.</summary>
+    protected long Owned(int kind) => Record.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
+
+    /// <summary>Sets the scene: the player has exactly so many.</summary>
+    protected IEnumerable<object> HaveExactly(int kind, int count) => HaveItem(kind, count - (int)Owned(kind));
+
+    /// <summary>Waits until server and client agree on this count.</summary>
+    protected Step Owns(int kind, long count) =>
+        Until($"the player has {count} of {kind}", () => Owned(kind) == count && Me.mPackage.GetItemNum(kind) == count);
+
+    /// <summary>Labels hold the text that was set; widgets with formats of their own set it translated.</summary>
+    protected static Step Reads(string path, string text) =>
+        Until(
+            $"{path} reads {text}",
+            () =>
+                TextOf(path) is var read
+                && (
+                    read.Contains(text, StringComparison.Ordinal)
+                    || read.Contains(DirectTranslationMgr.Find(text), StringComparison.Ordinal)
+                ),
+            10
+        );
+
+    protected static Step Refused(string reason) => Reads("UIHudMsg/Notify", reason);
+
+    protected static Step GainsGone() => Gone("UIHudMsg/Gains/Icon");
+
+    /// <summary>The first visible widget below a part that passes a test.</summary>
+    protected static Node? Widget<T>(string path, Predicate<T> test)
+        where T : Component
+    {
+        var all = new List<T>();
+        Find(path)?.AllBelow(all);
+        return all.Find(test)?.Node;
+    }
+
+    protected static Node? ItemButton(string path, int kind) =>
+        Widget<UIItemButton>(path, button => button.mItem?.idx == kind);
+
+    protected IEnumerable<object> TapItem(string path, int kind) =>
+        Tap($"item {kind} in {path}", () => ItemButton(path, kind));
+
+    /// <summary>Buttons take no second tap that comes sooner.</summary>
+    protected static Step ButtonReady() => Pause(0.3f);
+
+    /// <summary>Taps the button below a part that has this caption.</summary>
+    protected IEnumerable<object> TapCaption(string path, string caption)
+    {
+        yield return ButtonReady();
+        yield return Tap($"{caption} in {path}", () => Widget<Label>(path, label => label.Text == caption)?.Parent);
+    }
+
+    /// <summary>A popup takes its backdrop as it opens, which needs a window that draws; the next picture ends that.</summary>
+    protected void DrawBackdrops() => Window.Draws = true;
+
+    /// <summary>A picture in a window of 4 : 3.</summary>
+    protected IEnumerable<object> NarrowPicture(string name)
+    {
+        (int width, int height) = (Window.Width, Window.Height);
+        yield return Resize(height * 4 / 3, height);
+        yield return Picture(name + "-narrow");
+        yield return Resize(width, height);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Orvel.Showcase;
+
+/// <summary>The heroes: touched in the hall, looked at, joining one by one, lined up, and the last one taken into a battle.</summary>
+sealed class HeroesLeg : GoodsLeg
+{
+    const int Story = 1;
+    const int Heart = 8;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return Touch();
+        yield return Look();
+        yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        Check(Places(Heart, Codes.AT_MAINROLE).SequenceEqual([Flint, Kite]), "the second hero takes the free place");
+        yield return GainsGone();
+        yield return Choose();
+        yield return LineUp();
+        yield return TakeAlong();
+    }
+
+    IEnumerable<int> Places(int cate, int kind) =>
+        Record
+            .Evt.Single(evt => evt.Idx == Codes.EVENT_ROLE_TEAM && evt.ArgA == cate)
+            .Args.Where(place => place.Num == kind)
+            .Select(place => place.Idx);
+
+    IEnumerable<object> TapHero(string path, int cls) =>
+        Tap($"hero {cls} in {path}", () => Widget<UIRoleBtn>(path, card => card.nClass == cls));
+
+    IEnumerable<object> Touch()
+    {
+        for (int zone = 2; zone >= 0; zone--)
+        {
+            string path = $"UILobby/Touch/Zone:{zone:D3}";
+            yield return Tap(path);
+            string acts = Find(path)!.Get<UILobbyRoleTouchEffectBtn>()!.GetAct();
+            Check(
+                acts.Split(',').Contains($"{Figure.mPlayerObj!.GetAction()}"),
+                $"the hero answers with one of {acts}"
+            );
+            yield return Picture("touch");
+            yield return Until("he stands again", () => Figure.mPlayerObj!.GetAction() == ActIds.Stand, 10);
+            yield return Until(
+                "he is back in his place",
+                () => Figure.mPlayerObj!.Node.LocalPosition.Length() < 0.01f,
+                5
+            );
+        }
+    }
+
+    IEnumerable<object> Look()
+    {
+        yield return Tap("UILobby/Heroes");
+        yield return TapHero("UIHeroes/List", Axe);
+        yield return Refused("通过 1-3 后加入");
+        Check(Find("UIHeroes/MovesTab/Lit") == null, "only the chosen tab is lit");
+        yield return Reads("UIHeroes/Attrs", "1000");
+        yield return Picture("flint");
+        yield return NarrowPicture("flint");
+        yield return Tap("UIHeroes/MovesTab");
+        yield return Tap("UIHeroes/Slots/Slot:002");
+        yield return Reads("UIHeroes/Skill", "按键：U");
+        Check(TextOf("UIHeroes/Skill").Contains('%', StringComparison.Ordinal), "the skill tells its damage");
+        yield return Picture("moves");
+        yield return Tap("UIHeroes/BodyTab");
+    }
+
+    IEnumerable<object> Choose()
+    {
+        yield return TapHero("UIHeroes/List", Axe);
+        Check(Figure.GetRole()?.RoleCls == Axe, "Axe has joined and stands on the rug");
+        Check(Figure.GetRole()!.RoleLvl == Me.UserLvl, "he joins at the player's level");
+        yield return Tap("UIHeroes/Choose");
+        yield return Shown("UIHeroes/Chosen");
+        Check(Places(Story, Codes.AT_MAINROLE).SequenceEqual([Axe]), "he leads the story's line-up");
+        yield return Picture("axe");
+    }
+
+    IEnumerable<object> LineUp()
+    {
+        DrawBackdrops();
+        yield return Tap("UIHeroes/Lineup");
+        yield return Tap("UILineup/Places/Place:001");
+        yield return TapHero("UILineup/Heroes", Axe);
+        yield return Refused("先锋不能空着");
+        yield return Tap("UILineup/HeartTab");
+        yield return TapHero("UILineup/Heroes", Kite);
+        yield return Until(
+            "the two change places",
+            () => Places(Heart, Codes.AT_MAINROLE).SequenceEqual([Kite, Flint])
+        );
+        yield return Tap("UILineup/Places/Place:002");
+        yield return TapHero("UILineup/Heroes", Axe);
+        yield return Reads("UILineup/Places/Place:002", "老樵");
+        Check(Places(Heart, Codes.AT_SUMMONROLE).SequenceEqual([Axe]), "the third one assists");
+        yield return Picture("lineup");
+        yield return Tap("UILineup/Close");
+    }
+
+    /// <summary>The order comes while the heroes' screen is open, as from a slow server.</summary>
+    IEnumerable<object> TakeAlong()
+    {
+        GameSend.ReqChangeScene(Practice, null);
+        yield return Running(Practice);
+        Check(Hero.mOwner.RoleCls == Axe, "the chosen hero goes into the battle");
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+        yield return Reads("UISideTip", "老樵加入了！去「英雄」看看。");
+        yield return Picture("welcome");
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>The map and the stages' cards: what is locked says why, and what is short is offered.</summary>
+sealed class MapLeg : GoodsLeg
+{
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return Backdrop();
+        yield return Locks();
+        yield return PracticeCard();
+        yield return ShortOfEnergy();
+        yield return ShortOfTickets();
+    }
+
+    IEnumerable<object> Backdrop()
+    {
+        DrawBackdrops();
+        yield return Tap("UILobby/Money/Energy/Add");
+        yield return Shown("UIRefill/Wood");
+        yield return Pause(0.3f);
+        yield return Picture("backdrop");
+
+        var blurred = (RenderTexture)UITextureCapture.GetBlurredTexture()!;
+        var picture = new Texture(blurred.Width, blurred.Height, new byte[blurred.Width * blurred.Height * 4]);
+        Draw.Read(blurred, picture);
+        double Mean(int channel) => picture.Pixels!.Where((_, i) => i % 4 == channel).Average(value => value);
+        Check(Mean(0) > 1.5 * Mean(2), "the backdrop has the warm colours of the hall, and nothing of its own popup");
+        yield return Tap("UIRefill/Close");
+    }
+
+    IEnumerable<object> Locks()
+    {
+        yield return Tap("UILobby/Fight");
+        yield return Tap("UIChapterMap/Chapters/One:002");
+        yield return Refused("先通过「窑场」");
+        Check(Find("UIChapterMap/Chapters/One:002/Lock") != null, "Kiln Heart looks locked");
+        yield return Picture("locked");
+        yield return NarrowPicture("locked");
+        yield return Tap("Kiln Yard", () => MapPage?.GetBtnByPveIdx(KilnYard)?.Node);
+        yield return Refused("先通过「瓦市」");
+        Check(Find("UIStageInfo") == null, "a locked stage opens no card");
+        yield return Tap("UIChapterMap/Back");
+    }
+
+    IEnumerable<object> PracticeCard()
+    {
+        yield return OpenStage(Practice);
+        Check(Find("UIStageInfo/Prizes") == null, "practice promises no stars and no rewards");
+        yield return Pause(0.4f);
+        yield return Picture("practice");
+        yield return Leave();
+    }
+
+    IEnumerable<object> Leave()
+    {
+        yield return Tap("UIStageInfo/Close");
+        yield return Tap("UIChapterMap/Back");
+    }
+
+    IEnumerable<object> ShortOfEnergy()
+    {
+        yield return HaveExactly(Energy, 2);
+        yield return HaveExactly(Coin, 100);
+        yield return OpenStage(TileMarket);
+        yield return Pause(0.4f);
+        Vector2 foe = TourHand.Middle(Find("UIStageInfo/Foes/Foe:001"))!.Value;
+        Hand.Touch(1, foe);
+        yield return Reads("UIHudMsg/Mini", "掷瓦匠");
+        yield return Picture("foe");
+        Hand.Lift(1);
+        yield return Gone("UIHudMsg/Mini");
+
+        DrawBackdrops();
+        yield return Tap("UIStageInfo/Enter");
+        yield return Tap("UIRefill/Eat");
+        yield return Refused("甜糕不够");
+        yield return Picture("refill");
+        yield return Tap("UIRefill/Wood/Buy");
+        yield return Owns(Energy, 32);
+        yield return Reads("UIRefill/Money/Energy", "32/60");
+        yield return Tap("UIRefill/Close");
+        yield return Leave();
+    }
+
+    IEnumerable<object> ShortOfTickets()
+    {
+        yield return HavePassed(TileMarket, KilnYard, KilnHeart, KilnHeart);
+        yield return HaveExactly(Energy, 30);
+        yield return HaveExactly(Jade, 10);
+        yield return GainsGone();
+        yield return OpenStage(KilnHeart);
+        yield return Reads("UIStageInfo/Tickets", "0/2");
+        yield return Tap("UIStageInfo/Enter");
+        yield return Reads("UIMessageBox", "今天的次数用完了。花 10 琉璃加一次？");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Owns(Jade, 0);
+        yield return Reads("UIStageInfo/Tickets", "1/2");
+        yield return Tap("UIStageInfo/Tickets/Add");
+        yield return Refused("琉璃不够");
+        yield return Picture("tickets");
+        yield return Tap("UIStageInfo/Lineup");
+        yield return Reads("UILineup/Places", "替补");
+        yield return Tap("UILineup/Close");
+        yield return Tap("UIStageInfo/Enter");
+        yield return Running(KilnHeart);
+    }
+}

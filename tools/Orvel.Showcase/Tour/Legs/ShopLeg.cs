@@ -1,0 +1,110 @@
+namespace Orvel.Showcase;
+
+/// <summary>The shop: the day's offers, energy and tickets, a lot, and a charge that ends at the platform.</summary>
+sealed class ShopLeg : GoodsLeg
+{
+    const int Heart = 8;
+    const string Goods = "UIShop/Today/Goods";
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HaveExactly(Coin, 100);
+        yield return Tap("UILobby/Money/Gold/Add");
+        yield return Offers();
+        yield return Supplies();
+        yield return Lots();
+        yield return Charge();
+    }
+
+    IEnumerable<object> Buy(int place) => [ButtonReady(), Tap($"{Goods}/Offer:{place:D3}/Buy")];
+
+    IEnumerable<object> Offers()
+    {
+        yield return Buy(0);
+        yield return Owns(Energy, 90);
+        yield return Reads("UIShop/Money/Energy", "90/60");
+        yield return Reads($"{Goods}/Offer:000", "今日还可买 4");
+        yield return Buy(0);
+        yield return Refused("铜钱不够");
+        yield return GainsGone();
+        yield return Picture("today");
+        yield return NarrowPicture("today");
+
+        // The server has to have rolled the same three deals as the client.
+        yield return HaveExactly(Coin, 1000);
+        for (int deal = 5; deal < 8; deal++)
+        {
+            yield return Buy(deal);
+            yield return Reads($"{Goods}/Offer:{deal:D3}", "今日还可买 0");
+        }
+
+        Check(Find($"{Goods}/Offer:008") == null, "there are three deals a day");
+        yield return Buy(7);
+        yield return Refused("今天的份额买完了");
+        yield return GainsGone();
+        yield return TapItem(Goods, Clay);
+        yield return Reads("UIHudMsg/Mini", "淘过七遍");
+        yield return Picture("card");
+        yield return Tap("UIHudMsg/Mini");
+        yield return Gone("UIHudMsg/Mini");
+    }
+
+    IEnumerable<object> Supplies()
+    {
+        yield return HaveExactly(Jade, 50);
+        yield return Tap("UIShop/SuppliesTab");
+        for (int left = 2; left >= 0; left--)
+        {
+            yield return Tap("UIShop/Supplies/Energy/Buy");
+            yield return Reads("UIShop/Supplies/Energy", $"今日还可买 {left}");
+        }
+
+        yield return Owns(Jade, 20);
+        yield return Owns(Energy, 270);
+        yield return Tap("UIShop/Supplies/Energy/Buy");
+        yield return Refused("已经不能刷新了喔");
+        yield return Tap("UIShop/Supplies/Tickets/Buy");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Reads("UIShop/Supplies/Tickets", "今日还可买 2");
+        Check(SceneUtils.GetSceneTicketStatusByCate(Heart).nRemainTicket == 3, "a ticket can be bought ahead");
+        yield return GainsGone();
+        yield return Picture("supplies");
+    }
+
+    IEnumerable<object> Lots()
+    {
+        var rates = GachaRateConf.Instance.m_GachaRateBaseConf;
+        var lots = ItemGroupConf.Instance.GetGroupConfList(Codes.EVENT_ITEM_BUY_GACHA, -1, -1)!;
+        Check(
+            rates
+                .Select(rate => (rate.itemIdx, rate.itemRate))
+                .SequenceEqual(lots.Select(lot => (lot.ItemIdx, lot.Weight))),
+            "the rates that are shown are those by which the server draws"
+        );
+
+        yield return Tap("UIShop/LotsTab");
+        yield return Reads("UIShop/Rates", "40%");
+        var before = lots.ToDictionary(lot => lot.ItemIdx, lot => Owned(lot.ItemIdx));
+        before[Jade] -= 10;
+        yield return Tap("UIShop/Draw");
+        yield return Shown("UIHudMsg/Gains/Icon");
+        Check(
+            lots.Count(lot => Owned(lot.ItemIdx) == before[lot.ItemIdx] + lot.ItemNumMin) == 1,
+            "ten jade have brought one of the lots"
+        );
+        yield return Pause(0.4f);
+        yield return Picture("lots");
+    }
+
+    IEnumerable<object> Charge()
+    {
+        yield return Tap("UIShop/Money/Jade/Add");
+        yield return Reads("UIShop/Vip", "熟客");
+        yield return Tap("UIShop/Packs/Buy");
+        yield return Refused("不支持购买: 一把琉璃");
+        yield return GainsGone();
+        yield return Picture("charge");
+        Check(Owned(Codes.ITEM_YUANBAO_RMB) == 0, "nothing was sold");
+    }
+}
