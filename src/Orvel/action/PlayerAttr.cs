@@ -1,11 +1,14 @@
 namespace Orvel;
 
-/// <summary>What a character has in a fight: life, power, fury, what it resists, and the battle attributes, which are always computed as a whole.</summary>
+/// <summary>
+/// What a character has in a battle: HP, SP, fury, its resistances, and its <see cref="PlayerBattleAttr"/>.
+/// </summary>
 public sealed class PlayerAttr(PlayerObj owner)
 {
     public const int MAX_SP_SLOT = 10;
+    const float BaseCriticalFactor = 1.5f;
 
-    // See ParseResistance. Nothing reads bNoGrab and fHitBackXModifier yet.
+    // See ParseResistance. Only scripts read bNoGrab.
     public bool bBati;
     public bool bNoHitFly;
     public bool bNoHitBack;
@@ -25,13 +28,23 @@ public sealed class PlayerAttr(PlayerObj owner)
     public float fFury;
     public float fMaxFury;
 
-    /// <summary>How the character takes hits: the lag, the launch, the freeze and the push.</summary>
+    /// <summary>Factor on the length of the hit lag of hits on the character.</summary>
     public float fHitLagTimeScale = 1;
+
+    /// <summary>Factor on the speed along the ground with which it is launched.</summary>
     public float fHitFlyXModifier = 1;
+
+    /// <summary>Factor on the upward speed with which it is launched.</summary>
     public float fHitFlyYModifier = 1;
+
+    /// <summary>Factor on the frames for which a hit freezes it.</summary>
     public float fHitBackFreezeModifier = 1;
+
+    /// <summary>Factor on how far a projectile pushes it.</summary>
     public float fHitBackXModifier = 1;
     public readonly PlayerObj mPlayer = owner;
+
+    /// <summary>The attributes of its role or NPC row, without ustates.</summary>
     public RoleBattleAttr mAttrOri = new();
     public PlayerBattleAttr mBattleAttr = new();
     public float fHP;
@@ -72,7 +85,7 @@ public sealed class PlayerAttr(PlayerObj owner)
     public void SetSP(float v, int nIndex)
     {
         if ((uint)nIndex < MAX_SP_SLOT)
-            arSP[nIndex] = Math.Clamp(v, 0, mBattleAttr.spmax);
+            arSP[nIndex] = Limit(v, mBattleAttr.spmax);
     }
 
     public float GetSP(int nIndex) =>
@@ -80,64 +93,71 @@ public sealed class PlayerAttr(PlayerObj owner)
 
     public void ChangeSPBy(float delta, int nIndex) => SetSP(GetSP(nIndex) + delta, nIndex);
 
-    public void SetFury(float f) => fFury = Math.Clamp(f, 0, fMaxFury);
+    public void SetFury(float f) => fFury = Limit(f, fMaxFury);
+
+    /// <summary>From 0 to the maximum; 0 also for a maximum below it, and for what is no number.</summary>
+    static float Limit(float value, float max) => value > 0 ? MathF.Max(MathF.Min(value, max), 0) : 0;
 
     public float GetFury() => fFury;
 
     public void ChangeFuryBy(float delta) => SetFury(fFury + delta);
 
-    /// <summary>From the base record, then what the unit states add. The part of the life that is left stays the same.</summary>
+    /// <summary>
+    /// Computes <see cref="mBattleAttr"/> from <see cref="mAttrOri"/> and the ustates. The share of HP that is left
+    /// stays the same.
+    /// </summary>
     public void RefreshBattleAttr()
     {
         if (mPlayer.mOwner == null)
             return;
 
-        var (a, b) = (mBattleAttr, mAttrOri);
-        float oldMax = a.hpmax;
-        a.hpmax = b.hp;
-        a.mpmax = 0;
-        a.atk = b.atk;
-        a.atkdev = b.atkdev;
-        a.def = b.def;
-        a.crir = b.crir;
-        a.criv = b.criv + 1.5f;
-        a.crirres = b.crirres;
-        a.crivres = b.crivres;
-        a.dodge = b.dodge;
-        a.desr = b.desr;
-        a.desv = b.desv;
-        a.desres = b.desres;
-        a.damaddr = b.damaddr;
-        a.damresist = b.damresist;
-        a.damselfaddr_us = a.damaddr_us = a.MoveSpeedAdd = 0;
-        a.MoveSpeedRatio = a.fFuryByHitMul = 1;
-        a.fFuryAddPerSec = ClientSettings.fFuryAddPerSec;
-        a.spmax = ClientSettings.fMaxSP;
+        var total = mBattleAttr;
+        var own = mAttrOri;
+        float oldMax = total.hpmax;
+        total.hpmax = own.hp;
+        total.mpmax = 0;
+        total.atk = own.atk;
+        total.atkdev = own.atkdev;
+        total.def = own.def;
+        total.crir = own.crir;
+        total.criv = own.criv + BaseCriticalFactor;
+        total.crirres = own.crirres;
+        total.crivres = own.crivres;
+        total.dodge = own.dodge;
+        total.desr = own.desr;
+        total.desv = own.desv;
+        total.desres = own.desres;
+        total.damaddr = own.damaddr;
+        total.damresist = own.damresist;
+        total.damselfaddr_us = total.damaddr_us = total.MoveSpeedAdd = 0;
+        total.MoveSpeedRatio = total.fFuryByHitMul = 1;
+        total.fFuryAddPerSec = ClientSettings.fFuryAddPerSec;
+        total.spmax = ClientSettings.fMaxSP;
         fMaxFury =
             mPlayer.mOwner is NPC && mPlayer is NPCObj { IsBoss: true }
                 ? ClientSettings.fMaxFuryPointBoss
                 : ClientSettings.fMaxFuryPointNPC;
-        if (mPlayer.mUstateMgr?.mUstateAttr is not { } u)
+        if (mPlayer.mUstateMgr?.mUstateAttr is not { } ustates)
             return;
 
-        a.hpmax += u.fMaxHP;
-        a.atk = (a.atk + u.fAttack) * u.fAttackRatio;
-        a.def = (a.def + u.fDefence) * u.fDefenceRatio;
-        a.crir += u.fCriRAdd;
-        a.criv += u.fCriVAdd;
-        a.crirres += u.fCriRResAdd;
-        a.crivres += u.fCriVResAdd;
-        a.desr += u.fDesRAdd;
-        a.desv += u.fDesVAdd;
-        a.desres += u.fDesResAdd;
-        a.MoveSpeedRatio = MathF.Max(u.fMoveSpeedRatio, 0);
-        a.MoveSpeedAdd += u.fMoveSpeedAdd;
-        a.damselfaddr_us += u.fDamSelfRatioAdd;
-        a.damaddr_us += u.fDamRatioAdd;
-        a.fFuryAddPerSec += u.fFuryAddPerSec;
-        a.fFuryByHitMul *= u.fFuryGainRateMul;
-        if (oldMax > 0 && a.hpmax != oldMax)
-            SetHP(a.hpmax / oldMax * fHP);
+        total.hpmax += ustates.fMaxHP;
+        total.atk = (total.atk + ustates.fAttack) * ustates.fAttackRatio;
+        total.def = (total.def + ustates.fDefence) * ustates.fDefenceRatio;
+        total.crir += ustates.fCriRAdd;
+        total.criv += ustates.fCriVAdd;
+        total.crirres += ustates.fCriRResAdd;
+        total.crivres += ustates.fCriVResAdd;
+        total.desr += ustates.fDesRAdd;
+        total.desv += ustates.fDesVAdd;
+        total.desres += ustates.fDesResAdd;
+        total.MoveSpeedRatio = MathF.Max(ustates.fMoveSpeedRatio, 0);
+        total.MoveSpeedAdd += ustates.fMoveSpeedAdd;
+        total.damselfaddr_us += ustates.fDamSelfRatioAdd;
+        total.damaddr_us += ustates.fDamRatioAdd;
+        total.fFuryAddPerSec += ustates.fFuryAddPerSec;
+        total.fFuryByHitMul *= ustates.fFuryGainRateMul;
+        if (oldMax > 0 && total.hpmax != oldMax)
+            SetHP(total.hpmax / oldMax * fHP);
     }
 
     public void OverrideBattleAttr(RoleBattleAttr other)

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>How the heroes of a team stand, for scripts.</summary>
 public sealed class PlayerBattleHPSkillStatus
 {
-    /// <summary>Life and power of one role class.</summary>
+    /// <summary>Life and SP of one role class.</summary>
     public sealed class PlayerHPSPStatus
     {
         public int cls;
@@ -24,7 +24,7 @@ public sealed class PlayerBattleHPSkillStatus
 
     public void AddUpdatePlayerAttr(PlayerObj pl)
     {
-        int cls = pl.cls;
+        int cls = pl.mOwner.RoleCls;
         var status = FindAttrByCls(cls);
         if (status == null)
             lstHPSPSt.Add(status = new() { cls = cls });

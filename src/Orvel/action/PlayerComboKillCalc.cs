@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Counts the kills of one moment; enough of them are rewarded with a unit state.</summary>
+/// <summary>Counts the kills of one moment; enough of them are rewarded with a ustate.</summary>
 public sealed class PlayerComboKillCalc
 {
     public PlayerObj? mPlayer;
@@ -8,7 +8,7 @@ public sealed class PlayerComboKillCalc
     /// <summary>Seconds since the first kill of the series.</summary>
     public float fLastKillEllaps = 999;
     public int nComboKillCount;
-    public int nComboAddUstate = 1020;
+    public int nComboAddUstate = UstateIds.MultiKill;
     public int nComboKillAddUstateCount = 3;
     public float fComboAddUstateDur = 5;
 

@@ -1,14 +1,16 @@
 namespace Orvel;
 
-/// <summary>One character carries another at a point of its model.</summary>
+/// <summary>
+/// One character carries another at the tag point "Grab" of its model; see <see cref="PlayerObj.DoGrab"/>.
+/// </summary>
 public sealed class PlayerGrab(PlayerObj owner)
 {
-    /// <summary>The hit that a victim takes when it is let go against the holder's will.</summary>
-    internal const int InterruptHitPro = 100101;
-    const int CarriedUstate = 5202;
-
     public readonly PlayerObj plOwner = owner;
+
+    /// <summary>Whom the owner carries; null for nobody.</summary>
     public PlayerObj? plGrabbing;
+
+    /// <summary>Who carries the owner; null for nobody.</summary>
     public PlayerObj? plGrabBy;
     public float fGrabMarkTimeRemain;
 
@@ -24,12 +26,14 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     public void GrabByOtherEnd()
     {
-        if (plGrabBy.IsAlive() && plGrabBy.IsValid() && plGrabBy.mGrab is { } holder)
+        if (IsInBattle(plGrabBy) && plGrabBy!.mGrab is { } holder)
             holder.plGrabbing = null;
         plGrabBy = null;
         fGrabMarkTimeRemain = 0;
+        plOwner.SetFaceForce(plOwner.GetFace()); // upright again: it was turned with the grab point
     }
 
+    /// <summary>The owner is hurt or dead: it drops whom it carries, with a hit.</summary>
     public void GrabInterrupt()
     {
         var victim = plGrabbing;
@@ -39,9 +43,8 @@ public sealed class PlayerGrab(PlayerObj owner)
 
         victim.mGrab?.GrabByOtherEnd();
         _LeaveCarryingActs();
-        Battle.Cur?.PlayerForceBehit(victim, InterruptHitPro, null, plOwner, 1);
-        if (victim.mUstateMgr?.Find(CarriedUstate) != null)
-            victim.mUstateMgr.Remove(CarriedUstate);
+        Battle.Cur?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
+        victim.mUstateMgr?.Remove(UstateIds.CarriedLonger);
     }
 
     /// <summary>Has no effect.</summary>
@@ -56,18 +59,15 @@ public sealed class PlayerGrab(PlayerObj owner)
         victim.SetFace(gend.bInvertFace ? plOwner.GetFace() : PlayerDef.NegativeFace(plOwner.GetFace()));
     }
 
-    /// <summary>Who is carried hangs at the holder's hand, until the unit state of being held is over.</summary>
+    /// <summary>Who is carried hangs at the holder's hand, until the ustate of being held is over.</summary>
     public void DoUpdate(float dt)
     {
         _ValidateGrabbedPlayers();
         if (plGrabBy is not { } holder)
             return;
 
-        if (
-            plOwner.mUstateMgr is { mUstateAttr.bBeGrabbed: true }
-            && holder.mModel.IsAlive()
-            && holder.mModel.GetGrabTagPoint() is { } hand
-        )
+        var hand = holder.mModel.IsAlive() ? holder.mModel.GetGrabTagPoint() : null;
+        if (hand != null && plOwner.mUstateMgr is { mUstateAttr.bBeGrabbed: true })
         {
             plOwner.SetPos(hand.Node.Position);
             plOwner.Node.Rotation = hand.Node.Rotation;
@@ -78,14 +78,19 @@ public sealed class PlayerGrab(PlayerObj owner)
 
     void _ValidateGrabbedPlayers()
     {
-        if (plGrabbing != null && (!plGrabbing.IsAlive() || !plGrabbing.IsValid()))
+        if (plGrabbing != null && !IsInBattle(plGrabbing))
         {
             plGrabbing = null;
             _LeaveCarryingActs();
         }
-        if (!plGrabBy.IsAlive() || !plGrabBy.IsValid())
-            plGrabBy = null;
+        if (plGrabBy != null && !IsInBattle(plGrabBy))
+        {
+            GrabByOtherEnd();
+            plOwner.SetAction(ActIds.PutDown, ActOverride.Always); // nobody else is left to end its act
+        }
     }
+
+    internal static bool IsInBattle(PlayerObj? partner) => partner.IsAlive() && partner.IsValid();
 
     /// <summary>The current act plays on; the next one is the owner's own again.</summary>
     void _LeaveCarryingActs() => plOwner.RefreshStateMgr((int)ePlayerState.none);

@@ -3,12 +3,12 @@ namespace Orvel;
 /// <summary>The act of one character holds another, which can do nothing meanwhile. Scripts begin and end it.</summary>
 public sealed class PlayerGrab2(PlayerObj owner)
 {
-    const int LetGoAct = 311;
-
     public readonly PlayerObj plOwner = owner;
 
-    /// <summary>Whom the own act holds, and whose act holds this character.</summary>
+    /// <summary>Whom the owner's act holds; null for nobody.</summary>
     public PlayerObj? plActGrabbing;
+
+    /// <summary>Whose act holds the owner; null for nobody.</summary>
     public PlayerObj? plActGrabbed;
 
     public bool IsGrabing() => plActGrabbing.IsAlive();
@@ -40,8 +40,8 @@ public sealed class PlayerGrab2(PlayerObj owner)
             grab.plActGrabbed = null;
         if (!victim.IsHPZero)
         {
-            victim.SetAction(LetGoAct, 2);
-            Battle.Cur?.PlayerForceBehit(victim, PlayerGrab.InterruptHitPro, null, plOwner, 1);
+            victim.SetAction(ActIds.DroppedFromHold, ActOverride.Always);
+            Battle.Cur?.PlayerForceBehit(victim, HitProIds.Dropped, null, plOwner, 1);
         }
         victim.mUstateMgr?.RemoveByTagMask(Ustate.TagMaskByTagName("grab"));
     }
@@ -50,9 +50,9 @@ public sealed class PlayerGrab2(PlayerObj owner)
 
     void _ValidateGrabbedPlayers()
     {
-        if (!plActGrabbing.IsAlive() || !plActGrabbing.IsValid())
+        if (!PlayerGrab.IsInBattle(plActGrabbing))
             plActGrabbing = null;
-        if (!plActGrabbed.IsAlive() || !plActGrabbed.IsValid())
+        if (!PlayerGrab.IsInBattle(plActGrabbed))
             plActGrabbed = null;
     }
 

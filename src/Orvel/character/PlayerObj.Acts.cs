@@ -5,8 +5,6 @@ namespace Orvel;
 // What a character can be told to do: acts, moves, weapons, grabs and AI.
 public partial class PlayerObj
 {
-    /// <summary>The ustate of a carried character; the carrier lets go when it ends.</summary>
-    const int CarriedUstate = 5201;
     const float CarrySeconds = 5;
 
     /// <summary>An AI name that begins with this names a <see cref="PlayerAISwitcher"/>.</summary>
@@ -200,7 +198,7 @@ public partial class PlayerObj
         if (plTarg.mGrab != null)
             plTarg.mGrab.plGrabBy = this;
         plTarg.SetAction(ActIds.Carried, ActOverride.Always);
-        plTarg.mUstateMgr?.AddUstate(CarriedUstate, CarrySeconds, 1, 1, this, null);
+        plTarg.mUstateMgr?.AddUstate(UstateIds.Carried, CarrySeconds, 1, 1, this, null);
     }
 
     /// <summary>Puts down the character that it carries, and returns to its own acts.</summary>

@@ -5,12 +5,8 @@ namespace Orvel;
 // What the battle tells a character, and which of its parts hear of it, in which order.
 public partial class PlayerObj
 {
-    /// <summary>The hit that a wall deals, and the number of the count-down between two of them.</summary>
-    const int ReboundHitPro = 100100;
     const float ReboundPauseSeconds = 1;
 
-    /// <summary>Makes a character invincible for a moment after too many hits in a row.</summary>
-    const int ProtectUstate = 304;
 
     /// <summary>The character has left the born state.</summary>
     public virtual void NotifyBornOK()
@@ -141,10 +137,10 @@ public partial class PlayerObj
     /// <summary>The body has flown against a wall. A hurt one takes another hit, once a second at most.</summary>
     public virtual void NotifyWallRebound(in MoveHit hit)
     {
-        if (!IsHurt || GetCountDown(ReboundHitPro) > 0.001f)
+        if (!IsHurt || GetCountDown(HitProIds.WallRebound) > 0.001f)
             return;
 
-        SetCountDown(ReboundHitPro, ReboundPauseSeconds);
+        SetCountDown(HitProIds.WallRebound, ReboundPauseSeconds);
         if (Battle.Cur is { } battle)
         {
             var at = hit.Point with { Y = GetBeHitPos().Y };
@@ -155,7 +151,7 @@ public partial class PlayerObj
             return;
 
         var source = SkillStartSrcSt.CreateFromPlayerAndSkit(attacker, null);
-        BattleDamage.PlayerHitPlayer(attacker, this, ReboundHitPro, source, null, null);
+        BattleDamage.PlayerHitPlayer(attacker, this, HitProIds.WallRebound, source, null, null);
     }
 
     /// <summary>Handles the character's death, once however often it is called.</summary>
@@ -238,7 +234,7 @@ public partial class PlayerObj
 
     /// <summary><see cref="mBehitRec"/> has counted too many hits in a row: the character gets a respite.</summary>
     public virtual void OnBehitProtectTrigger() =>
-        mUstateMgr?.AddUstate(ProtectUstate, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
+        mUstateMgr?.AddUstate(UstateIds.Protected, ClientSettings.fPassiveProtect10_InvincipleTime, 1, 1, null, null);
 
     /// <summary>Lets the HUD show a ustate's text.</summary>
     /// <param name="us">The ustate that was given.</param>

@@ -13,6 +13,8 @@ public struct ShootCreateParam
     public Vector3 vTargetPos;
     public SkillStartSrcSt mSkSS;
 
-    /// <summary>"tx", "ty", "tz" and "OffsetByFace" move the point that it aims at; all is found again in its named values.</summary>
+    /// <summary>
+    /// "tx", "ty", "tz" and "OffsetByFace" move the point that it aims at; all is found again in its named values.
+    /// </summary>
     public FunctionParamSet? fps;
 }

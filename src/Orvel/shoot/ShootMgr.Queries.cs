@@ -63,7 +63,9 @@ public sealed partial class ShootMgr
             shoot.DeactivateWaitDestroy_Imp();
     }
 
-    /// <summary>The fight starts over from a snapshot. Projectiles are too short-lived to be brought back: all end.</summary>
+    /// <summary>
+    /// The battle starts over from a snapshot. Projectiles are too short-lived to be brought back: all end.
+    /// </summary>
     public void ProcShootRefill(Battlesync.BState? bst, float fTimeRollBack)
     {
         for (int i = 0; i < lstShoot.Count; i++)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The projectiles of a fight: makes them, steps them, finds them and takes away those that are done.</summary>
+/// <summary>
+/// The projectiles of a battle: makes them, steps them, finds them and takes away those that are done.
+/// </summary>
 public sealed partial class ShootMgr(Battle? battle)
 {
     public readonly Battle? mBattle = battle;
@@ -8,10 +10,17 @@ public sealed partial class ShootMgr(Battle? battle)
     /// <summary>In the order in which they were made.</summary>
     public List<ShootObj> lstShoot { get; set; } = [];
 
-    /// <summary>None without a configuration.</summary>
+    internal ShootBudget Budget { get; } = new();
+
+    /// <summary>While the projectiles are stepped, whatever is made counts as their offspring.</summary>
+    bool bStepping;
+
+    /// <summary>Null without a configuration, and when projectiles have made too many others in this step.</summary>
     public ShootObj? CreateShoot(ShootCreateParam scp) => Log(_CreateShootImp(scp));
 
-    /// <summary>With the number that it has for others; its owner's own count goes on all the same.</summary>
+    /// <summary>
+    /// Makes a projectile under the number that it has elsewhere; its owner's own count goes on all the same.
+    /// </summary>
     public ShootObj? SyncCreateShoot(ShootCreateParam scp, int nShootIDFromOwner)
     {
         var shoot = _CreateShootImp(scp);
@@ -33,16 +42,24 @@ public sealed partial class ShootMgr(Battle? battle)
             return Fail("pro");
         if (PlayerResMgr.Cur?.pfShoot is not { } template || !template.IsAlive())
             return Fail("pf");
+        bool isOffspring = bStepping || Budget.IsInCluster;
+        if (isOffspring && !Budget.TakeOffspring(scp.mPro))
+            return null;
         if (Node.Spawn(template)?.Get<ShootObj>() is not { } shoot)
             return null;
 
-        int number =
-            scp.mPlayer.IsAlive() ? scp.mPlayer.nShootIDGen++
-            : mBattle != null ? mBattle.nShootIDGen++
-            : 0;
-        shoot.Init(scp, number);
+        shoot.mBudget = Budget;
+        shoot.Init(scp, _NextNumber(scp.mPlayer));
         lstShoot.Add(shoot);
         return shoot;
+    }
+
+    /// <summary>Each owner numbers its own projectiles; the battle numbers those without one.</summary>
+    int _NextNumber(PlayerObj? owner)
+    {
+        if (owner.IsAlive())
+            return owner.nShootIDGen++;
+        return mBattle != null ? mBattle.nShootIDGen++ : 0;
     }
 
     static ShootObj? Fail(string missing)
@@ -51,27 +68,27 @@ public sealed partial class ShootMgr(Battle? battle)
         return null;
     }
 
-    /// <summary>Those that are made meanwhile are stepped in the same pass; those that are done go at its end.</summary>
+    /// <summary>
+    /// Those that are made meanwhile are stepped in the same pass; those that are done go at its end.
+    /// </summary>
     public void UpdateLogicFrame(float dt)
     {
-        int i = 0;
-        for (int level = 0; i < lstShoot.Count; level++)
-        {
-            if (level > ShootObj.MaxNesting)
-            {
-                LogMgr.LogOnce(
-                    LogMgr.LOG_BATTLE,
-                    $"projectile {lstShoot[i].ShootConf?.idx} makes others without end; they are dropped"
-                );
-                for (; i < lstShoot.Count; i++)
-                    lstShoot[i].DeactivateWaitDestroy();
-                break;
-            }
-            for (int end = lstShoot.Count; i < end && i < lstShoot.Count; i++)
-                if (IsOn(lstShoot[i]))
-                    lstShoot[i].OnUpdateLogic(dt);
-        }
-        for (i = lstShoot.Count - 1; i >= 0; i--)
+        int firstNew = lstShoot.Count;
+        Budget.Renew();
+        bStepping = true;
+        for (int i = 0; i < lstShoot.Count; i++)
+            if (IsOn(lstShoot[i]))
+                lstShoot[i].OnUpdateLogic(dt);
+        bStepping = false;
+        if (Budget.IsSpent)
+            for (int i = firstNew; i < lstShoot.Count; i++)
+                lstShoot[i].DeactivateWaitDestroy();
+        _RemoveDone();
+    }
+
+    void _RemoveDone()
+    {
+        for (int i = lstShoot.Count - 1; i >= 0; i--)
         {
             var shoot = lstShoot[i];
             if (IsOn(shoot) && !shoot.bWaitDestroy)
@@ -95,15 +112,22 @@ public sealed partial class ShootMgr(Battle? battle)
 
     static bool IsOn(ShootObj shoot) => shoot.IsAlive() && shoot.Node.IsLive;
 
-    /// <summary>All end at once, and what they show with them.</summary>
+    /// <summary>
+    /// Ends every projectile: it hits nobody from now on, and is gone with its effects at the end of the frame.
+    /// </summary>
     public void Clear()
     {
         for (int i = 0; i < lstShoot.Count; i++)
-            if (lstShoot[i].IsAlive())
-                Engine.Destroy(lstShoot[i].Node);
+        {
+            if (!lstShoot[i].IsAlive())
+                continue;
+
+            lstShoot[i].DeactivateWaitDestroy_Imp();
+            Engine.Destroy(lstShoot[i].Node);
+        }
         lstShoot.Clear();
     }
 
-    /// <summary>A projectile says that it is done. Nothing to do: the next pass finds it.</summary>
+    /// <summary>Does nothing: the next step finds the projectiles that have ended.</summary>
     public void NotifyShootDeactivate(ShootObj shoot) { }
 }

@@ -2,36 +2,23 @@ namespace Orvel;
 
 public sealed partial class ShootObj
 {
-    /// <summary>So deep may clusters set off each other. Data that goes in a circle would never end.</summary>
-    internal const int MaxNesting = 16;
+    /// <summary>That of its manager; a preview, which has none, gets its own.</summary>
+    internal ShootBudget? mBudget;
 
-    static int nNesting;
-
-    /// <summary>A circle was found: everything that led to it ends.</summary>
-    static bool bOverrun;
-
-    /// <summary>False when there is none, and when one of its actions is "destroy".</summary>
+    /// <summary>Carries out a cluster. False when there is none, and when one of its actions is "destroy".</summary>
     public bool ExecuteActionList(ShootActionClust? cluster)
     {
-        if (cluster == null || bOverrun)
+        mBudget ??= new();
+        if (cluster == null || !mBudget.EnterCluster(this))
             return false;
 
-        if (nNesting >= MaxNesting)
-        {
-            bOverrun = true;
-            LogMgr.LogError(LogMgr.LOG_BATTLE, $"projectile {ShootConf?.idx} goes in a circle at state {GetState()}");
-            DeactivateWaitDestroy();
-            return false;
-        }
-        nNesting++;
         try
         {
             return Execute(cluster);
         }
         finally
         {
-            if (--nNesting == 0)
-                bOverrun = false;
+            mBudget.LeaveCluster();
         }
     }
 
@@ -52,17 +39,7 @@ public sealed partial class ShootObj
             );
         foreach (var child in cluster.arCreateShoot)
             _Create(child);
-        if (cluster.mAurora is { } aurora)
-            Battle.Cur?.EmitAurora(
-                Player,
-                GetPos(),
-                (int)aurora.eTarg,
-                aurora.nUstate,
-                aurora.fUstateDur,
-                aurora.fUstateStr,
-                aurora.fRadius,
-                aurora.nOverlap
-            );
+        cluster.mAurora?.Emit(Player, GetPos());
         foreach (var call in cluster.arCallScript)
             if (!string.IsNullOrEmpty(call.func))
                 ScriptMgr.Instance.ScriptStaticCall(call.func, ScriptUtils.GetParams2(this, call.fps));
@@ -80,11 +57,8 @@ public sealed partial class ShootObj
 
     void _Create(in ShootCreateShoot child)
     {
-        if (
-            bOverrun
-            || Battle.Cur?.mShootMgr is not { } shoots
-            || ShootConfMgr.Instance().GetPro(Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID) is not { } conf
-        )
+        int id = Owner?.mReplaceMgr.TransShoot(child.nID) ?? child.nID;
+        if (Battle.Cur?.mShootMgr is not { } shoots || ShootConfMgr.Instance().GetPro(id) is not { } conf)
             return;
 
         shoots.CreateShoot(

@@ -40,8 +40,8 @@ public sealed partial class ShootObj
     /// <summary>What both states show goes on, unless it is to begin anew.</summary>
     void _ChangeFlyEffect(ShootStateConf state, bool restart)
     {
-        bool first = true,
-            second = true;
+        bool first = true;
+        bool second = true;
         for (int i = lstGoFlyEff.Count - 1; i >= 0; i--)
         {
             var effect = lstGoFlyEff[i];

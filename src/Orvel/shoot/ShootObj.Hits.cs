@@ -2,7 +2,7 @@ namespace Orvel;
 
 public sealed partial class ShootObj
 {
-    /// <summary>For one projectile at a time.</summary>
+    /// <summary>Shared by all projectiles; the box manager copies it at once.</summary>
     static ShootAttackBoxConf?[]? _arAttackBoxBuffer;
 
     static ShootObj() => StaticState.Register(() => _arAttackBoxBuffer = null);
@@ -24,11 +24,11 @@ public sealed partial class ShootObj
     public bool CheckCanHitPlayer(PlayerObj pl, ShootAttackBoxConf? abc) =>
         CanHit && !pl.IsHPZero && (abc == null || PlayerDef.CheckTargetFilter(this, pl, abc.mBox.nTargFilter));
 
-    /// <summary>For scripts: projectiles don't hit each other yet.</summary>
+    /// <summary>Whether a box may hit that projectile. Only scripts ask: projectiles do not hit each other.</summary>
     public bool CheckCanHitShootObj(ShootObj other, ShootAttackBoxConf? abc) =>
         CanHit && (abc == null || PlayerDef.CheckTargetFilter(this, other, abc.mBox.nTargFilter));
 
-    static bool CanHit => Battle.Cur is { } fight && fight.mState != (int)Battle.State.end;
+    static bool CanHit => Battle.Cur is { } battle && battle.mState != (int)Battle.State.end;
 
     /// <summary>Each box hits a character once in a state.</summary>
     bool _BoxCanHitPlayer(PlayerObj pl, ShootAttackBoxConf abc) =>
@@ -60,7 +60,7 @@ public sealed partial class ShootObj
 
     internal static Node? HitPoint(PlayerObj pl) => pl.mModel.IsAlive() ? pl.mModel.trHitEffectBind : null;
 
-    /// <summary>It has hit.</summary>
+    /// <summary>Records a hit that has landed, begins the hit lag, and carries out the clusters for hits.</summary>
     public void PostProcHitPlayer(PlayerObj pl)
     {
         if (mLastHitBoxConf is { } box)

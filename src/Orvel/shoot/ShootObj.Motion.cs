@@ -27,7 +27,10 @@ public sealed partial class ShootObj
         mMotion = null;
     }
 
-    /// <summary>For scripts: "DynLinear" or "DynApproach", to the point x, y, z of the parameters. Any other type leaves it where it is.</summary>
+    /// <summary>
+    /// For scripts: "DynLinear" or "DynApproach", to the point x, y, z of the parameters. Any other type leaves it
+    /// where it is.
+    /// </summary>
     public void CreateDynMotion(string sType, float fTotalFrame, object? oFps)
     {
         _ReleaseMotion();
@@ -58,6 +61,16 @@ public sealed partial class ShootObj
                 DeactivateWaitDestroy();
             return;
         }
+        if (!float.IsFinite(move.LengthSquared()))
+        {
+            LogMgr.LogOnce(
+                LogMgr.LOG_BATTLE,
+                $"projectile {ShootConf?.idx}: the motion of state {GetState()} leads nowhere"
+            );
+            DeactivateWaitDestroy();
+            return;
+        }
+
         vLastPos = GetPos();
         var to = vLastPos + move;
         if (state.FreeMove is { } free && free.fStartFrame <= cur && cur < free.fEndFrame && Owner?.mInput is { } input)

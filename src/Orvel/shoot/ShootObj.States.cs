@@ -1,6 +1,7 @@
 namespace Orvel;
 
-// What a cluster or a script does may change the state while an old one is still being entered: then the rest of that entry is void.
+// What a cluster or a script does may change the state while an old one is still being entered: then the rest of that
+// entry is void.
 public sealed partial class ShootObj
 {
     int nStateEntries;
@@ -68,7 +69,7 @@ public sealed partial class ShootObj
             mTarget.SetTargetByGlobalPos(TransformPoint(rule.vNoTargetOffset));
     }
 
-    /// <summary>One step of the fight. It also finishes the step in which it ends.</summary>
+    /// <summary>One step of the battle. It also finishes the step in which it ends.</summary>
     public void OnUpdateLogic(float dt)
     {
         fTime += dt;
@@ -89,12 +90,11 @@ public sealed partial class ShootObj
         _ProcForceF();
         _ProcRaycast();
         for (int i = 0; i < mCurStateConf?.arTimeTrigger.Length; i++)
-            if (
-                mCurStateConf.arTimeTrigger[i] is var trigger
-                && fLastFrame < trigger.frame
-                && trigger.frame <= fCurFrame
-            )
+        {
+            var trigger = mCurStateConf.arTimeTrigger[i];
+            if (Step.HasAfterLast(trigger.frame))
                 ExecuteActionList(trigger.ActionClust);
+        }
         _CallScriptAgain(dt);
         if (mCurStateConf is { bUpdateAudioPos: true })
             GameAudioMgr.Instance.MoveByCaller(lAudioCaller, GetPos());
@@ -104,7 +104,9 @@ public sealed partial class ShootObj
     }
 
     /// <summary>Also a span that lies as a whole between two steps.</summary>
-    bool IsDue(float start, float end) => PlayerActTimeLine.Touched(start, end, fLastFrame, fCurFrame);
+    bool IsDue(float start, float end) => Step.CurInOrOver(start, end);
+
+    FrameStep Step => new(fLastFrame, fCurFrame);
 
     void _ProcForceF()
     {
@@ -125,8 +127,8 @@ public sealed partial class ShootObj
                 continue;
 
             var probe = conf.mRaycastConf;
-            Vector3 way = TransformDir(probe.vDir),
-                back = probe.bDoubleDirection ? way * probe.fMaxDist : default;
+            Vector3 way = TransformDir(probe.vDir);
+            Vector3 back = probe.bDoubleDirection ? way * probe.fMaxDist : default;
             if (
                 !GameSceneEnvironment.GroundRaycast(
                     GetPos() - back,

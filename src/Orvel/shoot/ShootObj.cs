@@ -1,14 +1,19 @@
 namespace Orvel;
 
-/// <summary>A projectile in flight: it goes through the states of its configuration, and its fight takes it away when it is done.</summary>
+/// <summary>
+/// A projectile in flight: it goes through the states of its configuration, and its battle takes it away when it is
+/// done.
+/// </summary>
 public sealed partial class ShootObj : GameSceneEntity
 {
     public ShootCreateParam mStartParam;
     public ShootAttackBoxMgr? mAttBoxMgr;
     public ShootMotion? mMotion;
 
-    /// <summary>Both of the present state only. Projectiles don't hit each other yet.</summary>
+    /// <summary>The characters that it has hit in its present state.</summary>
     public readonly ShootHitHistory mHitHist = new();
+
+    /// <summary>Likewise for projectiles; it stays empty, since they do not hit each other.</summary>
     public readonly ShootHitHistory mHitShootHist = new();
     public PlayerTargetMgr? mTargetMgr;
     public readonly ShootTarget mTarget = new();

@@ -29,8 +29,12 @@ public sealed class ShootTimeCtrl
     /// <summary>The step in which it ends has its full length.</summary>
     public void Update(float dt)
     {
-        if (fHitLagDuration > 0 && (fHitLagEllaps += dt) > fHitLagDuration)
-            fHitLagDuration = fHitLagEllaps = 0;
+        if (fHitLagDuration > 0)
+        {
+            fHitLagEllaps += dt;
+            if (fHitLagEllaps > fHitLagDuration)
+                fHitLagDuration = fHitLagEllaps = 0;
+        }
         m_TimeDeltaOutput = TimeScale * dt;
     }
 }

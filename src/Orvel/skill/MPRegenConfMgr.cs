@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How fast power comes back: by time, and by being hit.</summary>
+/// <summary>How fast SP comes back: by time, and by being hit.</summary>
 public sealed class MPRegenConfMgr
 {
     static MPRegenConfMgr? s_Instance;

@@ -3,6 +3,7 @@ namespace Orvel;
 // Who hears of skills: listeners, and the character's own script by members that carry the skill's index.
 public sealed partial class PlayerBattleSkillMgr
 {
+    /// <summary>Hears of starts, time-outs and cool-downs.</summary>
     public interface Listener
     {
         void OnSkillStart(PlayerSkillChain chain, SkillItem skill);
@@ -12,7 +13,7 @@ public sealed partial class PlayerBattleSkillMgr
         void OnSkillCDOver(PlayerSkillChain chain);
     }
 
-    /// <summary>Scripts get the skill first.</summary>
+    /// <summary>Passes each call on under its own name, but with the skill before the chain.</summary>
     public sealed class LuaListener(object? o1, object? o2) : LuaListener_Base(o1, o2), Listener
     {
         public void OnSkillStart(PlayerSkillChain chain, SkillItem skill) =>
@@ -45,13 +46,16 @@ public sealed partial class PlayerBattleSkillMgr
     public void NotifySkillStart(PlayerSkillChain chain, SkillItem skill) =>
         lstListener.Tell((chain, skill), static (listener, start) => listener.OnSkillStart(start.chain, start.skill));
 
+    /// <summary>The next stage was not asked for in time.</summary>
     public void NotifySkillTimeOutReset(PlayerSkillChain chain, SkillItem skill)
     {
         _TellReset(chain, skill);
         _CallScript("OnSkillReset_", chain, skill);
     }
 
-    /// <summary>Listeners hear of it as of any stage that ran out of time.</summary>
+    /// <summary>
+    /// A held skill has run out or was interrupted. Ends every mute; listeners hear of it as of a time-out.
+    /// </summary>
     public void NotifySkillLastingDone(PlayerSkillChain? chain, SkillItem? skill)
     {
         foreach (var other in arSkillChain)
@@ -63,12 +67,14 @@ public sealed partial class PlayerBattleSkillMgr
         _CallScript("OnSkillEnd_", chain, skill);
     }
 
+    /// <summary>The chain begins to cool down after its last stage.</summary>
     public void NotifySkillFinalCDBegin(PlayerSkillChain chain, SkillItem? skill)
     {
         lstListener.Tell(chain, static (listener, cooling) => listener.OnSkillCDBegin(cooling));
         _CallScript("OnSkillCDBegin_", chain, skill);
     }
 
+    /// <summary>The chain is ready again; the skill is its next one.</summary>
     public void NotifySkillCDZero(PlayerSkillChain chain, SkillItem? skill)
     {
         lstListener.Tell(chain, static (listener, ready) => listener.OnSkillCDOver(ready));

@@ -3,16 +3,30 @@ namespace Orvel;
 // Whether a skill may start, and what its start does.
 public sealed partial class PlayerBattleSkillMgr
 {
+    /// <summary>The values of <see cref="SkillDetailConf.allow_passive_mode"/>. Any other sets no condition.</summary>
+    enum AllowMode
+    {
+        WhenUnhurt,
+        AlsoWhenHurt,
+        EvenWhenGrabbed,
+        OnlyWhenHurt,
+    }
+
+    /// <summary>Starts the chain's next skill, if all checks of <see cref="CheckCanStartSkill"/> allow it.</summary>
     public void SkillChainStartSkill(PlayerSkillChain? chain)
     {
         if (CheckCanStartSkill(chain, true, true))
             SkillChainStartSkillForce(chain);
     }
 
-    /// <summary>Whatever stands against it.</summary>
+    /// <summary>Starts the chain's next skill without the checks of <see cref="CheckCanStartSkill"/>.</summary>
     public void SkillChainStartSkillForce(PlayerSkillChain? chain)
     {
-        if (chain == null || !chain.InputTrigger() || chain.CurSkill is not { } skill)
+        if (chain == null)
+            return;
+
+        bool started = chain.InputTrigger();
+        if (!started || chain.CurSkill is not { } skill)
             return;
 
         if (chain.mCurStage == 0)
@@ -20,37 +34,57 @@ public sealed partial class PlayerBattleSkillMgr
         NotifySkillStart(chain, skill);
     }
 
+    /// <summary>Whether the slot's next skill could start now; false for a slot without skills.</summary>
     public bool CanUseChain(int id) => CheckCanStartSkill(GetChainByIndex(id), true, true);
 
+    /// <summary>
+    /// Whether the chain's next skill could start. The first flag adds the character's own condition (hurt, grabbed,
+    /// stunned), the second the chain's waits (fixed duration, cool-down, mute).
+    /// </summary>
     public bool CheckCanStartSkill(PlayerSkillChain? psc, bool bCheckAllowMode, bool bCheckCD)
     {
-        if (psc?.NextSkill is not { skdetail: { } detail } skill || !mPlayer.bIsLogicActive || !_CheckSummon(detail))
+        if (psc?.NextSkill is not { skdetail: { } detail } skill)
+            return false;
+        if (!mPlayer.bIsLogicActive || !_CheckSummon(detail))
             return false;
         if (bCheckAllowMode && !_CheckAllowMode(skill.GetAllowPassiveMode()))
             return false;
         if (!CheckStartSkill_Attr(psc))
             return false;
-        return !bCheckCD || (psc.GetSkillStageFixDurRemain() <= 0 && psc.fCoolDownRemain <= 0 && psc.fMuteRemain <= 0);
+
+        bool waits = psc.GetSkillStageFixDurRemain() > 0 || psc.fCoolDownRemain > 0 || psc.fMuteRemain > 0;
+        return !(bCheckCD && waits);
     }
 
-    /// <summary>Where only the own heroes can be called, the hero must be there and alive.</summary>
+    /// <summary>
+    /// Where a battle lets only the user's own heroes be summoned, that hero must be there and alive.
+    /// </summary>
     static bool _CheckSummon(SkillDetailConf detail) =>
         detail.summon_cls == 0
         || Battle.Cur is not { mSceneCateAttrClient.summon_role_type: 0 } battle
         || battle.GetPlayerMajorSelfByCls(detail.summon_cls) is { IsHPZero: false };
 
-    /// <summary>0: only when nothing befalls the character; 1: also then; 2: even when it is held; 3: only when something befalls it.</summary>
     bool _CheckAllowMode(int mode)
     {
-        if (mode is < 0 or > 3)
+        var allowed = (AllowMode)mode;
+        if (allowed is < AllowMode.WhenUnhurt or > AllowMode.OnlyWhenHurt)
             return true;
-        if (mPlayer.mUstateMgr?.mUstateAttr is { } ustates && (ustates.bLockInputAttack || ustates.bStun))
+
+        if (mPlayer.mUstateMgr?.mUstateAttr is { bLockInputAttack: true } or { bStun: true })
             return false;
-        if (mode != 2 && mPlayer.mGrab2?.IsBeingGrabbed() == true)
-            return false;
-        return mode is 1 or 2 || PlayerDef.IsPassiveState(mPlayer.GetState()) == (mode == 3);
+
+        bool grabbed = mPlayer.mGrab2?.IsBeingGrabbed() == true;
+        bool hurt = PlayerDef.IsPassiveState(mPlayer.GetState());
+        return allowed switch
+        {
+            AllowMode.EvenWhenGrabbed => true,
+            AllowMode.AlsoWhenHurt => !grabbed,
+            AllowMode.OnlyWhenHurt => !grabbed && hurt,
+            _ => !grabbed && !hurt,
+        };
     }
 
+    /// <summary>Whether the character has the SP that the chain's next skill requires.</summary>
     public bool CheckStartSkill_Attr(PlayerSkillChain psc)
     {
         if (psc.NextSkill?.skdetail is not { } detail)
@@ -59,6 +93,9 @@ public sealed partial class PlayerBattleSkillMgr
         return detail.requiresp.index < 0 || mPlayer.GetSP(detail.requiresp.index) >= detail.requiresp.value;
     }
 
+    /// <summary>
+    /// Performs a skill for its chain: mutes, pre-act script, act, usable item, SP cost and summon, in this order.
+    /// </summary>
     public void DoStartSkill(SkillItem? psk, PlayerSkillChain pschain)
     {
         if (psk?.skdetail is not { } detail)
@@ -68,7 +105,8 @@ public sealed partial class PlayerBattleSkillMgr
         for (int i = 0; i < arSkillChain.Length; i++)
             arSkillChain[i]?.SetMute(pschain.mChainType, i < psk.arMute.Length ? psk.arMute[i] : 0);
         mLastSkill = psk;
-        if (detail.act_id != 0 && !_PreActScript(detail.preact_script, psk, pschain))
+        bool skipsAct = _PreActScript(detail.preact_script, psk, pschain);
+        if (detail.act_id != 0 && !skipsAct)
             _StartAct(detail.act_id, psk);
         if (psk is PlayerBattleUsableItem { buitconf: { } item })
         {
@@ -83,11 +121,15 @@ public sealed partial class PlayerBattleSkillMgr
             Battle.Cur?.mScrObj?.CallMember("SummonSkillTrigger", ScriptUtils.GetParams2(mPlayer, psk));
     }
 
-    /// <summary>True when the script does what the act would have done.</summary>
-    bool _PreActScript(string name, SkillItem skill, PlayerSkillChain chain) =>
-        name != ""
-        && mPlayer.ScriptCallMember(name, ScriptUtils.GetParams2(skill, chain))
-            is [not (null or false or 0L or 0.0), ..];
+    /// <summary>Calls that member of the character's script. True when it asks for the act to be left out.</summary>
+    bool _PreActScript(string name, SkillItem skill, PlayerSkillChain chain)
+    {
+        if (name == "")
+            return false;
+
+        object?[]? results = mPlayer.ScriptCallMember(name, ScriptUtils.GetParams2(skill, chain));
+        return results is [not (null or false or 0L or 0.0), ..];
+    }
 
     void _StartAct(int act, SkillItem skill)
     {

@@ -1,34 +1,52 @@
 namespace Orvel;
 
-/// <summary>The skill slots of a character: it decides what may start, starts it, and tells who wants to know.</summary>
+/// <summary>
+/// The skill slots of a character, each a <see cref="PlayerSkillChain"/>: it builds and steps them, decides what may
+/// start, starts it, and tells listeners and the character's script.
+/// </summary>
 public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 {
-    /// <summary>How a skill stands at this moment.</summary>
+    /// <summary>The answer of <see cref="QueryCurStatus"/>.</summary>
     public sealed class CurSkillStatus
     {
+        /// <summary>The chain that holds the skill.</summary>
         public PlayerSkillChain? chain;
+
+        /// <summary>The character plays the skill's act.</summary>
         public bool bDoing;
+
+        /// <summary>The character is free to walk, or the act lets it be steered.</summary>
         public bool bCanInterruptByMove;
+
+        /// <summary>The chain has no cool-down left.</summary>
         public bool bCanDoNext;
     }
 
     public const int MAX_SKILL_COUNT = 9;
+
+    /// <summary>The role class whose skills fill the slots for which a class has none of its own.</summary>
     const int DefaultClass = 100;
+
+    /// <summary>Plus the slot, the skill index whose row times the use of an item.</summary>
     const int FirstUsableItemSkill = 690000;
 
     public readonly PlayerObj mPlayer = player;
-    readonly CurSkillStatus status = new();
 
-    /// <summary>Counts the starts of chains.</summary>
+    /// <summary>Counts the starts of first stages; see <see cref="PlayerSkillChain.nStartIdGen"/>.</summary>
     public int nSkillStartIdGen = 1;
 
-    /// <summary>Nothing sets it yet.</summary>
+    /// <summary>A place for scripts to keep an assist skill; the client neither sets nor reads it.</summary>
     public SkillItem? mHelpAttackSkill;
 
-    /// <summary>By slot.</summary>
+    /// <summary>By <see cref="ePlayerSkillChain"/>; null for a slot that was never built.</summary>
     public readonly PlayerSkillChain?[] arSkillChain = new PlayerSkillChain?[(int)ePlayerSkillChain.count];
+
+    /// <summary>
+    /// The skill that started last, also when it is long over. Hits, projectiles and ustates are credited to it.
+    /// </summary>
     public SkillItem? mLastSkill;
 
+    /// <summary>Fills attack, combos, dodge and ultra anew, which also clears their cool-downs.</summary>
     public void BuildNonItemSkillChain()
     {
         foreach (int slot in PlayerDef.arNonSkillItemSkillChain)
@@ -37,25 +55,30 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 
     public void BuildDodgeSkillChain() => _Build((int)ePlayerSkillChain.dodge2);
 
-    void _Build(int slot) => (arSkillChain[slot] ??= new()).Init(this, GenerateSkillItemsForChain(mPlayer, slot), slot);
+    void _Build(int slot) => _ChainAt(slot).Init(this, GenerateSkillItemsForChain(mPlayer, slot), slot);
 
-    /// <summary>One skill for each index that the class has on the slot; a class without any has those of class 100.</summary>
+    /// <summary>A slot keeps its chain through every rebuild, since buttons and scripts hold on to it.</summary>
+    PlayerSkillChain _ChainAt(int slot) => arSkillChain[slot] ??= new();
+
+    /// <summary>
+    /// One skill for each index that the character's role class has on the slot, whatever it holds at the moment.
+    /// </summary>
     public List<SkillItem> GenerateSkillItemsForChain(PlayerObj plo, int chain)
     {
-        var rows = SkillConfMgr.Instance.GetListByClsType(plo.cls, chain);
+        var rows = SkillConfMgr.Instance.GetListByClsType(plo.mOwner.RoleCls, chain);
         if (rows.Count == 0)
             rows = SkillConfMgr.Instance.GetListByClsType(DefaultClass, chain);
         var skills = new List<SkillItem>();
         foreach (var row in rows)
-            if (
-                !skills.Exists(skill => skill.skdetail_base?.idx == row.idx)
-                && CreateSkillItemWithPlayerObj(row.idx, plo) is { } made
-            )
+        {
+            bool isVariant = skills.Exists(skill => skill.idx == row.idx);
+            if (!isVariant && CreateSkillItemWithPlayerObj(row.idx, plo) is { } made)
                 skills.Add(made);
+        }
         return skills;
     }
 
-    /// <summary>None when the character meets the terms of no row.</summary>
+    /// <summary>The skill in the strongest variant whose terms the character meets; null when it meets none.</summary>
     public SkillItem? CreateSkillItemWithPlayerObj(int idx, PlayerObj? plo)
     {
         if (!plo.IsAlive() || SkillItem.FindSkillDetailByIdxAndRole(plo, idx) is not { } detail)
@@ -75,7 +98,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
     /// <summary>Without an item, or without a row for the slot, the slot stays empty.</summary>
     public PlayerSkillChain BuildUsableItemSkillChains(PlayerBattleUsableItem? uit, int chain)
     {
-        var slot = arSkillChain[chain] ??= new();
+        var slot = _ChainAt(chain);
         if (uit != null)
             uit.skdetail = uit.skdetail_base = SkillConfMgr.Instance.GetFirstSkillDetail(chain + FirstUsableItemSkill);
         if (uit?.skdetail != null)
@@ -88,6 +111,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         return slot;
     }
 
+    /// <summary>Calls "OnSkillBattleStart_" for the first skill of every slot.</summary>
     public void OnBattleStart()
     {
         foreach (var chain in arSkillChain)
@@ -95,7 +119,10 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
                 NotifySkillChainBattleStart(chain, chain.FirstSkill);
     }
 
-    /// <summary>Slots run at the pace of the character; the one whose skill is being played also at the pace of its act.</summary>
+    /// <summary>
+    /// Steps the chains and starts what the buttons ask for. Chains run at the pace of the character, and the one whose
+    /// skill is being played also at the speed of its act.
+    /// </summary>
     public void Update(float deltatime)
     {
         if (!mPlayer.bIsLogicActive)
@@ -107,11 +134,8 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
                 continue;
 
             float dt = mPlayer.mActTiming?.fTimeDeltaOutput ?? deltatime;
-            if (
-                mLastSkill?.SkillType == i
-                && PlayerDef.IsAttackState(mPlayer.GetState())
-                && mPlayer.GetTimeLine() is { } timeline
-            )
+            bool isPlaying = mLastSkill?.SkillType == i && PlayerDef.IsAttackState(mPlayer.GetState());
+            if (isPlaying && mPlayer.GetTimeLine() is { } timeline)
                 dt *= timeline.GetActConfTimeScale();
             chain.Update(dt);
             if (chain.CheckInputSucc(mPlayer))
@@ -119,7 +143,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         }
     }
 
-    /// <summary>Who is knocked about loses its held skill, and nothing is muted any longer.</summary>
+    /// <summary>A hit that interrupts the character ends its held skill and every mute.</summary>
     public void OnPlayerBeHit(PlayerHitResult result)
     {
         if (!PlayerDef.IsPassiveState(PlayerDef.StateParamToState(result.nDestStateParam)))
@@ -128,18 +152,20 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         foreach (var chain in arSkillChain)
         {
             chain?.ClearMute();
-            if (chain?.mStatus == (int)PlayerSkillChain.eChainStatus.lasting)
+            if (chain?.Status == PlayerSkillChain.eChainStatus.lasting)
                 chain.ForceLastingSkillCoolDown();
         }
     }
 
-    // Neither changes anything.
+    /// <summary>Does nothing.</summary>
     public void OnPlayerHitOther(PlayerHitResult result) { }
 
+    /// <summary>Does nothing.</summary>
     public void OnPlayerStateChange(int st_new, int stp) { }
 
     public PlayerSkillChain? GetChainByIndex(int id) => (uint)id < (uint)arSkillChain.Length ? arSkillChain[id] : null;
 
+    /// <summary>The chain that holds this very object; null for a copy.</summary>
     public PlayerSkillChain? GetChainBySkill(SkillItem? skill)
     {
         if (skill == null)
@@ -151,6 +177,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         return null;
     }
 
+    /// <summary>The skill of that index, from the first slot that has it.</summary>
     public SkillItem? GetSkill(int idx)
     {
         foreach (var chain in arSkillChain)
@@ -163,27 +190,29 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
 
     public int ChainLength(int id) => GetChainByIndex(id)?.ChainLength ?? 0;
 
+    /// <summary>Seconds of cool-down that the slot has left.</summary>
     public float ChainCD(int id) => GetChainByIndex(id)?.fCoolDownRemain ?? 0;
 
+    /// <summary>Whether the slot's last stage has this position, counted from 0.</summary>
     public bool IsLastSkillInChain(int id, int idx) => GetChainByIndex(id)?.ChainLength == idx + 1;
 
-    /// <summary>The next question changes the answer.</summary>
+    /// <summary>How the skill stands now; null when it is in no chain, or the character in no state.</summary>
     public CurSkillStatus? QueryCurStatus(SkillItem skill)
     {
         if (GetChainBySkill(skill) is not { } chain || mPlayer.mStateMgr is not { mCurState: not null } states)
             return null;
 
         bool doing = states.GetCurActParam() == skill.skdetail?.act_id;
-        (status.chain, status.bDoing, status.bCanInterruptByMove, status.bCanDoNext) = (
-            chain,
-            doing,
-            !doing || states.mStateMgrBattleAttr.freemove,
-            chain.fCoolDownRemain <= 0
-        );
-        return status;
+        return new()
+        {
+            chain = chain,
+            bDoing = doing,
+            bCanInterruptByMove = !doing || states.mStateMgrBattleAttr.freemove,
+            bCanDoNext = chain.fCoolDownRemain <= 0,
+        };
     }
 
-    /// <summary>All that waits for the running skills waits that much longer.</summary>
+    /// <summary>Puts off the fixed duration and the time-out of every running chain by so many seconds.</summary>
     public void AppendCDForCurSkill(float fTime)
     {
         foreach (var chain in arSkillChain)
@@ -191,7 +220,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
                 chain.RevertTimeEllapsBy(fTime);
     }
 
-    /// <summary>Ready at the next step, which tells of it.</summary>
+    /// <summary>Makes a slot ready. The next step ends its cool-down and tells the listeners.</summary>
     public void RenewSkillChain(int chain_index)
     {
         if (GetChainByIndex(chain_index) is not { } chain)
@@ -202,6 +231,7 @@ public sealed partial class PlayerBattleSkillMgr(PlayerObj player)
         chain.ClearMute();
     }
 
+    /// <summary>Keeps every slot but the given one from starting, for so many seconds.</summary>
     public void SetMuteAll(float fMute, int nSrcChain)
     {
         for (int i = 0; i < arSkillChain.Length; i++)

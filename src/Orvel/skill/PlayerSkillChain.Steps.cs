@@ -7,7 +7,7 @@ public sealed partial class PlayerSkillChain
 
     public void SetChainCoolDown(float f)
     {
-        mStatus = Cooling;
+        Status = eChainStatus.cd;
         fCoolDownRemain = fCoolDownTotal = f;
         Log("SetCD");
     }
@@ -15,7 +15,7 @@ public sealed partial class PlayerSkillChain
     /// <summary>Takes that much off a running cool-down.</summary>
     public void ChangeChainCoolDownBy(float f)
     {
-        if (mStatus == Cooling)
+        if (Status == eChainStatus.cd)
             fCoolDownRemain -= f;
     }
 
@@ -27,12 +27,12 @@ public sealed partial class PlayerSkillChain
             fTimeEllaps = 9999;
             bInputSucc = false;
         }
-        mStatus = Idle;
+        Status = eChainStatus.idle;
         fCoolDownRemain = 0;
         Log("ResetSkillChain");
     }
 
-    /// <summary>The cool-down of a skill as the unit states change it.</summary>
+    /// <summary>The cool-down of a skill as the ustates change it.</summary>
     float CoolDownOf(SkillItem skill) =>
         (skill.skdetail?.cd_timeout ?? 0) * (1 + (mOwner?.mPlayer.mUstateMgr?.GetSkillChainCDRAdd(mChainType) ?? 0));
 
@@ -57,7 +57,7 @@ public sealed partial class PlayerSkillChain
         if (CurSkill == null)
             return;
 
-        mStatus = Active;
+        Status = eChainStatus.active;
         fTimeEllaps = 0;
         Log("ForceResetSkillActiveCoolDown");
     }
@@ -69,40 +69,55 @@ public sealed partial class PlayerSkillChain
 
         fMuteRemain = MathF.Max(fMuteRemain - fDeltaTime, 0);
         fTimeEllaps += fDeltaTime;
-        switch (mStatus)
+        if (Status == eChainStatus.cd)
         {
-            case Cooling:
-                fCoolDownRemain -= fDeltaTime;
-                if (fCoolDownRemain > 0)
-                    return;
-                mStatus = Idle;
-                fCoolDownRemain = 0;
-                Log("CDOK");
-                mOwner?.NotifySkillCDZero(this, NextSkill);
-                return;
-            case Lasting
-                when CurSkill?.skdetail is { lasting_duration: > 0 } held && fTimeEllaps > held.lasting_duration:
-                ForceLastingSkillCoolDown();
-                return;
-            case Active when CurSkill is { skdetail: { } detail } late && fTimeEllaps > detail.stage_timeout:
-                ResetSkillChain();
-                SetChainCoolDown(CoolDownOf(late));
-                Log("TimeoutCD");
-                mOwner?.NotifySkillTimeOutReset(this, late);
-                return;
+            _CoolDown(fDeltaTime);
+            return;
         }
+        if (CurSkill is not { skdetail: { } detail } skill)
+            return;
+
+        bool heldTooLong = detail.lasting_duration > 0 && fTimeEllaps > detail.lasting_duration;
+        if (Status == eChainStatus.lasting && heldTooLong)
+            ForceLastingSkillCoolDown();
+        else if (Status == eChainStatus.active && fTimeEllaps > detail.stage_timeout)
+            _TimeOut(skill);
     }
 
-    /// <summary>Whether the button asks for the next stage: by a press, or by letting go of a held skill. It may ask a little early.</summary>
+    void _CoolDown(float seconds)
+    {
+        fCoolDownRemain -= seconds;
+        if (fCoolDownRemain > 0)
+            return;
+
+        Status = eChainStatus.idle;
+        fCoolDownRemain = 0;
+        Log("CDOK");
+        mOwner?.NotifySkillCDZero(this, NextSkill);
+    }
+
+    /// <summary>Nobody asked for the stage after this skill in time.</summary>
+    void _TimeOut(SkillItem skill)
+    {
+        ResetSkillChain();
+        SetChainCoolDown(CoolDownOf(skill));
+        Log("TimeoutCD");
+        mOwner?.NotifySkillTimeOutReset(this, skill);
+    }
+
+    /// <summary>
+    /// Whether the button asks for the next stage: by a press, or by letting go of a held skill. It may ask a little
+    /// early.
+    /// </summary>
     public bool CheckInputSucc(PlayerObj pl)
     {
         if (mOwner?.CheckCanStartSkill(this, true, false) != true)
             return false;
 
         bool down = pl.mInput?.AttackKeyDown(mChainType) ?? false;
-        if (mStatus == Lasting)
+        if (Status == eChainStatus.lasting)
             return !down;
-        if (!down || mStatus is Cooling or Inactive)
+        if (!down || Status is eChainStatus.cd or eChainStatus.inactive)
             return false;
         if (GetSkillStageFixDurRemain() is > 0 and var wait)
             return wait <= CurSkill!.skdetail!.preinputtime;
@@ -124,23 +139,30 @@ public sealed partial class PlayerSkillChain
 
         if (detail.lasting_duration > 0)
         {
-            mStatus = Lasting;
+            Status = eChainStatus.lasting;
             Log("SetLasting");
         }
         else if (!IsLastSkillOfChain)
         {
-            mStatus = Active;
+            Status = eChainStatus.active;
             Log("Active");
         }
-        else if (--nRemainCastTimes < 1)
-            mStatus = Inactive;
         else
-        {
-            SetChainCoolDown(CoolDownOf(skill));
-            owner.NotifySkillFinalCDBegin(this, skill);
-        }
+            _CastLastStage(skill);
         owner.mPlayer.SetFaceDirToInput(0);
         owner.DoStartSkill(skill, this);
         return true;
+    }
+
+    void _CastLastStage(SkillItem skill)
+    {
+        nRemainCastTimes--;
+        if (nRemainCastTimes < 1)
+        {
+            Status = eChainStatus.inactive;
+            return;
+        }
+        SetChainCoolDown(CoolDownOf(skill));
+        mOwner?.NotifySkillFinalCDBegin(this, skill);
     }
 }

@@ -7,42 +7,59 @@ public sealed partial class PlayerSkillChain
 {
     public enum eChainStatus
     {
+        /// <summary>Ready.</summary>
         idle,
+
+        /// <summary>A stage has run, and the next may follow until its time-out.</summary>
         active = 2,
+
+        /// <summary>A held skill runs.</summary>
         lasting,
+
+        /// <summary>Cooling down.</summary>
         cd,
+
+        /// <summary>Without skills, or without casts left.</summary>
         inactive,
     }
 
-    const int Idle = (int)eChainStatus.idle;
-    const int Active = (int)eChainStatus.active;
-    const int Lasting = (int)eChainStatus.lasting;
-    const int Cooling = (int)eChainStatus.cd;
-    const int Inactive = (int)eChainStatus.inactive;
-
     public PlayerBattleSkillMgr? mOwner;
 
-    /// <summary>The slot, one of ePlayerSkillChain.</summary>
+    /// <summary>The slot, one of <see cref="ePlayerSkillChain"/>.</summary>
     public int mChainType;
     public readonly List<SkillItem?> lstSkills = [];
 
     /// <summary>-1 before the first stage.</summary>
     public int mCurStage = -1;
 
-    /// <summary>Which start of a chain this one belongs to.</summary>
+    /// <summary>The number that the manager gave the latest start of stage 0; hits of one run share it.</summary>
     public int nStartIdGen;
 
-    /// <summary>One of eChainStatus.</summary>
-    public int mStatus { get; set; }
+    public eChainStatus Status { get; set; }
+
+    /// <summary><see cref="Status"/> as a number, for scripts and snapshots.</summary>
+    public int mStatus
+    {
+        get => (int)Status;
+        set => Status = (eChainStatus)value;
+    }
 
     /// <summary>Seconds since the current stage began.</summary>
     public float fTimeEllaps { get; set; }
 
-    /// <summary>The slot whose skill keeps this one from starting, for how long still, and for how long at first.</summary>
+    /// <summary>The slot whose skill keeps this one from starting.</summary>
     public int nMuteFrom { get; set; }
+
+    /// <summary>Seconds for which the chain is still muted.</summary>
     public float fMuteRemain { get; set; }
+
+    /// <summary>Seconds that the latest mute had at first, for the HUD.</summary>
     public float fLastMuteMax { get; set; }
+
+    /// <summary>Seconds of cool-down left.</summary>
     public float fCoolDownRemain { get; set; }
+
+    /// <summary>Seconds that the latest cool-down had at first, for the HUD.</summary>
     public float fCoolDownTotal { get; set; }
     public bool bInputSucc;
     public int nRemainCastTimes = int.MaxValue;
@@ -60,7 +77,7 @@ public sealed partial class PlayerSkillChain
     public bool IsEmpty => lstSkills.Count == 0;
     public int ChainLength => lstSkills.Count;
 
-    /// <summary>Of the last stage.</summary>
+    /// <summary>How often the last stage can still be cast.</summary>
     public int RemainCastTimes
     {
         get => nRemainCastTimes;
@@ -79,7 +96,7 @@ public sealed partial class PlayerSkillChain
         bInputSucc = false;
         fCoolDownRemain = 0;
         ClearMute();
-        mStatus = IsEmpty ? Inactive : Idle;
+        Status = IsEmpty ? eChainStatus.inactive : eChainStatus.idle;
     }
 
     public SkillItem? GetSkillByOrder(int od) => (uint)od < (uint)lstSkills.Count ? lstSkills[od] : null;

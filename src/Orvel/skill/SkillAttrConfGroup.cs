@@ -7,7 +7,9 @@ public sealed class SkillAttrConfGroup
     public int sktype;
     public readonly List<SkillAttrConf> lstAttr = [];
 
-    /// <summary>A copy; blended between two rows. One row alone serves every level, and levels outside the table have none.</summary>
+    /// <summary>
+    /// A copy; blended between two rows. One row alone serves every level, and levels outside the table have none.
+    /// </summary>
     public SkillAttrConf? GetAttrByLvl(int lvl)
     {
         if (lstAttr.Count == 1)
@@ -15,7 +17,8 @@ public sealed class SkillAttrConfGroup
 
         for (int i = 0; i < lstAttr.Count - 1; i++)
         {
-            var (low, high) = (lstAttr[i], lstAttr[i + 1]);
+            var low = lstAttr[i];
+            var high = lstAttr[i + 1];
             if (lvl < low.lvl || lvl > high.lvl)
                 continue;
             if (lvl == low.lvl)

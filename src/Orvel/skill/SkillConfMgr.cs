@@ -76,7 +76,9 @@ public sealed class SkillConfMgr : Singleton<SkillConfMgr>
     public List<SkillDetailConf> GetListByClsType(int cls, int sktype) =>
         mDetail.FindAll(row => (cls == -1 || row.rolecls == cls) && (sktype == -1 || row.skilltype == sktype));
 
-    /// <summary>A row of nothing for a class and type that the table does not have; null for a level outside its rows.</summary>
+    /// <summary>
+    /// A row of nothing for a class and type that the table does not have; null for a level outside its rows.
+    /// </summary>
     public SkillAttrConf? GetSkillAttr(int cls, int sktype, int lvl) =>
         mapAttrByIdx.TryGetValue(RoleClsAndSkillTypeToKey(cls, sktype), out var group)
             ? group.GetAttrByLvl(lvl)

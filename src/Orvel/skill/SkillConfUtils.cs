@@ -12,7 +12,7 @@ public static class SkillConfUtils
     /// <summary>Whole steps for each level.</summary>
     public static int AttrLerp(int vmin, int vmax, int lvlmin, int lvlmax, int lvl)
     {
-        if (lvl == lvlmin)
+        if (lvl == lvlmin || lvlmin == lvlmax)
             return vmin;
 
         return lvl == lvlmax ? vmax : vmin + (vmax - vmin) / (lvlmax - lvlmin) * (lvl - lvlmin);
@@ -20,7 +20,7 @@ public static class SkillConfUtils
 
     public static float AttrLerp(float vmin, float vmax, int lvlmin, int lvlmax, int lvl)
     {
-        if (lvl == lvlmin)
+        if (lvl == lvlmin || lvlmin == lvlmax)
             return vmin;
 
         return lvl == lvlmax ? vmax : vmin + (vmax - vmin) / (lvlmax - lvlmin) * (lvl - lvlmin);

@@ -10,16 +10,26 @@ public sealed class SkillDetailConf
     public int skilltype;
     public string name = "";
 
-    /// <summary>What the variant asks for: a level of an attribute, or stacks of a battle item.</summary>
+    /// <summary>The attribute of which the variant requires a level; 0 for none.</summary>
     public int attrtype;
+
+    /// <summary>The level of <see cref="attrtype"/> that it requires.</summary>
     public int attrlvlreq;
+
+    /// <summary>Without an attribute, the battle item that the variant requires; 0 for none.</summary>
     public int battleitemidx;
+
+    /// <summary>The stacks of that item that it requires.</summary>
     public int battleitemlnum;
     public int unlockvar;
     public string desc = "";
     public string desc_short = "";
     public string icon = "";
+
+    /// <summary>The act that it plays; 0 for none.</summary>
     public int act_id;
+
+    /// <summary>Divided by <see cref="dam_ref"/>, a factor on the damage of its hits.</summary>
     public float dam_pve;
     public float dam_pvp;
     public float dam_ref;
@@ -29,21 +39,37 @@ public sealed class SkillDetailConf
     public float hitaddfuryp;
     public int costmp;
 
-    /// <summary>In seconds: a press counts already that long before the next stage may begin, which is after fixdur.</summary>
+    /// <summary>Seconds before the end of <see cref="fixdur"/> in which a press already counts.</summary>
     public float preinputtime;
+
+    /// <summary>Seconds before the next stage may begin.</summary>
     public float fixdur;
 
-    /// <summary>In seconds: how long the next stage is waited for, the cool-down, and how long the button can be held.</summary>
+    /// <summary>Seconds after which the chain stops waiting for the next stage.</summary>
     public float stage_timeout;
+
+    /// <summary>Seconds of cool-down when the chain ends with this stage.</summary>
     public float cd_timeout;
+
+    /// <summary>Seconds for which the button can be held; 0 for a skill that is not held.</summary>
     public float lasting_duration;
+
+    /// <summary>For how many seconds its start mutes which slots, as in "all=1.2,7=0".</summary>
     public string mutelist = "";
     public int pet_act;
     public int summon_cls;
     public Vector3 vSummonOffset;
+
+    /// <summary>A member of the character's script that is called before the act, and may replace it.</summary>
     public string preact_script = "";
     public int allow_passive_mode;
+
+    /// <summary>
+    /// Ustates for the act's "SkillUstate": id, seconds, strength and chance, with ";" between entries.
+    /// </summary>
     public string sActUstate = "";
+
+    /// <summary>Likewise for the "SkillUstate" of its hit properties.</summary>
     public string sHitUstate = "";
     public string sActUstateDesc1 = "";
     public string sActUstateNum1 = "";
@@ -59,28 +85,37 @@ public sealed class SkillDetailConf
     {
         int Int(int cell) => line.GetContentInt(cell, 0);
         float Float(int cell) => line.GetContentFloat(cell, 0);
-        (idx, rolecls, skilltype, name) = (Int(0), Int(1), Int(2), line.GetContent(3));
+        idx = Int(0);
+        rolecls = Int(1);
+        skilltype = Int(2);
+        name = line.GetContent(3);
         attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(4), typeof(Entity.AttrType));
-        (attrlvlreq, battleitemidx, battleitemlnum) = (Int(5), Int(6), Int(7));
-        (desc, desc_short, icon, act_id) = (line.GetContent(8), line.GetContent(9), line.GetContent(10), Int(11));
-        (dam_pve, dam_pvp, dam_ref) = (Float(12), Float(13), Float(14));
+        attrlvlreq = Int(5);
+        battleitemidx = Int(6);
+        battleitemlnum = Int(7);
+        desc = line.GetContent(8);
+        desc_short = line.GetContent(9);
+        icon = line.GetContent(10);
+        act_id = Int(11);
+        dam_pve = Float(12);
+        dam_pvp = Float(13);
+        dam_ref = Float(14);
         requiresp = SkillDetailSPDef.Parse(line.GetContent(15));
         costsp = SkillDetailSPDef.Parse(line.GetContent(16));
         hitaddsp = SkillDetailSPDef.Parse(line.GetContent(17));
-        (hitaddfuryp, costmp) = (Float(18), Int(19));
-        (preinputtime, fixdur, stage_timeout, cd_timeout, lasting_duration) = (
-            Float(20),
-            Float(21),
-            Float(22),
-            Float(23),
-            Float(24)
-        );
-        (mutelist, preact_script, allow_passive_mode) = (line.GetContent(25), line.GetContent(26), Int(27));
-        (sActUstate, sHitUstate, nShowDrag, sExtParam) = (
-            line.GetContent(28),
-            line.GetContent(29),
-            Int(30),
-            line.GetContent(31)
-        );
+        hitaddfuryp = Float(18);
+        costmp = Int(19);
+        preinputtime = Float(20);
+        fixdur = Float(21);
+        stage_timeout = Float(22);
+        cd_timeout = Float(23);
+        lasting_duration = Float(24);
+        mutelist = line.GetContent(25);
+        preact_script = line.GetContent(26);
+        allow_passive_mode = Int(27);
+        sActUstate = line.GetContent(28);
+        sHitUstate = line.GetContent(29);
+        nShowDrag = Int(30);
+        sExtParam = line.GetContent(31);
     }
 }

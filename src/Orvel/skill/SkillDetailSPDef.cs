@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Power of one slot.</summary>
+/// <summary>SP of one slot.</summary>
 public struct SkillDetailSPDef
 {
     /// <summary>-1 for none.</summary>

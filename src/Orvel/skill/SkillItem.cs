@@ -5,8 +5,10 @@ public partial class SkillItem
 {
     public int idx;
 
-    /// <summary>The row for this character, and the first row of the index.</summary>
+    /// <summary>The row of the variant that the character has; null when none fits.</summary>
     public SkillDetailConf? skdetail;
+
+    /// <summary>The first row of the index.</summary>
     public SkillDetailConf? skdetail_base;
     public SkillAttrConf? skattr;
 
@@ -47,7 +49,9 @@ public partial class SkillItem
 
     public virtual int GetAllowPassiveMode() => skdetail_base?.allow_passive_mode ?? 0;
 
-    /// <summary>Tables list the variant for everybody first and stronger ones after it, so the last that fits is the one.</summary>
+    /// <summary>
+    /// Tables list the variant for everybody first and stronger ones after it, so the last that fits is the one.
+    /// </summary>
     public static SkillDetailConf? FindSkillDetailByIdxAndRole(PlayerObj plOwner, int skidx)
     {
         var rows = SkillConfMgr.Instance.GetListByIdx(skidx);
@@ -97,9 +101,10 @@ public partial class SkillItem
         return mute;
     }
 
-    /// <summary>The unit states that come with the act, and those that come with each hit, by number.</summary>
+    /// <summary>An entry of <see cref="SkillDetailConf.sActUstate"/>; null when there is none.</summary>
     public BattleUstateStartParamConf? GetActUstate(int index) => _UstateAt(skdetail?.sActUstate, index);
 
+    /// <summary>An entry of <see cref="SkillDetailConf.sHitUstate"/>; null when there is none.</summary>
     public BattleUstateStartParamConf? GetHitUstate(int index) => _UstateAt(skdetail?.sHitUstate, index);
 
     static BattleUstateStartParamConf? _UstateAt(string? text, int index)

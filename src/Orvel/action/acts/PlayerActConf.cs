@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>One move of a character: its parts, and what happens at which frame. Read once and shared by all who play it; nobody changes it.</summary>
+/// <summary>
+/// One move of a character: its parts, and what happens at which frame. Read once and shared by all who play it; nobody
+/// changes it.
+/// </summary>
 public sealed class PlayerActConf
 {
     public int nID;
@@ -43,7 +46,7 @@ public sealed class PlayerActConf
     public PlayerActDialog[] arDlg = [];
     public PlayerGhostConf[] arGhostConf = [];
 
-    // Read, but not played by the timeline.
+    // The time line plays neither post effects nor pet skills.
     public PlayerActPostEffectConf[] arPostEff = [];
     public PlayerActWingConf[] arWingConf = [];
     public PlayerActPetSkillConf[] arPetSkillConf = [];

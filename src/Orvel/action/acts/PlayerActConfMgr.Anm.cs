@@ -18,7 +18,9 @@ public sealed partial class PlayerActConfMgr
         return group;
     }
 
-    /// <summary>A malformed value costs only its attribute; any other failure leaves the act as far as it was read.</summary>
+    /// <summary>
+    /// A malformed value costs only its attribute; any other failure leaves the act as far as it was read.
+    /// </summary>
     static PlayerActConf _ParseAnm(XmlElement el)
     {
         var act = new PlayerActConf();

@@ -331,7 +331,8 @@ public sealed partial class PlayerActConfMgr
             return move;
 
         var range = hint.Vec2("Range");
-        (move.bAIHint, move.bAIHint_EnsureTarget) = (true, hint.On("EnsureTarget"));
+        move.bAIHint = true;
+        move.bAIHint_EnsureTarget = hint.On("EnsureTarget");
         move.fAIHint_RangeMin = range.X;
         move.fAIHint_RangeMax = range.Y;
         return move;

@@ -50,7 +50,10 @@ public sealed partial class PlayerActConfMgr : Singleton<PlayerActConfMgr>
                 PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), bForce);
     }
 
-    /// <summary>Reads again whatever has a text. The other groups stay as they are, and so do the acts that characters already play.</summary>
+    /// <summary>
+    /// Reads again whatever has a text. The other groups stay as they are, and so do the acts that characters already
+    /// play.
+    /// </summary>
     public void Reload()
     {
         foreach (int id in mapActGroup.Keys.ToArray())

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-// What an act does to the fight: boxes, moves, targets, projectiles, unit states.
+// What an act does to the battle: boxes, moves, targets, projectiles, ustates.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>One for all timelines; whoever gets it copies it at once.</summary>
+    /// <summary>One for all time lines; whoever gets it copies it at once.</summary>
     static PlayerActAttackBoxConf?[] _arAttackBoxBuffer = [];
 
     void _ProcAttackBox()
@@ -21,9 +21,10 @@ public sealed partial class PlayerActTimeLine
         if (_arAttackBoxBuffer.Length != ClientSettings.nMaxAttackBoxPerPlayer)
             _arAttackBoxBuffer = new PlayerActAttackBoxConf?[ClientSettings.nMaxAttackBoxPerPlayer];
         arBox = _arAttackBoxBuffer;
+        var step = new FrameStep(fLastFrame, fCurFrame);
         int count = 0;
         foreach (var box in Act.arAttackBox)
-            if (count < arBox.Length && Touched(box.fStartFrame, box.fEndFrame, fLastFrame, fCurFrame))
+            if (count < arBox.Length && step.CurInOrOver(box.fStartFrame, box.fEndFrame))
                 arBox[count++] = box;
         return count;
     }
@@ -56,14 +57,14 @@ public sealed partial class PlayerActTimeLine
     void _ProcTargetSelect()
     {
         foreach (var select in Act.arTargetSel)
-            if (Reached(select.frame))
+            if (Step.HasAfterLast(select.frame))
                 mPlayer.mTargetMgr?.ScanTarget(mPlayer.GetPos(), select.fRadius, select.sOrder, select.sFps);
     }
 
     void _ProcScriptCall()
     {
         foreach (var call in Act.arScriptCall)
-            if (Reached(call.frame))
+            if (Step.HasAfterLast(call.frame))
                 mPlayer.ActScriptCall(call, out _);
     }
 
@@ -73,22 +74,17 @@ public sealed partial class PlayerActTimeLine
             return;
 
         foreach (var shoot in Act.arShootConf)
-            if (Reached(shoot.frame))
+            if (Step.HasAfterLast(shoot.frame))
                 _Shoot(shoot, mPlayer.mModel);
     }
 
     void _Shoot(PlayerActShootConf conf, PlayerModel model)
     {
-        if (
-            Battle.Cur?.mShootMgr is not { } shoots
-            || ShootConfMgr.Instance().GetPro(mPlayer.mReplaceMgr.TransShoot(conf.nShootID)) is not { } projectile
-        )
+        var projectile = ShootConfMgr.Instance().GetPro(mPlayer.mReplaceMgr.TransShoot(conf.nShootID));
+        if (projectile == null || Battle.Cur?.mShootMgr is not { } shoots)
             return;
 
-        var from =
-            conf.sBindTag != "" ? model.GetTagPointByName(conf.sBindTag)?.Node
-            : conf.sBindBone != "" ? model.FindBone(conf.sBindBone)
-            : null;
+        var from = _Muzzle(conf, model);
         var target =
             conf.eTargetType == eShootTargetTypeConf.owner
                 ? mPlayer
@@ -113,49 +109,48 @@ public sealed partial class PlayerActTimeLine
             shot.sTag = conf.sShootTag;
     }
 
+    /// <summary>Null when the projectile leaves from the character as a whole.</summary>
+    static Node? _Muzzle(PlayerActShootConf conf, PlayerModel model)
+    {
+        if (conf.sBindTag != "")
+            return model.GetTagPointByName(conf.sBindTag)?.Node;
+        return conf.sBindBone != "" ? model.FindBone(conf.sBindBone) : null;
+    }
+
     SkillStartSrcSt _SkillSource() =>
         SkillStartSrcSt.CreateFromPlayerAndSkit(mPlayer, mPlayer.mBattleSkills?.mLastSkill);
 
     void _ProcAurora()
     {
-        foreach (var a in Act.arAuroraConf)
-            if (Reached(a.fFrame))
-                Battle.Cur?.EmitAurora(
-                    mPlayer,
-                    mPlayer.GetPos(),
-                    (int)a.eTarg,
-                    a.nUstate,
-                    a.fUstateDur,
-                    a.fUstateStr,
-                    a.fRadius,
-                    a.nOverlap
-                );
+        foreach (var aura in Act.arAuroraConf)
+            if (Step.HasAfterLast(aura.fFrame))
+                aura.Emit(mPlayer, mPlayer.GetPos());
     }
 
     /// <summary>The field lasts one step, so it is asked for in each.</summary>
     void _ProcForceField()
     {
         foreach (var field in Act.arFFieldConf)
-            if (Touched(field.fStartFrame, field.fEndFrame))
+            if (Step.CurInOrOver(field.fStartFrame, field.fEndFrame))
                 Battle.Cur?.mForceFieldMgr?.CreateForceField(mPlayer, field.ffconf, mPlayer);
     }
 
     void _ProcTurn(float dt)
     {
         foreach (var set in Act.arSetFace)
-            if (Reached(set.frame))
+            if (Step.HasAfterLast(set.frame))
                 mPlayer.SetFace(set.bDeltaTurn ? mPlayer.GetFace() + set.fFace : set.fFace);
 
         foreach (var rotate in Act.arRotateToTarget)
         {
-            if (!Touched(rotate.fStartFrame, rotate.fEndFrame))
+            if (!Step.CurInOrOver(rotate.fStartFrame, rotate.fEndFrame))
                 continue;
             if (mPlayer.mTargetMgr?.GetTarget() is not { } target)
                 return;
 
             var to = target.GetPos() - mPlayer.GetPos();
-            float face = mPlayer.GetFace(),
-                most = rotate.fTurnSpeed * dt;
+            float face = mPlayer.GetFace();
+            float most = rotate.fTurnSpeed * dt;
             float turn = PlayerDef.DeltaFace(PlayerDef.Dir2Face(to.X, to.Z) + rotate.fDelta, face);
             mPlayer.SetFace(face + MathF.Max(MathF.Min(turn, most), -most));
             return;
@@ -165,60 +160,39 @@ public sealed partial class PlayerActTimeLine
     void _ProcUstate()
     {
         foreach (var ustate in Act.arUstateConf)
-            if (Passed(ustate.fFrame))
-                mPlayer.mUstateMgr?.AddUstate(
-                    new UstateStartParam
-                    {
-                        nUstateID = ustate.nID,
-                        fDuration = ustate.fDuration,
-                        fStrengthInit = ustate.fStrength,
-                        nOverlap = ustate.nOverlap,
-                        nOverlapDelta = ustate.nOverlap,
-                        SkSS = _SkillSource(),
-                    }
-                );
+            if (Step.HasBeforeCur(ustate.fFrame))
+                _AddUstate(ustate.nID, ustate.fDuration, ustate.fStrength, ustate.nOverlap);
     }
 
-    /// <summary>Each entry draws its chance from the stream of the fight, hit or miss.</summary>
+    /// <summary>
+    /// Adds ustates that the skill's row lists. Each draws from the battle's random stream, sure or not.
+    /// </summary>
     void _ProcSkillUstate()
     {
-        if (
-            Act.arSkUstateConf.Length == 0
-            || mPlayer.mBattleSkills?.mLastSkill is not { } skill
-            || RandomCached.InstInMode is not { } random
-        )
+        if (mPlayer.mBattleSkills?.mLastSkill is not { } skill || mPlayer.mUstateMgr == null)
             return;
 
         foreach (var conf in Act.arSkUstateConf)
         {
-            if (
-                !Passed(conf.fFrame)
-                || mPlayer.mUstateMgr is not { } ustates
-                || skill.GetActUstate(conf.nIndex) is not { } ustate
-            )
+            if (!Step.HasBeforeCur(conf.fFrame) || RandomCached.InstInMode is not { } random)
+                continue;
+            if (skill.GetActUstate(conf.nIndex) is not { } ustate)
                 continue;
 
             float draw = random.value;
             BattleLog.LogDraw(draw, "ProcSkillUstate prob");
             if (draw < ustate.prob)
-                ustates.AddUstate(
-                    new UstateStartParam
-                    {
-                        nUstateID = ustate.idx,
-                        fDuration = ustate.dur,
-                        fStrengthInit = ustate.str,
-                        nOverlap = 1,
-                        nOverlapDelta = 1,
-                        SkSS = _SkillSource(),
-                    }
-                );
+                _AddUstate(ustate.idx, ustate.dur, ustate.str, 1);
         }
     }
+
+    void _AddUstate(int id, float seconds, float strength, int stacks) =>
+        mPlayer.mUstateMgr?.AddUstate(id, seconds, strength, stacks, mPlayer, null);
 
     void _ProcHitBoxOverride()
     {
         foreach (var box in Act.arHitBox)
-            if (Within(box.fStartFrame, box.fEndFrame))
+            if (Step.CurInClosed(box.fStartFrame, box.fEndFrame))
                 Flags.mHitBoxOverride = box.mBox;
     }
 }

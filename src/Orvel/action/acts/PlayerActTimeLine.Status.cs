@@ -10,7 +10,7 @@ public sealed partial class PlayerActTimeLine
         Array.Clear(flags.arHidePart);
         foreach (var hide in Act.arHideBody)
         {
-            if (!Within(hide.fStartFrame, hide.fEndFrame))
+            if (!Step.CurInClosed(hide.fStartFrame, hide.fEndFrame))
                 continue;
 
             flags.hidebody = true;
@@ -19,7 +19,7 @@ public sealed partial class PlayerActTimeLine
         }
         int count = 0;
         foreach (var hide in Act.arHidePart)
-            if (count < flags.arHidePart.Length && Inside(hide.fStartFrame, hide.fEndFrame))
+            if (count < flags.arHidePart.Length && Step.CurInHalfOpen(hide.fStartFrame, hide.fEndFrame))
                 flags.arHidePart[count++] = hide.sPart;
     }
 
@@ -27,23 +27,23 @@ public sealed partial class PlayerActTimeLine
     {
         _UpdateFlags();
         _ProcKillSelf();
-        if (Act.arDlg.Length > 0 && Battle.UI is { } view)
-            foreach (var dialog in Act.arDlg)
-                if (
-                    Reached(dialog.frame)
-                    && dialog.type switch
-                    {
-                        1 => mPlayer.IsSelf(),
-                        2 => !mPlayer.IsSelf(),
-                        _ => true,
-                    }
-                )
-                    view.ShowPlayerDialog(mPlayer, dialog.idx);
+        foreach (var dialog in Act.arDlg)
+            if (Step.HasAfterLast(dialog.frame) && _Says(dialog))
+                Battle.UI?.ShowPlayerDialog(mPlayer, dialog.idx);
     }
+
+    bool _Says(PlayerActDialog dialog) =>
+        (Audience)dialog.type switch
+        {
+            Audience.OwnHero => mPlayer.IsSelf(),
+            Audience.Others => !mPlayer.IsSelf(),
+            _ => true,
+        };
 
     void _UpdateFlags()
     {
-        var (flags, act) = (Flags, Act);
+        var flags = Flags;
+        var act = Act;
         flags.invincipal = false;
         flags.bati = 0;
         flags.checkcollide = null;
@@ -51,12 +51,12 @@ public sealed partial class PlayerActTimeLine
         flags.dynbone_simulation = true;
         flags.nWingState = 0;
         foreach (var span in act.arInvincipal)
-            if (Within(span.fStartFrame, span.fEndFrame))
+            if (Step.CurInClosed(span.fStartFrame, span.fEndFrame))
                 flags.invincipal = true;
         // Of each kind the first one counts; only of wings it is the last.
         foreach (var span in act.arBati)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame))
+            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
                 continue;
 
             flags.bati = span.fLevel;
@@ -64,7 +64,7 @@ public sealed partial class PlayerActTimeLine
         }
         foreach (var span in act.arCheckCol)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame))
+            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
                 continue;
 
             flags.checkcollide = span;
@@ -72,7 +72,7 @@ public sealed partial class PlayerActTimeLine
         }
         foreach (var span in act.arChangeShadow)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame))
+            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
                 continue;
 
             flags.noshadow = !span.bShow;
@@ -80,14 +80,14 @@ public sealed partial class PlayerActTimeLine
         }
         foreach (var span in act.arDynBone)
         {
-            if (!Within(span.fStartFrame, span.fEndFrame))
+            if (!Step.CurInClosed(span.fStartFrame, span.fEndFrame))
                 continue;
 
             flags.dynbone_simulation = span.bEnableSimulation;
             break;
         }
         foreach (var span in act.arWingConf)
-            if (Within(span.fStartFrame, span.fEndFrame))
+            if (Step.CurInClosed(span.fStartFrame, span.fEndFrame))
                 flags.nWingState = span.state;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class PlayerActTimeLine
     {
         foreach (var kill in Act.arKillSelf)
         {
-            if (!Touched(kill.fStartFrame, kill.fEndFrame))
+            if (!Step.CurInOrOver(kill.fStartFrame, kill.fEndFrame))
                 continue;
             if (Battle.Cur is not { } battle)
                 return;

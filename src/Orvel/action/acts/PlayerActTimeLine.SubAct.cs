@@ -3,7 +3,14 @@ namespace Orvel;
 // The parts of an act: what they play, how they move the character, and when they end.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>Past the last part it is the last one that begins again.</summary>
+    /// <summary>From this frame of a clip on it no longer loops.</summary>
+    const float LastLoopingFrame = 9999;
+
+    /// <summary>A body that rises more slowly, in metres a second, counts as falling.</summary>
+    const float LeastRise = 0.01f;
+    const float LeastLoggedMoveSquared = 0.000001f;
+
+    /// <summary>Starts a sub-act; an index past the end starts the last one again.</summary>
     void _StartSubAnm(int index)
     {
         nSubActIndex = Math.Min(index, Math.Max(Act.arSubAct.Length - 1, 0));
@@ -34,30 +41,42 @@ public sealed partial class PlayerActTimeLine
             return sub.mAnm;
 
         foreach (var anm in sub.arAnmAlt)
-            if (
-                (anm.sCondition == "Move" && Flags.moving)
-                || (anm.sCondition == "Random" && fRandom < anm.fConditionValue)
-            )
+            if (_ConditionHolds(anm))
                 return anm;
         return sub.mAnm;
     }
 
+    bool _ConditionHolds(PlayerSubActAnmConf anm) =>
+        anm.sCondition switch
+        {
+            "Move" => Flags.moving,
+            "Random" => fRandom < anm.fConditionValue,
+            _ => false,
+        };
+
     void _UpdateModelAnimationFrame(PlayerSubActConf sub)
     {
         var anm = _GetAnmConfFromSubAct(sub);
-        float start = anm.fAnmClipStartFrame,
-            end = anm.fAnmClipEndFrame,
-            frame = start;
-        if (start != end)
-        {
-            frame += (fCurFrame - sub.fStartFrame) * anm.fAnmClipSpeed;
-            if (frame > end)
-                frame =
-                    anm.bAnmLoop && frame < 9999 && end > start
-                        ? frame - (end - start) * MathF.Ceiling((frame - end) / (end - start))
-                        : end;
-        }
-        _Show(anm, frame);
+        _Show(anm, _ClipFrame(anm, fCurFrame - sub.fStartFrame));
+    }
+
+    /// <summary>
+    /// The frame of the clip after so many frames of its sub-act: it loops, or stays on its last frame.
+    /// </summary>
+    static float _ClipFrame(PlayerSubActAnmConf anm, float played)
+    {
+        float start = anm.fAnmClipStartFrame;
+        float end = anm.fAnmClipEndFrame;
+        if (start == end)
+            return start;
+
+        float frame = start + played * anm.fAnmClipSpeed;
+        if (frame <= end)
+            return frame;
+
+        float length = end - start;
+        bool loops = anm.bAnmLoop && frame < LastLoopingFrame && length > 0;
+        return loops ? frame - length * MathF.Ceiling((frame - end) / length) : end;
     }
 
     void _Show(PlayerSubActAnmConf anm, float frame)
@@ -69,8 +88,8 @@ public sealed partial class PlayerActTimeLine
 
     void _UpdateSubAnm(PlayerSubActConf sub, float dt)
     {
-        Vector3 way = default,
-            scriptWay = default;
+        Vector3 way = default;
+        Vector3 scriptWay = default;
         if (sub.mMotion?.calcDeltaMove(fLastFrame - sub.fStartFrame, fCurFrame - sub.fStartFrame, out way) == true)
             way = mPlayer.TransformDir(way);
         if (mScriptMotion != null)
@@ -83,9 +102,9 @@ public sealed partial class PlayerActTimeLine
         }
         if (BattleLog.bEnableSyncLog)
         {
-            if (way.LengthSquared() > 0.000001f)
+            if (way.LengthSquared() > LeastLoggedMoveSquared)
                 BattleLog.LogPMove(mPlayer.GetID(), way, "SubStateMotion");
-            if (scriptWay.LengthSquared() > 0.000001f)
+            if (scriptWay.LengthSquared() > LeastLoggedMoveSquared)
                 BattleLog.LogPMove(mPlayer.GetID(), scriptWay, "ScriptMotion");
         }
         mPlayer.AddMove(way + scriptWay);
@@ -103,7 +122,7 @@ public sealed partial class PlayerActTimeLine
         }
         if (mPlayer.mCharCtrl is { } body)
         {
-            if (sub.bStopOnGroundAndFall && body.isGrounded && body.vVelocity.Y <= 0.01f)
+            if (sub.bStopOnGroundAndFall && body.isGrounded && body.vVelocity.Y <= LeastRise)
                 return true;
             if (sub.bStopOnGround && body.isGrounded)
                 return true;
@@ -120,18 +139,21 @@ public sealed partial class PlayerActTimeLine
     {
         if (sub.bEndTurn)
             mPlayer.SetFace(PlayerDef.NegativeFace(MathF.Truncate(mPlayer.GetFace())));
-        if (++nSubActIndex < Act.arSubAct.Length)
+        nSubActIndex++;
+        if (nSubActIndex < Act.arSubAct.Length)
         {
             _StartSubAnm(nSubActIndex);
             return;
         }
         mOwnerState.OnTimelineEnd();
-        // The state may have started the next act on this timeline, at any of its parts.
+        // The state may have started the next act on this time line, at any of its parts.
         if (GetSubActConf() == null)
             nSubActIndex = 0;
     }
 
-    /// <summary>The body has landed: the part that was waiting for it ends, and the next one may send the body up again.</summary>
+    /// <summary>
+    /// The body has landed: a sub-act that waited for that ends, and the next one may bounce the body up again.
+    /// </summary>
     public void NotifyHitGround(object? collision, Vector3 vOldVelocity, out bool bRebounce, out Vector3 vRebounceVel)
     {
         bRebounce = false;
@@ -145,8 +167,8 @@ public sealed partial class PlayerActTimeLine
         if (GetSubActConf()?.mBounce is not { } bounce || fall < bounce.fSpeedYShreshold)
             return;
 
-        float keep = bounce.fBounceXInheritR,
-            up = bounce.fBounceY + bounce.fBounceYInheritR * fall;
+        float keep = bounce.fBounceXInheritR;
+        float up = bounce.fBounceY + bounce.fBounceYInheritR * fall;
         vRebounceVel = new(
             keep * vOldVelocity.X,
             MathF.Max(MathF.Min(up, bounce.fBounceYInheritMax), 0),
@@ -158,7 +180,7 @@ public sealed partial class PlayerActTimeLine
                 Battle.Cur?.SpawnPubEffect(bounce.arEff[i].sEffectPrefab, mPlayer.GetPos(), 0);
     }
 
-    /// <summary>A way in the world, whatever the act does meanwhile.</summary>
+    /// <summary>Moves the character by a way in world space over so many frames, on top of what the act does.</summary>
     public void StartScriptMotion(string sType, Vector3 vDelta, float fTotalFrame)
     {
         fLastScriptMotionTime = fCurScriptMotionTime = 0;

@@ -3,22 +3,22 @@ namespace Orvel;
 // How an act is left for another one, and what is shown then.
 public sealed partial class PlayerActTimeLine
 {
-    /// <summary>True when the act was left, or should have been.</summary>
+    /// <summary>The values of <see cref="PlayerStateSwitchConf.nSkillKeyState"/>.</summary>
+    enum KeyState
+    {
+        Up,
+        Down,
+        JustPressed,
+    }
+
+    /// <summary>Takes the first switch that is due. True when it leads to an act, even one that is refused.</summary>
     bool _ProcStateSwitch()
     {
         foreach (var way in Act.arPlayerStateSwitch)
         {
-            if (
-                mPlayer.mInput is { } input
-                && Inside(way.fInputStartFrame, way.fInputEndFrame)
-                && _InputMet(way, input)
-            )
+            if (Step.CurInHalfOpen(way.fInputStartFrame, way.fInputEndFrame) && _InputMet(way))
                 bStateSwitchInputSucc = true;
-            if (!Touched(way.fStartFrame, way.fEndFrame))
-                continue;
-
-            bool needsInput = way.nSkillType != 0 || way.eMoveInput != ePlayerStateSwitchMoveKeyType.none;
-            if (way.vrHitRange.v2 > 0 ? !_HitWithin(way.vrHitRange) : needsInput && !bStateSwitchInputSucc)
+            if (!Step.CurInOrOver(way.fStartFrame, way.fEndFrame) || !_ConditionMet(way))
                 continue;
 
             if (way.nDestStateParam >= 1)
@@ -32,16 +32,28 @@ public sealed partial class PlayerActTimeLine
         return false;
     }
 
-    static bool _InputMet(PlayerStateSwitchConf way, PlayerInput input)
+    /// <summary>A switch that waits for a hit does not look at the input.</summary>
+    bool _ConditionMet(PlayerStateSwitchConf way)
     {
+        if (way.vrHitRange.v2 > 0)
+            return _HitWithin(way.vrHitRange);
+
+        bool needsInput = way.nSkillType != 0 || way.eMoveInput != ePlayerStateSwitchMoveKeyType.none;
+        return bStateSwitchInputSucc || !needsInput;
+    }
+
+    bool _InputMet(PlayerStateSwitchConf way)
+    {
+        if (mPlayer.mInput is not { } input)
+            return false;
         if (way.nSkillType == 0)
             return way.eMoveInput == ePlayerStateSwitchMoveKeyType.any && input.HaveDirInput();
 
-        return way.nSkillKeyState switch
+        return (KeyState)way.nSkillKeyState switch
         {
-            0 => !input.AttackKeyDown(way.nSkillType),
-            1 => input.AttackKeyDown(way.nSkillType),
-            2 => input.AttackKeyJustPressed(way.nSkillType),
+            KeyState.Up => !input.AttackKeyDown(way.nSkillType),
+            KeyState.Down => input.AttackKeyDown(way.nSkillType),
+            KeyState.JustPressed => input.AttackKeyJustPressed(way.nSkillType),
             _ => false,
         };
     }
@@ -54,19 +66,22 @@ public sealed partial class PlayerActTimeLine
         return false;
     }
 
+    /// <summary>Plays the first of the act's exits that fits this frame and the act that follows.</summary>
     public void OnOwnerStateExit(PlayerStateStartParam next)
     {
+        // Or the rest of the way would be gone when the state next comes round.
+        if (next.nState != (int)mOwnerState.eState)
+            mScriptMotion = null;
         if (mConf == null)
             return;
 
         foreach (var exit in Act.arExitConf)
         {
-            if (!Within(exit.fStartFrame, exit.fEndFrame))
+            if (!Step.CurInClosed(exit.fStartFrame, exit.fEndFrame))
                 continue;
-            if (
-                exit.mapAllowStateParams?.Contains(next.nStateParam) == false
-                || exit.mapDisallowStateParams?.Contains(next.nStateParam) == true
-            )
+            bool allowed = exit.mapAllowStateParams?.Contains(next.nStateParam) ?? true;
+            bool barred = exit.mapDisallowStateParams?.Contains(next.nStateParam) ?? false;
+            if (!allowed || barred)
                 continue;
 
             if (exit.mAudio.ev != "")

@@ -1,53 +1,82 @@
 namespace Orvel;
 
-/// <summary>Plays one act for one state of a character: it moves the frame on, lets happen what the act has at each frame, and says when the act is over.</summary>
+/// <summary>
+/// Plays one <see cref="PlayerActConf"/> for one <see cref="PlayerState"/> of a character: it moves the frame on, sets
+/// off the act's events, and tells the state when the act is over. An act has 50 frames a second.
+/// </summary>
 public sealed partial class PlayerActTimeLine(PlayerState owner)
 {
     /// <summary>A hit that this run of the act landed: on whom, and at which frame.</summary>
     public readonly record struct HitHistory(long pid, float frame);
 
+    /// <summary>A state's number times this is the act that it falls back to.</summary>
+    const int ActsPerState = 10;
+
+    /// <summary>Smaller start speeds, squared or in degrees, count as none.</summary>
+    const float LeastSpeed = 0.0001f;
+    const float LeastFreezeFrames = 0.01f;
+    const float MaxStateTimeScale = 5;
+
     static readonly PlayerActConf NoAct = new();
 
-    /// <summary>With the act that was asked for, also when another one is played.</summary>
+    /// <summary>
+    /// What the run was started with. It names the act that was asked for, also when a fallback is played.
+    /// </summary>
     public PlayerStateStartParam mStartParam;
 
-    /// <summary>The window of the current step.</summary>
+    /// <summary>The act frame at which the current step began.</summary>
     public float fLastFrame;
+
+    /// <summary>The act frame at which the current step ends.</summary>
     public float fCurFrame;
+
+    /// <summary>Which of <see cref="PlayerActConf.arSubAct"/> is being played.</summary>
     public int nSubActIndex;
+
+    /// <summary>The motion of <see cref="StartScriptMotion"/>; null when none runs.</summary>
     public PlayerStateActMotion? mScriptMotion;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds of <see cref="mScriptMotion"/> that have been moved already.</summary>
     public float fLastScriptMotionTime;
+
+    /// <summary>Seconds of <see cref="mScriptMotion"/> up to which the next step moves.</summary>
     public float fCurScriptMotionTime;
 
-    /// <summary>Stays from one run to the next.</summary>
+    /// <summary>Factor on the speed of every act of this state. It stays from one run to the next.</summary>
     public float fStateTimeScale = 1;
     public readonly PlayerState mOwnerState = owner;
+
+    /// <summary>The act being played; null when the state has none.</summary>
     public PlayerActConf? mConf;
 
-    /// <summary>Once met, the input counts for every way out of the act until it ends.</summary>
+    /// <summary>The input of a state switch was seen in this run; it then counts for all switches of the act.</summary>
     public bool bStateSwitchInputSucc;
 
-    /// <summary>Chooses among the animations of this run.</summary>
+    /// <summary>From 0 to 1, drawn at each start; it chooses among a sub-act's random animations.</summary>
     public float fRandom;
+
+    /// <summary>The hits that this run has landed, for state switches that wait for one.</summary>
     public readonly List<HitHistory> lstHitHist = [];
 
     readonly PlayerObj mPlayer = owner.mPlayer;
     readonly PlayerStateMgr mStateMgr = owner.mOwner;
 
-    /// <summary>An event can start another act on this very timeline, so whoever looks for events asks again.</summary>
+    /// <summary>
+    /// Never null. An event can start another act on this very time line, so each kind of event asks anew.
+    /// </summary>
     PlayerActConf Act => mConf ?? NoAct;
     PlayerStateMgrBattleAttr Flags => mStateMgr.mStateMgrBattleAttr;
 
+    FrameStep Step => new(fLastFrame, fCurFrame);
+
     public SkillItem? SkillItem => mStartParam.skit;
 
-    /// <summary>False when there is no act for the state.</summary>
+    /// <summary>Begins a run. False when the character has neither that act nor the state's own.</summary>
     public bool Start(PlayerStateStartParam pssp)
     {
         mStartParam = pssp;
         bStateSwitchInputSucc = false;
-        mConf = _FindAct(pssp.nStateParam) ?? _FindAct(pssp.nState * 10);
+        mConf = _FindAct(pssp.nStateParam) ?? _FindAct(pssp.nState * ActsPerState);
         lstHitHist.Clear();
         fRandom = Rng.Value;
         if (mConf == null)
@@ -57,9 +86,9 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         }
         if (mPlayer.mCharCtrl is { } body)
         {
-            if (pssp.vSpeed.LengthSquared() > 0.0001f)
+            if (pssp.vSpeed.LengthSquared() > LeastSpeed)
                 body.AddVelocity(pssp.vSpeed);
-            if (MathF.Abs(pssp.fRotateSpeed) > 0.0001f)
+            if (MathF.Abs(pssp.fRotateSpeed) > LeastSpeed)
                 body.fRotateSpeed = pssp.fRotateSpeed;
         }
         _StartSubAnm(pssp.nStartSubAct);
@@ -73,22 +102,23 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         ?? mStateMgr.mActConfGroupRole?.GetActConf(id)
         ?? mStateMgr.mActConfGroupBase?.GetActConf(id);
 
-    /// <summary>One step. False when there is no act, when the act was left, or when none of its parts is left.</summary>
+    /// <summary>
+    /// One step of so many seconds of the character's own time. False when there is no act, when a state switch left
+    /// it, or when no sub-act is left.
+    /// </summary>
     public bool UpdateFrame(float fDeltaTime)
     {
         Flags.freemove = Flags.moving = false;
         Flags.mHitBoxOverride = null;
 
         fLastFrame = fCurFrame;
-        fCurFrame +=
-            _SkillSpeed()
-            * GetActConfTimeScale()
-            * _HurtSlow()
-            * (PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale);
+        float speed = _SkillSpeed() * GetActConfTimeScale() * _HurtSlow();
+        fCurFrame += speed * (PlayerDef.PLAYER_ANM_FPS * fDeltaTime * fStateTimeScale);
+
+        // Also without an act: the boxes of the one before must go out.
+        _ProcAttackBox();
         if (mConf == null)
             return false;
-
-        _ProcAttackBox();
         _ProcFreeMove(fDeltaTime);
         _ProcTargetSelect();
         _ProcScriptCall();
@@ -116,12 +146,15 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         return true;
     }
 
-    /// <summary>Stretches the part over the frames for which a hit freezes the character.</summary>
+    /// <summary>
+    /// The speed that stretches a hurt sub-act over the frames for which the hit freezes the character.
+    /// </summary>
     float _HurtSlow() =>
         GetSubActConf() is { bHurtSlow: true } sub
-            ? (sub.fEndFrame - sub.fStartFrame) / MathF.Max(mStartParam.fHurtFreezeFrame, 0.01f)
+            ? (sub.fEndFrame - sub.fStartFrame) / MathF.Max(mStartParam.fHurtFreezeFrame, LeastFreezeFrames)
             : 1;
 
+    /// <summary>The speed that ustates give to the skills of the act's slot.</summary>
     float _SkillSpeed()
     {
         int slot = Act.nSkillChain;
@@ -131,31 +164,14 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
         return slot < ustates.mUstateAttr.arSkc.Length ? ustates.mUstateAttr.arSkc[slot].fSkillSpeed : 1;
     }
 
-    // Each kind of event has its own idea of when its frame or span is due.
-
-    /// <summary>After the last step, up to this one.</summary>
-    bool Reached(float frame) => fLastFrame < frame && frame <= fCurFrame;
-
-    /// <summary>From the last step on, before this one.</summary>
-    bool Passed(float frame) => fLastFrame <= frame && frame < fCurFrame;
-
-    bool Inside(float start, float end) => start <= fCurFrame && fCurFrame < end;
-
-    bool Within(float start, float end) => start <= fCurFrame && fCurFrame <= end;
-
-    /// <summary>Also a span that lies as a whole between two steps.</summary>
-    bool Touched(float start, float end) => Touched(start, end, fLastFrame, fCurFrame);
-
-    internal static bool Touched(float start, float end, float last, float cur) =>
-        start <= cur && (cur < end || last < start);
-
-    /// <summary>From the first part again; the hits and the input of this run stay.</summary>
+    /// <summary>Plays the act from its first sub-act again; the hits and the input of this run stay.</summary>
     public bool ForceStart()
     {
         _StartSubAnm(0);
         return true;
     }
 
+    /// <summary>Jumps into a sub-act, at that frame of the act.</summary>
     public void SetSubActState(int nSubIdx, float fFrame)
     {
         _StartSubAnm(nSubIdx);
@@ -170,29 +186,33 @@ public sealed partial class PlayerActTimeLine(PlayerState owner)
             lstHitHist.Add(new(target.GetID(), fCurFrame));
     }
 
+    /// <summary>Adds the push of a hit to the character's velocity; the frames are not used.</summary>
     public void SetHitSlip(Vector3 vPushDelta, float fTotalFrame) => mPlayer.AddVelocity(vPushDelta);
 
-    public void SetStateTimeScale(float f) => fStateTimeScale = Math.Clamp(f, 0, 5);
+    public void SetStateTimeScale(float f) => fStateTimeScale = Math.Clamp(f, 0, MaxStateTimeScale);
 
     public PlayerSubActConf? GetSubActConf() =>
         (uint)nSubActIndex < (uint)Act.arSubAct.Length ? Act.arSubAct[nSubActIndex] : null;
 
     public PlayerActConf? GetActConf() => mConf;
 
+    /// <summary>The act's own speed; 1 without an act.</summary>
     public float GetActConfTimeScale() => mConf?.fActSpeed ?? 1;
 
+    /// <summary>The script call that decides about hits at this frame; null for none.</summary>
     public PlayerActBehitOverride? GetBehitOverride()
     {
         foreach (var over in Act.arBehitOverride)
-            if (Touched(over.fStartFrame, over.fEndFrame))
+            if (Step.CurInOrOver(over.fStartFrame, over.fEndFrame))
                 return over;
         return null;
     }
 
+    /// <summary>How the character can be steered at this frame; null when it cannot.</summary>
     public PlayerActFreeMove? GetCurFreeMove()
     {
         foreach (var move in Act.arFreeMove)
-            if (Inside(move.fStartFrame, move.fEndFrame))
+            if (Step.CurInHalfOpen(move.fStartFrame, move.fEndFrame))
                 return move;
         return null;
     }

@@ -1,15 +1,21 @@
 namespace Orvel;
 
-/// <summary>How fast time passes for one character: hit lags and unit states stretch it.</summary>
+/// <summary>How fast time passes for one character: hit lags and ustates stretch it.</summary>
 public sealed class PlayerActTiming(PlayerObj owner)
 {
-    /// <summary>For what the character does, and for what befalls it.</summary>
+    /// <summary>The time scale that ustates give to all acts but hurt ones.</summary>
     public float fUstateTimeScaleA = 1;
+
+    /// <summary>The time scale that ustates give to hurt acts.</summary>
     public float fUstateTimeScaleP = 1;
     public readonly PlayerObj mOwner = owner;
+
+    /// <summary>Seconds of the running hit lag; 0 for none.</summary>
     public float fHitLagDuration;
     public float fHitLagEllaps;
     public float fHitLagTimeScale;
+
+    /// <summary>Seconds of the character's own time in the current step.</summary>
     public float fTimeDeltaOutput;
     public float fTimeScaleForEffectTemp;
 
@@ -23,8 +29,12 @@ public sealed class PlayerActTiming(PlayerObj owner)
 
     public void Update(float fTime)
     {
-        if (fHitLagDuration > 0 && (fHitLagEllaps += fTime) > fHitLagDuration)
-            fHitLagDuration = fHitLagEllaps = 0;
+        if (fHitLagDuration > 0)
+        {
+            fHitLagEllaps += fTime;
+            if (fHitLagEllaps > fHitLagDuration)
+                fHitLagDuration = fHitLagEllaps = 0;
+        }
         fTimeScaleForEffectTemp = TimeScale;
         fTimeDeltaOutput = fTimeScaleForEffectTemp * fTime;
     }

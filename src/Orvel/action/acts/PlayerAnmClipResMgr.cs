@@ -9,6 +9,8 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
     /// <summary>Nothing is read from there.</summary>
     public const string RAW_RES_DIR = "ResourcesUpdate/PlayerUpdate/RoleClips/";
 
+    const int GroupLetters = 3;
+
     public PlayerAnmClipResMgr() => sBundleDir = BUNDLE_DIR;
 
     public Clip? GetAnmClip(string? name) => GetRes<Clip>(name);
@@ -16,7 +18,15 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
     /// <summary>Names too short for a bundle of their own letters have no clip.</summary>
     protected override EngineObject? _LoadRes(string name)
     {
-        if (name.Length < 3 || _GetAssetBundle(_BundlePathByRes(name)) is not { } held)
+        if (name.Length < GroupLetters)
+        {
+            LogMgr.LogOnce(
+                LogMgr.LOG_DEVELOPER,
+                $"clip \"{name}\": a name begins with the three digits of its act group"
+            );
+            return null;
+        }
+        if (_GetAssetBundle(_BundlePathByRes(name)) is not { } held)
             return null;
 
         var clip = held.bundle.Load<Clip>(name);
@@ -25,5 +35,5 @@ public sealed class PlayerAnmClipResMgr : BundleAndResourceMgr
         return clip;
     }
 
-    static string _BundlePathByRes(string name) => $"{CLIPS_BUNDLE_FILE_PREFIX}{name.AsSpan(0, 3)}.bytes";
+    static string _BundlePathByRes(string name) => $"{CLIPS_BUNDLE_FILE_PREFIX}{name.AsSpan(0, GroupLetters)}.bytes";
 }

@@ -6,8 +6,10 @@ public sealed class PlayerStateSwitchConf
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>The skill button, 0 for none, and how it must be: 0 up, 1 down, 2 just pressed.</summary>
+    /// <summary>The slot whose button is asked for; 0 for none.</summary>
     public int nSkillType;
+
+    /// <summary>How that button must be: 0 up, 1 down, 2 just pressed.</summary>
     public int nSkillKeyState;
     public ePlayerStateSwitchMoveKeyType eMoveInput;
     public float fInputStartFrame;
@@ -15,7 +17,11 @@ public sealed class PlayerStateSwitchConf
 
     /// <summary>The act must have hit somebody within these frames, unless they end at 0.</summary>
     public ValueRange vrHitRange;
+
+    /// <summary>The act to switch to; 0 for none.</summary>
     public int nDestStateParam;
+
+    /// <summary>Without an act, the slot whose next skill starts.</summary>
     public int nDestSkillParam;
     public PlayerActScriptCallConf? ScriptCall;
     public int nGrabPlayerCount;

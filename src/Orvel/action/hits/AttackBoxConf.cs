@@ -7,11 +7,13 @@ public class AttackBoxConf
 {
     public int nHitProID;
 
-    /// <summary>The lower and the upper corner.</summary>
+    /// <summary>The lower corner, in metres.</summary>
     public Vector3 v3Inf;
+
+    /// <summary>The upper corner, in metres.</summary>
     public Vector3 v3Sup;
 
-    /// <summary>One of PlayerDef.eTargFilter.</summary>
+    /// <summary>Whom it hits, one of <see cref="PlayerDef.eTargFilter"/>.</summary>
     public int nTargFilter;
 
     public void ParseXml(XmlElement el)

@@ -33,7 +33,9 @@ public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
             _HitPlayer(part.Node.Above<PlayerObj>(), other, true);
     }
 
-    /// <summary>Each character once, and no more than the record allows. A hit that the damage refuses counts, too.</summary>
+    /// <summary>
+    /// Each character once, and no more than the record allows. A hit that the damage refuses counts, too.
+    /// </summary>
     void _HitPlayer(PlayerObj? target, GameColliderBox other, bool bOffBody)
     {
         if (target == null || mConf == null || nTotalHitCount >= mConf.nMaxHitPlayerCount)
@@ -62,8 +64,8 @@ public sealed class PlayerAttackBox : AttackBox<PlayerActAttackBoxConf>
         if (mParent?.mPlayer is not { } owner)
             return false;
 
-        bool self = owner.GetID() == target.GetID(),
-            ally = self || owner.GetTeam() == target.GetTeam();
+        bool self = owner.GetID() == target.GetID();
+        bool ally = self || owner.GetTeam() == target.GetTeam();
         return (PlayerDef.eTargFilter)filter switch
         {
             PlayerDef.eTargFilter.ally => ally,

@@ -21,8 +21,8 @@ public sealed class PlayerAttackBoxMgr : AttackBoxSet<PlayerAttackBox, PlayerAct
 
     protected override void Begin(PlayerAttackBox box, PlayerActAttackBoxConf conf)
     {
-        Vector3 min = conf.mBox.v3Inf,
-            max = conf.mBox.v3Sup;
+        Vector3 min = conf.mBox.v3Inf;
+        Vector3 max = conf.mBox.v3Sup;
         if (mPlayer?.mUstateMgr is { } ustates)
         {
             min += ustates.mUstateAttr.vAttackBoxExtendsMinAdd;

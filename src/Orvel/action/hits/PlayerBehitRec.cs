@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Protects who is hit on and on: each level takes something from the launch and from the freeze, the last one makes invincible for a moment.</summary>
+/// <summary>
+/// Protects who is hit on and on: each level takes something from the launch and from the freeze, the last one makes
+/// invincible for a moment.
+/// </summary>
 public sealed class PlayerBehitRec
 {
     /// <summary>The points gathered by hits of one kind.</summary>
@@ -33,8 +36,10 @@ public sealed class PlayerBehitRec
     public float fHPRProtectPAccumulate;
     public int nCurProtectLevel { get; set; }
 
-    /// <summary>The part taken from the upward launch, and the frames taken from the freeze.</summary>
+    /// <summary>The share that is taken from the upward launch.</summary>
     public float fBeHitSpeedYDec { get; set; }
+
+    /// <summary>The act frames that are taken from the freeze.</summary>
     public float fBeHitFreezeDec { get; set; }
     public readonly PlayerObj plOwner;
 

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>What a hit does: damage, how the victim takes it in each situation, what is seen and heard, and what it sets off.</summary>
+/// <summary>
+/// What a hit does: damage, how the victim takes it in each situation, what is seen and heard, and what it sets off.
+/// </summary>
 public sealed class PlayerHitPro
 {
     public int nID;
@@ -9,9 +11,13 @@ public sealed class PlayerHitPro
     public PlayerHitProTarget mTarget = new();
     public PlayerHitProEffect mEffect = new();
 
-    /// <summary>Unit states for the victim, for the victim from the attacker's skill, and for the attacker.</summary>
+    /// <summary>Ustates for the victim.</summary>
     public PlayerHitUstateConf[] arUstateHit = [];
+
+    /// <summary>Ustates for the victim, from the row of the attacker's skill.</summary>
     public PlayerSkHitUstateConf[] arUstateSkHit = [];
+
+    /// <summary>Ustates for the attacker.</summary>
     public PlayerHitUstateConf[] arUstateSelf = [];
     public HitProCallScript[] arCallScript = [];
     public HitProCallTrigger[] arCallTrigger = [];

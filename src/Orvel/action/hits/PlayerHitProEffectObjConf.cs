@@ -8,8 +8,10 @@ public sealed class PlayerHitProEffectObjConf
     public float moveforward = 0.5f;
     public bool bind;
 
-    /// <summary>Tag points of the attacker's and of the victim's model.</summary>
+    /// <summary>A tag point of the attacker's model.</summary>
     public string sAttBindPt = "";
+
+    /// <summary>A tag point of the victim's model.</summary>
     public string sTargBindPt = "";
     public int nPosType;
 }

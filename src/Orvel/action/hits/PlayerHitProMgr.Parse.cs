@@ -6,8 +6,8 @@ namespace Orvel;
 // One hit property. A malformed number costs only itself.
 public sealed partial class PlayerHitProMgr
 {
-    const int FlyAct = 310;
-    const int LieAct = 320;
+    /// <summary>Default reactions from <see cref="ActIds.Hurt"/> up to this act leave their victim standing.</summary>
+    const int LastStandingHurt = ActIds.HurtFly - 1;
     const int MaxBati = 999;
 
     PlayerHitPro _ParseHitPro(XmlElement el)
@@ -64,7 +64,10 @@ public sealed partial class PlayerHitProMgr
             pro.nDamageTagMask = Ustate.TagMaskByTagName(damage.GetAttribute("Tags"));
         }
         if (el.Child("Target") is { } target)
-            (pro.mTarget.bHitLie, pro.mTarget.bHitFlyLow) = (target.On("HitLie"), target.NotOff("HitFlyLow"));
+        {
+            pro.mTarget.bHitLie = target.On("HitLie");
+            pro.mTarget.bHitFlyLow = target.NotOff("HitFlyLow");
+        }
         if (el.Child("Effect") is { } effect)
             _ParseEffect(effect, pro.mEffect);
         _ParseReactions(el, pro);
@@ -100,18 +103,32 @@ public sealed partial class PlayerHitProMgr
             }
         );
         if (el.Child("CamShake") is { } shake)
-            (effect.mCamShake = new()).ParseXml(shake);
+        {
+            effect.mCamShake = new();
+            effect.mCamShake.ParseXml(shake);
+        }
         if (el.Child("SlowMotion") is { } slow)
-            (effect.mSlowMotion = new()).ParseXml(slow);
+        {
+            effect.mSlowMotion = new();
+            effect.mSlowMotion.ParseXml(slow);
+        }
         if (el.Child("PostEffect") is { } post)
-            (effect.mPostEff = new()).ParseXml(post);
+        {
+            effect.mPostEff = new();
+            effect.mPostEff.ParseXml(post);
+        }
         if (el.Child("Audio") is { } audio)
-            (effect.audio_ev, effect.audio_vol) = (audio.GetAttribute("event"), audio.Float("vol", 1));
+        {
+            effect.audio_ev = audio.GetAttribute("event");
+            effect.audio_vol = audio.Float("vol", 1);
+        }
         if (el.Child("Vibrate") is { } vibrate)
             effect.nVibrate = vibrate.Int("type");
     }
 
-    /// <summary>Victims that fly or lie take the hit in their own way, also when the text has only the default.</summary>
+    /// <summary>
+    /// Victims that fly or lie take the hit in their own way, also when the text has only the default.
+    /// </summary>
     static void _ParseReactions(XmlElement el, PlayerHitPro pro)
     {
         foreach (var proc in XmlGetAllChildElements(el, "HitProc"))
@@ -131,9 +148,9 @@ public sealed partial class PlayerHitProMgr
                     break;
             }
         var def = pro.mHitProDefault;
-        if (def.nTargetDestStateParam is >= 300 and <= 309)
-            pro.mHitProForFly ??= _Derive(def, ePlayerState.hurtfly, FlyAct);
-        pro.mHitProForLie ??= _Derive(def, ePlayerState.hurtlie, LieAct);
+        if (def.nTargetDestStateParam is >= ActIds.Hurt and <= LastStandingHurt)
+            pro.mHitProForFly ??= _Derive(def, ePlayerState.hurtfly, ActIds.HurtFly);
+        pro.mHitProForLie ??= _Derive(def, ePlayerState.hurtlie, ActIds.HurtLie);
     }
 
     static PlayerHitProSub _Derive(PlayerHitProSub from, ePlayerState state, int act) =>
@@ -151,8 +168,8 @@ public sealed partial class PlayerHitProMgr
 
     static PlayerHitProSub _ParseReaction(XmlElement el)
     {
-        string dist = el.GetAttribute("HitSlipAdjustDist"),
-            distY = el.GetAttribute("HitSlipAdjustDistY");
+        string dist = el.GetAttribute("HitSlipAdjustDist");
+        string distY = el.GetAttribute("HitSlipAdjustDistY");
         float adjust = el.Float("HitSlipAdjustScale");
         return new()
         {

@@ -1,62 +1,119 @@
 namespace Orvel;
 
-/// <summary>One hit: who, whom, with what, and how it is taken. Whoever takes part in the hit may still change it.</summary>
+/// <summary>
+/// One hit: who, whom, with what, and how it is taken. <see cref="BattleDamage"/> fills it stage by stage, and the
+/// triggers, ustates and scripts that hear of the hit may change it.
+/// </summary>
 public sealed class PlayerHitResult
 {
-    /// <summary>The attacker itself or its projectile, and the character behind it.</summary>
+    /// <summary>What touched the victim: the attacker itself, or its projectile.</summary>
     public GameSceneEntity? AttackerSubject;
+
+    /// <summary>The character that is credited; null for a projectile without an owner.</summary>
     public PlayerObj? plAttacker;
+
+    /// <summary>The victim.</summary>
     public PlayerObj? plTarget;
 
-    /// <summary>One of eBattlePlayerBeHitType.</summary>
+    /// <summary>How the victim takes it, one of <see cref="eBattlePlayerBeHitType"/>.</summary>
     public int eBeHitType;
     public PlayerHitPro? HitPro;
+
+    /// <summary>The reaction of <see cref="HitPro"/> for the victim's situation: standing, flying or lying.</summary>
     public PlayerHitProSub? HitProSub;
 
-    /// <summary>One of eBattlePlayerDamageType, the element, and one of eBattlePlayerDamageModifyType.</summary>
+    /// <summary>Normal, missed, critical or penetrating: one of <see cref="eBattlePlayerDamageType"/>.</summary>
     public int eDamageType;
+
+    /// <summary>The element, as the number of the hit property's damage tag; 0 is physical.</summary>
     public int nDamageElememt;
+
+    /// <summary>One of <see cref="eBattlePlayerDamageModifyType"/>; it chooses a tip of the HUD.</summary>
     public int eDamageModifyType;
+
+    /// <summary>The HP that the hit takes, before a shield and without <see cref="fDamageExtra"/>.</summary>
     public float fDamage;
+
+    /// <summary>What damage ratios and ustates add. Caps, life steal and rebound leave it out.</summary>
     public float fDamageExtra;
+
+    /// <summary>The direction in which the hit pushes, in degrees.</summary>
     public float nAttackFace;
+
+    /// <summary>The victim turns to <see cref="fTargetHitTurnFace"/>, in degrees.</summary>
     public bool bTargetHitTurn;
     public float fTargetHitTurnFace;
+
+    /// <summary>Where the hit lands, in world space.</summary>
     public Vector3 vHitPos;
+
+    /// <summary>The part of the victim that was touched, for effects that stay on it.</summary>
     public Node? trHit;
+
+    /// <summary>The direction of the hit effect, in degrees.</summary>
     public float eHitEffectFace;
+
+    /// <summary>The act with which the victim reacts; 0 for none.</summary>
     public int nDestStateParam;
+
+    /// <summary>Above 0, the act that replaces the hit property's reaction.</summary>
     public int nHurtStateParamOverride;
 
-    /// <summary>The skill behind the hit.</summary>
+    /// <summary>The skill behind the hit; empty for the acts of NPCs.</summary>
     public SkillStartSrcSt SkillSS;
+
+    /// <summary>This hit took the victim's last HP.</summary>
     public bool bIsDead;
 
-    /// <summary>Bits of eHitResultSpecFlag.</summary>
+    /// <summary>One bit for each <see cref="eHitResultSpecFlag"/> that applies.</summary>
     public int nSpecFlag;
+
+    /// <summary>The hit property allows a counter; only scripts read it.</summary>
     public bool bCanDefendCounter;
+
+    /// <summary>"Smash" makes the HUD show that tip.</summary>
     public string? sUstateTip;
+
+    /// <summary>The hit group of the attack box; 0 for none.</summary>
     public int nAttBoxGroup;
 
-    /// <summary>How the two slide, and for how many frames.</summary>
+    /// <summary>The velocity with which the victim slides, in metres a second.</summary>
     public Vector3 vTargSlip;
+
+    /// <summary>The velocity with which the attacker slides back.</summary>
     public Vector3 vAttSlip;
+
+    /// <summary>The act frames of the victim's slide.</summary>
     public int nTargSlipF;
+
+    /// <summary>The act frames of the attacker's slide.</summary>
     public int nAttSlipF;
+
+    /// <summary>The velocity with which the victim is launched, in metres a second.</summary>
     public Vector3 vFlySpeed;
     public bool bNoHitEffect;
     public bool bNoHitAudio;
+
+    /// <summary>Shown in place of the hit property's effects; null or empty for those.</summary>
     public string? sHitEffectOverride;
     public string? sHitAudioOverride;
+
+    /// <summary>The victim's super armour less what the hit breaks; above 0 the victim does not flinch.</summary>
     public float fDeltaBati;
 
-    /// <summary>Time scales and seconds.</summary>
+    /// <summary>The attacker's time scale during its hit lag.</summary>
     public float fAttHitLagRate;
+
+    /// <summary>Seconds of the attacker's hit lag; 0 for none.</summary>
     public float fAttHitLagDur;
+
+    /// <summary>The victim's time scale during its hit lag.</summary>
     public float fTargHitLagRate;
+
+    /// <summary>Seconds of the victim's hit lag; 0 for none.</summary>
     public float fTargHitLagDur;
 
-    /// <summary>The frame that the attacker holds meanwhile; -1 for none.</summary>
+    /// <summary>The frame of its clip that the attacker holds during its hit lag; -1 for none.</summary>
     public float fAttHitLagAnmFrame = -1;
 
     public SkillItem? SkillItem => SkillSS.skit;
@@ -86,38 +143,31 @@ public sealed class PlayerHitResult
 
     public PlayerHitResult Clone() => (PlayerHitResult)MemberwiseClone();
 
+    /// <summary>Makes the record like a new one.</summary>
     public void Reset()
     {
         AttackerSubject = plAttacker = plTarget = null;
         HitPro = null;
         HitProSub = null;
-        trHit = null;
         SkillSS = default;
-        eBeHitType =
-            eDamageType =
-            nDamageElememt =
-            eDamageModifyType =
-            nDestStateParam =
-            nHurtStateParamOverride =
-            nSpecFlag =
-            nAttBoxGroup =
-            nTargSlipF =
-            nAttSlipF =
-                0;
-        fDamage =
-            fDamageExtra =
-            nAttackFace =
-            fTargetHitTurnFace =
-            eHitEffectFace =
-            fDeltaBati =
-            fAttHitLagRate =
-            fAttHitLagDur =
-            fTargHitLagRate =
-            fTargHitLagDur =
-                0;
-        bTargetHitTurn = bIsDead = bCanDefendCounter = bNoHitEffect = bNoHitAudio = false;
-        vHitPos = vTargSlip = vAttSlip = vFlySpeed = default;
-        sUstateTip = sHitEffectOverride = sHitAudioOverride = null;
+        nAttBoxGroup = 0;
+
+        eBeHitType = eDamageType = eDamageModifyType = nDamageElememt = nSpecFlag = 0;
+        fDamage = fDamageExtra = fDeltaBati = 0;
+        bIsDead = bCanDefendCounter = false;
+
+        nDestStateParam = nHurtStateParamOverride = 0;
+        nAttackFace = fTargetHitTurnFace = 0;
+        bTargetHitTurn = false;
+        vTargSlip = vAttSlip = vFlySpeed = default;
+        nTargSlipF = nAttSlipF = 0;
+        fAttHitLagRate = fAttHitLagDur = fTargHitLagRate = fTargHitLagDur = 0;
         fAttHitLagAnmFrame = -1;
+
+        trHit = null;
+        vHitPos = default;
+        eHitEffectFace = 0;
+        bNoHitEffect = bNoHitAudio = false;
+        sUstateTip = sHitEffectOverride = sHitAudioOverride = null;
     }
 }

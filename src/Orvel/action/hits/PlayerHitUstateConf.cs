@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A unit state that a hit gives.</summary>
+/// <summary>A ustate that a hit gives.</summary>
 public sealed class PlayerHitUstateConf
 {
     public int nID;
@@ -9,8 +9,10 @@ public sealed class PlayerHitUstateConf
     public int nStack;
     public float fProb;
 
-    /// <summary>Not to victims with super armour, or only up to that much of it.</summary>
+    /// <summary>1: not given when super armour has taken the hit.</summary>
     public int nNoBati;
+
+    /// <summary>Given only to victims with less super armour than this.</summary>
     public int nMaxTargetBati;
 
     /// <summary>Given before the damage is computed.</summary>

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A unit state that a hit gives, taken from the list of the attacker's skill, which also has the probability.</summary>
+/// <summary>
+/// A ustate that a hit gives, taken from the list of the attacker's skill, which also has the probability.
+/// </summary>
 public sealed class PlayerSkHitUstateConf
 {
     public int nIndex;

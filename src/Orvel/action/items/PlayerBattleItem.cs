@@ -8,7 +8,9 @@ public sealed class PlayerBattleItem
     public int stack;
     public int gaintimes;
 
-    /// <summary>Serials of the stages in which it was last gained and last applied.</summary>
+    /// <summary>The serial of the stage in which it was last gained.</summary>
     public int nStartSceneSerial;
+
+    /// <summary>The serial of the stage in which it was last applied; 0 outside a battle.</summary>
     public int nLastTriggeredSceneSerial;
 }

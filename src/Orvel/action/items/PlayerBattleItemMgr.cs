@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The battle items and lasting unit states of a run, and their effect on the hero of the stage.</summary>
+/// <summary>The battle items and lasting ustates of a run, and their effect on the hero of the stage.</summary>
 public sealed class PlayerBattleItemMgr
 {
     /// <summary>In seconds: for good.</summary>
@@ -74,7 +74,7 @@ public sealed class PlayerBattleItemMgr
 
     public int GetItemStack(int idx) => FindByIdx(idx)?.stack ?? 0;
 
-    /// <summary>The unit states of a dropped item stay on the hero until the stage ends.</summary>
+    /// <summary>The ustates of a dropped item stay on the hero until the stage ends.</summary>
     public void RemoveAllExpiredBattleItem(int nCurSceneSerail) =>
         lstItems.RemoveAll(item =>
             item.conf is { remain_scene_switch: >= 1 and var stages }

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-/// <summary>An item to be used up in the fight, from a skill slot like a skill.</summary>
+/// <summary>An item to be used up in the battle, from a skill slot like a skill.</summary>
 public sealed class PlayerBattleUsableItem : SkillItem
 {
-    /// <summary>None when nobody knows the item.</summary>
+    /// <summary>Null when nobody knows the item.</summary>
     public BattleUsableItemConfig? buitconf;
     public int stack;
 

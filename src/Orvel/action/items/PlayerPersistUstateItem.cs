@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A unit state that the hero keeps from stage to stage.</summary>
+/// <summary>A ustate that the hero keeps from stage to stage.</summary>
 public sealed class PlayerPersistUstateItem
 {
     public int idx;

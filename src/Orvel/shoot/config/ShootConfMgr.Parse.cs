@@ -53,7 +53,10 @@ public sealed partial class ShootConfMgr
             arRaycast = el.Descendants("Raycast", Raycast),
         };
         if (el.Child("Target") is { } target)
-            (state.target = new()).ParseXml(target);
+        {
+            state.target = new();
+            state.target.ParseXml(target);
+        }
         if (el.Child("Motion") is { } motion)
             state.motion = ShootMotionConf.Read(motion);
         if (el.Descendant("HitLag") is { } lag)
@@ -65,11 +68,14 @@ public sealed partial class ShootConfMgr
                 bAttackerEnable = lag.On("AttackerEnable"),
             };
         if (el.Child("RepeatScriptCall") is { } call)
-            (state.fRepeatCallScriptInterval, state.RepeatCallScript) = (call.Float("Interval"), Call(call));
+        {
+            state.fRepeatCallScriptInterval = call.Float("Interval");
+            state.RepeatCallScript = Call(call);
+        }
         if (el.Child("FreeMove") is { } free)
         {
-            Vector2 span = free.Span(),
-                speed = free.Vec2("SpeedMul");
+            Vector2 span = free.Span();
+            Vector2 speed = free.Vec2("SpeedMul");
             state.FreeMove = new()
             {
                 nInputIndex = free.Int("InputButton"),
@@ -170,11 +176,20 @@ public sealed partial class ShootConfMgr
         if (el.Descendant("Audio") is { } audio)
             cluster.mAudio = new() { ev = audio.GetAttribute("event"), vol = audio.Float("vol", 1) };
         if (el.Child("PostEffect") is { } post)
-            (cluster.mPostEff = new()).ParseXml(post);
+        {
+            cluster.mPostEff = new();
+            cluster.mPostEff.ParseXml(post);
+        }
         if (el.Child("Aurora") is { } aurora)
-            (cluster.mAurora = new()).ParseXml(aurora);
+        {
+            cluster.mAurora = new();
+            cluster.mAurora.ParseXml(aurora);
+        }
         if (el.Child("CamShake") is { } shake)
-            (cluster.mCamShake = new()).ParseXml(shake);
+        {
+            cluster.mCamShake = new();
+            cluster.mCamShake.ParseXml(shake);
+        }
         return cluster;
     }
 

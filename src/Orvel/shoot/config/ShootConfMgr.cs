@@ -19,7 +19,9 @@ public sealed partial class ShootConfMgr
 
     public ShootConf? GetPro(int id) => mapConf.GetValueOrDefault(id);
 
-    /// <summary>Without a text, or with a broken one, everything stays as it is. Who flies already keeps its old records.</summary>
+    /// <summary>
+    /// Without a text, or with a broken one, everything stays as it is. Who flies already keeps its old records.
+    /// </summary>
     public void Reload()
     {
         if (ConfigMgr.Instance.TakeXml(File, "ShootConf.xml Error ") is { } doc)

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>A unit state for all around a projectile.</summary>
+/// <summary>A ustate for all around a projectile.</summary>
 public sealed class ShootEmitAurora : AuroraParam;

@@ -8,7 +8,9 @@ public sealed class ShootFreeMoveConf
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>The speed along x, in metres a second.</summary>
     public float fX;
+
+    /// <summary>The speed along z, in metres a second.</summary>
     public float fZ;
 }

@@ -1,12 +1,17 @@
 namespace Orvel;
 
-/// <summary>One state of a projectile: where it aims, how it moves, whom it hits, and what happens when. Frames are counted at 50 a second from its begin.</summary>
+/// <summary>
+/// One state of a projectile: where it aims, how it moves, whom it hits, and what happens when. Frames are counted at
+/// 50 a second from its begin.
+/// </summary>
 public sealed class ShootStateConf
 {
     public int id;
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The effect that flies with it.</summary>
     public ShootEffConf eff;
+
+    /// <summary>A second such effect.</summary>
     public ShootEffConf eff2;
 
     /// <summary>They begin anew, even if the last state showed the same.</summary>
@@ -19,8 +24,10 @@ public sealed class ShootStateConf
     public ShootAttackBoxConf[] arAttBox = [];
     public ShootRaycastConf[] arRaycast = [];
 
-    /// <summary>When the motion has ended, and when there is none.</summary>
+    /// <summary>Carried out when the motion has ended; without it the projectile ends then.</summary>
     public ShootActionClust? Action_TimeEnd;
+
+    /// <summary>Carried out when the state begins without a motion.</summary>
     public ShootActionClust? Action_MotionFail;
     public ShootTimeTriggerActionConf[] arTimeTrigger = [];
 

@@ -8,8 +8,10 @@ public sealed class ItemDropConf
     /// <summary>"gold", or "box", which has no template yet.</summary>
     public string sDropItemEff = "";
 
-    /// <summary>Up and ahead; the x has no use.</summary>
+    /// <summary>Up (y) and ahead (z), in metres a second.</summary>
     public Vector3 vSpawnSpeed;
+
+    /// <summary>By how much each may differ, either way.</summary>
     public Vector3 vSpawnSpeedRand;
     public float fGravity;
 

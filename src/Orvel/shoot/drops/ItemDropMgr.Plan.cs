@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Who drops what. Scripts plan the drops of a stage; the fight itself only lets fall what is planned.
+// Who drops what. The battle lets fall what stands in lstItemDropNPCSpecific; nothing in the client fills that list.
 public sealed partial class ItemDropMgr
 {
     /// <summary>What an NPC is to drop.</summary>
@@ -25,8 +25,10 @@ public sealed partial class ItemDropMgr
     /// <summary>Items that are given out as fixed awards: bosses don't drop them.</summary>
     public readonly List<int> lstFixedDropIdx = [];
 
-    /// <summary>Kinds that never drop.</summary>
+    /// <summary>Types of items that never drop.</summary>
     public readonly List<int> lstFilterClass = [4];
+
+    /// <summary>Subclasses of items that never drop.</summary>
     public readonly List<int> lstFilterSubclass = [110];
     public bool bBossDropAlready;
 

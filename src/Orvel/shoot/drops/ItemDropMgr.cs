@@ -1,13 +1,17 @@
 namespace Orvel;
 
-/// <summary>What enemies leave behind in a fight: makes the drops, steps them and keeps the collected ones for the next.</summary>
+/// <summary>
+/// What enemies leave behind in a battle: makes the drops, steps them and keeps the collected ones for the next.
+/// </summary>
 public sealed partial class ItemDropMgr
 {
-    /// <summary>Rows of the parameters; all other items look alike.</summary>
+    /// <summary>The rows of "ItemDropParams": gold, experience, pieces, and all other items.</summary>
     const int GoldRow = 1;
     const int ExpRow = 2;
     const int PieceRow = 3;
     const int OtherRow = 4;
+
+    /// <summary>The subclass of the items that drop by <see cref="PieceRow"/>.</summary>
     const int PieceSubclass = 11;
 
     public readonly List<ItemDropObj> lstDrops = [];
@@ -18,7 +22,7 @@ public sealed partial class ItemDropMgr
     readonly List<PickFlyObj> _lstFlysRecycle = [];
     public ItemDropRoot? mDropRoot;
 
-    /// <summary>No template for boxes is set yet.</summary>
+    /// <summary>The template of the drops that a row calls "gold".</summary>
     Node? pfGold;
 #pragma warning disable CS0649 // No drop has a box of its own.
     Node? pfBox;
@@ -36,7 +40,7 @@ public sealed partial class ItemDropMgr
             pfGold = EffectResourceMgr.Instance.GetEffectPrefab("dropitem/Drop_coin", true);
     }
 
-    /// <summary>None for an item that nobody knows, and in a scene without a place for drops.</summary>
+    /// <summary>Null for an item that nobody knows, and in a scene without a place for drops.</summary>
     public ItemDropObj? SpawnItem(int idx, Vector3 pos, float face)
     {
         if (!mDropRoot.IsAlive() || ItemBaseConf.Instance.Find(idx) is not { } item)
@@ -92,8 +96,15 @@ public sealed partial class ItemDropMgr
 
     ItemDropObj? _GrabDropFromRecycleList(string name) => Grab(_lstDropsRecycle, name);
 
-    /// <summary>For whoever makes fliers.</summary>
-    public PickFlyObj? _GrabFlyerFromRecycleList(string name) => Grab(_lstFlysRecycle, name);
+    /// <summary>
+    /// A collected flier of that name, switched off and ready for a new flight; null when there is none.
+    /// </summary>
+    public PickFlyObj? _GrabFlyerFromRecycleList(string name)
+    {
+        var flyer = Grab(_lstFlysRecycle, name);
+        flyer?.Reuse();
+        return flyer;
+    }
 
     static T? Grab<T>(List<T> idle, string name)
         where T : Component

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Something that an enemy has dropped: it flies up, falls and goes to the own hero. It is only a picture; who gains what is not decided here.</summary>
+/// <summary>
+/// Something that an enemy has dropped: it flies up, falls and goes to the own hero. It is only a picture; who gains
+/// what is not decided here.
+/// </summary>
 public class ItemDropObj : Component
 {
     public enum Status
@@ -42,8 +45,8 @@ public class ItemDropObj : Component
         if (mSpParam is not { } conf)
             return;
 
-        float ahead = conf.vSpawnSpeed.Z + Spread(conf.vSpawnSpeedRand.Z),
-            up = conf.vSpawnSpeed.Y + Spread(conf.vSpawnSpeedRand.Y);
+        float ahead = conf.vSpawnSpeed.Z + Spread(conf.vSpawnSpeedRand.Z);
+        float up = conf.vSpawnSpeed.Y + Spread(conf.vSpawnSpeedRand.Y);
         vSpeed = PlayerDef.Face2Dir(nFace) * ahead + new Vector3(0, up, 0);
         Play("drop");
         if (conf.sSpawnAudio != "")
@@ -77,7 +80,8 @@ public class ItemDropObj : Component
     void _Drop(ItemDropConf conf, float dt)
     {
         var to = Node.Position + vSpeed * dt;
-        vSpeed = vSpeed * MathF.Pow(1 - conf.fFlyDamping, dt / DampingStep) + new Vector3(0, conf.fGravity * dt, 0);
+        float kept = MathF.Pow(MathF.Max(1 - conf.fFlyDamping, 0), dt / DampingStep);
+        vSpeed = vSpeed * kept + new Vector3(0, conf.fGravity * dt, 0);
         if (to.Y <= fGroundHeight)
             _ChangeSt(Status.collect_fly);
         else

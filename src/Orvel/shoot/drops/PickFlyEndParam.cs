@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The unit state that somebody gets when a flier arrives.</summary>
+/// <summary>The ustate that somebody gets when a flier arrives.</summary>
 public sealed class PickFlyEndParam
 {
     public PlayerObj? plTarget;

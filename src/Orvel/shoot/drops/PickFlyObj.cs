@@ -20,7 +20,17 @@ public sealed class PickFlyObj : Component
     public Vector3 vCurSpeed { get; private set; }
     public bool bIsEnded { get; private set; }
 
+    /// <summary>It was taken for another flight, which begins with its next step.</summary>
+    bool bReused;
+
     protected override void OnFirstStep() => Run(Throw());
+
+    internal void Reuse()
+    {
+        bIsEnded = false;
+        bTracking = false;
+        bReused = true;
+    }
 
     IEnumerator<Wait> Throw()
     {
@@ -28,8 +38,8 @@ public sealed class PickFlyObj : Component
         if (!trFollow.IsAlive())
             yield break;
 
-        float speed = frSpeed.RandValue(),
-            lean = float.DegreesToRadians(Rng.Range(-fRandAngleY, fRandAngleY));
+        float speed = frSpeed.RandValue();
+        float lean = float.DegreesToRadians(Rng.Range(-fRandAngleY, fRandAngleY));
         vCurSpeed = new(speed * MathF.Sin(lean), speed * MathF.Cos(lean), 0);
         yield return Wait.Seconds(frAttractTime.RandValue());
         bTracking = true;
@@ -37,6 +47,11 @@ public sealed class PickFlyObj : Component
 
     public void DoUpdate(float dt)
     {
+        if (bReused)
+        {
+            bReused = false;
+            Run(Throw());
+        }
         if (bTracking && trFollow.IsAlive())
         {
             var way = trFollow.Position - Node.Position;
@@ -46,7 +61,7 @@ public sealed class PickFlyObj : Component
                 vCurSpeed += Num.Unit(way) * (fAttractForce * dt);
         }
         Node.Position += vCurSpeed * dt;
-        vCurSpeed *= MathF.Pow(1 - fDamping, dt / DampingStep);
+        vCurSpeed *= MathF.Pow(MathF.Max(1 - fDamping, 0), dt / DampingStep);
     }
 
     void _Collect(Vector3 at)

@@ -13,7 +13,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     PickableUsableItemObjMotion? mMotion;
     public PlayerBattleUsableItem? mItem;
 
-    /// <summary>Picked up.</summary>
+    /// <summary>It has been picked up.</summary>
     public bool bWaitDestroy { get; private set; }
 
     /// <summary>Seconds since it was placed.</summary>
@@ -61,7 +61,9 @@ public sealed class PickableUsableItemObj : GameSceneEntity
             return;
 
         fTime += dt;
-        if (fTime > ClientSettings.fPickableUsableItemPickTimeStart && (fLastCheckEllaps += dt) > CheckInterval)
+        if (fTime > ClientSettings.fPickableUsableItemPickTimeStart)
+            fLastCheckEllaps += dt;
+        if (fLastCheckEllaps > CheckInterval)
         {
             fLastCheckEllaps = 0;
             _CkeckPick();
@@ -116,7 +118,7 @@ public sealed class PickableUsableItemObj : GameSceneEntity
     /// <summary>For scripts: it flies to that character and is picked up, whatever the hero already has.</summary>
     public void AttractToPlayerSelf(PlayerObj pl) => mMotion = new(this, pl);
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Makes the item lie still.</summary>
     public void StopAnimation()
     {
         if (Node.Below<ClipPlayer>(true) is { } player)

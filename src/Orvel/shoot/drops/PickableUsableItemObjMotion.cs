@@ -15,8 +15,8 @@ public sealed class PickableUsableItemObjMotion(PickableUsableItemObj owner, Pla
         if (!to.IsAlive() || bFinished)
             return;
 
-        Vector3 at = owner.GetPos(),
-            goal = to.GetBeHitPos();
+        Vector3 at = owner.GetPos();
+        Vector3 goal = to.GetBeHitPos();
         owner.SetPos(Num.Toward(at, goal, SPEED * dt));
         fTime += dt;
         bFinished = Vector3.DistanceSquared(at, goal) < NearSquared || fTime >= TIMEOUT;

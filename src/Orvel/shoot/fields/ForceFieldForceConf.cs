@@ -9,8 +9,10 @@ public struct ForceFieldForceConf
     public eForceFieldForceType eForceType;
     public eForceFieldForceDirType eDirType;
 
-    /// <summary>Per second.</summary>
+    /// <summary>The push along the ground in a second; below 0 it pulls toward the centre.</summary>
     public float fPushStrHor;
+
+    /// <summary>The push upward in a second.</summary>
     public float fPushStrVert;
 
     public static ForceFieldForceConf ParseXml(XmlElement el) =>

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The force fields of a fight. A request pushes once whoever stands in its area; a lasting field asks anew in every step.</summary>
+/// <summary>
+/// The force fields of a battle. A request pushes once whoever stands in its area; a lasting field asks anew in every
+/// step.
+/// </summary>
 public sealed class ForceFieldMgr(Battle? battle)
 {
     /// <summary>Shorter pushes are not worth a move.</summary>
@@ -51,7 +54,7 @@ public sealed class ForceFieldMgr(Battle? battle)
 
     public void UnregFFComp(ForceField field) => lstComp.Remove(field);
 
-    /// <summary>First in every step of the fight.</summary>
+    /// <summary>First in every step of the battle.</summary>
     public void OnFrameBegin()
     {
         for (int i = lstFF.Count - 1; i >= 0; i--)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A way to move a projectile in one of its states, asked once a step. Frames are those of the state, 50 a second.</summary>
+/// <summary>
+/// A way to move a projectile in one of its states, asked once a step. Frames are those of the state, 50 a second.
+/// </summary>
 public abstract class ShootMotion
 {
     /// <summary>False when the motion has ended; the projectile does not move then.</summary>

@@ -1,12 +1,14 @@
 namespace Orvel;
 
-/// <summary>For whoever draws a projectile's curve: shows one that flies it, without a fight.</summary>
+/// <summary>For whoever draws a projectile's curve: shows one that flies it, without a battle.</summary>
 public sealed class ShootMotionCurveEditAndPreview : Component
 {
     public readonly ShootMotionConf_LineCurve conf = new();
 
-    /// <summary>For tools.</summary>
+    /// <summary>For an editor: keys stay in one plane.</summary>
     public bool bNoX = true;
+
+    /// <summary>For an editor: the curve is drawn.</summary>
     public bool bGizmos = true;
     public string sEff = "";
     public float fDelayFrame;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Projectiles change their motions often: each kind keeps those that are idle. A start sets everything that steps read.</summary>
+/// <summary>
+/// Projectiles change their motions often: each kind keeps those that are idle. A start sets everything that steps
+/// read.
+/// </summary>
 public abstract class ShootMotionPooled<T> : ShootMotion
     where T : ShootMotionPooled<T>, new()
 {

@@ -8,12 +8,14 @@ public abstract class ShootMotion_Arc<T, TConf> : ShootMotionOf<T, TConf>
     float fTotalFrame;
     Vector3 vLastPos;
 
-    /// <summary>The arc is A r² + B r + C, with r from 0 to 1.</summary>
+    /// <summary>The arc is A r² + B r + C, with r from 0 to 1: this is A.</summary>
     protected Vector3 vFormuA;
     protected Vector3 vFormuB;
     protected Vector3 vFormuC;
 
-    /// <summary>From where the projectile is to the end; the middle is off the line by an offset in the projectile's axes.</summary>
+    /// <summary>
+    /// From where the projectile is to the end; the middle is off the line by an offset in the projectile's axes.
+    /// </summary>
     protected void SetArc(float frames, Vector3 end, float middleY, float middleZ)
     {
         var start = mOwner.GetPos();

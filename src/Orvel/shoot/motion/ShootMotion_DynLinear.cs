@@ -25,8 +25,8 @@ public sealed class ShootMotion_DynLinear : ShootMotionPooled<ShootMotion_DynLin
         if (fFrameEnd >= fTotalFrame)
             return false;
 
-        float dt = Seconds(fFrameStart, fFrameEnd),
-            next = fSpeed + fAccelerate * dt;
+        float dt = Seconds(fFrameStart, fFrameEnd);
+        float next = fSpeed + fAccelerate * dt;
         vDeltaMove = fMoveDir * (fSpeed * dt);
         if (fAccelerate > 0)
             fSpeed = MathF.Min(next, fFinalSpeed);

@@ -16,8 +16,16 @@ public sealed class ShootMotion_ParabFix : ShootMotion_Arc<ShootMotion_ParabFix,
     public override void OnWallBounce(Vector3 bpos, int nBounce)
     {
         if (nBounce is 1 or 2)
-            (vFormuA.X, vFormuB.X, vFormuC.X) = (-vFormuA.X, -vFormuB.X, 2 * bpos.X - vFormuC.X);
+        {
+            vFormuA.X = -vFormuA.X;
+            vFormuB.X = -vFormuB.X;
+            vFormuC.X = 2 * bpos.X - vFormuC.X;
+        }
         else if (nBounce is 3 or 4)
-            (vFormuA.Z, vFormuB.Z, vFormuC.Z) = (-vFormuA.Z, -vFormuB.Z, 2 * bpos.Z - vFormuC.Z);
+        {
+            vFormuA.Z = -vFormuA.Z;
+            vFormuB.Z = -vFormuB.Z;
+            vFormuC.Z = 2 * bpos.Z - vFormuC.Z;
+        }
     }
 }

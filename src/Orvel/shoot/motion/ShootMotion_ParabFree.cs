@@ -8,8 +8,8 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
     public override void Init(ShootMotionConf_ParabFree conf, ShootObj owner)
     {
         base.Init(conf, owner);
-        Vector3 spread = conf.vSpeedRand,
-            speed = conf.vSpeed;
+        Vector3 spread = conf.vSpeedRand;
+        Vector3 speed = conf.vSpeed;
         if (spread.X != 0)
             speed.X += Draw(spread.X);
         if (spread.Y != 0)
@@ -19,7 +19,7 @@ public sealed class ShootMotion_ParabFree : ShootMotionOf<ShootMotion_ParabFree,
         vSpeed = owner.TransformDir(speed);
     }
 
-    /// <summary>A fight repeats its throws; a preview need not.</summary>
+    /// <summary>A battle repeats its throws; a preview need not.</summary>
     static float Draw(float spread) => Battle.Cur?.mRandCache.Range(-spread, spread) ?? Rng.Range(-spread, spread);
 
     public override bool GetDeltaMove(float fFrameStart, float fFrameEnd, out Vector3 vDeltaMove)

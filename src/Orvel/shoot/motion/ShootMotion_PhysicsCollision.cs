@@ -33,10 +33,10 @@ public sealed class ShootMotion_PhysicsCollision
         if (move.LengthSquared() < LeastMoveSquared)
             return true;
 
-        float length = move.Length(),
-            radius = mOwner.mCurStateConf?.fCollideRadius ?? 0;
-        Vector3 at = mOwner.GetPos(),
-            way = move / length;
+        float length = move.Length();
+        float radius = mOwner.mCurStateConf?.fCollideRadius ?? 0;
+        Vector3 at = mOwner.GetPos();
+        Vector3 way = move / length;
         if (!Physics.Sphere(at - way * Gap, radius, way, length + Gap, GroundLayers, out var hit))
         {
             vDeltaMove = move;

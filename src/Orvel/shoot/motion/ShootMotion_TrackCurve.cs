@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Covers the line from its start to the target in a set time; the curve is added in the axes of that line.</summary>
+/// <summary>
+/// Covers the line from its start to the target in a set time; the curve is added in the axes of that line.
+/// </summary>
 public sealed class ShootMotion_TrackCurve : ShootMotionOf<ShootMotion_TrackCurve, ShootMotionConf_TrackCurve>
 {
     Vector3 vStart;

@@ -40,13 +40,13 @@ public sealed class SplineV3t
         if (next <= 0)
             return keys[0].AsVector3();
 
-        Vector3 from = keys[next - 1].AsVector3(),
-            to = keys[next].AsVector3();
+        Vector3 from = keys[next - 1].AsVector3();
+        Vector3 to = keys[next].AsVector3();
         var leave = tension * (to - (next >= 2 ? keys[next - 2].AsVector3() : from));
         var arrive = tension * ((next + 1 < keys.Count ? keys[next + 1].AsVector3() : to) - from);
-        float u = (t - keys[next - 1].W) / (keys[next].W - keys[next - 1].W),
-            u2 = u * u,
-            u3 = u2 * u;
+        float u = (t - keys[next - 1].W) / (keys[next].W - keys[next - 1].W);
+        float u2 = u * u;
+        float u3 = u2 * u;
         return from * (2 * u3 - 3 * u2 + 1) + to * (3 * u2 - 2 * u3) + leave * (u3 - 2 * u2 + u) + arrive * (u3 - u2);
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Whom an owner goes for, whom it hit last, and who hit it last. Whoever can no longer be a target reads as none.</summary>
+/// <summary>
+/// Whom an owner goes for, whom it hit last, and who hit it last. Whoever can no longer be a target reads as none.
+/// </summary>
 public sealed class PlayerTargetMgr(GameSceneEntity owner)
 {
     const float Never = 9999999;
@@ -138,7 +140,9 @@ public sealed class PlayerTargetMgr(GameSceneEntity owner)
         _fLastBeHitEllaps += dt;
     }
 
-    /// <summary>Anybody but the owner's team. The mode is "nearest", "farest", "random", or else takes the first one found.</summary>
+    /// <summary>
+    /// Anybody but the owner's team. The mode is "nearest", "farest", "random", or else takes the first one found.
+    /// </summary>
     public PlayerObj? ScanTarget(Vector3 vpos, float rad, string sMode, object? oFps)
     {
         if (!mOwner.IsAlive())

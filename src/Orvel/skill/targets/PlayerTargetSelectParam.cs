@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Whom to look for, where, and whom to take. Shared records serve one scan after the other: nobody may keep one.</summary>
+/// <summary>
+/// Whom to look for, where, and whom to take. Shared records serve one scan after the other: nobody may keep one.
+/// </summary>
 public sealed class PlayerTargetSelectParam
 {
     /// <summary>Who looks; only with one the fan has a direction.</summary>

@@ -80,7 +80,8 @@ public sealed partial class PlayerTriggerMgr
         for (int i = 0; i < nodes.Count; i++)
         {
             var node = nodes[i];
-            if (node.nTType == (int)type && _FitsClass(node) && (number is not { } n || node.conf.CheckConditionInt(n)))
+            bool fitsNumber = number == null || node.conf.CheckConditionInt(number.Value);
+            if (node.nTType == (int)type && _FitsClass(node) && fitsNumber)
                 _ProcTrigger(node, subject, null);
         }
     }
@@ -108,22 +109,24 @@ public sealed partial class PlayerTriggerMgr
 
     PlayerTriggerNode? _FindActNode(int act, bool replaces)
     {
-        const int react = (int)ClientDef.ItemBattleTriggerOP.TRIGGEROP_REACT;
         if (!mPlayer.IsAlive())
             return null;
 
         for (int i = lstActTrigger.Count - 1; i >= 0; i--)
         {
-            var conf = lstActTrigger[i].conf;
-            if (conf.optype == react == replaces && _FitsClass(lstActTrigger[i]) && conf.CheckConditionInt(act))
-                return lstActTrigger[i];
+            var node = lstActTrigger[i];
+            bool isReplacement = node.conf.optype == (int)ClientDef.ItemBattleTriggerOP.TRIGGEROP_REACT;
+            if (isReplacement == replaces && _FitsClass(node) && node.conf.CheckConditionInt(act))
+                return node;
         }
         return null;
     }
 
     public void TriggerTrigger(PlayerTriggerNode node, object? subject) => _ProcTrigger(node, subject, null);
 
-    /// <summary>Each unit state has its own chance; then the script has one. All of them are drawn from the stream of the fight.</summary>
+    /// <summary>
+    /// Each ustate has its own chance; then the script has one. All of them are drawn from the stream of the battle.
+    /// </summary>
     void _ProcTrigger(PlayerTriggerNode node, object? subject, PlayerObj? other)
     {
         if (node.cd_remain > 0)

@@ -5,7 +5,7 @@ public sealed partial class PlayerTriggerMgr
 {
     static readonly string[] arValueNames = ["v1", "v2", "v3", "v4"];
 
-    /// <summary>None for a row that nothing fires.</summary>
+    /// <summary>Null for a row that nothing fires.</summary>
     public static PlayerTriggerNode? NewTriggerNodeFromTriggerConf(ItemBattleTriggerConfItem? row)
     {
         if (row == null || row.ttype == 0)

@@ -3,10 +3,12 @@ using static Orvel.ClientDef;
 
 namespace Orvel;
 
-/// <summary>The triggers that items, upgrades, unit states and rows of NPCs give a character, by the event that fires them.</summary>
+/// <summary>
+/// The triggers that items, upgrades, ustates and rows of NPCs give a character, by the event that fires them.
+/// </summary>
 public sealed partial class PlayerTriggerMgr
 {
-    /// <summary>Begins the tag of triggers that a unit state lends; its id follows.</summary>
+    /// <summary>Begins the tag of triggers that a ustate lends; its id follows.</summary>
     public const string UstateTag = "us";
 
     public readonly PlayerObj mPlayer;
@@ -118,7 +120,7 @@ public sealed partial class PlayerTriggerMgr
         return null;
     }
 
-    /// <summary>What unit states lend stays: they take it back themselves.</summary>
+    /// <summary>What ustates lend stays: they take it back themselves.</summary>
     public void ClearTriggerList()
     {
         foreach (var list in arLists)

@@ -14,7 +14,7 @@ public sealed class PlayerTriggerNode
     public float cd_remain;
     public float last_cd_max;
 
-    /// <summary>"us" and the id of the unit state that lends it; else empty.</summary>
+    /// <summary>"us" and the id of the ustate that lends it; else empty.</summary>
     public string sTag = "";
 
     public override string ToString() => $"tr{conf.idx},{conf.attrtype},{conf.name}";

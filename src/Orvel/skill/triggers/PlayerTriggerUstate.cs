@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A unit state that a trigger may add.</summary>
+/// <summary>A ustate that a trigger may add.</summary>
 public sealed class PlayerTriggerUstate
 {
     public int id;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A trigger of items that a unit state lends its character.</summary>
+/// <summary>A trigger of items that a ustate lends its character.</summary>
 public struct UstateAddBattleTrigger
 {
     public int nTriggerIdx;

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A unit state for all around a character whom its target rule names.</summary>
+/// <summary>A ustate for all around a character whom its target rule names.</summary>
 public class AuroraParam
 {
     public int nUstate;
@@ -11,6 +11,12 @@ public class AuroraParam
     public float fRadius;
     public int nOverlap = 1;
     public UstateAuroraTarget eTarg;
+
+    /// <summary>
+    /// Gives the ustate to all in reach of that place; the factor is on its strength. Needs a battle.
+    /// </summary>
+    internal void Emit(PlayerObj? caster, Vector3 at, float factor = 1) =>
+        Battle.Cur?.EmitAurora(caster, at, (int)eTarg, nUstate, fUstateDur, fUstateStr * factor, fRadius, nOverlap);
 
     public virtual void ParseXml(XmlElement el)
     {

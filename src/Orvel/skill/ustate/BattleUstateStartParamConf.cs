@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A unit state in the short form of tables: id, duration, strength, probability.</summary>
+/// <summary>A ustate in the short form of tables: id, duration, strength, probability.</summary>
 public sealed class BattleUstateStartParamConf
 {
     public int idx;

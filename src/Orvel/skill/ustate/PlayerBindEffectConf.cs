@@ -2,21 +2,23 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect that stays at a point of the character for as long as a unit state lasts.</summary>
+/// <summary>An effect that stays at a point of the character for as long as a ustate lasts.</summary>
 public sealed class PlayerBindEffectConf
 {
     public string sFile = "";
     public string sBind = "";
     public bool bScaleFitRole;
 
-    /// <summary>See Ustate.CheckViewTargetTypeOK.</summary>
+    /// <summary>On whom it is shown, one of <see cref="Audience"/>.</summary>
     public int nHideFromOther;
 
     /// <summary>The point of the caster that it reaches to.</summary>
     public string sCasterBind = "";
 
-    /// <summary>Seconds at the beginning and at the end of the state with animations of their own.</summary>
+    /// <summary>Seconds at the beginning of the ustate in which the effect plays "Start".</summary>
     public float fEnterTime;
+
+    /// <summary>Seconds at its end in which the effect plays "End".</summary>
     public float fFadeOutTime;
     public bool bAutoRotateToPlayerFace;
 

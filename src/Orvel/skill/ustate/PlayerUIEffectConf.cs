@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect on the screen of a fight.</summary>
+/// <summary>An effect on the screen of a battle.</summary>
 public class PlayerUIEffectConf
 {
     public string sBundle = "";

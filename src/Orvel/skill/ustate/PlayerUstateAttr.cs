@@ -1,8 +1,9 @@
 namespace Orvel;
 
-/// <summary>What all unit states of a character add up to.</summary>
+/// <summary>What all ustates of a character add up to.</summary>
 public sealed partial class PlayerUstateAttr
 {
+    // Added to the attributes of PlayerBattleAttr with like names. The ratios are factors, 1 without ustates.
     public float fMaxHP;
     public int nMaxMP;
     public float fAttack;
@@ -18,26 +19,52 @@ public sealed partial class PlayerUstateAttr
     public float fDesVAdd;
     public float fDamRatioAdd;
     public float fDamSelfRatioAdd;
+
+    /// <summary>Share by which hurt acts run faster.</summary>
     public float fPassiveActTimeRatio;
+
+    /// <summary>Share by which all other acts run faster.</summary>
     public float fActiveActTimeRatio;
+
+    /// <summary>Share by which the clocks of ustates run faster.</summary>
     public float fUstateTimeRatio;
     public float fMoveSpeedAdd;
     public float fMoveSpeedRatio;
+
+    /// <summary>Share of the damage taken that goes back to the attacker.</summary>
     public float fDamRebound;
+
+    /// <summary>Share of the damage dealt that heals.</summary>
     public float fHPSteal;
     public float fFuryGainRateMul;
     public float fFuryAddPerSec;
+
+    /// <summary>Added to the level of super armour that the character's hits break.</summary>
     public float fAntiBatiAdd;
     public float fAntiBatiLowerBound;
+
+    /// <summary>Added to the character's own level of super armour.</summary>
     public float fBatiAdd;
     public float fBatiLowerBound;
+
+    /// <summary>Act frames taken from the freeze of each hit.</summary>
     public float fHurtFreezeDel;
+
+    /// <summary>Share by which hits freeze for longer.</summary>
     public float fHurtFreezeRAdd;
+
+    /// <summary>Share by which projectiles push further.</summary>
     public float fHitBackXRatioAdd;
     public float fHPClampMin;
+
+    /// <summary>The HP never go above it; 0 for no such limit.</summary>
     public float fHPClampMax;
+
+    /// <summary>The damage that the shield can still take.</summary>
     public float fShield;
     public float fShieldMax;
+
+    // Each is true while any ustate sets it.
     public bool bInvincipal;
     public bool bStun;
     public bool bLockInputAttack;
@@ -52,80 +79,51 @@ public sealed partial class PlayerUstateAttr
     public bool bInputChaos;
     public bool bTargetIgnored;
     public bool bWaitCombo;
+    public bool bNoInterPlayerCollision;
+    public bool bHideHPBar;
+    public bool bBeGrabbed;
+
     public Vector3 vModelScaleMul;
     public float fCollideMassAdd;
     public float fCollideRadiusAdd;
-    public bool bNoInterPlayerCollision;
-    public bool bHideHPBar;
     public string sBehitEffectOverride = "";
-    public bool bBeGrabbed;
     public float fAttackRangeAdd;
     public Vector3 vAttackBoxExtendsMinAdd;
     public Vector3 vAttackBoxExtendsMaxAdd;
+
+    /// <summary>The largest share of the maximum HP that one hit takes.</summary>
     public float fBehitDamageClampMax;
 
-    /// <summary>By slot, by flag of special hits, and by tag.</summary>
+    /// <summary>By <see cref="ePlayerSkillChain"/>.</summary>
     public readonly PlayerUstateAttrForSkc[] arSkc = new PlayerUstateAttrForSkc[(int)ePlayerSkillChain.count];
+
+    /// <summary>By <see cref="eHitResultSpecFlag"/>: the share by which such hits do more damage.</summary>
     public readonly float[] arSpecFlagAddDam = new float[(int)eHitResultSpecFlag.count];
+
+    /// <summary>By the index of a tag.</summary>
     public PlayerUstateResistance[] arResist = [];
     public Ustate? mMainUstateOnUI;
+
+    /// <summary>The translated head texts, one to a line.</summary>
     public string sHeadText = "";
 
     public PlayerUstateAttr() => SetZero();
 
-    /// <summary>As without any unit state. The masks of resistances and the state shown by the HUD stay.</summary>
+    /// <summary>As without any ustate. The masks of resistances and the ustate shown by the HUD stay.</summary>
     public void SetZero()
     {
-        fMaxHP = 0;
-        nMaxMP = 0;
-        fAttack = fDefence = 0;
         fAttackRatio = fDefenceRatio = fMoveSpeedRatio = fFuryGainRateMul = fBehitDamageClampMax = 1;
-        fCriRAdd =
-            fCriRResAdd =
-            fCriVAdd =
-            fCriVResAdd =
-            fDesRAdd =
-            fDesResAdd =
-            fDesVAdd =
-            fDamRatioAdd =
-            fDamSelfRatioAdd =
-                0;
-        fPassiveActTimeRatio =
-            fActiveActTimeRatio =
-            fUstateTimeRatio =
-            fMoveSpeedAdd =
-            fDamRebound =
-            fHPSteal =
-            fFuryAddPerSec =
-                0;
-        fAntiBatiAdd =
-            fAntiBatiLowerBound =
-            fBatiAdd =
-            fBatiLowerBound =
-            fHurtFreezeDel =
-            fHurtFreezeRAdd =
-            fHitBackXRatioAdd =
-                0;
-        fHPClampMin = fHPClampMax = fShield = fShieldMax = fCollideMassAdd = fCollideRadiusAdd = fAttackRangeAdd = 0;
-        bInvincipal =
-            bStun =
-            bLockInputAttack =
-            bLockInputMove =
-            bNoHitBack =
-            bNoHitFly =
-            bHideBody =
-            bHideWeapon =
-            bHideAll =
-                false;
-        bNoBounds =
-            bLockSP =
-            bInputChaos =
-            bTargetIgnored =
-            bWaitCombo =
-            bNoInterPlayerCollision =
-            bHideHPBar =
-            bBeGrabbed =
-                false;
+        nMaxMP = 0;
+        fMaxHP = fHPClampMin = fHPClampMax = fShield = fShieldMax = 0;
+        fAttack = fDefence = fDamRatioAdd = fDamSelfRatioAdd = fDamRebound = fHPSteal = 0;
+        fCriRAdd = fCriRResAdd = fCriVAdd = fCriVResAdd = fDesRAdd = fDesResAdd = fDesVAdd = 0;
+        fPassiveActTimeRatio = fActiveActTimeRatio = fUstateTimeRatio = fMoveSpeedAdd = fFuryAddPerSec = 0;
+        fAntiBatiAdd = fAntiBatiLowerBound = fBatiAdd = fBatiLowerBound = 0;
+        fHurtFreezeDel = fHurtFreezeRAdd = fHitBackXRatioAdd = 0;
+        fCollideMassAdd = fCollideRadiusAdd = fAttackRangeAdd = 0;
+        bInvincipal = bStun = bLockInputAttack = bLockInputMove = bLockSP = bInputChaos = bBeGrabbed = false;
+        bNoHitBack = bNoHitFly = bNoBounds = bNoInterPlayerCollision = bTargetIgnored = bWaitCombo = false;
+        bHideBody = bHideWeapon = bHideAll = bHideHPBar = false;
         vModelScaleMul = Vector3.One;
         vAttackBoxExtendsMinAdd = vAttackBoxExtendsMaxAdd = default;
         sBehitEffectOverride = sHeadText = "";

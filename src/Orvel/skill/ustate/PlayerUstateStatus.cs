@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The warning bar or gauge that a unit state shows.</summary>
+/// <summary>The warning bar or gauge that a ustate shows.</summary>
 public sealed class PlayerUstateStatus
 {
     public float fWarningBarV;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// What a state shows and plays: everything carries its id, so that it ends with the state.
+// What a ustate shows and plays: everything carries its id, so that it ends with the ustate.
 public sealed partial class Ustate
 {
     /// <summary>An effect on the character, with what it was started from.</summary>
@@ -13,11 +13,12 @@ public sealed partial class Ustate
     void _StartEffects()
     {
         foreach (var conf in mConfig.arEffect)
-            if (
-                CheckViewTargetTypeOK(conf.nHideFromOther, mPlayer)
-                && SpawnEfObj(conf.sFile, conf.sBind, conf.sCasterBind, conf.bScaleFitRole) is { } effect
-            )
+        {
+            if (!CheckViewTargetTypeOK(conf.nHideFromOther, mPlayer))
+                continue;
+            if (SpawnEfObj(conf.sFile, conf.sBind, conf.sCasterBind, conf.bScaleFitRole) is { } effect)
                 lstEfRef.Add(new(effect, conf));
+        }
         if (mPlayer.mModel.IsAlive() && mPlayer.mActEffectMgr.IsAlive())
             foreach (var conf in mConfig.arMEffect)
                 _Mark(mPlayer.mActEffectMgr.StartMtrlEff(conf.sFile));
@@ -73,7 +74,8 @@ public sealed partial class Ustate
                 return effect;
 
             var follow = effect.Node.Get<EfPersistBind>() ?? effect.Node.Add<EfPersistBind>();
-            (follow.trBind, follow.trBind_Link) = (point.Node, link?.Node);
+            follow.trBind = point.Node;
+            follow.trBind_Link = link?.Node;
             return effect;
         }
         catch (Exception e)
@@ -83,25 +85,34 @@ public sealed partial class Ustate
         }
     }
 
-    /// <summary>An act that hides effects hides them with all others of the character.</summary>
+    /// <summary>Also shows them again after a switch of heroes, which turns all effects of a character off.</summary>
     void _UpdateEffects()
     {
+        bool hidden = mOwner.mUstateAttr.bHideAll && mPlayer.mStateMgr is { mStateMgrBattleAttr.hideeffect: true };
         for (int i = 0; i < lstEfRef.Count; i++)
         {
             var (effect, conf) = lstEfRef[i];
-            // One whose own time is over may serve somebody else by now.
-            if (!effect.IsAlive() || effect.sEffTag != mConfig.sEffectTag)
+
+            // One that was off may serve somebody else by now.
+            if (!effect.IsAlive() || effect.sEffTag != mConfig.sEffectTag || effect.IsEnded())
+                continue;
+
+            effect.Node.Active = !hidden;
+            if (hidden)
                 continue;
 
             if (conf.bAutoRotateToPlayerFace)
                 effect.AutoTurnToFace(mPlayer.GetFace());
             if (effect.antMain.IsAlive())
-                effect.antMain.Play(
-                    TimeEllapsed < conf.fEnterTime ? "Start"
-                    : conf.fFadeOutTime > TimeRemain ? "End"
-                    : "Loop"
-                );
+                effect.antMain.Play(_PhaseOf(conf));
         }
+    }
+
+    string _PhaseOf(PlayerBindEffectConf conf)
+    {
+        if (TimeEllapsed < conf.fEnterTime)
+            return "Start";
+        return TimeRemain < conf.fFadeOutTime ? "End" : "Loop";
     }
 
     void _StopEffects()

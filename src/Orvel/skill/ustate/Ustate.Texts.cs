@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Orvel;
 
-// What the HUD writes about a state.
+// What the HUD writes about a ustate.
 public sealed partial class Ustate
 {
-    /// <summary>Puts the values of the logics in: "#V0+%#" is the value of the first one, as a percentage with its sign.</summary>
+    /// <summary>
+    /// Puts the values of the logics in: "#V0+%#" is the value of the first one, as a percentage with its sign.
+    /// </summary>
     public string ConvertFillUstateValueText(string sText, int nOverlap)
     {
         for (int i = 0; i < lstLogic.Count; i++)
@@ -18,8 +20,8 @@ public sealed partial class Ustate
             if (start < 0)
                 continue;
 
-            int format = start + marker.Length,
-                end = sText.IndexOf('#', format);
+            int format = start + marker.Length;
+            int end = sText.IndexOf('#', format);
             if (end < 0)
                 continue;
 
@@ -33,7 +35,7 @@ public sealed partial class Ustate
         return sText;
     }
 
-    /// <summary>Floats up when the state comes.</summary>
+    /// <summary>Floats up when the ustate comes.</summary>
     public string GetTextFly() =>
         _Display(
             mConfig.DisplayConf.sTextFly,

@@ -1,10 +1,12 @@
 namespace Orvel;
 
-/// <summary>A unit state that a character has: what it was added with, its clock, and what it does and shows meanwhile.</summary>
+/// <summary>
+/// A ustate that a character has: what it was added with, its clock, and what it does and shows meanwhile.
+/// </summary>
 public sealed partial class Ustate(UstateMgr owner)
 {
-    /// <summary>Triggers that states lend have levels under this kind of owner.</summary>
-    const int TriggerAttr = 1200;
+    /// <summary>Triggers that ustates lend have levels under this kind of owner.</summary>
+    const int TriggerAttr = (int)Entity.AttrType.AttrUstateTrigger;
 
     public readonly UstateMgr mOwner = owner;
     public readonly PlayerObj mPlayer = owner.mPlayer;
@@ -17,10 +19,10 @@ public sealed partial class Ustate(UstateMgr owner)
     /// <summary>The parameters of every start and restart.</summary>
     public readonly FunctionParamSet fps = new();
 
-    /// <summary>Seconds on the state's own clock.</summary>
+    /// <summary>Seconds on the ustate's own clock.</summary>
     public float TimeEllapsed { get; set; }
 
-    /// <summary>After resistance.</summary>
+    /// <summary>The strength that it was added with, times what resistances leave of it.</summary>
     public float fStrength;
 
     /// <summary>By how much resistance makes the clock run slower.</summary>
@@ -31,6 +33,8 @@ public sealed partial class Ustate(UstateMgr owner)
 
     public int idx => mConfig?.nIdx ?? 0;
     public int Idx => idx;
+
+    /// <summary>The number of stacks.</summary>
     public int Overlap => mStartParam.nOverlap;
     public float Strength => fStrength;
     public float InitStrength => mStartParam.fStrengthInit;
@@ -41,13 +45,15 @@ public sealed partial class Ustate(UstateMgr owner)
 
     public static long TagMaskByTagName(string tags) => UstateConfigMgr.TagMaskByTagName(tags);
 
-    /// <summary>Whether what concerns the character is shown to this player. 1: only on the own character, 2: only on others, 3: only on the own team.</summary>
+    /// <summary>Whether the character is among the <see cref="Audience"/> with that number.</summary>
     public static bool CheckViewTargetTypeOK(int view_targ_type, PlayerObj pl) =>
-        view_targ_type switch
+        (Audience)view_targ_type switch
         {
-            1 => pl.IsSelf(),
-            2 => !pl.IsSelf(),
-            3 => Battle.Cur?.GetSelfPlayer() is { } self && self.IsAlive() && self.GetTeam() == pl.GetTeam(),
+            Audience.OwnHero => pl.IsSelf(),
+            Audience.Others => !pl.IsSelf(),
+            Audience.OwnTeam => Battle.Cur?.GetSelfPlayer() is { } self
+                && self.IsAlive()
+                && self.GetTeam() == pl.GetTeam(),
             _ => true,
         };
 
@@ -137,7 +143,7 @@ public sealed partial class Ustate(UstateMgr owner)
 
     void _EmitAurora(float dt)
     {
-        if (mConfig.mAurora is not { } aura || Battle.Cur is not { } fight)
+        if (mConfig.mAurora is not { } aura || Battle.Cur == null)
             return;
 
         mTimeAuroraEmit += dt;
@@ -145,19 +151,10 @@ public sealed partial class Ustate(UstateMgr owner)
             return;
 
         mTimeAuroraEmit = 0;
-        fight.EmitAurora(
-            mPlayer,
-            mPlayer.GetPos(),
-            (int)aura.eTarg,
-            aura.nUstate,
-            aura.fUstateDur,
-            aura.fUstateStr * InitStrength,
-            aura.fRadius,
-            aura.nOverlap
-        );
+        aura.Emit(mPlayer, mPlayer.GetPos(), InitStrength);
     }
 
-    /// <summary>The same state goes on with new values; what it shows and plays goes on too.</summary>
+    /// <summary>The same ustate goes on with new values; what it shows and plays goes on too.</summary>
     public void RestartOnChanged(UstateStartParam ussp_new, float fNewTimeAtStart)
     {
         if (bTerminated)
@@ -192,36 +189,59 @@ public sealed partial class Ustate(UstateMgr owner)
         }
     }
 
-    /// <summary>Ends what the state does and shows, once. The manager has already taken it off its list: a last tick may kill.</summary>
+    /// <summary>
+    /// Ends what the ustate does and shows, once. The manager has already taken it off its list: a last tick may kill.
+    /// </summary>
     public void Terminate()
     {
         if (bTerminated)
             return;
 
         bTerminated = true;
+
+        // First, because a logic may add the same ustate anew as it finishes, and all of this goes by the id.
+        _TakeBack();
         for (int i = 0; i < lstLogic.Count && mPlayer.IsAlive(); i++)
             lstLogic[i]?.Finish();
-        _LetGo();
+        _ReleaseLogics();
     }
 
-    /// <summary>For a character that is taken apart: the logics do not act any more.</summary>
+    /// <summary>For a character that is taken apart: the ustate stops, and its logics do not finish.</summary>
     public void TerminateQuiet()
     {
         if (bTerminated)
             return;
 
         bTerminated = true;
-        _LetGo();
+        _TakeBack();
+        _ReleaseLogics();
     }
 
-    void _LetGo()
+    /// <summary>Ends the lent triggers, the effects and the sound.</summary>
+    void _TakeBack()
+    {
+        mPlayer.mTriggerMgr?.RemoveTriggerNodeByTag(mConfig.sTriggerTag);
+        _StopEffects();
+    }
+
+    void _ReleaseLogics()
     {
         for (int i = 0; i < lstLogic.Count; i++)
             if (lstLogic[i] is { } logic)
                 UstateLogicFactory.GetPool(logic.mConf.sType)?.ReleaseLogic(logic);
         lstLogic.Clear();
-        mPlayer.mTriggerMgr?.RemoveTriggerNodeByTag(mConfig.sTriggerTag);
-        _StopEffects();
+    }
+
+    internal void ProcHit(PlayerHitResult hit)
+    {
+        for (int i = 0; i < lstLogic.Count; i++)
+            lstLogic[i]?.ProcHit(hit);
+    }
+
+    internal void ProcBehit(PlayerHitResult hit)
+    {
+        for (int i = 0; i < lstLogic.Count; i++)
+            lstLogic[i]?.ProcBehit(hit);
     }
 
     public void CallScript(UstateScriptCallConf? scall, object?[] arParam)

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The aura that a unit state sends out again and again.</summary>
+/// <summary>The aura that a ustate sends out again and again.</summary>
 public sealed class UstateAurora : AuroraParam
 {
     public float fAuroraInterval;

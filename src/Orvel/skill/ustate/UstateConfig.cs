@@ -2,15 +2,17 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>One kind of unit state. All characters share it: only to be read.</summary>
+/// <summary>One kind of ustate. All characters share it: only to be read.</summary>
 public sealed class UstateConfig
 {
     public int nIdx;
 
-    /// <summary>What adding it again does: see UstateMgr.</summary>
+    /// <summary>What adding it again does, one of <see cref="UstateRepeat"/>.</summary>
     public int nAddReplaceType;
 
-    /// <summary>0: its time runs as the character's other states have it; else always at the same pace.</summary>
+    /// <summary>
+    /// 0: its clock follows <see cref="PlayerUstateAttr.fUstateTimeRatio"/>; anything else: it does not.
+    /// </summary>
     public int nTimeScaleType;
     public int nMaxOverlap = 1;
     public long nTagMask;
@@ -19,7 +21,7 @@ public sealed class UstateConfig
     public int nRunWhenFocusOut = 1;
     public int nAllowAddToInvincipal = 1;
 
-    /// <summary>Refused by whom harder hits than this leave standing.</summary>
+    /// <summary>A character with more super armour than this refuses it.</summary>
     public float fMaxBatiLevel = 999;
     public UstateUIDisplayConf DisplayConf;
     public UstateLogicConf[] arLogic = [];
@@ -42,19 +44,27 @@ public sealed class UstateConfig
     public UstateScriptCallConf? sKillCallScript;
     public float fTimeRepeatCallInterval;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>The attribute "Params", which only scripts read.</summary>
     public FunctionParamSet? fps;
 
-    /// <summary>Whether one of its logics changes the character's attributes or its resistances, or takes part in hits.</summary>
+    /// <summary>One of its logics adds to <see cref="PlayerUstateAttr"/>.</summary>
     public bool bContainsAttrCalc;
+
+    /// <summary>One of its logics resists other ustates.</summary>
     public bool bContainsUstateResistance;
+
+    /// <summary>One of its logics reacts to hits on the character.</summary>
     public bool bContainBehitProc;
+
+    /// <summary>One of its logics changes hits by the character.</summary>
     public bool bContainHitProc;
 
     string? idText;
     string? triggerTag;
 
-    /// <summary>The tags of a state's effects and of the triggers that it lends.</summary>
+    /// <summary>The tag of its effects.</summary>
     public string sEffectTag => idText ??= nIdx.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The tag of the triggers that it lends.</summary>
     public string sTriggerTag => triggerTag ??= PlayerTriggerMgr.UstateTag + sEffectTag;
 }

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-// One kind of unit state. A malformed value costs only its attribute.
+// One kind of ustate. A malformed value costs only its attribute.
 public sealed partial class UstateConfigMgr
 {
     static UstateConfig _ParseUstate(XmlElement el, Dictionary<string, int> tags)
@@ -131,7 +131,7 @@ public sealed partial class UstateConfigMgr
         };
     }
 
-    /// <summary>Death ends a state unless the text says no.</summary>
+    /// <summary>Death ends a ustate unless the text says no.</summary>
     static UstateStopCond _ParseStopCondition(XmlElement? el) =>
         el == null
             ? new() { bEndOnDie = true }

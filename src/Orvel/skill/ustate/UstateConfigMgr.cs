@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>All kinds of unit states by id, and the tags that group them.</summary>
+/// <summary>All kinds of ustates by id, and the tags that group them.</summary>
 public sealed partial class UstateConfigMgr
 {
     const string File = "Ustate";

@@ -1,39 +1,50 @@
 namespace Orvel;
 
-// Steps, hits and whatever else ends states. Scripts and logics may add and remove states meanwhile, so lists are walked by index.
+// Steps, hits and whatever else ends ustates. Scripts and logics may add and remove ustates meanwhile, so lists are
+// walked by index.
 public sealed partial class UstateMgr
 {
+    /// <summary>A ustate this young came with the hit at hand, which therefore does not end it.</summary>
+    const float SameHitSeconds = 0.01f;
+
     bool _IsCallingRemoveAll;
 
+    /// <summary>
+    /// Steps the ustates and ends those that are over. Their time stands still unless the battle runs.
+    /// </summary>
     public void Update(float dt)
     {
-        if (Battle.Cur is { } fight && (fight.mHoldBattleLogic || fight.mState != (int)Battle.State.run))
+        if (Battle.Cur is { } battle && (battle.mHoldBattleLogic || battle.mState != (int)Battle.State.run))
             return;
 
         for (int i = 0; i < lstUstate.Count; i++)
             if (lstUstate[i].mConfig.nRunWhenFocusOut != 0 || mPlayer.bIsLogicActive)
                 lstUstate[i].Update(dt);
 
-        // No more than there are now: a state that adds itself again when it ends has to wait.
+        // No more than there are now: a ustate that adds itself again when it ends has to wait.
         var ended = Ended.None;
-        for (int left = lstUstate.Count; left > 0 && _FirstEnded() is >= 0 and var i; left--)
-            ended |= _EndAt(i);
+        for (int left = lstUstate.Count; left > 0; left--)
+        {
+            int index = _FirstEnded();
+            if (index < 0)
+                break;
+            ended |= _EndAt(index);
+        }
         _AfterRemoval(ended);
         _RefreshPerFrame();
     }
 
+    /// <summary>The index of the first ustate whose time is up, or whose grab is over; -1 for none.</summary>
     int _FirstEnded()
     {
+        bool grabs = mPlayer.mGrab2?.IsGrabing() == true;
         for (int i = 0; i < lstUstate.Count; i++)
-            if (
-                lstUstate[i].IsEnded()
-                || (lstUstate[i].mConfig.mStopCond.bEndOnNoGrab && mPlayer.mGrab2?.IsGrabing() != true)
-            )
+            if (lstUstate[i].IsEnded() || (lstUstate[i].mConfig.mStopCond.bEndOnNoGrab && !grabs))
                 return i;
         return -1;
     }
 
-    /// <summary>What the states that have ended were about.</summary>
+    /// <summary>What has to be refreshed after ustates have ended.</summary>
     [Flags]
     enum Ended
     {
@@ -43,16 +54,20 @@ public sealed partial class UstateMgr
         Resistance = 4,
     }
 
-    /// <summary>Off the list first: what the end brings about must not find the state again.</summary>
+    /// <summary>Takes the ustate off the list first: what its end brings about must not find it again.</summary>
     Ended _EndAt(int i)
     {
         var us = lstUstate[i];
         lstUstate.RemoveAt(i);
         us.Terminate();
         us.CallScript(us.mConfig.sEndCallScript, ScriptUtils.GetParams2(us, us.mConfig.sEndCallScript?.fps));
-        return Ended.Some
-            | (us.mConfig.bContainsAttrCalc ? Ended.Attr : 0)
-            | (us.mConfig.bContainsUstateResistance ? Ended.Resistance : 0);
+
+        var ended = Ended.Some;
+        if (us.mConfig.bContainsAttrCalc)
+            ended |= Ended.Attr;
+        if (us.mConfig.bContainsUstateResistance)
+            ended |= Ended.Resistance;
+        return ended;
     }
 
     void _AfterRemoval(Ended ended)
@@ -68,7 +83,7 @@ public sealed partial class UstateMgr
             _ApplyResistances();
     }
 
-    /// <summary>Ends every state that the test names, from the back.</summary>
+    /// <summary>Ends every ustate that passes the test, from the back. The test must change nothing.</summary>
     void _RemoveWhere<T>(T with, Func<Ustate, T, bool> ends)
     {
         var ended = Ended.None;
@@ -84,10 +99,11 @@ public sealed partial class UstateMgr
             _AfterRemoval(_EndAt(i));
     }
 
-    /// <summary>Every state that shares a tag.</summary>
+    /// <summary>Ends every ustate that has one of these tags.</summary>
     public void RemoveByTagMask(long tagmask) =>
         _RemoveWhere(tagmask, static (us, mask) => (us.mConfig.nTagMask & mask) != 0);
 
+    /// <summary>Ends every ustate, and drops those that their ends add.</summary>
     public void RemoveAll()
     {
         if (_IsCallingRemoveAll)
@@ -105,7 +121,7 @@ public sealed partial class UstateMgr
         RemoveAllQuiet(); // what the ends have added
     }
 
-    /// <summary>For a character that is taken apart: the states stop, and do nothing more.</summary>
+    /// <summary>For a character that is taken apart: the ustates stop, and do nothing more.</summary>
     public void RemoveAllQuiet()
     {
         if (lstUstate.Count == 0)
@@ -139,6 +155,7 @@ public sealed partial class UstateMgr
             }
         );
 
+    /// <summary>Sets the number of stacks, without restarting the ustate.</summary>
     public void ChangeUstateStack(int idx, int stack)
     {
         if (Find(idx) is not { } us)
@@ -153,15 +170,12 @@ public sealed partial class UstateMgr
         mPlayer.NotifyUstateChanged();
     }
 
-    /// <summary>The damage of a hit by the character is known and not dealt yet.</summary>
+    /// <summary>The damage of a hit by the character is known and not dealt yet; logics may change it.</summary>
     public void NotifyHitPreCalc(PlayerHitResult result)
     {
         for (int i = 0; i < lstUstate.Count; i++)
-        {
-            var us = lstUstate[i];
-            for (int n = 0; us.mConfig.bContainHitProc && n < us.lstLogic.Count; n++)
-                us.lstLogic[n]?.ProcHit(result);
-        }
+            if (lstUstate[i].mConfig.bContainHitProc)
+                lstUstate[i].ProcHit(result);
     }
 
     public void NotifyHit(PlayerHitResult result) => _CallAll(static conf => conf.sHitCallScript, result);
@@ -175,21 +189,24 @@ public sealed partial class UstateMgr
                 lstUstate[i].CallScript(call, ScriptUtils.GetParams3(lstUstate[i], call.fps, about));
     }
 
+    /// <summary>
+    /// The character was hit: scripts hear of it, then each ustate either ends or lets its logics react.
+    /// </summary>
     public void NotifyBehit(PlayerHitResult result)
     {
         _CallAll(static conf => conf.sBehitCallScript, result);
-        // The very hit that brings a state does not end it.
-        _RemoveWhere(
-            result,
-            static (us, hit) =>
-            {
-                if (us.mConfig.mStopCond.bEndBeHit && us.TimeEllapsed > 0.01f)
-                    return true;
 
-                for (int n = 0; us.mConfig.bContainBehitProc && n < us.lstLogic.Count; n++)
-                    us.lstLogic[n]?.ProcBehit(hit);
-                return false;
-            }
-        );
+        var ended = Ended.None;
+        for (int i = lstUstate.Count - 1; i >= 0; i--)
+        {
+            if (At(i) is not { } us)
+                continue;
+
+            if (us.mConfig.mStopCond.bEndBeHit && us.TimeEllapsed > SameHitSeconds)
+                ended |= _EndAt(i);
+            else if (us.mConfig.bContainBehitProc)
+                us.ProcBehit(result);
+        }
+        _AfterRemoval(ended);
     }
 }

@@ -6,6 +6,7 @@ public sealed partial class UstateMgr
     const int MaxHeadTexts = 3;
     const int StackBarMax = 10000;
 
+    /// <summary>Finds the main ustate of the HUD, and joins the first head texts.</summary>
     void _RefreshUIDisplay()
     {
         var sum = mUstateAttr;
@@ -21,11 +22,12 @@ public sealed partial class UstateMgr
                 continue;
 
             string text = DirectTranslationMgr.Find(show.sHeadText);
-            sum.sHeadText = texts++ == 0 ? text : $"{sum.sHeadText}\n{text}";
+            sum.sHeadText = texts == 0 ? text : $"{sum.sHeadText}\n{text}";
+            texts++;
         }
     }
 
-    /// <summary>The first state with a warning bar has it.</summary>
+    /// <summary>Fills <see cref="mStatus"/> from the first ustate that has a warning bar.</summary>
     void _RefreshPerFrame()
     {
         mStatus.SetZero();

@@ -1,13 +1,20 @@
 namespace Orvel;
 
-/// <summary>The unit states of one character: who may add one, what adding it again does, and what all of them add up to.</summary>
+/// <summary>
+/// The ustates (unit states: buffs, stuns, shields and the like) of one character. It adds, repeats, steps and ends
+/// them, and sums what they change into <see cref="mUstateAttr"/>.
+/// </summary>
 public sealed partial class UstateMgr
 {
     public readonly PlayerObj mPlayer;
+
+    /// <summary>The warning bar over the character's head.</summary>
     public readonly PlayerUstateStatus mStatus = new();
+
+    /// <summary>What all ustates add up to; computed anew whenever one comes, changes or goes.</summary>
     public readonly PlayerUstateAttr mUstateAttr = new();
 
-    /// <summary>Those that change resistances first. One of each id at most.</summary>
+    /// <summary>At most one of each id. Those that change resistances stand first.</summary>
     readonly List<Ustate> lstUstate = [];
 
     public UstateMgr(PlayerObj player)
@@ -25,6 +32,7 @@ public sealed partial class UstateMgr
 
     public bool UstateExist(int id) => _IndexOf(id) >= 0;
 
+    /// <summary>Null when the character has no ustate of that id.</summary>
     public Ustate? Find(int id) => At(_IndexOf(id));
 
     int _IndexOf(int id)
@@ -35,7 +43,9 @@ public sealed partial class UstateMgr
         return -1;
     }
 
-    /// <summary>The first one that shares a tag.</summary>
+    /// <summary>
+    /// The first ustate that has one of these tags; see <see cref="UstateConfigMgr.TagMaskByTagName"/>.
+    /// </summary>
     public Ustate? FindByTagMask(long tagmask)
     {
         for (int i = 0; i < lstUstate.Count; i++)
@@ -46,7 +56,10 @@ public sealed partial class UstateMgr
 
     public List<Ustate> FindAllByTagMask(long tagmask) => lstUstate.FindAll(us => (us.mConfig.nTagMask & tagmask) != 0);
 
-    /// <summary>The form for scripts and most callers. Only a character counts as caster; the parameters may be a text, a set or a table.</summary>
+    /// <summary>
+    /// Adds a ustate for so many seconds, with a strength and a number of stacks. The caster is a character or null;
+    /// the parameters are a text, a set, a table or null. Returns as <see cref="AddUstateByUstateConf"/>.
+    /// </summary>
     public Ustate? AddUstate(int id, float dur, float str, float overlap, object? ocaster, object? oFps)
     {
         var caster = ocaster as PlayerObj;
@@ -71,7 +84,9 @@ public sealed partial class UstateMgr
     public Ustate? AddUstate(UstateStartParam ussp) =>
         AddUstateByUstateConf(ussp, UstateConfigMgr.Instance.Find(ussp.nUstateID));
 
-    /// <summary>The state, new or changed; none when the character refuses it.</summary>
+    /// <summary>
+    /// Adds a ustate, or repeats one that is there, and returns it. Null when it is unknown or refused.
+    /// </summary>
     public Ustate? AddUstateByUstateConf(UstateStartParam ussp, UstateConfig? conf)
     {
         if (conf == null || !mPlayer.IsAlive() || !_CanAdd(conf))
@@ -93,8 +108,7 @@ public sealed partial class UstateMgr
         if (conf.bContainsAttrCalc)
             _RefreshAttr();
         mPlayer.NotifyUstateChanged();
-        if (_BannedTags() is not 0 and var banned)
-            RemoveByTagMask(banned);
+        RemoveByTagMask(_BannedTags());
         _ApplyResistances();
         us.CallScript(conf.sStartCallScript, ScriptUtils.GetParams2(us, conf.sStartCallScript?.fps));
         _RefreshUIDisplay();
@@ -102,14 +116,14 @@ public sealed partial class UstateMgr
         return us;
     }
 
+    /// <summary>False when invincibility, super armour or a resistance keeps the ustate off.</summary>
     bool _CanAdd(UstateConfig conf)
     {
         if (mPlayer.mAttr is { bNoUstate: true })
             return false;
-        if (
-            conf.nAllowAddToInvincipal == 0
-            && (mUstateAttr.bInvincipal || mPlayer.mStateMgr is { mStateMgrBattleAttr.invincipal: true })
-        )
+
+        bool invincible = mUstateAttr.bInvincipal || mPlayer.mStateMgr is { mStateMgrBattleAttr.invincipal: true };
+        if (invincible && conf.nAllowAddToInvincipal == 0)
             return false;
         if (mPlayer.GetBatiLevel() > conf.fMaxBatiLevel)
             return false;
@@ -121,6 +135,7 @@ public sealed partial class UstateMgr
         return false;
     }
 
+    /// <summary>The mask of the tags that the character is immune to.</summary>
     long _BannedTags()
     {
         long banned = 0;
@@ -130,49 +145,32 @@ public sealed partial class UstateMgr
         return banned;
     }
 
-    /// <summary>What adding a state does that the character already has.</summary>
+    /// <summary>Adds a ustate that the character already has, by its <see cref="UstateRepeat"/>.</summary>
     static void _Repeat(Ustate us, UstateStartParam with, UstateConfig conf)
     {
-        int sum = Math.Min(with.nOverlap + us.Overlap, conf.nMaxOverlap);
-        float strengthSum = us.Strength + with.fStrengthInit,
-            prolonged = us.TimeEllapsed + with.fDuration;
-        float time = 0;
-        switch (conf.nAddReplaceType)
+        var rule = (UstateRepeat)conf.nAddReplaceType;
+        switch (rule)
         {
-            case 0:
-                with.nOverlap = sum;
+            case UstateRepeat.Stack or UstateRepeat.StackKeepClock or UstateRepeat.StackProlong:
+                with.nOverlap = Math.Min(with.nOverlap + us.Overlap, conf.nMaxOverlap);
                 break;
-            case 1:
-                with.nOverlap = sum;
-                time = us.TimeEllapsed;
-                break;
-            case 3:
+            case UstateRepeat.Strengthen or UstateRepeat.StrengthenKeepClock or UstateRepeat.StrengthenProlong:
                 with.nOverlap = 1;
-                with.fStrengthInit = strengthSum;
+                with.fStrengthInit += us.Strength;
                 break;
-            case 4:
-                with.nOverlap = 1;
-                with.fStrengthInit = strengthSum;
-                time = us.TimeEllapsed;
-                break;
-            case 5:
-                with.nOverlap = sum;
-                with.fDuration = prolonged;
-                break;
-            case 6:
-                with.nOverlap = 1;
-                with.fStrengthInit = strengthSum;
-                with.fDuration = prolonged;
-                break;
-            case 7 when with.fDuration > us.TimeRemain:
+            case UstateRepeat.ReplaceIfLonger when with.fDuration > us.TimeRemain:
                 break;
             default:
                 return;
         }
-        us.RestartOnChanged(with, time);
+
+        if (rule is UstateRepeat.StackProlong or UstateRepeat.StrengthenProlong)
+            with.fDuration += us.TimeEllapsed;
+        bool keepsClock = rule is UstateRepeat.StackKeepClock or UstateRepeat.StrengthenKeepClock;
+        us.RestartOnChanged(with, keepsClock ? us.TimeEllapsed : 0);
     }
 
-    /// <summary>What the resistances leave of a state's strength, and by how much they make its clock slower.</summary>
+    /// <summary>The factors that the character's resistances put on a ustate's strength and on its duration.</summary>
     public void GetUstateStrengthTimeResistRatio(Ustate us, out float str_resist, out float time_resist)
     {
         str_resist = time_resist = 1;
@@ -186,7 +184,7 @@ public sealed partial class UstateMgr
         }
     }
 
-    /// <summary>By how much the states change the cool-down of a slot.</summary>
+    /// <summary>By which share the ustates change the cool-down of a slot: -0.25 makes it a quarter shorter.</summary>
     public float GetSkillChainCDRAdd(int nChain)
     {
         if ((uint)nChain >= (uint)mUstateAttr.arSkc.Length)
@@ -196,17 +194,18 @@ public sealed partial class UstateMgr
         return chain.fSkillSpeed > 0 ? (1 + chain.fCDR) / chain.fSkillSpeed - 1 : chain.fCDR;
     }
 
-    /// <summary>A state that resistance makes weaker, or no longer does, changes the sums too.</summary>
+    /// <summary>Gives each ustate the strength that resistances leave it, and sums anew where that changed.</summary>
     void _ApplyResistances()
     {
-        bool attr = false;
+        bool sumsChanged = false;
         for (int i = 0; i < lstUstate.Count; i++)
         {
-            float before = lstUstate[i].fStrength;
-            lstUstate[i].RecalculateStrengthTimeResistance();
-            attr |= lstUstate[i].mConfig.bContainsAttrCalc && lstUstate[i].fStrength != before;
+            var us = lstUstate[i];
+            float before = us.fStrength;
+            us.RecalculateStrengthTimeResistance();
+            sumsChanged |= us.mConfig.bContainsAttrCalc && us.fStrength != before;
         }
-        if (!attr)
+        if (!sumsChanged)
             return;
 
         _RefreshAttr();
@@ -215,11 +214,13 @@ public sealed partial class UstateMgr
 
     public void RefreshUstateAttrForce() => _RefreshAttr();
 
-    /// <summary>What the shield has left follows its size.</summary>
+    /// <summary>Computes <see cref="mUstateAttr"/> from all logics.</summary>
     void _RefreshAttr()
     {
         var sum = mUstateAttr;
-        var (shield, shieldMax, headText) = (sum.fShield, sum.fShieldMax, sum.sHeadText);
+        float oldShield = sum.fShield;
+        float oldMax = sum.fShieldMax;
+        string headText = sum.sHeadText;
         sum.SetZero();
         for (int i = 0; i < lstUstate.Count; i++)
         {
@@ -228,18 +229,21 @@ public sealed partial class UstateMgr
                 logics[n]?.CalcWithUstateAttributes(sum);
         }
         sum.sHeadText = headText;
-        sum.fShield =
-            sum.fShieldMax >= shieldMax ? shield + sum.fShieldMax - shieldMax : shield * sum.fShieldMax / shieldMax;
+
+        // A shield gains all that its maximum gains, and shrinks in proportion.
+        float max = MathF.Max(sum.fShieldMax, 0);
+        sum.fShieldMax = max;
+        sum.fShield = max >= oldMax ? oldShield + max - oldMax : oldShield * max / oldMax;
     }
 
-    /// <summary>The second value is what the shield really took or gained.</summary>
+    /// <summary>Takes from the shield or refills it, and ends it when nothing is left.</summary>
+    /// <param name="fDelta">Below 0 is damage.</param>
+    /// <param name="fChangeResult">By how much the shield really changed.</param>
     public void ChangeShieldBy(float fDelta, out float fChangeResult)
     {
         float before = mUstateAttr.fShield;
-        float after =
-            fDelta < 0
-                ? MathF.Max(before + fDelta, 0)
-                : MathF.Max(MathF.Min(before + fDelta, mUstateAttr.fShieldMax), before);
+        float ceiling = MathF.Max(mUstateAttr.fShieldMax, before);
+        float after = MathF.Max(MathF.Min(before + fDelta, ceiling), 0);
         mUstateAttr.fShield = after;
         fChangeResult = after - before;
         if (fDelta < 0 && after <= 0)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An effect on the character's materials for as long as a unit state lasts.</summary>
+/// <summary>An effect on the character's materials for as long as a ustate lasts.</summary>
 public sealed class UstateModelEffectConf
 {
     public string sFile = "";

@@ -1,14 +1,16 @@
 namespace Orvel;
 
-/// <summary>What a unit state is added with.</summary>
+/// <summary>What a ustate is added with.</summary>
 public struct UstateStartParam
 {
     public int nUstateID;
     public float fDuration;
     public float fStrengthInit;
 
-    /// <summary>The stacks, and how many of them are new.</summary>
+    /// <summary>The number of stacks.</summary>
     public int nOverlap;
+
+    /// <summary>How many of them are new, for the floating text.</summary>
     public int nOverlapDelta;
     public SkillStartSrcSt SkSS;
     public FunctionParamSet? fps;

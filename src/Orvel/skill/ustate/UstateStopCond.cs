@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What ends a unit state before its time.</summary>
+/// <summary>What ends a ustate before its time.</summary>
 public struct UstateStopCond
 {
     public bool bEndStateChanged;

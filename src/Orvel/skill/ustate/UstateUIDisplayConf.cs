@@ -1,11 +1,13 @@
 namespace Orvel;
 
-/// <summary>What the fight's screen shows of a unit state.</summary>
+/// <summary>What the battle's screen shows of a ustate.</summary>
 public struct UstateUIDisplayConf
 {
     public string sIcon;
 
-    /// <summary>The text that floats up when the state comes: filled with all stacks, or only with the new ones.</summary>
+    /// <summary>
+    /// The text that floats up when the ustate comes: filled with all stacks, or only with the new ones.
+    /// </summary>
     public string sTextFly;
     public bool bTextFlyShowIncrement;
     public string sTextFlyIcon;

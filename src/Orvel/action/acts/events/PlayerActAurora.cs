@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>A unit state given once to all around the character.</summary>
+/// <summary>A ustate given once to all around the character.</summary>
 public sealed class PlayerActAurora : AuroraParam
 {
     public float fFrame;

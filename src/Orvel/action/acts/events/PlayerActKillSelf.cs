@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The character leaves the fight, as a death or without a word.</summary>
+/// <summary>The character leaves the battle, as a death or without a word.</summary>
 public sealed class PlayerActKillSelf
 {
     public float fStartFrame;

@@ -6,7 +6,9 @@ public sealed class PlayerActRotateFaceToTarget
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>In degrees a second, and the angle that is kept to the target.</summary>
+    /// <summary>In degrees a second.</summary>
     public float fTurnSpeed;
+
+    /// <summary>The angle that is kept to the target, in degrees.</summary>
     public float fDelta;
 }

@@ -5,7 +5,9 @@ public class PlayerActScriptCallConf
 {
     public float frame;
 
-    /// <summary>"pub": a function that all roles share; any other: a member of the character's own script.</summary>
+    /// <summary>
+    /// "pub" for a function of "RolePubAct"; anything else for a member of the character's own script.
+    /// </summary>
     public string sModule = "";
     public string sFunction = "";
     public FunctionParamSet fps = new();

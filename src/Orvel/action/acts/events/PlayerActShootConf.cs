@@ -6,8 +6,10 @@ public sealed class PlayerActShootConf
     public float frame;
     public int nShootID;
 
-    /// <summary>Where it starts: a tag point of the model, else a bone, else the character itself.</summary>
+    /// <summary>The tag point of the model where it starts.</summary>
     public string sBindTag = "";
+
+    /// <summary>Without a tag point, the bone where it starts; without both, the character itself.</summary>
     public string sBindBone = "";
     public Vector3 vOffset;
     public Vector3 vDir;

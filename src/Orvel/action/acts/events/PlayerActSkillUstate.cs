@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One of the unit states that the skill being used lists for its act.</summary>
+/// <summary>One of the ustates that the skill being used lists for its act.</summary>
 public sealed class PlayerActSkillUstate
 {
     public float fFrame;

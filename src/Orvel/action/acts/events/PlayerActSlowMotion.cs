@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Slow motion of the whole fight.</summary>
+/// <summary>Slow motion of the whole battle.</summary>
 public sealed class PlayerActSlowMotion
 {
     public float fFrame;

@@ -6,8 +6,10 @@ public sealed class PlayerActStateExitConf
     public float fStartFrame;
     public float fEndFrame;
 
-    /// <summary>Acts that must follow, and acts that must not; none for any.</summary>
+    /// <summary>One of these acts must follow; null for any.</summary>
     public HashSet<int>? mapAllowStateParams;
+
+    /// <summary>None of these acts may follow; null for no such acts.</summary>
     public HashSet<int>? mapDisallowStateParams;
     public PlayerActEffectConf mEff = new();
     public PlayerActAudio mAudio = new();

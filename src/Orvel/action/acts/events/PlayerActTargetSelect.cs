@@ -7,7 +7,9 @@ public sealed class PlayerActTargetSelect
     public int nMaxNum = 1;
     public float fRadius;
 
-    /// <summary>How they are sorted, and further parameters as text.</summary>
+    /// <summary>"nearest", "farest" or "random".</summary>
     public string sOrder = "";
+
+    /// <summary>Further filters, as a parameter text.</summary>
     public string sFps = "";
 }

@@ -2,7 +2,7 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>An effect on the screen of the fight.</summary>
+/// <summary>An effect on the screen of the battle.</summary>
 public sealed class PlayerActUIEffectConf : PlayerUIEffectConf
 {
     public float fFrame;

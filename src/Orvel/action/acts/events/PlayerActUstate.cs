@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A unit state that the character gives itself.</summary>
+/// <summary>A ustate that the character gives itself.</summary>
 public sealed class PlayerActUstate
 {
     public float fFrame;

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Plays an act against the target and goes on when it is over.</summary>
 public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
 {
-    const int ActSpeedUstate = 2116;
+    
     const float ActSpeedTime = 5;
     const float LeastSpeedChange = 0.01f;
 
@@ -30,7 +30,7 @@ public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
             player.mCharCtrl.ClearCurVelocity();
         float faster = Number("actspeed") - 1;
         if (MathF.Abs(faster) >= LeastSpeedChange)
-            player.mUstateMgr?.AddUstate(ActSpeedUstate, ActSpeedTime, faster, 1, null, null);
+            player.mUstateMgr?.AddUstate(UstateIds.ActSpeed, ActSpeedTime, faster, 1, null, null);
     }
 
     public override void DoUpdate(float dt)

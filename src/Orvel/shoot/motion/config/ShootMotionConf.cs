@@ -13,6 +13,8 @@ public abstract class ShootMotionConf
 
     /// <summary>Read, but without effect.</summary>
     public bool bKeepHeight;
+
+    /// <summary>Read, but without effect.</summary>
     public bool bWallBounce;
 
     /// <summary>A word that nobody knows gives a curve.</summary>

@@ -8,8 +8,10 @@ public sealed class ShootMotionConf_ParabFix : ShootMotionConf
     public float fFrame;
     public float fDist;
 
-    /// <summary>How far the middle of the arc is off the line.</summary>
+    /// <summary>How far the middle of the arc is above the straight line.</summary>
     public float fMiddleY;
+
+    /// <summary>How far the middle of the arc is moved ahead.</summary>
     public float fMiddleZ;
 
     /// <summary>It ends on the ground.</summary>

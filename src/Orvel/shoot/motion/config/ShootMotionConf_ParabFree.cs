@@ -7,12 +7,14 @@ public sealed class ShootMotionConf_ParabFree : ShootMotionConf
 {
     public float fFrame;
 
-    /// <summary>In the projectile's axes, and how much each may differ.</summary>
+    /// <summary>In the projectile's axes, in metres a second.</summary>
     public Vector3 vSpeed;
+
+    /// <summary>By how much each axis may differ, either way.</summary>
     public Vector3 vSpeedRand;
     public float fGrav = -10;
 
-    /// <summary>A second.</summary>
+    /// <summary>The share of its speed that it loses in a second.</summary>
     public float fSpeedDamp;
 
     public override void ParseXml(XmlElement el)

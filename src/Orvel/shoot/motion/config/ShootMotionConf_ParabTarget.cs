@@ -11,8 +11,10 @@ public sealed class ShootMotionConf_ParabTarget : ShootMotionConf
     public float fDistanceAddFrame;
     public float fMaxDistance = 9999999;
 
-    /// <summary>How far the middle of the arc is off the line.</summary>
+    /// <summary>How far the middle of the arc is above the straight line.</summary>
     public float fMiddleY;
+
+    /// <summary>How far the middle of the arc is moved ahead.</summary>
     public float fMiddleZ;
 
     /// <summary>Above the ground, where a target out of reach shortens the arc.</summary>

@@ -9,7 +9,7 @@ public sealed class ShootMotionConf_PhysicsCollision : ShootMotionConf
     public Vector3 vSpeedInit;
     public float fFrame;
 
-    /// <summary>A second.</summary>
+    /// <summary>How strongly the air brakes it, per second.</summary>
     public float fSpeedDampFly = 1;
 
     /// <summary>Read, but without effect.</summary>

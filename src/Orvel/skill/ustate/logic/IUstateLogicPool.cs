@@ -1,12 +1,20 @@
 namespace Orvel;
 
-/// <summary>Makes the logics of one kind, takes them back for the next state, and tells what the kind has to do with.</summary>
+/// <summary>
+/// Makes the logics of one kind, takes them back for the next ustate, and tells what the kind has to do with.
+/// </summary>
 public interface IUstateLogicPool
 {
-    /// <summary>The character's attributes, its resistances, being hit, and hitting.</summary>
+    /// <summary>The kind adds to <see cref="PlayerUstateAttr"/>.</summary>
     bool bAttrCalc { get; }
+
+    /// <summary>The kind resists other ustates.</summary>
     bool bUResist { get; }
+
+    /// <summary>The kind reacts to hits on its character.</summary>
     bool bBehitProc { get; }
+
+    /// <summary>The kind changes hits by its character.</summary>
     bool bHitProc { get; }
 
     UstateLogic CreateLogic();

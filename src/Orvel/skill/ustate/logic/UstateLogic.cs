@@ -1,14 +1,14 @@
 namespace Orvel;
 
 /// <summary>
-/// One thing that a unit state does. Pools hand logics out again, so each kind sets all that it keeps in Init, which every restart
-/// of the state repeats, or in Start, which comes once.
+/// One thing that a ustate does. Pools hand logics out again, so each kind sets all that it keeps in
+/// <see cref="Init"/>, which every restart of the ustate repeats, or in <see cref="Start"/>, which comes once.
 /// </summary>
 public abstract class UstateLogic
 {
     public Ustate mOwner = null!;
 
-    /// <summary>What it means is up to the kind: life, a share, seconds, degrees.</summary>
+    /// <summary>What it means is up to the kind: HP, a share, seconds, degrees.</summary>
     public float mValue;
     public UstateLogicConf mConf;
 
@@ -27,7 +27,7 @@ public abstract class UstateLogic
 
     public virtual void Finish() { }
 
-    /// <summary>The state was added again.</summary>
+    /// <summary>The ustate was added again.</summary>
     public virtual void RestartOnChanged() { }
 
     public virtual void OnChangeValue() { }

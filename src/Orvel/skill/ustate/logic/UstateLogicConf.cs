@@ -1,13 +1,13 @@
 namespace Orvel;
 
-/// <summary>One thing that a unit state does: its kind, and how strong it is for each stack.</summary>
+/// <summary>One thing that a ustate does: its kind, and how strong it is for each stack.</summary>
 public struct UstateLogicConf
 {
     public string sType;
     public float fValueConst;
     public float fValueAddForOverlap;
 
-    /// <summary>Shared by all states of the kind: only to be read.</summary>
+    /// <summary>Shared by all ustates of the kind: only to be read.</summary>
     public FunctionParamSet? mParamSet;
 
     /// <summary>Seconds between two ticks of what goes on over time.</summary>

@@ -103,6 +103,6 @@ public static class UstateLogicFactory
 
     public static IUstateLogicPool? GetPool(string key) => lstPool.GetValueOrDefault(key);
 
-    /// <summary>None for a key that nobody knows.</summary>
+    /// <summary>Null for a key that nobody knows.</summary>
     public static UstateLogic? CreateUstateLogic(string key) => GetPool(key)?.CreateLogic();
 }

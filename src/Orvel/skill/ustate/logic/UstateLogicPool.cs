@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The pool of one kind. What it is good at stands in a text of the words "attrc", "uresist", "behit" and "dohit".</summary>
+/// <summary>
+/// The pool of one kind. What it is good at stands in a text of the words "attrc", "uresist", "behit" and "dohit".
+/// </summary>
 public sealed class UstateLogicPool<T>(string capabilities) : IUstateLogicPool
     where T : UstateLogic, new()
 {

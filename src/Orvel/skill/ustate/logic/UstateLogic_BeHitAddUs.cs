@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Each hit taken may bring another unit state.</summary>
+/// <summary>Each hit taken may bring another ustate.</summary>
 public sealed class UstateLogic_BeHitAddUs : UstateLogic
 {
     public float prob;
@@ -11,7 +11,10 @@ public sealed class UstateLogic_BeHitAddUs : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (prob, nUs, fDur, fStr) = (ParamF("Prob", 1), ParamI("Ustate"), ParamF("Dur"), ParamF("Str"));
+        prob = ParamF("Prob", 1);
+        nUs = ParamI("Ustate");
+        fDur = ParamF("Dur");
+        fStr = ParamF("Str");
     }
 
     public override void ProcBehit(PlayerHitResult hitres)

@@ -1,4 +1,4 @@
 namespace Orvel;
 
-/// <summary>Does nothing; its value still stands in the texts of the state.</summary>
+/// <summary>Does nothing; its value still stands in the texts of the ustate.</summary>
 public sealed class UstateLogic_Null : UstateLogic;

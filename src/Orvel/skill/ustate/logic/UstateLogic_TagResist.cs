@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The base of what a character resists, by the tags of other unit states.</summary>
+/// <summary>The base of what a character resists, by the tags of other ustates.</summary>
 public abstract class UstateLogic_TagResist : UstateLogic
 {
     public string[] arNames = [];

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The end of the state may bring another one.</summary>
+/// <summary>The end of the ustate may bring another one.</summary>
 public sealed class UstateLogic_UAddEnd : UstateLogic
 {
     public override void Finish()

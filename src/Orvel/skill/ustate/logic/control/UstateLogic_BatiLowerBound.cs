@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>At least that hard to stop.</summary>
+/// <summary>The level of super armour is at least this.</summary>
 public sealed class UstateLogic_BatiLowerBound : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -6,8 +6,11 @@ public sealed class UstateLogic_ConstrainXZ : UstateLogic
     public Vector3 vStartPos;
     public bool bConstrainToCaster;
 
-    public override void Start() =>
-        (vStartPos, bConstrainToCaster) = (Player.GetPos(), ParamS("ConstrainToCaster") == "1");
+    public override void Start()
+    {
+        vStartPos = Player.GetPos();
+        bConstrainToCaster = ParamS("ConstrainToCaster") == "1";
+    }
 
     Vector3 _GetConstrainPos()
     {
@@ -19,7 +22,8 @@ public sealed class UstateLogic_ConstrainXZ : UstateLogic
 
     public override void Update(float fTime)
     {
-        var (center, pos) = (_GetConstrainPos(), Player.GetPos());
+        var center = _GetConstrainPos();
+        var pos = Player.GetPos();
         if (mValue <= 0)
         {
             Player.SetPos(center with { Y = pos.Y });

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Own hits stop at least that easily.</summary>
+/// <summary>The character's hits break at least this level of super armour.</summary>
 public sealed class UstateLogic_RemoveBatiLowerBound : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

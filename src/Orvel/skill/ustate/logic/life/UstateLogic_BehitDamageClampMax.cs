@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>No hit takes more than this share of the life.</summary>
+/// <summary>No hit takes more than this share of the HP.</summary>
 public sealed class UstateLogic_BehitDamageClampMax : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

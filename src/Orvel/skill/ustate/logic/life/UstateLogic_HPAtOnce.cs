@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The base of what changes the life once at the start, and again each time that the state is added again.</summary>
+/// <summary>
+/// The base of what changes the HP once at the start, and again each time that the ustate is added again.
+/// </summary>
 public abstract class UstateLogic_HPAtOnce : UstateLogic_HPBase
 {
     protected abstract float Amount { get; }

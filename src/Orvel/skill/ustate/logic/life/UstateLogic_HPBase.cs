@@ -3,11 +3,20 @@ namespace Orvel;
 /// <summary>The base of what damages (below 0) or heals by itself.</summary>
 public abstract class UstateLogic_HPBase : UstateLogic
 {
-    /// <summary>As by a hit: the shield comes first, numbers are shown, the caster's combo goes on, and it may kill. That may end this very state.</summary>
+    /// <summary>
+    /// As by a hit: the shield comes first, numbers are shown, the caster's combo goes on, and it may kill. That may
+    /// end this very ustate.
+    /// </summary>
     protected void ApplyHP(float amount)
     {
-        var (target, us, caster) = (Player, mOwner, mOwner.Caster);
+        var target = Player;
+        var us = mOwner;
+        var caster = mOwner.Caster;
         if (target.mAttr == null)
+            return;
+
+        // Who was counted dead stays at zero until a revival.
+        if (amount > 0 && target.bAlreadyNotifyDead)
             return;
 
         bool shown = ParamI("isshow", 1) == 1;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>More life at most, as a share of what the role has.</summary>
+/// <summary>Adds a share of the role's own HP to the maximum.</summary>
 public sealed class UstateLogic_HPMaxRatioChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

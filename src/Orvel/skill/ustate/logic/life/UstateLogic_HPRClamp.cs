@@ -1,11 +1,12 @@
 namespace Orvel;
 
-/// <summary>Keeps the life between two shares of what it was at most before this.</summary>
+/// <summary>Keeps the HP between the shares "Min" and "Max" of the maximum, as that was before this sum.</summary>
 public sealed class UstateLogic_HPRClamp : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)
     {
         float hpmax = Player.mAttr?.GetMaxHp() ?? 0;
-        (UstateAttr.fHPClampMin, UstateAttr.fHPClampMax) = (ParamF("Min") * hpmax, ParamF("Max") * hpmax);
+        UstateAttr.fHPClampMin = ParamF("Min") * hpmax;
+        UstateAttr.fHPClampMax = ParamF("Max") * hpmax;
     }
 }

@@ -9,7 +9,11 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
     /// <summary>What it comes to in a second; the old value where that cannot be told.</summary>
     protected abstract float Rate(float old);
 
-    public override void Start() => (mTimeSinceLastEffect, fDeltaHPPerSec) = (0, Rate(0));
+    public override void Start()
+    {
+        mTimeSinceLastEffect = 0;
+        fDeltaHPPerSec = Rate(0);
+    }
 
     public override void OnChangeValue() => fDeltaHPPerSec = Rate(fDeltaHPPerSec);
 
@@ -32,9 +36,7 @@ public abstract class UstateLogic_HPTicks : UstateLogic_HPBase
 
     void _Tick()
     {
-        float amount = mConf.fOverTimeUpdateInterval * fDeltaHPPerSec;
-        // Who was counted dead stays at zero until a revival.
-        if (mConf.fOverTimeUpdateInterval > 0 && !(amount > 0 && Player.bAlreadyNotifyDead))
-            ApplyHP(amount);
+        if (mConf.fOverTimeUpdateInterval > 0)
+            ApplyHP(mConf.fOverTimeUpdateInterval * fDeltaHPPerSec);
     }
 }

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Those to whom the state links the character suffer a share of its hits. Whoever adds the state names them in its parameters.</summary>
+/// <summary>
+/// Those to whom the ustate links the character suffer a share of its hits. Whoever adds the ustate names them in its
+/// parameters.
+/// </summary>
 public sealed class UstateLogic_ShareDamage : UstateLogic
 {
     public int nUs;
@@ -10,7 +13,9 @@ public sealed class UstateLogic_ShareDamage : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (nUs, fDur, fStr) = (ParamI("Ustate"), ParamF("Dur"), ParamF("Str"));
+        nUs = ParamI("Ustate");
+        fDur = ParamF("Dur");
+        fStr = ParamF("Str");
     }
 
     public override void ProcBehit(PlayerHitResult hitres)
@@ -19,7 +24,9 @@ public sealed class UstateLogic_ShareDamage : UstateLogic
         if (share <= 0)
             return;
 
-        var (self, caster, linked) = (Player, mOwner.Caster, mOwner.fps.lstParam);
+        var self = Player;
+        var caster = mOwner.Caster;
+        var linked = mOwner.fps.lstParam;
         for (int i = 0; i < linked.Count; i++)
         {
             if (

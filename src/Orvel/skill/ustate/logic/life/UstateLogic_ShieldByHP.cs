@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A shield as large as a share of the life, as it was at most before this.</summary>
+/// <summary>A shield as large as a share of the maximum HP, as that was before this sum.</summary>
 public sealed class UstateLogic_ShieldByHP : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Being hit looks different. The first such state counts.</summary>
+/// <summary>Being hit looks different. The first such ustate counts.</summary>
 public sealed class UstateLogic_BehitEffectOverride : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

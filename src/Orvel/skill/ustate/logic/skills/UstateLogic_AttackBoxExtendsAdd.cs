@@ -9,7 +9,8 @@ public sealed class UstateLogic_AttackBoxExtendsAdd : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (vAdd1, vAdd2) = (GameUtils.String2Vector3(ParamS("min")), GameUtils.String2Vector3(ParamS("max")));
+        vAdd1 = GameUtils.String2Vector3(ParamS("min"));
+        vAdd2 = GameUtils.String2Vector3(ParamS("max"));
     }
 
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

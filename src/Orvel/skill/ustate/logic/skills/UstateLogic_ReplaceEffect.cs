@@ -9,7 +9,8 @@ public sealed class UstateLogic_ReplaceEffect : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (sFrom, sTo) = (ParamS("From"), ParamS("To"));
+        sFrom = ParamS("From");
+        sTo = ParamS("To");
     }
 
     public override void Start() => Player.mReplaceMgr.AddEffectReplace(sFrom, sTo);

@@ -5,7 +5,7 @@ public sealed class UstateLogic_ReplaceHitPro : UstateLogic_ReplaceId
 {
     public override void Start() => Player.mReplaceMgr.AddHitProReplace(nFrom, nTo);
 
-    /// <summary>Unless another state has replaced it since.</summary>
+    /// <summary>Unless another ustate has replaced it since.</summary>
     public override void Finish()
     {
         if (Player.mReplaceMgr.TransHitPro(nFrom) == nTo)

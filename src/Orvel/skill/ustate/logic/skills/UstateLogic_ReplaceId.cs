@@ -9,6 +9,7 @@ public abstract class UstateLogic_ReplaceId : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (nFrom, nTo) = (ParamI("From"), ParamI("To"));
+        nFrom = ParamI("From");
+        nTo = ParamI("To");
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives or takes power all the time, and once more at the end.</summary>
+/// <summary>Gives or takes SP all the time, and once more at the end.</summary>
 public sealed class UstateLogic_SPAddOverTime : UstateLogic
 {
     public int nSPIndex;
@@ -18,11 +18,13 @@ public sealed class UstateLogic_SPAddOverTime : UstateLogic
     {
         float interval = mConf.fOverTimeUpdateInterval;
         mTimeSinceLastEffect += fTime;
-        for (; interval > 0 && mTimeSinceLastEffect >= interval; mTimeSinceLastEffect -= interval)
-            _Add();
+        if (interval <= 0 || mTimeSinceLastEffect < interval)
+            return;
+
+        float due = MathF.Floor(mTimeSinceLastEffect / interval) * interval;
+        mTimeSinceLastEffect -= due;
+        Player.ChangeSPBy(due * mValue, nSPIndex);
     }
 
-    public override void Finish() => _Add();
-
-    void _Add() => Player.ChangeSPBy(MathF.Max(mConf.fOverTimeUpdateInterval, 0) * mValue, nSPIndex);
+    public override void Finish() => Player.ChangeSPBy(MathF.Max(mConf.fOverTimeUpdateInterval, 0) * mValue, nSPIndex);
 }

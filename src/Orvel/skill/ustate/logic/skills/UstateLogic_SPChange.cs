@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives or takes power once.</summary>
+/// <summary>Gives or takes SP once.</summary>
 public sealed class UstateLogic_SPChange : UstateLogic
 {
     public int nSPIndex;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the character does goes faster.</summary>
+/// <summary>All acts but hurt ones run faster by this share.</summary>
 public sealed class UstateLogic_ActiveActSpeedChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -9,7 +9,8 @@ public sealed class UstateLogic_ConditionalAddDamage : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (nSpecFlagType, fAddDam) = (ParamI("flag"), ParamF("dam"));
+        nSpecFlagType = ParamI("flag");
+        fAddDam = ParamF("dam");
     }
 
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What befalls the character goes faster.</summary>
+/// <summary>Hurt acts run faster by this share.</summary>
 public sealed class UstateLogic_PassiveActSpeedChange : UstateLogic
 {
     public override void CalcWithUstateAttributes(PlayerUstateAttr UstateAttr) =>

@@ -9,7 +9,8 @@ public sealed class UstateLogic_PlayerAttrLvl : UstateLogic
     public override void Init(Ustate owner, float value, UstateLogicConf conf)
     {
         base.Init(owner, value, conf);
-        (nAttrType, nLvl) = (ParamI("attr"), ParamI("lvl"));
+        nAttrType = ParamI("attr");
+        nLvl = ParamI("lvl");
     }
 
     public override void Start()

@@ -1,0 +1,26 @@
+namespace Orvel;
+
+/// <summary>
+/// One step of an act or a projectile, from the last frame to the current one. Each kind of event has its own rule for
+/// when it is due, and data relies on which bounds belong to the step.
+/// </summary>
+readonly record struct FrameStep(float Last, float Cur)
+{
+    /// <summary>The frame lies in (Last, Cur].</summary>
+    public bool HasAfterLast(float frame) => Last < frame && frame <= Cur;
+
+    /// <summary>The frame lies in [Last, Cur).</summary>
+    public bool HasBeforeCur(float frame) => Last <= frame && frame < Cur;
+
+    /// <summary>The frame lies in [Last, Cur], so two steps may both have it.</summary>
+    public bool HasAtEitherEnd(float frame) => Last <= frame && frame <= Cur;
+
+    /// <summary>Cur lies in [start, end).</summary>
+    public bool CurInHalfOpen(float start, float end) => start <= Cur && Cur < end;
+
+    /// <summary>Cur lies in [start, end].</summary>
+    public bool CurInClosed(float start, float end) => start <= Cur && Cur <= end;
+
+    /// <summary>Cur lies in [start, end), or the step has jumped over the whole span.</summary>
+    public bool CurInOrOver(float start, float end) => start <= Cur && (Cur < end || Last < start);
+}

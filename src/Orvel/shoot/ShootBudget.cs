@@ -1,0 +1,64 @@
+namespace Orvel;
+
+/// <summary>
+/// Stops projectile data that never ends: clusters that set each other off in a circle, and projectiles that breed.
+/// Each <see cref="ShootMgr"/> has one.
+/// </summary>
+sealed class ShootBudget
+{
+    const int MaxNesting = 16;
+
+    /// <summary>So many projectiles may other projectiles make from one step to the next.</summary>
+    const int MaxOffspring = 256;
+
+    int nesting;
+    int offspring;
+    bool inCircle;
+
+    /// <summary>More offspring was asked for than a step allows.</summary>
+    public bool IsSpent => offspring > MaxOffspring;
+
+    /// <summary>A cluster is being carried out.</summary>
+    public bool IsInCluster => nesting > 0;
+
+    public void Renew() => offspring = 0;
+
+    /// <summary>True: the cluster may run, and <see cref="LeaveCluster"/> must follow.</summary>
+    public bool EnterCluster(ShootObj shoot)
+    {
+        if (inCircle)
+            return false;
+        if (nesting < MaxNesting)
+        {
+            nesting++;
+            return true;
+        }
+
+        inCircle = true; // and so all that led here stops, too
+        LogMgr.LogError(
+            LogMgr.LOG_BATTLE,
+            $"projectile {shoot.ShootConf?.idx} goes in a circle at state {shoot.GetState()}"
+        );
+        shoot.DeactivateWaitDestroy();
+        return false;
+    }
+
+    public void LeaveCluster()
+    {
+        nesting--;
+        if (nesting == 0)
+            inCircle = false;
+    }
+
+    /// <summary>Counts a projectile that another one makes. False when it must not be made.</summary>
+    public bool TakeOffspring(ShootConf conf)
+    {
+        if (inCircle || IsSpent)
+            return false;
+
+        offspring++;
+        if (IsSpent)
+            LogMgr.LogOnce(LogMgr.LOG_BATTLE, $"projectile {conf.idx} is made without end; the latest are dropped");
+        return !IsSpent;
+    }
+}
