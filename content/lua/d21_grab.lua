@@ -63,6 +63,7 @@ function UstatePub.FreeCarrier(ustate)
 end
 
 local HINT_SECONDS = 2.5
+local PLAIN_BUBBLE = 1
 local hinted = false
 
 -- The ustate of being dizzy begins. The first time, the hero says what that is good for.
@@ -72,5 +73,5 @@ function UstatePub.OnStun(ustate)
     return
   end
   hinted = true
-  hero:ShowDialogText("趁它晕着，按攻击举起来！", HINT_SECONDS, 0)
+  hero:ShowDialogText("趁它晕着，按攻击举起来！", HINT_SECONDS, PLAIN_BUBBLE)
 end

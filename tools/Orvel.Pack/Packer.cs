@@ -38,7 +38,8 @@ sealed class Packer(string source, string target, Problems problems)
 
             var sources = new Sources(source);
             new Names(sources, problems, LoadCheck.Run(target)).Run();
-            new Rules(sources, problems).Run();
+            new Ids(sources, problems).Run();
+new Rules(sources, problems).Run();
             new Strides(sources, problems).Run();
             new Translations(sources, problems).Run();
             return made;

@@ -32,6 +32,9 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("act/105.xml", "105att1", "105att9", "no clip 105att9")]
     [InlineData("act/105.xml", "act/slash", "act/slush", "no effect act/slush")]
     [InlineData("text/HitPro.xml", "event=\"hit_s\"", "event=\"hit_x\"", "no sound hit_x")]
+    [InlineData("text/Ustate.xml", "id=\"5802\"", "id=\"5803\"", "asks for ustate 5802")]
+    [InlineData("act/105.xml", "HitPro=\"1001\"", "HitPro=\"1099\"", "no hit property 1099")]
+    [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
     [InlineData("ui/UILobby.node.json", "Theme/panel", "Theme/pannel", "no sprite Theme/pannel")]
     [InlineData("lua/c10_lobby.lua", "function Figure()", "function Figure(", "c10_lobby:")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
@@ -52,7 +55,8 @@ public sealed class SampleContentTests : IDisposable
             .SelectMany(from => Names.Sprites(File.ReadAllText(from)))
             .ToHashSet();
         new Names(sources, problems, sprites).Run();
-        new Rules(sources, problems).Run();
+        new Ids(sources, problems).Run();
+new Rules(sources, problems).Run();
         Assert.Contains(
             problems.Lines,
             line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)

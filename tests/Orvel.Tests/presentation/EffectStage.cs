@@ -20,7 +20,7 @@ public abstract class EffectStage : Arena
         : base(texts) => WriteBundle("playermodel1051", ("1051.node.json", Model));
 
     /// <summary>Makes templates known under their names.</summary>
-    protected static void Templates(params (string Name, string Json)[] all)
+    internal static void Templates(params (string Name, string Json)[] all)
     {
         LocalFileUtils.CacheFileLocal(
             "/effect/test.bytes",
@@ -30,7 +30,7 @@ public abstract class EffectStage : Arena
             EffectResourceMgr.Instance.AppendResIndex(name, "test", name);
     }
 
-    protected static string Effect(string type, string fields = "", string nodes = "") =>
+    internal static string Effect(string type, string fields = "", string nodes = "") =>
         $$"""{ "name": "e", "components": [ { "type": "{{type}}" {{fields}} } ], "nodes": [ {{nodes}} ] }""";
 
     protected static Material Paint(Renderer renderer, Shader shader)

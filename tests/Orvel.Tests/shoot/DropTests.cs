@@ -215,5 +215,12 @@ public sealed class DropTests : FightState
             Drops.DoUpdate(0.02f);
         }
         Assert.Equal((true, 0, flier), (flier.bIsEnded, Drops.lstFlys.Count, Drops._GrabFlyerFromRecycleList("flier")));
+
+        flier.Node.Position = default;
+        flier.Node.Active = true;
+        Drops.lstFlys.Add(flier);
+        Drops.DoUpdate(0.02f);
+        Near(new(0, 0.04f, 0), flier.Node.Position);
+        Assert.Single(Drops.lstFlys);
     }
 }

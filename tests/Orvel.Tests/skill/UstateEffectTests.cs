@@ -7,6 +7,7 @@ public sealed class UstateEffectTests : EffectStage
         <Ustates>
           <Ustate id="12"><Effect Effect="glow" bind="Chest" casterbind="Chest" fitrole="1"/><MEffect Effect="look"/><Audio event="burn"/></Ustate>
           <Ustate id="1203"><Effect Effect="glow" rotatetoplayerface="1"/><Effect Effect="glow" hidefromother="1"/><Audio event="burn"/></Ustate>
+          <Ustate id="13"><Effect Effect="glow"/><Logic type="UAddAtEnd"><Params Ustate="13" Dur="9"/></Logic></Ustate>
           <Ustate id="11"><Audio event="burn"/></Ustate>
         </Ustates>
         """;
@@ -62,5 +63,20 @@ public sealed class UstateEffectTests : EffectStage
         hero.mUstateMgr.RemoveAllQuiet();
         GameAudioMgr.Instance.DoUpdate(Frame);
         Assert.Single(GameAudioMgr.Instance.lstEvent);
+    }
+
+
+    [Fact]
+    public void An_effect_is_there_after_a_switch_of_heroes_and_after_its_state_renewed_itself()
+    {
+        int Shown() => hero.mActEffectMgr!.lstEffObj.Count(effect => effect.Node.Active);
+
+        hero.mUstateMgr!.AddUstate(13, 99, 1, 1, null, null);
+        hero.mActEffectMgr!.NotifyFocusOut();
+        hero.mUstateMgr.Update(Frame);
+        Assert.Equal(1, Shown());
+
+        hero.mUstateMgr.Remove(13);
+        Assert.Equal(1, Shown());
     }
 }

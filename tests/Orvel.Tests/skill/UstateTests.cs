@@ -371,4 +371,30 @@ public sealed class UstateTests : UstateStage
             })
         );
     }
+
+
+    [Fact]
+    public void What_the_end_of_a_state_adds_at_death_does_not_heal_the_corpse()
+    {
+        Define(
+            """
+            <Ustate id="1"><Logic type="UAddAtEnd"><Params Ustate="2" Dur="1"/></Logic></Ustate>
+            <Ustate id="2"><Logic type="HP" ValueConst="200"/></Ustate>
+            <Ustate id="3"><Logic type="HP" ValueConst="-1000"/></Ustate>
+            """
+        );
+        Add(1);
+        Add(3);
+        Assert.Equal((true, 0f), (Mgr.UstateExist(2), player.GetHP()));
+    }
+
+    [Fact]
+    public void A_shield_below_zero_is_none_and_spoils_no_later_one()
+    {
+        Define("""<Ustate id="1"><Logic type="Shield" ValueConst="1"/></Ustate>""");
+        Add(1, strength: -50);
+        Mgr.Remove(1);
+        Add(1, strength: 500);
+        Assert.Equal(500, Sum.fShield);
+    }
 }

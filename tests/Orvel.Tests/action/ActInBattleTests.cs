@@ -1,0 +1,160 @@
+namespace Orvel.Tests;
+
+/// <summary>The events of acts that reach beyond their character, played by the steered hero of a running battle.</summary>
+public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
+{
+    const int Act = 210;
+    const int Mark = 9;
+
+    readonly PlayerObj hero;
+    readonly PlayerObj enemy;
+    readonly List<string> broadcasts = [];
+
+    public ActInBattleTests()
+        : base(
+            ("Ustate", """<All><Ustate id="9"/><Ustate id="5802"><Logic type="HideAll"/></Ustate><Ustate id="5201"><Logic type="Grab"/></Ustate></All>"""),
+            ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
+        )
+    {
+        _ = PlayerHitProMgr.Instance(); // before Play takes its text away
+        hero = Steered((ePlayerSkillChain.combo2, [new() { act_id = 200, sActUstate = "9,5,2" }]));
+        enemy = Fighter(2, 2, new(0, 0, 3));
+        Frames(20);
+    }
+
+    public void OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) => broadcasts.Add($"{ev} {pos.Z:0} {arg}");
+
+    /// <summary>Starts an act of 40 frames with these events, and plays so many of them.</summary>
+    void Play(string events, int frames = 5)
+    {
+        FillConfig(("105", $"""<AnmType><Anm id="{Act}"><SubAct TimeRange="0,20"/><SubAct TimeRange="20,40"/>{events}</Anm></AnmType>"""));
+        hero.SetAction(ActIds.Stand, ActOverride.Always);
+hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+        hero.SetAction(Act, ActOverride.Always);
+        Frames(frames);
+    }
+
+    [Theory]
+    [InlineData("""<Aurora frame="2" Ustate="9" Dur="5" Radius="4" Target="enemy"/>""", 0, Mark)]
+    [InlineData("""<Aurora frame="2" Ustate="9" Dur="5" Radius="2" Target="all"/>""", Mark, 0)]
+    [InlineData("""<Ustate frame="2" id="9" Duration="5"/>""", Mark, 0)]
+    [InlineData("""<HideOthers frame="2" Duration="5"/>""", 0, UstateIds.Hidden)]
+    public void Acts_give_ustates(string events, int toHero, int toEnemy)
+    {
+        Play(events);
+        Assert.Equal((toHero, toEnemy), (hero.mUstateMgr!.At(0)?.idx ?? 0, enemy.mUstateMgr!.At(0)?.idx ?? 0));
+    }
+
+    [Fact]
+    public void An_act_switches_into_a_skill_and_gives_the_ustates_of_the_last_one()
+    {
+        Play("""<StateSwitch TimeRange="2,4" DestSkillParam="3"/>""");
+        Assert.Equal(200, hero.GetAction());
+
+        Play("""<SkillUstate frame="2" id="0"/><SkillUstate frame="2" id="1"/>""");
+        Assert.Equal((1, 2f), (hero.mUstateMgr!.Count, hero.mUstateMgr.Find(Mark)!.Strength));
+    }
+
+    [Fact]
+    public void A_force_field_pulls_for_as_long_as_its_frames_last()
+    {
+        Play("""<ForceField TimeRange="0,11" target="enemy"><Area extends="5,5,5"/><Force strengthz="-5"/></ForceField>""", 30);
+        Assert.Equal(2, enemy.GetPos().Z, 0.15f);
+    }
+
+    [Fact]
+    public void Effects_reach_the_model_the_overlay_the_hud_and_the_stage()
+    {
+        EffectStage.Templates(
+            ("look", EffectStage.Effect("EfPlayerModelMtrlEff", """, "mType": "color" """)),
+            ("veil", EffectStage.Effect("EfOverlay")),
+            ("flash", EffectStage.Effect("EfObj"))
+        );
+        var overlay = new Node("overlay").Add<EfOverlayRoot>();
+        screen.mEfObjSpawnGUI = Part<UIEffectObjSpawn>();
+        fight.mEffEventBroadCast!.RegRecver(this);
+        Play(
+            """
+            <MEffect frame="1" Effect="look" OverrideDuration="7"/><ScreenEffect frame="1" Effect="veil" PlaySpeed="2"/>
+            <UIEffect frame="1" Effect="flash"/><EEvBroadcast frame="1" Event="Roar" Offset="0,0,2" Param="loud"/>
+            """
+        );
+        Assert.Equal(7, hero.mActEffectMgr!.FindEffectByName("look", false)!.fLifeSpan);
+        Assert.Equal(2, overlay.Node.Below<EfOverlay>()!.fPlaySpeedFromActConf);
+        Assert.True(screen.mEfObjSpawnGUI.mEfObj!.IsLive);
+        Assert.Equal(["Roar 2 loud"], broadcasts);
+    }
+
+    [Theory]
+    [InlineData(1, "hello")]
+    [InlineData(2, "")]
+    public void An_act_speaks_for_the_own_hero_or_for_others(int type, string said)
+    {
+        var board = hero.mInfoBoard = Part<PlayerInfoBoard>();
+        board.ltxtDlg = Part<UITextLocalize>();
+        var group = NPCDialogConf.Instance.mapBattleDlgs[3] = new();
+group.lstNode.Add(new() { prob = 1, text = "hello", texttime = 1, bgtype = 1 });
+        Play($"""<Dialog frame="1" idx="3" type="{type}"/>""");
+        Assert.Equal(said, board.ltxtDlg.Text);
+    }
+
+    [Fact]
+    public void A_script_has_the_last_word_on_a_hit_within_its_frames()
+    {
+        Lua("RolePubAct = {Block = function(hero, hit, options) hit.fDamage = options:GetF('damage', 0) end}");
+        Play("""<BehitOverride TimeRange="0,10" module="pub" function="Block" params="damage=1"/>""");
+        fight.PlayerForceBehit(hero, 1, null, enemy, 1);
+        Assert.Equal(99, hero.GetHP());
+
+        Frames(10);
+        fight.PlayerForceBehit(hero, 1, null, enemy, 1);
+        Assert.True(hero.GetHP() < 95);
+    }
+
+    [Fact]
+    public void Scripts_move_the_hero_and_jump_within_its_act()
+    {
+        Lua(
+            """
+            RolePubAct = {
+              Slide = function(hero) hero:StartScriptMotion("Linear", Vector3.new(2, 0, 0), 10) end,
+              Skip = function(hero) hero:GetTimeLine():SetSubActState(1, 30) end,
+            }
+            """
+        );
+        const string Slide = """<ScriptCall frame="1" module="pub" function="Slide"/>""";
+        Play(Slide + """<ScriptCall frame="15" module="pub" function="Skip"/>""", 17);
+        Assert.Equal(2, hero.GetPos().X, 0.01f);
+        Assert.Equal((1, true), (hero.GetTimeLine()!.nSubActIndex, hero.GetTimeLine()!.fCurFrame > 30));
+
+        // A motion that was broken off does not come back with the state.
+        Play(Slide, 3);
+        float reached = hero.GetPos().X;
+        Play("", 15);
+        Assert.Equal(reached, hero.GetPos().X, 0.01f);
+    }
+
+    [Fact]
+    public void A_box_does_not_outlive_an_act_that_switches_to_a_missing_one()
+    {
+        Play(
+            """
+            <AttackBox TimeRange="0,40"><Box HitPro="1" Min="-1,0,0" Max="1,2,1"/></AttackBox>
+            <StateSwitch TimeRange="2,4" DestStateParam="280"/>
+            """
+        );
+        enemy.SetPos(hero.GetPos() + new Vector3(0, 0, 0.8f));
+        Frames(5);
+        Assert.Equal(100, enemy.GetHP());
+    }
+
+    [Fact]
+    public void A_carrier_that_is_knocked_over_has_its_own_acts_back()
+    {
+        int own = hero.cls;
+hero.DoGrab(enemy, null);
+Assert.NotEqual(own, hero.cls);
+        hero.SetAction(ActIds.Hurt, ActOverride.Always);
+        Assert.Equal((own, false), (hero.cls, enemy.mGrab!.IsBeingGrabbed()));
+    }
+}

@@ -1,0 +1,108 @@
+namespace Orvel.Tests;
+
+/// <summary>Where projectiles aim, what steers and limits them, and what scripts make of them.</summary>
+public sealed class ShootSteeringTests : ShootRange
+{
+    const string Box = """<AttackBox TimeRange="0,99"><Box HitPro="1" Min="-1,-1,-1" Max="1,1,1"/></AttackBox>""";
+    const string Jump = """<Motion type="teleport" frame="9"/>""";
+    const string Hover = """<Motion type="line"><pt pos="0,0,0" f="99"/></Motion>""";
+
+    sealed class Dragging : PlayerInput
+    {
+        public override Vector2 GetAttackDrag(int skindex) => skindex == 3 ? new(40, 0) : default;
+    }
+
+    [Theory]
+    [InlineData("""<Target type="ownerlasthit"/>""", 5)]
+    [InlineData("""<Target type="scanresult" notargetoffset="0,0,2"/>""", 2)]
+    public void A_state_aims_by_its_rule(string target, float z)
+    {
+        archer.mTargetMgr!.SetLastHitPlayer(victim);
+        var shoot = Fire($"<State>{target}{Jump}</State>", owner: archer);
+        Assert.Equal(z, shoot.mTarget.GetTargetPos().Z, 0.01f);
+    }
+
+    [Fact]
+    public void A_script_makes_a_projectile_that_scans_for_its_target()
+    {
+        Define(
+            $"""
+            <Shoot id="1">
+              <State id="1"><TimeTrigger frame="1"><ScriptCall function="Scan"/><Action type="state" id="2"/></TimeTrigger></State>
+              <State id="2"><Target type="scanresult"/>{Jump}</State>
+            </Shoot>
+            """
+        );
+        Lua(
+            """
+            function Scan(shoot) shoot.mTargetMgr:ScanTarget(shoot:GetPos(), 9, "nearest", nil) end
+            local param = ShootCreateParam.new()
+            param.mPlayer = Battle.Cur:GetPlayerByID(1)
+            param.mPro = ShootConfMgr.Instance():GetPro(1)
+            Battle.Cur.mShootMgr:SyncCreateShoot(param, 42)
+            """
+        );
+        Step(2);
+        Near(victim.GetPos(), Shoots.GetShootByPlayerAndID(1, 42)!.GetPos());
+    }
+
+    [Fact]
+    public void The_drag_of_a_button_steers_within_the_sections()
+    {
+        var section = new Node("section").Add<SceneSectionZoneRect>();
+        section.fRegionExtendX = 2;
+section.fRegionExtendZ = 2;
+fight.mGameScene!.mSections = new Node("sections").Add<SceneSections>();
+fight.mGameScene.mSections.lstSections.Add(section);
+fight.nFocusSectionIndex = 0;
+        archer.mInput = new Dragging();
+        var shoot = Fire(
+            """<State><Motion type="line" InBounds="1"><pt pos="0,0,0" f="99"/></Motion><FreeMove InputButton="3" TimeRange="0,99" SpeedMul="5,5"/></State>""",
+            owner: archer
+        );
+        Step(10);
+        Near(new(1, 1, 0), shoot.GetPos());
+        Step(50);
+        Near(new(2, 1, 0), shoot.GetPos());
+    }
+
+    [Fact]
+    public void A_sound_goes_with_its_projectile()
+    {
+        GameAudioMgr.Instance.LoadConfig(new("fight", """{"prefix":"","evlist":[{"id":"hum","proc":{"md":3,"res":"fire","interval":9}}]}"""u8.ToArray()));
+        var shoot = Fire("""<State UpdateAudioPos="1"><Motion type="line"><pt pos="0,0,9" f="9"/></Motion><TimeTrigger frame="0"><Audio event="hum"/></TimeTrigger></State>""");
+        Step(3);
+        Near(shoot.GetPos(), GameAudioMgr.Instance.Find("hum")!.mStartParams.vEmitPos);
+    }
+
+    [Fact]
+    public void Projectiles_that_are_cleared_hit_nobody_in_the_same_frame()
+    {
+        Fire($"<State>{Hover}{Box}</State>", owner: archer).SetPos(victim.GetBeHitPos());
+        Shoots.UpdateLogicFrame(Frame);
+        Shoots.Clear();
+        fight.mAttackCollision!.Update();
+        Assert.Equal(1000, victim.GetHP());
+    }
+
+    [Fact]
+    public void A_motion_without_a_finite_step_ends_its_projectile()
+    {
+        var shoot = Fire("""<State><Motion type="physicscollision" frame="9" speed="0,0,1" speeddampfly="-50"/></State>""");
+        Step();
+        Assert.Equal((true, new(0, 1, 0)), (shoot.bWaitDestroy, shoot.GetPos()));
+    }
+
+    [Fact]
+    public void A_preview_flies_its_curve_and_goes()
+    {
+        var preview = new Node("preview").Add<ShootMotionCurveEditAndPreview>();
+        preview.conf.mCurve.AddPointF(0, 0, 0, 0);
+        preview.conf.mCurve.AddPointF(0, 0, 4, 10);
+        preview.EmitTempShoot();
+        Frames(6);
+        Assert.InRange(preview.mShoot!.GetPos().X, 1, 3.5f);
+        Frames(10);
+        Assert.Null(preview.mShoot);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// Ustates, hit properties, projectiles and triggers are asked for by number, by the client and by the content, and
+/// one that is missing does nothing without a word.
+/// </summary>
+sealed class Ids(Sources sources, Problems problems)
+{
+    const string UstateFile = "text/Ustate.xml";
+    const string HitFile = "text/HitPro.xml";
+    const string ShootFile = "text/ShootConf.xml";
+    const string TriggerTable = "table/ItemTriggerBattle";
+
+    /// <summary>All that the content has of one kind, and where.</summary>
+    sealed record Kind(string Name, string File, HashSet<string> Known);
+
+    readonly Kind ustates = new("ustate", UstateFile, IdsOf(sources.Xml(UstateFile), "Ustate"));
+    readonly Kind hits = new("hit property", HitFile, IdsOf(sources.Xml(HitFile), "HitPro"));
+    readonly Kind shoots = new("projectile", ShootFile, IdsOf(sources.Xml(ShootFile), "Shoot"));
+    readonly Kind triggers = new("trigger", TriggerTable, [.. sources.Table(TriggerTable).Select(row => row["idx"])]);
+
+    public void Run()
+    {
+        AskedByClient(typeof(UstateIds), ustates);
+        AskedByClient(typeof(HitProIds), hits);
+        foreach (string file in sources.Files("act", "*.xml").Concat([UstateFile, HitFile, ShootFile]))
+            AskedByXml(file);
+        AskedByTable("table/SkillDetail", "sActUstate");
+        AskedByTable("table/SkillDetail", "sHitUstate");
+        AskedByTable("table/SceneNPC", "ustate");
+        AskedByTable("table/BattleUsableItemBase", "ustate");
+        AskedByTable("table/BattleItemBase", "ustate");
+        AskedByTable(TriggerTable, "opustate");
+        Logics();
+    }
+
+    static HashSet<string> IdsOf(XElement root, string record) =>
+        [.. root.Descendants(record).Attributes("id").Select(id => id.Value)];
+
+    void AskedByClient(Type constants, Kind kind)
+    {
+        foreach (var constant in constants.GetFields(BindingFlags.Public | BindingFlags.Static))
+        {
+            string id = Convert.ToString(constant.GetValue(null), CultureInfo.InvariantCulture)!;
+            if (!kind.Known.Contains(id))
+                problems.Add(kind.File, $"the game asks for {kind.Name} {id} ({constants.Name}.{constant.Name})");
+        }
+    }
+
+    void AskedByXml(string file)
+    {
+        foreach (var attribute in sources.Xml(file).Descendants().Attributes())
+        {
+            Kind? kind = (attribute.Parent!.Name.LocalName, attribute.Name.LocalName) switch
+            {
+                ("Ustate" or "UstateSelf", "id") or (_, "Ustate" or "StopOnUstateEnd") => ustates,
+                ("Box", "HitPro") => hits,
+                ("CreateShoot", "id") or (_, "ShootID") => shoots,
+                ("BattleTrigger", "id") or ("TriggerTrigger", "idx") => triggers,
+                _ => null,
+            };
+            if (kind != null)
+                Need(kind, attribute.Value, file);
+        }
+    }
+
+    /// <summary>A cell of entries such as "321,6,0.2;322,5,1", each beginning with a ustate.</summary>
+    void AskedByTable(string table, string column)
+    {
+        foreach (var row in sources.Table(table))
+            foreach (string entry in row[column].Split(';', StringSplitOptions.RemoveEmptyEntries))
+                Need(ustates, entry.Split(',')[0], table);
+    }
+
+    void Logics()
+    {
+        foreach (var type in sources.Xml(UstateFile).Descendants("Logic").Attributes("type"))
+            if (UstateLogicFactory.GetPool(type.Value) == null)
+                problems.Add(UstateFile, $"there is no kind of logic {type.Value}");
+    }
+
+    void Need(Kind kind, string id, string file)
+    {
+        if (id != "0" && !kind.Known.Contains(id))
+            problems.Add(file, $"there is no {kind.Name} {id} in {kind.File}");
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Axe stuns all around, steers his whirl while the key is held, and answers a blow with a shield.</summary>
+sealed class AxeMovesLeg : MovesLeg
+{
+    const int WhirlAct = 232;
+    const int FinisherAct = 231;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        yield return ChooseHero(2);
+        yield return EnterPractice();
+
+        yield return LineUp(new(1.5f, 0), new(-4, 0.5f), new(6, 0));
+        yield return Hold(Key.U);
+        yield return Soon("the quake stuns", () => Has(Dummies[0], Stun));
+        Check(Has(Dummies[1], Stun) && !Has(Dummies[2], Stun), "its aura reaches beyond the blow, but not everywhere");
+        yield return Picture("quake");
+        yield return Soon("he stands again", () => Stands(Hero));
+        yield return Hold(Key.J);
+        yield return Soon("he lifts a dummy", () => Hero.mGrab!.IsGrabing());
+        yield return Pause(0.4f);
+        yield return Picture("carry");
+        yield return new Step("his arms tire", () => !Hero.mGrab!.IsGrabing(), 10, Quick: true);
+        Check(Hero.mBattleSkills!.CanUseChain((int)ePlayerSkillChain.dodge2), "his hands are free again");
+
+        yield return Whirl();
+
+        yield return LineUp();
+        StrikeHero();
+        Check(Has(Hero, Shield), "a blow raises his shield");
+        yield return Pause(0.6f);
+        yield return Picture("shield");
+    }
+
+    IEnumerable<object> Whirl()
+    {
+        yield return LineUp(new(5, 0.5f), new(6, -1), new(6.5f, 1));
+        float from = Hero.GetPos().X;
+        float life = Dummies[0].GetHP();
+        Hand.Hold(Key.I);
+        yield return Acts(WhirlAct);
+        Hand.Hold(Key.D);
+        yield return Soon("the whirl is steered into the dummies", () => Dummies[0].GetHP() < life);
+        Check(Hero.GetAction() == WhirlAct && Hero.GetPos().X - from > 1.5f, "he has moved while he turns");
+        yield return Pause(0.3f);
+        yield return Picture("whirl");
+        Hand.Release(Key.D);
+        Hand.Release(Key.I);
+        yield return Acts(FinisherAct);
+        yield return Soon("letting go sends them flying", () => Dummies[0].GetState() == (int)ePlayerState.hurtfly);
+    }
+}
