@@ -7,32 +7,3 @@ function BattleUsableItemTrigger.Heal(player, options)
   player:ChangeHP(life, 0, nil)
   if Battle.UI then Battle.UI:ShowHeal(player, life) end
 end
-
--- Stuns all enemies within "radius" metres for "seconds".
-function BattleUsableItemTrigger.Gong(player, options)
-  local battle = Battle.Cur
-  local at = player:GetPos()
-  local seconds = options:GetF("seconds", 0)
-  battle:EmitAurora(player, at, UstateAuroraTarget.enemy, Id.USTATE_STUN, seconds, 1, options:GetF("radius", 0), 1)
-  battle:SpawnPubEffect("act/toll", at, 0)
-  Sound.GameAudioMgr:TriggerSimple("gong")
-end
-
--- Adds "fire" to what the ultra needs.
-function BattleUsableItemTrigger.Stoke(player, options)
-  player:ChangeSPBy(options:GetF("fire", 0), 0)
-  player:StartActEffectWParams("act/gather", FunctionParamSet.new("Offset=0,1,0"))
-end
-
--- The kinds that the hero keeps on keys 1 to 6.
-StoredItems = {Id.USABLE_GOURD, Id.USABLE_GLAZE, Id.USABLE_FEATHER, Id.USABLE_GONG, Id.USABLE_BUN, Id.USABLE_WINE}
-
--- An item starts like a skill, with its own id. The client does what it does, but leaves the count to the scripts.
-local function UseUp(role, chain)
-  Battle.BattleUsableItemMgr:ConsumeItemNum(chain.CurSkill, 1)
-  chain.mOwner.mPlayer:RefreshUsableItemSkillChain()
-end
-
-for _, id in ipairs(StoredItems) do
-  Role100["OnSkillStart_" .. id] = UseUp
-end

@@ -39,7 +39,7 @@ sealed class Packer(string source, string target, Problems problems)
             var sources = new Sources(source);
             new Names(sources, problems, LoadCheck.Run(target)).Run();
             new Ids(sources, problems).Run();
-new Rules(sources, problems).Run();
+            new Rules(sources, problems).Run();
             new Strides(sources, problems).Run();
             new Translations(sources, problems).Run();
             return made;

@@ -7,7 +7,6 @@ public partial class PlayerObj
 {
     const float ReboundPauseSeconds = 1;
 
-
     /// <summary>The character has left the born state.</summary>
     public virtual void NotifyBornOK()
     {

@@ -150,11 +150,13 @@ public sealed class ActConfTests : CleanState
         );
     }
 
-
     [Fact]
     public void The_acts_of_all_npcs_can_be_read_ahead()
     {
-        FillConfig(("RoleNPC", "head\n2010\t\t0\tclay\t\t\t\t\t201\t2010"), ("201", """<AnmType><Anm id="200"/></AnmType>"""));
+        FillConfig(
+            ("RoleNPC", "head\n2010\t\t0\tclay\t\t\t\t\t201\t2010"),
+            ("201", """<AnmType><Anm id="200"/></AnmType>""")
+        );
         ScriptMgr.Instance.ScriptDoString("PlayerActConfMgr.Instance:LoadAllNPCs(false)", out _);
         FillConfig();
         Assert.NotNull(Acts.GetActConf(201, 200));

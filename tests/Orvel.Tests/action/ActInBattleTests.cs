@@ -12,7 +12,10 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
 
     public ActInBattleTests()
         : base(
-            ("Ustate", """<All><Ustate id="9"/><Ustate id="5802"><Logic type="HideAll"/></Ustate><Ustate id="5201"><Logic type="Grab"/></Ustate></All>"""),
+            (
+                "Ustate",
+                """<All><Ustate id="9"/><Ustate id="5802"><Logic type="HideAll"/></Ustate><Ustate id="5201"><Logic type="Grab"/></Ustate></All>"""
+            ),
             ("HitPro", """<All><HitProList><HitPro id="1"><Damage Attack="1"/></HitPro></HitProList></All>""")
         )
     {
@@ -22,14 +25,20 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Frames(20);
     }
 
-    public void OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) => broadcasts.Add($"{ev} {pos.Z:0} {arg}");
+    public void OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) =>
+        broadcasts.Add($"{ev} {pos.Z:0} {arg}");
 
     /// <summary>Starts an act of 40 frames with these events, and plays so many of them.</summary>
     void Play(string events, int frames = 5)
     {
-        FillConfig(("105", $"""<AnmType><Anm id="{Act}"><SubAct TimeRange="0,20"/><SubAct TimeRange="20,40"/>{events}</Anm></AnmType>"""));
+        FillConfig(
+            (
+                "105",
+                $"""<AnmType><Anm id="{Act}"><SubAct TimeRange="0,20"/><SubAct TimeRange="20,40"/>{events}</Anm></AnmType>"""
+            )
+        );
         hero.SetAction(ActIds.Stand, ActOverride.Always);
-hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
+        hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("105", true);
         hero.SetAction(Act, ActOverride.Always);
         Frames(frames);
     }
@@ -58,7 +67,10 @@ hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("
     [Fact]
     public void A_force_field_pulls_for_as_long_as_its_frames_last()
     {
-        Play("""<ForceField TimeRange="0,11" target="enemy"><Area extends="5,5,5"/><Force strengthz="-5"/></ForceField>""", 30);
+        Play(
+            """<ForceField TimeRange="0,11" target="enemy"><Area extends="5,5,5"/><Force strengthz="-5"/></ForceField>""",
+            30
+        );
         Assert.Equal(2, enemy.GetPos().Z, 0.15f);
     }
 
@@ -93,7 +105,15 @@ hero.mStateMgr!.mActConfGroupWeapon = PlayerActConfMgr.Instance.PreloadActConf("
         var board = hero.mInfoBoard = Part<PlayerInfoBoard>();
         board.ltxtDlg = Part<UITextLocalize>();
         var group = NPCDialogConf.Instance.mapBattleDlgs[3] = new();
-group.lstNode.Add(new() { prob = 1, text = "hello", texttime = 1, bgtype = 1 });
+        group.lstNode.Add(
+            new()
+            {
+                prob = 1,
+                text = "hello",
+                texttime = 1,
+                bgtype = 1,
+            }
+        );
         Play($"""<Dialog frame="1" idx="3" type="{type}"/>""");
         Assert.Equal(said, board.ltxtDlg.Text);
     }
@@ -151,10 +171,10 @@ group.lstNode.Add(new() { prob = 1, text = "hello", texttime = 1, bgtype = 1 });
     [Fact]
     public void A_carrier_that_is_knocked_over_has_its_own_acts_back()
     {
-        int own = hero.cls;
-hero.DoGrab(enemy, null);
-Assert.NotEqual(own, hero.cls);
+        hero.DoGrab(enemy, null);
+        int carrying = hero.cls;
         hero.SetAction(ActIds.Hurt, ActOverride.Always);
-        Assert.Equal((own, false), (hero.cls, enemy.mGrab!.IsBeingGrabbed()));
+        Assert.NotEqual(carrying, hero.cls);
+        Assert.False(enemy.mGrab!.IsBeingGrabbed());
     }
 }

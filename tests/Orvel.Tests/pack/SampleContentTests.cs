@@ -56,7 +56,7 @@ public sealed class SampleContentTests : IDisposable
             .ToHashSet();
         new Names(sources, problems, sprites).Run();
         new Ids(sources, problems).Run();
-new Rules(sources, problems).Run();
+        new Rules(sources, problems).Run();
         Assert.Contains(
             problems.Lines,
             line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)

@@ -24,7 +24,7 @@ public sealed class SampleShootTests()
         foreach (var state in shoot.arShootState)
         {
             Assert.True(
-                System.IO.File.Exists(File($"effect/{state.eff.sFile}.node.json")),
+                state.eff.sFile == "" || System.IO.File.Exists(File($"effect/{state.eff.sFile}.node.json")),
                 $"projectile {id}: {state.eff.sFile}"
             );
             Assert.All(state.arAttBox, box => Assert.NotNull(PlayerHitProMgr.Instance().Find(box.mBox.nHitProID)));

@@ -119,7 +119,9 @@ public sealed class ShootStateTests : ShootRange
     [InlineData(
         """<Shoot id="1"><State id="1"><TimeTrigger frame="0.5"><CreateShoot id="1"/></TimeTrigger></State></Shoot>"""
     )]
-    [InlineData("""<Shoot id="1"><State id="1"><TimeTrigger frame="0.5"><CreateShoot id="1"/><CreateShoot id="1"/></TimeTrigger></State></Shoot>""")]
+    [InlineData(
+        """<Shoot id="1"><State id="1"><TimeTrigger frame="0.5"><CreateShoot id="1"/><CreateShoot id="1"/></TimeTrigger></State></Shoot>"""
+    )]
     public void Data_that_goes_in_a_circle_ends(string shoots)
     {
         Define(shoots);

@@ -13,7 +13,7 @@ public sealed class SampleSkillTests : ActStage
         ];
 
     [Fact]
-    public void Every_hero_has_its_slots_full_and_what_skills_and_states_name_is_there()
+    public void Every_hero_has_its_slots_full_and_an_act_for_each_skill()
     {
         FillConfig([.. Texts("act"), .. Texts("text"), .. Texts("table")]);
         UstateConfigMgr.Instance.ReloadConf();
@@ -22,7 +22,7 @@ public sealed class SampleSkillTests : ActStage
         var common = PlayerActConfMgr.Instance.PreloadActConf("100", true)!;
         foreach (int cls in details.Select(row => row.rolecls).Distinct().Where(PlayerDef.IsMainRoleClass))
         {
-            player.nCurActType_Cached = cls;
+            player.mOwner = new PlayerMajor(new GameRole(new() { Cls = cls }), null);
             player.mBattleSkills.BuildNonItemSkillChain();
             // A hero can have skills before somebody has made its acts.
             var acts = PlayerActConfMgr.Instance.PreloadActConf($"{cls}", false);
@@ -43,15 +43,6 @@ public sealed class SampleSkillTests : ActStage
                     );
             }
         }
-
-        var named = details
-            .SelectMany(row => $"{row.sActUstate};{row.sHitUstate}".Split(';'))
-            .Select(BattleUstateStartParamConf.Parse)
-            .OfType<BattleUstateStartParamConf>();
-        Assert.All(named, ustate => Assert.NotNull(UstateConfigMgr.Instance.Find(ustate.idx)));
-        var kinds = File.ReadAllText(Path.Combine(Content, "text/Ustate.xml"));
-        foreach (var logic in XmlUtils.XmlGetAllChildElements(Xml.Parse(kinds, out _), "Logic"))
-            Assert.True(UstateLogicFactory.GetPool(logic.GetAttribute("type")) != null, logic.OuterXml);
         Assert.Empty(log.Errors);
     }
 }

@@ -20,7 +20,15 @@ public sealed class SkillScriptTests : FightState
         }
         """;
 
-    static readonly string skillRows = string.Join('\n', "head", Row(11, 1, 200), Row(11, 1, 201, item: 7), Row(12, 2, 0, "Pre"), Row(13, 3, 200, "Pre"), Row(14, 4, 200, held: 0.2f));
+    static readonly string skillRows = string.Join(
+        '\n',
+        "head",
+        Row(11, 1, 200),
+        Row(11, 1, 201, item: 7),
+        Row(12, 2, 0, "Pre"),
+        Row(13, 3, 200, "Pre"),
+        Row(14, 4, 200, held: 0.2f)
+    );
 
     readonly PlayerObj hero;
 
@@ -85,11 +93,17 @@ public sealed class SkillScriptTests : FightState
         const string Gain = "Battle.BattleItemMgr:AddBattleItem(BattleItemConfigMgr.Instance:FindByIdx(7), 1, nil)";
         Heard();
         Lua(Gain);
-        Assert.Equal(("op:1:3", 20f, 200), (Heard(), hero.mAttr!.Attack, hero.mBattleSkills!.GetSkill(11)!.skdetail!.act_id));
+        Assert.Equal(
+            ("op:1:3", 20f, 200),
+            (Heard(), hero.mAttr!.Attack, hero.mBattleSkills!.GetSkill(11)!.skdetail!.act_id)
+        );
 
         hero.DoGrab(Fighter(9, 2), null);
         Lua(Gain + " hero.mTeamHPSkillStatus:AddUpdatePlayerAttr(hero)");
-        Assert.Equal(("op:2:3", 30f, 201), (Heard(), hero.mAttr.Attack, hero.mBattleSkills.GetSkill(11)!.skdetail!.act_id));
+        Assert.Equal(
+            ("op:2:3", 30f, 201),
+            (Heard(), hero.mAttr.Attack, hero.mBattleSkills.GetSkill(11)!.skdetail!.act_id)
+        );
         Assert.Equal(100L, Lua("return hero.mTeamHPSkillStatus:Clone():FindAttrByCls(105).hp"));
     }
 

@@ -65,7 +65,6 @@ public sealed class UstateEffectTests : EffectStage
         Assert.Single(GameAudioMgr.Instance.lstEvent);
     }
 
-
     [Fact]
     public void An_effect_is_there_after_a_switch_of_heroes_and_after_its_state_renewed_itself()
     {

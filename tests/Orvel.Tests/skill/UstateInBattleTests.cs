@@ -24,7 +24,16 @@ public sealed class UstateInBattleTests : FightState
         victim = Fighter(2, 2, new(0, 0, 3));
         victim.SetFaceForce(180);
         foreach (var one in (PlayerObj[])[attacker, victim])
-            one.mAttr!.OverrideBattleAttr(new() { lvl = 1, hp = 1000, atk = 120, def = 20, dodge = -1 });
+            one.mAttr!.OverrideBattleAttr(
+                new()
+                {
+                    lvl = 1,
+                    hp = 1000,
+                    atk = 120,
+                    def = 20,
+                    dodge = -1,
+                }
+            );
         attacker.SetHP(500);
         Frames(20);
     }
@@ -32,13 +41,16 @@ public sealed class UstateInBattleTests : FightState
     /// <summary>Logics are written "kind=value", or "kind=value:parameter=text", with spaces between.</summary>
     void Give(string toAttacker, string toVictim)
     {
-        static string Logic(string text) => text.Split('=', ':') switch
-        {
-            [var kind, var value, var name, var said] => $"<Logic type='{kind}' ValueConst='{value}'><Params {name}='{said}' dam='1'/></Logic>",
-            [var kind, var value] => $"<Logic type='{kind}' ValueConst='{value}'/>",
-            _ => "",
-        };
-        static string Kind(int id, string logics) => $"<Ustate id='{id}'>{string.Concat(logics.Split(' ').Select(Logic))}</Ustate>";
+        static string Logic(string text) =>
+            text.Split('=', ':') switch
+            {
+                [var kind, var value, var name, var said] =>
+                    $"<Logic type='{kind}' ValueConst='{value}'><Params {name}='{said}' dam='1'/></Logic>",
+                [var kind, var value] => $"<Logic type='{kind}' ValueConst='{value}'/>",
+                _ => "",
+            };
+        static string Kind(int id, string logics) =>
+            $"<Ustate id='{id}'>{string.Concat(logics.Split(' ').Select(Logic))}</Ustate>";
 
         FillConfig(("Ustate", $"<Ustates>{Kind(1, toAttacker)}{Kind(2, toVictim)}</Ustates>"));
         UstateConfigMgr.Instance.ReloadConf();
@@ -49,8 +61,18 @@ public sealed class UstateInBattleTests : FightState
     /// <summary>A hit by a skill of slot 2, and the factor by which chance has varied its damage.</summary>
     PlayerHitResult Hit(int id, out float chance)
     {
-        var row = new SkillDetailConf { skilltype = 2, dam_pve = 1, dam_ref = 1 };
-        var skill = new SkillItem { skdetail = row, skdetail_base = row, skattr = new() { damrate = 1 } };
+        var row = new SkillDetailConf
+        {
+            skilltype = 2,
+            dam_pve = 1,
+            dam_ref = 1,
+        };
+        var skill = new SkillItem
+        {
+            skdetail = row,
+            skdetail_base = row,
+            skattr = new() { damrate = 1 },
+        };
         fight.mRandCache.Rewind();
         chance = 0.95f + 0.1f * fight.mRandCache.At(2);
         return BattleDamage.PlayerHitPlayer(attacker, victim, id, attacker, 2, skill, 0)!;
@@ -107,11 +129,21 @@ public sealed class UstateInBattleTests : FightState
     [InlineData("", "Bati=1", Launch, 100, 0, 0)]
     [InlineData("RemoveBati=1", "Bati=1", Launch, 310, 20, 0)]
     [InlineData("RemoveBatiLB=2", "BatiLB=3", Launch, 100, 0, 0)]
-    public void Ustates_change_the_reaction(string onAttacker, string onVictim, int hit, int act, float freeze, float slip)
+    public void Ustates_change_the_reaction(
+        string onAttacker,
+        string onVictim,
+        int hit,
+        int act,
+        float freeze,
+        float slip
+    )
     {
         Give(onAttacker, onVictim);
         var result = Hit(hit, out _);
-        Assert.Equal((act, freeze, slip), (victim.GetAction(), victim.GetTimeLine()!.mStartParam.fHurtFreezeFrame, result.vTargSlip.Z));
+        Assert.Equal(
+            (act, freeze, slip),
+            (victim.GetAction(), victim.GetTimeLine()!.mStartParam.fHurtFreezeFrame, result.vTargSlip.Z)
+        );
     }
 
     [Theory]
@@ -146,7 +178,7 @@ public sealed class UstateInBattleTests : FightState
     public void Ustates_change_who_is_pushed_aside(string onVictim, bool pushed)
     {
         Give("", onVictim);
-        attacker.SetPos(victim.GetPos() - new Vector3(0.4f, 0, 0));
+        attacker.SetPos(victim.GetPos() - new Vector3(0.6f, 0, 0));
         Frames(30);
         Assert.Equal(pushed, victim.GetPos().X > 0.02f);
     }

@@ -372,7 +372,6 @@ public sealed class UstateTests : UstateStage
         );
     }
 
-
     [Fact]
     public void What_the_end_of_a_state_adds_at_death_does_not_heal_the_corpse()
     {

@@ -72,8 +72,8 @@ sealed class Ids(Sources sources, Problems problems)
     void AskedByTable(string table, string column)
     {
         foreach (var row in sources.Table(table))
-            foreach (string entry in row[column].Split(';', StringSplitOptions.RemoveEmptyEntries))
-                Need(ustates, entry.Split(',')[0], table);
+        foreach (string entry in row[column].Split(';', StringSplitOptions.RemoveEmptyEntries))
+            Need(ustates, entry.Split(',')[0], table);
     }
 
     void Logics()

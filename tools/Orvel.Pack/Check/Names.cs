@@ -6,10 +6,27 @@ namespace Orvel.Packing;
 sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<string> sprites)
 {
     /// <summary>What the client plays by itself.</summary>
-    static readonly string[] clientEffects = ["common/common_fantan", "common/Common_GetItem", "dropitem/Drop_coin", "itemdrop/Drop_huodexiaoshi_fx", "itemdrop/GoldCollect"];
-    static readonly string[] clientSounds = ["System_Click", "System_Dialog", "System_Dialogoff", "System_Notis", "GoldPick", "selbuf", "slide"];
+    static readonly string[] clientEffects =
+    [
+        "common/common_fantan",
+        "common/Common_GetItem",
+        "dropitem/Drop_coin",
+        "itemdrop/Drop_huodexiaoshi_fx",
+        "itemdrop/GoldCollect",
+    ];
+    static readonly string[] clientSounds =
+    [
+        "System_Click",
+        "System_Dialog",
+        "System_Dialogoff",
+        "System_Notis",
+        "GoldPick",
+        "selbuf",
+        "slide",
+    ];
 
-    public void Run() {
+    public void Run()
+    {
         var effects = sources
             .Files("effect", "*.node.json")
             .Select(file => file["effect/".Length..^".node.json".Length])
@@ -21,9 +38,11 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
             .ToHashSet();
         var clips = Gallery.Clips.SelectMany(group => group.Motions()).Select(motion => motion.Name).ToHashSet();
 
-        foreach (string name in clientEffects.Except(effects)) problems.Add("effect", $"the game asks for effect {name}");
-foreach (string name in clientSounds.Except(sounds)) problems.Add("audio/events", $"the game asks for sound {name}");
-foreach (string file in sources.Files("act", "*.xml").Concat(sources.Files("text", "*.xml")))
+        foreach (string name in clientEffects.Except(effects))
+            problems.Add("effect", $"the game asks for effect {name}");
+        foreach (string name in clientSounds.Except(sounds))
+            problems.Add("audio/events", $"the game asks for sound {name}");
+        foreach (string file in sources.Files("act", "*.xml").Concat(sources.Files("text", "*.xml")))
         {
             string text = file.StartsWith("act/")
                 ? sources.Acts(Path.GetFileNameWithoutExtension(file)).ToString()

@@ -22,7 +22,8 @@ public class GameAudioProcBase
     /// <summary>Starts nothing more. What sounds already goes on, unless it is forced or its definition gives it up.</summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
 
-    public virtual void Move(Vector3 pos) { }
+    /// <summary>Also what the part starts later sounds from there.</summary>
+    public virtual void Move(Vector3 pos) => mStartParams.vEmitPos = pos;
 
     public virtual void Stop() { }
 

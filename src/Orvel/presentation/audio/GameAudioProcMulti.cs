@@ -47,6 +47,7 @@ public sealed class GameAudioProcMulti : GameAudioProcBase
 
     public override void Move(Vector3 pos)
     {
+        base.Move(pos);
         foreach (var child in lstProc)
             child.Move(pos);
     }

@@ -52,7 +52,11 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
 
     public override void Interrupt(bool bForce, bool bImmediate) => mChild?.Interrupt(bForce, bImmediate);
 
-    public override void Move(Vector3 pos) => mChild?.Move(pos);
+    public override void Move(Vector3 pos)
+    {
+        base.Move(pos);
+        mChild?.Move(pos);
+    }
 
     public override void Stop() => mChild?.Stop();
 

@@ -57,7 +57,7 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
 
     public override void Move(Vector3 pos)
     {
-        mStartParams.vEmitPos = pos;
+        base.Move(pos);
         GameAudioPlayer.GetCurrent()?.MoveAudSrc(this, pos);
     }
 

@@ -28,10 +28,16 @@ sealed class KiteMovesLeg : MovesLeg
         yield return LineUp(new(5.6f, 2), new(5.6f, -2));
         float[] lives = [Dummies[0].GetHP(), Dummies[1].GetHP()];
         yield return Hold(Key.I);
-        yield return Soon("the great fan splits into five", () => Battle.Cur!.mShootMgr!.FindShootListByPlayerAndIdx(Hero.GetID(), SmallFan).Count == 5);
+        yield return Soon(
+            "the great fan splits into five",
+            () => Battle.Cur!.mShootMgr!.FindShootListByPlayerAndIdx(Hero.GetID(), SmallFan).Count == 5
+        );
         yield return Pause(0.1f);
         yield return Picture("split");
-        yield return Soon("they reach both sides", () => Dummies[0].GetHP() < lives[0] && Dummies[1].GetHP() < lives[1]);
+        yield return Soon(
+            "they reach both sides",
+            () => Dummies[0].GetHP() < lives[0] && Dummies[1].GetHP() < lives[1]
+        );
 
         yield return LineUp();
         yield return Hold(Key.Space);

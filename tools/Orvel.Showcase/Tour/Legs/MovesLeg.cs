@@ -19,17 +19,20 @@ abstract class MovesLeg : Leg
     protected static List<PlayerObj> Dummies => Battle.Cur!.GetAllEnemys().lstPlayers;
 
     /// <summary>From the lobby: the hero in this row of the list is to fight from now on.</summary>
-protected IEnumerable<object> ChooseHero(int row)
-{
-int before = UserFunc.CurRoleCls;
-yield return Tap("UILobby/Heroes");
-yield return Tap($"UIHeroes/Row:{row:D3}");
-yield return Tap("UIHeroes/Choose");
-yield return Until("the hero is chosen", () => UserFunc.CurRoleCls != before && Find("UIHeroes/Choose") == null);
-yield return Back();
-}
+    protected IEnumerable<object> ChooseHero(int row)
+    {
+        int before = UserFunc.CurRoleCls;
+        yield return Tap("UILobby/Heroes");
+        yield return Tap($"UIHeroes/Row:{row:D3}");
+        yield return Tap("UIHeroes/Choose");
+        yield return Until(
+            "the hero is chosen",
+            () => UserFunc.CurRoleCls != before && Find("UIHeroes/Choose") == null
+        );
+        yield return Back();
+    }
 
-protected IEnumerable<object> EnterPractice()
+    protected IEnumerable<object> EnterPractice()
     {
         yield return EnterStage(Practice);
         yield return Until("three dummies stand", () => Dummies.Count(Stands) == 3);

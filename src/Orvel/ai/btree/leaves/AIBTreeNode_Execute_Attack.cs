@@ -3,7 +3,6 @@ namespace Orvel;
 /// <summary>Plays an act against the target and goes on when it is over.</summary>
 public sealed class AIBTreeNode_Execute_Attack : AIBTreeNode_Execute
 {
-    
     const float ActSpeedTime = 5;
     const float LeastSpeedChange = 0.01f;
 
