@@ -30,6 +30,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
             sound = new SoundDevice();
     }
 
+    /// <summary>Meshes, textures, targets and programs that the graphics card holds for the game.</summary>
+    public static int GpuObjects => GpuObject.Count;
+
     public int Width => window.PixelWidth;
     public int Height => window.PixelHeight;
     public bool IsMinimized => window.IsMinimized;

@@ -17,6 +17,8 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
     /// <summary>Every frame takes exactly this many seconds of game time; 0 follows the clock on the wall.</summary>
     public float FixedDelta { get; set; }
 
+    public StepCost LastStep { get; private set; }
+
     public void Stop() => stop = true;
 
     public void Run()
@@ -33,7 +35,9 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
             if (delta > Clock.MaxDelta)
                 engine.ForgetLostTime(); // a window held by its frame
 
+            StepCost before = StepCost.Now;
             engine.Step(FixedDelta > 0 ? FixedDelta : delta);
+            LastStep = StepCost.Now.Since(before);
             int rate = paused ? PausedRate : Math.Clamp(Clock.TargetRate, 1, 1000);
             window.Show(rate);
             AfterFrame?.Invoke();

@@ -8,12 +8,18 @@ abstract class GpuObject
     static readonly ConcurrentQueue<GpuObject> lost = new();
     bool freed;
 
+    protected GpuObject() => Count++;
+
+    /// <summary>How many there are that have not been freed.</summary>
+    public static int Count { get; private set; }
+
     public void Free()
     {
         if (freed)
             return;
 
         freed = true;
+        Count--;
         Release();
     }
 

@@ -40,7 +40,8 @@ sealed class Tour
     public TourHand Hand { get; } = new();
 
     /// <summary>Returns the program's exit code.</summary>
-    public static int Run(Leg leg, ShowOptions options)
+    /// <param name="watch">Is called after each frame, before the leg goes on.</param>
+    public static int Run(Leg leg, ShowOptions options, Action<Game>? watch = null)
     {
         string folder = Path.Combine(options.Tour, leg.Name);
         Directory.CreateDirectory(folder);
@@ -54,7 +55,7 @@ sealed class Tour
                 options.Language = Game.Chinese;
             leg.Prepare(options);
             using var game = new Game(options);
-            return new Tour(leg, game, folder).Play() ? 0 : 1;
+            return new Tour(leg, game, folder).Play(watch) ? 0 : 1;
         }
         finally
         {
@@ -62,11 +63,15 @@ sealed class Tour
         }
     }
 
-    bool Play()
+    bool Play(Action<Game>? watch)
     {
         Game.Window.Draws = !Game.Window.IsVirtual;
         Game.Loop.FixedDelta = 1f / 60;
-        Game.Loop.AfterFrame = Go;
+        Game.Loop.AfterFrame = () =>
+{
+watch?.Invoke(Game);
+Go();
+};
         Game.Loop.Run();
         if (fault == "" && road.Count > 0)
             Fail($"the game ended before {step.What}");

@@ -1,0 +1,58 @@
+using Orvel.Desktop;
+
+namespace Orvel.GameBench;
+
+/// <summary>Times the frames in which the player steers, drawing not counted, and notes what else happened in each.</summary>
+sealed class SlowFrames
+{
+    const double LimitMs = 8;
+    const int Listed = 8;
+
+    readonly record struct Frame(int Stage, float At, int Act, double Ms, double JitMs, double GcMs, long Bytes);
+
+    readonly List<Frame> frames = new(100_000);
+    bool steered;
+
+    /// <summary>Comes after each frame.</summary>
+    public void Take(Game game)
+    {
+        if (steered && Steering() is { } hero && !game.Window.Draws)
+        {
+            frames.Add(new Frame(
+                Battle.Cur!.SceneIdx,
+                Battle.Cur.GetBattleTime(),
+                hero.GetAction(),
+                game.Loop.LastStep.Time.TotalMilliseconds,
+                game.Loop.LastStep.Compiling.TotalMilliseconds,
+                game.Loop.LastStep.Collecting.TotalMilliseconds,
+                game.Loop.LastStep.Bytes));
+        }
+
+        steered = Steering() != null;
+    }
+
+    public void Print()
+    {
+        if (frames.Count == 0)
+        {
+            Console.WriteLine("Nobody steers in this leg.");
+            return;
+        }
+
+        frames.Sort((a, b) => b.Ms.CompareTo(a.Ms));
+        int slow = frames.Count(frame => frame.Ms > LimitMs);
+        int quiet = frames.Count(frame => frame.Bytes == 0);
+        Console.WriteLine($"{frames.Count} frames, median {frames[frames.Count / 2].Ms:0.00} ms, {slow} over {LimitMs} ms, {quiet} allocate nothing");
+        foreach (Frame frame in frames.Take(Listed))
+            Console.WriteLine($"{frame.Ms, 6:0.0} ms  stage {frame.Stage} at {frame.At, 5:0.0} s, act {frame.Act}: {frame.JitMs:0.0} ms compiling, {frame.GcMs:0.0} ms collecting, {frame.Bytes / 1024} KB allocated");
+    }
+
+    /// <summary>The hero, while nothing holds or covers the battle.</summary>
+    static PlayerObj? Steering()
+    {
+        if (Battle.Cur is not { mState: (int)Battle.State.run, mHoldBattleLogic: false } battle)
+            return null;
+
+        return LoadLevel.Cur.IsAlive() || Battle.UI?.GetActiveForm() != null ? null : battle.GetSelfPlayer();
+    }
+}

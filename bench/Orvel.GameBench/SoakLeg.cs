@@ -1,0 +1,58 @@
+using Vorn.Desktop;
+
+namespace Orvel.GameBench;
+
+/// <summary>Wins the first stage again and again, and tells what is held each time the lobby is back.</summary>
+sealed class SoakLeg(int stages) : Leg
+{
+    const int Rows = 10;
+    const int EnergyOfAStage = 6;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket);
+        Console.WriteLine($"{"stages", 6} {"heap KB", 9} {"Lua KB", 7} {"nodes", 6} {"GPU objects", 11}");
+        for (int played = 1; played <= stages; played++)
+        {
+            yield return HaveItem(Codes.ITEM_STRENGTH, EnergyOfAStage);
+            yield return EnterStage(TileMarket);
+            yield return Drawn();
+            yield return Fight("the stage ends", () => HasEnded);
+            yield return Tap("UIResult/Back");
+            yield return LobbyStands();
+            if (played == 1 || played % Math.Max(1, stages / Rows) == 0)
+                yield return Count(played);
+            else
+                yield return Drawn();
+        }
+    }
+
+    /// <summary>One frame is drawn, so that what is on the screen has been on the graphics card.</summary>
+    IEnumerable<object> Drawn()
+    {
+        Window.Draws = true;
+        yield return new Step("a frame is drawn", () => true, Quick: true);
+        Window.Draws = false;
+    }
+
+    IEnumerable<object> Count(int played)
+    {
+        // What Lua lets go frees objects of C#, and these free their copies on the graphics card at the next frame.
+        for (int round = 0; round < 3; round++)
+        {
+            ScriptMgr.Instance.GabbageCollect();
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            yield return Drawn();
+        }
+
+        var roots = new List<Node>();
+        Scenes.Roots(roots);
+        long heap = GC.GetTotalMemory(true) / 1024;
+        long lua = ScriptMgr.Instance.env.Bytes / 1024;
+        Console.WriteLine($"{played, 6} {heap, 9} {lua, 7} {roots.Sum(Nodes), 6} {DesktopPlatform.GpuObjects, 11}");
+    }
+
+    static int Nodes(Node node) => 1 + Enumerable.Range(0, node.ChildCount).Sum(i => Nodes(node.Child(i)));
+}
