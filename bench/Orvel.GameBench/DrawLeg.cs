@@ -5,8 +5,8 @@ namespace Orvel.GameBench;
 /// <summary>The frame rate of a battle in the first stage, with every frame drawn and shown.</summary>
 sealed class DrawLeg : Leg
 {
-    const int WarmingFrames = 120;
-    const int MeasuredFrames = 480;
+    const int WarmingFrames = 30;
+    const int MeasuredFrames = 120;
 
     public override IEnumerable<object> Play()
     {

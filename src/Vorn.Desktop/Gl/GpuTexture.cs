@@ -45,10 +45,12 @@ sealed unsafe class GpuTexture : GpuObject
         height = h;
 
         // Smaller copies for what is seen from afar; a texture that keeps changing is a glyph page or a film and is shown at its size.
-        bool levels = texture.Smooth && !changes && w * h > 1;
+        // A single pixel has nothing to smooth, and a processor that draws would smooth it all the same.
+        bool smooth = texture.Smooth && w * h > 1;
+        bool levels = smooth && !changes;
         if (levels)
             Gl.GenerateMipmap(GL_TEXTURE_2D);
-        uint near = texture.Smooth ? GL_LINEAR : GL_NEAREST,
+        uint near = smooth ? GL_LINEAR : GL_NEAREST,
             wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, (int)near);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)(levels ? GL_LINEAR_MIPMAP_LINEAR : near));

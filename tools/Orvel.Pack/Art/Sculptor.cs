@@ -148,5 +148,17 @@ sealed class Sculptor(BodyPlan? plan = null)
         return this;
     }
 
-    public Mesh Build(string name) => solids.Build(name);
+    /// <summary>Scenery is seen from the front and from above: with the near triangles first, hidden ones cost no shading.</summary>
+    public Mesh Build(string name)
+    {
+        Mesh mesh = solids.Build(name);
+        if (plan == null)
+        {
+            var view = new Vector3(0, -0.4f, 0.9f);
+            float Depth(int[] corners) => corners.Max(corner => Vector3.Dot(mesh.Vertices[corner], view));
+            mesh.Triangles = [.. mesh.Triangles.Chunk(3).OrderBy(Depth).SelectMany(corners => corners)];
+        }
+
+        return mesh;
+    }
 }
