@@ -6,7 +6,7 @@ namespace Orvel.GameBench;
 sealed class DrawLeg : Leg
 {
     const int WarmingFrames = 30;
-    const int MeasuredFrames = 120;
+    const int MeasuredFrames = 300;
 
     public override IEnumerable<object> Play()
     {

@@ -11,12 +11,14 @@ Leg? leg = args switch
 };
 if (leg == null)
 {
-    Console.Error.WriteLine("""
+    Console.Error.WriteLine(
+        """
         bench/game start        seconds from the program's start to the login
         bench/game frames LEG   the slowest frames of a leg of the tour while the player steers, with their cause
         bench/game draw         frames a second in the first stage at 1280x720
         bench/game soak N       heap, nodes and GPU objects over N stages with the lobby between them
-        """);
+        """
+    );
     return 2;
 }
 

@@ -18,14 +18,17 @@ sealed class SlowFrames
     {
         if (steered && Steering() is { } hero && !game.Window.Draws)
         {
-            frames.Add(new Frame(
-                Battle.Cur!.SceneIdx,
-                Battle.Cur.GetBattleTime(),
-                hero.GetAction(),
-                game.Loop.LastStep.Time.TotalMilliseconds,
-                game.Loop.LastStep.Compiling.TotalMilliseconds,
-                game.Loop.LastStep.Collecting.TotalMilliseconds,
-                game.Loop.LastStep.Bytes));
+            frames.Add(
+                new Frame(
+                    Battle.Cur!.SceneIdx,
+                    Battle.Cur.GetBattleTime(),
+                    hero.GetAction(),
+                    game.Loop.LastStep.Time.TotalMilliseconds,
+                    game.Loop.LastStep.Compiling.TotalMilliseconds,
+                    game.Loop.LastStep.Collecting.TotalMilliseconds,
+                    game.Loop.LastStep.Bytes
+                )
+            );
         }
 
         steered = Steering() != null;
@@ -42,9 +45,13 @@ sealed class SlowFrames
         frames.Sort((a, b) => b.Ms.CompareTo(a.Ms));
         int slow = frames.Count(frame => frame.Ms > LimitMs);
         int quiet = frames.Count(frame => frame.Bytes == 0);
-        Console.WriteLine($"{frames.Count} frames, median {frames[frames.Count / 2].Ms:0.00} ms, {slow} over {LimitMs} ms, {quiet} allocate nothing");
+        Console.WriteLine(
+            $"{frames.Count} frames, median {frames[frames.Count / 2].Ms:0.00} ms, {slow} over {LimitMs} ms, {quiet} allocate nothing"
+        );
         foreach (Frame frame in frames.Take(Listed))
-            Console.WriteLine($"{frame.Ms, 6:0.0} ms  stage {frame.Stage} at {frame.At, 5:0.0} s, act {frame.Act}: {frame.JitMs:0.0} ms compiling, {frame.GcMs:0.0} ms collecting, {frame.Bytes / 1024} KB allocated");
+            Console.WriteLine(
+                $"{frame.Ms, 6:0.0} ms  stage {frame.Stage} at {frame.At, 5:0.0} s, act {frame.Act}: {frame.JitMs:0.0} ms compiling, {frame.GcMs:0.0} ms collecting, {frame.Bytes / 1024} KB allocated"
+            );
     }
 
     /// <summary>The hero, while nothing holds or covers the battle.</summary>

@@ -121,6 +121,7 @@ void main()
         color += base * uLampColor[i].rgb * near * smoothstep(-0.1, 0.3, dot(n, normalize(way)));
     }
 
+#ifndef STAGE       // scenery is matt, and fills the picture
     float shine = smoothstep(0.90, 0.93, dot(n, normalize(sun + eye)));
     float edge = pow(1.0 - max(dot(n, eye), 0.0), max(_RimPower, 0.5));
     color += base * _HiLightColor.rgb * shine * lit;
@@ -128,6 +129,7 @@ void main()
     color += _RimColor.rgb * edge;
 #else
     color += _RimColor.rgb * _RimColor.a * smoothstep(0.35, 0.5, edge) * (0.35 + 0.65 * lit);
+#endif
 #endif
     color = mix(base, color, vColor.a);
 #endif

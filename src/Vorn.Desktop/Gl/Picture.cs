@@ -80,7 +80,8 @@ sealed unsafe class Picture
     {
         GpuTarget screen = targets.Screen;
         uint finished = screen.Readable;
-        GpuTarget.Blit(finished, 0, screen.Width, screen.Height, width, height, GL_LINEAR);
+        bool fits = screen.Width == width && screen.Height == height;
+        GpuTarget.Blit(finished, 0, screen.Width, screen.Height, width, height, fits ? GL_NEAREST : GL_LINEAR);
     }
 
     public void Copy(Texture source, RenderTexture? output, Material? through) => images.Copy(source, output, through);

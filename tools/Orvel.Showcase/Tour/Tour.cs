@@ -68,10 +68,10 @@ sealed class Tour
         Game.Window.Draws = !Game.Window.IsVirtual;
         Game.Loop.FixedDelta = 1f / 60;
         Game.Loop.AfterFrame = () =>
-{
-watch?.Invoke(Game);
-Go();
-};
+        {
+            watch?.Invoke(Game);
+            Go();
+        };
         Game.Loop.Run();
         if (fault == "" && road.Count > 0)
             Fail($"the game ended before {step.What}");
