@@ -111,7 +111,9 @@ function UIHeroesLua:OnClickEmptySlot()
 end
 
 function UIHeroesLua:OnClickChoose()
-  Lineup.Place(Category.Story, Lineup.Places(Category.Story)[1], RoleOfClass(self.class))
+  local role = RoleOfClass(self.class)
+  Lineup.Place(Category.Story, Lineup.Places(Category.Story)[1], role)
+  Cheer(role.ClsName .. "打头阵！")
 end
 
 function UIHeroesLua:OnClickLineup()
