@@ -1,6 +1,11 @@
 -- The first thing that runs, and what runs every frame.
 
-Game = {Update = RunJobs}
+Game = {}
+
+function Game.Update()
+  RunJobs()
+  Guide.Update()
+end
 
 -- Fills the text folders before anything reads a table: holders read their texts once, at first use.
 function Game.Start()
@@ -11,6 +16,7 @@ function Game.Start()
   Conf.ConfChMgr:LoadAssetBundle(bundle("audio"))
   for _, file in ipairs{"ui", "fight"} do Sound.GameAudioMgr:LoadConfig(Conf.ConfChMgr:GetConfigText(file)) end
   ClientSettings.LoadConf()
+  Guide.LoadTable()
   Mod.GameAudioSettings:SetSoundOn(true)
   Mod.GameAudioSettings:SetMusicOn(true)
 end

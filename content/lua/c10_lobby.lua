@@ -38,13 +38,17 @@ Class("UILobbyLua", View)
 function UILobbyLua:OnStart()
   self.btnUser:ShowUser(UserSelf.Cur)
   ShowFigure(Func.CurRole)
+  ShowKeeper()
+  self.progress:GetScriptClass():Begin()
   WelcomeNewHero()
 end
 
 function UILobbyLua:OnActiveFormChanged(event)
   local ui = Lobby.UI
-  ui.csToggleWidgets:SetState(ui:GetActiveForm() and 0 or 1)
-  if not ui:GetActiveForm() then ShowFigure(Func.CurRole) end
+  local form = ui:GetActiveForm()
+  local covered = form and form ~= ui.mUIFuncOpen          -- the sign of a new function flies to its door
+  ui.csToggleWidgets:SetState(covered and 0 or 1)
+  if not form then ShowFigure(Func.CurRole) end
   self.btnUser:ShowUser(UserSelf.Cur)
 end
 

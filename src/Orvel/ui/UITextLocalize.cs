@@ -3,5 +3,8 @@ namespace Orvel;
 /// <summary>A label that shows the translation of its text. Reading it gives the text that was set.</summary>
 public class UITextLocalize : Label
 {
+    /// <summary>The boxes were made for the content's own language.</summary>
+    protected override bool MayShrink => LanguageDefs.sLanguageName != null;
+
     protected override string Translate(string text) => DirectTranslationMgr.Find(text);
 }

@@ -23,6 +23,9 @@ abstract partial class Leg
     protected TourHand Hand => Tour.Hand;
     protected DesktopPlatform Window => Tour.Game.Window;
 
+    /// <summary>True for a leg that meets the guides and the locked doors; all others start past them.</summary>
+    public virtual bool MeetsGuides => false;
+
     /// <summary>Comes before the game starts; the data folder of the options is there, and empty.</summary>
     public virtual void Prepare(ShowOptions options) { }
 

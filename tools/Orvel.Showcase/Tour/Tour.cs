@@ -53,6 +53,8 @@ sealed class Tour
         {
             if (options.Language == "")
                 options.Language = Game.Chinese;
+            if (!leg.MeetsGuides)
+                ClientSettings.mFlags.Set("NoGuides", 1);
             leg.Prepare(options);
             using var game = new Game(options);
             return new Tour(leg, game, folder).Play(watch) ? 0 : 1;

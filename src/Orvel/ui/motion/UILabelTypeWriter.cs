@@ -45,15 +45,21 @@ public sealed class UILabelTypeWriter : Component
         if (!txtDest.IsAlive())
             return;
 
-        // Half a sentence has no translation. A longer text is typed faster, so that it takes as long.
-        int written = sContent?.Length ?? 0;
-        sContent = DirectTranslationMgr.Find(sContent);
-        pace = written > 0 ? (float)sContent.Length / written : 1;
+        sContent = Translate(sContent ?? "");
         lstParagraphStart.Clear();
         for (int i = sContent.IndexOf(cParagraph); i >= 0; i = sContent.IndexOf(cParagraph, i + 1))
             lstParagraphStart.Add(i - lstParagraphStart.Count);
         sTextCached = lstParagraphStart.Count == 0 ? sContent : sContent.Replace(cParagraph.ToString(), "");
         Show();
+    }
+
+    /// <summary>Done here, since the label could not translate half a sentence.</summary>
+    string Translate(string written)
+    {
+        string shown = DirectTranslationMgr.Find(written);
+        // A longer text is typed faster, so that it takes as long; and only Chinese sentences join without a space.
+        pace = written.Length > 0 ? (float)shown.Length / written.Length : 1;
+        return shown == written ? shown : shown.Replace($"{cParagraph}", $" {cParagraph}");
     }
 
     public void SetParagraphChar(string s)

@@ -8,7 +8,7 @@ public class Label : Graphic
     /// <summary>The outline's width as a part of the font size.</summary>
     const float OutlineWidth = 0.06f;
 
-    /// <summary>A translation that is too large for its box shrinks, down to this part of the font size.</summary>
+    /// <summary>How small a text that <see cref="MayShrink"/> gets, as a part of the font size.</summary>
     const float SmallestScale = 0.7f;
 
     static readonly List<(GlyphCache.Picture Picture, Rect At, Color Color)> placed = [];
@@ -232,7 +232,8 @@ public class Label : Graphic
         Changed();
     }
 
-    bool MayShrink => !fitRect && shownText != text;
+    /// <summary>Whether a text that is too large for the rectangle gets a smaller font.</summary>
+    protected virtual bool MayShrink => false;
 
     bool IsTooLarge()
     {

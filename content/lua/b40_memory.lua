@@ -1,0 +1,24 @@
+-- What the client keeps loaded. It calls these by name: at each change of scene, and when memory runs short.
+
+MemoryGuardLua = {}
+
+-- What was needed within this many visits of the lobby stays, since a stage is often played again.
+local KEPT_VISITS = 2
+
+local Resources = ScriptInterface.GameResource
+
+local function forgetUpTo(visit)
+  Resources.EffectResourceMgr:ClearResByMaxJumpNumber(visit)
+  Resources.AudioResourceMgr:ClearResByMaxJumpNumber(visit)
+  Resources.PlayerResMgr.mAnmClipResMgr:ClearResByMaxJumpNumber(visit)
+  Resources.SceneResMgr:ClearRes()
+end
+
+function MemoryGuardLua.GCAtChangeScene()
+  forgetUpTo(Lobby.nEnterLobbyTimes - KEPT_VISITS)
+end
+
+function MemoryGuardLua.OnLowMemoryCallback()
+  forgetUpTo(Lobby.nEnterLobbyTimes - 1)
+  Resources.PlayerResMgr:ClearAllCacheOnGC()
+end

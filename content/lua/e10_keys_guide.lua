@@ -1,0 +1,119 @@
+-- A newcomer's first battle teaches its keys one after the other, without holding him up. The battle's own hint, which
+-- shows while he does nothing, stands at the same place and goes first.
+
+BattleFeature("KeysGuide")
+
+local PRAISE_SECONDS = 4
+local RING_SCALE = 1.1
+
+local Slot = enum.ePlayerSkillChain
+local Unlocks = Mod.FuncOpenMgr
+
+-- Each is learnt by using a slot from "first" to "last" so many times; the first one by walking.
+local WALKING = 1
+local LESSONS = {
+  {text = "用 W A S D 走动"},
+  {text = "按 J 出拳，连按就是连招", first = Slot.attack, last = Slot.attack, times = 3},
+  {text = "按空格闪避，那一瞬间不会受伤", first = Slot.dodge2, last = Slot.dodge2, times = 1},
+  {text = "按 H、U、I 放技能", first = Slot.combo1, last = Slot.combo3, times = 1},
+}
+
+-- Whoever has come this far has found the way.
+function KeysGuide.Applies(battle)
+  if Unlocks:DetectGuideStart() == Id.GUIDE_WAY then
+    Unlocks:MarkGuideDoneByIdx(Id.GUIDE_WAY)
+  end
+  return battle.SceneIdx == Id.SCENE_MARKET and Unlocks:DetectGuideStart() == Id.GUIDE_KEYS
+end
+
+function KeysGuide:OnBattleStart()
+  self.walkHint = Battle.UI.Node:Below(UIBattleStartWait, true)
+end
+
+function KeysGuide:OnSkillBtnsInit(buttons)
+  self.buttons = buttons.panel.arSkBtns
+end
+
+function KeysGuide:OnPlayerSelfSet(hero)
+  self.hero = hero
+  self.number = self.number or WALKING
+  self.uses = 0
+  self.listener = self.listener or ScriptObject.new("KeysListener", {self})
+  hero.mBattleSkills:AddLuaListener(self.listener, nil)
+end
+
+function KeysGuide:OnSkillStart(chain)
+  self.number = math.max(self.number, WALKING + 1)       -- who fights at once needs no lesson in walking
+  local lesson = LESSONS[self.number]
+  if not lesson or chain.mChainType < lesson.first or chain.mChainType > lesson.last then
+    return
+  end
+  self.uses = self.uses + 1
+  if self.uses < lesson.times then
+    return
+  end
+  self.number = self.number + 1
+  self.uses = 0
+  if self.number > #LESSONS then
+    self.praise = PRAISE_SECONDS
+    Unlocks:MarkGuideDoneByIdx(Id.GUIDE_KEYS)
+  end
+end
+
+-- The lesson to show now; none under a story or the pause, and when all is over.
+function KeysGuide:Due(seconds)
+  local state = self.hero:GetState()
+  if self.number == WALKING and (state == ePlayerState.move or state == ePlayerState.movefast) then
+    self.number = WALKING + 1
+  end
+  if self.over or self.walkHint.IsLive or Battle.UI:GetActiveForm() then
+    return nil
+  end
+  if self.praise then
+    self.praise = self.praise - seconds
+    self.over = self.praise <= 0
+  end
+  return self.number
+end
+
+function KeysGuide:OnUpdate(seconds)
+  self:Show(self.hero and self.walkHint and self:Due(seconds))
+end
+
+function KeysGuide:Show(number)
+  if number == self.shown then
+    return
+  end
+  self.shown = number
+  local overlay = Guide.Overlay()
+  local lesson = LESSONS[number]
+  overlay:HideAll()
+  if lesson then
+    overlay:ShowTipText(lesson.text)
+    overlay:ShowTipClick(lesson.first and self.buttons[lesson.first], RING_SCALE)
+  elseif number then
+    overlay:ShowTipText("就是这样！火槽满了按 O 放大招")
+  end
+end
+
+function KeysGuide:OnBattleEnd(result)
+  self.over = true
+  self:Show(nil)
+end
+
+function KeysGuide:OnLeave()
+  if self.listener then
+    self.listener:Release()
+  end
+end
+
+-- The hero's skills call the members of a script object by the names of their events.
+Class("KeysListener")
+
+function KeysListener:Init(guide)
+  self.guide = guide
+end
+
+function KeysListener:OnSkillStart(skill, chain)
+  self.guide:OnSkillStart(chain)
+end

@@ -1,0 +1,80 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>The guide is skipped for good, a locked door says why, the keeper gives advice, and old stages leave the memory.</summary>
+sealed class KeeperLeg : Leg
+{
+    public override bool MeetsGuides => true;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return Tap("UIGuide/Skip");
+        yield return Answered();
+        Check(FuncOpenMgr.Instance.DetectGuideStart() == 0, "no guide is due any more");
+        yield return LockedDoor();
+        yield return Talk();
+        yield return Memory();
+    }
+
+    IEnumerable<object> LockedDoor()
+    {
+        yield return Tap("UILobby/UIRank");
+        yield return Until("the door says why it is shut", () => TextOf("UIHudMsg").Contains("2级开启"));
+        Check(OpenForm == null, "the ranks stay shut");
+        yield return Picture("locked");
+    }
+
+    IEnumerable<object> Talk()
+    {
+        yield return Tap("UILobby/Keeper");
+        yield return Listen(() => Choice("怎样才能变强？") != null);
+        yield return Picture("choices");
+        yield return Tap("the first question", () => Choice("怎样才能变强？"));
+        string advice = DirectTranslationMgr.Find("多打几场，人就结实了。|攒下的细泥别留着，拿去给兵器升级。")[..5];
+        yield return Until("she answers", () => TextOf("UINPCDialog").Contains(advice));
+        yield return Pause(0.5f);
+        yield return Picture("advice");
+        yield return Listen(() => Choice("我该走了。") != null);
+        yield return Tap("the farewell", () => Choice("我该走了。"));
+        yield return Listen(() => Find("UINPCDialog") == null);
+        yield return Shown("UILobby/Fight");
+    }
+
+    /// <summary>Taps the lines on, until the condition holds.</summary>
+    IEnumerable<object> Listen(Func<bool> done)
+    {
+        yield return Pause(1);
+        for (int taps = 0; !done(); taps++)
+        {
+            Check(taps < 20, "the talk goes on");
+            Hand.Touch(1, new(Draw.Width * 0.7f, Draw.Height * 0.1f));
+            yield return Pause(0.05f);
+            Hand.Lift(1);
+            yield return Pause(0.6f);
+        }
+    }
+
+    static Node? Choice(string text) =>
+        TourHand.Labels(Find("UINPCDialog/Choices")).FirstOrDefault(label => label.Text == text)?.Node.Parent;
+
+    IEnumerable<object> Memory()
+    {
+        const string unused = "ui/silent";
+        var effects = EffectResourceMgr.Instance;
+        effects.GetEffectPrefab(unused, false);
+        foreach (bool kept in (bool[])[true, true, false])
+        {
+            yield return EnterStage(Practice);
+            Check(
+                effects.CheckResInCache(unused) == kept,
+                $"an effect that nobody needs is {(kept ? "kept" : "gone")}"
+            );
+            yield return Pause(1);
+            yield return Back();
+            yield return Tap("UIPause/Leave");
+            yield return LobbyStands();
+        }
+    }
+}

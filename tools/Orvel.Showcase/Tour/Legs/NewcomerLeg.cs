@@ -1,0 +1,110 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>A newcomer is led into his first battle and taught its keys; the win brings a level and opens the ranks.</summary>
+sealed class NewcomerLeg : Leg
+{
+    const int GuideMarks = 1100;
+    const int RanksMark = 1;
+    const int WayMark = 10;
+    const int KeysMark = 11;
+
+    public override bool MeetsGuides => true;
+
+    static UIGuideCtrls Overlay => Find("UIGuide")!.Get<UIGuideCtrls>()!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return TheWay();
+        yield return TheKeys();
+        yield return TheLevel();
+    }
+
+    IEnumerable<object> TheWay()
+    {
+        yield return KeeperSays("出战");
+        yield return Picture("guide-fight");
+
+        Hand.Touch(1, TourHand.Middle(Find("UILobby/Heroes"))!.Value);
+        yield return Pause(0.1f);
+        Hand.Lift(1);
+        yield return Pause(0.5f);
+        Check(OpenForm == null, "the mask keeps a tap from the other buttons");
+
+        yield return Tap("UILobby/Fight");
+        yield return KeeperSays("瓦市。");
+        yield return Picture("guide-stage");
+        yield return Back();
+        yield return KeeperSays("出战");
+        yield return Tap("UILobby/Fight");
+        yield return Tap("the first stage", () => MapPage?.GetBtnByPveIdx(TileMarket)?.Node);
+        yield return KeeperSays("火力");
+        yield return Picture("guide-enter");
+        yield return Tap("UIStageInfo/Enter");
+        yield return Running(TileMarket);
+        yield return Marked(WayMark);
+    }
+
+    IEnumerable<object> TheKeys()
+    {
+        yield return SkipStory();
+        yield return Teaches("W A S D");
+        yield return Learn(Key.D, "按 J");
+        yield return Picture("keys");
+        yield return Learn(Key.J, "空格");
+        yield return Learn(Key.Space, "H、U、I");
+        yield return Learn(Key.H, "就是这样");
+        yield return Marked(KeysMark);
+        yield return Fight("the stage ends", () => HasEnded);
+        yield return Tap("UIResult/Back");
+    }
+
+    IEnumerable<object> TheLevel()
+    {
+        yield return Shown("UILobby/Progress");
+        Check(TextOf("UILobby/Progress") == "0/100", "the bar begins where it was left");
+        yield return Until("the level-up is announced", () => TextOf("UIHudMsg").Contains("2 级"));
+        yield return Pause(0.5f);
+        yield return Picture("level-up");
+        yield return Shown("UIFuncOpen");
+        yield return Pause(0.5f);
+        Check(Find("UILobby/UIRank/Sign") == null, "the door waits for its sign");
+        yield return Picture("ranks-open");
+        yield return Gone("UIFuncOpen");
+        yield return Marked(RanksMark);
+        Check(Find("UILobby/UIRank/Sign") != null && Find("UIGuide/Mask") == null, "the hall is whole and free");
+        Check(TextOf("UILobby/Progress").EndsWith("/200", StringComparison.Ordinal), "the bar is that of level 2");
+        yield return Tap("UILobby/UIRank");
+        yield return Until("the ranks are open", () => OpenForm?.Node.Name.StartsWith("UIRank") == true);
+    }
+
+    static Step KeeperSays(string words) =>
+        Until(
+            $"the keeper has said \"{words}\"",
+            () =>
+                Find("UIGuide/Bubbles/txt")?.Get<UILabelTypeWriter>() is { IsDoing: false }
+                && Overlay._sLastBubbleText.Contains(words)
+        );
+
+    static Step Teaches(string words) =>
+        Until($"the tip says \"{words}\"", () => TextOf("UIGuide/Tip").Contains(words));
+
+    /// <summary>A blow of an enemy may swallow a key, so it is pressed until the next lesson comes.</summary>
+    IEnumerable<object> Learn(Key key, string next)
+    {
+        for (int tries = 0; !TextOf("UIGuide/Tip").Contains(next); tries++)
+        {
+            Check(tries < 30, $"{key} leads on to \"{next}\"");
+            yield return Hold(key);
+            yield return Pause(0.25f);
+        }
+    }
+
+    Step Marked(int mark) =>
+        Until(
+            $"the server has the mark {mark}",
+            () => Record.Variable.Any(marks => marks.Idx == GuideMarks && GameUtils.TestBit(marks.Val32, mark))
+        );
+}
