@@ -15,7 +15,9 @@ public sealed class Game : IDisposable
 
     public Game(PlayOptions options)
     {
+        Task headStart = HeadStart.Begin();
         Window = new DesktopPlatform(options.Window);
+        headStart.Wait();
         engine = new Engine(
             new EngineOptions
             {

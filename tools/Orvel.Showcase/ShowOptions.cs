@@ -11,6 +11,12 @@ sealed class ShowOptions : PlayOptions
     public int[] Frames { get; private set; } = [60];
     public string Tour { get; private set; } = "";
 
+    /// <summary>For the legs of random input: what their choices follow from.</summary>
+    public int Seed { get; private set; } = 1;
+
+    /// <summary>For the legs of random input: how often they go through all of their places.</summary>
+    public int Rounds { get; private set; } = 1;
+
     /// <summary>The legs of the tour to play; none stands for all.</summary>
     public List<string> Legs { get; } = [];
 
@@ -22,6 +28,7 @@ sealed class ShowOptions : PlayOptions
               --frames N       the frame that the picture shows (default 60); N,N,... saves one picture for each
               --tour DIR       plays the game by itself and saves a picture of each step there;
                                names after it play only those legs, and --tour list names them
+              --seed N         what the legs of random input do (default 1); --rounds N, how long
             """;
 
     protected override bool TakeWord(string word)
@@ -43,6 +50,12 @@ sealed class ShowOptions : PlayOptions
             case "--frames":
                 Frames = [.. value.Split(',').Select(text => int.TryParse(text, out int n) ? n : 0).Order()];
                 return Frames[0] > 0;
+            case "--seed" when int.TryParse(value, out int seed):
+                Seed = seed;
+                return true;
+            case "--rounds" when int.TryParse(value, out int rounds):
+                Rounds = rounds;
+                return true;
             case "--tour":
                 Tour = value;
                 return true;

@@ -22,6 +22,8 @@ internal sealed class AssetEntry(
         return Pick(wanted);
     }
 
+    internal byte[] ReadBytes() => open();
+
     internal void GetAll<T>(List<T> into)
         where T : EngineObject
     {

@@ -6,7 +6,7 @@ namespace Orvel.Packing;
 sealed partial class Translations(Sources sources, Problems problems)
 {
     /// <summary>True makes a missing translation a fault of the content; false only prints a note.</summary>
-    static readonly bool MissingIsAFault = false;
+    static bool MissingIsAFault => false;
 
     /// <summary>The game's name, which stands as a logo in every language.</summary>
     const string Logo = "窑 火";

@@ -130,6 +130,10 @@ abstract partial class Leg
         yield return Pause(0.5f);
     }
 
+    /// <summary>The middle of a part, if a tap there reaches it.</summary>
+    protected static Vector2? Uncovered(Node? part) =>
+        TourHand.Middle(part) is { } at && IsWithin(Canvas.NodeAt(at), part!) ? at : null;
+
     static bool IsWithin(Node? node, Node whole)
     {
         while (node != null && node != whole)

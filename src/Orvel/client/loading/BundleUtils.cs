@@ -19,7 +19,7 @@ public static class BundleUtils
         string name = sFile.TrimStart('/');
         if (name.EndsWith(Ending, StringComparison.Ordinal))
             name = name[..^Ending.Length];
-        return BuiltIn.Load<TextAsset>(sBundleDirInResources + name)?.Bytes;
+        return BuiltIn.Read(sBundleDirInResources + name);
     }
 
     /// <summary>Null, and a line in the log, when there is no such bundle or it cannot be read. Names are lower-case on the disk.</summary>

@@ -24,6 +24,9 @@ public sealed class Font : Asset
     /// <summary>For labels that name no font.</summary>
     internal static Font System => system ??= new();
 
+    /// <summary>Does ahead of the first label what that would have to wait for.</summary>
+    public static void FindSystemFonts() => _ = System.Main;
+
     internal static void ForgetSystem() => system = null;
 
     /// <summary>Parts of the font size above and below the line on which letters stand.</summary>

@@ -1,0 +1,26 @@
+namespace Orvel.Showcase;
+
+/// <summary>Random input in every stage.</summary>
+sealed class RandomStagesLeg : RandomLeg
+{
+    const int Actions = 150;
+    const int Energy = 30;
+
+    static readonly int[] stages = [TileMarket, KilnYard, BeaconRoof, NightFair, KilnHeart, Practice];
+
+    public override IEnumerable<object> Play()
+    {
+        yield return Arrive();
+        for (int round = 0; round < Rounds; round++)
+        {
+            // The kiln's heart has tickets for two visits a day.
+            foreach (int stage in stages.Where(stage => stage != KilnHeart || round == 0))
+            {
+                yield return HaveItem(Codes.ITEM_STRENGTH, Energy);
+                yield return EnterStage(stage);
+                yield return Fiddle(Actions);
+                yield return GoHome();
+            }
+        }
+    }
+}
