@@ -25,7 +25,7 @@ public sealed class ActInBattleTests : HudStage, IEffectEventBroadcastReciever
         Frames(20);
     }
 
-    public void OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) =>
+    void IEffectEventBroadcastReciever.OnEventTriggered(string ev, Vector3 pos, Vector3 dir, object? arg) =>
         broadcasts.Add($"{ev} {pos.Z:0} {arg}");
 
     /// <summary>Starts an act of 40 frames with these events, and plays so many of them.</summary>

@@ -112,7 +112,7 @@ public class TextReaderTests : CleanState
         Assert.Empty(log.Errors);
 
         Assert.Equal((3, 2f, Vector3.Zero, Color.White), (b.Int("n", 3), b.Float("f", 2), b.Vec3("v"), b.Argb("c")));
-        Assert.Equal(4, log.Errors.Count());
+        Assert.Equal(4, log.Errors.Count);
         Assert.Equal("""HitPro: <a id="7"><b> n="1.5" is no whole number, 3 is used""", log.Errors.First());
     }
 
