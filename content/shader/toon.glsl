@@ -107,7 +107,7 @@ void main()
     vec3 dir = _LightDir.xyz, bright = _LightColor.rgb;
 #ifdef STAGE
     if (uSunColor.a > 0.0) { dir = uSunDir.xyz; bright = uSunColor.rgb; }
-    base *= texture(uLightMap, vLightUv).rgb * _GLOBALLIGHTMAP_COLOR.rgb;
+    base *= mix(vec3(1.0), texture(uLightMap, vLightUv).rgb, vColor.a) * _GLOBALLIGHTMAP_COLOR.rgb;
 #endif
     vec3 sun = -normalize(dir + vec3(0.0, 0.00001, 0.0));
     float facing = dot(n, sun), lit = smoothstep(-0.04, 0.06, facing);

@@ -94,7 +94,7 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
 
     public void Draw(DrawList list)
     {
-        if (Draws)
+        if (Draws || !list.IsFrame)
             picture.Draw(list, Width, Height);
     }
 

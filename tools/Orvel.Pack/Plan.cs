@@ -19,13 +19,14 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Copy("target", "Target");
         Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
-        foreach (var (name, make) in BuiltInShapes.All)
+        foreach (var (name, make) in BuiltInShapes.All.Concat(NightFair.Shapes))
             Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
+        Made("Shape/pane.glb", Pane.ToGlb);
         foreach (var (name, top, bottom, line) in Digits.Sheets)
             Picture($"Object/Texture/{name}", () => Digits.Sheet(top, bottom, line));
-        foreach (var (name, make) in Posters.All.Concat(Portraits.All))
+        foreach (var (name, make) in Posters.All.Concat(Portraits.All).Concat(FairPictures.All))
             Picture($"Object/Texture/{name}", make);
-        foreach (var (name, make) in EffectPictures.All)
+        foreach (var (name, make) in EffectPictures.All.Concat(CutIns.All))
             Picture($"Picture/{name}", () => make().ToTexture().ToPng());
 
         Texts("text", "conf/text");
@@ -44,6 +45,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Sound($"audio/{name}", Path.GetFileName(name), make);
         foreach (var (name, make) in Songs.All)
             Sound($"music/music{name}", name, make);
+        Film("lanterns", LanternFilm.Make);
         Characters();
         Stages();
         // The client holds two more bundles for the whole run. Our stages and fighters share nothing that would go there.
@@ -73,9 +75,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 Parts(trees),
                 () =>
                 {
-                    var bundle = new BundleWriter()
-                        .Add("set.mat.json", Stage.Material)
-                        .Add(stage.Name + "_set.glb", stage.ToGlb());
+                    var bundle = stage.AddTo(new BundleWriter().Add("set.mat.json", Stage.Material));
                     foreach (string file in trees)
                         bundle.Add(Path.GetFileName(file), Read(file));
                     return bundle.ToBytes();
@@ -140,6 +140,18 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 $"{Bundles}{bundle}.bytes",
                 [],
                 () => new BundleWriter().Add(clip + ".wav", draft ? new Track(0.01f).ToWave() : make()).ToBytes()
+            )
+            {
+                AnyThread = true,
+            }
+        );
+
+    void Film(string name, Func<bool, byte[]> make) =>
+        jobs.Add(
+            new PackJob(
+                BundleOf("video", "video" + name),
+                [],
+                () => new BundleWriter().Add(name + ".avi", make(draft)).ToBytes()
             )
             {
                 AnyThread = true,

@@ -36,7 +36,7 @@ public sealed partial class Node
     /// <summary>The flags alone; in a template nothing is live, yet parts of it may be switched off.</summary>
     internal bool IsOn => on;
 
-    /// <summary>Takes the renderers here and below out of every picture. All else of them goes on: steps, solids, sounds.</summary>
+    /// <summary>Takes the renderers and cameras here and below out of the picture. Steps, solids and sounds go on.</summary>
     public bool Hidden { get; set; }
 
     /// <summary>Whether this node or one above it is <see cref="Hidden"/>.</summary>

@@ -55,7 +55,7 @@ sealed class DrawWorld(Engine engine)
         Camera.All(sorted);
         Build(frame, true);
         for (var i = 0; i < sorted.Count; i++)
-            if (sorted[i].InPicture)
+            if (sorted[i].InPicture && !sorted[i].Node.IsHiddenInTree)
                 frame.AddPass(sorted[i], Renderers);
         engine.Platform.Draw(frame.List);
     }

@@ -11,6 +11,7 @@ static class Gallery
         Axe.Model,
         Vessels.Footman,
         Vessels.Glazed,
+        LanternBearer.Model,
         Vessels.Thrower,
         Vessels.Brute,
         Vessels.King,
@@ -23,13 +24,13 @@ static class Gallery
     [
         LobbyHall.Stage,
         TileMarket.Stage,
-        KilnYard.Stage,
-        BeaconRoof.Stage,
-        // The same places in another light.
-        TileMarket.Stage with
+        KilnYard.Stage with
         {
-            Name = "nightfair",
+            Light = new(Ambient: new(0.52f, 0.56f, 0.72f), Strength: 0.3f, Reach: 5.5f),
         },
+        BeaconRoof.Stage,
+        NightFair.Stage,
+        // The same places in another light.
         KilnYard.Stage with
         {
             Name = "kilnheart",

@@ -102,7 +102,7 @@ static class Vessels
         );
     }
 
-    static void DressFootman(Sculptor s, Color clay, Color band, Color pale)
+    public static void DressFootman(Sculptor s, Color clay, Color band, Color pale)
     {
         s.On("Chest", clay, new(0, -0.03f, 0))
             .Round(22, (0.13f, -0.4f), (0.25f, -0.3f), (0.36f, -0.05f), (0.33f, 0.14f), (0.17f, 0.26f), (0.15f, 0.3f));

@@ -49,9 +49,7 @@ static class Digits
     static void Draw(Painter picture, int n, float x, float y, Color top, Color bottom, Color line)
     {
         var shape = Figure(n).Move(x, y);
-        // Far away there is nothing to paint; the strokes are slow to measure.
-        Shape near = p => p.X < x - 2 || p.X > x + Cell + 2 || p.Y < y - 2 || p.Y > y + Cell + 2 ? 99 : shape(p);
-        picture.Fill(p => near(p) - 4.2f, line).Fill(near, Painter.Down(top, bottom, y + 8, y + 56));
+        picture.Fill(shape.Grow(4.2f), line).Fill(shape, Painter.Down(top, bottom, y + 8, y + 56));
     }
 
     /// <summary>A sheet of 4 × 4 cells.</summary>

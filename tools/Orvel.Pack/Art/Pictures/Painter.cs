@@ -9,6 +9,13 @@ sealed class Painter(int width, int height, int fine = 1)
     public int PixelWidth => width * fine;
     public int PixelHeight => height * fine;
 
+    public Painter Copy()
+    {
+        var copy = new Painter(width, height, fine);
+        pixels.CopyTo(copy.pixels, 0);
+        return copy;
+    }
+
     public Painter Fill(Shape shape, Color color, float soft = 0) => Fill(shape, _ => color, soft);
 
     /// <param name="soft">Units over which the edge fades out.</param>
@@ -18,10 +25,14 @@ sealed class Painter(int width, int height, int fine = 1)
         for (int x = 0; x < PixelWidth; x++)
         {
             var at = new Vector2(x + 0.5f, y + 0.5f) / fine;
-            float cover =
-                soft > 0 ? Math.Clamp(0.5f - shape(at) / soft, 0, 1) : Math.Clamp(0.5f - shape(at) * fine, 0, 1);
+            float distance = shape(at);
+            float cover = Math.Clamp(0.5f - (soft > 0 ? distance / soft : distance * fine), 0, 1);
             if (cover <= 0)
+            {
+                // Far from the shape the next pixels are outside it too. Half the way, as not all distances are exact.
+                x += (int)(Math.Clamp(distance - soft, 0, width) * fine / 2);
                 continue;
+            }
 
             if (soft > 0)
                 cover = cover * cover * (3 - 2 * cover);

@@ -4,7 +4,7 @@ using static Orvel.Packing.Shapes;
 namespace Orvel.Packing;
 
 /// <summary>Painted people for dialogs, lit from the upper left and outlined like the figures beside whom they stand.</summary>
-static class Portraits
+static partial class Portraits
 {
     const int Wide = 640;
     const int High = 720;

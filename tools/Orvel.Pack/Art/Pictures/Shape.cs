@@ -1,6 +1,6 @@
 namespace Orvel.Packing;
 
-/// <summary>An outline: how far a point is from it, negative inside. Places count from the upper left, y downwards.</summary>
+/// <summary>An outline: how far a point is from it at least, negative inside. Places count from the upper left, y downwards.</summary>
 delegate float Shape(Vector2 at);
 
 static class Shapes

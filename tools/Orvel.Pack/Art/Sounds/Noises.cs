@@ -79,6 +79,17 @@ static class Noises
                     .Ring(2600, 0.1f, 0.2f, 0.06f)
                     .Done(0.38f, 1, 0.2f)
         ),
+        // A rocket goes up, bursts and crackles.
+        (
+            "fight/firework",
+            () =>
+                new Synth(1.4f, 81)
+                    .Tone(900, 2200, 0.3f, 0.15f, attack: 0.1f)
+                    .Tone(140, 50, 0.25f, 0.9f, at: 0.35f)
+                    .Air(2400, 500, 0.3f, 0.6f, 0.35f)
+                    .Shards(16, 0.6f, 0.2f, at: 0.5f)
+                    .Done(0.55f, 1.2f, 0.3f)
+        ),
         // Moving.
         ("fight/step1", () => new Synth(0.16f, 11).Tone(120, 62, 0.04f, 0.7f).Air(900, 400, 0.025f, 0.5f).Done(0.22f)),
         ("fight/step2", () => new Synth(0.16f, 12).Tone(108, 58, 0.04f, 0.7f).Air(1100, 420, 0.025f, 0.45f).Done(0.2f)),

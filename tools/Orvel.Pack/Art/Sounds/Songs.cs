@@ -58,6 +58,25 @@ static class Songs
                     .Line(Drums, "x . . x . . x . | . x . . x . x .", 8)
                     .ToWave(0.6f, 0.22f)
         ),
+        // The fair: a boat song that rocks on the water, and bells from the far quay.
+        (
+            "fair",
+            () =>
+                new Song(108, 16)
+                    .Line(Bass, "E2 . . B2 . . E2 . | G2 . . D3 . . G2 . | A2 . . E3 . . A2 . | B2 . . D3 . . B2 .")
+                    .Line(
+                        Harp,
+                        "E4 B4 . E5 . B4 G4 . | D4 B4 . D5 . B4 G4 . | E4 A4 . E5 . A4 E4 . | D4 B4 . D5 . A4 B4 ."
+                    )
+                    .Line(
+                        Flute,
+                        "B4 - - D5 E5 - - - | D5 - B4 - G4 - - - | A4 - - B4 A4 - G4 - | B4 - - - . . . . | "
+                            + "E5 - - G5 E5 - D5 - | B4 - D5 - - - B4 - | A4 - G4 - A4 - D4 - | E4 - - - . . . ."
+                    )
+                    .Line(String, ". . . . . E6 . B5 | . . . . . D6 . B5 | . . . . . E6 . A5 | . . B5 . D6 . E6 .", 8)
+                    .Line(Drums, "X . . o . . x . | X . . o . x . x", 4)
+                    .ToWave(0.6f, 0.36f)
+        ),
         // Before the Kiln King: drums that do not let go, a horn from below.
         (
             "kiln",

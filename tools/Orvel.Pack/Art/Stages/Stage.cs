@@ -14,7 +14,25 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
 
     public static readonly string Material = """{ "shader": "Scene/Toon" }""";
 
-    public byte[] ToGlb()
+    /// <summary>With it the bundle gets the light maps "light_ground" and "light_things", for the stage's tree.</summary>
+    public BakedLight? Light { get; init; }
+
+    public byte[] ToGlb() => Write(null);
+
+    /// <summary>Adds the model, named after the stage with "_set", and its light maps if it has any.</summary>
+    public BundleWriter AddTo(BundleWriter bundle) => bundle.Add(Name + "_set.glb", Write(bundle));
+
+    static void Bake(BakedLight light, Node root, BundleWriter bundle)
+    {
+        var renderers = new List<MeshRenderer>();
+        root.AllBelow(renderers);
+        Mesh[] meshes = [.. renderers.Select(renderer => renderer.Mesh!)];
+        BakedLight.Unwrap(meshes[0], meshes);
+        var (ground, things) = light.Bake(meshes[0], meshes[1..]);
+        bundle.Add("light_ground.png", ground).Add("light_things.png", things);
+    }
+
+    byte[] Write(BundleWriter? lightMaps)
     {
         var parts = new Parts();
         Build(parts);
@@ -29,6 +47,8 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
             renderer.Mesh = part.Build(name);
             renderer.Shared = new Material((Shader?)null) { Name = "set" };
         }
+        if (Light != null && lightMaps != null)
+            Bake(Light, root, lightMaps);
         byte[] file = GltfWriter.Write(root);
         Engine.DestroyNow(root);
         return file;

@@ -1,0 +1,130 @@
+-- 2-1 Night Fair: the player leads a lent hero, with his own at his side, against the clock.
+-- The waves and the ferry's crossing are in stage/nightfair, which calls Begin and CastOff.
+
+local TIME_LIMIT = 180
+local KILLS = 6
+local FULL_FIRE = 100
+local FIRE_SLOT = 0
+local FACE_RIGHT = 90
+local ALLY_PLACE = Vector3.new(-16.5, 0, 1.6)
+local ALLY_ABOARD = Vector3.new(-2, 0, 1.6)
+local FERRY_WEST_END = -2.8
+local TIME_LINE, OBJECTIVE_LINE = 0, 1
+local RELOAD_SECONDS = 2.5
+
+BattleFeature("NightFair")
+
+function NightFair.Applies(battle)
+  return battle.SceneIdx == Id.SCENE_FAIR
+end
+
+-- The stage lends the first hero of its line-up whom the player has not brought himself.
+function NightFair:BringHeroes()
+  local rows = Conf.SceneTempLineupConf:GetTempLineupList(self.battle.SceneIdx)
+  rows:RemoveAt(rows[0].roleCls == Func.CurRole.RoleCls and 0 or 1)
+  local row = rows[0]
+  local strength = RoleBattleAttr.new()
+  strength.lvl = row.roleLvl
+  strength.hp = row.hp
+  strength.atk = row.atk
+  strength.def = row.def
+  self.battle:BuildPlayerSelfByTempRoleConf(rows).mAttr:OverrideBattleAttr(strength)
+
+  self.ally = self.battle:SpawnAllyPlayerMajor(UserSelf.Cur)
+  self.ally:SetPos(ALLY_PLACE)
+  self.ally:SetFace(FACE_RIGHT)
+  return true
+end
+
+-- Called by the stage when the story has been told.
+function NightFair.Begin()
+  local self = BattleLua.Feature(NightFair)
+  self.hud = self.battle.mUIBattle.mLuaClass
+  self.deadline = self.battle.mFightTimeEllaps + TIME_LIMIT
+  self.kills = BattleStar.Instance:GetStatus("KillCount", tostring(KILLS), true, true)
+  self.battle.mMinorObjMgr:AddObjective(self.kills, KILLS, "func=NightFair.OnKillsReached")
+  self.ally:StartAI("s/AllyAI")
+  self.hud.allies:StartShow()
+end
+
+-- Called by the stage when the hero is on the ferry. Nobody is left on the quay.
+function NightFair.CastOff()
+  local self = BattleLua.Feature(NightFair)
+  if self.ally:GetPos().x < FERRY_WEST_END then
+    self.ally:SetPos(ALLY_ABOARD)
+  end
+  self:Say("开船了，站稳！")
+end
+
+-- Called by BattleMinorObjectiveMgr.
+function NightFair.OnKillsReached(objective)
+  local self = BattleLua.Feature(NightFair)
+  self.battle:GetSelfPlayer():SetSP(FULL_FIRE, FIRE_SLOT)
+  self:Say("漂亮！放大招吧！")
+end
+
+-- For encounters.
+function NightFair.AddTime(seconds)
+  local self = BattleLua.Feature(NightFair)
+  self.deadline = self.deadline + seconds
+end
+
+function NightFair:Say(text)
+  self.hud.allies:ShowChat(self.ally:GetID(), text)
+end
+
+function NightFair:OnUpdate(seconds)
+  Ferry.Cur:SetPace(seconds > 0 and self.battle.mModeTiming.fOverallTimeScale or 0)
+  if not self.deadline then
+    return
+  end
+  self.hud.allies:OnUpdate()
+  self:ShowKills(math.min(self.kills.cur, KILLS))
+  self:ShowTimeLeft(math.max(math.ceil(self.deadline - self.battle.mFightTimeEllaps), 0))
+  if self.timeLeft == 0 then
+    self.battle.mUIBattle:ShowTimeOut()
+    BattleLua.Cur:Lose()
+  end
+end
+
+function NightFair:ShowKills(count)
+  if count ~= self.killsShown then
+    self.killsShown = count
+    self.hud.goal:ShowProgress(OBJECTIVE_LINE, "击破", count .. "/" .. KILLS)
+  end
+end
+
+function NightFair:ShowTimeLeft(seconds)
+  if seconds ~= self.timeLeft then
+    self.timeLeft = seconds
+    self.hud.goal:ShowProgress(TIME_LINE, "剩余", string.format("%d:%02d", seconds // 60, seconds % 60))
+  end
+end
+
+function NightFair:OnBattleEnd(result)
+  self.deadline = nil
+  self.ally:StopAI()
+end
+
+-- The ferry's animator runs on the engine's clock; it has to wait and slow down with the battle.
+Class("Ferry", View)
+
+function Ferry:Init(node)
+  View.Init(self, node)
+  Ferry.Cur = self
+end
+
+function Ferry:SetPace(pace)
+  self.motor.Speed = pace
+end
+
+Class("RocketTub", View)
+
+-- Called by its EffectEventBroadcastReciever when the ground shakes nearby.
+function RocketTub:OnTrigger(place, direction, strength)
+  local now = Battle.Cur.mFightTimeEllaps
+  if not self.firedAt or now - self.firedAt > RELOAD_SECONDS then
+    self.firedAt = now
+    Battle.Cur:SpawnPubEffect("fair/firework", self.node.Node.Position, 0)
+  end
+end

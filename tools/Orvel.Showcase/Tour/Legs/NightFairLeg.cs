@@ -1,0 +1,166 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Night Fair from its story to its win: lent hero and ally, lantern thieves, the encounter and the ferry.</summary>
+sealed class NightFairLeg : Leg
+{
+    const int Flint = 105;
+    const int Axe = 107;
+    const int AxesLife = 2200;
+
+    static UINPCDialog Story => Battle.UI!.mUINPCDlg!;
+    static Node Ferry => Scenes.Find("ferry")!;
+    static PlayerObj Ally =>
+        Battle.Cur!.mPlayerManager!.lstPlayers.Find(player => player.RoleCls == Flint)!.mPlayerObj!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        yield return EnterStage(NightFair);
+        yield return Film();
+        yield return Talk();
+        yield return WestQuay();
+        yield return Encounter();
+        yield return Crossing();
+        yield return EastQuay();
+    }
+
+    static Step Line(string operation) =>
+        Until($"the story is at {operation}", () => Battle.UI!.mUINPCDlg?.lineState.conf?.op == operation);
+
+    /// <summary>Taps through a spoken line.</summary>
+    IEnumerable<object> Hear()
+    {
+        var line = Story.lineState.conf;
+        while (Story.lineState.conf == line)
+            yield return Tap("UINPCDialog/Touch");
+    }
+
+    IEnumerable<object> Film()
+    {
+        yield return Line("Text");
+        yield return Pause(1.5f);
+        yield return Picture("story");
+        Check(GameAudioPlayer.GetCurrent()!.GetCurMusicName() == "fair", "the story has its music");
+        yield return Hear();
+
+        // Pictures of a film are drawn as they come, so the window must be drawing for a while before.
+        yield return Line("PlayVideo");
+        PlayVideo film = Story.mPlayVideo!;
+        yield return Until("the film runs", () => film.vpl is { IsPlaying: true });
+        yield return Pause(3.4f);
+        Window.Draws = true;
+        yield return Pause(0.3f);
+        yield return Picture("film");
+        Check(film.aus!.IsPlaying, "the film is heard");
+        yield return Tap("UINPCDialog/SkipFilm");
+        Check(film.isEnded, "the film can be skipped");
+    }
+
+    IEnumerable<object> Talk()
+    {
+        yield return Line("RoleTexMove");
+        Node keeper = Story.uilstPlayerTex!.At(0)!.Node;
+        yield return Pause(0.3f);
+        float halfWay = keeper.LocalPosition.X;
+        Check(halfWay is > -1100 and < -800, $"after half her time the keeper has come half her way, to {halfWay}");
+        yield return Line("UserTalk");
+        yield return Hear();
+        yield return Line("UserTalk");
+        yield return Pause(1.5f);
+        Check(Story.goCenter!.Active && Story.uilstPlayerTex.ActiveCount == 2, "two people look at a picture");
+        yield return Picture("thieves");
+        yield return Hear();
+        yield return Line("UserTalk");
+        yield return Pause(0.6f);
+        yield return Picture("angry");
+        yield return Hear();
+        yield return Hear();
+        yield return Until("the story ends by itself", () => !Battle.UI!.IsNPCDialogActive());
+    }
+
+    IEnumerable<object> WestQuay()
+    {
+        Battle battle = Battle.Cur!;
+        Check(
+            Hero.mOwner.RoleCls == Axe && Hero.mAttr!.GetMaxHp() == AxesLife,
+            "the stage lends Axe, with his own life"
+        );
+        Check(UserFunc.CurRoleCls == Flint, "the player has not changed his own hero for it");
+        Check(Ally.GetTeam() == Hero.GetTeam(), "the player's own hero is his ally");
+
+        yield return Until("a thief comes", () => Nearest(battle, Hero) != null);
+        PlayerObj thief = Nearest(battle, Hero)!;
+        Vector3 start = thief.GetPos();
+        yield return new Step("he is in the air", () => thief.GetPos().Y < 2.2f, 5, Quick: true);
+        yield return Picture("leap");
+        yield return Until("he has landed", () => thief.Node.Get<PlayerBornEffect>() == null);
+        Check(start.Y > 3.5f && thief.GetPos().Y < 0.5f && thief.GetPos().X < start.X - 2, "he came down in a curve");
+        Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
+
+        yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
+        Node lantern = Scenes.Find("fair/lantern")!;
+        float height = lantern.Position.Y;
+        yield return Until("the lantern sails up", () => lantern.Position.Y > height + 0.8f, 5);
+        yield return Picture("lantern");
+        yield return Fight("the quay is clear", () => Find("UIEncounter") != null);
+        Check(Vector3.Distance(Ally.GetPos(), Hero.GetPos()) < 8, "the ally keeps near");
+    }
+
+    IEnumerable<object> Encounter()
+    {
+        Hero.SetSP(0, 0);
+        yield return Pause(0.5f);
+        yield return Picture("encounter");
+        Check(Battle.Cur!.bPauseAll, "the battle waits for the choice");
+        yield return Tap("UIEncounter/Second");
+        yield return Gone("UIEncounter");
+        Check(Hero.mAttr!.GetSP(0) >= 100, "the choice has filled the hero's fire");
+        Check(GameContext.mClient!.mChapterRun.mEncounterMgr.HistoryCount == 1, "the run remembers the encounter");
+
+        yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null);
+        yield return Pause(1);
+        yield return Hold(Key.O);
+        yield return Until("the slam sets off fireworks", () => Scenes.Find("fair/firework") != null, 10);
+        yield return Pause(0.75f);
+        yield return Picture("fireworks");
+    }
+
+    IEnumerable<object> Crossing()
+    {
+        float moored = Ferry.Position.X;
+        yield return Fight("the ferry casts off", () => Ferry.Position.X > moored);
+        yield return Pause(0.5f);
+        Vector3 onDeck = Hero.GetPos() - Ferry.Position;
+        float from = Ferry.Position.X;
+        yield return Pause(1.2f);
+        Check(Ferry.Position.X > from + 0.1f, "the ferry moves");
+        Check(Vector3.Distance(Hero.GetPos() - Ferry.Position, onDeck) < 0.06f, "the hero goes with it");
+        Check(MathF.Abs(Ally.GetPos().X - Ferry.Position.X) < 4, "the ally is aboard");
+
+        yield return Fight("the ferry is half-way", () => Ferry.Position.X > moored + 4);
+        yield return Picture("ferry");
+        yield return Back();
+        float paused = Ferry.Position.X;
+        yield return Pause(0.5f);
+        Check(Ferry.Position.X == paused, "the ferry waits in a pause");
+        yield return Tap("UIPause/Go");
+    }
+
+    IEnumerable<object> EastQuay()
+    {
+        Battle battle = Battle.Cur!;
+        yield return Fight("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);
+        yield return Picture("east-quay");
+        yield return Fight("the stage ends", () => HasEnded);
+        Check(!HasFallen, "the stage is won");
+        Check(Battle_PVE.Cur!.mMinorObjMgr.At(0) is { active: false }, "the minor objective is reached");
+        yield return Shown("UIResult");
+        yield return Pause(1.5f);
+        yield return Picture("win");
+        yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(NightFair));
+    }
+}

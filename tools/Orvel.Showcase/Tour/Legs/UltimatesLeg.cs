@@ -1,0 +1,59 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Each hero's ultimate begins with a close-up before a backdrop that covers the stage.</summary>
+sealed class UltimatesLeg : MovesLeg
+{
+    const int Heroes = 3;
+    const float FullFire = 100;
+
+    static Node Stage => Battle.Cur!.mGameScene!.mModelRoot!.Node;
+    static float CameraDistance => Vector3.Distance(Camera.Main!.Node.Position, Hero.GetPos());
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        for (int row = 0; row < Heroes; row++)
+        {
+            if (row > 0)
+                yield return Choose(row);
+            yield return EnterPractice();
+            yield return Ultimate();
+            yield return Back();
+            yield return Tap("UIPause/Leave");
+            yield return LobbyStands();
+        }
+    }
+
+    IEnumerable<object> Choose(int row)
+    {
+        int before = UserFunc.CurRoleCls;
+        yield return Tap("UILobby/Heroes");
+        yield return Tap($"UIHeroes/Row:{row:D3}");
+        yield return Tap("UIHeroes/Choose");
+        yield return Until("another hero is chosen", () => UserFunc.CurRoleCls != before);
+        yield return Back();
+        yield return LobbyStands();
+    }
+
+    IEnumerable<object> Ultimate()
+    {
+        yield return LineUp(new Vector2(1.6f, 0));
+        float usual = CameraDistance;
+        float life = Dummies[0].mAttr!.GetHP();
+        Hero.SetSP(FullFire, 0);
+        yield return Hold(Key.O);
+        yield return Soon("the backdrop covers the stage", () => Stage.Hidden);
+        yield return Pause(0.3f);
+        Check(CameraDistance < usual * 0.6f, $"the camera has come from {usual} to {CameraDistance} metres");
+        Check(Hero.GetPos().Y > -0.1f, "the hero has kept the ground under his feet");
+        yield return Picture($"cut-in-{Hero.mOwner.RoleCls}");
+
+        yield return Soon("the stage is back", () => !Stage.Hidden);
+        yield return Soon("the blow lands", () => Dummies[0].mAttr!.GetHP() < life);
+        yield return Until("the camera is back", () => Stands(Hero) && CameraDistance > usual * 0.9f);
+    }
+}
