@@ -8,8 +8,10 @@ public sealed class UIFriendBtn : Component
     [NotData]
     public GameFriend? mFriend;
 
-    /// <summary>Set by scripts.</summary>
+    /// <summary>Written by scripts, not by the card.</summary>
     public UITextLocalize? ltxtStatus;
+
+    /// <summary>A mark that scripts show and hide.</summary>
     public Node? goNotif;
 
     public void ShowFriend(GameFriend? fr)

@@ -16,7 +16,7 @@ public sealed class UILoadLevel : TranslatedWidget
     protected override void OnFirstStep() =>
         nodeMain?.OnEventWithParam("OnShow", ScriptUtils.GetParams2(this, GameContext.mCurGameMode));
 
-    /// <summary>Every frame; the message is for others.</summary>
+    /// <summary>Called every frame while a scene loads. The message is not shown.</summary>
     public void ShowProc(float fProg, string sMsg)
     {
         if (prog.IsAlive())
@@ -24,15 +24,13 @@ public sealed class UILoadLevel : TranslatedWidget
         if (!ltxtProg.IsAlive() || arProgFormat.Count == 0)
             return;
 
-        var now = (
-            Math.Clamp((int)(arProgFormat.Count * fProg), 0, arProgFormat.Count - 1),
-            Math.Clamp(Num.Round(fProg * 100), 0, 100)
-        );
-        if (now == shown)
+        int format = Math.Clamp((int)(arProgFormat.Count * fProg), 0, arProgFormat.Count - 1);
+        int percent = Math.Clamp(Num.Round(fProg * 100), 0, 100);
+        if (shown == (format, percent))
             return;
 
-        shown = now;
-        ltxtProg.Text = arProgFormat[now.Item1].With(now.Item2);
+        shown = (format, percent);
+        ltxtProg.Text = arProgFormat[format].With(percent);
     }
 
     protected override string[] Formats

@@ -6,16 +6,20 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     /// <summary>A tap that closed the last form must not reach the lobby behind it.</summary>
     const float BlockAfterForm = 0.1f;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Seconds until a fade is at its darkest. Only scripts read it.</summary>
     public static float fFadeMiddleTime = 0.2f;
 
     public PlayerInfoBoardContainer? mInfoBoardRoot;
     public UIFuncSysOpen? mUIFuncOpen;
     public UIChatSmall? mChatSmall;
 
-    /// <summary>The panel of the own player, the entries of the systems, and the lobby itself, which hears of everything.</summary>
+    /// <summary>The panel of the own player.</summary>
     public UILuaNode? nodeMyPlayer;
+
+    /// <summary>The entries to the lobby's functions.</summary>
     public UILuaNode? m_SysEntr;
+
+    /// <summary>The lobby's own script, which is told of everything.</summary>
     public UILuaNode? mLuaUILobby;
     public UIChildrenSwitcher? csToggleWidgets;
     public UISplashScreen? mSplashScreen;
@@ -26,6 +30,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
     [NotData]
     public Camera? mCam;
 
+    /// <summary>Seconds for which no form has been shown.</summary>
     [NotData]
     public float fEllapsSinceNoForm;
 
@@ -87,7 +92,7 @@ public sealed partial class UILobby : UIView, UIFormEventNotifier.FormChangeList
 
     public void InvokeUIChargePanel(string sType) => Invoke("InvokeUICharge", "Type", sType);
 
-    /// <summary>"gold" or "energy".</summary>
+    /// <summary>Asks the script for the panel that sells "gold" or "energy".</summary>
     internal void InvokeUIBuyFast(string sType) => Invoke("InvokeUIBuyFast", "type", sType);
 
     void Invoke(string sEvent, string sName, string sValue)

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The root view of the login. On the first entry it brings the client up to date and loads the scripts, which drive everything after that.</summary>
+/// <summary>
+/// The root view of the login. On the first entry it brings the client up to date and loads the scripts, which drive
+/// everything after that.
+/// </summary>
 public sealed class UILogin : UIView
 {
     const float WaitLook = 0.1f;

@@ -3,6 +3,14 @@ namespace Orvel;
 /// <summary>A letter in a list, or opened.</summary>
 public sealed class UIMailBtn : UIListItem, IPointerClick
 {
+    /// <summary>The states of <see cref="csRewState"/>.</summary>
+    enum Gift
+    {
+        None,
+        Waiting,
+        Taken,
+    }
+
     public UITextLocalize? ltxtTitle;
     public UITextLocalize? ltxtSender;
     public UITextLocalize? ltxtContent;
@@ -38,17 +46,21 @@ public sealed class UIMailBtn : UIListItem, IPointerClick
         ltxtSender.Write(Or(mail.Sender, "岚墨官方"));
         int read = mail.IsReaded() ? 1 : 0;
         csReadState.Switch(read);
-        csRewState.Switch(
-            !mail.HasItem() ? 0
-            : mail.CanExtractItem() ? 1
-            : 2
-        );
+        csRewState.Switch((int)GiftOf(mail));
         csReadRewState.Switch(mail.CanExtractItem() ? read : 2 + read);
         if (!lstbtnRew.IsAlive())
             return;
 
         var attached = mail.GetItemList();
         lstbtnRew.ShowItemList(Enumerable.Range(0, attached.Count).Select(attached.At).ToList());
+    }
+
+    static Gift GiftOf(GameMail mail)
+    {
+        if (!mail.HasItem())
+            return Gift.None;
+
+        return mail.CanExtractItem() ? Gift.Waiting : Gift.Taken;
     }
 
     static string Or(string text, string other) => text != "" ? text : other;

@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>A line of a leaderboard.</summary>
 public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listener
 {
+    /// <summary>The state of <see cref="csRank"/> for everybody behind the first three.</summary>
+    const int Unplaced = 3;
+
     [NotData]
     public RankItem? mRankItem;
     public UIUserBtn? btnUser;
@@ -57,7 +60,7 @@ public sealed class UIRankBtn : TranslatedListItem, GlobalServerUserInfo.Listene
     /// <summary>0 is no place.</summary>
     public void ShowRankNum(int nRank)
     {
-        csRank.Switch(nRank != 0 ? Math.Min(nRank - 1, 3) : 3);
+        csRank.Switch(nRank != 0 ? Math.Min(nRank - 1, Unplaced) : Unplaced);
         ltxtRankNum.Write(sRankNumFormat.With(nRank != 0 ? nRank : "-"));
     }
 

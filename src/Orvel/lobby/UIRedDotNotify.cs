@@ -3,8 +3,10 @@ namespace Orvel;
 /// <summary>The red dot on a button behind which something waits.</summary>
 public sealed class UIRedDotNotify : Component
 {
-    /// <summary>What it stands for, and what that is asked with.</summary>
+    /// <summary>The key of its node in the <see cref="RedNotifyMgr"/>.</summary>
     public string sNotifyID = "";
+
+    /// <summary>Passed to that node with each question.</summary>
     public string sParams = "";
     public UIChildrenSwitcher? csState;
 

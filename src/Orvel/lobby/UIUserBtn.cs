@@ -3,8 +3,10 @@ namespace Orvel;
 /// <summary>The card of a player.</summary>
 public sealed class UIUserBtn : TranslatedWidget, IPointerClick
 {
-    /// <summary>The variable that holds the picture which a player has chosen, and the one of those who have not.</summary>
-    const int HeadVariable = 1150001121;
+    /// <summary>The variable that holds the item of the head picture which a player has chosen.</summary>
+    const int HeadVariable = VARIABLE_SEGMENT_ITEM_ARMED + (int)ClientDef.ItemField.ITEM_FIELD_USER_ICON;
+
+    /// <summary>The head picture of those who have chosen none.</summary>
     const int DefaultHead = 600001;
 
     public UITextLocalize? ltxtName;

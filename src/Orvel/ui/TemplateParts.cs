@@ -48,7 +48,9 @@ static class TemplateParts
             bar.Value = Share(held, wanted);
     }
 
-    /// <summary>How much is held of what is wanted, from 0 to 1. Where nothing is wanted, anything fills the bar.</summary>
+    /// <summary>
+    /// How much is held of what is wanted, from 0 to 1. Where nothing is wanted, anything fills the bar.
+    /// </summary>
     internal static float Share(double held, double wanted)
     {
         if (wanted > 0)
@@ -69,7 +71,9 @@ static class TemplateParts
         nodeEvent?.OnEventWithParam(sEvent, ScriptUtils.GetParams1(widget));
     }
 
-    /// <summary>Puts values into an authored format. One with stray braces shows as it stands, but for its plain places.</summary>
+    /// <summary>
+    /// Puts values into an authored format. One with stray braces shows as it stands, but for its plain places.
+    /// </summary>
     internal static string With(this string format, object? first, object? second = null)
     {
         try

@@ -5,11 +5,19 @@ namespace Orvel;
 /// <summary>Gives a template states without code: each rule says how one child looks in each state.</summary>
 public sealed class UIChildrenSwitcher : Component
 {
-    /// <summary>What a rule sets.</summary>
+    /// <summary>A rule switches its child on and off.</summary>
     public const int ATTR_SHOW = 0;
+
+    /// <summary>A rule sets the colour of its child's graphic.</summary>
     public const int ATTR_COLOR = 1;
+
+    /// <summary>A rule chooses the frame of a <see cref="UIFramedImage"/>.</summary>
     public const int ATTR_FRAME = 2;
+
+    /// <summary>A rule sets its child's local position.</summary>
     public const int ATTR_POSITION = 3;
+
+    /// <summary>A rule sets its child's scale.</summary>
     public const int ATTR_SCALE = 4;
     public const int MAX_STATE = 8;
 
@@ -41,6 +49,7 @@ public sealed class UIChildrenSwitcher : Component
     public Animator? antState;
     public string sDesc = "";
 
+    /// <summary>The state that was set last; -1 before the first.</summary>
     [NotData]
     public int nLastState = -1;
 

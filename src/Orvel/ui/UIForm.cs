@@ -11,7 +11,7 @@ public partial class UIForm : Component
 
     public int eStatus { get; set; }
 
-    /// <summary>Where it was shown last.</summary>
+    /// <summary>The layer on which it was shown last.</summary>
     [NotData]
     public int nModalLayer;
 
@@ -71,7 +71,7 @@ public partial class UIForm : Component
         }
     }
 
-    /// <summary>Whatever hide is under way is called off.</summary>
+    /// <summary>Switches the object on, and calls off a hide that is under way.</summary>
     public void _DoShowUI()
     {
         Node.StopRoutines();

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Lets a value grow as a bar and as a number at once. Each whole of the value is a round of the bar.</summary>
+/// <summary>
+/// Lets a value grow as a bar and as a number at once. Each whole of the value is a round of the bar.
+/// </summary>
 public class UIMixtureControl : TranslatedWidget
 {
     public delegate void CBProgressBarEnd(UIMixtureControl ctrl);
@@ -23,7 +25,7 @@ public class UIMixtureControl : TranslatedWidget
     [NotData]
     public CBProgressBarEnd? cbPBRoundEnd;
 
-    /// <summary>Ticks while the value grows.</summary>
+    /// <summary>The sound that ticks while the value grows.</summary>
     public string sAudio = "";
     public string sprogressFullAudio = "";
     public float fAudioInterval = 0.1f;
@@ -40,7 +42,7 @@ public class UIMixtureControl : TranslatedWidget
     [NotData]
     public float fTotalTime;
 
-    /// <summary>Of the number.</summary>
+    /// <summary>The format of the number.</summary>
     public string sFormat = "{0}";
 
     [NotData]
@@ -55,10 +57,11 @@ public class UIMixtureControl : TranslatedWidget
     [NotData]
     public float fCurValue;
 
-    /// <summary>The round that was reported last, and the rounds that had their effect.</summary>
+    /// <summary>The round that was reported last.</summary>
     [NotData]
     public int nRecRound;
 
+    /// <summary>How many rounds have had their effect.</summary>
     [NotData]
     public int nEffCount;
 
@@ -145,8 +148,8 @@ public class UIMixtureControl : TranslatedWidget
             NotifyDone();
             return;
         }
-        float part = fTimeEllaps / fTotalTime,
-            value = Num.Lerp(fCurValue, fDes, part);
+        float part = fTimeEllaps / fTotalTime;
+        float value = Num.Lerp(fCurValue, fDes, part);
         UpdateProg(value);
         UpdateTxt((int)(nCurValue + ((double)nDes - nCurValue) * part));
         CheckRoundDone((int)MathF.Floor(value));

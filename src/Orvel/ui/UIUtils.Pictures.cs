@@ -44,7 +44,9 @@ public static partial class UIUtils
             _ => false,
         };
 
-    /// <summary>Shows a name on the raw image when it is a texture, else on the image; only one of both stays on.</summary>
+    /// <summary>
+    /// Shows a name on the raw image when it is a texture, else on the image; only one of both stays on.
+    /// </summary>
     public static bool SetTextureOrSpriteAndAutoToggle(RawImage? rim, Image? im, string? res)
     {
         if (!rim.IsAlive())

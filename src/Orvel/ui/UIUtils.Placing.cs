@@ -17,7 +17,9 @@ public static partial class UIUtils
         return box;
     }
 
-    /// <summary>The box around everything that is drawn at or below an object; an empty box at the origin when there is nothing.</summary>
+    /// <summary>
+    /// The box around everything that is drawn at or below an object; an empty box at the origin when there is nothing.
+    /// </summary>
     public static Box GetWidgetBounds(Node? compContent, Node? compRef, bool bIncludeInactive)
     {
         if (!compContent.IsAlive() || !compRef.IsAlive())
@@ -77,7 +79,10 @@ public static partial class UIUtils
         rtrSubject.SetSize(1, Num.Round(box.Size.Y + 2 * fMarginY));
     }
 
-    /// <summary>Scrolls until a child of the content shows. Options: "align" (an ALIGN_ value; 0 takes the nearer edge) and "animate".</summary>
+    /// <summary>
+    /// Scrolls until a child of the content shows. Options: "align" (an ALIGN_ value; 0 takes the nearer edge) and
+    /// "animate".
+    /// </summary>
     public static void DraggablePanelShowChild(ScrollView? svContainer, Node? comp, object? oFps)
     {
         if (!svContainer.IsAlive() || !svContainer.Content.IsAlive() || !comp.IsAlive())

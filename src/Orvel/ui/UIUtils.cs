@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Small tools for screens: this file finds the interface and turns numbers and places into what it shows.</summary>
+/// <summary>
+/// Small tools for screens: this file finds the interface and turns numbers and places into what it shows.
+/// </summary>
 public static partial class UIUtils
 {
     public const int ALIGN_LEFT = 1;
@@ -50,7 +52,9 @@ public static partial class UIUtils
         return found;
     }
 
-    /// <summary>From 10,000 on in thousands ("K"), from 10,000,000 on in millions ("M"); nothing is rounded up.</summary>
+    /// <summary>
+    /// From 10,000 on in thousands ("K"), from 10,000,000 on in millions ("M"); nothing is rounded up.
+    /// </summary>
     public static string FormatNumWithKMB(long nNum) =>
         nNum switch
         {
@@ -69,7 +73,9 @@ public static partial class UIUtils
     /// <summary>The direction of (x, y) from the +y axis towards +x, in (-180, 180].</summary>
     public static float DeltaPos2Angle(float x, float y) => Heading.Of(x, y);
 
-    /// <summary>Where the main camera sees a point, from the middle of the screen in units of the root canvas.</summary>
+    /// <summary>
+    /// Where the main camera sees a point, from the middle of the screen in units of the root canvas.
+    /// </summary>
     public static Vector3 WorldToUI(Vector3 vPos, Camera? camMain)
     {
         if (!camMain.IsAlive() || Camera.Main is not { } main || GetUIRootCanvas()?.Get<UiRect>() is not { } canvas)
@@ -112,7 +118,9 @@ public static partial class UIUtils
             rect.SizeOffset = default;
     }
 
-    /// <summary>Shaders that came with a bundle give way to the running ones of the same name; the order of drawing stays.</summary>
+    /// <summary>
+    /// Shaders that came with a bundle give way to the running ones of the same name; the order of drawing stays.
+    /// </summary>
     public static void ValidateUIMaterialShader(Node? goUI)
     {
         if (!goUI.IsAlive())

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The root of a mode's screens: it shows and hides forms on three stacks, and of each stack only the newest form.</summary>
+/// <summary>
+/// The root of a mode's screens: it shows and hides forms on three stacks, and of each stack only the newest form.
+/// </summary>
 public partial class UIView : Component
 {
     public static UIView? _CurView;

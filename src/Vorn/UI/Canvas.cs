@@ -78,7 +78,9 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Gives a root canvas the size of its view, and the place and scale that make it cover that view.</summary>
+    /// <summary>
+    /// Gives a root canvas the size of its view, and the place and scale that make it cover that view.
+    /// </summary>
     internal void Fit()
     {
         var camera = this.camera.IsAlive() && this.camera.Node.IsAlive() ? this.camera : null;

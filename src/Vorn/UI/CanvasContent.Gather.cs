@@ -17,8 +17,10 @@ sealed partial class CanvasContent
         public UiRect Rect;
         public int Above;
 
-        /// <summary>On the screen of the camera that is being drawn, and on the canvas.</summary>
+        /// <summary>On the screen of the camera that is being drawn.</summary>
         public Rect Clip;
+
+        /// <summary>On the canvas.</summary>
         public Rect Area;
     }
 
@@ -48,8 +50,8 @@ sealed partial class CanvasContent
         masks.Clear();
         runs.Clear();
         groups.Add(new() { Above = -1, Alpha = 1 });
-        int group = 0,
-            mask = -1;
+        int group = 0;
+        int mask = -1;
         EnterAbove(canvas.Node.Parent, ref group, ref mask);
         Walk(canvas.Node, group, mask);
         CloseRun(null);
@@ -151,10 +153,10 @@ sealed partial class CanvasContent
     {
         var rect = mask.Rect.Rect;
         var place = mask.Rect.Node.ToWorld;
-        Vector2 min = new(float.MaxValue),
-            max = new(float.MinValue),
-            low = min,
-            high = max;
+        Vector2 min = new(float.MaxValue);
+        Vector2 max = new(float.MinValue);
+        Vector2 low = min;
+        Vector2 high = max;
         for (int i = 0; i < 4; i++)
         {
             var corner = Vector3.Transform(
@@ -176,8 +178,8 @@ sealed partial class CanvasContent
 
     static Rect Common(Rect a, Rect b)
     {
-        float x = Math.Max(a.X, b.X),
-            y = Math.Max(a.Y, b.Y);
+        float x = Math.Max(a.X, b.X);
+        float y = Math.Max(a.Y, b.Y);
         return new(x, y, Math.Max(0, Math.Min(a.Right, b.Right) - x), Math.Max(0, Math.Min(a.Top, b.Top) - y));
     }
 

@@ -34,8 +34,8 @@ sealed partial class CanvasContent
         if (MathF.Abs(size) < 1e-9f)
             return false;
 
-        float x = point.X - m.M41,
-            y = point.Y - m.M42;
+        float x = point.X - m.M41;
+        float y = point.Y - m.M42;
         return rect.Contains(new((x * m.M22 - y * m.M21) / size, (y * m.M11 - x * m.M12) / size));
     }
 

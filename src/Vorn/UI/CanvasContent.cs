@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Vorn;
 
 /// <summary>
-/// What one canvas shows, as meshes in its space. A graphic that changed is written over its old place in its mesh; only when
-/// it no longer fits there, or when graphics come and go, are the meshes of this canvas put together anew.
+/// What one canvas shows, as meshes in its space. A graphic that changed is written over its old place in its mesh;
+/// only when it no longer fits there, or when graphics come and go, are the meshes of this canvas put together anew.
 /// </summary>
 sealed partial class CanvasContent(Canvas canvas)
 {
@@ -46,8 +46,8 @@ sealed partial class CanvasContent(Canvas canvas)
     {
         if (Engine.HasDoomed && HoldsDoomed())
             TreeChanged = true;
-        bool gathered = TreeChanged,
-            sortAgain = TreeChanged;
+        bool gathered = TreeChanged;
+        bool sortAgain = TreeChanged;
         if (gathered)
             Gather();
         bool moved = FollowCanvas();
@@ -122,7 +122,9 @@ sealed partial class CanvasContent(Canvas canvas)
         return true;
     }
 
-    /// <summary>Text is made for the size in pixels that it comes to rest at; while that changes, the old one is stretched.</summary>
+    /// <summary>
+    /// Text is made for the size in pixels that it comes to rest at; while that changes, the old one is stretched.
+    /// </summary>
     void Sharpen(ref Entry e, float sharpness)
     {
         float scale = new Vector2(e.Place.M11, e.Place.M12).Length() * grid.PerUnit;
@@ -179,9 +181,9 @@ sealed partial class CanvasContent(Canvas canvas)
 
         var m = e.Place;
         var shift = e.Graphic.Sharpness is null ? default : grid.Snap(new(m.M41, m.M42));
-        Vector3 right = new(m.M11, m.M12, m.M13),
-            up = new(m.M21, m.M22, m.M23),
-            at = new(m.M41 + shift.X, m.M42 + shift.Y, m.M43);
+        Vector3 right = new(m.M11, m.M12, m.M13);
+        Vector3 up = new(m.M21, m.M22, m.M23);
+        Vector3 at = new(m.M41 + shift.X, m.M42 + shift.Y, m.M43);
         var into = slot.Mesh.Mesh;
         var points = into.Vertices.AsSpan(slot.FirstPoint, slot.Points);
         var colors = into.Colors.AsSpan(slot.FirstPoint, slot.Points);

@@ -1,14 +1,16 @@
 namespace Vorn;
 
 /// <summary>
-/// Neighbouring graphics with one mask, drawn at once. Those without a material of their own may have different pictures:
-/// each corner carries the number of its picture in the place of a second texture coordinate.
+/// Neighbouring graphics with one mask, drawn at once. Those without a material of their own may have different
+/// pictures: each corner carries the number of its picture in the place of a second texture coordinate.
 /// </summary>
 sealed class CanvasMesh
 {
     internal const int MostPictures = 8;
 
-    /// <summary>A changed graphic sends its whole mesh to the card again, so a mesh does not grow without end.</summary>
+    /// <summary>
+    /// A changed graphic sends its whole mesh to the card again, so a mesh does not grow without end.
+    /// </summary>
     const int MostPoints = 4096;
 
     /// <summary>The plain canvas shader knows them by these names.</summary>

@@ -138,8 +138,8 @@ sealed partial class CanvasWorld
 
     static bool ComesBefore(Node a, Node b)
     {
-        int deepA = Depth(a),
-            deepB = Depth(b);
+        int deepA = Depth(a);
+        int deepB = Depth(b);
         for (; deepA > deepB; deepA--)
             a = a.Parent!;
         for (; deepB > deepA; deepB--)

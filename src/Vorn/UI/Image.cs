@@ -10,7 +10,10 @@ public class Image : Graphic
     bool reverse;
     float amount = 1f;
 
-    /// <summary>Atlas and sprite, joined by "/" or "."; resolved through <see cref="UiResources"/> when the component is created or the name is set.</summary>
+    /// <summary>
+    /// Atlas and sprite, joined by "/" or "."; resolved through <see cref="UiResources"/> when the component is created
+    /// or the name is set.
+    /// </summary>
     [Data]
     public string SpriteName
     {

@@ -10,8 +10,8 @@ static class ImageShapes
     {
         var border = sprite.Border / sprite.PixelsPerUnit;
         // A rectangle smaller than its borders shows them smaller.
-        float wide = border.X + border.Z,
-            high = border.Y + border.W;
+        float wide = border.X + border.Z;
+        float high = border.Y + border.W;
         if (wide > at.Width && wide > 0)
         {
             border.X *= at.Width / wide;
@@ -24,8 +24,8 @@ static class ImageShapes
         }
 
         var uv = sprite.Uv;
-        float u = uv.Width / sprite.Pixels.Width,
-            v = uv.Height / sprite.Pixels.Height;
+        float u = uv.Width / sprite.Pixels.Width;
+        float v = uv.Height / sprite.Pixels.Height;
         Span<float> x = [at.X, at.X + border.X, at.Right - border.Z, at.Right];
         Span<float> y = [at.Y, at.Y + border.Y, at.Top - border.W, at.Top];
         Span<float> us = [uv.X, uv.X + sprite.Border.X * u, uv.Right - sprite.Border.Z * u, uv.Right];
@@ -50,8 +50,8 @@ static class ImageShapes
     /// <summary>The sprite in its own size, from the lower left; the last ones are cut.</summary>
     internal static void Tiled(UiMesh mesh, Rect at, Sprite sprite, Color color)
     {
-        float w = sprite.Pixels.Width / sprite.PixelsPerUnit,
-            h = sprite.Pixels.Height / sprite.PixelsPerUnit;
+        float w = sprite.Pixels.Width / sprite.PixelsPerUnit;
+        float h = sprite.Pixels.Height / sprite.PixelsPerUnit;
         if (w <= 0 || h <= 0 || at.Width / w * (at.Height / h) > MostTiles)
         {
             mesh.Quad(at, sprite.Uv, color);
@@ -61,8 +61,8 @@ static class ImageShapes
         for (float y = at.Y; y < at.Top; y += h)
         for (float x = at.X; x < at.Right; x += w)
         {
-            float cutX = Math.Min(1, (at.Right - x) / w),
-                cutY = Math.Min(1, (at.Top - y) / h);
+            float cutX = Math.Min(1, (at.Right - x) / w);
+            float cutY = Math.Min(1, (at.Top - y) / h);
             mesh.Quad(new(x, y, w * cutX, h * cutY), new(uv.X, uv.Y, uv.Width * cutX, uv.Height * cutY), color);
         }
     }
@@ -92,7 +92,9 @@ static class ImageShapes
             );
     }
 
-    /// <summary>A fan about the centre from the top round to where the hand stands, by way of the corners between.</summary>
+    /// <summary>
+    /// A fan about the centre from the top round to where the hand stands, by way of the corners between.
+    /// </summary>
     static void Radial(UiMesh mesh, Rect at, Rect uv, Color color, bool reverse, float amount)
     {
         int first = mesh.Count;

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>The corners and triangles of one graphic, in own space. Its memory is kept from one filling to the next.</summary>
+/// <summary>
+/// The corners and triangles of one graphic, in own space. Its memory is kept from one filling to the next.
+/// </summary>
 public sealed class UiMesh
 {
     /// <summary>What has one picture; without one of its own it is that of the graphic.</summary>

@@ -20,12 +20,10 @@ public sealed class UIFuncOpenLock : TranslatedWidget, IPointerClick
         else if (rule.reqlevel >= 1)
             Show(mgr.LockedByLvl(rule) ? sOpenLvlFormat.With(rule.reqlevel) : null);
         else if (rule.reqpve != 0)
-            Show(
-                mgr.LockedByPVE(rule)
-                    ? sPVELockFormat.With(FuncOpenMgr.TitleOf(rule.reqpve) ?? SceneUtils.PveIdxToPveTitle(rule.reqpve))
-                    : null
-            );
+            Show(mgr.LockedByPVE(rule) ? sPVELockFormat.With(TitleOf(rule.reqpve)) : null);
     }
+
+    static string TitleOf(int stage) => FuncOpenMgr.TitleOf(stage) ?? SceneUtils.PveIdxToPveTitle(stage);
 
     void Show(string? condition)
     {

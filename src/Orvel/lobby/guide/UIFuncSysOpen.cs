@@ -3,8 +3,8 @@ namespace Orvel;
 /// <summary>Celebrates a new function: its icon flies to its button.</summary>
 public sealed class UIFuncSysOpen : UIForm
 {
-    const float Wait1 = 1;
-    const float Flight = 0.5f;
+    const float RestSeconds = 1;
+    const float FlightSeconds = 0.5f;
 
     public Image? picIcon;
     public UITextLocalize? txtDesc;
@@ -61,13 +61,13 @@ public sealed class UIFuncSysOpen : UIForm
         efStart?.PlayEffect();
         efFly?.PlayEffect();
         GameAudioPlayer.sCurrent?.PlaySound("ui/open2", 1, 1, null);
-        yield return Wait.Seconds(Wait1);
-        TweenPosition.Begin(picIcon.Node, Flight, button.Position, world: true);
-        yield return Wait.Seconds(Flight);
+        yield return Wait.Seconds(RestSeconds);
+        TweenPosition.Begin(picIcon.Node, FlightSeconds, button.Position, world: true);
+        yield return Wait.Seconds(FlightSeconds);
         efArrive?.PlayEffect();
         button.Active = true;
         GameAudioPlayer.sCurrent?.PlaySound("ui/bell2", 1, 1, null);
-        yield return Wait.Seconds(Wait1);
+        yield return Wait.Seconds(RestSeconds);
         UIScriptInterface.HideForm(this);
     }
 }

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>What guides show over all screens: a mask with one open place, a hint where to tap, a tip, an arrow. Each part is shown and hidden by scripts.</summary>
+/// <summary>
+/// What guides show over all screens: a mask with one open place, a hint where to tap, a tip, an arrow. Each part is
+/// shown and hidden by scripts.
+/// </summary>
 public sealed partial class UIGuideCtrls : Component
 {
     public UIGuideMask? mMask;

@@ -1,12 +1,16 @@
 namespace Orvel;
 
-/// <summary>Leaves only one place of the screen open: a click there counts, one beside it shows the hint again.</summary>
+/// <summary>
+/// Leaves only one place of the screen open: a click there counts, one beside it shows the hint again.
+/// </summary>
 public sealed class UIGuideMask : Component
 {
     public Animator? antTip;
 
-    /// <summary>The mask's centre, as pictures and as areas to click.</summary>
+    /// <summary>The pictures round the mask's open place.</summary>
     public Node? trPics;
+
+    /// <summary>The areas to click, in and round the open place.</summary>
     public Node? trBtns;
     public Node? goEvent;
     public UILuaNode? nodeEvent;

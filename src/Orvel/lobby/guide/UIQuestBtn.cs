@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A quest in a list, with its progress and its next reward.</summary>
 public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
 {
-    /// <summary>Set by scripts.</summary>
+    /// <summary>Its sprite is set by scripts.</summary>
     public Image? imIcon;
     public UITextLocalize? ltxtName;
 
@@ -22,7 +22,7 @@ public class UIQuestBtn : TranslatedListItem, QuestMgr.Listener
     public Node? goEvent;
     public UILuaNode? nodeEvent;
 
-    /// <summary>Leads the player to the quest.</summary>
+    /// <summary>The event of the button that leads the player to the quest.</summary>
     public string sNotifyQuestOP = "";
 
     [NotData]

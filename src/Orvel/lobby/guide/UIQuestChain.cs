@@ -9,6 +9,14 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
         percent = 1,
     }
 
+    /// <summary>How far a step is, and the states of its switcher.</summary>
+    internal enum StepState
+    {
+        Ahead,
+        Claimable,
+        Passed,
+    }
+
     public eProgressType mShowType;
     public UITextLocalize? ltxtCurProg;
     public UIList? uilstQuestNode;
@@ -40,8 +48,8 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
     {
         get
         {
-            int progress = mQuest?.GetClientProgress() ?? 0,
-                next = lstReq.FindIndex(step => step > progress);
+            int progress = mQuest?.GetClientProgress() ?? 0;
+            int next = lstReq.FindIndex(step => step > progress);
             return next >= 0 ? next : lstReq.Count;
         }
     }
@@ -105,16 +113,26 @@ public sealed class UIQuestChain : Component, QuestMgr.Listener
         if (!node.IsAlive())
             return;
 
-        int next = CompletedNodeIndex;
-        bool canClaim = node.nOrder == next && mQuest?.IsSuccessful == true;
-        if (canClaim && bAutoSendFinQuest)
+        var state = StateOf(node.nOrder);
+        if (state == StepState.Claimable && bAutoSendFinQuest)
             SendDoneQuest();
-        nodeEvent?.OnEventWithParam(
-            node.nOrder < next ? sEventClickFinQuest
-                : canClaim ? sEventClickSuccQuest
-                : sEventClickUnsuccQuest,
-            ScriptUtils.GetParams2(this, node)
-        );
+
+        string clicked = state switch
+        {
+            StepState.Passed => sEventClickFinQuest,
+            StepState.Claimable => sEventClickSuccQuest,
+            _ => sEventClickUnsuccQuest,
+        };
+        nodeEvent?.OnEventWithParam(clicked, ScriptUtils.GetParams2(this, node));
+    }
+
+    internal StepState StateOf(int order)
+    {
+        int next = CompletedNodeIndex;
+        if (order < next)
+            return StepState.Passed;
+
+        return order == next && mQuest?.IsSuccessful == true ? StepState.Claimable : StepState.Ahead;
     }
 
     public void SendDoneQuest()

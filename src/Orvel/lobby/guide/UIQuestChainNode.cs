@@ -36,12 +36,7 @@ public class UIQuestChainNode : TranslatedListItem, IPointerClick
         if (mOwner?.mQuest is not { } quest)
             return;
 
-        int next = mOwner.CompletedNodeIndex;
-        csState.Switch(
-            nOrder < next ? 2
-            : nOrder == next && quest.IsSuccessful ? 1
-            : 0
-        );
+        csState.Switch((int)mOwner.StateOf(nOrder));
         ltxtReq.Write(
             sCurProgFormat.Replace("#REQ#", nNodeReq.ToString()).Replace("#CUR#", quest.GetServerProgress().ToString())
         );

@@ -57,14 +57,19 @@ public sealed class UIButtonAttrCtrl
                 rect.Show(level > 0);
                 break;
             case eShowAttrMode.eNumberZeroHideAndAddZero:
-                ShowText(
-                    level < 2 ? sLevelPrefix + "1"
-                    : sLevelPrefix == "" ? $"{level - 1}"
-                    : $"{sLevelPrefix}{level - 1}0"
-                );
+                ShowText(InTens(level));
                 rect.Show(level > 0);
                 break;
         }
+    }
+
+    /// <summary>With a prefix, each level above the first counts ten: "+1", "+10", "+20".</summary>
+    string InTens(int level)
+    {
+        if (level < 2)
+            return sLevelPrefix + "1";
+
+        return sLevelPrefix == "" ? $"{level - 1}" : $"{sLevelPrefix}{level - 1}0";
     }
 
     void ShowText(string text)

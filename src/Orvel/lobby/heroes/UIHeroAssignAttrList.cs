@@ -19,11 +19,8 @@ public sealed class UIHeroAssignAttrList : Component
         try
         {
             var attr = PlayerUtils.CalculateAttrByHeroAssign(qHero, hero);
-            Show([
-                .. attr
-                    .attrTotal.GetAttrNeedElemList()
-                    .Select(e => new AttrAddElem(e.t, attr.attrMainRoleSolo.GetAttrByType(e.t), 0)),
-            ]);
+            var needed = attr.attrTotal.GetAttrNeedElemList();
+            Show(needed.ConvertAll(e => new AttrAddElem(e.t, attr.attrMainRoleSolo.GetAttrByType(e.t), 0)));
         }
         catch (Exception e)
         {
@@ -37,10 +34,10 @@ public sealed class UIHeroAssignAttrList : Component
     {
         lstAttr.Rows(elements.Count);
         for (int i = 0; i < lstAttr?.ActiveCount; i++)
-            lstAttr
-                .At(i)!
-                .Node.Get<UIGameAttrLine>()
-                ?.ShowAttrAddValue(elements[i].tp, elements[i].v, elements[i].vadd);
+        {
+            var (type, value, gain) = elements[i];
+            lstAttr.At(i)!.Node.Get<UIGameAttrLine>()?.ShowAttrAddValue(type, value, gain);
+        }
         nodeExtra?.OnEvent("OnShowAttrList");
     }
 }

@@ -7,10 +7,14 @@ public sealed class UILobbyRoleTouchEffectConf : Singleton<UILobbyRoleTouchEffec
     {
         public int cls;
 
-        /// <summary>The middle and half the size.</summary>
+        /// <summary>The zone's middle, in the space of the list of zones.</summary>
         public float x;
         public float y;
+
+        /// <summary>Half the zone's width.</summary>
         public float extx;
+
+        /// <summary>Half the zone's height.</summary>
         public float exty;
         public int depth;
 

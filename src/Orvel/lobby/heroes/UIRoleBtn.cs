@@ -18,8 +18,10 @@ public sealed class UIRoleBtn : Component, IPointerClick
     public UITextLocalize? ltxtCombat;
     public string sCombatFormat = "{0}";
 
-    /// <summary>Set by scripts.</summary>
+    /// <summary>A frame for the rank, chosen by scripts.</summary>
     public UIFramedImage? picRank;
+
+    /// <summary>A second such frame.</summary>
     public UIFramedImage? picRank2;
     public UIList? uilstStar;
     public bool bAutoHidelstStar = true;

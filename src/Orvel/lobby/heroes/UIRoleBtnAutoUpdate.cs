@@ -3,8 +3,10 @@ namespace Orvel;
 /// <summary>Keeps the role card beside it up to date.</summary>
 public sealed class UIRoleBtnAutoUpdate : Component, GameVariableList.Listener, GameUser.Listener
 {
-    /// <summary>Another hero in the place of the line-up, or new records of the hero that is shown.</summary>
+    /// <summary>Follows when another hero takes the card's <see cref="UIRoleBtn.nRoleField"/>.</summary>
     public bool bUpdateOnFieldChange = true;
+
+    /// <summary>Follows when variables or attributes of the shown hero change.</summary>
     public bool bUpdateOnAttrChange;
 
     [NotData]

@@ -42,8 +42,7 @@ public sealed class UISkillBtn : TranslatedWidget
         }
         ltxtSkillTypeName.Write(PlayerDef.SkillTypeToName(conf.skilltype));
         ltxtSkillName.Write(conf.name);
-        if (ltxtSkillDesc.IsAlive())
-            ltxtSkillDesc.Text = UIUtils.AddTextColor(skit.GetDescWithDamage(), clDescPlainTextColor);
+        ltxtSkillDesc.Write(UIUtils.AddTextColor(skit.GetDescWithDamage(), clDescPlainTextColor));
         ltxtSkillDescShort.Write(conf.desc_short);
     }
 

@@ -3,7 +3,7 @@ namespace Orvel;
 // What the player does to an item button, and the texts that translators see.
 public partial class UIItemButton
 {
-    /// <summary>For scripts.</summary>
+    /// <summary>The button that was clicked last, on whatever screen.</summary>
     public static UIItemButton? lastClicked;
 
     static UIItemButton() => StaticState.Register(() => lastClicked = null);
@@ -43,7 +43,9 @@ public partial class UIItemButton
             TellNode();
     }
 
-    /// <summary>False when the click ends here.</summary>
+    /// <summary>
+    /// Opens or sends what a click stands for; false when the own script is not to be told afterwards.
+    /// </summary>
     bool View()
     {
         switch (mAutoViewMode)

@@ -16,17 +16,21 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     /// <summary>A row for each step of quality.</summary>
     public UIList? lstStarBG;
 
-    /// <summary>"#NAME#" and "#NUM#" stand for name and count.</summary>
+    /// <summary>Of the first text; "#NAME#" and "#NUM#" stand for name and count.</summary>
     public string sTxtFormat = "#NAME#";
+
+    /// <summary>Of the second text, with the same places.</summary>
     public string sTxtFormat2 = "#NUM#";
     public string sNumberPrefix = "";
     public UIUtils.eUINumberType eNumType;
 
-    /// <summary>The number of the item's kind follows.</summary>
+    /// <summary>The icon's texture is called so, followed by the item's kind.</summary>
     public string m_textureIconPrefix = "";
 
-    /// <summary>Marks that scripts show.</summary>
+    /// <summary>A notice mark that scripts show; an empty button hides it.</summary>
     public Image? imNotif;
+
+    /// <summary>A tag mark that scripts show; an empty button hides it.</summary>
     public Image? imTag;
     public UIEffectObjSpawn? eff;
     public UIWidgetRepositioner? repositioner;
@@ -38,6 +42,8 @@ public partial class UIItemButton : TranslatedWidget, IPointerDown, IPointerUp, 
     public UIChildrenSwitcher? lockStateCs;
     public bool bTextColorByRank;
     public eShowNumMode mShowNumMode;
+
+    /// <summary>What a click opens; with none it sends <see cref="sEvent"/>.</summary>
     public eAutoViewType mAutoViewMode;
 
     /// <summary>Goes with the item to the screen that shows it.</summary>

@@ -50,7 +50,7 @@ public sealed class UIItemButtonList : Component
     {
         lstItems.Clear();
         for (int i = 0; i < lst?.Count; i++)
-            Add(lst[i] as Item ?? (lst[i] is ItemIdxNumPair pair ? Item.CreateTempItem(pair.idx, pair.num) : null));
+            Add(lst[i] is ItemIdxNumPair pair ? Item.CreateTempItem(pair.idx, pair.num) : lst[i] as Item);
         _ShowItemList();
     }
 
@@ -123,7 +123,9 @@ public sealed class UIItemButtonList : Component
         uilst.Duplicate(0);
         if (svItems.IsAlive())
             svItems.Rebuild();
-        for (int i = 0, count = ButtonCount; i < count && ShowNext(i, out _); i++) { }
+        for (int i = 0; i < ButtonCount; i++)
+            if (!ShowNext(i, out _))
+                return;
     }
 
     /// <summary>False for a row without a button.</summary>

@@ -18,7 +18,7 @@ public sealed class UIItemFragmentProgress : Component
     [NotData]
     public int nNeeded;
 
-    /// <summary>Of the full bar.</summary>
+    /// <summary>Width of the bar when it is full.</summary>
     [NotData]
     public float nFillPicOriW;
 

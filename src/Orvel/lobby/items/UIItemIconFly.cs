@@ -9,18 +9,24 @@ public sealed class UIItemIconFly : Component
         public float time;
     }
 
-    /// <summary>What is copied.</summary>
+    /// <summary>The icon that is copied for each flight.</summary>
     public Image? picDup;
     public Node? trFlyDest;
+
+    /// <summary>Seconds of one flight.</summary>
     public float fDuration = 1;
 
     /// <summary>Told of each landing.</summary>
     public Node? goEvent;
     public string sEvent = "";
 
-    /// <summary>By the part of the time that has passed.</summary>
+    /// <summary>The part of the way, by the part of the time that has passed.</summary>
     public Curve cvPos = new();
+
+    /// <summary>The scale, by the part of the time.</summary>
     public Curve cvScale = new();
+
+    /// <summary>The opacity, by the part of the time.</summary>
     public Curve cvAlpha = new();
 
     [NotData]

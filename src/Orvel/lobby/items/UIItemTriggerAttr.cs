@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What an attribute of an item does in fights, with a description for its level.</summary>
+/// <summary>What an attribute of an item does in battles, with a description for its level.</summary>
 public sealed class UIItemTriggerAttr : TranslatedWidget
 {
     public UITextLocalize? ltxtName;
@@ -9,7 +9,7 @@ public sealed class UIItemTriggerAttr : TranslatedWidget
     public UITextLocalize? ltxtLvl;
     public eTriggerAttrType eTAType;
 
-    /// <summary>1 while there is nothing to show.</summary>
+    /// <summary>1 while there is nothing to show, else 0.</summary>
     public UIChildrenSwitcher? csHave;
     public string sDescPrefix = "";
     public string sDescSurfix = "";

@@ -3,10 +3,15 @@ namespace Orvel;
 /// <summary>Gold, premium currency and energy, with numbers that run.</summary>
 public sealed class UIMoneyPl : Component, ItemPackage.Listener
 {
+    /// <summary>The rows of the variable table that say how much energy each level holds.</summary>
+    const int EnergyCapByLevel = 100000001;
+
     public UITextLocalize? ltxtGold;
     public UITextLocalize? ltxtYB;
     public UITextLocalize? ltxtEnergy;
     public UITextLocalize? ltxtEnergyMinus;
+
+    /// <summary>Plays "Play" when energy is spent.</summary>
     public Animator? antLoseEnergy;
     public int nMaxEnergy = 120;
 
@@ -19,14 +24,16 @@ public sealed class UIMoneyPl : Component, ItemPackage.Listener
     [NotData]
     public EaseOutInt snCurDispEnergy = new();
 
-    /// <summary>"Stay" and "Show".</summary>
+    /// <summary>Plays "Show" while a script lets the gold run, else "Stay".</summary>
     public Animator? mGoldNumChange;
+
+    /// <summary>The same for the energy.</summary>
     public Animator? mEnergyNumChange;
 
     protected override void OnEnabled()
     {
         nMaxEnergy = UserFunc.GetVarRefValue(
-            100000001,
+            EnergyCapByLevel,
             VARIABLE_USER_LEVEL,
             ItemBaseConf.Instance.Find(ITEM_STRENGTH)?.MaxRecover ?? nMaxEnergy
         );

@@ -12,19 +12,21 @@ public sealed class UIUpgradeCost : TranslatedWidget, ItemPackage.Listener
     public string sVarProgFormat = "{0}/{1}";
     public Slider? progVarProg;
 
-    /// <summary>Follows the bag.</summary>
+    /// <summary>Shows the costs anew when the bag changes.</summary>
     public bool bAutoUpdate;
     public Node? goEvent;
     public UILuaNode? nodeEvent;
     public string sUpdateEvent = "";
 
-    /// <summary>One of these is shown; the second one stands for the highest level.</summary>
+    /// <summary>The step that is shown; null while a recipe or the highest level is.</summary>
     [NotData]
     public UpgradeBaseRow? mUpConf;
 
+    /// <summary>At the highest level, the last step, whose items are shown without amounts.</summary>
     [NotData]
     public UpgradeBaseRow? mUpConf_MaxRef;
 
+    /// <summary>The recipe that is shown.</summary>
     [NotData]
     public ItemTransformRow? mTransConf;
 

@@ -8,9 +8,11 @@ public sealed class UIChapterBtn : TranslatedWidget, IPointerClick
     public UITextLocalize? ltxtName;
     public UITextLocalize? ltxtDesc;
     public RawImage? rimIcon;
+
+    /// <summary>1 while the chapter is locked.</summary>
     public UIChildrenSwitcher? csLock;
 
-    /// <summary>Set by scripts.</summary>
+    /// <summary>Whether the chapter is the chosen one; scripts switch it.</summary>
     public UIChildrenSwitcher? csSel;
     public UITextLocalize? ltxtLockByLvl;
     public string sLockByLvlFormat = "{0}级开启";

@@ -10,7 +10,11 @@ public class UIPVEBtn : TranslatedListItem, IPointerClick
 
     [NotData]
     public SceneBaseRow? mPveConf;
+
+    /// <summary>Takes the stage's "boss" as its state.</summary>
     public UIChildrenSwitcher? csType;
+
+    /// <summary>Takes one of the PVE_STATE values.</summary>
     public UIChildrenSwitcher? csState;
     public RawImage? rimNPC1;
     public RawImage? rimNPC2;
@@ -37,7 +41,7 @@ public class UIPVEBtn : TranslatedListItem, IPointerClick
     /// <summary>Show the same stage.</summary>
     public UIPVEBtn?[] arSubBtn = [];
 
-    /// <summary>For scripts.</summary>
+    /// <summary>A flag that only scripts read and set.</summary>
     public bool bLimitedByHistory;
 
     [NotData]

@@ -9,7 +9,7 @@ public sealed class UIPveNPCAndRewards : Component
     public UIItemButton? btnExp;
     public UIItemButtonList? btnlstOtherAwards;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>A setting that only scripts read, like the two below.</summary>
     public bool bShowFirstPass = true;
     public bool bAutoSetPressFunc = true;
     public int nNPCLevelOverride;
@@ -37,7 +37,9 @@ public sealed class UIPveNPCAndRewards : Component
 
     public void ShowNPC() { }
 
-    /// <summary>For the press event of the cards.</summary>
+    /// <summary>
+    /// Shows the popup of a <see cref="UINPCButton"/> while it is held; the cards name it as their event.
+    /// </summary>
     public void OnPressNPC(UINPCButton? btn)
     {
         if (btn?.conf is not { } conf)

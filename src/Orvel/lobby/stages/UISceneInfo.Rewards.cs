@@ -2,9 +2,6 @@ namespace Orvel;
 
 public sealed partial class UISceneInfo
 {
-    /// <summary>Stars of a stage are counted from here on.</summary>
-    const int StarVariables = 1611000000;
-
     /// <summary>Rewards that no screen shows.</summary>
     const int HiddenSubClass = 92;
 
@@ -14,7 +11,7 @@ public sealed partial class UISceneInfo
             return;
 
         var rewards = Marked(
-            ItemGroupConf.Instance.GetItemsForEvent1(EVENT_VARIABLE_SET, StarVariables + conf.Idx),
+            ItemGroupConf.Instance.GetItemsForEvent1(EVENT_VARIABLE_SET, VARIABLE_SECTOR_LEVEL + conf.Idx),
             ",3star"
         );
         rewards.AddRange(

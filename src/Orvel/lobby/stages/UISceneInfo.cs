@@ -3,6 +3,14 @@ namespace Orvel;
 /// <summary>Tells the player about a stage: what it is, what it costs and how strong one should be.</summary>
 public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Listener
 {
+    /// <summary>The states of <see cref="csTicketSt"/>.</summary>
+    enum Tickets
+    {
+        Some,
+        None,
+        All,
+    }
+
     /// <summary>The last panel that showed a stage.</summary>
     public static UISceneInfo? lastShown;
 
@@ -15,8 +23,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     public UITextLocalize? ltxtTitle2;
     public UITextLocalize? ltxtTitleNum;
 
-    /// <summary>The parts of a number such as "3-5".</summary>
+    /// <summary>The chapter of a number such as "3-5".</summary>
     public UITextLocalize? ltxtTitleNumA;
+
+    /// <summary>The stage of that number.</summary>
     public UITextLocalize? ltxtTitleNumB;
     public string sTitleNumAFormat = "{0}-";
     public string sTitleNumBFormat = "{0}";
@@ -37,6 +47,8 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     public string sCombatRecommandFormat = "{0}";
     public UITextLocalize? ltxtCostEnergy;
     public string sCostEnergyFormat = "{0}";
+
+    /// <summary>1 without tickets, 2 with all of them, 0 in between.</summary>
     public UIChildrenSwitcher? csTicketSt;
     public UIChildrenSwitcher? csCombatWarning;
     public UIChildrenSwitcher? csSceneMode;
@@ -44,8 +56,10 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     public UILuaNode? nodeEvent;
     public string sEventTicketRefresh = "";
 
-    /// <summary>Filled by scripts.</summary>
+    /// <summary>Rows of stars, filled by scripts.</summary>
     public UIList? uilstStars;
+
+    /// <summary>Rows of conditions, filled by scripts.</summary>
     public UIList? uilstCondition;
     public int nMaxNPC = 5;
 
@@ -85,8 +99,8 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
     void ShowTitles(SceneBaseRow conf)
     {
         var more = new FunctionParamSet(conf.ExtArg);
-        string number = more.GetS("TitleNum"),
-            picture = more.GetS("TitlePic");
+        string number = more.GetS("TitleNum");
+        string picture = more.GetS("TitlePic");
         ltxtTitle.Write(conf.Name);
         ltxtTitle2.Write(more.GetS("SecondTitle"));
         ltxtTitleNum.Write(number);
@@ -107,9 +121,8 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
             return;
 
         var lineup = PlayerHeroSkillAssignUtils.QueryRoleSkillAssignBySceneCate(user, conf.Cate, 0);
-        csCombatWarning.SetState(
-            PlayerUtils.CalculateAttrByHeroAssign(lineup, lineup.GetMainRole(0)).attrTotal.combat < wanted ? 1 : 0
-        );
+        var brought = PlayerUtils.CalculateAttrByHeroAssign(lineup, lineup.GetMainRole(0)).attrTotal;
+        csCombatWarning.SetState(brought.combat < wanted ? 1 : 0);
     }
 
     public void ShowNullScene()
@@ -130,36 +143,40 @@ public sealed partial class UISceneInfo : TranslatedWidget, GameVariableList.Lis
 
     public void ShowStars() { }
 
-    /// <summary>Passes that still bring rewards, or tickets.</summary>
+    /// <summary>Shows how many rewarded passes are left today, or else how many tickets.</summary>
     public void ShowPassTime()
     {
         if (mSceneConf is not { } conf)
             return;
 
         int perDay = SceneUtils.GetSceneMaxRewardTimeByCate(conf.Cate);
-        var status = TicketSt = SceneUtils.GetSceneTicketStatus(conf.Idx);
-        ltxtPassTimeLimit.Write(
-            perDay >= 1 ? sPassTimeFormat.With(perDay - status.nPassedCount, perDay)
-            : status.nMaxFreeTicket < 1 ? ""
-            : sPassTimeFormat.With(status.nRemainTicket, status.nMaxFreeTicket)
-        );
-        csTicketSt.Switch(
-            status.nRemainTicket < 1 ? 1
-            : status.nRemainTicket < status.nMaxFreeTicket ? 0
-            : 2
-        );
+        var status = SceneUtils.GetSceneTicketStatus(conf.Idx);
+        TicketSt = status;
+        if (perDay >= 1)
+            ltxtPassTimeLimit.Write(sPassTimeFormat.With(perDay - status.nPassedCount, perDay));
+        else if (status.nMaxFreeTicket >= 1)
+            ltxtPassTimeLimit.Write(sPassTimeFormat.With(status.nRemainTicket, status.nMaxFreeTicket));
+        else
+            ltxtPassTimeLimit.Write("");
+
+        var left = status.nRemainTicket < status.nMaxFreeTicket ? Tickets.Some : Tickets.All;
+        csTicketSt.Switch((int)(status.nRemainTicket < 1 ? Tickets.None : left));
     }
 
-    /// <summary>Tickets, purchases and passes are counted in these variables.</summary>
+    /// <summary>
+    /// Shows rewards and tickets anew when a variable that counts tickets, passes or stamps has changed.
+    /// </summary>
     public void OnVariableEvent(GameVariableList.VarUpdateEvent ev)
     {
-        if (ev.idx is not (>= 1600004000 and < 1601004000 or >= 1612000000 and <= 1612999999))
+        if (!InSector(ev.idx, VARIABLE_SEGMENT_LEVEL_TICKET) && !InSector(ev.idx, VARIABLE_SECTOR_LEVEL_TICKET))
             return;
 
         ShowRewItems();
         ShowPassTime();
         this.Tell(sEventTicketRefresh, goEvent, nodeEvent);
     }
+
+    static bool InSector(int idx, int first) => idx >= first && idx < first + VARIABLE_SECTOR_SIZE;
 
     protected override string[] Formats
     {

@@ -20,7 +20,7 @@ public sealed class UISceneTicketEnergyChecker : TranslatedWidget
     [NotData]
     public SceneUtils.SceneTicketStatus? ticketst;
 
-    /// <summary>How many fights the player wants to pay for at once.</summary>
+    /// <summary>How many battles the player wants to pay for at once.</summary>
     [NotData]
     public int nMul = 1;
 
@@ -40,7 +40,8 @@ public sealed class UISceneTicketEnergyChecker : TranslatedWidget
         if (sconf == null)
             return false;
 
-        var status = ticketst = SceneUtils.GetSceneTicketStatus(sconf.Idx);
+        var status = SceneUtils.GetSceneTicketStatus(sconf.Idx);
+        ticketst = status;
         if (status.nRemainTicket >= nMul)
             return true;
 

@@ -23,14 +23,17 @@ public sealed class UISelectBattlePage : Component
     /// <summary>A child for the place of each stage.</summary>
     public Node? trPosParent;
 
-    /// <summary>Drawn into the map.</summary>
+    /// <summary>A child for the path between each two stages; without one it is "content/paths".</summary>
     public Node? trPathParent;
+
+    /// <summary>A child for the mark of each stage; without one it is "content/point".</summary>
     public Node? trPosPointParent;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>A button that scripts keep here.</summary>
     [NotData]
     public UIPVEBtn? curBtn;
 
+    /// <summary>Another one.</summary>
     [NotData]
     public UIPVEBtn? pveHideBtn;
     public bool bAutoFitDragBound = true;
@@ -138,8 +141,8 @@ public sealed class UISelectBattlePage : Component
         if (Node.Find("content")?.Get<UiRect>() is not { } content)
             return;
 
-        float left = 0,
-            right = 0;
+        float left = 0;
+        float right = 0;
         for (int i = 0; i < Count; i++)
         {
             float x = uilstBtns!.At(i)!.Node.LocalPosition.X;

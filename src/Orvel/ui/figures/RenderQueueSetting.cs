@@ -9,6 +9,9 @@ public sealed class RenderQueueSetting : Component
         transparent = 1,
     }
 
+    const int OpaqueQueue = 2000;
+    const int TransparentQueue = 3000;
+
     public eBase mBase = eBase.transparent;
     public int nDelta;
 
@@ -21,6 +24,6 @@ public sealed class RenderQueueSetting : Component
         if (mBase is not (eBase.opage or eBase.transparent) || Node.Get<Renderer>()?.Own is not { } material)
             return;
 
-        material.Queue = (mBase == eBase.opage ? 2000 : 3000) + nDelta;
+        material.Queue = (mBase == eBase.opage ? OpaqueQueue : TransparentQueue) + nDelta;
     }
 }

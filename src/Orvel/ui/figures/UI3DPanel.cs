@@ -66,8 +66,8 @@ public sealed class UI3DPanel : Component
         Node.Rotation = Quaternion.Identity;
         Node.LocalScale = Vector3.One;
 
-        float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset,
-            wide = high * tarCamera.Aspect;
+        float high = tarCamera.Ortho ? tarCamera.OrthoSize : MathF.Tan(tarCamera.Fov / 2 * Num.DegToRad) * zoffset;
+        float wide = high * tarCamera.Aspect;
         bool keepsRate = aspect && aspectRate > 0;
         if (keepsRate && tarCamera.Aspect < aspectRate)
             wide = high * aspectRate;

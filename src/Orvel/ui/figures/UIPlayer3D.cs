@@ -1,9 +1,11 @@
 namespace Orvel;
 
-/// <summary>Shows a character on a screen: builds it, lets it stand, turns it under the finger and lets it go.</summary>
+/// <summary>
+/// Shows a character on a screen: builds it, lets it stand, turns it under the finger and lets it go.
+/// </summary>
 public sealed class UIPlayer3D : Component
 {
-    const int WeaponField = 1;
+    const int WeaponField = (int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON;
 
     [NotData]
     public Player? mPlayer;

@@ -19,8 +19,10 @@ public sealed class UIPlayer3DHeadAutoRotator : Component
     [NotData]
     public float fCurHeadRot;
 
-    /// <summary>The head as the animation left it, and as it was turned.</summary>
+    /// <summary>The head as the animation left it.</summary>
     Quaternion posed;
+
+    /// <summary>The head as it was turned here.</summary>
     Quaternion turned;
 
     protected override void OnEnabled() => _EnsureTarget();

@@ -34,7 +34,9 @@ public static class UIFormRes
         return mapBundle[name] = opened;
     }
 
-    /// <summary>A new object of the template below the anchor. Without a bundle name it is the one named like the template.</summary>
+    /// <summary>
+    /// A new object of the template below the anchor. Without a bundle name it is the one named like the template.
+    /// </summary>
     public static Node? LoadUIObjectFromBundle(string? sBundle, string sRes, Node? trAnchor)
     {
         if (!trAnchor.IsAlive())

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Makes a background cover the whole screen without distortion. What is too much is cut off at the side away from the chosen edge.</summary>
+/// <summary>
+/// Makes a background cover the whole screen without distortion. What is too much is cut off at the side away from the
+/// chosen edge.
+/// </summary>
 public sealed class UIFullScreen : Component
 {
     public enum VerPos
@@ -74,11 +77,11 @@ public sealed class UIFullScreen : Component
         if (thisRect is not { } rect || MainCanvas is not { } canvas)
             return;
 
-        float r = (float)Draw.PixelWidth / Draw.PixelHeight,
-            seen = r * Height;
+        float screenRate = (float)Draw.PixelWidth / Draw.PixelHeight;
+        float seen = screenRate * Height;
         var at = canvas.Node.Position;
         Vector2 size = new(seen, Height);
-        if (aspect && rawRate > 0 && rawRate < r)
+        if (aspect && rawRate > 0 && rawRate < screenRate)
         {
             size.Y = seen / rawRate;
             float over = (size.Y - Height) * 0.5f * scale;

@@ -31,8 +31,7 @@ public sealed class UIOpGuideBlocker : Component
 
     public static void HideUI()
     {
-        if (mUICur.IsAlive())
-            mUICur.Node.Active = false;
+        mUICur.Show(false);
     }
 
     /// <summary>A touch beside the message ends here.</summary>

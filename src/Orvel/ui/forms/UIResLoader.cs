@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Resolves the names of fonts, atlases and textures that templates carry, and translates their formats.</summary>
+/// <summary>
+/// Resolves the names of fonts, atlases and textures that templates carry, and translates their formats.
+/// </summary>
 public sealed class UIResLoader : UiResources
 {
     public static void CreateInstance() => Current = new UIResLoader();

@@ -12,10 +12,8 @@ public sealed class UISplashScreen : Component
 
     protected override void OnCreated()
     {
-        if (antSplash.IsAlive())
-            antSplash.Node.Active = false;
-        if (antBlack.IsAlive())
-            antBlack.Node.Active = false;
+        antSplash.Show(false);
+        antBlack.Show(false);
     }
 
     public IEnumerator<Wait> crShowSplash() => crFade(antSplash, "Show", fSplashEnterTime, true);
@@ -28,8 +26,7 @@ public sealed class UISplashScreen : Component
 
     static IEnumerator<Wait> crFade(Animator? cover, string state, float seconds, bool stays)
     {
-        if (cover.IsAlive())
-            cover.Node.Active = true;
+        cover.Show(true);
         UIUtils.PlayAnimator(cover, state, 0);
         yield return Wait.Seconds(seconds);
         if (!stays && cover.IsAlive())

@@ -23,8 +23,8 @@ public class UITabPage : Component
         if (index < 0 || index >= arPages.Length)
             return;
 
-        Node? old = GetActivePage(),
-            page = arPages[index];
+        Node? old = GetActivePage();
+        Node? page = arPages[index];
         if (page == old)
             return;
 

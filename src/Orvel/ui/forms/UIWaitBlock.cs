@@ -79,13 +79,11 @@ public sealed class UIWaitBlock : Component
     IEnumerator<Wait> crShow(string msg, bool showeff)
     {
         bIsShowing = true;
-        if (ltxtMsg.IsAlive())
-            ltxtMsg.Text = "";
+        ltxtMsg.Write("");
         if (goEffect.IsAlive())
             goEffect.Active = false;
         yield return Wait.Seconds(fEffDelay);
-        if (ltxtMsg.IsAlive())
-            ltxtMsg.Text = msg;
+        ltxtMsg.Write(msg);
         if (goEffect.IsAlive())
             goEffect.Active = showeff;
         UIUtils.PlayAnimator(antEff, "Start", 0);

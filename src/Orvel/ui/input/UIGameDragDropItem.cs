@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>An entry of a list that can be picked up by holding it. A short press or a swipe still scrolls the list.</summary>
+/// <summary>
+/// An entry of a list that can be picked up by holding it. A short press or a swipe still scrolls the list.
+/// </summary>
 public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerDrag
 {
     public enum eZoneType
@@ -58,7 +60,7 @@ public class UIGameDragDropItem : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public Vector2 vPressHoldDragAccumulate;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>Whatever a script binds to the entry.</summary>
     [NotData]
     public object? mData;
 

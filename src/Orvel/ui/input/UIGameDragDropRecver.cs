@@ -13,7 +13,7 @@ public sealed class UIGameDragDropRecver : Component
     public Node? goEvent;
     public string sEvent = "";
 
-    /// <summary>For scripts.</summary>
+    /// <summary>An entry that scripts keep here.</summary>
     [NotData]
     public UIGameDragDropItem? curItem;
 

@@ -3,15 +3,18 @@ namespace Orvel;
 /// <summary>What the player's fingers and mouse are doing, beside the events that widgets get.</summary>
 public static class UIInputUtils
 {
+    const int MouseButtons = 3;
+    const int FirstMouseButton = 11;
+
     /// <summary>The first finger that stays on the screen, else 11 and up for a held mouse button, else -1.</summary>
     public static int GetCurInputDrag()
     {
         for (int i = 0; i < Input.TouchCount; i++)
             if (Input.Touch(i).Phase is FingerPhase.Moved or FingerPhase.Resting)
                 return i;
-        for (int button = 0; button < 3; button++)
+        for (int button = 0; button < MouseButtons; button++)
             if (Input.MouseHeld(button))
-                return 11 + button;
+                return FirstMouseButton + button;
         return -1;
     }
 }

@@ -11,8 +11,7 @@ public sealed class UILocalFileBtn : Component, IPointerClick
     public void ShowFile(string sFile)
     {
         this.sFile = sFile;
-        if (txtName.IsAlive())
-            txtName.Text = sFile;
+        txtName.Write(sFile);
     }
 
     public void OnPointerClick(PointerEvent eventData)

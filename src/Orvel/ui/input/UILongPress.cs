@@ -22,7 +22,9 @@ public sealed class UILongPress : Component, IPointerDown, IPointerUp
     [NotData]
     public bool bInvoked;
 
-    /// <summary>Until the next repeat. It stays short for the next press, unless <see cref="OnRelease"/> is called.</summary>
+    /// <summary>
+    /// Until the next repeat. It stays short for the next press, unless <see cref="OnRelease"/> is called.
+    /// </summary>
     [NotData]
     public float deltaDelay;
 

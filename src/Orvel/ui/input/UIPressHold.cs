@@ -19,10 +19,11 @@ public sealed class UIPressHold : Component, IPointerDown, IPointerUp, IPointerD
     [NotData]
     public float fCurDragDistance;
 
-    /// <summary>The hold has been decided: reported, or cancelled.</summary>
+    /// <summary>A finger is on it and has not wandered off.</summary>
     [NotData]
     public bool bPressing;
 
+    /// <summary>The hold has been decided: reported, or cancelled.</summary>
     [NotData]
     public bool bInvoked;
 

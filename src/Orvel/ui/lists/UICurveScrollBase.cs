@@ -17,8 +17,10 @@ public class UICurveScrollBase : Component
     public Curve cvScale = new(new CurveKey(0, 1), new(1, 1));
     public Curve cvVisibility = new(new CurveKey(0, 1), new(1, 1));
 
-    /// <summary>Panels outside are switched off.</summary>
+    /// <summary>Panels before this place on the curves are switched off.</summary>
     public float fVisibleRangeMin;
+
+    /// <summary>Panels behind this place are switched off.</summary>
     public float fVisibleRangeMax = 1;
     public UILuaNode? mLuaListener;
 
@@ -32,10 +34,11 @@ public class UICurveScrollBase : Component
     [NotData]
     public EaseOutFloat smPos = new();
 
-    /// <summary>In the order of the rows, and from the rearmost to the foremost.</summary>
+    /// <summary>The panels in the order of the rows.</summary>
     [NotData]
     public List<UICurveScrollSubPanel> lstPanelCached = [];
 
+    /// <summary>The panels from the rearmost to the foremost.</summary>
     [NotData]
     public List<UICurveScrollSubPanel> lstOrdered = [];
 
@@ -45,7 +48,7 @@ public class UICurveScrollBase : Component
     [NotData]
     public bool bChangedLastFrame;
 
-    /// <summary>For scripts.</summary>
+    /// <summary>A number that only scripts read and set.</summary>
     public int nSubPanelCount { get; set; }
     public bool bIsDragging { get; set; }
     public int ActiveCount => lstPanelCached.Count;

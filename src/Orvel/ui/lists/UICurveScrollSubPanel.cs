@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One panel of a curve scroll: it passes drags on to the scroll and stands before the panels behind it.</summary>
+/// <summary>
+/// One panel of a curve scroll: it passes drags on to the scroll and stands before the panels behind it.
+/// </summary>
 public class UICurveScrollSubPanel : UIListItem, IPointerDrag
 {
     /// <summary>Its place on the curves.</summary>

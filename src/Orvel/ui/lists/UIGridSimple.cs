@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Puts its children on a grid of equal cells, from the upper left. It is switched on only while a layout is due.</summary>
+/// <summary>
+/// Puts its children on a grid of equal cells, from the upper left. It is switched on only while a layout is due.
+/// </summary>
 public class UIGridSimple : UIWidgetRepositioner
 {
     public enum Arrangement
@@ -95,8 +97,8 @@ public class UIGridSimple : UIWidgetRepositioner
         if (!bAutoFitBounds || Node.Get<UiRect>() is not { } own)
             return;
 
-        int longest = Math.Min(perLine, list.Count),
-            lines = (list.Count + perLine - 1) / perLine;
+        int longest = Math.Min(perLine, list.Count);
+        int lines = (list.Count + perLine - 1) / perLine;
         own.SetSize(0, cellWidth * (rows ? longest : lines));
         own.SetSize(1, cellHeight * (rows ? lines : longest));
     }

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Shows any number of rows by copying one. Rows that are not needed are only switched off, and come back in their order.</summary>
+/// <summary>
+/// Shows any number of rows by copying one. Rows that are not needed are only switched off, and come back in their
+/// order.
+/// </summary>
 public class UIList : Component
 {
     /// <summary>Without one it is the first child.</summary>
@@ -30,8 +33,7 @@ public class UIList : Component
             nActiveCount = lstItems.Count;
         else if (mDuplicateFrom == null && Node.ChildCount > 0)
             mDuplicateFrom = Node.Child(0).Get<UIListItem>();
-        if (mDuplicateFrom.IsAlive())
-            mDuplicateFrom.Node.Active = false;
+        mDuplicateFrom.Show(false);
     }
 
     /// <summary>Makes exactly that many rows show, or as many as there are without a template.</summary>
@@ -39,7 +41,9 @@ public class UIList : Component
     {
         Wake();
         int before = nActiveCount;
-        while (nActiveCount < n && _DuplicateOne() != null) { }
+        while (nActiveCount < n)
+            if (_DuplicateOne() == null)
+                break;
         while (nActiveCount > Math.Max(n, 0))
             lstItems[--nActiveCount].Node.Active = false;
         if (n != before && bAutoCallReposition)

@@ -19,15 +19,18 @@ public class UILoopScroll : UICurveScrollBase
     {
         float at = smPos.fCur;
         for (int i = 0; i < lstPanelCached.Count; i++, at += fSpace)
-            Place(lstPanelCached[i], at = Repeat(at), isVisible: true);
+        {
+            at = Repeat(at);
+            Place(lstPanelCached[i], at, isVisible: true);
+        }
         ShowOrder(onlyLive: false);
     }
 
     /// <summary>Takes the shorter way round.</summary>
     public override void ScrollToItem(int nIdx)
     {
-        float to = Repeat(fStartPos - fSpace * nIdx),
-            way = to - smPos.fCur;
+        float to = Repeat(fStartPos - fSpace * nIdx);
+        float way = to - smPos.fCur;
         if (MathF.Abs(way) > 0.5f)
             _SetPos(smPos.fCur + MathF.Sign(way), true);
         _SetPos(to, false);

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Puts its children on the places of marker objects. When there are more children, they go round the markers again, shifted.</summary>
+/// <summary>
+/// Puts its children on the places of marker objects. When there are more children, they go round the markers again,
+/// shifted.
+/// </summary>
 public class UISetChildListPosition : UIWidgetRepositioner
 {
     public enum Sorting

@@ -109,8 +109,8 @@ public sealed class UISizer : UIWidgetRepositioner
             return;
 
         bool down = dir == eAxis.vertical;
-        float end = 0,
-            next = 0;
+        float end = 0;
+        float next = 0;
         for (int i = 0; i < mChildren.Count; i++)
         {
             var box = UIUtils.GetWidgetBounds(mChildren[i], Node, false);

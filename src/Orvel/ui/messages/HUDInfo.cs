@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Tells the player something without opening a screen. It draws nothing itself: the views on the HUD object do.</summary>
+/// <summary>
+/// Tells the player something without opening a screen. It draws nothing itself: the views on the HUD object do.
+/// </summary>
 public sealed partial class HUDInfo : Singleton<HUDInfo>
 {
     /// <summary>A request of the message panel.</summary>

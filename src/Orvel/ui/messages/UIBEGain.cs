@@ -10,8 +10,10 @@ public sealed class UIBEGain : Component
     public UITextLocalize? ltxtMsgUp;
     public UITextLocalize? ltxtMsgDown;
 
-    /// <summary>Seconds over which a loss is counted, and for which it shows in all.</summary>
+    /// <summary>Seconds over which a loss is counted.</summary>
     public float fNumAddDuration = 0.6f;
+
+    /// <summary>Seconds for which a loss shows in all.</summary>
     public float fTotalDuration = 2;
 
     [NotData]
@@ -53,21 +55,17 @@ public sealed class UIBEGain : Component
         }
         Write(ltxtMsgDown, nAddDest);
         yield return Wait.Seconds(fTotalDuration - fNumAddDuration);
-        if (antDown.IsAlive())
-            antDown.Node.Active = false;
+        antDown.Show(false);
     }
 
     static void Write(UITextLocalize? label, int n, string sign = "")
     {
-        if (label.IsAlive())
-            label.Text = sign + n.ToString(CultureInfo.InvariantCulture);
+        label.Write(sign + n.ToString(CultureInfo.InvariantCulture));
     }
 
     void Show(bool up, bool down)
     {
-        if (antUp.IsAlive())
-            antUp.Node.Active = up;
-        if (antDown.IsAlive())
-            antDown.Node.Active = down;
+        antUp.Show(up);
+        antDown.Show(down);
     }
 }

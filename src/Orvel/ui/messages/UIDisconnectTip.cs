@@ -26,18 +26,13 @@ public sealed class UIDisconnectTip : Component
         if (!view.IsAlive())
             return;
 
-        if (
-            GetCur() == null
-            && UIFormRes.LoadUIObjectFromBundle("", "UIDisconnectTip", view.trAnchorFormModal) is { } made
-        )
-        {
-            _gocur = made;
-            made.Active = bBlockAll = true;
-        }
+        if (GetCur() == null)
+            _gocur = UIFormRes.LoadUIObjectFromBundle("", "UIDisconnectTip", view.trAnchorFormModal);
         if (GetCur() is not { } tip)
             return;
 
-        tip.Active = bBlockAll = !string.IsNullOrEmpty(msg);
+        bBlockAll = !string.IsNullOrEmpty(msg);
+        tip.Active = bBlockAll;
         if (bBlockAll && tip.Get<UIDisconnectTip>()?.ltxtMsg is { IsLive: true } label)
             label.Text = msg;
     }

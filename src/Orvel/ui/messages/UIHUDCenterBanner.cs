@@ -12,8 +12,7 @@ public sealed class UIHUDCenterBanner : Component
     protected override void OnCreated()
     {
         foreach (var panel in arSub)
-            if (panel.IsAlive())
-                panel.Node.Active = false;
+            panel.Show(false);
     }
 
     /// <summary>An unknown style shows none.</summary>

@@ -19,10 +19,8 @@ public sealed class UIHUDCenterBannerSubPanel : Component
     IEnumerator<Wait> crShow(string sTitle, string sMsg)
     {
         UIUtils.PlayAnimator(ant, "Show", 0);
-        if (ltxtTitle.IsAlive())
-            ltxtTitle.Text = sTitle;
-        if (ltxtMsg.IsAlive())
-            ltxtMsg.Text = sMsg;
+        ltxtTitle.Write(sTitle);
+        ltxtMsg.Write(sMsg);
         if (repos.IsAlive())
             repos.Reposition();
         yield return Wait.Seconds(fMsgDuration);

@@ -4,6 +4,13 @@ namespace Orvel;
 public sealed class UIHUDGainIcon : Component
 {
     const int PerBatch = 5;
+    const float PopSeconds = 0.07f;
+    const float EndSeconds = 0.1f;
+
+    // A row stays the longer the more it shows.
+    const float LeastSeconds = 1;
+    const float SecondsPerIcon = 0.3f;
+    const float MostSeconds = 3;
 
     public sealed class ItemBatch
     {
@@ -39,7 +46,7 @@ public sealed class UIHUDGainIcon : Component
             for (int i = first; i < Math.Min(first + PerBatch, list.Count); i++)
                 if (list[i] is ItemIdxNumPair item)
                     batch.lstItem.Add(item);
-            batch.fTotalTime = Math.Min(1 + 0.3f * batch.lstItem.Count, 3);
+            batch.fTotalTime = Math.Min(LeastSeconds + SecondsPerIcon * batch.lstItem.Count, MostSeconds);
             qBatches.Enqueue(batch);
         }
         if (bIsShowing)
@@ -68,14 +75,14 @@ public sealed class UIHUDGainIcon : Component
                 icon.Node.Active = true;
                 icon.ShowItem(batch.lstItem[i].idx, batch.lstItem[i].num);
                 UIUtils.PlayAnimator(icon.Node.Get<Animator>(), "Play", 0);
-                yield return Wait.Seconds(0.07f);
+                yield return Wait.Seconds(PopSeconds);
             }
             yield return Wait.Seconds(batch.fTotalTime);
             qBatches.Dequeue();
         }
         bIsShowing = false;
         UIUtils.PlayAnimator(ant, "End", 0);
-        yield return Wait.Seconds(0.1f);
+        yield return Wait.Seconds(EndSeconds);
         ShowRow(false);
     }
 
@@ -98,7 +105,6 @@ public sealed class UIHUDGainIcon : Component
 
     void ShowRow(bool on)
     {
-        if (uilstIcons.IsAlive())
-            uilstIcons.Node.Active = on;
+        uilstIcons.Show(on);
     }
 }

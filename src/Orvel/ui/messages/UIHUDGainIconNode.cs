@@ -12,10 +12,8 @@ public sealed class UIHUDGainIconNode : UIListItem
         var row = ItemBaseConf.Instance.Find(idx);
         if (picIcon.IsAlive() && (row == null || !UIUtils.SetAtlasAndSprite(picIcon, row.Icon)))
             picIcon.Sprite = null;
-        if (txtName.IsAlive())
-            txtName.Text = row?.Name ?? "";
-        if (txtNum.IsAlive())
-            txtNum.Text = UIUtils.FormatNumWithKMB(num);
+        txtName.Write(row?.Name ?? "");
+        txtNum.Write(UIUtils.FormatNumWithKMB(num));
     }
 
     /// <summary>Called by the icon's animation.</summary>

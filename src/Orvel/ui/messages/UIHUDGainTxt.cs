@@ -27,8 +27,10 @@ public sealed class UIHUDGainTxt : Component
     public Node? trGainTxtParent;
     public float fMsgDuration = 2.5f;
 
-    /// <summary>Height and opacity over a text's life from 0 to 1.</summary>
+    /// <summary>The height over a text's life from 0 to 1.</summary>
     public Curve cvMoveY = Line(0, 100);
+
+    /// <summary>The opacity over a text's life.</summary>
     public Curve cvAlpha = Line(1, 0);
     public readonly List<MsgObj> lstMsgObj = [];
     public readonly List<MsgSrc> lstMsg = [];
@@ -39,26 +41,8 @@ public sealed class UIHUDGainTxt : Component
 
     static Curve Line(float from, float to)
     {
-        var curve = new Curve();
-        curve.Add(
-            new CurveKey
-            {
-                Time = 0,
-                Value = from,
-                In = to - from,
-                Out = to - from,
-            }
-        );
-        curve.Add(
-            new CurveKey
-            {
-                Time = 1,
-                Value = to,
-                In = to - from,
-                Out = to - from,
-            }
-        );
-        return curve;
+        float slope = to - from;
+        return new(new CurveKey(0, from, slope, slope), new(1, to, slope, slope));
     }
 
     protected override void OnFirstStep()

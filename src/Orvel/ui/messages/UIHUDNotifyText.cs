@@ -29,8 +29,7 @@ public sealed class UIHUDNotifyText : Component
     public void ShowMsg(string sMsg, Color cl)
     {
         StopRoutines(); // a waiting line that shows now must not take this one away with it
-        if (antPlay.IsAlive())
-            antPlay.Node.Active = false;
+        antPlay.Show(false);
         Show(sMsg, cl);
     }
 
@@ -62,14 +61,12 @@ public sealed class UIHUDNotifyText : Component
         Show(line.msg, line.cl);
         yield return Wait.Seconds(fMsgDuration - fEnableClickHideTime);
         yield return Wait.Seconds(fMsgFadeOut);
-        if (antPlay.IsAlive())
-            antPlay.Node.Active = false;
+        antPlay.Show(false);
     }
 
     void Show(string text, Color color)
     {
-        if (antPlay.IsAlive())
-            antPlay.Node.Active = true;
+        antPlay.Show(true);
         UIUtils.PlayAnimator(antPlay, "Show", 0);
         if (ltxtMsg.IsAlive())
         {
@@ -84,7 +81,6 @@ public sealed class UIHUDNotifyText : Component
     {
         if (goBGBtn.IsAlive())
             goBGBtn.Active = false;
-        if (antPlay.IsAlive())
-            antPlay.Node.Active = false;
+        antPlay.Show(false);
     }
 }

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The one modal question or notice. A new message takes the place of the one on screen, which then gets no answer.</summary>
+/// <summary>
+/// The one modal question or notice. A new message takes the place of the one on screen, which then gets no answer.
+/// </summary>
 public sealed class UIMessageBox : Component
 {
     public const int RESULT_NONE = 0;
@@ -36,8 +38,10 @@ public sealed class UIMessageBox : Component
     public UITextLocalize? ltxtLeftNo;
     public UITextLocalize? ltxtRightYes;
 
-    /// <summary>The two groups of buttons.</summary>
+    /// <summary>The buttons of a question.</summary>
     public Node? plOPYesNo;
+
+    /// <summary>The one button of a notice.</summary>
     public Node? plOPOK;
 
     [NotData]
@@ -105,7 +109,7 @@ public sealed class UIMessageBox : Component
 
     public static bool IsActive() => mInstance.IsAlive() && mInstance.IsLive;
 
-    /// <summary>Nobody gets an answer.</summary>
+    /// <summary>Closes the box without answering anybody.</summary>
     public static void ForceCloseAll()
     {
         if (!mInstance.IsAlive())
@@ -149,9 +153,13 @@ public sealed class UIMessageBox : Component
         message.result = res;
         if (message.cbResult != null)
             message.cbResult(message);
-        else if (message.func == "")
-            return;
-        else if (message.sobjEvent != null)
+        else if (message.func != "")
+            TellScript(message);
+    }
+
+    static void TellScript(Message message)
+    {
+        if (message.sobjEvent != null)
             message.sobjEvent.CallMember(message.func, ScriptUtils.GetParams1(message));
         else
             ScriptMgr.Instance.ScriptStaticCall(message.func, ScriptUtils.GetParams1(message));

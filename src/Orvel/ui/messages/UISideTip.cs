@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>Types a short text out at the side of the screen and slides away.</summary>
 public sealed class UISideTip : Component
 {
+    const float ShownSeconds = 3;
+    const float HideSeconds = 0.3f;
+
     public static UISideTip? sInst;
 
     static UISideTip() => StaticState.Register(() => sInst = null);
@@ -36,8 +39,7 @@ public sealed class UISideTip : Component
 
     public static void HideUI()
     {
-        if (sInst.IsAlive())
-            sInst.Node.Active = false;
+        sInst.Show(false);
     }
 
     public void ShowTipUI(string text)
@@ -51,9 +53,9 @@ public sealed class UISideTip : Component
         UIUtils.PlayAnimator(antPanel, "Show", 0);
         if (txtwMsg.IsAlive())
             txtwMsg.ShowText(text);
-        yield return Wait.Seconds(3);
+        yield return Wait.Seconds(ShownSeconds);
         UIUtils.PlayAnimator(antPanel, "Hide", 0);
-        yield return Wait.Seconds(0.3f);
+        yield return Wait.Seconds(HideSeconds);
         Node.Active = false;
     }
 }

@@ -90,8 +90,7 @@ public sealed class UISystemBroadcast : Component, ChatMgr.Listener, EventMgr.Li
         if (text == null)
             yield break;
 
-        if (txtChat.IsAlive())
-            txtChat.Text = text;
+        txtChat.Write(text);
         if (goPanel.IsAlive())
             goPanel.Active = true;
         isplaying = true;

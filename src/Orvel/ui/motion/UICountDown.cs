@@ -33,8 +33,10 @@ public sealed class UICountDown : Component
     }
     public UILuaNode? mNodeEvent;
 
-    /// <summary>The second one is sent whenever the text has been looked at, not once a second.</summary>
+    /// <summary>Sent when the time is up.</summary>
     public string sCountDownZeroEvent = "";
+
+    /// <summary>Sent at every step of the countdown, not once a second.</summary>
     public string sCountEverySecond = "";
 
     /// <summary>In 32 bits a frame's time would be lost beside several days.</summary>
@@ -52,7 +54,7 @@ public sealed class UICountDown : Component
         Refresh();
     }
 
-    /// <summary>Stops and slows down with the fight.</summary>
+    /// <summary>Lets the countdown stop and slow down with the battle.</summary>
     public void UseBattleTimeScale()
     {
         if (Battle.Cur is { } battle)
@@ -86,10 +88,10 @@ public sealed class UICountDown : Component
 
     string Format()
     {
-        int all = (int)left,
-            hours = all % Day / Hour,
-            minutes = all % Hour / 60,
-            seconds = all % 60;
+        int all = (int)left;
+        int hours = all % Day / Hour;
+        int minutes = all % Hour / 60;
+        int seconds = all % 60;
         return nMode switch
         {
             eMode.eNORMAL when left >= Day => $"{all / Day:D2} 天 {hours:D2} 时",

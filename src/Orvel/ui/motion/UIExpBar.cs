@@ -7,10 +7,11 @@ public sealed class UIExpBar : Component
     public Image? imBar2;
     public Node? trBarTip;
 
-    /// <summary>Of full bars.</summary>
+    /// <summary>Width of the first bar when it is full.</summary>
     [NotData]
     public float nBarOriW1;
 
+    /// <summary>Width of the second bar when it is full.</summary>
     [NotData]
     public float nBarOriW2;
 

@@ -25,8 +25,10 @@ public sealed class UIExtensionProgressBar : Component
     /// <summary>Where the last part stops.</summary>
     public float fDes = 1;
 
-    /// <summary>Seconds for a step of a lap; a tenth of both bounds the steps of the last part.</summary>
+    /// <summary>Seconds for a step of a lap; a tenth of it is the shortest step of the last part.</summary>
     public float fMinSpeed = 0.05f;
+
+    /// <summary>A tenth of it is the longest step of the last part, in seconds.</summary>
     public float fMaxSpeed = 1;
 
     [NotData]
@@ -59,7 +61,8 @@ public sealed class UIExtensionProgressBar : Component
 
         fInterval += Clock.Delta;
         bool isLap = nRound >= 1;
-        if (fInterval < (isLap ? fMinSpeed : Math.Clamp(Clock.Delta * fRef, fMinSpeed, fMaxSpeed) / 10))
+        float pause = isLap ? fMinSpeed : Math.Min(Math.Max(Clock.Delta * fRef, fMinSpeed), fMaxSpeed) / 10;
+        if (fInterval < pause)
             return;
 
         fInterval = 0;
@@ -74,13 +77,11 @@ public sealed class UIExtensionProgressBar : Component
         float value = bar.Value;
         if (bIncrement ? value < 1 : value > 0)
         {
-            bar.Value = bIncrement
-                ? value <= 0.9f
-                    ? value + LapStep
-                    : 1
-                : value >= 0.1f
-                    ? value - LapStep
-                    : 0;
+            // The last two steps of a lap are one.
+            if (bIncrement)
+                bar.Value = value <= 0.9f ? value + LapStep : 1;
+            else
+                bar.Value = value >= 0.1f ? value - LapStep : 0;
             return;
         }
         bar.Value = 1 - value;

@@ -9,11 +9,12 @@ public sealed class UIGyroControlledPosition : Component
     [NotData]
     public Vector3 vOriLocalPos;
 
+    /// <summary>How it is turned at rest, in degrees.</summary>
     [NotData]
     public Vector3 vOriLocalRot;
     public Vector2 vAffectScale = new(0.1f);
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>The turn by the tilt, which runs from -1 to 1; the three curves below go by the tilt too.</summary>
     public Curve cvRotX = new();
     public Curve cvRotY = new();
     public Curve cvPosX = new();
@@ -36,11 +37,9 @@ public sealed class UIGyroControlledPosition : Component
         if (!trNode.IsAlive())
             return;
 
-        var tilt = vGyroRotAccumulate = Vector2.Clamp(
-            vGyroRotAccumulate + SceneInput.Instance.GetGyro() * vAffectScale,
-            -Vector2.One,
-            Vector2.One
-        );
+        var tilt = vGyroRotAccumulate + SceneInput.Instance.GetGyro() * vAffectScale;
+        tilt = Vector2.Clamp(tilt, -Vector2.One, Vector2.One);
+        vGyroRotAccumulate = tilt;
         trNode.LocalEuler = vOriLocalRot + new Vector3(cvRotX.At(tilt.X), cvRotY.At(tilt.Y), 0);
         // A turn about the upright axis shifts sideways, a tilt up and down.
         trNode.LocalPosition = vOriLocalPos + new Vector3(cvPosX.At(tilt.Y), cvPosY.At(tilt.X), 0);

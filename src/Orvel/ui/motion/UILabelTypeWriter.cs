@@ -93,7 +93,10 @@ public sealed class UILabelTypeWriter : Component
         int close = open < 0 ? -1 : sTextCached.IndexOf("</", open, StringComparison.Ordinal);
         int end = close < 0 ? -1 : sTextCached.IndexOf('>', close);
         if (end >= 0)
-            fCurShowCount = to = end + 1;
+        {
+            to = end + 1;
+            fCurShowCount = to;
+        }
         Show();
         for (int i = from; i < to && CBShowChar != null; i++)
             CBShowChar(sTextCached[i]);

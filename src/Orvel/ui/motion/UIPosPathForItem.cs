@@ -49,14 +49,14 @@ public sealed class UIPosPathForItem : Component
 
     Vector3 PlaceOf(int row, Node places)
     {
-        int count = places.ChildCount,
-            repeat = row / count;
+        int count = places.ChildCount;
+        int repeat = row / count;
         var at = places.Child(row % count).Position;
         if (repeat == 0)
             return at;
 
-        float first = places.Child(0).Position.X,
-            span = places.Child(count - 1).Position.X - first;
+        float first = places.Child(0).Position.X;
+        float span = places.Child(count - 1).Position.X - first;
         return at with { X = at.X + m_DeltaDistance + first + span * repeat + (repeat - 1) * 0.5f };
     }
 }

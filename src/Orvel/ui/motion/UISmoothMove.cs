@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Moves its object to a place, fast at first and slower as it comes near. It is switched on only while it moves.</summary>
+/// <summary>
+/// Moves its object to a place, fast at first and slower as it comes near. It is switched on only while it moves.
+/// </summary>
 public sealed class UISmoothMove : Component
 {
     const float Beat = 0.05f;

@@ -7,6 +7,11 @@ public sealed class TextureMgr : Singleton<TextureMgr>
 {
     const int Header = 12;
 
+    // The pixel formats that a file may name.
+    const int Rgb = 3;
+    const int Rgba = 4;
+    const int Argb = 5;
+
     /// <summary>A place to look into.</summary>
     public sealed class LoadStage
     {
@@ -44,17 +49,13 @@ public sealed class TextureMgr : Singleton<TextureMgr>
             return null;
 
         foreach (var stage in lstStage)
-            if (
-                (
-                    stage.bLoadFromBundle
-                        ? LoadTexFromBundle(stage.sPath, sRes)
-                        : BuiltIn.Load<Texture>(stage.sPath + sRes)
-                ) is
-                { } found
-            )
+            if (LoadFrom(stage, sRes) is { } found)
                 return found;
         return null;
     }
+
+    Texture? LoadFrom(LoadStage stage, string name) =>
+        stage.bLoadFromBundle ? LoadTexFromBundle(stage.sPath, name) : BuiltIn.Load<Texture>(stage.sPath + name);
 
     /// <summary>The texture that everybody who shows this name uses together.</summary>
     public Texture? GetShared(string? sRes)
@@ -90,21 +91,24 @@ public sealed class TextureMgr : Singleton<TextureMgr>
         return texture;
     }
 
-    /// <summary>Three numbers (pixel format, width, height), then the pixels, the lowest row first. Downloaded files may hold anything.</summary>
+    /// <summary>
+    /// Three numbers (pixel format, width, height), then the pixels, the lowest row first. Downloaded files may hold
+    /// anything.
+    /// </summary>
     static Texture? Read(byte[] content)
     {
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(at));
-        int width = Number(4),
-            height = Number(8);
+        int width = Number(4);
+        int height = Number(8);
         if (width is < 1 or > Texture.MaxSize || height is < 1 or > Texture.MaxSize)
             return null;
 
         // Where red, green, blue and alpha stand in a pixel; without alpha it is opaque.
         byte[]? order = Number(0) switch
         {
-            3 => [0, 1, 2],
-            4 => [0, 1, 2, 3],
-            5 => [1, 2, 3, 0],
+            Rgb => [0, 1, 2],
+            Rgba => [0, 1, 2, 3],
+            Argb => [1, 2, 3, 0],
             _ => null,
         };
         if (order == null || content.Length - Header < (long)width * height * order.Length)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Lays a blurred picture of the screen behind a window. For that its content is out of sight for one frame.</summary>
+/// <summary>
+/// Lays a blurred picture of the screen behind a window. For that its content is out of sight for one frame.
+/// </summary>
 public sealed class UIBlurImage : Component
 {
     static readonly float sampleMult = 0.5f;
@@ -83,8 +85,8 @@ public sealed class UIBlurImage : Component
     /// <summary>The copies are made for one picture and one size of the screen.</summary>
     public void _CreateBuffer()
     {
-        int width = (int)(Draw.PixelWidth * sampleMult),
-            height = (int)(Draw.PixelHeight * sampleMult);
+        int width = (int)(Draw.PixelWidth * sampleMult);
+        int height = (int)(Draw.PixelHeight * sampleMult);
         render ??= RenderTexture.OfScreen(sampleMult);
         if (commandBuffer != null && builtFor == (render, width, height))
             return;

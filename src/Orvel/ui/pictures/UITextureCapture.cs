@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Takes a blurred picture of what is on the screen each time it is switched on, and shows it. All captures share one picture.</summary>
+/// <summary>
+/// Takes a blurred picture of what is on the screen each time it is switched on, and shows it. All captures share one
+/// picture.
+/// </summary>
 public sealed class UITextureCapture : Component
 {
     public const int nRenderTexSize = 1024;
@@ -94,7 +97,9 @@ public sealed class UITextureCapture : Component
         (group.Alpha, popup.Hidden) = before;
     }
 
-    /// <summary>The nearest canvas above with an order of its own, as forms and boxes have; else the own object.</summary>
+    /// <summary>
+    /// The nearest canvas above with an order of its own, as forms and boxes have; else the own object.
+    /// </summary>
     Node Popup => Node.Above<Canvas>() is { OwnOrder: true } canvas ? canvas.Node : Node;
 
     static void RenderInto(Camera camera, RenderTexture target, float shape)

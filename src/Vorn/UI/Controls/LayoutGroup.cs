@@ -1,7 +1,9 @@
 namespace Vorn;
 
 /// <summary>Places its active children in a row, a column or a grid.</summary>
-/// <remarks>It does so when it is switched on, and when children come, go or change their size; in between they may be moved.</remarks>
+/// <remarks>
+/// It does so when it is switched on, and when children come, go or change their size; in between they may be moved.
+/// </remarks>
 public sealed class LayoutGroup : Component
 {
     int seen;
@@ -133,8 +135,8 @@ public sealed class LayoutGroup : Component
 
         if (Kind == LayoutKind.Grid)
         {
-            int wide = Math.Min(columns, children.Count),
-                high = (children.Count + columns - 1) / columns;
+            int wide = Math.Min(columns, children.Count);
+            int high = (children.Count + columns - 1) / columns;
             return cell * new Vector2(wide, high) + Gap * new Vector2(wide - 1, high - 1);
         }
         var sum = Gap * (children.Count - 1);

@@ -8,6 +8,8 @@ public sealed class PointerEvent
 
     /// <summary>In units of 1/1080 of the window height.</summary>
     public Vector2 Position;
+
+    /// <summary>The way since the last frame, in the same units.</summary>
     public Vector2 Delta;
 
     /// <summary>The topmost thing under the pointer; null beside all.</summary>

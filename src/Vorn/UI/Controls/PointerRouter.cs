@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Turns what mouse and fingers do into events of the nodes under them. Each pointer goes its own way.</summary>
+/// <summary>
+/// Turns what mouse and fingers do into events of the nodes under them. Each pointer goes its own way.
+/// </summary>
 sealed class PointerRouter(CanvasWorld world)
 {
     enum Call
@@ -173,7 +175,9 @@ sealed class PointerRouter(CanvasWorld world)
         return false;
     }
 
-    /// <summary>All components of the node that want to hear it, switched-off ones too; a node that is off hears nothing.</summary>
+    /// <summary>
+    /// All components of the node that want to hear it, switched-off ones too; a node that is off hears nothing.
+    /// </summary>
     static void Tell(Node? node, Call call, PointerEvent e)
     {
         if (node is null)

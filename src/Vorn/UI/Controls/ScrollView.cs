@@ -3,9 +3,13 @@ namespace Vorn;
 /// <summary>Moves its content under the finger and lets it run on.</summary>
 public class ScrollView : Component, IPointerDrag
 {
-    /// <summary>Speed left after a second, the rate at which overdrawn content comes back, and the way of one notch of the wheel.</summary>
+    /// <summary>The part of its speed that gliding content keeps after a second.</summary>
     const float Keep = 0.135f;
+
+    /// <summary>The rate at which overdrawn content comes back.</summary>
     const float Return = 12;
+
+    /// <summary>The way of one notch of the wheel.</summary>
     const float Notch = 90;
 
     Vector2 grip;

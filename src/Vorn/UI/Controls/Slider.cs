@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>A value from 0 to 1, as a bar and for the finger. Reports a change, also one made by code, and only then.</summary>
+/// <summary>
+/// A value from 0 to 1, as a bar and for the finger. Reports a change, also one made by code, and only then.
+/// </summary>
 public sealed class Slider : Component, IPointerDown, IPointerDrag
 {
     float value;

@@ -28,7 +28,9 @@ sealed unsafe class FontFace
         Descent = -down * perUnit;
     }
 
-    /// <summary>The face of that number in a file that may hold several; null, and a line in the log, when it cannot be read.</summary>
+    /// <summary>
+    /// The face of that number in a file that may hold several; null, and a line in the log, when it cannot be read.
+    /// </summary>
     internal static FontFace? Open(byte[] file, int index, string name)
     {
         try

@@ -53,8 +53,8 @@ sealed class FontFile
 
     internal bool MayHave(Rune rune)
     {
-        int low = 0,
-            high = ranges.Count - 1;
+        int low = 0;
+        int high = ranges.Count - 1;
         while (low <= high)
         {
             int middle = (low + high) / 2;
@@ -134,12 +134,12 @@ sealed class FontFile
     void ReadRanges(byte[] map)
     {
         ReadOnlySpan<byte> all = map;
-        int best = 0,
-            bestFormat = 0;
+        int best = 0;
+        int bestFormat = 0;
         for (int i = 0, n = Short(all, 2); i < n; i++)
         {
-            int platform = Short(all, 4 + i * 8),
-                at = BinaryPrimitives.ReadInt32BigEndian(all[(8 + i * 8)..]);
+            int platform = Short(all, 4 + i * 8);
+            int at = BinaryPrimitives.ReadInt32BigEndian(all[(8 + i * 8)..]);
             int format = Short(all, at);
             if (platform is 0 or 3 && format is 4 or 12 && format > bestFormat)
             {

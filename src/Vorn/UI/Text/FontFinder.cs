@@ -31,7 +31,10 @@ static class FontFinder
         return null;
     }
 
-    /// <summary>Upright faces of normal weight first, and among them those that have both Chinese and Latin, so that a line looks like one font.</summary>
+    /// <summary>
+    /// Upright faces of normal weight first, and among them those that have both Chinese and Latin, so that a line
+    /// looks like one font.
+    /// </summary>
     static List<FontFile> List()
     {
         var found = new List<FontFile>();

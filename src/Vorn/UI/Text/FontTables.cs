@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>The list of tables in a font file. The glyph reader trusts every offset in them, so a damaged file must not get that far.</summary>
+/// <summary>
+/// The list of tables in a font file. The glyph reader trusts every offset in them, so a damaged file must not get that
+/// far.
+/// </summary>
 static class FontTables
 {
     const int HeaderSize = 12;

@@ -29,8 +29,10 @@ sealed class GlyphCache
         internal readonly List<(int Y, int Height, int Used)> Rows = [];
         internal int Top;
 
-        /// <summary>Rows of pixels that were drawn to in this update.</summary>
+        /// <summary>The first row of pixels that was drawn to in this update.</summary>
         internal int FirstChanged;
+
+        /// <summary>The row behind the last such row.</summary>
         internal int EndChanged;
 
         internal Page()
@@ -104,8 +106,8 @@ sealed class GlyphCache
             return default;
 
         int margin = (int)MathF.Ceiling(outline);
-        int width = Math.Min(box.Right - box.Left + margin * 2, Size),
-            height = Math.Min(box.Bottom - box.Top + margin * 2, Size);
+        int width = Math.Min(box.Right - box.Left + margin * 2, Size);
+        int height = Math.Min(box.Bottom - box.Top + margin * 2, Size);
         var (page, x, y) = Place(width, height);
         jobs.Add(new(face, glyph, pixels, shift, margin, outline, page, x, y, width, height));
         var uv = new Rect((float)x / Size, (float)y / Size, (float)width / Size, (float)height / Size);
@@ -115,8 +117,8 @@ sealed class GlyphCache
     /// <summary>Rows of glyphs of about one height.</summary>
     (Page, int X, int Y) Place(int width, int height)
     {
-        int wide = width + Gap,
-            high = height + Gap;
+        int wide = width + Gap;
+        int high = height + Gap;
         for (int p = pages.Count - 1; p >= 0; p--)
         {
             var page = pages[p];
@@ -173,8 +175,8 @@ sealed class GlyphCache
 
     static void Draw(Job job)
     {
-        int width = job.Width - job.Margin * 2,
-            height = job.Height - job.Margin * 2;
+        int width = job.Width - job.Margin * 2;
+        int height = job.Height - job.Margin * 2;
         var coverage = ArrayPool<byte>.Shared.Rent(width * height);
         var glyph = coverage.AsSpan(0, width * height);
         glyph.Clear();

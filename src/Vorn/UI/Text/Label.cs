@@ -63,7 +63,9 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>Whether the text, even where it shrinks, reaches beyond the rectangle. One line may be higher.</summary>
+    /// <summary>
+    /// Whether the text, even where it shrinks, reaches beyond the rectangle. One line may be higher.
+    /// </summary>
     public bool Overflows
     {
         get
@@ -131,7 +133,10 @@ public class Label : Graphic
         }
     }
 
-    /// <summary>Makes the rectangle as large as the text. A width that follows from the anchors stays, and lines are broken at it.</summary>
+    /// <summary>
+    /// Makes the rectangle as large as the text. A width that follows from the anchors stays, and lines are broken at
+    /// it.
+    /// </summary>
     [Data]
     public bool FitRect
     {
@@ -332,8 +337,8 @@ public class Label : Graphic
         placed.Clear();
         var used = font ?? Font.System;
         var rect = Rect.Rect;
-        float lineHeight = shownSize * lineSpacing,
-            high = layout.Lines.Count * lineHeight;
+        float lineHeight = shownSize * lineSpacing;
+        float high = layout.Lines.Count * lineHeight;
         float top = ((int)align / 3) switch
         {
             0 => rect.Top,

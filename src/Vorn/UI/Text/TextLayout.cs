@@ -48,9 +48,9 @@ sealed class TextLayout
         if (text.Length == 0)
             return;
 
-        int first = 0,
-            mayBreak = -1,
-            color = 0;
+        int first = 0;
+        int mayBreak = -1;
+        int color = 0;
         float x = 0;
         var before = default(Rune);
         for (int i = 0; i < text.Length; )
