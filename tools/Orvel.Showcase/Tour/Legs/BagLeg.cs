@@ -21,6 +21,11 @@ sealed class BagLeg : GoodsLeg
         yield return Upgrade();
         yield return SewDress();
         yield return ChangeWeapon();
+        yield return TakeOffAndOn();
+        yield return TopLevel();
+        yield return EnterStage(Practice);
+        Check(Hero.mOwner.GetRoleModelFileName() == "1052", "he fights in what he wears");
+        Check(Hero.mAttr!.GetMaxHp() == Me.mRole!.MainAttr!.hp, "its life comes along");
     }
 
     IEnumerable<object> Eat()
@@ -111,12 +116,40 @@ sealed class BagLeg : GoodsLeg
         );
         yield return Pause(1);
         yield return Picture("dressed");
+    }
 
-        yield return EnterStage(Practice);
-        Check(
-            Hero.mOwner.GetRoleModelFileName() == "1052" && Hero.mAttr!.GetMaxHp() == 1150,
-            "he fights in what he wears"
-        );
+    IEnumerable<object> TakeOffAndOn()
+    {
+        yield return Tap("UILobby/Heroes");
+        yield return Tap("UIHeroes/Dress/Item");
+        yield return TapCaption("UIItemView/Actions", "脱 下");
+        yield return Reads("UIHudMsg/Power/Down", "-45");
+        yield return Tap("UIItemView/Close");
+        yield return Pause(0.4f);
+        yield return Picture("spare");
+        yield return Tap("UIHeroes/Dress/Empty");
+        yield return TapCaption("UIItemView/Actions", "穿 上");
+        yield return Reads("UIHeroes/Attrs", "1150");
+        yield return Tap("UIItemView/Close");
+    }
+
+    IEnumerable<object> TopLevel()
+    {
+        yield return HaveItem(Codes.ITEM_EXP, 600);
+        yield return HaveItem(Coin, 690);
+        yield return HaveItem(Clay, 22);
+        yield return HaveItem(Glaze, 3);
+        yield return Tap("UIHeroes/Weapon/Item");
+        for (int level = 2; level <= 5; level++)
+        {
+            yield return TapCaption("UIItemView/Actions", "升 级");
+            yield return Reads("UIItemView/Owned", $"{level} 级");
+        }
+
+        yield return Reads("UIItemView/Attrs", "已满级");
+        Check(LevelOf(GlazedWraps) == 5 && Owned(Coin) + Owned(Clay) + Owned(Glaze) == 0, "all four steps were paid");
+        yield return Tap("UIItemView/Close");
+        yield return Tap("UIHeroes/Back");
     }
 
     IEnumerable<object> Make(int kind) =>

@@ -109,5 +109,6 @@ sealed class HeroesLeg : GoodsLeg
         yield return LobbyStands();
         yield return Reads("UISideTip", "老樵加入了！去「英雄」看看。");
         yield return Picture("welcome");
+        yield return Touch();
     }
 }
