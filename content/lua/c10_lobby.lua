@@ -48,7 +48,10 @@ function UILobbyLua:OnActiveFormChanged(event)
   local form = ui:GetActiveForm()
   local covered = form and form ~= ui.mUIFuncOpen          -- the sign of a new function flies to its door
   ui.csToggleWidgets:SetState(covered and 0 or 1)
-  if not form then ShowFigure(Func.CurRole) end
+  if not form then
+    ShowFigure(Func.CurRole)
+    self.progress:GetScriptClass():Resume()
+  end
   self.btnUser:ShowUser(UserSelf.Cur)
 end
 

@@ -59,6 +59,12 @@ function UIProgressLua:Begin()
     self.locks[row] = lock
     doorOf(row):Find("Sign").Active = not isNew(row)
   end
+  self:Resume()
+end
+
+-- UILobbyLua calls it too, when the last screen has closed: an object that was off has lost its delayed calls.
+function UIProgressLua:Resume()
+  self.telling = false
   self.node:DelayCall(SETTLE_SECONDS, "Follow", nil)
 end
 
@@ -69,10 +75,10 @@ function UIProgressLua:ShowBar(from, to)
   self.bar:SetText(format, from.level == to.level and from.exp or 0, to.exp)
 end
 
--- After each push. While a screen is open this object is off, and the call waits.
+-- After each push.
 function UIProgressLua:Refresh()
   local now = measure()
-  if self.filling then
+  if self.filling or self.telling then
     return
   end
   if now.level == shown.level and now.exp == shown.exp then
@@ -99,15 +105,17 @@ end
 
 -- From the bar.
 function UIProgressLua:OnBarRests()
+  self.filling = false
+  self.telling = true
   self.node:DelayCall(self.levelled and BANNER_SECONDS or 0, "OnTold", nil)
 end
 
 function UIProgressLua:OnTold()
-  self.filling = false
+  self.telling = false
   self:Refresh()
 end
 
--- One at a time; a further one waits for the next push.
+-- One at a time; a further one follows when the form of this one has closed.
 function UIProgressLua:OpenFunctions()
   if Lobby.UI:GetActiveForm() then
     return

@@ -71,7 +71,7 @@ public static class GameTime
     public static string TimeToString(int time32, object? ofps)
     {
         var fps = FunctionParamSet.AutoConvertFrom(ofps);
-        bool On(string option) => fps?.GetI(option, 0) == 1;
+        bool On(string option) => fps?.SafeI(option, 0) == 1;
         var at = GetDateTimeByTime32(time32);
         bool today = IsSameDay(time32, CurServerTime, 0);
         string date =

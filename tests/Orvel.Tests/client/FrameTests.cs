@@ -241,6 +241,19 @@ public class FrameTests : ContentState
         Assert.Equal(1L, Lua("return frames"));
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void Home_is_a_back_key_unless_the_player_is_typing(bool typing, bool goesBack)
+    {
+        StartClient();
+        if (typing)
+            new Node("box", Scenes.Find("Canvas_Main")).Add<TextBox>().OnPointerClick(new());
+        Input.Feed(new() { Keys = { Key.Home } });
+        Steps(1);
+        Assert.Equal(goesBack, LogMgr.sbLog.ToString().Contains("Android Back Pressed"));
+    }
+
     [Fact]
     public void A_lobby_that_was_left_lets_go_of_its_script()
     {

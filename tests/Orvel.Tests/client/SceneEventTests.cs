@@ -53,6 +53,11 @@ public class SceneEventTests : CleanState, SceneEventProc.SceneEventOutput
         Assert.Equal(("", 0), (Fired(), proc.lstEvRun.Count));
         proc.InvokeEventForce(new(32, 5));
         Assert.Equal("3", Fired());
+
+        proc.DoInit(7, this);
+        proc.SyncEventActivate(2);
+        proc.OnUpdate(0);
+        Assert.Equal("2", Fired());
     }
 
     [Fact]

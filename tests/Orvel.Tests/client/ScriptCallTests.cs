@@ -1,20 +1,9 @@
 namespace Orvel.Tests;
 
-/// <summary>The client's helpers, called the way scripts call them. Each case is a script and what it answers.</summary>
-public class ScriptCallTests : ContentState
+/// <summary>The client's helpers, called the way scripts call them.</summary>
+public class ScriptCallTests : ScriptCases
 {
-    public ScriptCallTests()
-    {
-        Lua("for name, class in pairs(ScriptInterface) do _G[name] = class end");
-        ScriptMgr.Instance.env.Globals.Set("numbers", new List<int> { 1 });
-    }
-
-    void Check(string source, string expected)
-    {
-        var answers = ScriptMgr.Instance.env.Run(source, "case");
-        Assert.Equal(expected, string.Join(' ', answers.Select(answer => answer ?? "nil")));
-        Assert.Empty(log.Errors);
-    }
+    public ScriptCallTests() => Give("numbers", new List<int> { 1 });
 
     [Theory]
     [InlineData("return GameUtils.ObjectToVector3(GameUtils.String2Vector3('1,2,3')).z", "3")]
@@ -50,6 +39,60 @@ public class ScriptCallTests : ContentState
     [InlineData("EaseOutFloat.new()", "1", "Animate(0, 0)", "fCur")]
     public void A_move_without_time_or_speed_arrives(string smoother, string from, string start, string value) =>
         Check($"local s = {smoother} s:StartFresh({from}) s:{start} s:DoUpdate(0.02) return s.{value}", "0");
+
+    [Theory]
+    [InlineData(
+        "local B = BitwiseOp return B.AND(6, 3), B.OR(6, 3), B.XOR(6, 3), B.INV(0), B.Left(1, 4), B.Right(-8, 1)",
+        "2 7 5 -1 16 -4"
+    )]
+    [InlineData("return GameUtils.LongEquals(1 << 40, '1099511627776'), GameUtils.Long2Float(3)", "True 3")]
+    [InlineData("return GameUtils.BytesToString('\\0\\171')", "00AB")]
+    [InlineData(
+        "local at = GameUtils.RandomInBounds(Box.new(Vector3.new(1, 2, 3), Vector3.new(2, 2, 3))) return at.x >= 1 and at.x <= 2, at.y",
+        "True 2"
+    )]
+    [InlineData(
+        "local a, b = Node.new(), Node.new() b.Position = Vector3.new(4, 0, 0) GameUtils.AlignPosition(a, b) return a.Position.x",
+        "4"
+    )]
+    [InlineData(
+        "local map = AssetBundleResMap.new() map.mapRes['a/b'] = Node.new('b') return map:GetResByPath('a/b').Name, map:GetResByPath('a')",
+        "b nil"
+    )]
+    [InlineData(
+        "GlobalOP.LogShow(4) local only = LogMgr.nFilter GlobalOP.LogShowAll() return only, LogMgr.IsOn(2048)",
+        "4 True"
+    )]
+    [InlineData(
+        """
+            ReflectionUtils.TypeSetMember(ResLoadWarning, 'bOpen', true)
+            ReflectionUtils.TypeStaticCall(ResLoadWarning, 'WarnResLoad', {'map', 0.5, 'slow'})
+            return ReflectionUtils.TypeGetMember(ResLoadWarning, 'sReport'), ReflectionUtils.TypeHasStaticField(ResLoadWarning, 'x')
+            """,
+        "map,\tin 0.5000s,slow\n False"
+    )]
+    [InlineData(
+        """
+            WWWNotifier.AddLuaListener(setmetatable({}, {__tostring = function() return 'mine' end}), print)
+            local text = StringBuilder.new()
+            GameDump.DumpListeners(text)
+            return tostring(text)
+            """,
+        "WWWNotifier\n\tmine\n"
+    )]
+    public void Small_tools(string source, string expected) => Check(source, expected);
+
+    [Theory]
+    [InlineData("BeginTweenPosition(node, 1, Vector3.new(4, 0, 0), true)", "node.Position.x", "4")]
+    [InlineData("BeginTweenTransform(node, 1, Node.new(), far)", "node.Position.x", "9")]
+    [InlineData("BeginTweenAlpha(node, 1, 0.25)", "node:Get(CanvasGroup).Alpha", "0.25")]
+    public void Tweens_arrive(string start, string value, string expected)
+    {
+        Lua("node, far = Node.new(), Node.new() node:Add(CanvasGroup) far.Position = Vector3.new(9, 0, 0)");
+        Lua("GameUtils." + start);
+        Steps(60);
+        Check("return " + value, expected);
+    }
 
     [Fact]
     public void A_text_cut_inside_a_character_is_no_json()

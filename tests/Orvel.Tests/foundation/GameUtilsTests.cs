@@ -74,6 +74,17 @@ public class GameUtilsTests : CleanState
     }
 
     [Fact]
+    public void A_switch_hands_over_what_was_pushed_before_it()
+    {
+        var queue = new SwitchQueue<int>();
+        queue.Push(1);
+        Assert.True(queue.Empty());
+        queue.Switch();
+        queue.Push(2);
+        Assert.Equal((1, true), (queue.Pop(), queue.Empty()));
+    }
+
+    [Fact]
     public void Picks_are_different_numbers_of_the_range()
     {
         Assert.Equal([1, 2, 3], GameUtils.RandomIndexList(1, 3, 5).Order());

@@ -178,6 +178,13 @@ public class QuestTests : KnownUser
     }
 
     [Fact]
+    public void The_next_feature_is_the_locked_one_with_the_lowest_level()
+    {
+        FillConfig(("FuncOpen", "head\n1\ta\t1\t1\t9\t0\t0\t\tres\n2\tb\t1\t2\t5\t0\t0\t\tres\n3\tc\t1\t3\t2\n"));
+        Assert.Equal(2L, Lua("FuncOpenMgr.Instance:Init() return FuncOpenMgr.Instance:GetNextOpenSystem()"));
+    }
+
+    [Fact]
     public void Features_open_by_level_stage_flag_and_script()
     {
         FillConfig(

@@ -21,7 +21,7 @@ public sealed class PlayerList
 
     public void Remove(PlayerObj? pl)
     {
-        if (pl.IsAlive())
+        if (pl != null)
             lstPlayers.Remove(pl);
     }
 

@@ -15,6 +15,7 @@ sealed class KeeperLeg : Leg
         Check(FuncOpenMgr.Instance.DetectGuideStart() == 0, "no guide is due any more");
         yield return LockedDoor();
         yield return Talk();
+        yield return LevelBehindAScreen();
         yield return Memory();
     }
 
@@ -58,6 +59,15 @@ sealed class KeeperLeg : Leg
 
     static Node? Choice(string text) =>
         TourHand.Labels(Find("UINPCDialog/Choices")).FirstOrDefault(label => label.Text == text)?.Node.Parent;
+
+    IEnumerable<object> LevelBehindAScreen()
+    {
+        yield return Tap("UILobby/Heroes");
+        yield return HavePassed(TileMarket);
+        yield return Back();
+        yield return Shown("UIFuncOpen");
+        yield return Gone("UIFuncOpen");
+    }
 
     IEnumerable<object> Memory()
     {
