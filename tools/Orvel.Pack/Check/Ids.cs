@@ -33,7 +33,7 @@ sealed class Ids(Sources sources, Problems problems)
         AskedByTable("table/SkillDetail", "sHitUstate");
         AskedByTable("table/SceneNPC", "ustate");
         AskedByTable("table/BattleUsableItemBase", "ustate");
-        AskedByTable("table/BattleItemBase", "ustate");
+        AskedByTable("table/BattleItemBase", "ustates");
         AskedByTable(TriggerTable, "opustate");
         Logics();
     }

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>On living enemies: a footman burns, is lifted and thrown, and the fallen leave items to pick up.</summary>
+sealed class BrawlLeg : MovesLeg
+{
+    const int CommonDrops = 1;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return EnterStage(TileMarket);
+        yield return SkipStory();
+        yield return Until("a footman stands", () => Footman != null);
+        PlayerObj victim = Footman!;
+
+        // The scene: the footman right before the hero, and every enemy with something to drop.
+        victim.SetPos(Hero.GetPos() + new Vector3(1.6f, 0, 0));
+        BattleUsableItemConfigMgr.Instance.FindDropGroupByChapGroup(CommonDrops, 0)!.lstItems[0].rate = 1;
+
+        yield return Hold(Key.H);
+        yield return Soon("the kick stuns", () => Has(victim, Stun) && Stands(Hero));
+        yield return Picture("stun");
+        yield return Hold(Key.J);
+        yield return Soon("the footman is lifted", () => Hero.mGrab!.plGrabbing == victim);
+        yield return Pause(0.4f);
+        yield return Picture("carry");
+        float life = victim.GetHP();
+        yield return Hold(Key.J);
+        yield return Soon("the throw hurts", () => victim.GetHP() < life);
+        yield return Pause(0.15f);
+        yield return Picture("throw");
+
+        yield return Soon("the hero stands", () => Stands(Hero));
+        yield return Hold(Key.U);
+        yield return Until("somebody burns", () => Dummies.Exists(enemy => Has(enemy, Burn)), 10);
+        yield return Pause(0.7f);
+        yield return Picture("burn");
+
+        var lying = Battle.Cur!.mPickableUsableItemObjMgr!.lstItems;
+        yield return Fight("an enemy drops an item", () => lying.Count > 0);
+        yield return Pause(0.5f);
+        yield return Picture("drop");
+        yield return new Step("the hero has walked to it", () => WalkTo(lying), 15, Quick: true);
+        Hand.LiftAll();
+    }
+
+    static PlayerObj? Footman => Dummies.Find(enemy => enemy.IsValidTarget() && Stands(enemy));
+
+    bool WalkTo(List<PickableUsableItemObj> lying)
+    {
+        if (Battle.BattleUsableItemMgr!.GetAllItems().Count > 0)
+            return true;
+
+        Vector3 way = lying[0].GetPos() - Hero.GetPos();
+        Steer(Vector2.Normalize(new(way.X, way.Z)));
+        return false;
+    }
+}
