@@ -61,7 +61,10 @@ sealed class FlintMovesLeg : MovesLeg
         PlayerObj bystander = Dummies[1];
         yield return Hold(Key.H);
         yield return Soon("the kick stuns", () => Has(victim, Stun) && Stands(Hero));
-        Check(victim.mUstateMgr!.mUstateAttr.sHeadText == "眩晕", "the stun stands over the head");
+        Check(
+            victim.mUstateMgr!.mUstateAttr.sHeadText == DirectTranslationMgr.Find("眩晕"),
+            "the stun stands over the head"
+        );
         yield return Picture("stun");
 
         yield return Hold(Key.J);
