@@ -17,6 +17,6 @@ function Game.Start()
   for _, file in ipairs{"ui", "fight"} do Sound.GameAudioMgr:LoadConfig(Conf.ConfChMgr:GetConfigText(file)) end
   ClientSettings.LoadConf()
   Guide.LoadTable()
-  Mod.GameAudioSettings:SetSoundOn(true)
-  Mod.GameAudioSettings:SetMusicOn(true)
+  Mod.GameAudioSettings:SetSoundOn(Settings.Get("Audio", "1") ~= "0")
+  Mod.GameAudioSettings:SetMusicOn(Settings.Get("Music", "1") ~= "0")
 end

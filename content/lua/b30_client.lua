@@ -10,11 +10,8 @@ end
 
 -- The server has moved the user, and the screen is covered: make the mode that belongs to the scene.
 function ClientLua.CreateGameMode(gsp)
-  local row, run = gsp.mSceneConf, Mod.BattleChapterRun
+  local row = gsp.mSceneConf
   Forget()
   if not row or row.cate == 0 then return Client.Cur:EnterLobby() end
-  local save, chap = BattleChapterRun.GetGameSaveByCate(row.cate), Conf.SceneConfMgr:GetChapterByPVE(row.idx)
-  if save and save.lastscene == row.idx then run:ContinuePVEFromLastGameSave(save)
-  elseif chap and chap.startscene == row.idx then run:FreshStartChapter(chap)
-  else run:StartPVENoChapter(row.idx) end
+  ChapterRun.Enter(row)
 end

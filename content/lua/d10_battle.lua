@@ -54,8 +54,12 @@ Class("Weapon107")
 Class("BattleLua")
 
 function BattleLua:Init(battle)
-  if BattleLua.Cur then
-    BattleLua.Cur:OnDestroy()
+  local before = BattleLua.Cur
+  if before then
+    before:OnDestroy()
+  end
+  if before and before.battle == battle then
+    before:ClearStage()
   end
   BattleLua.Cur = self
   self.battle = battle
@@ -110,9 +114,22 @@ end
 function BattleLua:OnSceneBuild()
   local firstTime = not SceneUtils.CheckScenePassed(self.battle.SceneIdx)
   self.battle:SetFlags(firstTime and "FirstTime=1" or "FirstTime=0")
-  self.battle.mUIBattle:SetShowMainCtrls(true)
   self:Tell("OnSceneBuild")
   When(function() return self:UpdateUntilLeft() end, function() end)
+end
+
+-- A battle that goes on to another stage would keep its goals, loose weapons, combo and hidden controls.
+function BattleLua:ClearStage()
+  local battle = self.battle
+  battle.mCheckerList:Clear()
+  battle.mMinorObjMgr.lstObj:Clear()
+  for i = 0, battle.lstWeaponObj.Count - 1 do
+    if IsAlive(battle.lstWeaponObj[i]) then
+      Destroy(battle.lstWeaponObj[i].Node)
+    end
+  end
+  battle.mBattleUserSelf.mPlayerCombo:Reset()
+  battle.mUIBattle:SetShowMainCtrls(true)
 end
 
 -- A job of every frame, which is done when the stage is left.

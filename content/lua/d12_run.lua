@@ -1,6 +1,64 @@
--- A chapter is played in one run: life and fire go from stage to stage, and into the save.
+-- A chapter is played in one run: life, fire, battle level and gains go from stage to stage, and into the save.
+
+local REVIVES_PER_RUN = 1
+local STORY_CATEGORY = 1
+local LATEST_SAVE = 0
+local REVIVE_SHOUT = 1
 
 BattleFeature("ChapterRun")
+
+-- The player has turned the saved run down, on the way into a stage.
+ChapterRun.beginsAnew = false
+
+local function ClearSave(category)
+  BattleChapterRun.ClearGameSaveByCate(category)
+  BattleChapterRun.ClearGameSaveByCate(LATEST_SAVE)
+end
+
+-- Called by ClientLua.CreateGameMode, when the server has let the player into the stage.
+function ChapterRun.Enter(row)
+  local run = Mod.BattleChapterRun
+  local save = BattleChapterRun.GetGameSaveByCate(row.cate)
+  local chapter = Conf.SceneConfMgr:GetChapterByPVE(row.idx)
+  if ChapterRun.beginsAnew then
+    ChapterRun.beginsAnew = false
+    ClearSave(row.cate)
+    save = nil
+  end
+
+  if save and save.lastscene == row.idx then
+    run:ContinuePVEFromLastGameSave(save)
+  elseif chapter and chapter.startscene == row.idx then
+    run:FreshStartChapter(chapter)
+  else
+    run:StartPVENoChapter(row.idx)
+  end
+end
+
+-- The share of his life that the hero brings into the next stage. A save says 0 for all of it.
+function ChapterRun.LifeLeft(save)
+  return save.hprremain > 0 and save.hprremain or 1
+end
+
+local function RestoreLife(hero)
+  hero:SetHP(hero.mAttr:GetMaxHp() * ChapterRun.LifeLeft(Mod.BattleChapterRun.mBattleSave))
+end
+
+-- Who has left for the town with a level-up still open gets it before the next stage starts.
+function ChapterRun:OnSceneBuild()
+  local run = Mod.BattleChapterRun
+  run.mBattleItemMgr:RemoveAllExpiredBattleItem(self.battle.SceneConf.sn)
+  self.levelUpIsOpen = run:CanUpgradeBattleLvl()
+  self.battle.bAutoStartBattle = not self.levelUpIsOpen
+end
+
+function ChapterRun:OnPlayerSelfSet(hero)
+  if self.levelUpIsOpen then
+    self.levelUpIsOpen = false
+    RestoreLife(hero)
+    self:LevelUp(function() self.battle:BattleStart() end)
+  end
+end
 
 function ChapterRun:OnBattleStart()
   local run = Mod.BattleChapterRun
@@ -9,23 +67,72 @@ function ChapterRun:OnBattleStart()
   run:NotifyBattleStart(self.battle)
   run.lstRew:Clear()
   run:BeginRecordQuestRewards()
-  if save.hprremain > 0 then
-    hero:SetHP(hero.mAttr:GetMaxHp() * save.hprremain)
-  end
+  RestoreLife(hero)
   hero:SetSP(save.sp.Count > 0 and save.sp[0] or 0, 0)
+
+  local isRevived = save.nReliveCount > 0 and save.sp.Count == 0
+  if isRevived then
+    self.battle.mUIBattle.mUIBattleEff:ShowShout(REVIVE_SHOUT)
+  end
 end
 
-function ChapterRun:OnBattleEnd(result)
-  if not result.win then
-    return
-  end
+-- Only the bar moves with each kill: a won stage gives all its experience, whoever is left.
+function ChapterRun:OnPostPlayerDie(dead)
   local run = Mod.BattleChapterRun
-  run:NotifyBattleEnd(self.battle)
+  local isEnemy = dead:GetTeam() == Teams.Enemy and not dead.mAttr.bNoDieCount
+  local earned = run.nBattleExpCur - run.nBattleExpAtStartScene
+  if isEnemy and earned < self.battle.SceneConf.exp_total then
+    run:AddBattleExp(self.battle.nBattleExpPerNPC)
+  end
+end
+
+-- A defeat ends the run, unless the player revives.
+function ChapterRun:OnBattleEnd(result)
+  local run = Mod.BattleChapterRun
+  if result.win then
+    run:NotifyBattleEnd(self.battle)
+  end
   if result.next then
     run.mBattleSave.lastscene = result.next
     run:SaveGameSave(self.battle)
   else
-    BattleChapterRun.ClearGameSaveByCate(result.row.cate)
-    BattleChapterRun.ClearGameSaveByCate(0)
+    ClearSave(result.row.cate)
   end
+end
+
+-- Offers a gain for each level that the experience is good for, and then goes on.
+function ChapterRun:LevelUp(goOn)
+  local run = Mod.BattleChapterRun
+  if not run:CanUpgradeBattleLvl() then
+    return goOn()
+  end
+
+  run:UpgradeBattleLvl()
+  local hero = self.battle:GetSelfPlayer()
+  UISelBuf.Offer("火候到了：" .. run.mBattleSave.nBattleLvl .. " 级", function()
+    run.mBattleSave.hprremain = hero:GetHPR()
+    run:SaveGameSave(self.battle)
+    self:LevelUp(goOn)
+  end)
+end
+
+-- The buttons of the result.
+
+function ChapterRun:GoOnTo(stage)
+  self:LevelUp(function() Mod.BattleChapterRun:SwitchPVEInChapter(stage) end)
+end
+
+function ChapterRun:RevivesLeft()
+  if self.battle.SceneConf.cate ~= STORY_CATEGORY then
+    return 0
+  end
+  return REVIVES_PER_RUN - Mod.BattleChapterRun.mBattleSave.nReliveCount
+end
+
+-- The stage begins again, with all the hero's life and gains.
+function ChapterRun:Revive()
+  local run = Mod.BattleChapterRun
+  run:NotifyRelive()
+  run:SaveGameSave(self.battle)
+  run:SwitchPVEInChapter(self.battle.SceneIdx)
 end

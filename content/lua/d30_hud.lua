@@ -43,6 +43,11 @@ function UIBattleLua:OnBtnExitBattle()
   end
 end
 
+-- The back key while a form is open. Only the pause gives way: the other forms need an answer.
+function UIBattleLua:OnKeyBackInForm()
+  Hide("UIPause")
+end
+
 function UIBattleLua:OnBtnAutoBattle()
   Battle.UI:OnBtnAutoBattle()
 end

@@ -1,15 +1,112 @@
--- The battle waits while this form is open.
+-- The battle waits while this form is open. Its settings are kept across starts of the game.
+
+-- Each input setting has a few values, named for its button; the first is the one of the template.
+local SIZES = {
+  {name = "中", scale = 0.85},
+  {name = "大", scale = 0.95},
+  {name = "小", scale = 0.7},
+}
+local OPACITIES = {
+  {name = "实", alpha = 1},
+  {name = "半透", alpha = 0.65},
+  {name = "淡", alpha = 0.35},
+}
+local STICK_PLACES = {
+  {name = "居中", jsx = 260, jsy = 260},
+  {name = "靠里", jsx = 380, jsy = 330},
+  {name = "靠角", jsx = 180, jsy = 180},
+}
+
+-- The index of the stored value, which is known by its entry "key".
+local function Stored(values, key)
+  local stored = UIBattle.GetInputSettingsFromPrefs():GetF(key, values[1][key])
+  for i, value in ipairs(values) do
+    if math.abs(value[key] - stored) < 0.01 then
+      return i
+    end
+  end
+  return 1
+end
+
+local function StoreNext(values, key)
+  local settings = UIBattle.GetInputSettingsFromPrefs()
+  for entry, number in pairs(values[Stored(values, key) % #values + 1]) do
+    if entry ~= "name" then
+      settings:Set(entry, number)
+    end
+  end
+  UIBattle.SaveInputSettingsToPrefs(settings)
+  Battle.UI.mUISkill:ApplyBattleSkillInputSettings(settings)
+  Battle.UI.mJs5:ApplyBattleSkillInputSettings(settings)
+  Battle.UI.mUISkill.mLuaNode:GetScriptClass():ScaleMiddleCombo()
+end
 
 Class("UIPauseLua", View)
 
 function UIPauseLua:OnShow()
   Battle.Cur:SetPauseAll(true)
+  self.music.On = ClientSettings.bMusicOn
+  self.sound.On = ClientSettings.bSoundEffOn
+  self.network:ShowStatus(GameContext.mNetworkManager:IsConnected() and "已连接" or "未连接")
+  self:ShowInputSettings()
+  self:ShowGoals()
+  self:ShowGains()
 end
 
 function UIPauseLua:OnHide()
   if Battle.Cur then
     Battle.Cur:SetPauseAll(false)
   end
+end
+
+function UIPauseLua:ShowGoals()
+  local row = Battle.Cur.SceneConf
+  for n = 1, 3 do
+    local line = self["goal" .. n]
+    local star = BattleStar.Instance:GetStatus(row["cond_func_" .. n], row["cond_arg_" .. n], true, true)
+    line.Node.Active = star ~= nil and (n == 1 or star.cond ~= "Pass")
+    line:ShowObjective(row, n - 1, star and star.succ and 1 or 0)
+  end
+end
+
+function UIPauseLua:ShowGains()
+  local gains = Battle.BattleItemMgr:GetVisibleItems()
+  self.txtNoGains.Node.Active = gains.Count == 0
+  self.gains:Duplicate(gains.Count)
+  for i = 0, gains.Count - 1 do
+    self.gains:At(i).Node:Get(UIBattleItem):ShowBattleItem(gains[i])
+  end
+end
+
+function UIPauseLua:ShowInputSettings()
+  self.txtSize.Text = SIZES[Stored(SIZES, "scale")].name
+  self.txtOpacity.Text = OPACITIES[Stored(OPACITIES, "alpha")].name
+  self.txtStick.Text = STICK_PLACES[Stored(STICK_PLACES, "jsx")].name
+end
+
+-- From here on: sent by the form's switches and buttons.
+
+function UIPauseLua:OnMusic(on)
+  Mod.GameAudioSettings:SetMusicOn(on)
+end
+
+function UIPauseLua:OnSound(on)
+  Mod.GameAudioSettings:SetSoundOn(on)
+end
+
+function UIPauseLua:OnClickSize()
+  StoreNext(SIZES, "scale")
+  self:ShowInputSettings()
+end
+
+function UIPauseLua:OnClickOpacity()
+  StoreNext(OPACITIES, "alpha")
+  self:ShowInputSettings()
+end
+
+function UIPauseLua:OnClickStick()
+  StoreNext(STICK_PLACES, "jsx")
+  self:ShowInputSettings()
 end
 
 function UIPauseLua:OnClickGo()

@@ -16,11 +16,19 @@ function UIResultLua:OnShow(fps)
   self.csStars:SetState(result.stars)
   self.csGoals:SetState(result.stars)
   self.btnNext.Node.Active = result.next ~= nil
+  self:ShowRevive()
   for n = 1, 3 do
     self["goal" .. n].Text = GoalText(result.row, n)
   end
   self:ShowRewards()
   GetAnyNotifier.AddLuaListener(self.node.mScrObj, nil)
+end
+
+function UIResultLua:ShowRevive()
+  local revives = self.result.win and 0 or BattleLua.Feature(ChapterRun):RevivesLeft()
+  self.btnRevive.Node.Active = revives > 0
+  self.txtRevive.Node.Active = revives > 0
+  self.txtRevive.Text = "再燃：生命全满，带着强化重打这一关。还剩 " .. revives .. " 次。"
 end
 
 function UIResultLua:OnHide()
@@ -48,7 +56,12 @@ end
 
 function UIResultLua:OnClickNext()
   Hide("UIResult")
-  Mod.BattleChapterRun:SwitchPVEInChapter(self.result.next)
+  BattleLua.Feature(ChapterRun):GoOnTo(self.result.next)
+end
+
+function UIResultLua:OnClickRevive()
+  Hide("UIResult")
+  BattleLua.Feature(ChapterRun):Revive()
 end
 
 function UIResultLua:OnClickBack()

@@ -153,12 +153,8 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     void _UpdateMainCtrlsVisibility() => ShowAll(lstFormToggleWidgets, bShowMainUI && GetActiveForm() == null);
 
-    /// <summary>The back key leaves the fight; forms take it for themselves.</summary>
-    public void OnKeyBack()
-    {
-        if (GetActiveForm() == null)
-            mLuaUIBattle?.OnEvent("OnBtnExitBattle");
-    }
+    /// <summary>The back key does what the pause button does; the scripts decide what it does to an open form.</summary>
+    public void OnKeyBack() => mLuaUIBattle?.OnEvent(GetActiveForm() == null ? "OnBtnExitBattle" : "OnKeyBackInForm");
 
     public void OnBtnAutoBattle() => SetAutoBattleEnable(!bDoingAutoBattle);
 

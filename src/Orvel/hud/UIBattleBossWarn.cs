@@ -5,11 +5,16 @@ public sealed class UIBattleBossWarn : Component
 {
     public delegate void CBBossWarnOK(UIBattleBossWarn view);
 
+    /// <summary>Seconds until it begins to go.</summary>
     public float fEffectDuration = 5;
+
+    /// <summary>Seconds that going takes.</summary>
     public float fFadeDuration = 2;
 
-    /// <summary>Names of textures, before the number of the boss.</summary>
+    /// <summary>The texture of <see cref="rimBossName"/> is named by this and the id of the boss.</summary>
     public string sBossNamePrefix = "Boss/";
+
+    /// <summary>The same for <see cref="rimBoss"/>.</summary>
     public string sBossPicPrefix = "Boss/name_";
     public RawImage? rimBossName;
     public RawImage? rimBoss;
@@ -28,11 +33,27 @@ public sealed class UIBattleBossWarn : Component
     /// <summary>The fight that this view holds now.</summary>
     Battle? held;
 
-    protected override void OnDisabled() => LetGo();
+    /// <summary>The screen whose controls this view has hidden.</summary>
+    UIBattle? covered;
+
+    /// <summary>Also when the view goes before its time: the battle must not stay held and without controls.</summary>
+    protected override void OnDisabled()
+    {
+        ShowControls();
+        LetGo();
+    }
+
+    void ShowControls()
+    {
+        if (covered.IsAlive())
+            covered.ShowComponentsForStory();
+        covered = null;
+    }
 
     public void ShowContent(FunctionParamSet fps)
     {
-        UIBattle._instance?.HideComponentsForStory();
+        covered = UIBattle._instance;
+        covered?.HideComponentsForStory();
         this.fps = fps;
         AssignTexture(fps.SafeI("idx", 0));
         StopRoutines();
@@ -60,7 +81,7 @@ public sealed class UIBattleBossWarn : Component
         yield return Wait.Seconds(fEffectDuration);
         Node.Get<Animator>().PlayState("Hide");
         yield return Wait.Seconds(fFadeDuration);
-        UIBattle._instance?.ShowComponentsForStory();
+        ShowControls();
         mCallBack?.Invoke(this);
         Node.Active = false;
     }
@@ -76,7 +97,6 @@ public sealed class UIBattleBossWarn : Component
         held?.SetHoldLogicForPlayers(true, null);
     }
 
-    /// <summary>Also when the view goes before its time: the fight must not stand still for good.</summary>
     void LetGo()
     {
         if (held == null)

@@ -31,6 +31,8 @@ public sealed class UIBattleGoal : Component
     [NotData]
     public int iLastTime = -1;
 
+    /// <summary>The screen stays when the battle goes on to another stage.</summary>
+    SceneBaseRow? stageShown;
     int linesShown = -1;
     int lastRemain = -1;
 
@@ -42,8 +44,7 @@ public sealed class UIBattleGoal : Component
 
     protected override void OnEnabled()
     {
-        if (Battle.Cur?.SceneConf is { } stage)
-            ltxtSceneSerial.Write($"{stage.Sn}/{GameContext.mClient?.mChapterRun.SceneCount ?? 0}");
+        Refresh();
         linesShown = -1;
         RefreshProgress();
     }
@@ -51,17 +52,34 @@ public sealed class UIBattleGoal : Component
     protected override void OnStep()
     {
         fUpdateEllaps += Clock.Delta;
-        if (fUpdateEllaps < fTimeRefreshInterval)
-            return;
+        if (fUpdateEllaps >= fTimeRefreshInterval || Battle.Cur?.SceneConf != stageShown)
+            Refresh();
+    }
 
+    void Refresh()
+    {
         fUpdateEllaps = 0;
         if (Battle.Cur is not { } battle)
             return;
 
+        ShowStage(battle.SceneConf);
         ShowBattleTime(battle.mFightTimeEllaps);
         int remain = Math.Max(0, battle.nNPCCount_Cached - (battle.mStatistics?.nEnemyDieCount ?? 0));
-        if (remain != lastRemain)
-            ltxtRemainNPC.Write((lastRemain = remain).ToString());
+        if (remain == lastRemain)
+            return;
+
+        lastRemain = remain;
+        ltxtRemainNPC.Write(remain.ToString());
+    }
+
+    void ShowStage(SceneBaseRow? stage)
+    {
+        if (stage == stageShown)
+            return;
+
+        stageShown = stage;
+        if (stage != null)
+            ltxtSceneSerial.Write($"{stage.Sn}/{GameContext.mClient?.mChapterRun.SceneCount ?? 0}");
     }
 
     public void ShowBattleTime(float ftime)
@@ -83,7 +101,8 @@ public sealed class UIBattleGoal : Component
         if ((uint)nIndex >= UIPROG_COUNT)
             return;
 
-        (arProgName[nIndex], arProgVal[nIndex]) = (sProgName ?? "", sProgVal ?? "");
+        arProgName[nIndex] = sProgName ?? "";
+        arProgVal[nIndex] = sProgVal ?? "";
         RefreshProgress();
     }
 

@@ -24,6 +24,7 @@ public sealed class UIBattleItem : UIBattleCard
     public void ShowBattleItemConf(BattleItemConfig? bconf)
     {
         mBItem = null;
+        txtNum.Write("");
         mConf = bconf;
         if (bconf == null)
         {

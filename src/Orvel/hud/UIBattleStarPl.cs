@@ -86,10 +86,10 @@ public sealed class UIBattleStarPl : Component
 
     static void Show(StarCClust line, SceneBaseRow stage, int idx)
     {
-        if (
-            !Condition(stage, idx, out string func, out string arg)
-            || BattleStar.Instance.GetStatus(func, arg, true, false) is not { } status
-        )
+        Condition(stage, idx, out string func, out string arg);
+        var status = BattleStar.Instance.GetStatus(func, arg, bFillText: true, bClone: false);
+        line.pl.Show(status != null);
+        if (status == null)
             return;
 
         if (line.pic.IsAlive())
@@ -98,7 +98,7 @@ public sealed class UIBattleStarPl : Component
             return;
 
         line.Shown = (status.text, status.req, status.numbertext);
-        line.txt.Write(status.text.Replace("#REQ#", status.req.ToString()).Replace("#STAT#", status.numbertext));
+        line.txt.Write(status.Describe());
     }
 
     /// <summary>The stage's conditions stand in three pairs of columns.</summary>

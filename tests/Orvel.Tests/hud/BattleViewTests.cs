@@ -246,11 +246,12 @@ public sealed class BattleViewTests : HudStage
             (fight.mHoldBattleLogic, first.bTriggered, second.bTriggered, screen.mUIBossWarn)
         );
 
-        // Whoever takes the view away lets the fight go on.
+        // Whoever takes the view away lets the battle go on, with its controls.
+        screen.mUISkill = Part<UIBattleSkill>();
         screen.ShowBossDetailUI("idx=281i");
-        Assert.Same(view, screen.mUIBossWarn);
+        Assert.Equal((view, false), (screen.mUIBossWarn, screen.mUISkill.IsLive));
         view.Node.Active = false;
-        Assert.Equal(held, fight.mHoldBattleLogic);
+        Assert.Equal((held, true), (fight.mHoldBattleLogic, screen.mUISkill.IsLive));
     }
 
     [Fact]

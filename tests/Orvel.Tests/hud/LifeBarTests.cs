@@ -129,15 +129,10 @@ public sealed class LifeBarTests : HudStage
         Hit(bar.mPlayer!, 40, 0);
         Assert.False(bar.IsShowingBossHP);
 
-        // A boss shows his strength before anybody touches him, and again when his helpers have fallen.
-        var king = Enemy(13, 900);
-        king.mFps.Set("NPCType", "4");
+        // Only a hit chooses a target, even when there is a boss.
+        Enemy(13, 900).mFps.Set(NpcType.Variable, NpcType.Boss);
         Frames(1);
-        Assert.Equal("900/900", bar.ltxtHP.Text);
-        Hit(Enemy(14, 50), 10, 0);
-        Assert.Equal("40/50", bar.ltxtHP.Text);
-        Hit(bar.mPlayer!, 40, 0);
-        Assert.Equal((true, "900/900"), (bar.IsShowingBossHP, bar.ltxtHP.Text));
+        Assert.False(bar.IsShowingBossHP);
     }
 
     [Theory]

@@ -72,6 +72,7 @@ sealed partial class TreeSource(string root)
         if (node["use"] is { } use)
             node = Use(node, use.ToString(), path);
         size = Place(node, path, size);
+        PadSpawnLists(node);
         if (node["nodes"] is JsonArray below)
             for (int i = 0; i < below.Count; i++)
             {
@@ -79,6 +80,22 @@ sealed partial class TreeSource(string root)
                 below[i] = Resolve(below[i]!.DeepClone(), path == "" ? name : $"{path}/{name}", size);
             }
         return node;
+    }
+
+    /// <summary>A battle counts only the spawn lists that have all their parameters; a source may leave out the last ones.</summary>
+    static void PadSpawnLists(JsonObject node)
+    {
+        const int allParameters = 8;
+        var components = node["components"] as JsonArray ?? [];
+        foreach (var instruction in components.SelectMany(component => component?["lstInstruction"] as JsonArray ?? []))
+        {
+            bool spawns = instruction?["eType"]?.ToString() == nameof(eBLLInstructionType.spawn_npc_summon);
+            if (!spawns || instruction!["arParams"] is not JsonArray parameters)
+                continue;
+
+            while (parameters.Count < allParameters)
+                parameters.Add("");
+        }
     }
 
     JsonObject Use(JsonObject at, string part, string path)

@@ -25,14 +25,37 @@ abstract partial class Leg
     protected static bool HasEnded => Battle.Cur!.mState == (int)Battle.State.end;
     protected static bool HasFallen => HasEnded && Battle.Cur!.GetSelfPlayer() is not { IsHPZero: false };
 
-    protected static Step Running(int stage) =>
-        Until(
-            $"the battle of stage {stage} runs",
-            () =>
-                Battle.Cur is { mState: (int)Battle.State.run } battle
-                && battle.SceneIdx == stage
-                && battle.GetSelfPlayer() is { IsLive: true }
-        );
+    /// <summary>Waits for the battle of that stage. On the way a saved run is continued, and offered gains are taken.</summary>
+    protected IEnumerable<object> Running(int stage)
+    {
+        while (true)
+        {
+            yield return Until($"the battle of stage {stage} runs", () => Runs(stage) || Question(stage) != null);
+            if (Question(stage) is not { } answer)
+                yield break;
+
+            yield return Tap(answer.Name, () => answer);
+            yield return Until("the question is answered", () => !answer.IsAlive() || !answer.IsLive);
+        }
+    }
+
+    static bool Runs(int stage) =>
+        Battle.Cur is { IsRunning: true } battle
+        && battle.SceneIdx == stage
+        && battle.GetSelfPlayer() is { IsLive: true };
+
+    /// <summary>What to tap on the way into that stage; null when nothing is asked.</summary>
+    static Node? Question(int stage)
+    {
+        if (Find("UIContinue") == null)
+            return AdvisedGain;
+
+        bool isSaved = BattleChapterRun.GetLastestGameSave_Local(0)?.Lastscene == stage;
+        return Find(isSaved ? "UIContinue/Go" : "UIContinue/Anew");
+    }
+
+    /// <summary>The card that an open choice of gains advises.</summary>
+    protected static Node? AdvisedGain => Find("UISelBuf/Advised")?.Parent ?? Find("UISelBuf/Card:000");
 
     /// <summary>A story holds the battle until it has been heard, or skipped.</summary>
     protected IEnumerable<object> SkipStory(string picture = "")
@@ -79,6 +102,14 @@ abstract partial class Leg
 
     void Act(Battle battle, PlayerObj hero, int beat)
     {
+        if (TourHand.Middle(AdvisedGain) is { } card)
+        {
+            Hand.LiftAll();
+            if (beat % 8 == 0)
+                Hand.Touch(ButtonFinger, card);
+            return;
+        }
+
         PlayerObj? enemy = Nearest(battle, hero);
         if (enemy == null)
         {

@@ -83,7 +83,7 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
 
         if (ui.mProcessTipText is { } tip && tip.IsAlive())
             tip.ShowText(
-                mo.bss.text.Replace("#REQ#", $"{mo.bss.req}"),
+                mo.bss.Describe(),
                 $"{mo.nReqCount}/{mo.bss.req}",
                 mo.fps?.SafeI("Icon", 1) ?? 1
             );

@@ -51,8 +51,10 @@ public sealed class UIPlayerHP : Component
             return;
 
         Measure();
-        if (pl.GetRoleLvlForUI() is var level && level != lastLevel)
-            ltxtLevel.Write($"Lv.{lastLevel = level}");
+        int level = pl.GetRoleLvlForUI();
+        if (level != lastLevel)
+            ltxtLevel.Write($"Lv.{level}");
+        lastLevel = level;
         ltxtName.Write(pl.mOwner.DisplayName);
         if (pl.mAttr is not { } attr)
             return;

@@ -4,7 +4,6 @@ namespace Orvel;
 public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
 {
     const string Atlas = "Battle/";
-    static readonly Dictionary<string, string> references = [];
 
     public Image? imIcon;
 
@@ -20,7 +19,10 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
     public int nTriggerIdx { get; private set; }
     public int nTriggerAttrType { get; private set; }
 
+    // The row is refreshed five times a second, and texts are made only when they change.
     int lastStack = -1;
+    string? lastIcon;
+    string? reference;
 
     public void ShowUstate(Ustate? us)
     {
@@ -49,12 +51,14 @@ public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
         ShowStack(0);
     }
 
-    /// <summary>Gives the whole reference, which is put together once.</summary>
+    /// <summary>Shows the icon, and gives its name with the atlas; null for none.</summary>
     string? Show(string? icon)
     {
-        string? reference = null;
-        if (!string.IsNullOrEmpty(icon) && !references.TryGetValue(icon, out reference))
-            references[icon] = reference = Atlas + icon;
+        if (icon != lastIcon)
+        {
+            lastIcon = icon;
+            reference = string.IsNullOrEmpty(icon) ? null : Atlas + icon;
+        }
         if (imIcon.IsAlive() && !UIUtils.SetAtlasAndSprite(imIcon, reference))
             imIcon.Sprite = null;
         return reference;

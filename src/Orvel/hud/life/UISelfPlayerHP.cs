@@ -109,8 +109,11 @@ public sealed class UISelfPlayerHP : Component
         ShowSP(mPlayer.GetSP(0));
         if (mUstate.IsAlive())
             mUstate.UpdateUstateList();
-        if (goDlg is { Active: true } && (fDlgEllapse += Clock.Delta) > DLG_TIME)
-            goDlg.Active = false;
+        if (goDlg is { Active: true })
+        {
+            fDlgEllapse += Clock.Delta;
+            goDlg.Active = fDlgEllapse <= DLG_TIME;
+        }
         goDanger.Show(mPlayer.GetHPR() < fDangerHPThreashold);
         ShowBattleExp();
     }
@@ -121,12 +124,13 @@ public sealed class UISelfPlayerHP : Component
         if (GameContext.mClient?.mChapterRun is not { } run)
             return;
 
-        if (run.nBattleExpCur != _oldBattleExp)
+        bool levelChanged = run.mBattleSave != null && run.mBattleSave.NBattleLvl != _oldBattleLvl;
+        if (run.nBattleExpCur != _oldBattleExp || levelChanged)
         {
             _oldBattleExp = run.nBattleExpCur;
             imBattleExp.Fill(run.mBattleSave != null ? HudParts.Part(run.nBattleExpCur, run.nBattleExpMaxCached) : 0);
         }
-        if (run.mBattleSave is not { } save || save.NBattleLvl == _oldBattleLvl)
+        if (!levelChanged || run.mBattleSave is not { } save)
             return;
 
         _oldBattleLvl = save.NBattleLvl;

@@ -2,9 +2,13 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Orvel;
 
-/// <summary>The bar of the enemy who was hit last, else of the boss. The life of an NPC may be several bars, one behind the other in colours of their own.</summary>
+/// <summary>
+/// The bar of the enemy who was hit last. The HP of an NPC may be several bars, one behind the other in colours of their
+/// own.
+/// </summary>
 public sealed class UITargetPlayerHP : Component
 {
+    /// <summary>The type of the NPC attribute row whose HP makes one bar.</summary>
     const int AttributesPerBar = 2;
 
     // What the template provides. Whatever is missing is left out.
@@ -26,12 +30,15 @@ public sealed class UITargetPlayerHP : Component
     /// <summary>Of the last bar, the one before it, and so on, round and round.</summary>
     public Color[] arBarColors = new Color[5];
     public bool bShowOnlyBoss = true;
+
+    /// <summary>All of an NPC's HP is one bar.</summary>
     public bool bForceSingleHPBar;
 
-    /// <summary>The life in one bar; 0 while nobody has looked it up.</summary>
+    /// <summary>The width of a full bar.</summary>
     [NotData]
     public float fHPOriWidth = 100;
 
+    /// <summary>The HP in one of the target's bars; 0 until it is looked up.</summary>
     [NotData]
     public float mHpPerBar_Multi;
 
@@ -41,10 +48,11 @@ public sealed class UITargetPlayerHP : Component
     [NotData]
     public float m_LastHP;
 
-    /// <summary>Who becomes the target with the next step, and the life he had before the hit.</summary>
+    /// <summary>Who becomes the target with the next step.</summary>
     [NotData]
     public PlayerObj? m_PlayerLastHit;
 
+    /// <summary>The HP that he had before the hit.</summary>
     [NotData]
     public float m_PlayerHPBeforeLastHit;
 
@@ -68,11 +76,6 @@ public sealed class UITargetPlayerHP : Component
     {
         var next = m_PlayerLastHit.IsAlive() ? m_PlayerLastHit : mPlayer;
         m_PlayerLastHit = null;
-        if (!Fights(next))
-        {
-            next = Battle.Cur?.GetBoss();
-            m_PlayerHPBeforeLastHit = next?.GetHP() ?? 0;
-        }
         bool changed = next != mPlayer;
         mPlayer = next;
         if (!Fights(mPlayer))

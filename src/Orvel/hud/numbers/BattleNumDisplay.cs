@@ -7,14 +7,22 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     public Vector2 m_SpringNumberPosOffset;
     public float m_SpringNumberSize = 1;
 
-    /// <summary>The same for each number anew: a fixed part, and half the width of a random one.</summary>
+    /// <summary>A further offset, which pushes do not look at.</summary>
     public Vector2 m_SpringNumberWorldSpawnOffset;
+
+    /// <summary>Half the width and height of a random offset on top of that.</summary>
     public Vector2 m_SpringRamdonSpawnRange = new(0.2f);
 
-    /// <summary>By age: speeds in world units per 1/30 s, scale and opacity.</summary>
+    /// <summary>The sideways speed by age, in metres per 1/30 s.</summary>
     public Curve m_springEffectorOffsetX = new(new CurveKey(0, 0), new(3, 40));
+
+    /// <summary>The upward speed by age, in metres per 1/30 s.</summary>
     public Curve m_springEffectorOffsetY = new(new CurveKey(0, 0), new(3, 40));
+
+    /// <summary>The scale by age.</summary>
     public Curve m_springEffectorScale = new(new CurveKey(0, 0), new(0.25f, 1));
+
+    /// <summary>The opacity by age.</summary>
     public Curve m_springEffectorAlpha = new(new CurveKey(1, 1), new(3, 0));
     public Color m_BaseColor = Color.White;
     public Node? m_resNumber;
@@ -23,15 +31,24 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
 
     /// <summary>Numbers that come quickly one after the other push the older ones up.</summary>
     public bool bEnablePushUp;
+
+    /// <summary>Metres by which each new number lifts the older ones.</summary>
     public float fPushUpDist;
+
+    /// <summary>Seconds without a number after which the older ones are left alone.</summary>
     public float fPushUpIntervalMax;
+
+    /// <summary>Metres to either side within which older ones are lifted.</summary>
     public float fPushUpRangeX = 1;
+
+    /// <summary>The least height of those, counted from the new number.</summary>
     public float fPushUpRangeYMin;
 
-    /// <summary>In flight, oldest first, and idle.</summary>
+    /// <summary>The numbers in flight, oldest first.</summary>
     [NotData]
     public readonly List<GUINumberSpringEffector> lstSpringNumbers = [];
 
+    /// <summary>The idle numbers.</summary>
     [NotData]
     public readonly List<GUINumberSpringEffector> lstRecycled = [];
 
@@ -54,10 +71,8 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
 
     protected override void OnFirstStep()
     {
-        foreach (
-            var curve in (Curve[])
-                [m_springEffectorOffsetX, m_springEffectorOffsetY, m_springEffectorScale, m_springEffectorAlpha]
-        )
+        Curve[] curves = [m_springEffectorOffsetX, m_springEffectorOffsetY, m_springEffectorScale, m_springEffectorAlpha];
+        foreach (var curve in curves)
         {
             GameUtils.GetCurveTimeBound(curve, out _, out float end);
             fDuration = MathF.Max(fDuration, end);
@@ -83,17 +98,19 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
         if (Start(HitResult.fDamage + HitResult.fDamageExtra) is not { } number)
             return;
 
-        var at = HitResult.vHitPos + new Vector3(m_SpringNumberPosOffset, 0);
-        if (bEnablePushUp)
-            PushOlderOnes(number, at);
+        var at = StartOf(HitResult.vHitPos);
+        MakeRoomFor(HitResult);
+        number.nGroup = nSpawnGroupAutoGen;
         Fly(number, at);
     }
 
     public void AddGUINumberSpringSimple(float fDam, Vector3 vPos)
     {
         if (Start(fDam) is { } number)
-            Fly(number, vPos + new Vector3(m_SpringNumberPosOffset, 0));
+            Fly(number, StartOf(vPos));
     }
+
+    Vector3 StartOf(Vector3 hitPos) => hitPos + new Vector3(m_SpringNumberPosOffset, 0);
 
     GUINumberSpringEffector? Start(float figure)
     {
@@ -118,24 +135,24 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
         return number;
     }
 
-    void PushOlderOnes(GUINumberSpringEffector number, Vector3 at)
+    /// <summary>Pushes the numbers of the current group out of the way of that hit's; after a pause a new group begins.</summary>
+    internal void MakeRoomFor(PlayerHitResult hit)
     {
-        float now = Clock.Now;
-        if (now - fLastSpawnTime >= fPushUpIntervalMax)
+        if (!bEnablePushUp)
+            return;
+
+        if (Clock.Now - fLastSpawnTime >= fPushUpIntervalMax)
             nSpawnGroupAutoGen++;
-        else
-            for (int i = 0; i < lstSpringNumbers.Count; i++)
-            {
-                var older = lstSpringNumbers[i];
-                if (
-                    older.nGroup == nSpawnGroupAutoGen
-                    && MathF.Abs(older.vWorldPos.X - at.X) <= fPushUpRangeX
-                    && older.vWorldPos.Y >= at.Y + fPushUpRangeYMin
-                )
-                    older.DoPush(fPushUpDist);
-            }
-        number.nGroup = nSpawnGroupAutoGen;
-        fLastSpawnTime = now;
+        fLastSpawnTime = Clock.Now;
+
+        var start = StartOf(hit.vHitPos);
+        foreach (var older in lstSpringNumbers)
+        {
+            var offset = older.vWorldPos - start;
+            bool isInTheWay = MathF.Abs(offset.X) <= fPushUpRangeX && offset.Y + older.PushLeft >= fPushUpRangeYMin;
+            if (older.nGroup == nSpawnGroupAutoGen && isInTheWay)
+                older.DoPush(fPushUpDist);
+        }
     }
 
     /// <summary>It shows in its place at once.</summary>

@@ -11,6 +11,10 @@ public sealed class GUINumberSpringEffector : Component
     /// <summary>The motion curves are speeds per frame of this length.</summary>
     const float CurveFrame = 0.033f;
 
+    /// <summary>The share of its remaining way that a push goes in each of its steps.</summary>
+    const float PushApproach = 0.3f;
+    const int PushSteps = 10;
+
     public UINumberTexture? m_num;
     public Image? imBG;
     public float m_fLifeTime = 1;
@@ -119,13 +123,17 @@ public sealed class GUINumberSpringEffector : Component
         return smvPush.fCur - before;
     }
 
-    /// <summary>Rises by so much, easing out. What an earlier push had left is dropped.</summary>
+    /// <summary>Rises by so many metres, easing out, on top of what an earlier push has still to do.</summary>
     public void DoPush(float pushy)
     {
         smvPush ??= new();
+        float rest = PushLeft;
         smvPush.StartFresh(0);
-        smvPush.SetApproachFactor(0.3f);
-        smvPush.Animate(smvPush.fDest + pushy, 10);
+        smvPush.SetApproachFactor(PushApproach);
+        smvPush.Animate(rest + pushy, PushSteps);
         isPushed = true;
     }
+
+    /// <summary>Metres that the number has still to rise.</summary>
+    internal float PushLeft => isPushed ? smvPush!.fDest - smvPush.fCur : 0;
 }

@@ -12,14 +12,23 @@ public sealed class UIDamageNumRoot : Component
 
     public void GUIShowDamageNum(PlayerHitResult HitResult, bool bIsSelf)
     {
-        var display = HitResult.eDamageType switch
-        {
-            _ when bIsSelf => DamageNumDisplay_Self,
-            (int)eBattlePlayerDamageType.dcr or (int)eBattlePlayerDamageType.critical => DamageNumDisplay_Critical,
-            _ => DamageNumDisplay_NormalHit,
-        };
-        if (display.IsAlive())
-            display.AddGUINumberSpring(HitResult);
+        if (bIsSelf)
+            Show(HitResult, DamageNumDisplay_Self, neighbour: null);
+        else if (HitResult.IsCritical)
+            Show(HitResult, DamageNumDisplay_Critical, neighbour: DamageNumDisplay_NormalHit);
+        else
+            Show(HitResult, DamageNumDisplay_NormalHit, neighbour: DamageNumDisplay_Critical);
+    }
+
+    /// <summary>Plain and critical numbers rise over the same enemy, so each kind makes room for the other too.</summary>
+    static void Show(PlayerHitResult hit, BattleNumDisplay? display, BattleNumDisplay? neighbour)
+    {
+        if (!display.IsAlive())
+            return;
+
+        if (neighbour.IsAlive() && neighbour != display)
+            neighbour.MakeRoomFor(hit);
+        display.AddGUINumberSpring(hit);
     }
 
     public void GUIShowDamageNumSimple(float fDam, Vector3 vPos, bool bIsAlly)

@@ -172,6 +172,17 @@ static class Icons
                 (Fire(64, 88, 22), Flame)
             )
         );
+        Add("gain_crack", Disc(Vermilion, Burst(46, 20, 8)));
+        Add(
+            "gain_tea",
+            Disc(
+                Moss,
+                Circle(64, 72, 28),
+                Box(50, 38, 28, 8, 4),
+                Line(42, 76, 22, 52, 7, 4),
+                Circle(94, 68, 13).Edge(3.5f)
+            )
+        );
         Add("us_stun", Disc(Straw, Star(46, 52, 24, 11, 5), Star(84, 78, 24, 11, 5)));
         Add("us_blaze", Disc(Ember, Fire(64, 72, 26), Circle(64, 64, 42).Edge(4)));
         Add("us_heal", Disc(Moss, Box(54, 30, 20, 68, 5).Or(Box(30, 54, 68, 20, 5))));

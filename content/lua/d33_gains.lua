@@ -1,0 +1,75 @@
+-- The choice of one gain out of three. Table BattleGainGroup has what can be offered: of each "mutex" one, so that
+-- one heals, one lends a trigger and one makes stronger.
+
+local MODAL = 1
+local CHOICES = 3
+local HEALING = 1
+local LOW_LIFE = 0.45
+
+-- Fills ui/part/battle/life-left.
+function ShowLifeLeft(bar, share)
+  bar:ShowProg("生命 " .. math.ceil(share * 100 - 0.001) .. "%", share)
+end
+
+UISelBuf = {}
+
+-- Gives the form, and calls "done" after the choice.
+function UISelBuf.Offer(title, done)
+  local form = UI.LoadForm("", "UISelBuf", MODAL)
+  UI.ShowForm(form, MODAL, nil)
+  form.nodeEvent:GetScriptClass():Fill(form, title, done)
+  return form
+end
+
+-- Called by the instruction "scene_get_random_buf", in the middle of a stage.
+function UISelBuf.ShowUI(options)
+  local battle = Battle.Cur
+  battle:SetPauseAll(true)
+  return UISelBuf.Offer("选一样带走", function() battle:SetPauseAll(false) end)
+end
+
+Class("UISelBufLua", View)
+
+local function OfferByKind(hero)
+  local offer = BattleItemUtils.CalcRandomBufsFromChapRun(Battle.BattleItemMgr, hero, CHOICES)
+  local gains = {}
+  for i = 0, offer.Count - 1 do
+    gains[#gains + 1] = offer:At(i)
+  end
+  table.sort(gains, function(a, b) return a.mutex < b.mutex end)
+  return gains, offer:At(offer.nRecommandIndex)
+end
+
+function UISelBufLua:Fill(form, title, done)
+  local hero = Battle.Cur:GetSelfPlayer()
+  local gains, advised = OfferByKind(hero)
+  if hero:GetHPR() < LOW_LIFE and gains[1].mutex == HEALING then
+    advised = gains[1]
+  end
+
+  self.form = form
+  self.done = done
+  self.txtTitle.Text = title
+  ShowLifeLeft(self.life, hero:GetHPR())
+  self.cards:Duplicate(#gains)
+  for i, gain in ipairs(gains) do
+    local card = self.cards:At(i - 1).Node
+    card:Get(UIBattleGain):ShowBattleGain(gain)
+    card:Find("Advised").Active = gain == advised
+  end
+end
+
+-- Sent by the card. Each offer has a form of its own, which goes with the choice.
+function UISelBufLua:OnClickGain(card)
+  local hero = Battle.Cur:GetSelfPlayer()
+  local gain = card.mConf
+  UI.HideForm(self.form)
+  Destroy(self.form.Node)
+  Sound.GameAudioMgr:TriggerSimple("selbuf")
+  if gain.bitem then
+    Battle.BattleItemMgr:AddBattleItem(gain.bitem, 1, nil)
+  else
+    Battle.BattleUsableItemMgr:PickItemSucc(hero, gain.uitem, math.max(gain.num, 1))
+  end
+  self.done()
+end

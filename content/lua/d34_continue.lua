@@ -1,0 +1,48 @@
+-- A saved run is offered on the way into any stage of its category.
+
+local MODAL = 1
+
+local question
+
+-- Called by the card of a stage; "enter" goes into that stage.
+function AskBeforeEntering(row, enter)
+  local save = BattleChapterRun.GetGameSaveByCate(row.cate)
+  local savedRow = save and Conf.SceneConfMgr:GetSceneConf(save.lastscene)
+  ChapterRun.beginsAnew = false
+  if not savedRow then
+    return enter()
+  end
+
+  question = {save = save, savedRow = savedRow, enter = enter}
+  Show("UIContinue", MODAL)
+end
+
+Class("UIContinueLua", View)
+
+function UIContinueLua:OnShow(fps)
+  local save = question.save
+  self.txtWhere.Text = question.savedRow.name .. " · 火候 " .. save.nBattleLvl .. " 级"
+  ShowLifeLeft(self.life, ChapterRun.LifeLeft(save))
+  self.txtNoGains.Node.Active = save.battleitem.Count == 0
+  self.gains:Duplicate(save.battleitem.Count)
+  for i = 0, save.battleitem.Count - 1 do
+    local gain = BattleItemConfigMgr.Instance:FindByIdx(save.battleitem[i].idx)
+    self.gains:At(i).Node:Get(UIBattleItem):ShowBattleItemConf(gain)
+  end
+end
+
+function UIContinueLua:OnClickGo()
+  Hide("UIContinue")
+  Send.ReqChangeScene(question.savedRow.idx, nil)
+end
+
+-- The save stays until the server has let the player in.
+function UIContinueLua:OnClickAnew()
+  Hide("UIContinue")
+  ChapterRun.beginsAnew = true
+  question.enter()
+end
+
+function UIContinueLua:OnClickClose()
+  Hide("UIContinue")
+end

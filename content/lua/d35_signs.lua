@@ -1,0 +1,85 @@
+-- What the battle's screen and camera tell the player, beyond what they do by themselves.
+
+-- The keys are named in the very first stage, until the hero stirs.
+BattleFeature("StartHint")
+
+function StartHint.Applies(battle)
+  return battle.SceneIdx == Id.SCENE_MARKET and not SceneUtils.CheckScenePassed(Id.SCENE_MARKET)
+end
+
+function StartHint:OnUpdate()
+  local hero = self.battle:GetSelfPlayer()
+  if not self.shown and hero:GetState() == ePlayerState.stand and not self.battle.mHoldBattleLogic then
+    self.shown = true
+    self.battle.mUIBattle.mLuaClass.startWait.Node.Active = true
+  end
+end
+
+-- Enemies that fall together get a banner.
+BattleFeature("MultiKill")
+
+local TOGETHER = 0.5
+local HIGHEST_GRADE = 3
+
+function MultiKill:OnPostPlayerDie(dead)
+  if dead:GetTeam() ~= Teams.Enemy or dead.mAttr.bNoDieCount then
+    return
+  end
+  local now = self.battle.mBattleTimeEllaps
+  local goesOn = self.lastKill and now - self.lastKill < TOGETHER
+  self.kills = goesOn and self.kills + 1 or 1
+  self.lastKill = now
+  if self.kills > 1 then
+    self.battle.mUIBattle.mUIBattleEff:ShowComboKill(math.min(self.kills - 1, HIGHEST_GRADE))
+  end
+end
+
+-- While a boss lives the camera stands further back, and his bar shows whenever nobody else's does.
+BattleFeature("BossView")
+
+local BOSS_DISTANCE = 36
+local PULL_SECONDS = 1.5
+
+function BossView:OnSceneBuild()
+  self.camera = self.battle:GetScene().mCamCtrl
+  self.camera.lfDist:StartByTime(BattleMainCamCtrl.DEFAULT_REF_DIST, 0.01)
+end
+
+function BossView:OnUpdate()
+  local boss = self.battle:GetBoss()
+  if not boss then
+    return
+  end
+  if not self.pulledBack then
+    self.pulledBack = true
+    self.camera.lfDist:StartByTime(BOSS_DISTANCE, PULL_SECONDS)
+  end
+  local bar = self.battle.mUIBattle.TargetHP
+  if not bar.mPlayer and not bar.m_PlayerLastHit then
+    bar:SetTargetPlayerDamage(boss, boss:GetHP(), 0)
+  end
+end
+
+-- The card behind the icon of a ustate or trigger; UIPlayerUstate calls it.
+Class("UIUstateCardLua", View)
+
+local CARD_SECONDS = 3
+
+function UIUstateCardLua:ShowUstate(ustate)
+  self:Fill(ustate.mConfig.DisplayConf.sName, ustate:GetDisplayText())
+end
+
+function UIUstateCardLua:ShowTrigger(trigger)
+  self:Fill(trigger.baseconf.name, trigger.baseconf.desc)
+end
+
+function UIUstateCardLua:Fill(name, text)
+  self.txtName.Text = name
+  self.txtText.Text = text
+  self.node:CancelAllDelayCall()
+  self.node:DelayCall(CARD_SECONDS, "OnClick", nil)
+end
+
+function UIUstateCardLua:OnClick()
+  self.node.Node.Active = false
+end

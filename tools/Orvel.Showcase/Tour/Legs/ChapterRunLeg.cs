@@ -1,0 +1,149 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// Between the stages of a chapter: a level-up with its gains, the saved run continued with the life that was left, a revive
+/// after a defeat, and a run given up.
+/// </summary>
+sealed class ChapterRunLeg : Leg
+{
+    const int Tempering = 611;
+    const int TemperingTrigger = 511;
+    const int StrongTea = 650;
+    const float Wounded = 0.3f;
+
+    static BattleChapterRun Run => GameContext.mClient!.mChapterRun;
+    static List<UIBattleGain> Cards => Parts<UIBattleGain>("UISelBuf");
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket);
+        yield return FirstLevelUp();
+        yield return ContinueWounded();
+        yield return Revive();
+        yield return BeginAnew();
+    }
+
+    IEnumerable<object> FirstLevelUp()
+    {
+        yield return EnterStage(TileMarket);
+        yield return Fight("a kill fills the bar of the battle level", () => Run.nBattleExpCur > 0);
+        Check(!HasEnded && TextOf("UIBattle/Goal/Left") != "0", "the screen counts the enemies that are left");
+        yield return Fight("a coin rises over the hero", () => Find("UIBattle/Drops/Item:000") != null, 5);
+        yield return Picture("drop");
+        yield return Win();
+        yield return Tap("UIResult/Next");
+        yield return Shown("UISelBuf/Advised");
+        yield return Pause(0.5f);
+        yield return Picture("gains");
+        Check(Run.mBattleSave!.NBattleLvl == 2 && Cards.Count == 3, "level 2 offers three gains");
+        yield return TakeGain(Tempering);
+
+        yield return Running(KilnYard);
+        Check(TextOf("UIBattle/Goal/Stage") == "2/3", "the screen names the second stage");
+        Check(HasTempering(), "the gain lends its trigger");
+        yield return Tap(
+            "the trigger's icon",
+            () => Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nTriggerIdx == TemperingTrigger)?.Node
+        );
+        Check(TextOf("UIBattle/Main/Self/Card").Contains("回火"), "the trigger's icon tells what it is");
+        yield return Picture("trigger");
+    }
+
+    /// <summary>He leaves for the town with the second level-up still open.</summary>
+    IEnumerable<object> ContinueWounded()
+    {
+        Hero.SetHP(Hero.mAttr!.GetMaxHp() * Wounded);
+        Battle.Cur!.TriggerLevelPass();
+        yield return Tap("UIResult/Back");
+        yield return LobbyStands();
+        yield return AskedAt(TileMarket);
+        Check(TextOf("UIContinue/Life") == "生命 30%", "the offer names the life that is left");
+        yield return Picture("continue");
+        yield return Tap("UIContinue/Go");
+
+        yield return Shown("UISelBuf/Advised");
+        yield return Pause(1);
+        yield return Picture("gains-wounded");
+        Check(Battle.Cur is { SceneIdx: BeaconRoof, IsRunning: false }, "the saved stage waits for the choice");
+        var advised = AdvisedGain!.Get<UIBattleGain>()!.mConf!;
+        Check(advised == Cards[0].mConf, "the healing gain is advised");
+        yield return TakeGain(advised.idx);
+        yield return Running(BeaconRoof);
+        float healed = advised.idx == StrongTea ? Wounded + 0.6f : Wounded + 0.01f;
+        yield return Until("the gain has healed", () => Hero.GetHPR() >= healed - 0.001f, 20);
+        Check(HasTempering(), "the run has kept its gain");
+    }
+
+    IEnumerable<object> Revive()
+    {
+        yield return Fall();
+        yield return Picture("revive");
+        yield return Tap("UIResult/Revive");
+        yield return Running(BeaconRoof);
+        Check(Hero.GetHPR() == 1 && HasTempering(), "the revived hero has all his life, and his gain");
+        yield return Pause(0.3f);
+        yield return Picture("revived");
+
+        yield return Until("the stage lets him go", () => !Battle.UI!.IsNPCDialogActive());
+        yield return Back();
+        yield return Picture("pause");
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
+    }
+
+    IEnumerable<object> BeginAnew()
+    {
+        yield return AskedAt(KilnYard);
+        yield return Tap("UIContinue/Anew");
+        yield return Gone("UIContinue");
+        yield return Running(KilnYard);
+        Check(Hero.GetHPR() == 1 && !HasTempering(), "a run begun anew has all the life, and no gain");
+        Check(BattleChapterRun.GetGameSaveByCate(1) == null, "the old run is given up");
+
+        yield return Fall();
+        yield return Tap("UIResult/Revive");
+        yield return Running(KilnYard);
+        yield return Fall();
+        Check(Find("UIResult/Revive") == null, "a run has one revive");
+    }
+
+    IEnumerable<object> Win()
+    {
+        yield return Fight("the stage ends", () => HasEnded);
+        yield return Shown("UIResult/Next");
+    }
+
+    /// <summary>How a hero comes to fall is the leg "defeat".</summary>
+    static IEnumerable<object> Fall()
+    {
+        yield return Pause(1);
+        Battle.Cur!.InstantKill(Hero);
+        yield return Shown("UIResult/Lose");
+        yield return Pause(0.5f);
+    }
+
+    IEnumerable<object> AskedAt(int stage)
+    {
+        yield return OpenStage(stage);
+        yield return Tap("UIStageInfo/Enter");
+        yield return Shown("UIContinue/Go");
+        yield return Pause(0.5f);
+    }
+
+    IEnumerable<object> TakeGain(int gain) =>
+        Tap($"gain {gain}", () => Cards.Find(card => card.mConf?.idx == gain)?.Node);
+
+    static bool HasTempering() =>
+        Hero.mTriggerMgr!.GetTriggerListForUIDisplay().Exists(trigger => trigger.conf.idx == TemperingTrigger);
+
+    static List<T> Parts<T>(string path)
+        where T : Component
+    {
+        var parts = new List<T>();
+        Find(path)?.AllBelow(parts);
+        return parts.FindAll(part => part.IsLive);
+    }
+}
