@@ -23,10 +23,12 @@ public sealed class UIBattleObjectiveLine : Component
     /// <summary>"#REQ#" and "#STAT#" in the format stand for what is wanted and for how far it is.</summary>
     public void ShowObjectiveDetail(string sFormat, string sReq, string sStat, int st)
     {
-        string line = st == 0 ? sTextColor + sFormat : sTextDisableColor + sFormat;
-        if (st == 0)
-            sReq = sNumColor + sReq + EndColor;
-        ltxtObj.Write(line.Replace("#REQ#", sReq).Replace("#STAT#", sStat) + EndColor);
+        // The colour of the number would cut the text into pieces that no translation knows.
+        string format = DirectTranslationMgr.Find(sFormat);
+        bool isOpen = st == 0;
+        string color = isOpen ? sTextColor : sTextDisableColor;
+        string required = isOpen ? sNumColor + sReq + EndColor : sReq;
+        ltxtObj.Write(color + format.Replace("#REQ#", required).Replace("#STAT#", sStat) + EndColor);
         csSucc.Switch(st);
     }
 }

@@ -71,7 +71,13 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
 
     protected override void OnFirstStep()
     {
-        Curve[] curves = [m_springEffectorOffsetX, m_springEffectorOffsetY, m_springEffectorScale, m_springEffectorAlpha];
+        Curve[] curves =
+        [
+            m_springEffectorOffsetX,
+            m_springEffectorOffsetY,
+            m_springEffectorScale,
+            m_springEffectorAlpha,
+        ];
         foreach (var curve in curves)
         {
             GameUtils.GetCurveTimeBound(curve, out _, out float end);

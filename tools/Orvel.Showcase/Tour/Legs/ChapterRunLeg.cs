@@ -46,7 +46,8 @@ sealed class ChapterRunLeg : Leg
         Check(HasTempering(), "the gain lends its trigger");
         yield return Tap(
             "the trigger's icon",
-            () => Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nTriggerIdx == TemperingTrigger)?.Node
+            () =>
+                Parts<UIPlayerUstateItem>("UIBattle/Main/Self").Find(icon => icon.nTriggerIdx == TemperingTrigger)?.Node
         );
         Check(TextOf("UIBattle/Main/Self/Card").Contains("回火"), "the trigger's icon tells what it is");
         yield return Picture("trigger");
