@@ -35,6 +35,7 @@ function UILoginLua:OnTables()
   Conf.SceneConfMgr:CachePVEChapterDetail()
   Conf.ResCodeConf:ImportText("ResCode")
   Conf.SceneNpcConf:SetConfig(ServerConfigSpecial.ParseSceneNPCConf(Conf.ConfTableMgr:GetConfigText("SceneNPC")))
+  Conf.SceneEventConf:SetConfig(ServerConfigSpecial.ParseSceneEvent(Conf.ConfTableMgr:GetConfigText("SceneEvent")))
   self:InvokeUILoginEnter()
 end
 

@@ -152,8 +152,8 @@ end
 function BattleLua:OnPlayerSelfSet(hero)
   local hud = self.battle.mUIBattle
   local user = self.battle.mBattleUserSelf
-  if not self.entrance then
-    self.entrance = hero:GetPos()
+  if not self.hasEntered then
+    self.hasEntered = true
     hero:SetFace(FACE_RIGHT)
   end
   hud:OnSelfPlayerSet()
@@ -185,11 +185,7 @@ function BattleLua:OnNPCBuild(npc)
 end
 
 function BattleLua:OnPlayerFall(player, kind)
-  if player:IsNPC() then
-    self.battle:InstantKill(player)
-  else
-    player:SetPos(self.entrance)
-  end
+  Pit.Swallow(self.battle, player)
 end
 
 -- A defeat has no call of its own: the last hero is dead.

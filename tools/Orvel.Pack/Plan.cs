@@ -19,7 +19,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Copy("target", "Target");
         Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
-        foreach (var (name, make) in BuiltInShapes.All.Concat(NightFair.Shapes))
+        foreach (var (name, make) in BuiltInShapes.All.Concat(NightFair.Shapes).Concat(StageThings.Shapes))
             Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
         Made("Shape/pane.glb", Pane.ToGlb);
         foreach (var (name, top, bottom, line) in Digits.Sheets)
@@ -47,6 +47,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Sound($"music/music{name}", name, make);
         Film("lanterns", LanternFilm.Make);
         Characters();
+        Trees("player");
         Stages();
         // The client holds two more bundles for the whole run. Our stages and fighters share nothing that would go there.
         foreach (var (folder, name) in ((string, string)[])[("scene", "mapbase"), ("player", "playerbase")])
@@ -107,9 +108,9 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         }
     }
 
-    /// <summary>Heroes have classes from 105 to 107 and a bundle each; others share that of their group.</summary>
+    /// <summary>A hero model has a bundle of its own; others share that of their group.</summary>
     public static string BundleOf(Fighter fighter) =>
-        fighter.Model[0] == '1' ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
+        fighter.IsHeroModel ? "playermodel" + fighter.Model : "playernpc" + fighter.Model[..^1];
 
     /// <summary>Built-in resources keep their places.</summary>
     void Copy(string folder, string to)

@@ -66,6 +66,17 @@ public sealed class PlayerModel : GameModel
         mRootMotion.Init(plOwner, trSkelRoot);
     }
 
+    /// <summary>
+    /// The parts of a picked-up weapon hang on the bones, but stay the weapon's: once it has fallen they must not hide
+    /// or dissolve with the body.
+    /// </summary>
+    public override void RefreshParts()
+    {
+        GameModelPart[] borrowed = plOwner?.mWeaponDropable?.mModel?.arPart ?? [];
+        var own = AllBelow<Renderer>().Except(borrowed.Select(static part => part.mRend));
+        arPart = [.. own.Select(static renderer => new GameModelPart(renderer))];
+    }
+
     public void OnBuildComplete()
     {
         DoInit(

@@ -9,6 +9,9 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
     /// <summary>Tag points besides those that all have: name, bone, place.</summary>
     public (string Name, string Bone, Vector3 At)[] Tags { get; init; } = [];
 
+    /// <summary>The game loads it as it loads heroes: true for these, and for NPCs of the kind "npcp".</summary>
+    public bool IsHeroModel { get; init; } = Model[0] == '1';
+
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
     /// <summary>Bones and one mesh.</summary>

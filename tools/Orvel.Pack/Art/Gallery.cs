@@ -15,6 +15,7 @@ static class Gallery
         Vessels.Thrower,
         Vessels.Brute,
         Vessels.King,
+        ClayGuard.Model,
         OddVessels.Fencer,
         OddVessels.Hugger,
         Villagers.Keeper,
@@ -31,10 +32,7 @@ static class Gallery
         BeaconRoof.Stage,
         NightFair.Stage,
         // The same places in another light.
-        KilnYard.Stage with
-        {
-            Name = "kilnheart",
-        },
+        KilnYard.Open,
         TileMarket.Stage with
         {
             Name = "practice",
@@ -53,6 +51,7 @@ static class Gallery
             }
         ),
         new("101", Flint.Body, CarrierMotions.All),
+        new("104", ClayGuard.Body, PokerMotions.All),
         new("105", Flint.Body, BoxerMotions.All),
         new("106", Kite.Body, DancerMotions.All),
         new("107", Axe.Body, WoodcutterMotions.All),
@@ -60,6 +59,7 @@ static class Gallery
         new("202", Vessels.Tall, VesselMotions.Thrower),
         new("203", Vessels.Vat, VesselMotions.Brute),
         new("209", Vessels.Dome, VesselMotions.King),
+        new("242", ClayGuard.Body, ClayGuard.Motions),
         new("271", OddVessels.Kettle, OddVesselMotions.Fencer),
         new("272", OddVessels.Urn, OddVesselMotions.Hugger),
         new("291", Villagers.Post, Villagers.DummyMotions),

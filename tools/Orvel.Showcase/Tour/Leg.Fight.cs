@@ -113,7 +113,7 @@ abstract partial class Leg
         PlayerObj? enemy = Nearest(battle, hero);
         if (enemy == null)
         {
-            Steer(new Vector2(1, 0)); // the next wave waits further on
+            Steer(WayOn(battle, hero));
             Hand.Lift(ButtonFinger);
             return;
         }
@@ -123,7 +123,7 @@ abstract partial class Leg
         if (close && faces)
             Hand.Lift(PadFinger);
         else
-            Steer(Vector2.Normalize(new(way.X, way.Z * 2)));
+            Steer(WayToEnemy(hero, enemy));
 
         // A press every few frames; now and then a skill in place of a blow.
         if (!close || beat % 8 >= 4)
@@ -133,6 +133,29 @@ abstract partial class Leg
         }
         if (beat % 8 == 0)
             Press(beat % 40 == 0 ? skills[beat / 40 % skills.Length] : ePlayerSkillChain.attack);
+    }
+
+    /// <summary>The next wave waits further on, where the way points lead.</summary>
+    static Vector2 WayOn(Battle battle, PlayerObj hero)
+    {
+        var ahead = battle.mGameScene!.mWayPtMgr.lstWayPoint.Find(point => point.GetPos().X > hero.GetPos().X + 1);
+        return ahead == null ? Vector2.UnitX : WayTo(hero, OnGround(ahead.GetPos()));
+    }
+
+    /// <summary>On open ground the hero gets into the enemy's lane early.</summary>
+    static Vector2 WayToEnemy(PlayerObj hero, PlayerObj enemy)
+    {
+        var (from, to) = (OnGround(hero.GetPos()), OnGround(enemy.GetPos()));
+        var early = Num.Unit((to - from) * new Vector2(1, 2));
+        return IsFree(from, to) && IsFree(from, from + early) ? early : WayTo(hero, to);
+    }
+
+    /// <summary>Fills the hero's life up, for legs that must not depend on how the fight goes. Always true.</summary>
+    protected static bool KeepAlive()
+    {
+        if (Hero is { IsHPZero: false } hero && hero.GetHPR() < 0.5f)
+            hero.SetHPToMax();
+        return true;
     }
 
     protected void Press(ePlayerSkillChain slot)
@@ -165,7 +188,7 @@ abstract partial class Leg
         {
             PlayerObj enemy = enemies.At(i)!;
             float away = (enemy.GetPos() - hero.GetPos()).LengthSquared();
-            if (enemy.IsHPZero || away >= near)
+            if (!enemy.IsValidTarget() || away >= near)
                 continue;
 
             best = enemy;

@@ -373,6 +373,11 @@ static class Icons
                 (Box(34, 28, 60, 9, 2), Moss)
             )
         );
+        Add(
+            "fc2410",
+            Thing((Box(22, 24, 84, 80, 6), Straw), (Circle(64, 64, 20), Flame), (Box(57, 57, 14, 14, 2), Ember))
+        );
+        Add("fc2411", Thing((Box(28, 44, 72, 66, 22), Straw), (Box(24, 26, 80, 30, 14), Glaze)));
         foreach (
             var (name, color) in ((string, Color)[])
                 [
@@ -381,6 +386,7 @@ static class Icons
                     ("fc2020", PaleClay),
                     ("fc2030", Glaze),
                     ("fc2090", Vermilion),
+                    ("fc2420", Stone),
                     ("fc2710", Paper),
                     ("fc2720", Dusk),
                     ("fc2810", Paper),

@@ -10,6 +10,16 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
         public Sculptor Back { get; } = new();
         public Sculptor Front { get; } = new();
         public Random Random { get; } = new(7);
+
+        /// <summary>Meshes of their own, by name, which the stage's tree can fade or switch.</summary>
+        public List<(string Name, Sculptor Shape)> Pieces { get; } = [];
+
+        public Sculptor Piece(string name)
+        {
+            var piece = new Sculptor();
+            Pieces.Add((name, piece));
+            return piece;
+        }
     }
 
     public static readonly string Material = """{ "shader": "Scene/Toon" }""";
@@ -37,7 +47,14 @@ sealed record Stage(string Name, Action<Stage.Parts> Build)
         var parts = new Parts();
         Build(parts);
         var root = new Node(Name);
-        foreach (var (name, part) in new[] { ("Ground", parts.Ground), ("Back", parts.Back), ("FG", parts.Front) })
+        (string, Sculptor)[] meshes =
+        [
+            ("Ground", parts.Ground),
+            ("Back", parts.Back),
+            ("FG", parts.Front),
+            .. parts.Pieces,
+        ];
+        foreach (var (name, part) in meshes)
         {
             var node = new Node(name, root);
             if (part.TriangleCount == 0)

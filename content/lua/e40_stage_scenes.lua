@@ -1,0 +1,87 @@
+-- The script side of the level logic's instructions for scripted scenes: walks, tips, the boss's warning.
+
+-- "ui_fasttip": a small line that does not stop the eye.
+function BattleUtils.ShowSceneFastTip(seconds, text)
+  UI.ShowHUDMsg(text)
+end
+
+-- "script": the battle counts only the enemies of spawn lists, for the HUD and for each one's share of the experience.
+function BattleUtils.CountPlacedEnemies(containerName)
+  local battle = Battle.Cur
+  local container = battle:GetScene().mModelRoot:GetChild(containerName):Get(GameSceneNPCPlacementContainer)
+  battle.nNPCCount_Cached = battle.nNPCCount_Cached + container.lstPlacement.Count
+  battle.nBattleExpPerNPC = battle.SceneConf.exp_total // battle.nNPCCount_Cached
+end
+
+local shouts = {"开打！"}
+
+-- "ui_shout".
+function BattleUtils.ShowUIShout(number)
+  Sound.GameAudioMgr:TriggerSimple("slide")
+  BattleUtils.ShowSceneTip(1, shouts[number])
+end
+
+-- "ui_story": the controls make way for a scene, and come back after it.
+function UIBattleLua:ShowUIStory(on, options)
+  if on then
+    Battle.UI:HideComponentsForStory()
+  else
+    Battle.UI:ShowComponentsForStory()
+  end
+end
+
+-- "ui_menu_btn".
+function UIBattleLua:ShowMenuBtn(on)
+  GameUtils.FindChildRecursive(Battle.UI.Node, "Pause").Active = on
+end
+
+-- "ui_bosswarning": the level logic waits until the form that this returns is gone.
+function UIBattleLua:ShowBossBorn(options)
+  Battle.UI:ShowBossDetailUI("idx=" .. options:GetI("idx", 0))
+  return Battle.UI.mUIBossWarn.Node:Get(UIForm)
+end
+
+-- "player_aimove": the level logic waits for as long as the character has the AI of this name.
+function BattleUtils.PlayerAIMove(player, options)
+  local formerAI = player:GetAIName()
+  player:StartAI("s/AIGotoNoStop")
+  player:GetAITable():Go(options:GetF("x", 0), options:GetF("z", 0), formerAI)
+end
+
+local LONGEST_WALK = 6      -- seconds; who is stuck must not hold up the scene
+
+-- Walks straight to a place, deaf to the player, then gives the character its former AI back.
+Class("AIGotoNoStop")
+function AIGotoNoStop:Init(player, ai)
+  self.player = player
+  self.ai = ai
+end
+
+function AIGotoNoStop:Go(x, z, formerAI)
+  self.x = x
+  self.z = z
+  self.formerAI = formerAI
+  self.wasSteered = self.player.mInput.bEnableUIInput      -- nil for an NPC
+  if self.wasSteered then
+    self.player.mInput.bEnableUIInput = false
+    self.player.mInput:ClearOnce()
+  end
+  self:Idle()
+end
+
+-- The AI calls this when it has nothing lined up, as after a hit.
+function AIGotoNoStop:Idle()
+  self.ai:PushActionMove(self.x, self.z, LONGEST_WALK, "NoBounds=1")
+  self.ai:PushActionState("Arrive")
+end
+
+function AIGotoNoStop:Arrive()
+  self.player:StartAI(self.formerAI)
+end
+
+-- Comes when any other AI, or none, takes over.
+function AIGotoNoStop:OnDestroy()
+  if self.wasSteered then
+    self.player.mInput.bEnableUIInput = true
+  end
+end

@@ -1,0 +1,102 @@
+-- Walls and pits: enemies find their way round them, and who falls in pays for it.
+
+local PROBE_STEP = 0.4      -- metres between two looks at the ground
+local HIGHEST_STEP = 0.5
+local NO_GROUND = -100
+
+-- Whether the ground is even all along the straight line between two characters.
+local function WayIsFree(walker, target)
+  local from = walker:GetPos()
+  local to = target:GetPos()
+  local dx = to.x - from.x
+  local dz = to.z - from.z
+  local probes = math.floor(math.sqrt(dx * dx + dz * dz) / PROBE_STEP)
+  for i = 1, probes do
+    local part = i / (probes + 1)
+    local ground = GameSceneEnvironment.CalcGroundY(from.x + dx * part, from.z + dz * part, NO_GROUND)
+    if math.abs(ground) > HIGHEST_STEP then
+      return false
+    end
+  end
+  return true
+end
+
+local LOOK_INTERVAL = 0.25
+
+-- A logic object for stages with obstacles. The enemies' own brains walk straight at the hero, so one that has a wall
+-- or a pit in its way borrows AIDetour.
+Class("Detours")
+function Detours:Init(logic)
+  self.logic = logic
+  logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+end
+
+function Detours:Look()
+  self.logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+  local hero = Battle.Cur:GetSelfPlayer()
+  if not hero or hero.IsHPZero then
+    return
+  end
+  local enemies = Battle.Cur:GetAllEnemys()
+  for i = 0, enemies.Count - 1 do
+    local enemy = enemies:At(i)
+    local state = enemy:GetState()
+    local isFree = state == ePlayerState.stand or state == ePlayerState.move
+    local hasOwnBrain = enemy.sDefaultAIName ~= "" and enemy:GetAIName() == enemy.sDefaultAIName
+    if isFree and hasOwnBrain and not WayIsFree(enemy, hero) then
+      enemy:StartAI("s/AIDetour")
+    end
+  end
+end
+
+local DETOUR_REACH = 1      -- metres
+local DETOUR_SECONDS = 5
+
+-- Follows the path finder to the hero until the straight way is free.
+Class("AIDetour")
+function AIDetour:Init(player, ai)
+  self.player = player
+  self.ai = ai
+  ai.sUpdateFunc = "Decide"
+end
+
+-- The AI calls this five times a second.
+function AIDetour:Decide()
+  local hero = Battle.Cur:GetSelfPlayer()
+  if not hero or WayIsFree(self.player, hero) then
+    self.player:StartAIDefault()
+  elseif self.ai.mActionQueue:IsEmpty() then
+    self.ai.mActionQueue:PushAction(AIAction_MoveToPlayerPathFind.CreateNew(hero, DETOUR_REACH, DETOUR_SECONDS))
+  end
+end
+
+local BURN_SHARE = 0.08     -- of a hero's whole life
+local NEAREST_WAY_POINT = 0
+
+Pit = {}
+
+-- Comes in every step for as long as the character is down there. An enemy dies. A hero is burnt, but never to death,
+-- and stands at the nearest way point again.
+function Pit.Swallow(battle, player)
+  if player:IsNPC() then
+    if not player.IsHPZero then
+      Pit.Flare(battle, player)
+      battle:InstantKill(player)
+    end
+    return
+  end
+
+  Pit.Flare(battle, player)
+  player:SetPos(battle:ClampPosInsideSections(player:GetPos(), NEAREST_WAY_POINT, true))
+  player:ClearVelocity()
+  player:FitDynamicGroupOnTeleport()
+  if not player.IsHPZero then
+    player:ChangeHP(-math.min(player.mAttr:GetMaxHp() * BURN_SHARE, player:GetHP() / 2), 0, nil)
+    player:SetAction(ActIds.Born, ActOverride.Always)
+  end
+end
+
+function Pit.Flare(battle, player)
+  battle:SpawnPubEffect("prop/flare", player:GetPos(), 0)
+  Sound.GameAudioMgr:TriggerSimple("fire")
+end

@@ -1,0 +1,51 @@
+-- Things in a stage that break. The client makes "SceneObj" + the row's number; the states are in SceneObjConf.xml.
+
+local WHOLE, SPLIT, BROKEN = 1, 2, 9
+
+Class("Breakable")
+function Breakable:Init(thing)
+  self.thing = thing
+end
+
+-- Comes in the middle of the build, before the thing has its model.
+function Breakable:OnCreate()
+  self.thing.mAttr:ParseResistance("bati,fixpos,fixface,nograb,noforcefield,noustate,targetignore,nodiecount,nodieevent")
+  self.thing.mBattleEvNotifier:AddLuaListener(self.thing.mScrObj, nil)
+  self.thing.mScrObj:DelayCall(0, "Begin", nil)
+end
+
+function Breakable:Begin()
+  self.thing:SetState(WHOLE)
+end
+
+-- When the stage's end clears everything away, it breaks too.
+function Breakable:OnHPZero()
+  self:Spill(Battle.Cur)
+  self.thing:SetState(BROKEN)
+end
+
+local COINS = 6
+
+-- The crate splits at the first blow, and is full of coins.
+Class("SceneObj" .. Id.NPC_CRATE, Breakable)
+local Crate = _G["SceneObj" .. Id.NPC_CRATE]
+
+function Crate:OnBeHit(hit)
+  if not self.thing.IsHPZero then
+    self.thing:SetState(SPLIT)
+  end
+end
+
+function Crate:Spill(battle)
+  for i = 1, COINS do
+    battle:SpawnDropGold(1, self.thing:GetBeHitPos(), i * 360 / COINS)
+  end
+end
+
+-- The hamper breaks at once, and leaves a pot of tea.
+Class("SceneObj" .. Id.NPC_HAMPER, Breakable)
+local Hamper = _G["SceneObj" .. Id.NPC_HAMPER]
+
+function Hamper:Spill(battle)
+  battle.mPickableUsableItemObjMgr:SpawnItem(Id.USABLE_TEA, 1, self.thing:GetPos())
+end

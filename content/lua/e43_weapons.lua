@@ -1,0 +1,107 @@
+-- Weapons that lie about: a hero picks one up by walking over it, and throws it with his third blow or any skill.
+
+local THROWS = 3            -- then it breaks
+
+-- The poker. The client makes "Weapon" + its act group; WeaponAct.xml calls the members.
+Class("Weapon104")
+function Weapon104:Init(weapon)
+  self.weapon = weapon
+  weapon.nAmmo = THROWS
+end
+
+local function Ring(weapon)
+  return weapon.mModel:GetChild("ring")
+end
+
+-- It has come to rest.
+function Weapon104:Settle()
+  if self.weapon:GetAmmo() > 0 then
+    Ring(self.weapon).Active = true
+    return
+  end
+  Battle.Cur:SpawnPubEffect("hit/shards", self.weapon:GetPos(), 0)
+  self.weapon:Release()
+end
+
+local LOOK_INTERVAL = 0.05
+local PICK_REACH = 0.9      -- metres
+local PICK_ACT = ePlayerState.pick * 10
+local STOOP_SECONDS = 0.2
+
+-- A logic object for stages in which weapons fall.
+Class("LooseWeapons")
+function LooseWeapons:Init(logic)
+  self.logic = logic
+  self.battle = Battle.Cur
+  logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+end
+
+local function HasFreeHands(hero)
+  local state = hero:GetState()
+  local isAbout = state == ePlayerState.stand or state == ePlayerState.move or state == ePlayerState.movefast
+  return isAbout and not hero.mWeaponDropable and not hero.mGrab:IsGrabing()
+end
+
+function LooseWeapons:Look()
+  self.logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+  local hero = self.battle:GetSelfPlayer()
+  if not hero or not HasFreeHands(hero) then
+    return
+  end
+  local weapon = self.battle:GetNearestPickableWeaponObj(hero, PICK_REACH)
+  if weapon and Ring(weapon).Active then
+    self.stooping = hero
+    hero:SetAction(PICK_ACT, ActOverride.WhenUnhurt)
+    self.logic:DelayCall(STOOP_SECONDS, "Take", weapon)
+  end
+end
+
+-- Taking the weapon ends the act, unless a hit or a skill has ended it before.
+function LooseWeapons:Take(weapon)
+  local hero = self.stooping
+  if hero:GetAction() ~= PICK_ACT then
+    return
+  end
+  Ring(weapon).Active = false
+  hero:PickWeapon(weapon)
+  if not self.explained then
+    self.explained = true
+    BattleUtils.ShowSceneFastTip(3, "捡到火钩：连按攻击，第三下掷出")
+  end
+end
+
+-- The battle would take along to the next stage what lies in this one.
+function LooseWeapons:OnDestroy()
+  for weapon in each(self.battle.lstWeaponObj) do
+    if IsAlive(weapon) and not weapon.mOwner then
+      weapon:Release()
+    end
+  end
+end
+
+local HAND = {x = 0, y = 1.2, z = 0.4}
+local THROW_SPEED = {x = 0, y = 2, z = 12}     -- that of its projectile in ShootConf.xml
+
+RolePubAct = RolePubAct or {}
+
+-- Called by the acts of group 104.
+function RolePubAct.ThrowWeapon(player)
+  local weapon = player:DropWeapon()
+  if not weapon then
+    return
+  end
+  local from = player:TransformPoint(HAND)
+  weapon:UseAmmo(1)
+  weapon:SetPos(from)
+  weapon:SetState(WeaponDef.STATE_THROW)
+  weapon.mCharCtrl.isGrounded = false
+  weapon.mCharCtrl.vVelocity = player:TransformDir(THROW_SPEED)
+  player:CreateShoot(Id.SHOOT_POKER, from, player:GetFaceVector(), nil, 1)
+end
+
+-- Without the weapon the same act number finds the hero's own act.
+function RolePubAct.ThrowWeaponAndGoOn(player)
+  local skill = player:GetTimeLine().mStartParam
+  RolePubAct.ThrowWeapon(player)
+  player.mStateMgr:SetState(skill)
+end

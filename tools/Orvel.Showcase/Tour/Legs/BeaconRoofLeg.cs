@@ -1,0 +1,55 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>1-3: the king's entrance runs as a scene, and then he is beaten.</summary>
+sealed class BeaconRoofLeg : Leg
+{
+    static readonly Vector2 mark = new(4.6f, 0);
+
+    static Battle Battle => Orvel.Battle.Cur!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket, KilnYard);
+        yield return EnterStage(BeaconRoof);
+        yield return Fight("the hero is led on", () => KeepAlive() && Hero.GetAIName() == "s/AIGotoNoStop");
+        yield return Entrance();
+
+        Vector3 before = Hero.GetPos();
+        yield return Hold(Key.S, 0.3f);
+        Check(Hero.GetPos().Z < before.Z - 0.3f, "the player steers again");
+        yield return Fight("the king calls for help", () => KeepAlive() && Battle.GetNPCListByGroup(3).Count == 3);
+        yield return Picture("help");
+        yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
+        Check(!HasFallen && Battle.GetBoss() == null, "the king is beaten");
+        yield return Until("the stage counts as passed", () => SceneUtils.CheckScenePassed(BeaconRoof));
+    }
+
+    IEnumerable<object> Entrance()
+    {
+        Check(Find("UIBattle/Pause") == null && !Battle.mUIBattle!.mUISkill!.IsLive, "the controls make way");
+        Hand.Hold(Key.A);
+        yield return Until("everybody is held", () => Battle.mHoldBattleLogic, 8);
+        Hand.Release(Key.A);
+        Check(Vector2.Distance(OnGround(Hero.GetPos()), mark) < 1, "the hero walks to his mark, whatever is pressed");
+        yield return Pause(0.35f);
+        yield return Picture("flare");
+        yield return Until("the king rises", () => Battle.GetBoss()?.GetAction() == ActIds.Born, 3);
+        yield return Pause(1);
+        yield return Picture("king-rises");
+
+        yield return Until("he speaks", () => Battle.mUIBattle!.IsNPCDialogActive(), 5);
+        yield return Tap("UINPCDialog/Skip");
+        yield return Shown("UIBossAppear");
+        yield return Pause(0.8f);
+        Check(Battle.mHoldBattleLogic, "nobody moves during the warning");
+        Check(GameAudioPlayer.GetCurrent()!.Music!.Clip?.Name == "kiln", "the king brings his music");
+        yield return Picture("warning");
+        yield return Until("the battle goes on", () => !Battle.mHoldBattleLogic && Find("UIBattle/Pause") != null, 5);
+        yield return Pause(0.3f);
+        yield return Picture("fight");
+    }
+}

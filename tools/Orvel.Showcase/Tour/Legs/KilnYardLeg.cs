@@ -1,0 +1,92 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>1-2: enemies walk round the wall, the pillar fades, the pit burns, and placed enemies wait in the court.</summary>
+sealed class KilnYardLeg : Leg
+{
+    const float WallX = -7.5f;
+    const float WallEndZ = -0.5f;
+    const int WatchGroup = 3;
+
+    static Battle Battle => Orvel.Battle.Cur!;
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket);
+        yield return EnterStage(KilnYard);
+        yield return Beat("the first wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 1);
+        yield return Wall();
+        yield return Beat("the second wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 2);
+        yield return Pillar();
+        yield return Pit();
+        yield return Court();
+        yield return Beat("the stage ends", () => HasEnded);
+        Check(!HasFallen, "the stage is won");
+        Check(Battle.mStatistics!.nEnemyDieCount == Battle.nNPCCount_Cached, "the HUD has counted the placed enemies");
+    }
+
+    /// <summary>The leg is about the ground, so its hero does not fall to the enemies.</summary>
+    Step Beat(string until, Func<bool> done) => Fight(until, () => KeepAlive() && done());
+
+    IEnumerable<object> Wall()
+    {
+        yield return WalkTo(-5.6f, -1.5f);
+        yield return WalkTo(-4.6f, 2.2f);
+        yield return Until("an enemy comes up behind the wall", () => Nearest(Battle, Hero) != null);
+        PlayerObj enemy = Nearest(Battle, Hero)!;
+        Check(enemy.GetPos() is { X: < WallX, Z: > WallEndZ }, "the wall stands between the enemy and the hero");
+        yield return Until("it reaches the wall's end", () => enemy.GetPos().X > WallX, 10);
+        Check(enemy.GetPos().Z < WallEndZ, "it has walked round the wall");
+        yield return Picture("round-the-wall");
+        yield return Until("it has its own brain again", () => enemy.GetAIName() == enemy.sDefaultAIName, 5);
+    }
+
+    IEnumerable<object> Pillar()
+    {
+        var fader = Battle.mGameScene!.mModelRoot!.Node.Below<SceneTransparentFader>()!;
+        yield return WalkTo(-1, 0);
+        yield return Pause(0.6f);
+        Shader? solid = fader.rndTarget!.Own!.Shader;
+        Check(fader.fCurAlpha == 1 && Battle.nFocusSectionIndex == 0, "in the yard the pillar is solid");
+        yield return Picture("gate");
+        yield return WalkTo(2.5f, 0);
+        yield return Until("the pillar fades", () => fader.fCurAlpha == fader.fMinAlpha, 2);
+        Check(Battle.nFocusSectionIndex == 1, "behind the gate the second section has the focus");
+        yield return Picture("pillar-fades");
+        yield return WalkTo(5, 2.2f);
+        yield return Until("the pillar is back", () => fader.fCurAlpha == 1 && fader.rndTarget.Own.Shader == solid, 2);
+    }
+
+    IEnumerable<object> Pit()
+    {
+        yield return Picture("pit");
+        float life = Hero.GetHP();
+        Hand.Hold(Key.D);
+        yield return Until("the hero falls into the pit", () => Hero.GetPos().Y < -0.3f, 3);
+        Hand.Release(Key.D);
+        yield return Until("he is burnt", () => Hero.GetHP() < life, 2);
+        yield return Pause(0.3f);
+        Check(Hero.GetPos() is { X: < 6, Y: > -0.1f } && !Hero.IsHPZero, "he stands on a way point again");
+        yield return Picture("burnt");
+    }
+
+    IEnumerable<object> Court()
+    {
+        Check(Battle.GetNPCListByGroup(WatchGroup).Count == 0, "nobody is in the court before the hero is");
+        yield return WalkTo(11, -0.5f);
+        yield return Until("the watch stands in its places", () => Battle.GetNPCListByGroup(WatchGroup).Count == 4, 2);
+        yield return Pause(1.2f);
+        yield return Picture("watch");
+        PlayerList watch = Battle.GetNPCListByGroup(WatchGroup);
+        string?[] brains = [.. Enumerable.Range(0, watch.Count).Select(i => watch.At(i)!.sDefaultAIName)];
+        Check(brains.Contains("BT/fencer") && brains.Contains("hugger"), "the fencer and the urn are among them");
+
+        // Blows land by chance, so the one that would knock him in is left out.
+        PlayerObj victim = watch.At(3)!;
+        victim.SetPos(new Vector3(7.5f, 0.5f, 2.2f));
+        yield return Until("an enemy in the pit dies", () => victim.IsHPZero, 2);
+    }
+}
