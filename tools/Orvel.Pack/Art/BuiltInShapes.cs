@@ -44,6 +44,8 @@ static class BuiltInShapes
                         -Vector3.UnitX
                     )
         ),
+        ("crane", PaperCrane.Body),
+        ("crane_wing", PaperCrane.Wing),
         ("shard", s => s.At(Color.White).Plate(0.28f, (-0.5f, -0.32f), (0.42f, -0.4f), (0.5f, 0.18f), (-0.1f, 0.5f))),
         (
             "tile",

@@ -14,6 +14,24 @@ sealed record Fighter(string Model, float Height, float Radius, BodyPlan Plan, A
 
     public static readonly string Material = """{ "shader": "Player/Toon" }""";
 
+    /// <summary>
+    /// The same figure as another model, in one glaze from dark to light. What glows, and what has the colour of
+    /// flames, burns.
+    /// </summary>
+    public Fighter Reglazed(string model, Color dark, Color light) =>
+        this with
+        {
+            Model = model,
+            Dress = sculptor =>
+            {
+                sculptor.Glazing = color =>
+                    color.A < 1 ? color
+                    : color == Palette.Flame ? Palette.Ember with { A = 0 }
+                    : Color.Lerp(dark, light, (color.R + color.G + color.B) / 3);
+                Dress(sculptor);
+            },
+        };
+
     /// <summary>Bones and one mesh.</summary>
     public byte[] ToGlb()
     {

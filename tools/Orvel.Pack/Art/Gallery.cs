@@ -18,6 +18,10 @@ static class Gallery
         ClayGuard.Model,
         OddVessels.Fencer,
         OddVessels.Hugger,
+        // What the heart of the kiln fires.
+        Flint.Model.Reglazed("1059", Props.Shade(Palette.DeepGlaze, 0.3f), Palette.Celadon),
+        Vessels.King.Reglazed("2091", Palette.DeepGlaze, new(1, 1.5f, 1.3f)),
+        OddVessels.Hugger.Reglazed("2721", Palette.Wood, new(1.6f, 1.2f, 0.45f)),
         Villagers.Keeper,
         Villagers.Dummy,
     ];
@@ -31,8 +35,8 @@ static class Gallery
         },
         BeaconRoof.Stage,
         NightFair.Stage,
-        // The same places in another light.
-        KilnYard.Open,
+        KilnHeart.Stage,
+        // The same place in another light.
         TileMarket.Stage with
         {
             Name = "practice",

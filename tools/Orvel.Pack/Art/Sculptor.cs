@@ -7,6 +7,9 @@ sealed class Sculptor(BodyPlan? plan = null)
     readonly Dictionary<Color, Color> dyes = [];
     Matrix4x4 outer = Matrix4x4.Identity;
 
+    /// <summary>Changes every colour that is given from now on.</summary>
+    public Func<Color, Color> Glazing { get; set; } = static color => color;
+
     public int TriangleCount => solids.TriangleCount;
 
     /// <summary>What follows hangs on this bone, is placed from where it stands, and has this colour.</summary>
@@ -43,7 +46,7 @@ sealed class Sculptor(BodyPlan? plan = null)
 
     public Sculptor Paint(Color color)
     {
-        solids.Color = dyes.GetValueOrDefault(color, color);
+        solids.Color = Glazing(dyes.GetValueOrDefault(color, color));
         return this;
     }
 

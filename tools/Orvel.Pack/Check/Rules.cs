@@ -65,6 +65,9 @@ sealed class Rules(Sources sources, Problems problems)
         foreach (var npc in sources.Table(Npcs))
         {
             string group = npc["actid"];
+            if (npc["stype"] == "npcp")
+                continue; // it has the acts and a model of a hero
+
             Need(
                 group == npc["idx"][..^1] && group.CompareTo("201") >= 0 && npc["model"].StartsWith(group),
                 Npcs,

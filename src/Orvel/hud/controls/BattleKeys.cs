@@ -30,6 +30,9 @@ public sealed class BattleKeys : Component
         (Key.D6, Key.D6, (int)ePlayerSkillChain.usableitem6),
     ];
 
+    /// <summary>Keys for the buttons that belong to the scripts, and the events that those send.</summary>
+    static readonly (Key Key, string Event)[] scriptButtons = [(Key.L, "OnBtnAssist"), (Key.Q, "OnBtnSwitchHero")];
+
     readonly UIBattleSkillBtn?[] held = new UIBattleSkillBtn?[buttons.Length];
     readonly PointerEvent finger = new() { Id = Pointer };
     UIBattle? screen;
@@ -57,6 +60,9 @@ public sealed class BattleKeys : Component
             else if (held[i] == null)
                 Press(i, slot);
         }
+        foreach (var (key, scriptEvent) in scriptButtons)
+            if (!typing && Input.Down(key))
+                screen.mLuaUIBattle?.OnEvent(scriptEvent);
         if (screen.mJs5 is { } joystick && joystick.IsAlive())
             Steer(joystick, typing ? default : Direction());
     }

@@ -121,6 +121,7 @@ static class Icons
                 Line(24, 80, 44, 80, 4)
             )
         );
+        Add("sk_crane", Disc(DeepGlaze, Poly(1, (46, 82), (62, 96), (80, 82), (52, 26)), Poly(1, (70, 92), (84, 86), (98, 44), (92, 44)), Poly(1, (91, 40), (110, 56), (93, 52)), Poly(1, (54, 92), (18, 54), (44, 94))));
         Add("sk_item", Disc(Moss, Box(36, 50, 56, 50, 14), Box(48, 34, 32, 20, 5)));
         Add("us_up", Disc(Moss, Poly(2, (64, 24), (98, 62), (78, 62), (78, 100), (50, 100), (50, 62), (30, 62))));
         Add("us_down", Disc(Dusk, Poly(2, (64, 104), (98, 66), (78, 66), (78, 28), (50, 28), (50, 66), (30, 66))));
@@ -386,6 +387,9 @@ static class Icons
                     ("fc2020", PaleClay),
                     ("fc2030", Glaze),
                     ("fc2090", Vermilion),
+                    ("fc2091", Celadon),
+                    ("fc2721", Flame),
+                    ("fc2730", Glaze),
                     ("fc2420", Stone),
                     ("fc2710", Paper),
                     ("fc2720", Dusk),

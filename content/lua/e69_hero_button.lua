@@ -1,0 +1,29 @@
+-- A round button of the HUD with a hero's face and a cool-down: the assist's, and the one that switches heroes.
+
+Class("HeroButton")
+
+function HeroButton:Init(button)
+  self.node = button.Node
+  self.picture = self.node:Find("Picture"):Get(Image)
+  self.coolDown = self.node:Find("CD"):Get(Image)
+end
+
+-- Without a class the button goes.
+function HeroButton:ShowHero(class)
+  self.node.Active = class ~= nil
+  if class then
+    UIUtils.SetAtlasAndSprite(self.picture, "Item/hero" .. class)
+  end
+end
+
+-- The share that is still to wait, from 1 down to 0.
+function HeroButton:ShowCoolDown(share)
+  self.coolDown.Amount = math.max(share, 0)
+end
+
+-- Keys reach these buttons also while a form or a story covers them.
+function HeroButton.MayAct()
+  local battle = Battle.Cur
+  local runs = battle.mState == Battle.State.run and not battle.bPauseAll and not battle.mHoldBattleLogic
+  return runs and not battle:GetSelfPlayer().IsHPZero
+end

@@ -1,0 +1,96 @@
+-- Auto battle. While its button is on and no skill button is held, the HUD gives the hero the AI "s/PVEAI".
+
+local THINK_SECONDS = 0.1
+local YIELD_SECONDS = 0.3
+local WALK_SECONDS = 1
+local SIGHT = 30
+local REACH = 1.8
+local WALK_UP_TO = 1.3
+local DANGER_ZONE = 3.5
+local DODGE_CHANCE = 0.15
+
+-- The first of them that is ready is used.
+local SLOTS = {
+  ePlayerSkillChain.ultra, ePlayerSkillChain.techball, ePlayerSkillChain.combo2, ePlayerSkillChain.combo1,
+  ePlayerSkillChain.combo3, ePlayerSkillChain.attack,
+}
+
+-- PlayerAI_Lua makes one, and calls Start and Think.
+Class("PVEAI")
+
+function PVEAI:Init(hero, ai)
+  self.hero = hero
+  self.ai = ai
+end
+
+function PVEAI:Start()
+  self.ai.sUpdateFunc = "Think"
+  self.ai.fUpdateInterval = THINK_SECONDS
+end
+
+function PVEAI:Think()
+  local hero = self.hero
+  if hero.mInput.fUIInputIdleTime < YIELD_SECONDS then
+    self.ai.mActionQueue:Clear()          -- the player walks by himself
+    return
+  end
+  local enemy = hero.mTargetMgr:ScanTarget(hero:GetPos(), SIGHT, "nearest", nil)
+  if not enemy then
+    return self:WalkOn()
+  end
+  local distance = Vector3.Distance(hero:GetPos(), enemy:GetPos())
+  if distance < DANGER_ZONE and self:Dodge(enemy) then
+    return
+  end
+  if distance < REACH then
+    self:Strike(enemy)
+  else
+    self:WalkTo(enemy)
+  end
+end
+
+-- Along the stage's way points, to where the next wave waits.
+function PVEAI:WalkOn()
+  self.followed = nil
+  if self.ai.mActionQueue:IsEmpty() then
+    self.ai.mActionQueue:PushAction(AIAction_PathFindToNextCheckPoint.CreateNew())
+  end
+end
+
+function PVEAI:WalkTo(enemy)
+  local queue = self.ai.mActionQueue
+  if self.followed ~= enemy or queue:IsEmpty() then
+    self.followed = enemy
+    queue:Clear()
+    queue:PushAction(AIAction_MoveToPlayerPathFind.CreateNew(enemy, WALK_UP_TO, WALK_SECONDS))
+  end
+end
+
+-- Blows with super armour cannot be broken off. It rolls through them now and then: a player does better.
+function PVEAI:Dodge(enemy)
+  local armoured = PlayerDef.IsAttackState(enemy:GetState()) and enemy:GetBatiLevel() > 0
+  return armoured and AIUtil.Probability(DODGE_CHANCE) and self:Use(ePlayerSkillChain.dodge2, enemy)
+end
+
+function PVEAI:Strike(enemy)
+  local state = self.hero:GetState()
+  if not PlayerDef.IsAttackReadyState(state) and state ~= ePlayerState.skill0 then
+    return                                -- a skill plays to its end; only plain blows are cut short
+  end
+  for _, slot in ipairs(SLOTS) do
+    if self:Use(slot, enemy) then
+      return
+    end
+  end
+end
+
+-- False when the slot is not ready.
+function PVEAI:Use(slot, enemy)
+  if not self.hero.mBattleSkills:CanUseChain(slot) then
+    return false
+  end
+  self.ai:Clear()
+  self.hero:SetFaceToPlayer(enemy)
+  self.hero:InvokeSkillChain(slot, false)
+  return true
+end

@@ -1,0 +1,111 @@
+-- The paper crane follows its hero as a pet, and is his tech ball: skill slot 6 sends it against the enemies.
+-- Its states are in text/PetAct.xml; its item, its skill and its pet all have the number Id.ITEM_CRANE.
+
+local SIGHT = 12
+local FLOCK_STATE = 200
+local BEHIND = 0.6
+local DART_FRAMES = 10
+local TURN_PER_SECOND = 720
+
+BattleFeature("Crane")
+
+function Crane:Init()
+  self.pets = {}
+end
+
+-- The crane comes along unless the line-up has another thing in its place.
+local function HasCrane(hero)
+  local chosen = hero.mOwner.mParamEx.qHeroAssign:GetTechBall(0)
+  if chosen then
+    return chosen.idx == Id.ITEM_CRANE
+  end
+  return Func.ItemPackage:GetItemNum(Id.ITEM_CRANE) > 0
+end
+
+local function MakePet(hero, skill)
+  local resources = PlayerResMgr.Cur
+  local name = tostring(skill.idx)
+  local node = Node.Spawn(resources.pfPetMain, hero.Node.Parent)
+  local template = resources:LoadRes(PlayerResMgr.eLoadType.pet, name, name, false).oResult
+  local params = GameModelStartParams.new()
+  params.bInitTagPt = true
+
+  local pet = node:Add(PetObj)
+  pet.mModel = Node.Spawn(template, node:Find("v")):Add(PetModel)
+  pet.mModel:DoInit(params)
+  pet:Init(skill, hero)
+  return pet
+end
+
+function Crane:OnGetPreloadRes(list)
+  if Func.ItemPackage:GetItemNum(Id.ITEM_CRANE) > 0 then
+    GameModePreload.PreloadShoot(list, ShootConfMgr.Instance():GetPro(Id.SHOOT_CRANE))
+    list.lstEffect:Add("common/PetTeleport")
+  end
+end
+
+function Crane:OnPostBuildingPlayerSkill(hero, skills)
+  if hero.mTechBall or not hero.mOwner.mParamEx.qHeroAssign or not HasCrane(hero) then
+    return
+  end
+  local slot = ePlayerSkillChain.techball
+  local skill = skills:CreateSkillItemWithPlayerObj(Id.ITEM_CRANE, hero)
+  local chain = PlayerSkillChain.new()
+  chain:Init(skills, {skill}, slot)
+  skills.arSkillChain[slot] = chain
+  hero.mTechBall = MakePet(hero, skill)
+  self.pets[#self.pets + 1] = hero.mTechBall
+end
+
+-- A pet's face only aims its shots; the model is turned here, to where the hero looks or the flock flies.
+function Crane:OnUpdate(seconds)
+  for _, pet in ipairs(self.pets) do
+    if pet.IsLive then
+      if pet.mCurState.mConf.idx ~= FLOCK_STATE then
+        pet:SetFace(pet.mOwner:GetFace())
+      end
+      local model = pet.mModel.Node
+      local rest = PlayerDef.DeltaFace(pet:GetFace(), model.LocalEuler.y)
+      local most = TURN_PER_SECOND * seconds
+      model.LocalEuler = Vector3.new(0, model.LocalEuler.y + math.max(-most, math.min(rest, most)), 0)
+    end
+  end
+end
+
+function Crane:OnLeave()
+  for _, pet in ipairs(self.pets) do
+    if IsAlive(pet) then
+      pet:Release()
+      Engine.Destroy(pet.Node)
+    end
+  end
+end
+
+-- Called by the hero. The skill has no act: he fights on meanwhile.
+Role100["OnSkillStart_" .. Id.ITEM_CRANE] = function(role, chain)
+  chain.mOwner.mPlayer.mTechBall:TriggerSkillStart()
+end
+
+-- PetObj makes one for each crane.
+Class("Pet30004")
+
+function Pet30004:Init(pet)
+  self.pet = pet
+end
+
+-- Called by TriggerSkillStart: the crane darts to its hero's shoulder.
+function Pet30004:StartSkill()
+  local pet = self.pet
+  local shoulder = pet.mOwner:TransformPoint(Vector3.new(0, 0, -BEHIND))
+  pet:StartMotion(shoulder.x, shoulder.y, shoulder.z, DART_FRAMES)
+  pet:SetState(FLOCK_STATE)
+end
+
+-- A script call of the flock's state: at the nearest enemy, or else straight ahead.
+function Pet30004:Aim()
+  local pet = self.pet
+  local enemy = pet.mTargetMgr:ScanTarget(pet:GetPos(), SIGHT, "nearest", nil)
+  if enemy then
+    pet:SetFaceToEntity(enemy)
+  end
+end

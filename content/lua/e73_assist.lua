@@ -1,0 +1,115 @@
+-- The assist: another hero leaps in, performs his area skill, and is gone. His blow also breaks a hug.
+
+local COOL_DOWN = 18
+local AHEAD = 0.8
+local ASIDE = 0.7
+local SIGHT = 7
+local STRIKING_DISTANCE = 1.2
+local SKILL_SECONDS = 1.3
+local LONGEST_STAY = 5
+local BATTLE_CLIPS = 4
+local CHEST = Vector3.new(0, 1, 0)
+
+-- BattleUser keeps a cool-down for each class; here all who assist share one.
+local ANY_CLASS = 100
+
+BattleFeature("Assist")
+
+-- Whom the line-up names; else a hero who stayed at home; else the one on the bench.
+function Assist:ChooseRole(hero)
+  local lineup = hero.mOwner.mParamEx.qHeroAssign
+  local chosen = lineup and lineup:GetSummonRole(0)
+  if chosen then
+    return chosen
+  end
+  local roles = UserSelf.Cur.lstRoles
+  local benched
+  for i = 0, roles.Count - 1 do
+    local role = roles:At(i)
+    local fielded = self.battle:GetPlayerByID(role.RoleID)
+    if role.RoleCls ~= hero.mOwner.RoleCls and not fielded then
+      return role
+    end
+    if fielded and fielded ~= hero and not fielded.IsHPZero then
+      benched = role
+    end
+  end
+  return benched
+end
+
+function Assist:OnGetPreloadRes(list)
+  local roles = UserSelf.Cur.lstRoles
+  for i = 0, roles.Count - 1 do
+    GameModePreload.PreloadMainRole(list, roles:At(i), nil)
+  end
+end
+
+function Assist:OnPlayerSelfSet(hero)
+  self.role = self:ChooseRole(hero)
+  self.button = HeroButton.new(Battle.UI.mLuaClass.btnAssist)
+  self.button:ShowHero(self.role and self.role.RoleCls)
+end
+
+function Assist:OnUpdate()
+  if self.role then
+    self.button:ShowCoolDown(self.battle.mBattleUserSelf:GetSummonCD(ANY_CLASS) / COOL_DOWN)
+  end
+end
+
+function Assist:Call()
+  local user = self.battle.mBattleUserSelf
+  if not self.role or not HeroButton.MayAct() or user:GetSummonCD(ANY_CLASS) > 0 then
+    return
+  end
+  local hero = self.battle:GetSelfPlayer()
+  local ground = hero:GetLastGroundPos()
+  local helper = self.battle:SpawnPlayerSummon(hero, ground, hero:GetFace(), BATTLE_CLIPS, self.role)
+  if not helper then
+    return
+  end
+  helper.mInput.bEnableUIInput = false
+  helper.mUstateMgr:AddUstate(Id.USTATE_ASSIST, LONGEST_STAY, 1, 1, nil, nil)
+  helper:StartAI("s/AssistAI")
+  user:SetSummonCD(ANY_CLASS, COOL_DOWN)
+  user.mStatistics.nSummonCount = user.mStatistics.nSummonCount + 1
+  Battle.UI:ShowUISkillEffect(FunctionParamSet.new("Type=Summon;Cls=" .. self.role.RoleCls))
+end
+
+-- The button, and the key L.
+function UIBattleLua:OnBtnAssist()
+  local assist = BattleLua.Feature(Assist)
+  if assist then
+    assist:Call()
+  end
+end
+
+-- PlayerAI_Lua makes one, calls Start, and Idle whenever the queue of actions is empty.
+Class("AssistAI")
+
+function AssistAI:Init(helper, ai)
+  self.helper = helper
+  self.ai = ai
+end
+
+function AssistAI:Start()
+  local helper = self.helper
+  local from = helper:GetPos()
+  local enemy = helper.mTargetMgr:ScanTarget(from, SIGHT, "nearest", nil)
+  local place = helper:TransformPoint(Vector3.new(ASIDE, 0, AHEAD))
+  if enemy then
+    helper:SetFaceToPlayer(enemy)
+    place = enemy:GetLastGroundPos() - helper:GetFaceVector() * STRIKING_DISTANCE
+  end
+  local inside = AIUtil.ClampMoveDestToRegion(
+    Vector2.new(from.x, from.z), Vector2.new(place.x, place.z), AIUtil.NoSectionHint)
+  helper:SetPos(Vector3.new(inside.x, place.y, inside.y))
+  helper:SetAction(ActIds.Stand, ActOverride.Always)
+  Battle.Cur:SpawnPubEffect("born/hero", helper:GetPos() + CHEST, 0)
+
+  self.ai:PushActionSkillWTime(ePlayerSkillChain.combo2, SKILL_SECONDS)
+end
+
+-- With nothing left to do he leaves, also when a story has broken his last act off.
+function AssistAI:Idle()
+  self.ai:PushActionAttackForce(ActIds.FirstSummon, 0)
+end

@@ -1,0 +1,100 @@
+-- A line-up of several heroes: one fights, the others wait unseen on the bench and take his place when called.
+
+local COOL_DOWN = 4
+local FOREVER = 9999
+local SAFE_SECONDS = 0.8
+local CHEST = Vector3.new(0, 1, 0)
+
+BattleFeature("HeroSwitch")
+
+function HeroSwitch:Init()
+  self.wait = 0
+  self.started = {}
+end
+
+-- The living hero after the steered one, in the order of the line-up.
+function HeroSwitch:NextHero()
+  local heroes = self.battle:GetPlayerMajorSelfList()
+  local first, passed
+  for i = 0, heroes.Count - 1 do
+    local hero = heroes:At(i)
+    if hero == self.steered then
+      passed = true
+    elseif not hero.IsHPZero then
+      if passed then
+        return hero
+      end
+      first = first or hero
+    end
+  end
+  return first
+end
+
+-- Also comes when the steered hero has fallen and the next one steps in by himself.
+function HeroSwitch:OnPlayerSelfSet(hero)
+  local before = self.steered
+  self.steered = hero
+  if before and before ~= hero then
+    self:StepIn(hero, before)
+  end
+  self.started[hero:GetID()] = true
+  self:BenchTheOthers()
+
+  self.waiting = self:NextHero()
+  self.button = HeroButton.new(Battle.UI.mLuaClass.btnSwitch)
+  self.button:ShowHero(self.waiting and self.waiting.mOwner.RoleCls)
+  self.button.node:Find("Life"):Get(Image).Amount = self.waiting and self.waiting:GetHPR() or 0
+end
+
+-- A hero whose node was switched off would leave the roster, so a ustate hides him.
+function HeroSwitch:BenchTheOthers()
+  local heroes = self.battle:GetPlayerMajorSelfList()
+  for i = 0, heroes.Count - 1 do
+    local hero = heroes:At(i)
+    if hero ~= self.steered and not hero.IsHPZero and not hero.mUstateMgr:UstateExist(Id.USTATE_BENCH) then
+      hero:SetAction(ActIds.Stand, ActOverride.Always)
+      hero.mUstateMgr:AddUstate(Id.USTATE_BENCH, FOREVER, 1, 1, nil, nil)
+    end
+  end
+end
+
+function HeroSwitch:StepIn(hero, before)
+  hero.mUstateMgr:Remove(Id.USTATE_BENCH)
+  hero:SetPos(before:GetLastGroundPos())
+  hero:SetFaceForce(before:GetFace())
+  hero:FitDynamicGroupOnTeleport()
+  if not self.started[hero:GetID()] then
+    hero:NotifyBattleStart()              -- the battle has told only its first hero
+    hero.mUstateMgr:AddUstate(Id.USTATE_SP, FOREVER, 1, 1, nil, nil)
+  end
+  hero:RefreshUsableItemSkillChain()
+  hero.mUstateMgr:AddUstate(Id.USTATE_SAFE, SAFE_SECONDS, 1, 1, nil, nil)
+  self.battle:SpawnPubEffect("born/hero", hero:GetPos() + CHEST, 0)
+  Sound.GameAudioMgr:TriggerSimple("dodge")
+  self.wait = COOL_DOWN
+end
+
+function HeroSwitch:OnUpdate(seconds)
+  if self.waiting then
+    self.wait = self.wait - seconds
+    self.button:ShowCoolDown(self.wait / COOL_DOWN)
+  end
+end
+
+-- Who is hurt, held or carries somebody has to see that through.
+function HeroSwitch:Switch()
+  if not self.waiting or self.wait > 0 or not HeroButton.MayAct() then
+    return
+  end
+  if self.steered:CheckCanAct(ActOverride.WhenUnhurt) and not self.steered.mGrab:IsGrabing() then
+    BattleLua.Cur:Steer(self.waiting)
+  end
+end
+
+-- The button, and the key Q.
+function UIBattleLua:OnBtnSwitchHero()
+  local switch = BattleLua.Feature(HeroSwitch)
+  if switch then
+    switch:Switch()
+  end
+end

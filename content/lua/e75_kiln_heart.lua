@@ -1,0 +1,69 @@
+-- Kiln Heart: a rival with a hero's body, then a boss who is drawn anew at each visit (table/PVEBossLogicRandom).
+
+local BOSS_GROUP = 3
+local FACE_LEFT = -90
+local SEEDS = 1000000
+local TIP_SECONDS = 2
+
+BattleFeature("KilnHeart")
+
+function KilnHeart.Applies(battle)
+  return battle.SceneIdx == Id.SCENE_HEART
+end
+
+-- The draw names the boss by his serial, and the lamps that show from the start who is going to come.
+function KilnHeart:OnSceneBuild()
+  local stages = PVEBossUtils.RandomizeScene(AIUtil.RandomBetween(1, SEEDS))
+  self.drawn = stages:At(0).RandBoss
+  GameUtils.FindChildRecursive(self.battle:GetScene().mSceneModel.Node, self.drawn.sScene).Active = true
+end
+
+-- A script instruction of the stage.
+function KilnHeart.WakeBoss()
+  local self = BattleLua.Feature(KilnHeart)
+  local place = self.battle:GetScene():GetSceneZoneByName("heart"):GetPos()
+  local boss = self.battle:SpawnSceneNPCInstance(tonumber(self.drawn.sBoss), BOSS_GROUP, place, FACE_LEFT, nil)
+  BattleUtils.ShowSceneTip(TIP_SECONDS, boss:GetName() .. "醒了")
+end
+
+-- The rival has a hero's acts, and a hero stays where he fell; this one is only clay.
+function KilnHeart:OnPostPlayerDie(dead)
+  if dead:IsNPC() and dead.mOwner.mRoleNPCConf.idx == Id.NPC_RIVAL then
+    self.fallenRival = dead
+  end
+end
+
+function KilnHeart:OnUpdate()
+  local rival = self.fallenRival
+  if rival and IsAlive(rival) and rival:GetState() == ePlayerState.deadlie then
+    self.fallenRival = nil
+    self.battle:SpawnPubEffect("die/burst", rival:GetBeHitPos(), 0)
+    Sound.GameAudioMgr:TriggerSimple("shatter")
+    self.battle:InstantKillQuiet(rival)
+  end
+end
+
+local DUEL_AI = "duel"
+local ROUND_SECONDS = 7
+local BREATH_SECONDS = 3
+
+-- The rival's AI is "pas/Rival": PlayerAISwitcher makes one, calls OnCreate, and UpdateLogic once a second.
+Class("Rival")
+
+-- The duel brain strikes only with skill chains, which NPCs do not have by themselves.
+function Rival:OnCreate()
+  local rival = PlayerAISwitcher.GetPlayer()
+  rival.mBattleSkills = PlayerBattleSkillMgr.new(rival)
+  rival.mBattleSkills:BuildNonItemSkillChain()
+  rival.mBattleSkills.arSkillChain[ePlayerSkillChain.ultra] = nil
+  self.seconds = 0
+end
+
+-- That brain never pauses, so the rival is made to: those are the player's openings.
+function Rival:UpdateLogic()
+  PlayerAISwitcher.SwitchAI(DUEL_AI)
+  self.seconds = self.seconds + 1
+  if self.seconds % ROUND_SECONDS == 0 then
+    PlayerAISwitcher.AddUstate(Id.USTATE_WINDED, BREATH_SECONDS, 1, 1, nil, nil)
+  end
+end

@@ -1,0 +1,36 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Auto battle gives way to the player's keys, stops by its button, and wins the first stage alone.</summary>
+sealed class AutoBattleLeg : Leg
+{
+    const string Script = "s/PVEAI";
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return EnterStage(TileMarket);
+        yield return SkipStory();
+        yield return Tap("UIBattle/AutoButton");
+        PlayerCombo combo = Battle.Cur!.mBattleUserSelf.mPlayerCombo;
+        yield return new Step("the hero lands three blows by himself", () => combo.iCombo >= 3, 30, Quick: true);
+        yield return Picture("fights");
+
+        Hand.Hold(Key.J);
+        yield return Pause(0.1f);
+        Check(Hero.GetAIName() == "", "a held button takes the hero back");
+        Hand.Release(Key.J);
+        yield return Pause(0.4f);
+        Check(Hero.GetAIName() == Script, "the script takes over again");
+
+        yield return Tap("UIBattle/AutoButton");
+        yield return Pause(1);
+        Check(Hero.GetAIName() == "" && !Hero.mInput!.HaveDirInput(), "switched off, it leaves him standing");
+        yield return Tap("UIBattle/AutoButton");
+        yield return new Step("the stage ends", () => HasEnded, 180, Quick: true);
+        Check(!HasFallen, "auto battle has won");
+        Console.WriteLine($"DBG {Hero.GetHPR()} {Battle.Cur.GetBattleTime()}");
+        yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(TileMarket));
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Who comes along once two stages are won: the paper crane, as pet and tech ball, and a hero who assists.</summary>
+sealed class CompanionsLeg : MovesLeg
+{
+    const int Kite = 106;
+
+    static PetObj Crane => Hero.mTechBall!;
+    static float CraneAway => Vector3.Distance(Crane.GetPos(), Hero.GetPos());
+
+    static PlayerObj? Helper => Battle.Cur!.GetPlayerListBySummoner(Hero.GetID()).At(0);
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket, KilnYard);
+        yield return EnterPractice();
+        yield return Pet();
+        yield return TechBall();
+        yield return Assist();
+    }
+
+    IEnumerable<object> Pet()
+    {
+        Check(Hero.mTechBall.IsAlive(), "the crane has come along");
+        yield return LineUp();
+        yield return Soon("the crane catches up with a hero who is far away", () => CraneAway < 2);
+        float before = Crane.GetPos().X;
+        yield return Hold(Key.A, 1);
+        yield return Pause(1);
+        Check(Crane.GetPos().X < before - 1 && CraneAway < 2, "it follows him");
+        yield return Picture("pet");
+    }
+
+    IEnumerable<object> TechBall()
+    {
+        yield return LineUp(new(3.5f, 1), new(5.5f, 1.5f));
+        float[] life = [.. Dummies.Select(dummy => dummy.GetHP())];
+        yield return Hold(Key.N);
+        yield return Pause(0.65f);
+        Check(Stands(Hero), "the hero's hands stay free");
+        yield return Picture("flock");
+        yield return Soon("the flock goes through both dummies", () => Dummies[0].GetHP() < life[0] && Dummies[1].GetHP() < life[1]);
+        Check(Hero.mBattleSkills!.ChainCD((int)ePlayerSkillChain.techball) > 5, "the tech ball cools down");
+        yield return Soon("the crane rests again", () => Crane.mCurState!.mConf.idx == PetObj.PET_STATE_IDLE);
+    }
+
+    IEnumerable<object> Assist()
+    {
+        yield return LineUp(new Vector2(4, 0));
+        float life = Dummies[0].GetHP();
+        int fighters = Battle.Cur!.mPlayerManager!.Count;
+        yield return Tap("UIBattle/Assist");
+        Check(Helper?.mOwner.RoleCls == Kite, "Kite has come");
+        yield return Soon("she hits the dummy", () => Dummies[0].GetHP() < life);
+        yield return Picture("assist");
+        yield return Soon("she is gone", () => Battle.Cur.mPlayerManager.Count == fighters);
+
+        yield return Hold(Key.L);
+        Check(Helper == null, "she does not come again at once");
+        yield return new Step("she has rested", () => Battle.Cur.mBattleUserSelf.GetSummonCD(100) <= 0, 20, Quick: true);
+        yield return Hold(Key.L);
+        Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls her, too");
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Kiln Heart to its win: two heroes who take turns, the rival, and whichever boss was drawn.</summary>
+sealed class KilnHeartLeg : Leg
+{
+    const int RivalSerial = 506;
+
+    static PlayerObj Benched => Battle.Cur!.mBattleUserSelf.lstPlayerObj.Single(hero => hero != Hero);
+    static PlayerObj? Rival => Battle.Cur!.GetNPCBySerial(RivalSerial);
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return HavePassed(TileMarket, KilnYard);
+        yield return EnterStage(KilnHeart);
+        Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "two heroes have come");
+        yield return Switch("the key", Hold(Key.Q));
+        yield return Picture("second-hero");
+        yield return Switch("the button", Tap("UIBattle/Switch"));
+        yield return Duel();
+        yield return Boss();
+    }
+
+    static IEnumerable<object> Switch(string by, IEnumerable<object> input)
+    {
+        Image coolDown = Find("UIBattle/Switch/CD")!.Get<Image>()!;
+        yield return new Step("the other hero may step in", () => Spared() && coolDown.Amount == 0, 20, Quick: true);
+        yield return Pause(0.5f);
+        PlayerObj leaving = Hero;
+        PlayerObj coming = Benched;
+        yield return input;
+        Check(Hero == coming && coming.IsValidTarget(), $"{by} has brought the other hero");
+        Check(Vector3.Distance(coming.GetPos(), leaving.GetPos()) < 1, "he stands where the first one stood");
+        Check(!leaving.IsValidTarget() && !leaving.GetVisualRoot().Active, "the first one is out of sight and reach");
+        Check(coming.mTechBall!.IsLive && !leaving.mTechBall!.IsLive, "only one crane flies");
+    }
+
+    /// <summary>Sets the scene: the enemies keep away, since a hero who is hurt cannot leave.</summary>
+    static bool Spared()
+    {
+        foreach (PlayerObj enemy in Battle.Cur!.GetAllEnemys().lstPlayers)
+            enemy.SetPos(enemy.GetPos() with { X = MathF.Max(enemy.GetPos().X, Hero.GetPos().X + 7) });
+        return true;
+    }
+
+    IEnumerable<object> Duel()
+    {
+        yield return Fight("the rival comes", () => Rival?.mAI is PlayerAIBrain_PVP);
+        Console.WriteLine($"DBG {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+        PlayerObj rival = Rival!;
+        Check(rival is NPCPObj, "the rival has a hero's body");
+        float life = Hero.GetHP();
+        yield return new Step("it strikes with a hero's skills", () => Hero.GetHP() < life && rival.mBattleSkills!.mLastSkill != null, 20, Quick: true);
+        yield return Picture("rival");
+        yield return Hold(Key.L);
+        yield return Fight("the rival is beaten", () => rival.IsHPZero || HasEnded);
+        Console.WriteLine($"DBG {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+        yield return new Step("it has burst", () => !rival.IsAlive(), 10, Quick: true);
+    }
+
+    IEnumerable<object> Boss()
+    {
+        Battle battle = Battle.Cur!;
+        yield return Fight("the boss wakes", () => battle.GetBoss() != null);
+        PlayerObj boss = battle.GetBoss()!;
+        yield return Fight("the boss is hurt", () => boss.GetHPR() < 0.9f || HasEnded);
+        yield return Picture("boss");
+        Console.WriteLine($"DBG {boss.GetName()} {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+        yield return Fight("the stage ends", () => HasEnded);
+        Console.WriteLine($"DBG {boss.GetHPR()} {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+        yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
+        yield return Shown("UIResult");
+        yield return Pause(2);
+        yield return Picture("win");
+    }
+}
