@@ -15,7 +15,7 @@ end
 function KilnHeart:OnSceneBuild()
   local stages = PVEBossUtils.RandomizeScene(AIUtil.RandomBetween(1, SEEDS))
   self.drawn = stages:At(0).RandBoss
-  GameUtils.FindChildRecursive(self.battle:GetScene().mSceneModel.Node, self.drawn.sScene).Active = true
+  GameUtils.FindChildRecursive(self.battle:GetScene().mModelRoot.Node, self.drawn.sScene).Active = true
 end
 
 -- A script instruction of the stage.
