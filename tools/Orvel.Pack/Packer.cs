@@ -42,6 +42,8 @@ sealed class Packer(string source, string target, Problems problems)
             new Rules(sources, problems).Run();
             new Strides(sources, problems).Run();
             new Translations(sources, problems).Run();
+            using var scripts = new ScriptNames(sources, problems);
+            scripts.Run();
             return made;
         }
         finally

@@ -37,6 +37,9 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("table/SkillDetail.tsv", "\t304,", "\t305,", "no ustate 305")]
     [InlineData("ui/UILobby.node.json", "Theme/panel", "Theme/pannel", "no sprite Theme/pannel")]
     [InlineData("lua/c10_lobby.lua", "function Figure()", "function Figure(", "c10_lobby:")]
+    [InlineData("ui/UIBattle.node.json", "\"UIBattleLua\"", "\"UIBottleLua\"", "no script has the class UIBottleLua")]
+    [InlineData("ui/UIBattle.node.json", "OnBtnAutoBattle", "OnClickEnter", "the event UIBattleLua:OnClickEnter")]
+    [InlineData("act/272.xml", "HugThrow", "HugToss", "the function RolePubAct.HugToss")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
     {
         foreach (string from in Directory.GetFiles(content, "*", SearchOption.AllDirectories))
@@ -57,6 +60,8 @@ public sealed class SampleContentTests : IDisposable
         new Names(sources, problems, sprites).Run();
         new Ids(sources, problems).Run();
         new Rules(sources, problems).Run();
+        using var scripts = new ScriptNames(sources, problems);
+        scripts.Run();
         Assert.Contains(
             problems.Lines,
             line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)

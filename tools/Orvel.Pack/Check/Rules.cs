@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using Vorn.Lua;
 using static Orvel.Packing.Sources;
 
 namespace Orvel.Packing;
@@ -19,7 +18,6 @@ sealed class Rules(Sources sources, Problems problems)
         Numbers();
         Acts();
         Settings();
-        Scripts();
     }
 
     void Need(bool holds, string file, string otherwise)
@@ -215,22 +213,5 @@ sealed class Rules(Sources sources, Problems problems)
             "ui/UIBattle",
             "without a UICutScene no next stage is built"
         );
-    }
-
-    /// <summary>They are only read: as the body of a function that nobody calls.</summary>
-    void Scripts()
-    {
-        using var host = new LuaHost();
-        foreach (string file in sources.Files("lua", "*.lua"))
-        {
-            try
-            {
-                host.Run($"local function _() {sources.Text(file)}\nend", Path.GetFileNameWithoutExtension(file));
-            }
-            catch (LuaError e)
-            {
-                problems.Add(file, e.Message);
-            }
-        }
     }
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Xml.Linq;
 
 namespace Orvel.Packing;
@@ -35,6 +37,21 @@ sealed class Sources(string root)
     /// <summary>An act group with all that it takes from others.</summary>
     public XElement Acts(string group) =>
         XElement.Parse(System.Text.Encoding.UTF8.GetString(ActSource.Read(Path.Combine(root, "act", group + ".xml"))));
+
+    /// <summary>A template with the parts that it uses put in; null when it is so broken that packing it has failed.</summary>
+    public JsonNode? Tree(string file)
+    {
+        try
+        {
+            return JsonNode.Parse(new TreeSource(root).Read(Path.Combine(root, file)));
+        }
+        catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException or IOException)
+        {
+            return null;
+        }
+    }
+
+    public IdList Ids() => IdList.Read(Path.Combine(root, "ids.tsv"));
 
     public string Text(string file) => File.ReadAllText(Path.Combine(root, file));
 

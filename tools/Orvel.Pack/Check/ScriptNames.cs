@@ -1,0 +1,129 @@
+using System.Reflection;
+using System.Text.Json.Nodes;
+using Vorn.Lua;
+
+namespace Orvel.Packing;
+
+/// <summary>
+/// The Lua classes and functions that templates and acts name. The game skips a missing one in silence, so a button
+/// with a misspelt event would only do nothing. The scripts are run as the game loads them, without Game.Start.
+/// </summary>
+sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
+{
+    const string ClassField = nameof(LuaNode.sClassName);
+
+    /// <summary>The fields that name an event, of each kind of component that can send one to a script.</summary>
+    static readonly Dictionary<string, string[]> eventFields = typeof(Client)
+        .Assembly.GetExportedTypes()
+        .Where(type => type.IsSubclassOf(typeof(Component)) && type.GetFields().Any(HoldsLuaNode))
+        .ToDictionary(type => type.Name, type => type.GetFields().Where(NamesEvent).Select(field => field.Name).ToArray());
+
+    readonly LuaHost lua = new ScriptMgr().env;
+
+    static bool HoldsLuaNode(FieldInfo field) => field.FieldType.IsAssignableTo(typeof(LuaNode));
+
+    static bool NamesEvent(FieldInfo field) => field.FieldType == typeof(string) && field.Name.Contains("Event") && !field.Name.Contains("Audio");
+
+    public void Dispose() => lua.Dispose();
+
+    public void Run()
+    {
+        if (!LoadScripts())
+            return; // whatever the broken script would have defined is no fault of the templates
+
+        foreach (string file in sources.Files("", "*.node.json").Concat(sources.Files("", "*.scene.json")))
+            if (!file.Contains("/part/") && sources.Tree(file) is { } tree)
+                CheckTemplate(file, tree);
+        foreach (string file in sources.Files("act", "*.xml"))
+            CheckCalls(file, "RolePubAct");
+        foreach (string file in sources.Files("text", "PetAct.xml"))
+            CheckCalls(file, "PetPub");
+    }
+
+    bool LoadScripts()
+    {
+        string file = "ids.tsv";
+        try
+        {
+            lua.Run(sources.Ids().ToLua(), "ids");
+            foreach (string script in sources.Files("lua", "*.lua"))
+            {
+                file = script;
+                lua.Run(sources.Text(script), Path.GetFileNameWithoutExtension(script));
+            }
+            return true;
+        }
+        catch (Exception e) when (e is LuaError or FormatException)
+        {
+            problems.Add(file, e.Message);
+            return false;
+        }
+    }
+
+    void CheckTemplate(string file, JsonNode tree)
+    {
+        List<(string Path, JsonObject Values)> components = [.. Components(tree, "")];
+        ILookup<string, string> classAt = components
+            .Where(component => Text(component.Values, ClassField) != "")
+            .ToLookup(component => component.Path, component => Text(component.Values, ClassField));
+        foreach (string name in classAt.SelectMany(names => names).Distinct())
+            if (!Defines(name, "new"))
+                problems.Add(file, $"no script has the class {name}");
+
+        foreach (var (path, values) in components)
+        {
+            string[] receivers = [.. ReferredNodes(values).SelectMany(node => classAt[node]).Distinct()];
+            foreach (string field in eventFields.GetValueOrDefault(Text(values, "type"), []))
+                CheckEvent(file, path, Text(values, field), receivers);
+        }
+    }
+
+    /// <param name="file">The template.</param>
+    /// <param name="path">The node in it that sends the event.</param>
+    /// <param name="name">The event; empty for none.</param>
+    /// <param name="receivers">Empty when the component gets its receiver at run time: then any class will do.</param>
+    void CheckEvent(string file, string path, string name, string[] receivers)
+    {
+        if (name == "" || (receivers.Length > 0 ? receivers : Globals()).Any(receiver => Defines(receiver, name)))
+            return;
+
+        string missing = receivers.Length > 0 ? $"{receivers[0]}:{name}" : name;
+        problems.Add(file, $"no script has the event {missing}, which \"{path}\" sends");
+    }
+
+    /// <summary>The script calls of the module "pub" go to the functions of one table.</summary>
+    void CheckCalls(string file, string table)
+    {
+        foreach (var call in sources.Xml(file).Descendants())
+            if ((string?)call.Attribute("module") == "pub" && call.Name.LocalName.StartsWith("ScriptCall"))
+            {
+                string function = (string?)call.Attribute("function") ?? "";
+                if (!Defines(table, function))
+                    problems.Add(file, $"no script has the function {table}.{function}");
+            }
+    }
+
+    bool Defines(string table, string function) => lua.Globals.Get(table) is LuaTable members && members.Get(function) is LuaFunction;
+
+    string[] Globals()
+    {
+        var names = new List<string>();
+        lua.Globals.Walk((name, _) => names.Add($"{name}"));
+        return [.. names];
+    }
+
+    static string Text(JsonObject values, string field) => values[field]?.ToString() ?? "";
+
+    /// <summary>The paths in references such as "@Main/List:UILuaNode".</summary>
+    static IEnumerable<string> ReferredNodes(JsonObject values) =>
+        values.Select(value => $"{value.Value}").Where(text => text.StartsWith('@')).Select(text => text[1..].Split(':')[0]);
+
+    static IEnumerable<(string Path, JsonObject Values)> Components(JsonNode node, string path)
+    {
+        foreach (JsonObject component in node["components"]?.AsArray().OfType<JsonObject>() ?? [])
+            yield return (path, component);
+        foreach (JsonObject child in (node["nodes"] ?? node["roots"])?.AsArray().OfType<JsonObject>() ?? [])
+        foreach (var component in Components(child, $"{path}/{child["name"]}".TrimStart('/')))
+            yield return component;
+    }
+}
