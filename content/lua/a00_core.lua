@@ -21,6 +21,10 @@ function View:Init(node)
   node:AutoBindRefCtrl(self)
 end
 
+-- Called by the form; a screen that has something to do then defines its own.
+function View:OnShow() end
+function View:OnHide() end
+
 local jobs, forms = {}, {}
 
 -- Does something once, as soon as a condition holds.

@@ -88,7 +88,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             return;
 
         string missing = receivers.Length > 0 ? $"{receivers[0]}:{name}" : name;
-        problems.Add(file, $"no script has the event {missing}, which \"{path}\" sends");
+        string sender = path == "" ? "the root" : path;
+        problems.Add(file, $"no script has the event {missing}, which {sender} sends");
     }
 
     /// <summary>The script calls of the module "pub" go to the functions of one table.</summary>
