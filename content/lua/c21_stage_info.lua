@@ -11,7 +11,7 @@ local goals = {
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",
   UltimateCount = "用 %d 次大招",
-  SummonCount = "召唤 %d 次",
+  SummonCount = "叫 %d 次援助",
   HitHighCount = "把敌人打上天 %d 次",
 }
 
@@ -21,7 +21,7 @@ local foes = {
   [Id.SCENE_YARD] = {Id.NPC_FOOTMAN, Id.NPC_THROWER, Id.NPC_BRUTE, Id.NPC_FENCER, Id.NPC_HUGGER},
   [Id.SCENE_ROOF] = {Id.NPC_GLAZED, Id.NPC_KING},
   [Id.SCENE_FAIR] = {Id.NPC_GLAZED, Id.NPC_THROWER, Id.NPC_BRUTE},
-  [Id.SCENE_HEART] = {Id.NPC_GLAZED, Id.NPC_KING},
+  [Id.SCENE_HEART] = {Id.NPC_FENCER, Id.NPC_HUGGER, Id.NPC_RIVAL, Id.NPC_KING},
   [Id.SCENE_PRACTICE] = {Id.NPC_DUMMY},
 }
 

@@ -24,6 +24,6 @@ end
 -- Keys reach these buttons also while a form or a story covers them.
 function HeroButton.MayAct()
   local battle = Battle.Cur
-  local runs = battle.mState == Battle.State.run and not battle.bPauseAll and not battle.mHoldBattleLogic
+  local runs = battle.IsRunning and not battle.bPauseAll and not battle.mHoldBattleLogic
   return runs and not battle:GetSelfPlayer().IsHPZero
 end

@@ -5,7 +5,7 @@ local SIGHT = 12
 local FLOCK_STATE = 200
 local BEHIND = 0.6
 local DART_FRAMES = 10
-local TURN_PER_SECOND = 720
+local TURN_PER_SECOND = 1080
 
 BattleFeature("Crane")
 
@@ -57,17 +57,17 @@ function Crane:OnPostBuildingPlayerSkill(hero, skills)
   self.pets[#self.pets + 1] = hero.mTechBall
 end
 
--- A pet's face only aims its shots; the model is turned here, to where the hero looks or the flock flies.
+-- A pet's face is only a number. Its node, along which it shoots, is turned here: as the hero, or to the enemy.
 function Crane:OnUpdate(seconds)
   for _, pet in ipairs(self.pets) do
     if pet.IsLive then
       if pet.mCurState.mConf.idx ~= FLOCK_STATE then
         pet:SetFace(pet.mOwner:GetFace())
       end
-      local model = pet.mModel.Node
-      local rest = PlayerDef.DeltaFace(pet:GetFace(), model.LocalEuler.y)
+      local turn = pet.Node.LocalEuler.y
+      local rest = PlayerDef.DeltaFace(pet:GetFace(), turn)
       local most = TURN_PER_SECOND * seconds
-      model.LocalEuler = Vector3.new(0, model.LocalEuler.y + math.max(-most, math.min(rest, most)), 0)
+      pet.Node.LocalEuler = Vector3.new(0, turn + math.max(-most, math.min(rest, most)), 0)
     end
   end
 end

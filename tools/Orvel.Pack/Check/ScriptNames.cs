@@ -16,13 +16,17 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
     static readonly Dictionary<string, string[]> eventFields = typeof(Client)
         .Assembly.GetExportedTypes()
         .Where(type => type.IsSubclassOf(typeof(Component)) && type.GetFields().Any(HoldsLuaNode))
-        .ToDictionary(type => type.Name, type => type.GetFields().Where(NamesEvent).Select(field => field.Name).ToArray());
+        .ToDictionary(
+            type => type.Name,
+            type => type.GetFields().Where(NamesEvent).Select(field => field.Name).ToArray()
+        );
 
     readonly LuaHost lua = new ScriptMgr().env;
 
     static bool HoldsLuaNode(FieldInfo field) => field.FieldType.IsAssignableTo(typeof(LuaNode));
 
-    static bool NamesEvent(FieldInfo field) => field.FieldType == typeof(string) && field.Name.Contains("Event") && !field.Name.Contains("Audio");
+    static bool NamesEvent(FieldInfo field) =>
+        field.FieldType == typeof(string) && field.Name.Contains("Event") && !field.Name.Contains("Audio");
 
     public void Dispose() => lua.Dispose();
 
@@ -104,7 +108,8 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
             }
     }
 
-    bool Defines(string table, string function) => lua.Globals.Get(table) is LuaTable members && members.Get(function) is LuaFunction;
+    bool Defines(string table, string function) =>
+        lua.Globals.Get(table) is LuaTable members && members.Get(function) is LuaFunction;
 
     string[] Globals()
     {
@@ -117,7 +122,10 @@ sealed class ScriptNames(Sources sources, Problems problems) : IDisposable
 
     /// <summary>The paths in references such as "@Main/List:UILuaNode".</summary>
     static IEnumerable<string> ReferredNodes(JsonObject values) =>
-        values.Select(value => $"{value.Value}").Where(text => text.StartsWith('@')).Select(text => text[1..].Split(':')[0]);
+        values
+            .Select(value => $"{value.Value}")
+            .Where(text => text.StartsWith('@'))
+            .Select(text => text[1..].Split(':')[0]);
 
     static IEnumerable<(string Path, JsonObject Values)> Components(JsonNode node, string path)
     {

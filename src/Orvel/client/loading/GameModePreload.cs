@@ -130,7 +130,8 @@ public static class GameModePreload
             foreach (int act in group.mapActConf.Keys)
                 PreloadAct(reslst, npc.weaponactid, act);
         Add(npc.stype is "npcp" or "sceneobj" ? reslst.lstHeroModel : reslst.lstNPCModel, npc.model);
-        Add(reslst.lstNPCAnm, npc.weaponactid);
+        if (npc.weaponactid != 0)
+            Add(reslst.lstNPCAnm, npc.weaponactid);
         if (npc.weaponmodel != "")
             Add(reslst.lstWeaponModel, npc.weaponmodel);
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);

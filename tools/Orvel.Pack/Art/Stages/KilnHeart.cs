@@ -82,11 +82,13 @@ static class KilnHeart
         var upright = new Vector3(-90, 0, 0);
         (Color Color, float Radius)[] rings = [(Vermilion, 1.7f), (Ember, 1.4f), (Flame, 1), (Bone, 0.55f)];
         for (int i = 0; i < rings.Length; i++)
-            s.At(rings[i].Color with { A = 0 }, middle, upright).Lathe(28, (rings[i].Radius, 0.02f * i), (0, 0.02f * i + 0.01f));
+            s.At(rings[i].Color with { A = 0 }, middle, upright)
+                .Lathe(28, (rings[i].Radius, 0.02f * i), (0, 0.02f * i + 0.01f));
         for (float degrees = 0; degrees < 360; degrees += 22.5f)
         {
             var (sin, cos) = MathF.SinCos(degrees * Num.DegToRad);
-            s.At(Shade(Stone, 0.35f), middle + new Vector3(sin * 1.9f, cos * 1.9f, -0.15f), new(0, 0, -degrees)).Box(0.7f, 0.55f, 0.6f, 0.06f);
+            s.At(Shade(Stone, 0.35f), middle + new Vector3(sin * 1.9f, cos * 1.9f, -0.15f), new(0, 0, -degrees))
+                .Box(0.7f, 0.55f, 0.6f, 0.06f);
         }
         for (int bar = -2; bar <= 2; bar++)
             s.At(Ink, middle + new Vector3(bar * 0.6f, 0, -0.2f)).Box(0.09f, 3.5f - bar * bar * 0.22f, 0.09f, 0.02f);
@@ -108,12 +110,14 @@ static class KilnHeart
 
     static void FirePit(Sculptor s, Random random)
     {
-        s.At(Color.Lerp(Vermilion, Ember, 0.5f) with { A = 0 }, new(0, -0.5f, EdgeZ - 3)).Box(2 * HalfWidth, 0.1f, 6, 0);
+        s.At(Color.Lerp(Vermilion, Ember, 0.5f) with { A = 0 }, new(0, -0.5f, EdgeZ - 3))
+            .Box(2 * HalfWidth, 0.1f, 6, 0);
         for (float x = -HalfWidth; x < HalfWidth; x += 1.1f)
         {
             s.At(Tint(slag, random, 0.2f), new(x, -0.22f, EdgeZ - 0.2f)).Box(1.06f, 0.6f, 0.5f, 0.06f);
             var crust = new Vector3(x, -0.44f, EdgeZ - Between(random, 1, 4));
-            s.At(random.Next(3) == 0 ? Flame with { A = 0 } : slag, crust, default, new(1.6f, 0.15f, 1)).Ball(Between(random, 0.15f, 0.45f), 8);
+            s.At(random.Next(3) == 0 ? Flame with { A = 0 } : slag, crust, default, new(1.6f, 0.15f, 1))
+                .Ball(Between(random, 0.15f, 0.45f), 8);
         }
     }
 }

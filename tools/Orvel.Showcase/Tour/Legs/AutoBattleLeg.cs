@@ -30,7 +30,6 @@ sealed class AutoBattleLeg : Leg
         yield return Tap("UIBattle/AutoButton");
         yield return new Step("the stage ends", () => HasEnded, 180, Quick: true);
         Check(!HasFallen, "auto battle has won");
-        Console.WriteLine($"DBG {Hero.GetHPR()} {Battle.Cur.GetBattleTime()}");
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(TileMarket));
     }
 }

@@ -8,6 +8,9 @@ sealed class CompanionsLeg : MovesLeg
 {
     const int Kite = 106;
 
+    /// <summary>The class under which all who assist share a cool-down.</summary>
+    const int AnyClass = 100;
+
     static PetObj Crane => Hero.mTechBall!;
     static float CraneAway => Vector3.Distance(Crane.GetPos(), Hero.GetPos());
 
@@ -43,7 +46,10 @@ sealed class CompanionsLeg : MovesLeg
         yield return Pause(0.65f);
         Check(Stands(Hero), "the hero's hands stay free");
         yield return Picture("flock");
-        yield return Soon("the flock goes through both dummies", () => Dummies[0].GetHP() < life[0] && Dummies[1].GetHP() < life[1]);
+        yield return Soon(
+            "the flock goes through both dummies",
+            () => Dummies[0].GetHP() < life[0] && Dummies[1].GetHP() < life[1]
+        );
         Check(Hero.mBattleSkills!.ChainCD((int)ePlayerSkillChain.techball) > 5, "the tech ball cools down");
         yield return Soon("the crane rests again", () => Crane.mCurState!.mConf.idx == PetObj.PET_STATE_IDLE);
     }
@@ -61,7 +67,12 @@ sealed class CompanionsLeg : MovesLeg
 
         yield return Hold(Key.L);
         Check(Helper == null, "she does not come again at once");
-        yield return new Step("she has rested", () => Battle.Cur.mBattleUserSelf.GetSummonCD(100) <= 0, 20, Quick: true);
+        yield return new Step(
+            "she has rested",
+            () => Battle.Cur.mBattleUserSelf.GetSummonCD(AnyClass) <= 0,
+            20,
+            Quick: true
+        );
         yield return Hold(Key.L);
         Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls her, too");
     }

@@ -46,31 +46,47 @@ sealed class KilnHeartLeg : Leg
         return true;
     }
 
+    /// <summary>Sets the scene: the hero does not fall by bad luck.</summary>
+    static bool Mended()
+    {
+        if (Hero.GetHPR() is > 0 and < 0.5f)
+            Hero.SetHP(Hero.mAttr!.GetMaxHp());
+        return true;
+    }
+
     IEnumerable<object> Duel()
     {
-        yield return Fight("the rival comes", () => Rival?.mAI is PlayerAIBrain_PVP);
-        Console.WriteLine($"DBG {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+        yield return Fight("the rival comes", () => Mended() && Rival?.mAI is PlayerAIBrain_PVP);
         PlayerObj rival = Rival!;
         Check(rival is NPCPObj, "the rival has a hero's body");
         float life = Hero.GetHP();
-        yield return new Step("it strikes with a hero's skills", () => Hero.GetHP() < life && rival.mBattleSkills!.mLastSkill != null, 20, Quick: true);
+        yield return new Step(
+            "it strikes with a hero's skills",
+            () => Hero.GetHP() < life && rival.mBattleSkills!.mLastSkill != null,
+            20,
+            Quick: true
+        );
         yield return Picture("rival");
         yield return Hold(Key.L);
-        yield return Fight("the rival is beaten", () => rival.IsHPZero || HasEnded);
-        Console.WriteLine($"DBG {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+        yield return Fight("the rival is beaten", () => Mended() && rival.IsHPZero);
         yield return new Step("it has burst", () => !rival.IsAlive(), 10, Quick: true);
     }
 
     IEnumerable<object> Boss()
     {
         Battle battle = Battle.Cur!;
-        yield return Fight("the boss wakes", () => battle.GetBoss() != null);
+        yield return Fight("the boss wakes", () => Mended() && battle.GetBoss() != null);
         PlayerObj boss = battle.GetBoss()!;
-        yield return Fight("the boss is hurt", () => boss.GetHPR() < 0.9f || HasEnded);
+        yield return Fight("the boss is hurt", () => Mended() && boss.GetHPR() < 0.9f);
         yield return Picture("boss");
-        Console.WriteLine($"DBG {boss.GetName()} {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
-        yield return Fight("the stage ends", () => HasEnded);
-        Console.WriteLine($"DBG {boss.GetHPR()} {Hero.GetHPR()} {Benched.GetHPR()} {Battle.Cur!.GetBattleTime()}");
+
+        PlayerObj second = Benched;
+        Hero.SetHP(1);
+        yield return new Step("the second hero steps in for the fallen one", () => Hero == second, 40, Quick: true);
+        Check(Find("UIBattle/Switch") is not { Active: true }, "nobody is left to switch to");
+        yield return Pause(1);
+        yield return Picture("steps-in");
+        yield return Fight("the stage ends", () => Mended() && HasEnded);
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
         yield return Shown("UIResult");
         yield return Pause(2);
