@@ -22,15 +22,6 @@ static class KilnYard
     /// <summary>A wall divides the brick yard; behind a gate lies a stone court with a fire pit.</summary>
     public static readonly Stage Stage = new("kilnyard", BuildDivided);
 
-    /// <summary>The same place with nothing in the way.</summary>
-    public static readonly Stage Open = new("kilnheart", BuildOpen);
-
-    static void BuildOpen(Stage.Parts parts)
-    {
-        Paving(parts.Ground, -SideEdge, SideEdge, NearEdge, FarEdge, 0.72f, parts.Random, BrickFloor);
-        Surroundings(parts);
-    }
-
     static void BuildDivided(Stage.Parts parts)
     {
         var (ground, random) = (parts.Ground, parts.Random);
