@@ -50,9 +50,6 @@ public static class SchemaNames
 
     public static MessageDescriptor? Message(string fullName) => messages.GetValueOrDefault(fullName);
 
-    /// <summary>The name under which a message travels, such as "msg.Login.Req".</summary>
-    public static string NameOf(IMessage message) => message.Descriptor.FullName;
-
     /// <summary>Names and numbers of an enumeration in the schema's spelling; one that is not from the schema gives its own names.</summary>
     public static IReadOnlyDictionary<string, int> Values(Type enumeration) =>
         enumerations.TryGetValue(enumeration, out var values)

@@ -36,17 +36,27 @@ public abstract partial class Component : EngineObject
 
     public void StopRoutines() => Node?.EndRoutines(this);
 
+    /// <summary>
+    /// Once, inside the call that first makes its node live; parents come before children, and all before
+    /// any <see cref="OnEnabled"/>. The fields from the template are set.
+    /// </summary>
     protected internal virtual void OnCreated() { }
 
+    /// <summary>Each time it becomes <see cref="IsLive"/>; alternates strictly with <see cref="OnDisabled"/>.</summary>
     protected internal virtual void OnEnabled() { }
 
+    /// <summary>Once, before the first <see cref="OnStep"/>; never inside the call that created it.</summary>
     protected internal virtual void OnFirstStep() { }
 
+    /// <summary>Every frame while it is live, after input and before animation.</summary>
     protected internal virtual void OnStep() { }
 
+    /// <summary>Every frame while it is live, after animation and particles and before drawing.</summary>
     protected internal virtual void OnLateStep() { }
 
+    /// <summary>Each time it ceases to be <see cref="IsLive"/>, also just before <see cref="OnRemoved"/>.</summary>
     protected internal virtual void OnDisabled() { }
 
+    /// <summary>Once, when its destruction is carried out; not for one that never had <see cref="OnCreated"/>.</summary>
     protected internal virtual void OnRemoved() { }
 }

@@ -33,15 +33,10 @@ public sealed class Shader : Asset
             if (ids.TryGetValue(property, out var id))
                 return id;
 
-            names.Add(property);
-            return ids[property] = names.Count - 1;
+            id = ids.Count;
+            ids.Add(property, id);
+            return id;
         }
-    }
-
-    public static string NameOf(int id)
-    {
-        lock (ids)
-            return names[id];
     }
 
     /// <summary>Whether the platform can draw with it; asked once.</summary>

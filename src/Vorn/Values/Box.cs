@@ -11,17 +11,6 @@ public struct Box(Vector3 min, Vector3 max)
     public readonly bool Contains(Vector3 p) =>
         p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
 
-    public readonly bool Intersects(in Box o) =>
-        Min.X <= o.Max.X
-        && Max.X >= o.Min.X
-        && Min.Y <= o.Max.Y
-        && Max.Y >= o.Min.Y
-        && Min.Z <= o.Max.Z
-        && Max.Z >= o.Min.Z;
-
-    /// <summary>The smallest box that holds both.</summary>
-    public static Box Union(in Box a, in Box b) => new(Vector3.Min(a.Min, b.Min), Vector3.Max(a.Max, b.Max));
-
     /// <summary>The smallest box around this one after it was moved, turned and scaled.</summary>
     public readonly Box Through(in Matrix4x4 m)
     {
