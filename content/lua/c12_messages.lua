@@ -10,6 +10,11 @@ local function hud()
   return UI.GetScriptClass(UI.HUDInfo.goUIInfo)
 end
 
+-- A small card belongs to the screen on which it was opened.
+UIFormEventNotifier.AddLuaListener(function()
+  if hud() then hud():HideMiniInfo() end
+end, nil)
+
 -- A short line of good news that rises and fades.
 function Cheer(text)
   hud().rising:ShowMsg(text, Gold)

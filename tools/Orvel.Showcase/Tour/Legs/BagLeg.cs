@@ -1,6 +1,8 @@
 namespace Orvel.Showcase;
 
-/// <summary>The bag: a cake is eaten, a weapon upgraded with a fast buy, a dress and a better weapon made and worn.</summary>
+/// <summary>
+/// The bag: a cake is eaten, a weapon upgraded with a fast buy, a dress and a better weapon made and worn.
+/// </summary>
 sealed class BagLeg : GoodsLeg
 {
     public override IEnumerable<object> Play()
@@ -31,7 +33,6 @@ sealed class BagLeg : GoodsLeg
     IEnumerable<object> Eat()
     {
         yield return HaveExactly(Energy, 10);
-        DrawBackdrops();
         yield return TapItem("UIBag/Things", Cake);
         yield return TapCaption("UIItemView/Actions", "使 用");
         yield return Owns(Energy, 22);
@@ -48,7 +49,6 @@ sealed class BagLeg : GoodsLeg
     {
         int power = UserFunc.TotalCombat;
         yield return Tap("UIBag/GearTab");
-        DrawBackdrops();
         yield return TapItem("UIBag/Gear", Wraps);
         yield return Reads("UIItemView/Step", "0/2");
         yield return GainsGone();

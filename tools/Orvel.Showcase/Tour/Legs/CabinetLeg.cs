@@ -81,7 +81,8 @@ sealed class CabinetLeg : GoodsLeg
 
     IEnumerable<object> Blur()
     {
-        DrawBackdrops();
+        // This blur copies a frame of the screen, so there has to be one.
+        Window.Draws = true;
         yield return Tap("UICabinet/Blur/Open");
         yield return Shown("UICabinet/Blurred/Panel");
         yield return Picture("blurred");

@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What the legs of heroes, bag, shop and map share: the things of the game, and ways to look at them.</summary>
+/// <summary>
+/// What the legs of heroes, bag, shop and map share: the things of the game, and ways to look at them.
+/// </summary>
 abstract class GoodsLeg : Leg
 {
     protected const int Coin = Codes.ITEM_GOLD;
@@ -73,9 +75,6 @@ abstract class GoodsLeg : Leg
         yield return ButtonReady();
         yield return Tap($"{caption} in {path}", () => Widget<Label>(path, label => label.Text == caption)?.Parent);
     }
-
-    /// <summary>A popup takes its backdrop as it opens, which needs a window that draws; the next picture ends that.</summary>
-    protected void DrawBackdrops() => Window.Draws = true;
 
     /// <summary>A picture in a window of 4 : 3.</summary>
     protected IEnumerable<object> NarrowPicture(string name)

@@ -1,6 +1,8 @@
 namespace Orvel.Showcase;
 
-/// <summary>The heroes: touched in the hall, looked at, joining one by one, lined up, and the last one taken into a battle.</summary>
+/// <summary>
+/// The heroes: touched in the hall, looked at, joining one by one, lined up, and the last one taken into a battle.
+/// </summary>
 sealed class HeroesLeg : GoodsLeg
 {
     const int Story = 1;
@@ -79,7 +81,6 @@ sealed class HeroesLeg : GoodsLeg
 
     IEnumerable<object> LineUp()
     {
-        DrawBackdrops();
         yield return Tap("UIHeroes/Lineup");
         yield return Tap("UILineup/Places/Place:001");
         yield return TapHero("UILineup/Heroes", Axe);

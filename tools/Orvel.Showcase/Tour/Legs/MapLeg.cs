@@ -18,7 +18,6 @@ sealed class MapLeg : GoodsLeg
 
     IEnumerable<object> Backdrop()
     {
-        DrawBackdrops();
         yield return Tap("UILobby/Money/Energy/Add");
         yield return Shown("UIRefill/Wood");
         yield return Pause(0.3f);
@@ -74,7 +73,6 @@ sealed class MapLeg : GoodsLeg
         Hand.Lift(1);
         yield return Gone("UIHudMsg/Mini");
 
-        DrawBackdrops();
         yield return Tap("UIStageInfo/Enter");
         yield return Tap("UIRefill/Eat");
         yield return Refused("甜糕不够");

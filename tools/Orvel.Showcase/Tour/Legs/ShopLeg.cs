@@ -15,6 +15,10 @@ sealed class ShopLeg : GoodsLeg
         yield return Supplies();
         yield return Lots();
         yield return Charge();
+        yield return TapItem("UIShop/Packs", Codes.ITEM_YUANBAO_RMB);
+        yield return Shown("UIHudMsg/Mini");
+        yield return Back();
+        Check(Find("UIHudMsg/Mini") == null, "the small card goes with its screen");
     }
 
     IEnumerable<object> Buy(int place) => [ButtonReady(), Tap($"{Goods}/Offer:{place:D3}/Buy")];
