@@ -311,9 +311,9 @@ static class Icons
                         (38, 58),
                         (30, 66),
                         (14, 46)
-),
-Vermilion
-),
+                    ),
+                    Vermilion
+                ),
                 (Poly(1, (52, 24), (76, 24), (64, 56)), Skin),
                 (Fire(64, 92, 20), Flame)
             )
