@@ -39,10 +39,16 @@ BattleFeature("BossView")
 
 local BOSS_DISTANCE = 36
 local PULL_SECONDS = 1.5
+local RETURN_SECONDS = 0.1
 
 function BossView:OnSceneBuild()
   self.camera = self.battle:GetScene().mCamCtrl
-  self.camera.lfDist:StartByTime(BattleMainCamCtrl.DEFAULT_REF_DIST, 0.01)
+end
+
+function BossView:OnLeave()
+  if self.pulledBack and IsAlive(self.camera) then
+    self.camera.lfDist:StartByTime(BattleMainCamCtrl.DEFAULT_REF_DIST, RETURN_SECONDS)
+  end
 end
 
 function BossView:OnUpdate()

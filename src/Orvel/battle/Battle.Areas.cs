@@ -99,8 +99,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Whether an opponent stands in the way of a move along x. <paramref name="fDistance"/> is how far the character can go
-    /// before it comes within the margin of one.
+    /// Whether an opponent stands in the way of a move along x. <paramref name="fDistance"/> is how far the character
+    /// can go before it comes within the margin of one.
     /// </summary>
     public bool CheckCollideWithPlayer(
         PlayerObj pl,
@@ -134,8 +134,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// Moves a point to where one can walk. Method 0: onto the nearest way point; 1: into the section of that way point;
-    /// 2: into the focused section.
+    /// Moves a point to where one can walk. Method 0: onto the nearest way point; 1: into the section of that way
+    /// point; 2: into the focused section.
     /// </summary>
     public Vector3 ClampPosInsideSections(Vector3 pos, int nMethod, bool bGround)
     {

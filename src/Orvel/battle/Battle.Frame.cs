@@ -191,7 +191,9 @@ public partial class Battle
             fCurSceneRotationY = camera.Node.Euler.Y;
     }
 
-    /// <summary>Whoever has been switched off or destroyed goes from the roster to <see cref="lstDeadPlayers"/>.</summary>
+    /// <summary>
+    /// Whoever has been switched off or destroyed goes from the roster to <see cref="lstDeadPlayers"/>.
+    /// </summary>
     void _ReleaseGonePlayers(PlayerManager roster)
     {
         for (int i = roster.Count - 1; i >= 0; i--)

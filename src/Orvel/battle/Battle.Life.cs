@@ -1,13 +1,13 @@
 namespace Orvel;
 
-// From the first frame of a fight to its last: what it makes, and what it leaves behind.
+// From the first frame of a battle to its last: what it makes, and what it leaves behind.
 public partial class Battle
 {
     BattleScene? Stage => mGameScene as BattleScene;
 
     public override void ConstructScene() => mGameScene ??= new BattleScene(mStartParam) { mOwner = this };
 
-    /// <summary>Runs again for each stage that the same fight goes on to, so everything here starts anew.</summary>
+    /// <summary>Runs again for each stage that the same battle goes on to, so everything here starts anew.</summary>
     public override void GameModeInit()
     {
         base.GameModeInit();
@@ -55,7 +55,9 @@ public partial class Battle
         nCurSummonPlayerMajorSerial = FirstHeroSerial;
     }
 
-    /// <summary>The first stage stands: the screen is made, the scripts bring the heroes, and the battle starts.</summary>
+    /// <summary>
+    /// The first stage stands: the screen is made, the scripts bring the heroes, and the battle starts.
+    /// </summary>
     public override void OnSceneComplete()
     {
         _InitSceneEventProc();
@@ -72,7 +74,7 @@ public partial class Battle
             BattleStart();
     }
 
-    /// <summary>The same for a first stage and for one that the fight goes on to.</summary>
+    /// <summary>The same for a first stage and for one that the battle goes on to.</summary>
     void BeginStage()
     {
         nFocusSectionIndex = 0;

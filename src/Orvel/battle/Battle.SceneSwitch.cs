@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The way out of a stage: back to the lobby, or on to the next stage inside the same fight.
+// The way out of a stage: back to the lobby, or on to the next stage inside the same battle.
 public partial class Battle
 {
     /// <summary>The curtain that is drawn between two stages of a chapter.</summary>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// Who and what is brought into a fight.
+// Who and what is brought into a battle.
 public partial class Battle
 {
     const int GoldItem = 501001;

@@ -1,9 +1,9 @@
 namespace Orvel;
 
-// What scripts take over from another player's fight.
+// What scripts take over from another player's battle.
 public partial class Battle
 {
-    /// <summary>The unit state begins anew, exactly as it is there.</summary>
+    /// <summary>The ustate begins anew, exactly as it is there.</summary>
     public void RecvUstate(Battlesync.Ustate? us)
     {
         if (us == null || !float.IsFinite(us.Udur) || !float.IsFinite(us.Ustr))

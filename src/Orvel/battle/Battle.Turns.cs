@@ -1,6 +1,6 @@
 namespace Orvel;
 
-// The turns of a fight: its start, pauses, and how it ends.
+// The turns of a battle: its start, pauses, and how it ends.
 public partial class Battle
 {
     /// <summary>From now on the player steers this hero; the user's other heroes wait.</summary>
@@ -18,7 +18,9 @@ public partial class Battle
         Raise(ClientDef.SceneEvent.EVENT_MAINROLE_SWITCH);
     }
 
-    /// <summary>Lets the battle run: pause and hold end, the random stream begins anew, and the stage's logic starts.</summary>
+    /// <summary>
+    /// Lets the battle run: pause and hold end, the random stream begins anew, and the stage's logic starts.
+    /// </summary>
     public virtual void BattleStart()
     {
         bPauseAll = false;
@@ -38,7 +40,9 @@ public partial class Battle
         _CalcMaxNPC();
     }
 
-    /// <summary>Counts the NPCs that the level logic is going to send, and shares the stage's experience among them.</summary>
+    /// <summary>
+    /// Counts the NPCs that the level logic is going to send, and shares the stage's experience among them.
+    /// </summary>
     public void _CalcMaxNPC()
     {
         nNPCCount_Cached = 0;
@@ -160,8 +164,8 @@ public partial class Battle
     }
 
     /// <summary>
-    /// A goal: so many more kills within that time. Either outcome raises its scene event. A value below 1 takes the goal
-    /// away; <paramref name="sDisplay"/> has no effect.
+    /// A goal: so many more kills within that time. Either outcome raises its scene event. A value below 1 takes the
+    /// goal away; <paramref name="sDisplay"/> has no effect.
     /// </summary>
     public void SetCountDownKillEvent(int durationMS, int nKillCount, int nFinishEvent, int nFailEvent, string sDisplay)
     {

@@ -3,8 +3,8 @@ using Vorn.Lua;
 namespace Orvel;
 
 /// <summary>
-/// The game mode of a battle. It owns all that takes part, steps it in a fixed order (Battle.Frame.cs), and tells the Lua
-/// object "BattleLua" of every turn. One battle can go through several stages (Battle.SceneSwitch.cs).
+/// The game mode of a battle. It owns all that takes part, steps it in a fixed order (Battle.Frame.cs), and tells the
+/// Lua object "BattleLua" of every turn. One battle can go through several stages (Battle.SceneSwitch.cs).
 /// </summary>
 public partial class Battle : GameMode, SetEventNotifier.Listener
 {

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>The log by which two runs of one fight are compared. Whoever writes to it looks at the switch first; nothing is kept yet.</summary>
+/// <summary>
+/// The log by which two runs of one battle are compared. Whoever writes to it looks at the switch first; nothing is
+/// kept yet.
+/// </summary>
 public static class BattleLog
 {
     public const int SYNCLOG_RECV = 1;
@@ -53,7 +56,7 @@ public static class BattleLog
 
     public static void LogHPChg(long id, float hp, float delta) { }
 
-    /// <summary>A value that was just drawn from the stream of the fight.</summary>
+    /// <summary>A value that was just drawn from the stream of the battle.</summary>
     public static void LogDraw(float v, string sReason)
     {
         if (!bEnableSyncLog || RandomCached.InstInMode is not { } random)

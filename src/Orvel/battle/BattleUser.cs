@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A user in a fight: the characters it brings, which of them it steers, and what they have done together.</summary>
+/// <summary>
+/// A user in a battle: the characters it brings, which of them it steers, and what they have done together.
+/// </summary>
 public sealed class BattleUser
 {
     public long id { get; private set; }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The fight of a stage. Only here can a stage be passed or lost.</summary>
+/// <summary>The battle of a stage. Only here can a stage be passed or lost.</summary>
 public sealed class Battle_PVE : Battle
 {
     public readonly BattleMinorObjectiveMgr mMinorObjMgr;

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The options by which a scan for targets leaves some out, read once for all candidates. 0 is no filter.</summary>
+/// <summary>
+/// The options by which a scan for targets leaves some out, read once for all candidates. 0 is no filter.
+/// </summary>
 readonly struct ScanFilter
 {
     readonly int withUstate;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a fight could be kept in step with others, for scripts.</summary>
+/// <summary>How a battle could be kept in step with others, for scripts.</summary>
 public static class SyncDef
 {
     public const int SYNCM_LOCAL = 0;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What several displays of the fight need.</summary>
+/// <summary>What several displays of the battle need.</summary>
 static class HudParts
 {
     /// <summary>The hero whom the player steers now.</summary>
@@ -36,7 +36,7 @@ static class HudParts
             part.Color = color;
     }
 
-    /// <summary>Over that point of the world, as the fight's camera sees it.</summary>
+    /// <summary>Over that point of the world, as the battle's camera sees it.</summary>
     internal static void StandOver(this Node node, Vector3 world) =>
         node.LocalPosition = UIUtils.WorldToUI(world, Camera.Main);
 

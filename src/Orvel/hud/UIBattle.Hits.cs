@@ -1,34 +1,36 @@
 namespace Orvel;
 
-// What hits and unit states show on the screen.
+// What hits and ustates show on the screen.
 public partial class UIBattle
 {
+    /// <summary>Shows the number and the tip of a hit; a hit of the own team also chooses the target bar.</summary>
     public void ShowHitResult(PlayerHitResult? hit)
     {
         if (hit is not { fDamage: > 0 })
             return;
 
-        var (attacker, target) = (hit.plAttacker, hit.plTarget);
-        if (attacker.IsAlive() && attacker.GetTeam() == Teams.Own && target.IsAlive() && TargetHP.IsAlive())
-            TargetHP.SetTargetPlayerDamage(target, target.GetHP(), hit.fDamage);
-        if (
-            attacker.IsAlive()
-            && target.IsAlive()
-            && mUIDamNum.IsAlive()
-            && target.mUstateMgr is not { mUstateAttr.bHideAll: true }
-        )
-            mUIDamNum.GUIShowDamageNum(hit, target.mOwner is PlayerMajor);
-        if (mSelfActTip.IsAlive() && TipOf(hit) is not 0 and var tip)
+        var attacker = hit.plAttacker;
+        var target = hit.plTarget;
+        if (attacker.IsAlive() && target.IsAlive())
+        {
+            if (attacker.GetTeam() == Teams.Own && TargetHP.IsAlive())
+                TargetHP.SetTargetPlayerDamage(target, target.GetHP(), hit.fDamage);
+
+            bool isHidden = target.mUstateMgr is { mUstateAttr.bHideAll: true };
+            if (!isHidden && mUIDamNum.IsAlive())
+                mUIDamNum.GUIShowDamageNum(hit, bIsSelf: target.mOwner is PlayerMajor);
+        }
+        if (mSelfActTip.IsAlive() && TipOf(hit) is { } tip)
             mSelfActTip.ShowTip(tip);
     }
 
-    static int TipOf(PlayerHitResult hit) =>
+    static int? TipOf(PlayerHitResult hit) =>
         hit switch
         {
-            { eDamageModifyType: (int)eBattlePlayerDamageModifyType.counter } => UIBattleSelfActTip.TIP_TYPE_COUNTER,
+            { DamageModifyType: eBattlePlayerDamageModifyType.counter } => UIBattleSelfActTip.TIP_TYPE_COUNTER,
             { sUstateTip: "Smash" } => UIBattleSelfActTip.TIP_TYPE_STUN,
-            { eDamageModifyType: (int)eBattlePlayerDamageModifyType.hitfly } => UIBattleSelfActTip.TIP_TYPE_HITFLY,
-            _ => 0,
+            { DamageModifyType: eBattlePlayerDamageModifyType.hitfly } => UIBattleSelfActTip.TIP_TYPE_HITFLY,
+            _ => null,
         };
 
     /// <summary>For damage without a hit of its own.</summary>

@@ -19,8 +19,9 @@ public partial class UIBattle
     UIBattleBossWarn? bossWarningView;
 
     /// <summary>
-    /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it; "Pause=0" lets the fight's time go on.
-    /// The stage waits for "SceneEvent", which comes at the end of the dialog, or at once when none is played.
+    /// Plays a story dialog when this is the first time in the stage, or "Always" asks for it; "Pause=0" lets the
+    /// battle's time go on. The stage waits for "SceneEvent", which comes at the end of the dialog, or at once when
+    /// none is played.
     /// </summary>
     public UINPCDialog? InvokeUINPCDlg(int dlg_id, object? ofps)
     {
@@ -127,7 +128,9 @@ public partial class UIBattle
 
     static bool Pauses(FunctionParamSet? options) => options == null || options.SafeI("Pause", 1) != 0;
 
-    /// <summary>One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.</summary>
+    /// <summary>
+    /// One of a group's lines, by their weights. Weights that add up to less than 1 leave a chance of silence.
+    /// </summary>
     public void ShowPlayerDialog(PlayerObj? npc, int dlgidx)
     {
         if (!npc.IsAlive() || NPCDialogConf.Instance.GetBattleDlgByID(dlgidx) is not { } group)

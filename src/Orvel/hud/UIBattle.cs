@@ -2,11 +2,12 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The screen of a fight. It holds all displays, and is what the fight, its scripts and the player's keys speak to.</summary>
+/// <summary>
+/// The screen of a battle. It holds all displays, and is what the battle, its scripts and the player's keys speak to.
+/// </summary>
 public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 {
-    const int PVP = 2;
-
+    /// <summary>The screen of the current battle.</summary>
     public static UIBattle? _instance;
 
     static UIBattle() => StaticState.Register(() => _instance = null);
@@ -31,13 +32,13 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
     /// <summary>The main controls, which make room for forms.</summary>
     public List<Node?> lstFormToggleWidgets = [];
 
-    /// <summary>Shown from the start of the fight to its end.</summary>
+    /// <summary>Shown from the start of the battle to its end.</summary>
     public List<Node?> lstHideUIOnBattleEnd = [];
 
     /// <summary>The boards above characters.</summary>
     public PlayerInfoBoardContainer? mInfoBoardRoot;
 
-    /// <summary>Hears of all that the fight's screens need from scripts.</summary>
+    /// <summary>The Lua object "UIBattleLua", which hears all events of the screen.</summary>
     public UILuaNode? mLuaUIBattle;
     public Node? plPauseBattle;
     public UIEffectObjSpawn? mEfObjSpawnGUI;
@@ -61,12 +62,14 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     public LuaTable? mLuaClass => mLuaUIBattle?.GetScriptClass();
 
-    /// <summary>Called once, by the fight that has made the screen.</summary>
+    /// <summary>Called once, by the battle that has made the screen.</summary>
     public virtual void Init(Battle btt)
     {
         mBattle = btt;
         Clock.TargetRate =
-            btt.MultiplayerMode == PVP ? ClientSettings.nBattlePVPFrameRate : ClientSettings.nBattleFrameRate;
+            btt.MultiplayerMode == SyncDef.SYNCM_REMOTE
+                ? ClientSettings.nBattlePVPFrameRate
+                : ClientSettings.nBattleFrameRate;
         _InitComponents();
         if (!goUIBattleSkillTip.IsAlive())
             goUIBattleSkillTip = Scenes.Find("plSkillTip", inactive: true);
@@ -145,6 +148,7 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
         return true;
     }
 
+    /// <summary>False keeps <see cref="lstFormToggleWidgets"/> hidden even without an open form.</summary>
     public void SetShowMainCtrls(bool bShow)
     {
         bShowMainUI = bShow;
@@ -153,14 +157,17 @@ public partial class UIBattle : UIView, UIFormEventNotifier.FormChangeListener
 
     void _UpdateMainCtrlsVisibility() => ShowAll(lstFormToggleWidgets, bShowMainUI && GetActiveForm() == null);
 
-    /// <summary>The back key does what the pause button does; the scripts decide what it does to an open form.</summary>
+    /// <summary>
+    /// The back key does what the pause button does; the scripts decide what it does to an open form.
+    /// </summary>
     public void OnKeyBack() => mLuaUIBattle?.OnEvent(GetActiveForm() == null ? "OnBtnExitBattle" : "OnKeyBackInForm");
 
     public void OnBtnAutoBattle() => SetAutoBattleEnable(!bDoingAutoBattle);
 
     public void SetAutoBattleEnable(bool bEnable)
     {
-        bDoingAutoBattle = mPveAISwitcher.bOpenOnUI = bEnable;
+        bDoingAutoBattle = bEnable;
+        mPveAISwitcher.bOpenOnUI = bEnable;
         goAutoBattleTip.Show(bEnable);
     }
 

@@ -26,11 +26,11 @@ public sealed class UIBattleBossWarn : Component
     [NotData]
     public CBBossWarnOK? mCallBack;
 
-    /// <summary>The fight was already held when the boss came.</summary>
+    /// <summary>The battle was already held when the boss came.</summary>
     [NotData]
     public bool bOldHoldLogic;
 
-    /// <summary>The fight that this view holds now.</summary>
+    /// <summary>The battle that this view holds now.</summary>
     Battle? held;
 
     /// <summary>The screen whose controls this view has hidden.</summary>
@@ -86,7 +86,7 @@ public sealed class UIBattleBossWarn : Component
         Node.Active = false;
     }
 
-    /// <summary>A second boss who comes meanwhile must not take the hold of the first for the fight's own.</summary>
+    /// <summary>A second boss who comes meanwhile must not take the hold of the first for the battle's own.</summary>
     void Hold()
     {
         if (held == null && Battle.Cur is { } battle)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>What the cards of battle items and of offered gains have in common. Scripts fill them and hear of clicks.</summary>
+/// <summary>
+/// What the cards of battle items and of offered gains have in common. Scripts fill them and hear of clicks.
+/// </summary>
 public abstract class UIBattleCard : Component, IPointerClick
 {
     // What the template provides. Whatever is missing is left out.

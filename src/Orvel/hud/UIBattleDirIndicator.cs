@@ -1,22 +1,31 @@
 namespace Orvel;
 
-/// <summary>An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the next ones come from.</summary>
+/// <summary>
+/// An arrow on the edge of its rectangle: to the nearest enemy when he is far, else to where the next ones come from.
+/// </summary>
 public sealed class UIBattleDirIndicator : Component
 {
     const float UPDATE_INTERVAL = 0.3f;
+
+    /// <summary>Seconds without a near enemy before the arrow shows.</summary>
     const float Delay = 2;
 
+    /// <summary>The part of the arrow that moves.</summary>
     public Node? trPos;
+
+    /// <summary>The part that turns.</summary>
     public Node? trRot;
 
-    /// <summary>How far it looks for enemies, and how near one makes the arrow needless.</summary>
+    /// <summary>Metres within which it looks for enemies.</summary>
     public float fTargetFarDist = 20;
+
+    /// <summary>Metres within which an enemy makes the arrow needless.</summary>
     public float fTargetNearDist = 6;
 
     [NotData]
     public float fUpdateEllaps = 999;
 
-    /// <summary>Since the last time that there was nothing to show.</summary>
+    /// <summary>Seconds since there was last nothing to point at.</summary>
     [NotData]
     public float fHaveTargetPosEllaps;
 
@@ -50,10 +59,9 @@ public sealed class UIBattleDirIndicator : Component
     void UpdateDestination(Battle battle, PlayerObj hero)
     {
         var from = hero.GetPos();
-        var enemy =
-            battle.mState == (int)Battle.State.run
-                ? battle.ScanOneTarget(hero.GetTeam(), from, fTargetFarDist, "nearest", null)
-                : null;
+        var enemy = battle.IsRunning
+            ? battle.ScanOneTarget(hero.GetTeam(), from, fTargetFarDist, "nearest", null)
+            : null;
         if (enemy.IsAlive() && Vector3.Distance(from, enemy.GetPos()) < fTargetNearDist)
         {
             _Hide();

@@ -5,12 +5,16 @@ public sealed class UIBattleDropItemIconPanel : Component
 {
     public UIList? uilstItem;
 
-    /// <summary>How long one icon rises, and how long the next one waits.</summary>
+    /// <summary>Seconds that one icon rises.</summary>
     public float fItemStayTimeSpan = 2;
+
+    /// <summary>Seconds from one icon to the next.</summary>
     public float fItemSpawnInterval = 0.8f;
 
-    /// <summary>How solid and how high, by the part of the time that is over.</summary>
+    /// <summary>An icon's opacity, by the share of its time that is over.</summary>
     public Curve cvItemStayAlpha = new(new CurveKey(0, 1), new(1, 0));
+
+    /// <summary>An icon's height, by the same share.</summary>
     public Curve cvItemStayY = new(new CurveKey(0, 0), new(1, 100));
 
     [NotData]
@@ -22,6 +26,7 @@ public sealed class UIBattleDropItemIconPanel : Component
     [NotData]
     public PlayerObj? mPlayer;
 
+    /// <summary>The items whose icons wait for their turn.</summary>
     [NotData]
     public readonly Queue<int> lstCachedGain = new();
 
@@ -36,7 +41,7 @@ public sealed class UIBattleDropItemIconPanel : Component
     UIBattleDropItemIconNodeItem? At(int i) =>
         uilstItem.IsAlive() ? uilstItem.At(i) as UIBattleDropItemIconNodeItem : null;
 
-    /// <summary>How many, and where, is not shown.</summary>
+    /// <summary>Queues the item's icon; the count and the place are not shown.</summary>
     public void SpawnItem(int idx, int num, Vector3 vPos) => lstCachedGain.Enqueue(idx);
 
     protected override void OnStep()

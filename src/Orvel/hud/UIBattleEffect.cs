@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>The large banners of a fight: its start, its end, many kills at once and the hero's shout.</summary>
+/// <summary>The large banners of a battle: its start, its end, many kills at once and the hero's shout.</summary>
 public sealed class UIBattleEffect : Component
 {
     public float fStartDuration = 2;

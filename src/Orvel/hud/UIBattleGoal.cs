@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The clock of the fight, the place of the stage in its chapter, the enemies left, and two lines for scripts.</summary>
+/// <summary>
+/// The clock of the battle, the place of the stage in its chapter, the enemies left, and two lines for scripts.
+/// </summary>
 public sealed class UIBattleGoal : Component
 {
     public const int UIPROG_COUNT = 4;
@@ -108,8 +110,8 @@ public sealed class UIBattleGoal : Component
 
     void RefreshProgress()
     {
-        int first = NextNamed(0),
-            second = NextNamed(first + 1);
+        int first = NextNamed(0);
+        int second = NextNamed(first + 1);
         ShowLine(first, plProg1, ltxtProg1, ltxtProgV1);
         ShowLine(second, plProg2, ltxtProg2, ltxtProgV2);
         int lines = (first < UIPROG_COUNT ? 1 : 0) + (second < UIPROG_COUNT ? 1 : 0);

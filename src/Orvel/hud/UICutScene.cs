@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The curtain between two stages of one fight.</summary>
+/// <summary>The curtain between two stages of one battle.</summary>
 public sealed class UICutScene : Component
 {
     const string Bundle = "UICutScene";

@@ -5,7 +5,9 @@ public sealed class UICutSceneEff : Component
 {
     public Animator? ant;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>Seconds that closing takes.</summary>
     public float fUICutSceneEnterTime;
+
+    /// <summary>Seconds that opening takes.</summary>
     public float fUICutSceneExitTime;
 }

@@ -1,8 +1,19 @@
+using BeHit = Orvel.eBattlePlayerBeHitType;
+using Damage = Orvel.eBattlePlayerDamageType;
+
 namespace Orvel.Tests;
 
-/// <summary>Hits from the first look to the last number. Unless a test says otherwise nobody dodges, and chance only varies the damage a little.</summary>
+/// <summary>
+/// Hits from the first look to the last number. Unless a test says otherwise nobody dodges, and chance only varies the
+/// damage a little.
+/// </summary>
 public sealed class DamageTests : FightState
 {
+    const int Punch = 1;
+    const int FieryLaunch = 2;
+    const int Hex = 3;
+    const int Unknown = 99;
+
     const string Hits = """
         <Root><Tags names="fire"/><HitProList>
           <HitPro id="1"><Damage Attack="2"/><HitProc type="Default" DestState="30" HitSlip="3" Turn="1"/></HitPro>
@@ -18,8 +29,8 @@ public sealed class DamageTests : FightState
         : base(("HitPro", Hits), ("Ustate", """<Root><UstateList><Ustate id="9"/></UstateList></Root>"""))
     {
         Enter();
-        attacker = Fighter(1, 1);
-        victim = Fighter(2, 2, new(0, 0, 3));
+        attacker = Fighter(1, Teams.Own);
+        victim = Fighter(2, Teams.Enemy, new(0, 0, 3));
         victim.SetFaceForce(180);
         victim.mAttr!.mBattleAttr.dodge = -1;
         victim.mAttr.mBattleAttr.hpmax = 1000;
@@ -29,8 +40,10 @@ public sealed class DamageTests : FightState
         Frames(20);
     }
 
-    PlayerHitResult? Hit(int id = 1, SkillItem? skill = null) =>
+    PlayerHitResult? Hit(int id = Punch, SkillItem? skill = null) =>
         BattleDamage.PlayerHitPlayer(attacker, victim, id, attacker, 0, skill, 0);
+
+    ePlayerState VictimState => (ePlayerState)victim.GetState();
 
     int Draws(Action what)
     {
@@ -47,33 +60,42 @@ public sealed class DamageTests : FightState
         Assert.Equal(3, Draws(() => hit = Hit()));
         // 10 attack, 2 defence, a hit of 2
         float expected = 16 * (0.95f + 0.1f * fight.mRandCache.At(2));
-        Assert.Equal((expected, 0f, 4, 1), (hit!.fDamage, hit.fDamageExtra, hit.eDamageType, hit.eBeHitType));
+        Assert.Equal(
+            (expected, 0f, Damage.normal, BeHit.normalhit),
+            (hit!.fDamage, hit.fDamageExtra, hit.DamageType, hit.BeHitType)
+        );
         Assert.Equal(1000 - expected, victim.GetHP(), 3);
         Assert.Same(attacker, victim.mTargetMgr!.GetLastAttacker());
         Assert.Equal(expected, attacker.mStatistics!.fTotalDamage, 3);
 
         // An element neither misses nor is critical; what does no damage needs no chance at all.
-        Assert.Equal(1, Draws(() => hit = Hit(2)));
+        Assert.Equal(1, Draws(() => hit = Hit(FieryLaunch)));
         Assert.Equal(1, hit!.nDamageElememt);
-        Assert.Equal(3, Draws(() => hit = Hit(3)) - 2);
+        Assert.Equal(2 + 3, Draws(() => hit = Hit(Hex))); // two for its type, one for each ustate
         Assert.Equal(0, hit!.fDamage);
     }
 
     [Theory]
-    [InlineData(0f, 1f, 1f, 5)] // dodges: full damage, the scripts decide
-    [InlineData(-1f, 1f, 1f, 1)]
-    [InlineData(-1f, 1f, 0f, 3)]
-    [InlineData(-1f, 0f, 1f, 2)]
-    public void Dodges_criticals_and_what_goes_through(float dodge, float critical, float through, int type)
+    [InlineData(1f, 1f, 1f, Damage.miss, 16)] // full damage: the scripts decide
+    [InlineData(-1f, 1f, 1f, Damage.dcr, 32)]
+    [InlineData(-1f, 1f, 0f, Damage.critical, 32)]
+    [InlineData(-1f, 0f, 1f, Damage.des, 16)]
+    public void Dodges_criticals_and_what_goes_through(
+        float dodge,
+        float critical,
+        float through,
+        Damage type,
+        float damage
+    )
     {
         var own = attacker.mAttr!.mBattleAttr;
-        victim.mAttr!.mBattleAttr.dodge = dodge == 0 ? 1 : dodge;
+        victim.mAttr!.mBattleAttr.dodge = dodge;
         own.crir = critical;
         own.desr = through;
         own.criv = 2;
         var hit = Hit()!;
-        Assert.Equal(type, hit.eDamageType);
-        Assert.InRange(hit.fDamage, type is 1 or 3 ? 30 : 15, type is 1 or 3 ? 34 : 17);
+        Assert.Equal(type, hit.DamageType);
+        Assert.InRange(hit.fDamage, damage * 0.95f, damage * 1.05f);
     }
 
     [Fact]
@@ -93,7 +115,7 @@ public sealed class DamageTests : FightState
         PlayerHitResult Again(SkillItem? with = null)
         {
             fight.mRandCache.Rewind();
-            return Hit(1, with)!;
+            return Hit(Punch, with)!;
         }
         Assert.Equal(30, Base(Again(skill)));
         skill.skdetail.dam_ref = 0;
@@ -118,15 +140,18 @@ public sealed class DamageTests : FightState
     [Fact]
     public void Hits_that_do_not_count_leave_everything_as_it_was()
     {
-        int Refused(Action set, Action back, int id = 1)
+        int Refused(Action set, Action back, int id = Punch)
         {
             set();
-            int draws = Draws(() => Assert.True(Hit(id) is null or { eBeHitType: 0 or 3 }));
+            int draws = Draws(() => Assert.True(Hit(id) is null or { BeHitType: BeHit.none or BeHit.invincipal }));
             back();
             return draws;
         }
-        Assert.Equal(0, Refused(() => victim.SetTeam(1, false), () => victim.SetTeam(2, false)));
-        Assert.Equal(0, Refused(() => fight.mState = 2, () => fight.mState = 1));
+        Assert.Equal(0, Refused(() => victim.SetTeam(Teams.Own, false), () => victim.SetTeam(Teams.Enemy, false)));
+        Assert.Equal(
+            0,
+            Refused(() => fight.mState = (int)Battle.State.end, () => fight.mState = (int)Battle.State.run)
+        );
         Assert.Equal(
             0,
             Refused(
@@ -134,10 +159,10 @@ public sealed class DamageTests : FightState
                 () => victim.mUstateMgr!.mUstateAttr.bInvincipal = false
             )
         );
-        Assert.Equal(0, Refused(() => victim.mStateMgr!.SetStateByType(13), () => { }));
+        Assert.Equal(0, Refused(() => victim.mStateMgr!.SetStateByType((int)ePlayerState.groundlie), () => { }));
         Assert.Equal(1000, victim.GetHP());
-        Assert.True(GameUtils.TestBit(Hit(2)!.nSpecFlag, (int)eHitResultSpecFlag.HitLie));
-        Assert.Equal(0, Refused(() => { }, () => { }, 99));
+        Assert.True(GameUtils.TestBit(Hit(FieryLaunch)!.nSpecFlag, (int)eHitResultSpecFlag.HitLie));
+        Assert.Equal(0, Refused(() => { }, () => { }, Unknown));
         Assert.Contains(log.Warnings, line => line.Contains("HitPro not found:99"));
     }
 
@@ -146,14 +171,14 @@ public sealed class DamageTests : FightState
     {
         var hit = Hit()!;
         Assert.Equal(
-            (30, 180f, 8, new Vector3(0, 0, 3)),
-            (victim.GetState(), victim.GetFace(), hit.nTargSlipF, hit.vTargSlip)
+            (ePlayerState.hurtback, 180f, 8, new Vector3(0, 0, 3)),
+            (VictimState, victim.GetFace(), hit.nTargSlipF, hit.vTargSlip)
         );
         Frames(5);
         Assert.True(victim.GetPos().Z > 3.1f);
 
-        hit = Hit(2)!;
-        Assert.Equal((31, 310, 12f), (victim.GetState(), hit.nDestStateParam, hit.vFlySpeed.Y));
+        hit = Hit(FieryLaunch)!;
+        Assert.Equal((ePlayerState.hurtfly, ActIds.HurtFly, 12f), (VictimState, hit.nDestStateParam, hit.vFlySpeed.Y));
         Frames(5);
         Assert.True(victim.GetPos().Y > 0.5f);
         Assert.True(GameUtils.TestBit(hit.nSpecFlag, (int)eHitResultSpecFlag.HitHigh));
@@ -164,17 +189,20 @@ public sealed class DamageTests : FightState
     {
         victim.mUstateMgr!.mUstateAttr.fBatiLowerBound = 2;
         var hit = Hit()!;
-        Assert.Equal((2, 10, 5, 0), (hit.eBeHitType, victim.GetState(), hit.nTargSlipF, hit.nDestStateParam));
+        Assert.Equal(
+            (BeHit.bati, ePlayerState.stand, 5, 0),
+            (hit.BeHitType, VictimState, hit.nTargSlipF, hit.nDestStateParam)
+        );
         Assert.True(victim.GetHP() < 1000);
-        Assert.Equal(1, Hit(2)!.eBeHitType);
+        Assert.Equal(BeHit.normalhit, Hit(FieryLaunch)!.BeHitType);
 
-        victim.mStateMgr!.SetStateByType(10);
+        victim.mStateMgr!.SetStateByType((int)ePlayerState.stand);
         victim.SetHP(1);
         Told();
         hit = Hit()!;
-        Assert.Equal((2, true, (int)ePlayerState.dead), (hit.eBeHitType, hit.bIsDead, victim.GetState()));
+        Assert.Equal((BeHit.bati, true, ePlayerState.dead), (hit.BeHitType, hit.bIsDead, VictimState));
         Assert.Equal((1, "OnPostPlayerDie"), (fight.mStatistics!.nEnemyDieCount, Told()));
-        Assert.Null(Hit() is { eBeHitType: 1 } ? "a dead body is hit again" : null);
+        Assert.NotEqual(BeHit.normalhit, Hit()?.BeHitType);
     }
 
     [Fact]
@@ -195,7 +223,7 @@ public sealed class DamageTests : FightState
         var own = fight.mBattleUserSelf;
         own.AddPlayer(attacker);
         Hit();
-        Hit(2);
+        Hit(FieryLaunch);
         victim.mUstateMgr!.mUstateAttr.fBatiLowerBound = 9;
         Hit();
         Assert.Equal(
@@ -206,7 +234,7 @@ public sealed class DamageTests : FightState
         // The enemy has no user.
         attacker.mAttr!.mBattleAttr.dodge = -1;
         attacker.SetHPToMax();
-        BattleDamage.PlayerHitPlayer(victim, attacker, 1, victim, 0, null, 0);
+        BattleDamage.PlayerHitPlayer(victim, attacker, Punch, victim, 0, null, 0);
         Assert.Equal((2, 1), (own.mStatistics.nSelfHitTimes, own.mStatistics.nSelfBeHitTimes));
         fight.BattleStart();
         Assert.Equal((0, 0f), (own.mStatistics.nSelfBeHitTimes, own.mStatistics.fTotalDamage));
@@ -226,6 +254,6 @@ public sealed class DamageTests : FightState
             },
         ];
         Lua("RolePubAct = {Parry = function(victim, result, fps) parried = fps:GetS('by') result.eBeHitType = 0 end}");
-        Assert.Equal((0, "wrist", 1000f), (Hit()!.eBeHitType, Lua("return parried"), victim.GetHP()));
+        Assert.Equal((BeHit.none, "wrist", 1000f), (Hit()!.BeHitType, Lua("return parried"), victim.GetHP()));
     }
 }

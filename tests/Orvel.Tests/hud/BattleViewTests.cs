@@ -255,6 +255,26 @@ public sealed class BattleViewTests : HudStage
     }
 
     [Fact]
+    public void Scripts_open_a_form_of_their_own_and_show_how_far_the_stage_has_come()
+    {
+        UiStage.Template(
+            "UILever",
+            """{ "name": "UILever", "rect": {}, "components": [ { "type": "UILuaNode", "sClassName": "LeverLua" } ] }"""
+        );
+        screen.mSceneProg = Part<UIBattleSceneProg>();
+        screen.mSceneProg.fsProg = Part<Image>();
+        Lua(
+            """
+            LeverLua = {new = function() return {mt = {OnShow = function(self, options) pulls = options:GetI("Pulls", 0) end}} end}
+            lever = Battle.UI:ShowUIBattleOperation("", "UILever", "Pulls=3")
+            Battle.UI:ShowSceneProg("gate", 0.25)
+            """
+        );
+        Assert.Equal((3L, screen.trAnchorFormModal), (Lua("return pulls"), ((Node)Lua("return lever")!).Parent));
+        Assert.Equal(0.25f, screen.mSceneProg.fsProg.Amount);
+    }
+
+    [Fact]
     public void The_first_step_of_the_hero_is_told_once()
     {
         var hero = Steered();

@@ -107,6 +107,27 @@ public sealed class NumberTests : HudStage
     }
 
     [Fact]
+    public void Numbers_of_one_moment_stand_one_over_the_other_whatever_their_kind()
+    {
+        void Stacks(BattleNumDisplay display)
+        {
+            display.bEnablePushUp = true;
+            display.fPushUpDist = 2;
+            display.fPushUpIntervalMax = 0.2f;
+            display.fPushUpRangeYMin = -0.1f;
+        }
+        var root = Part<UIDamageNumRoot>();
+        var plain = root.DamageNumDisplay_NormalHit = Display(Stacks);
+        var critical = root.DamageNumDisplay_Critical = Display(Stacks);
+        root.GUIShowDamageNum(new() { DamageType = eBattlePlayerDamageType.normal }, false);
+        root.GUIShowDamageNum(new() { DamageType = eBattlePlayerDamageType.normal }, false);
+        root.GUIShowDamageNum(new() { DamageType = eBattlePlayerDamageType.critical }, false);
+        Seconds(0.5f);
+        var numbers = plain.lstSpringNumbers.Concat(critical.lstSpringNumbers);
+        Assert.Equal([4, 2, 0], numbers.Select(number => MathF.Round(number.vWorldPos.Y, 2)));
+    }
+
+    [Fact]
     public void Digits_come_from_their_cells()
     {
         var number = Part<UINumberTexture>(200, 80);

@@ -187,6 +187,30 @@ public sealed class TouchControlTests : HudStage
     }
 
     [Fact]
+    public void A_cooling_button_says_so_but_not_too_often()
+    {
+        var tip = Part<UIHUDNotifyText>();
+        tip.ltxtMsg = UiStage.Make<UITextLocalize>("Text", tip.Node);
+        HUDInfo.Instance.goUIInfo = tip.Node;
+        var panel = Panel();
+        panel.Init(Steered((ePlayerSkillChain.attack, [Skill()])));
+        var button = panel.btnAttack!;
+        button.bTipSkillCDInUI = true;
+        string TipAfter(float seconds)
+        {
+            tip.ltxtMsg.Text = "";
+            Seconds(seconds);
+            button.OnPointerDown(new());
+            button.ForceUnpress();
+            return tip.ltxtMsg.Text;
+        }
+
+        Seconds(3);
+        button.mSkillChain!.SyncFromRemote(new() { St = (int)eChainStatus.cd, Cd = 10 });
+        Assert.Equal(["", "冷却中", "", "冷却中"], [TipAfter(0.5f), TipAfter(1), TipAfter(1), TipAfter(2.5f)]);
+    }
+
+    [Fact]
     public void A_drag_aims_once_it_has_left_its_first_point()
     {
         var hero = Steered((ePlayerSkillChain.attack, [Skill(drag: 1)]));

@@ -3,10 +3,14 @@ namespace Orvel;
 // What a hit comes to: how the victim takes it, from where, and with which act.
 public static partial class BattleDamage
 {
-    /// <summary>Degrees between the attack's direction and the victim's face below which the hit comes from behind.</summary>
+    /// <summary>
+    /// Degrees between the attack's direction and the victim's face below which the hit comes from behind.
+    /// </summary>
     const float FromBehindAngle = 60;
 
-    /// <summary>Metres a second upwards from which a launch counts as <see cref="eHitResultSpecFlag.HitHigh"/>.</summary>
+    /// <summary>
+    /// Metres a second upwards from which a launch counts as <see cref="eHitResultSpecFlag.HitHigh"/>.
+    /// </summary>
     const float HighLaunchSpeed = 10;
 
     const int LightStagger = 1;
@@ -217,7 +221,9 @@ public static partial class BattleDamage
         return state * (level < 10 ? 10 : 100) + level;
     }
 
-    /// <summary>The act with which the victim dies of a hit that would have put it into state <paramref name="st"/>.</summary>
+    /// <summary>
+    /// The act with which the victim dies of a hit that would have put it into state <paramref name="st"/>.
+    /// </summary>
     public static int _CalcDieStateParam(int st, PlayerHitResult result)
     {
         if (result.plTarget is { } target && (NpcType.IsBoss(target) || target.IsSelf()))

@@ -12,7 +12,9 @@ public static partial class BattleDamage
     /// <summary>Metres along x; the shorter slips of a received hit are left out.</summary>
     const float MinReceivedSlip = 0.1f;
 
-    /// <summary>Follows the reaction: tells both characters, lets the victim die, and shows and counts the hit.</summary>
+    /// <summary>
+    /// Follows the reaction: tells both characters, lets the victim die, and shows and counts the hit.
+    /// </summary>
     public static bool PostProcPlayerDamage(PlayerHitResult result)
     {
         if (result.plTarget is not { } target)
@@ -107,7 +109,9 @@ public static partial class BattleDamage
             TargetP.ShakeBody(shake.fDurationFrame / PlayerDef.PLAYER_ANM_FPS, shake.x, shake.y, ShakeInterval);
     }
 
-    /// <summary>By the ustates of the two, a share of the damage comes back to the attacker: as damage, or as HP.</summary>
+    /// <summary>
+    /// By the ustates of the two, a share of the damage comes back to the attacker: as damage, or as HP.
+    /// </summary>
     public static void _ProcDamageReboundAndHPSteal(PlayerHitResult result)
     {
         if (result.plAttacker is not { mUstateMgr: { } attackerUstates } attacker)
@@ -129,7 +133,9 @@ public static partial class BattleDamage
         }
     }
 
-    /// <summary>Shows a hit that another client has computed. Its damage and its hurt act arrive by other means.</summary>
+    /// <summary>
+    /// Shows a hit that another client has computed. Its damage and its hurt act arrive by other means.
+    /// </summary>
     public static void PostProcPlayerDamage_Sync(PlayerHitResult result)
     {
         var attacker = result.plAttacker;

@@ -105,7 +105,9 @@ public static partial class BattleDamage
         return (uint)skill.skilltype < (uint)bySlot.Length ? bySlot[skill.skilltype] : null;
     }
 
-    /// <summary>The share of extra damage that the attacker's ustates give for hits from behind, in the air and so on.</summary>
+    /// <summary>
+    /// The share of extra damage that the attacker's ustates give for hits from behind, in the air and so on.
+    /// </summary>
     static float SpecFlagBonus(PlayerObj attacker, int specFlags)
     {
         if (attacker.mUstateMgr?.mUstateAttr is not { } ustates)

@@ -165,7 +165,9 @@ public static partial class BattleDamage
             target.mCharCtrl.ClearCurVelocity();
     }
 
-    /// <summary>Starts the victim's hurt or death act, and returns the state that the act belongs to; 0 for none.</summary>
+    /// <summary>
+    /// Starts the victim's hurt or death act, and returns the state that the act belongs to; 0 for none.
+    /// </summary>
     static int StartHurtAct(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, PlayerHitProSub sub)
     {
         result.nDestStateParam = _CalcHitResultStateParam(result);
@@ -205,7 +207,9 @@ public static partial class BattleDamage
             character?.mActTiming?.SetHitLag(seconds, timeScale);
     }
 
-    /// <summary>Moves the victim by <paramref name="slip"/>, at once or over so many frames, and notes that in the result.</summary>
+    /// <summary>
+    /// Moves the victim by <paramref name="slip"/>, at once or over so many frames, and notes that in the result.
+    /// </summary>
     static void Slip(PlayerHitResult result, PlayerObj target, Vector3 slip, int frames)
     {
         if (result.HitProSub is { bHitSlipAdjustImmediate: true })
@@ -224,7 +228,9 @@ public static partial class BattleDamage
         result.nAttSlipF = frames;
     }
 
-    /// <summary>Hands the slip to the victim's act. The attacker never slips: <paramref name="vSlipAtt"/> is zero.</summary>
+    /// <summary>
+    /// Hands the slip to the victim's act. The attacker never slips: <paramref name="vSlipAtt"/> is zero.
+    /// </summary>
     public static void _ProcPlayerHitSlip(
         PlayerObj? att,
         PlayerObj targ,

@@ -85,7 +85,9 @@ public static partial class BattleDamage
         }
     }
 
-    /// <summary>The hit property only names a place; which ustate stands there, and its chance, is the skill's.</summary>
+    /// <summary>
+    /// The hit property only names a place; which ustate stands there, and its chance, is the skill's.
+    /// </summary>
     static void AddSkillUstates(PlayerHitPro hitpro, UstateMgr victim, in UstatePass pass)
     {
         foreach (var conf in hitpro.arUstateSkHit)

@@ -7,7 +7,9 @@ namespace Orvel;
 /// </summary>
 public static partial class BattleDamage
 {
-    /// <summary>A hit without an attack box, as a wall or a grab deals it. Scripts give the source field by field.</summary>
+    /// <summary>
+    /// A hit without an attack box, as a wall or a grab deals it. Scripts give the source field by field.
+    /// </summary>
     public static PlayerHitResult? PlayerHitPlayer(
         PlayerObj? AttackerP,
         PlayerObj? TargetP,
@@ -40,8 +42,8 @@ public static partial class BattleDamage
     }
 
     /// <summary>
-    /// The hit of one character's act on another. <paramref name="col_offbody"/> is the extra hit box of a large victim,
-    /// when that was touched.
+    /// The hit of one character's act on another. <paramref name="col_offbody"/> is the extra hit box of a large
+    /// victim, when that was touched.
     /// </summary>
     /// <returns>Null when the hit is refused outright; else its result, which may say that it was not taken.</returns>
     public static PlayerHitResult? PlayerHitPlayer(
@@ -216,7 +218,9 @@ public static partial class BattleDamage
             bCanDefendCounter = hitpro.nDefendCounterType <= 0,
         };
 
-    /// <summary>The hit is admitted: its early ustates and the triggers of both sides come before anything is computed.</summary>
+    /// <summary>
+    /// The hit is admitted: its early ustates and the triggers of both sides come before anything is computed.
+    /// </summary>
     static void BeginHit(PlayerHitResult result, PlayerObj target, PlayerHitPro hitpro, SkillStartSrcSt source)
     {
         var attacker = result.plAttacker;

@@ -6,7 +6,9 @@ namespace Orvel;
 /// </summary>
 public class HitEffectMgr
 {
-    /// <summary>The values of <see cref="PlayerHitProEffectObjConf.nPosType"/>; any other is the victim's bind point.</summary>
+    /// <summary>
+    /// The values of <see cref="PlayerHitProEffectObjConf.nPosType"/>; any other is the victim's bind point.
+    /// </summary>
     enum PosType
     {
         WhereItHit,

@@ -1,8 +1,8 @@
 namespace Orvel;
 
 /// <summary>
-/// A goal or a limit of the battle. Once decided it raises a scene event and calls "BattleLua"; winning and losing is left
-/// to those.
+/// A goal or a limit of the battle. Once decided it raises a scene event and calls "BattleLua"; winning and losing is
+/// left to those.
 /// </summary>
 public abstract class BattleConditionCheckerBase(Battle battle, int type)
 {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The goals and limits of a fight, one of each kind.</summary>
+/// <summary>The goals and limits of a battle, one of each kind.</summary>
 public sealed class BattleConditionCheckerList
 {
     public readonly BattleConditionCheckerBase?[] arChecker = new BattleConditionCheckerBase?[4];

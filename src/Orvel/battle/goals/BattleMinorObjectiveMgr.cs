@@ -15,7 +15,7 @@ public sealed class BattleMinorObjectiveMgr(Battle owner)
         /// <summary>The value at which it is reached.</summary>
         public int nReqCount;
 
-        /// <summary>When it was reached, in seconds of the fight.</summary>
+        /// <summary>When it was reached, in seconds of the battle.</summary>
         public float fFinishTime;
     }
 

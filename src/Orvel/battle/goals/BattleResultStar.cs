@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The three stars of a fight, with those that were earned before.</summary>
+/// <summary>The three stars of a battle, with those that were earned before.</summary>
 public sealed class BattleResultStar
 {
     public bool bOld0;

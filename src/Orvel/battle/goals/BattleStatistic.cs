@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a fight counts for its goals.</summary>
+/// <summary>What a battle counts for its goals.</summary>
 public sealed class BattleStatistic(Battle owner)
 {
     public readonly Battle mOwner = owner;

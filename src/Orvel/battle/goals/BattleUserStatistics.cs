@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What the characters of a user have done in a fight: stars are given for it.</summary>
+/// <summary>What the characters of a user have done in a battle: stars are given for it.</summary>
 public sealed class BattleUserStatistics(BattleUser owner)
 {
     const int UltraState = (int)ePlayerState.skill3;

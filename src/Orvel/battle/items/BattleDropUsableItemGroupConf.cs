@@ -10,8 +10,8 @@ public sealed class BattleDropUsableItemGroupConf
     /// <summary>Often nothing drops: the rates need not add up to 1.</summary>
     public BattleDropUsableItemRateConf? RandomDropItem()
     {
-        float r = Rng.Value,
-            sum = 0;
+        float r = Rng.Value;
+        float sum = 0;
         foreach (var item in lstItems)
         {
             sum += item.rate;

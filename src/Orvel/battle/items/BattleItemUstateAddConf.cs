@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvel;
 
-/// <summary>A unit state that an item gives.</summary>
+/// <summary>A ustate that an item gives.</summary>
 public sealed class BattleItemUstateAddConf
 {
     public int idx;

@@ -3,18 +3,23 @@ namespace Orvel;
 // Descriptions of battle items hold placeholders: "#Vt=atk;mul=0.5f#" stands for half the hero's attack.
 public static partial class BattleItemUtils
 {
-    /// <summary>Empty outside a fight: only there the hero's values are known.</summary>
+    /// <summary>Empty outside a battle: only there the hero's values are known.</summary>
     public static string BattleItemGetDescString(string sInput, float fTimes)
     {
         if (Battle.Cur?.GetSelfPlayer() is not { } self || !self.IsAlive())
             return "";
 
-        while (
-            sInput.IndexOf("#V", StringComparison.Ordinal) is >= 0 and var start
-            && sInput.IndexOf('#', start + 2) is >= 0 and var end
-        )
-            sInput =
-                $"{sInput.AsSpan(0, start)}{TranslateAttrStr(self, sInput[(start + 2)..end], fTimes)}{sInput.AsSpan(end + 1)}";
+        const string opening = "#V";
+        while (true)
+        {
+            int start = sInput.IndexOf(opening, StringComparison.Ordinal);
+            int end = start < 0 ? -1 : sInput.IndexOf('#', start + opening.Length);
+            if (end < 0)
+                break;
+
+            string value = TranslateAttrStr(self, sInput[(start + opening.Length)..end], fTimes);
+            sInput = sInput[..start] + value + sInput[(end + 1)..];
+        }
         return sInput;
     }
 

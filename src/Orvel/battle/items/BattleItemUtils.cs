@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>What a run offers its player to choose from, and the texts of battle items. Nothing here draws from the stream of the fight.</summary>
+/// <summary>
+/// What a run offers its player to choose from, and the texts of battle items. Nothing here draws from the stream of
+/// the battle.
+/// </summary>
 public static partial class BattleItemUtils
 {
     /// <summary>An offer, in the order in which it is shown.</summary>
@@ -42,8 +45,8 @@ public static partial class BattleItemUtils
     /// <summary>The last one when the weights lead to none.</summary>
     static int _RandomByWeight(List<BattleGain> gains)
     {
-        float total = 0,
-            sum = 0;
+        float total = 0;
+        float sum = 0;
         foreach (var gain in gains)
             total += gain.groupitem?.weight ?? 0;
         float r = total * Rng.Value;
@@ -56,12 +59,15 @@ public static partial class BattleItemUtils
         return gains.Count - 1;
     }
 
+    /// <summary>The group of "BattleGainGroup" that a run draws from.</summary>
+    const int DefaultGroup = 1;
+
     static BattleChapterRun? Run => GameContext.mClient?.mChapterRun;
 
     /// <summary>0 outside a chapter.</summary>
     static int CurChapter => Run?.mChapConf?.chconf.idx ?? 0;
 
-    /// <summary>The offer of the run as it stands. On the newest chapter some are set.</summary>
+    /// <summary>What the run offers now: its fixed choices if it has any, else a draw.</summary>
     public static RandomizedNewBufResult CalcRandomBufsFromChapRun(
         PlayerBattleItemMgr bitemmgr,
         PlayerObj? plo,
@@ -70,19 +76,26 @@ public static partial class BattleItemUtils
     {
         if (Run is not { } run)
             return new();
-        if (
-            run.mChapConf is { chconf: var chapter }
-            && chapter.idx == run.GetLastOpenChapterIdx(chapter.cate)
-            && BattleGainConfigMgr.Instance.FindFixChooseByChapAndLvl(
-                chapter.idx,
-                (run.mBattleSave?.NBattleLvl ?? 0) - 1
-            )
-                is { } choices
-        )
+        if (FixedChoicesOf(run) is { } choices)
             return CalcFixChooseBufList(bitemmgr, plo, count, choices, null);
-        return CalcRandomBufList(bitemmgr, plo, count, 1, null);
+
+        return CalcRandomBufList(bitemmgr, plo, count, DefaultGroup, null);
     }
 
+    /// <summary>Only the newest chapter that the player has reached has any, by the battle level just left.</summary>
+    static BattleGainFixChooseConfigGroup? FixedChoicesOf(BattleChapterRun run)
+    {
+        if (run.mChapConf?.chconf is not { } chapter || chapter.idx != run.GetLastOpenChapterIdx(chapter.cate))
+            return null;
+
+        int levelLeft = (run.mBattleSave?.NBattleLvl ?? 0) - 1;
+        return BattleGainConfigMgr.Instance.FindFixChooseByChapAndLvl(chapter.idx, levelLeft);
+    }
+
+    static bool CanBeGained(BattleGain gain, int alreadyOffered = 0) =>
+        gain.IsValid() && GetBattleGainCurNum(gain) + alreadyOffered < GetBattleGainMaxNum(gain);
+
+    /// <summary>Up to so many of the group's choices, in random order. Option: "CheckCondition=1".</summary>
     public static RandomizedNewBufResult CalcFixChooseBufList(
         PlayerBattleItemMgr? bitemmgr,
         PlayerObj? plo,
@@ -93,17 +106,14 @@ public static partial class BattleItemUtils
     {
         var offer = new RandomizedNewBufResult { bIsFixedBuf = true };
         var pool = new List<BattleGainFixChooseConfig>(fixgroup.lstIdx);
-        bool checks = fps?.GetS("CheckCondition") == "1";
+        bool checksConditions = fps?.GetS("CheckCondition") == "1";
         while (offer.Count < count && pool.Count > 0)
         {
             int i = Rng.Range(0, pool.Count);
             var choice = pool[i];
             var gain = BattleGain.NewFromFixChooseConfig(choice);
-            if (
-                !gain.IsValid()
-                || GetBattleGainCurNum(gain) >= GetBattleGainMaxNum(gain)
-                || (checks && !CheckBattleGainValid(Run?.mBattleItemMgr, plo, gain))
-            )
+            bool isLocked = checksConditions && !CheckBattleGainValid(Run?.mBattleItemMgr, plo, gain);
+            if (!CanBeGained(gain) || isLocked)
             {
                 pool.RemoveAt(i);
                 continue;
@@ -118,7 +128,10 @@ public static partial class BattleItemUtils
         return offer;
     }
 
-    /// <summary>At least one when there is any.</summary>
+    /// <summary>
+    /// Up to so many gains of that group, drawn by weight; one even for a count of 0. Option:
+    /// "AddExistingAndRandList=1".
+    /// </summary>
     public static RandomizedNewBufResult CalcRandomBufList(
         PlayerBattleItemMgr? bitemmgr,
         PlayerObj? plo,
@@ -132,20 +145,13 @@ public static partial class BattleItemUtils
             return offer;
 
         var candidates = group.lst.ConvertAll(BattleGain.NewFromGainGroupConfig);
-        candidates.RemoveAll(gain =>
-            !gain.IsValid()
-            || GetBattleGainCurNum(gain) >= GetBattleGainMaxNum(gain)
-            || !CheckBattleGainValid(bitemmgr, plo, gain)
-        );
+        candidates.RemoveAll(gain => !CanBeGained(gain) || !CheckBattleGainValid(bitemmgr, plo, gain));
         bool countsOffered = fps?.GetS("AddExistingAndRandList") == "1";
         while (candidates.Count > 0)
         {
             int i = _RandomByWeight(candidates);
             var gain = candidates[i];
-            if (
-                countsOffered
-                && GetBattleGainCurNum(gain) + offer.CountBattleGain(gain.idx) >= GetBattleGainMaxNum(gain)
-            )
+            if (countsOffered && !CanBeGained(gain, offer.CountBattleGain(gain.idx)))
             {
                 candidates.RemoveAt(i);
                 continue;
@@ -179,10 +185,14 @@ public static partial class BattleItemUtils
         return offer;
     }
 
-    public static int GetBattleGainCurNum(BattleGain gain) =>
-        gain.bitem != null ? Run?.mBattleItemMgr.FindByIdx(gain.idx)?.gaintimes ?? 0
-        : gain.uitem != null ? Run?.mBattleUsableItemMgr.GetItemNum(gain.idx) ?? 0
-        : 0;
+    /// <summary>How often the run has gained that battle item, or how many of that usable item it holds.</summary>
+    public static int GetBattleGainCurNum(BattleGain gain)
+    {
+        if (gain.bitem != null)
+            return Run?.mBattleItemMgr.FindByIdx(gain.idx)?.gaintimes ?? 0;
+
+        return gain.uitem != null ? Run?.mBattleUsableItemMgr.GetItemNum(gain.idx) ?? 0 : 0;
+    }
 
     public static int GetBattleGainMaxNum(BattleGain gain) => gain.bitem?.maxstack ?? gain.uitem?.maxstorage ?? 0;
 
@@ -192,10 +202,10 @@ public static partial class BattleItemUtils
         if (gain.bitem?.fpsUnlock is not { } unlock)
             return true;
 
-        int needed = unlock.SafeI("BattleItem", 0),
-            stage = unlock.SafeI("Stage", 0),
-            open = unlock.SafeI("StageOpen", 0),
-            weapon = unlock.SafeI("Weapon", 0);
+        int needed = unlock.SafeI("BattleItem", 0);
+        int stage = unlock.SafeI("Stage", 0);
+        int open = unlock.SafeI("StageOpen", 0);
+        int weapon = unlock.SafeI("Weapon", 0);
         if (needed != 0 && mgr?.FindByIdx(needed) == null)
             return false;
         if (stage != 0 && CurChapter < stage)

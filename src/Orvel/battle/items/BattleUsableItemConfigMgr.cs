@@ -34,7 +34,10 @@ public sealed class BattleUsableItemConfigMgr : Singleton<BattleUsableItemConfig
             };
             var group = FindDropGroupByChapGroup(row.group, row.chap);
             if (group == null)
-                lstDropGroup.Add(group = new() { group = row.group, chap = row.chap });
+            {
+                group = new() { group = row.group, chap = row.chap };
+                lstDropGroup.Add(group);
+            }
             group.lstItems.Add(row);
         }
     }

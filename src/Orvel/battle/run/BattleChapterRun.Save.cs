@@ -55,12 +55,10 @@ public sealed partial class BattleChapterRun
     {
         string text = Convert.ToBase64String(bsave.ToByteArray());
         var req = GameSend.NewSendEvent();
-        (req.Event.Idx, req.Event.ArgA, req.Event.ArgB, req.Event.ArgStr) = (
-            EVENT_VARIABLE_SET,
-            nSceneCate + FirstSaveVariable,
-            bsave.Chapter,
-            text
-        );
+        req.Event.Idx = EVENT_VARIABLE_SET;
+        req.Event.ArgA = FirstSaveVariable + nSceneCate;
+        req.Event.ArgB = bsave.Chapter;
+        req.Event.ArgStr = text;
         GameSend.SendEventPack(req);
         Settings.Set(SettingOf(nSceneCate), text);
     }
@@ -69,14 +67,16 @@ public sealed partial class BattleChapterRun
 
     public Entity.BattleSave? GetLastestGameSave() => GetGameSaveByCate(0);
 
-    /// <summary>The later of the two. A run belongs to its device: where that knows of none, the server's does not count.</summary>
+    /// <summary>
+    /// The later of the two. A run belongs to its device: where that knows of none, the server's does not count.
+    /// </summary>
     public static Entity.BattleSave? GetGameSaveByCate(int nSceneCate)
     {
-        if (GetLastestGameSave_Local(nSceneCate) is not { Chapter: >= 1 } here)
+        if (GetLastestGameSave_Local(nSceneCate) is not { Chapter: >= 1 } local)
             return null;
 
-        var there = GetLastestGameSave_GVar(nSceneCate);
-        return here.Stamp > (there?.Stamp ?? 0) ? here : there;
+        var remote = GetLastestGameSave_GVar(nSceneCate);
+        return local.Stamp > (remote?.Stamp ?? 0) ? local : remote;
     }
 
     public static Entity.BattleSave? GetLastestGameSave_Local(int nSceneCate) =>

@@ -98,7 +98,8 @@ public sealed partial class BattleChapterRun
             Sp = { ClientSettings.fMaxSP },
         };
         mChapConf = chapter == null ? null : SceneConfMgr.Instance.GetChapterDetail(chapter.cate, chapter.serial);
-        nBattleExpCur = nLastPassedSceneIdx = 0;
+        nBattleExpCur = 0;
+        nLastPassedSceneIdx = 0;
         nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(1);
         StopRecording();
         ClearData(null);

@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>A chapter played in one go: what lasts from stage to stage, and what is saved of it. The scripts lead it, and are told of each of its turns.</summary>
+/// <summary>
+/// A chapter played in one go: what lasts from stage to stage, and what is saved of it. The scripts lead it, and are
+/// told of each of its turns.
+/// </summary>
 public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
 {
     const int SPSlots = PlayerAttr.MAX_SP_SLOT;
@@ -16,9 +19,13 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
     public readonly PlayerBattleUsableItemMgr mBattleUsableItemMgr = new();
     public readonly EncounterMgr mEncounterMgr = new();
 
-    /// <summary>The experience when the stage began, what is shown of it now, and what the battle level takes.</summary>
+    /// <summary>The battle experience with which the stage began.</summary>
     public int nBattleExpAtStartScene;
+
+    /// <summary>The battle experience that the screen shows now.</summary>
     public int nBattleExpCur;
+
+    /// <summary>The experience that it takes to leave the battle level.</summary>
     public int nBattleExpMaxCached;
 
     /// <summary>How far the player had come when the run began.</summary>
@@ -61,6 +68,7 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         Tell("NotifyBattleEnd", ScriptUtils.GetParams0());
     }
 
+    /// <summary>The hero gets all his HP and no SP, and the experience of the lost stage is taken back.</summary>
     public void NotifyRelive()
     {
         if (mBattleSave is { } save)
@@ -73,7 +81,7 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         Tell("NotifyRelive", ScriptUtils.GetParams0());
     }
 
-    /// <summary>The save keeps up at the end of the stage.</summary>
+    /// <summary>Moves the screen's bar only; the save gets the stage's whole experience at its end.</summary>
     public void AddBattleExp(int exp_add) => nBattleExpCur = Sum(nBattleExpCur, exp_add);
 
     static int Sum(int a, int b) => (int)Math.Clamp((long)a + b, int.MinValue, int.MaxValue);
@@ -108,7 +116,9 @@ public sealed partial class BattleChapterRun : GetAnyNotifier.Listener
         GetAnyNotifier.RemoveListener(this);
     }
 
-    /// <summary>What was gained, not what the player has now.</summary>
+    /// <summary>
+    /// The items that the server has given with that event; their counts are the gains, not the stock.
+    /// </summary>
     public ItemContainer GetItemGainByEvent(int nEv)
     {
         var gained = new ItemContainer();

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Which steps of the fight's guide the player has done.</summary>
+/// <summary>Which steps of the battle's guide the player has done.</summary>
 public sealed class BattleFuncOpenMgr : Singleton<BattleFuncOpenMgr>
 {
     public readonly BitwiseRecInGameVar mBWRec = new()

@@ -20,7 +20,10 @@ public sealed class BattleGainConfigMgr : Singleton<BattleGainConfigMgr>
             int idx = line.GetContentInt(0, 0);
             var group = GetGroupByIdx(idx);
             if (group == null)
-                lstGConf.Add(group = new() { idx = idx });
+            {
+                group = new() { idx = idx };
+                lstGConf.Add(group);
+            }
             group.lst.Add(
                 new()
                 {
@@ -39,11 +42,14 @@ public sealed class BattleGainConfigMgr : Singleton<BattleGainConfigMgr>
         lstFixChoose.Clear();
         foreach (var line in LocalTable.NewTableFromConfigFile(file, false).lstLines)
         {
-            int chap = line.GetContentInt(0, 0),
-                blvl = line.GetContentInt(1, 0);
+            int chap = line.GetContentInt(0, 0);
+            int blvl = line.GetContentInt(1, 0);
             var group = FindFixChooseByChapAndLvl(chap, blvl);
             if (group == null)
-                lstFixChoose.Add(group = new() { chap = chap, blvl = blvl });
+            {
+                group = new() { chap = chap, blvl = blvl };
+                lstFixChoose.Add(group);
+            }
             group.lstIdx.Add(
                 new()
                 {

@@ -21,7 +21,10 @@ public sealed class PVEBossConfigMgr : Singleton<PVEBossConfigMgr>
             };
             var group = GetRandBossGroupBySerial(row.serial);
             if (group == null)
-                lstSceneBossRand.Add(group = new() { serial = row.serial });
+            {
+                group = new() { serial = row.serial };
+                lstSceneBossRand.Add(group);
+            }
             group.lst.Add(row);
         }
     }

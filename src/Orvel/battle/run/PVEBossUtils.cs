@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Gives each stage of the boss category its boss: the same for the same seed, and no form of a stage twice within five.</summary>
+/// <summary>
+/// Gives each stage of the boss category its boss: the same for the same seed, and no form of a stage twice within
+/// five.
+/// </summary>
 public static class PVEBossUtils
 {
     const int StagesWithoutRepeat = 5;
@@ -68,8 +71,8 @@ public static class PVEBossUtils
         var rows = group.lst.FindAll(row => blacklist?.Contains(row.sScene) != true);
         if (rows.Count == 0)
             rows = group.lst;
-        float total = rows.Sum(row => row.weight),
-            sum = 0;
+        float total = rows.Sum(row => row.weight);
+        float sum = 0;
         if (total <= 0)
             return null;
 

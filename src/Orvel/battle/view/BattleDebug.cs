@@ -16,8 +16,10 @@ public static class BattleDebug
     /// <summary>Not 0: what is queued is to be seen.</summary>
     public static int nShowDebug;
 
-    /// <summary>Characters start no effects with their acts; hits show none.</summary>
+    /// <summary>Acts start no effects.</summary>
     public static bool bHideActEff;
+
+    /// <summary>Hits start no effects.</summary>
     public static bool bHideHitEff;
     public static readonly List<DebugBoxQ> lstQ = [];
 

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A fight's camera that keeps all who live in view, instead of following the hero.</summary>
+/// <summary>A battle's camera that keeps all who live in view, instead of following the hero.</summary>
 public sealed class BattleMainCamCtrl_TrackPlayersCenter : BattleMainCamCtrl
 {
     /// <summary>The first of the roster counts even when dead.</summary>

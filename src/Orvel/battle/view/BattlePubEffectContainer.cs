@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Steps the effects that belong to nobody, and keeps those that have ended for the next of their name.</summary>
+/// <summary>
+/// Steps the effects that belong to nobody, and keeps those that have ended for the next of their name.
+/// </summary>
 public sealed class BattlePubEffectContainer : Component
 {
     readonly List<EfObj> lstEffects = [];
@@ -73,7 +75,7 @@ public sealed class BattlePubEffectContainer : Component
         return null;
     }
 
-    /// <summary>That of the running fight, if there is one.</summary>
+    /// <summary>That of the running battle, if there is one.</summary>
     static BattlePubEffectContainer? Cur => Battle.Cur?.mPubEffContainer is { } all && all.IsAlive() ? all : null;
 
     /// <summary>
@@ -95,7 +97,7 @@ public sealed class BattlePubEffectContainer : Component
         return effect;
     }
 
-    /// <summary>For the next one who wants it; without a fight it goes.</summary>
+    /// <summary>For the next one who wants it; without a battle it goes.</summary>
     public static void TakeBack(EfObj? effect)
     {
         if (!effect.IsAlive())

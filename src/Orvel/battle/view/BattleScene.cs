@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The stage of a fight: its camera, what its event rules do, and what is put into it on the way.</summary>
+/// <summary>The stage of a battle: its camera, what its event rules do, and what is put into it on the way.</summary>
 public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     const string CameraPlace = "BattleMainCamPos";
@@ -106,7 +106,7 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
             ScriptMgr.Instance.ScriptDoString(item.script, out _);
     }
 
-    /// <summary>Reports the stage as passed with so many stars; the fight itself goes on.</summary>
+    /// <summary>Reports the stage as passed with so many stars; the battle itself goes on.</summary>
     public void _ProcSceneEventLevelEnd(SceneEventConfItem item)
     {
         if (Battle.Cur is not { } battle || battle.HasEnded)
@@ -120,7 +120,10 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 
     public void _ProcLevelFailCalc(SceneEventConfItem item) => Battle_PVE.Cur?.SetLevelFail();
 
-    /// <summary>A zone that raises an event when somebody comes in: "NPC", "Ally" for the whole team, else the hero. Option: DisableOnTrigger.</summary>
+    /// <summary>
+    /// A zone that raises an event when somebody comes in: "NPC", "Ally" for the whole team, else the hero. Option:
+    /// DisableOnTrigger.
+    /// </summary>
     public SceneTriggerZone CreateSceneZone(
         Vector3 vPos,
         Vector3 vExtend,
@@ -150,7 +153,9 @@ public class BattleScene(GameModeStartParam? gsp) : GameScene(gsp)
         return zone;
     }
 
-    /// <summary>Sends the NPCs that stand in the containers of that name; on request only those on the hero's way.</summary>
+    /// <summary>
+    /// Sends the NPCs that stand in the containers of that name; on request only those on the hero's way.
+    /// </summary>
     public void SpawnSceneNPCPlacement(string name, bool bOnlySpawnInsideZone)
     {
         if (!mModelRoot.IsAlive())

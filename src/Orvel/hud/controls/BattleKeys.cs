@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Lets keys press the fight's buttons and pull its joystick, so that all that watches fingers sees them too. Its step comes before the fight's.</summary>
+/// <summary>
+/// Lets keys press the battle's buttons and pull its joystick, so that all that watches fingers sees them too. Its step
+/// comes before the battle's.
+/// </summary>
 [StepOrder(int.MinValue, 0), NotForScripts]
 public sealed class BattleKeys : Component
 {

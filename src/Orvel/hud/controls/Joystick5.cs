@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A joystick that comes to the finger: the direction is measured from where it went down. It moves nothing itself.</summary>
+/// <summary>
+/// A joystick that comes to the finger: the direction is measured from where it went down. It moves nothing itself.
+/// </summary>
 public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDrag
 {
     const float LongAgo = 999;
@@ -11,8 +13,10 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     public ClipPlayer? anmClick;
     public float fCenterFollowTouchDistance = 50;
 
-    /// <summary>The dead zone, and how far the knob goes at most.</summary>
+    /// <summary>The dead zone, in pixels of the screen.</summary>
     public float fMinOffset = 5;
+
+    /// <summary>How far the knob leaves the middle at most.</summary>
     public float fMaxDragImageLen = 500;
     public Color clUnpressedHandsColor = new(1, 1, 1, 0.3f);
     public bool bOutputXEnable = true;
@@ -25,10 +29,11 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     [NotData]
     public JoystickTouch mTouch1 = new();
 
-    /// <summary>Where the background rests: in the template, and as the player wants it.</summary>
+    /// <summary>Where the template has the background.</summary>
     [NotData]
     public Vector2 vBGOriCenter_OnAwake;
 
+    /// <summary>Where the background rests, by the player's settings.</summary>
     [NotData]
     public Vector2 vBGOriCenter;
 
@@ -44,10 +49,11 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
     [NotData]
     public float fRootHeight = 1080;
 
-    /// <summary>Set from outside, they make a tap after so many seconds.</summary>
+    /// <summary>Set from outside, it makes a tap at <see cref="vSimulateTouchPos"/> after so many seconds.</summary>
     [NotData]
     public float fSimulateTouchTimeCountDown;
 
+    /// <summary>Seconds that such a tap lasts.</summary>
     [NotData]
     public float fSimulateTouchHoldTime = 0.1f;
 
@@ -150,7 +156,9 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
             d.X = 0;
         if (!bOutputYEnable)
             d.Y = 0;
-        (mTouch1.vDragAccumulate, mTouch1.vCurDrag, mTouch1.bLastDragSucc) = (d, Num.Unit(d), true);
+        mTouch1.vDragAccumulate = d;
+        mTouch1.vCurDrag = Num.Unit(d);
+        mTouch1.bLastDragSucc = true;
     }
 
     public void OnPressUp(Vector2 p, int id)
@@ -158,10 +166,9 @@ public partial class Joystick5 : Component, IPointerDown, IPointerUp, IPointerDr
         if (!Follows(id))
             return;
 
-        if (
-            mTouch1.fPressDuration < ClientSettings.fJoystickDragTapTime
-            && mTouch1.vDragAccumulate.Length() < ClientSettings.fJoystickDragTapDist
-        )
+        bool wasBrief = mTouch1.fPressDuration < ClientSettings.fJoystickDragTapTime;
+        bool stayedClose = mTouch1.vDragAccumulate.Length() < ClientSettings.fJoystickDragTapDist;
+        if (wasBrief && stayedClose)
             DoTap(p);
         mTouch1.Reset(vOriCenter);
     }

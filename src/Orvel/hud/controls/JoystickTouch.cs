@@ -12,12 +12,16 @@ public sealed class JoystickTouch
     public bool bLastDragSucc;
     public int nLastDragTouchID = Nobody;
 
-    /// <summary>Where the finger went down, on the screen.</summary>
+    /// <summary>The point of the screen from which the drag is measured.</summary>
     public Vector2 vCurCenter;
+
+    /// <summary>Where the finger came down.</summary>
     public Vector2 vBeginTouch;
 
-    /// <summary>From there to the finger, and the same as a direction.</summary>
+    /// <summary>From the centre to the finger, in pixels.</summary>
     public Vector2 vDragAccumulate;
+
+    /// <summary>The same as a direction of length 1; zero within the dead zone.</summary>
     public Vector2 vCurDrag;
 
     public void Reset(Vector2 center)

@@ -16,8 +16,8 @@ public sealed class UIBattlePVEAISwitcher
         if (HudParts.Hero is not { } hero)
             return;
 
-        bool running = hero.GetAIName() == sAIName,
-            pressed = AnyPressed();
+        bool running = hero.GetAIName() == sAIName;
+        bool pressed = AnyPressed();
         if (!bOpenOnUI || pressed)
         {
             fLastInputTimeEllaps = 0;

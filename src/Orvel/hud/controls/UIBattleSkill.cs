@@ -1,9 +1,13 @@
 namespace Orvel;
 
-/// <summary>The panel of skill buttons: it binds each to a slot of the hero, and answers which are pressed and dragged.</summary>
+/// <summary>
+/// The panel of skill buttons: it binds each to a slot of the hero, and answers which are pressed and dragged.
+/// </summary>
 public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
 {
     public const float DefaultScale = 0.85f;
+    const float CoverCheckInterval = 0.1f;
+    const float SeeThroughAlpha = 0.5f;
     const int SlotCount = (int)ePlayerSkillChain.count;
     const int Attack = (int)ePlayerSkillChain.attack;
     const int Dodge = (int)ePlayerSkillChain.dodge2;
@@ -15,7 +19,7 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     public UIBattleSkillBtn? btnAttack;
     public UIList? uilstSkCombo;
 
-    /// <summary>For scripts, which may put it into a slot.</summary>
+    /// <summary>The panel does not bind it: scripts put it into <see cref="arSkBtns"/>.</summary>
     public UIBattleSkillBtn? btnUltra;
     public UIBattleSkillBtn? btnDodgeSkill;
     public UIBattleSkillBtn? btnPickUsableItem;
@@ -41,17 +45,17 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     public Vector3 vOriUsableParentLocalPos { get; private set; }
     public int Count => SlotCount;
 
-    PlayerBattleSkillMgr? heard;
-    CanvasGroup? look;
+    PlayerBattleSkillMgr? listenedTo;
+    CanvasGroup? panelGroup;
 
     protected override void OnCreated()
     {
         if (uilstUsableItem.IsAlive())
             vOriUsableParentLocalPos = uilstUsableItem.Node.LocalPosition;
-        look = Node.Get<CanvasGroup>();
+        panelGroup = Node.Get<CanvasGroup>();
     }
 
-    protected override void OnRemoved() => Hear(null);
+    protected override void OnRemoved() => ListenTo(null);
 
     /// <summary>Another hero takes the place of the one before.</summary>
     public void Init(PlayerObj? pl)
@@ -63,15 +67,16 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
         svCurAlpha.SetApproachFactor(0.1f);
         svCurAlpha.StartFresh(1);
 
-        (arSkBtns[Attack], arSkBtns[Dodge]) = (btnAttack, btnDodgeSkill);
+        arSkBtns[Attack] = btnAttack;
+        arSkBtns[Dodge] = btnDodgeSkill;
         PlaceCombos(pl.mBattleSkills);
         uilstUsableItem.Rows(PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS);
         for (int i = 0; i < PlayerBattleUsableItemMgr.MAX_VISIBLE_USABLE_ITEMS; i++)
             arSkBtns[FirstItem + i] = ButtonOf(uilstUsableItem, i);
 
-        Hear(pl.mBattleSkills);
-        for (int i = 0; i < SlotCount && heard != null; i++)
-            arSkBtns[i]?.Init(heard.GetChainByIndex(i));
+        ListenTo(pl.mBattleSkills);
+        for (int i = 0; i < SlotCount && listenedTo != null; i++)
+            arSkBtns[i]?.Init(listenedTo.GetChainByIndex(i));
         btnPickUsableItem.Show(false);
         mLuaNode?.OnEvent("OnSkillBtnsInit");
     }
@@ -92,14 +97,14 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
     static UIBattleSkillBtn? ButtonOf(UIList? list, int row) =>
         list.IsAlive() ? list.At(row)?.Node.Get<UIBattleSkillBtn>() : null;
 
-    void Hear(PlayerBattleSkillMgr? skills)
+    void ListenTo(PlayerBattleSkillMgr? skills)
     {
-        if (heard == skills)
+        if (listenedTo == skills)
             return;
 
-        heard?.RemoveListener(this);
-        heard = skills;
-        heard?.AddListener(this);
+        listenedTo?.RemoveListener(this);
+        listenedTo = skills;
+        listenedTo?.AddListener(this);
     }
 
     public UIBattleSkillBtn? At(int i) => (uint)i < (uint)arSkBtns.Length && arSkBtns[i].IsAlive() ? arSkBtns[i] : null;
@@ -194,13 +199,13 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
             return;
 
         fLastCheckEllaps += Clock.Delta;
-        if (fLastCheckEllaps > 0.1f)
+        if (fLastCheckEllaps > CoverCheckInterval)
         {
             fLastCheckEllaps = 0;
             MakeWayForHero();
         }
-        if (svCurAlpha.DoUpdate(Clock.Delta) && look.IsAlive())
-            look.Alpha = svCurAlpha.fCur;
+        if (svCurAlpha.DoUpdate(Clock.Delta) && panelGroup.IsAlive())
+            panelGroup.Alpha = svCurAlpha.fCur;
     }
 
     /// <summary>Who fights behind the buttons is seen through them.</summary>
@@ -210,7 +215,8 @@ public partial class UIBattleSkill : Component, PlayerBattleSkillMgr.Listener
             return;
 
         var seen = camera.ToView(hero.GetPos());
-        float wanted = seen is { X: > 0.7f, Y: < 0.3f } ? 0.5f : 1;
+        bool isInLowerRightCorner = seen is { X: > 0.7f, Y: < 0.3f };
+        float wanted = isInLowerRightCorner ? SeeThroughAlpha : 1;
         if (wanted != svCurAlpha.fDest)
             svCurAlpha.Animate(wanted, 10);
     }

@@ -37,7 +37,7 @@ public partial class UIBattleSkillBtn
     {
         var skill = chain.CurSkill?.skdetail;
         float timeOut = 0;
-        switch ((Chain)chain.mStatus)
+        switch (chain.Status)
         {
             case Chain.idle:
                 if (eShowCD == eShowCDMode.final_cd_and_mute)
@@ -128,11 +128,10 @@ public partial class UIBattleSkillBtn
             return;
 
         _nLastSecondx10 = tenths;
-        ltxtCD.Write(
-            left <= 0 ? ""
-            : tenths >= 10 ? (tenths / 10).ToString()
-            : left.ToString("F1")
-        );
+        if (left <= 0)
+            ltxtCD.Write("");
+        else
+            ltxtCD.Write(left >= 1 ? (tenths / 10).ToString() : left.ToString("F1"));
     }
 
     public void UpdateSkillLasting()
@@ -146,7 +145,7 @@ public partial class UIBattleSkillBtn
 
         float share = 0;
         if (mSkillChain is { CurSkill.skdetail: { } skill } chain)
-            share = (Chain)chain.mStatus switch
+            share = chain.Status switch
             {
                 Chain.lasting => HudParts.Part(skill.lasting_duration - chain.fTimeEllaps, skill.lasting_duration),
                 Chain.active => HudParts.Part(skill.stage_timeout - chain.fTimeEllaps, skill.stage_timeout),
@@ -161,9 +160,7 @@ public partial class UIBattleSkillBtn
         if (!uilstSkRemain.IsAlive() || mSkillChain is not { } chain)
             return;
 
-        int remaining = (Chain)chain.mStatus is Chain.cd or Chain.inactive
-            ? 0
-            : chain.ChainLength - chain.NextSkillStage;
+        int remaining = chain.Status is Chain.cd or Chain.inactive ? 0 : chain.ChainLength - chain.NextSkillStage;
         for (int i = 0; uilstSkRemain.At(i) is { } pip; i++)
             if (pip.Node.Get<UIFramedImage>() is { } image && image.nCurrentSel != (i < remaining ? 1 : 0))
                 image.SetSprite(i < remaining ? 1 : 0);
@@ -190,10 +187,12 @@ public partial class UIBattleSkillBtn
             imSP.Color = spvalue < reqsp ? UIDef.COLOR_FUNCTION_GRAY : UIDef.COLOR_FUNCTION_NORMAL;
     }
 
-    /// <summary>A skill that frees the hero stands out while something befalls it.</summary>
+    /// <summary>The button of a skill that frees the hero is faint until he is hurt or held.</summary>
     void UpdateAlphaByPlayerSt(PlayerObj hero)
     {
-        if (cangRoot.IsAlive() && mSkillChain?.FirstSkill?.GetAllowPassiveMode() == 2)
-            cangRoot.Alpha = PlayerDef.IsPassiveState(hero.GetState()) ? 1 : 0.3f;
+        const int evenWhenGrabbed = 2;
+        const float faint = 0.3f;
+        if (cangRoot.IsAlive() && mSkillChain?.FirstSkill?.GetAllowPassiveMode() == evenWhenGrabbed)
+            cangRoot.Alpha = PlayerDef.IsPassiveState(hero.GetState()) ? 1 : faint;
     }
 }

@@ -4,15 +4,21 @@ namespace Orvel;
 public partial class UIBattleSkillBtn
 {
     const float LongestArrow = 300;
+
+    /// <summary>Real seconds between two tips about the cool-down.</summary>
     const float TipInterval = 3;
 
-    /// <summary>All in the button's own space; the drag is measured from vDragDirRefStart.</summary>
+    /// <summary>
+    /// From <see cref="vDragDirRefStart"/> to the finger. Like the two below, in the button's own space.
+    /// </summary>
     [NotData]
     public Vector2 vDragDelta;
 
+    /// <summary>Where the finger came down.</summary>
     [NotData]
     public Vector2 vDragStart;
 
+    /// <summary>That point, or the middle of the button.</summary>
     [NotData]
     public Vector2 vDragDirRefStart;
 
@@ -59,13 +65,14 @@ public partial class UIBattleSkillBtn
 
     void TellOfCoolDown()
     {
-        if (!bTipSkillCDInUI || mSkillChain is not { mStatus: (int)PlayerSkillChain.eChainStatus.cd } chain)
+        if (!bTipSkillCDInUI || mSkillChain is not { Status: PlayerSkillChain.eChainStatus.cd } chain)
             return;
-        if (
-            chain.fCoolDownTotal - chain.fCoolDownRemain <= 1
-            || chain.fCoolDownRemain <= 0.2f
-            || Clock.Real - _fLastTipCDTime <= TipInterval
-        )
+
+        // Who is still pressing after the cast, or just too early for the next, needs no telling.
+        bool justCast = chain.fCoolDownTotal - chain.fCoolDownRemain <= 1;
+        bool nearlyReady = chain.fCoolDownRemain <= 0.2f;
+        bool toldLately = Clock.Real - _fLastTipCDTime <= TipInterval;
+        if (justCast || nearlyReady || toldLately)
             return;
 
         _fLastTipCDTime = Clock.Real;

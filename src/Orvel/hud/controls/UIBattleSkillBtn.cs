@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A skill button. It never casts: the hero's controller reads whether it is pressed and how it is dragged.</summary>
+/// <summary>
+/// A skill button. It never casts: the hero's controller reads whether it is pressed and how it is dragged.
+/// </summary>
 public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPointerDrag
 {
     /// <summary>What the seconds and the darkening of the button tell.</summary>
@@ -32,8 +34,10 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public UIList? uilstSPCost;
     public Node? goSPFull;
 
-    /// <summary>One pip for each stage, and the places of pips for chains of each length.</summary>
+    /// <summary>One pip for each stage of the chain.</summary>
     public UIList? uilstSkRemain;
+
+    /// <summary>The places of the pips, a row for each length of chain.</summary>
     public UIList? uilstSkRemainPosition;
     public UISetChildListPosition? chlpSkRemain;
     public UITextLocalize? ltxtMute;
@@ -45,8 +49,10 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     public ClipPlayer? anmReleaseDrag;
     public CanvasGroup? cangRoot;
 
-    /// <summary>Markers of skills that are aimed.</summary>
+    /// <summary>Marks where the drag of an aimed skill began.</summary>
     public Node? goPressStart;
+
+    /// <summary>The knob of an aimed skill.</summary>
     public Node? goDrag;
 
     public bool bMovePressStart = true;
@@ -59,11 +65,19 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
     /// <summary>Drags count from where the finger went down, else from the middle of the button.</summary>
     public bool bChangableDragStart;
 
-    /// <summary>How far the knob goes, how far the finger has to leave its first point, and the shortest drag that counts.</summary>
+    /// <summary>How far the knob goes at most.</summary>
     public float fDragMaxRange = 350;
+
+    /// <summary>How far the finger has to leave its first point before it drags.</summary>
     public float fMinDragFromDragStartDist = 50;
+
+    /// <summary>The shortest drag that counts.</summary>
     public float fMinDragFromCenterDist = 50;
+
+    /// <summary>A press during the cool-down is answered with a tip.</summary>
     public bool bTipSkillCDInUI;
+
+    /// <summary>A factor on the button's size while it cools down.</summary>
     public float fBtnScaleWhileCD = 1;
     public bool bEnableBtnCDScaleCtrl = true;
 
@@ -145,7 +159,7 @@ public partial class UIBattleSkillBtn : Component, IPointerDown, IPointerUp, IPo
         if (!uilstSkRemain.IsAlive())
             return;
 
-        int stages = mSkillChain is { ChainLength: > 1, mStatus: not (int)PlayerSkillChain.eChainStatus.inactive } chain
+        int stages = mSkillChain is { ChainLength: > 1, Status: not PlayerSkillChain.eChainStatus.inactive } chain
             ? chain.ChainLength
             : 0;
         uilstSkRemain.Rows(stages);

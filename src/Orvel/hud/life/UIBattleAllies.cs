@@ -55,24 +55,19 @@ public sealed class UIBattleAllies : Component
 
     void Refresh()
     {
-        PlayerObj? first = null,
-            second = null;
-        if (HudParts.Hero is { } hero && GameContext.curGameMode?.mPlayerManager is { } all)
-            for (int i = 0; i < all.Count && second == null; i++)
-            {
-                if (
-                    all.At(i).mPlayerObj is not { } ally
-                    || !ally.IsAlive()
-                    || ally == hero
-                    || ally.GetTeam() != hero.GetTeam()
-                )
-                    continue;
+        PlayerObj? first = null;
+        PlayerObj? second = null;
+        var hero = HudParts.Hero;
+        foreach (var character in new RosterWalk(GameContext.curGameMode?.mPlayerManager))
+        {
+            if (character == hero || character.GetTeam() != hero?.GetTeam())
+                continue;
 
-                if (first == null)
-                    first = ally;
-                else
-                    second = ally;
-            }
+            if (first == null)
+                first = character;
+            else
+                second ??= character;
+        }
         if (mAllyHP1.IsAlive())
             mAllyHP1.ShowPlayer(first);
         if (mAllyHP2.IsAlive())

@@ -11,8 +11,10 @@ public class UIHPDecRectList : Image
         public float mMin;
         public float mMax;
 
-        /// <summary>The same ends within their bar.</summary>
+        /// <summary><see cref="mMin"/> within its bar, from 0 to 1.</summary>
         public float mMinFrac;
+
+        /// <summary><see cref="mMax"/> within its bar.</summary>
         public float mMaxFrac;
 
         /// <summary>In seconds.</summary>
@@ -27,9 +29,17 @@ public class UIHPDecRectList : Image
 
     /// <summary>The bar hangs at its right end.</summary>
     public bool mRightZero;
+
+    /// <summary>Seconds that a strip keeps <see cref="mColorBegin"/>.</summary>
     public float mBeforeFadeTime = 0.1f;
+
+    /// <summary>Seconds in which it then fades.</summary>
     public float mFadeTime = 0.6f;
+
+    /// <summary>Seconds that it then waits before it slides away.</summary>
     public float mAfterFadeTime;
+
+    /// <summary>Bars a second.</summary>
     public float mSlipSpeed = 1;
     public Color mColorBegin = Color.White;
 
@@ -84,10 +94,13 @@ public class UIHPDecRectList : Image
         SetDirty();
     }
 
-    /// <summary>A loss from fMax down to fMin. Of a longer one only the top bars count, each as a strip of its own.</summary>
+    /// <summary>
+    /// A loss from fMax down to fMin. Of a longer one only the top bars count, each as a strip of its own.
+    /// </summary>
     public virtual void PushHPDecRect(float fMin, float fMax)
     {
-        (fMin, fMax) = (MathF.Max(fMin, 0), MathF.Max(fMax, 0));
+        fMin = MathF.Max(fMin, 0);
+        fMax = MathF.Max(fMax, 0);
         if (mListRect.Count >= MAX_SEGS)
             return;
 
@@ -147,12 +160,13 @@ public class UIHPDecRectList : Image
     /// <summary>Hangs from the pivot, which is an upper corner of the bar.</summary>
     protected void AddStrip(UiMesh mesh, in DecRect strip, Color color)
     {
-        var (size, uv) = (Rect.Rect.Size, Sprite!.Uv);
-        float from = strip.mMinFrac,
-            to = strip.mMaxFrac,
-            side = mRightZero ? -size.X : size.X;
-        float uFrom = uv.X + (mRightZero ? 1 - from : from) * uv.Width,
-            uTo = uv.X + (mRightZero ? 1 - to : to) * uv.Width;
+        var size = Rect.Rect.Size;
+        var uv = Sprite!.Uv;
+        float from = strip.mMinFrac;
+        float to = strip.mMaxFrac;
+        float side = mRightZero ? -size.X : size.X;
+        float uFrom = uv.X + (mRightZero ? 1 - from : from) * uv.Width;
+        float uTo = uv.X + (mRightZero ? 1 - to : to) * uv.Width;
         int first = mesh.Count;
         mesh.Add(new(from * side, 0), color, new(uFrom, uv.Top));
         mesh.Add(new(from * side, -size.Y), color, new(uFrom, uv.Y));

@@ -17,10 +17,14 @@ public sealed class UIPlayerInstantUstate : Component
     public const float USTATE_INTERVAL = 0.35f;
 
     public UIList? lstUstate;
+
+    /// <summary>Seconds that a line shows.</summary>
     public float fDuration;
 
-    /// <summary>How high in the world and how solid, by the part of the time that is over.</summary>
+    /// <summary>A line's rise in metres, by the share of its time that is over.</summary>
     public Curve cvY = new(new CurveKey(0, 0), new(1, 1));
+
+    /// <summary>Its opacity, by the same share.</summary>
     public Curve cvAlpha = new(new CurveKey(0, 1), new(1, 0));
 
     [NotData]
@@ -45,7 +49,12 @@ public sealed class UIPlayerInstantUstate : Component
             lstTxt[i].Clear();
     }
 
-    bool HasCamera => mCam.IsAlive() || (mCam = UIUtils.GetCameraByLayer(Node.Layer)) != null;
+    bool FindCamera()
+    {
+        if (!mCam.IsAlive())
+            mCam = UIUtils.GetCameraByLayer(Node.Layer);
+        return mCam != null;
+    }
 
     public void PlayMsg(string? sText, string? icon, Vector3 wpos)
     {
@@ -69,13 +78,13 @@ public sealed class UIPlayerInstantUstate : Component
 
     public void OnUstateAdded(Ustate us, bool bFreshNew)
     {
-        if (us.mPlayer.IsAlive() && HasCamera)
+        if (us.mPlayer.IsAlive() && FindCamera())
             PlayMsg(us.GetTextFly(), "", us.mPlayer.GetBeHitPos());
     }
 
     public void UpdateUstateList()
     {
-        if (!HasCamera || Battle.Cur == null)
+        if (!FindCamera() || Battle.Cur == null)
             return;
 
         for (int i = lstNode.Count - 1; i >= 0; i--)

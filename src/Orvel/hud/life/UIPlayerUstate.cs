@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The row of icons beside a bar of life: unit states first, then triggers.</summary>
+/// <summary>The row of icons beside a bar of life: ustates first, then triggers.</summary>
 public sealed class UIPlayerUstate : Component
 {
     public const int MAX_USTATE = 8;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The icon of a unit state or of a trigger.</summary>
+/// <summary>The icon of a ustate or of a trigger.</summary>
 public sealed class UIPlayerUstateItem : UIListItem, IPointerClick
 {
     const string Atlas = "Battle/";

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Orvel;
 
 /// <summary>
-/// The bar of the enemy who was hit last. The HP of an NPC may be several bars, one behind the other in colours of their
-/// own.
+/// The bar of the enemy who was hit last. The HP of an NPC may be several bars, one behind the other in colours of
+/// their own.
 /// </summary>
 public sealed class UITargetPlayerHP : Component
 {
@@ -108,8 +108,8 @@ public sealed class UITargetPlayerHP : Component
 
     void ShowLife(PlayerObj target, bool changed)
     {
-        float hp = target.GetHP(),
-            max = target.mAttr!.GetMaxHp();
+        float hp = target.GetHP();
+        float max = target.mAttr!.GetMaxHp();
         if (!changed && MathF.Abs(hp - m_LastHP) <= 0.5f)
             return;
 
@@ -141,7 +141,8 @@ public sealed class UITargetPlayerHP : Component
             return mHpPerBar_Multi;
 
         float usual = NPCRoleConf.Instance.GetAttrNoRef(AttributesPerBar, target.GetRoleLvlForUI())?.Hp ?? 0;
-        return mHpPerBar_Multi = usual > 0 ? MathF.Min(usual, max) : max;
+        mHpPerBar_Multi = usual > 0 ? MathF.Min(usual, max) : max;
+        return mHpPerBar_Multi;
     }
 
     void ShowFury(PlayerObj target)

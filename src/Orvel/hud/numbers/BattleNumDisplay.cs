@@ -85,10 +85,8 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
         }
         for (int i = 0; i < m_nMaxCount && m_resNumber.IsAlive(); i++)
         {
-            if (
-                Node.Spawn(m_resNumber, m_NumberRoot ?? Node) is not { } made
-                || made.Get<GUINumberSpringEffector>() is not { } number
-            )
+            var made = Node.Spawn(m_resNumber, m_NumberRoot ?? Node);
+            if (made?.Get<GUINumberSpringEffector>() is not { } number)
                 return;
 
             made.LocalPosition = Vector3.Zero;
@@ -141,7 +139,9 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
         return number;
     }
 
-    /// <summary>Pushes the numbers of the current group out of the way of that hit's; after a pause a new group begins.</summary>
+    /// <summary>
+    /// Pushes the numbers of the current group out of the way of that hit's; after a pause a new group begins.
+    /// </summary>
     internal void MakeRoomFor(PlayerHitResult hit)
     {
         if (!bEnablePushUp)

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>One number on its way through the world, drawn where the fight's camera sees it.</summary>
+/// <summary>One number on its way through the world, drawn where the battle's camera sees it.</summary>
 public sealed class GUINumberSpringEffector : Component
 {
     public interface EffectDoneListener

@@ -19,21 +19,27 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
     public UIFramedImage? picRandBG;
     public UITextLocalize? ltxtDamage;
 
-    /// <summary>Of the digits, for one, two and three of them.</summary>
+    /// <summary>How far the digits are shifted while there is one.</summary>
     public float fOffsetXNum1;
+
+    /// <summary>While there are two.</summary>
     public float fOffsetXNum2;
+
+    /// <summary>While there are three.</summary>
     public float fOffsetXNum3;
 
+    /// <summary>Seconds since the digits last changed.</summary>
     [NotData]
     public float fShowTime;
 
     [NotData]
     public float fOriNumParentX;
 
-    /// <summary>The combo, and how far the digits have come.</summary>
+    /// <summary>The hits of the combo.</summary>
     [NotData]
     public int nCurCombo;
 
+    /// <summary>How far the digits have counted up to that.</summary>
     [NotData]
     public int nCurShowCombo;
 
@@ -122,10 +128,12 @@ public sealed class UIComboNumPanel : Component, PlayerCombo.Listener
 
         FindDigitPlayers();
         goBG.Show(true);
-        int digits =
-            count > 99 ? 3
-            : count > 9 ? 2
-            : 1;
+        int digits = count switch
+        {
+            < 10 => 1,
+            < 100 => 2,
+            _ => 3,
+        };
         for (int i = 0, rest = count; i < 3; i++, rest /= 10)
         {
             arPics[i].Show(i < digits);

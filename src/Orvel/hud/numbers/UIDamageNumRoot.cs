@@ -20,7 +20,9 @@ public sealed class UIDamageNumRoot : Component
             Show(HitResult, DamageNumDisplay_NormalHit, neighbour: DamageNumDisplay_Critical);
     }
 
-    /// <summary>Plain and critical numbers rise over the same enemy, so each kind makes room for the other too.</summary>
+    /// <summary>
+    /// Plain and critical numbers rise over the same enemy, so each kind makes room for the other too.
+    /// </summary>
     static void Show(PlayerHitResult hit, BattleNumDisplay? display, BattleNumDisplay? neighbour)
     {
         if (!display.IsAlive())

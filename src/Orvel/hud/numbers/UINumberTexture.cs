@@ -7,12 +7,16 @@ public sealed class UINumberTexture : RawImage
     public const int NUM_M = 11;
     public const int NUM_B = 12;
 
-    /// <summary>Of one glyph, and between two.</summary>
+    /// <summary>The width of one glyph.</summary>
     public int nNumberWidth = 64;
+
+    /// <summary>The gap between two; below 0 they overlap.</summary>
     public int nCharSpace;
 
-    /// <summary>Columns and rows of the sheet.</summary>
+    /// <summary>Columns of the sheet.</summary>
     public int nSplitU = 4;
+
+    /// <summary>Rows of the sheet.</summary>
     public int nSplitV = 4;
     public string sNumString = "";
 
@@ -34,7 +38,8 @@ public sealed class UINumberTexture : RawImage
 
     protected override void OnCreated()
     {
-        (nSplitU, nSplitV) = (Math.Max(nSplitU, 1), Math.Max(nSplitV, 1));
+        nSplitU = Math.Max(nSplitU, 1);
+        nSplitV = Math.Max(nSplitV, 1);
         fCellU = 1f / nSplitU;
         fCellV = 1f / nSplitV;
     }
