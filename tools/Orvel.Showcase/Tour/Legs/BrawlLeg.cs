@@ -33,25 +33,24 @@ sealed class BrawlLeg : MovesLeg
         yield return Pause(0.15f);
         yield return Picture("throw");
 
-        yield return Soon("the hero stands", () => Stands(Hero));
-        yield return Hold(Key.U);
-        yield return Until("somebody burns", () => Dummies.Exists(enemy => Has(enemy, Burn)), 10);
-        yield return Pause(0.7f);
+        yield return Fight("somebody burns", () => Dummies.Exists(enemy => Has(enemy, Burn)));
+        yield return Pause(0.4f);
         yield return Picture("burn");
 
         var lying = Battle.Cur!.mPickableUsableItemObjMgr!.lstItems;
-        yield return Fight("an enemy drops an item", () => lying.Count > 0);
+        yield return Fight("an enemy drops an item", () => lying.Count > 0 || HasItem);
         yield return Pause(0.5f);
         yield return Picture("drop");
-        yield return new Step("the hero has walked to it", () => WalkTo(lying), 15, Quick: true);
+        yield return new Step("the hero has walked to it", () => WalkTo(lying), 30, Quick: true);
         Hand.LiftAll();
     }
 
+    static bool HasItem => Battle.BattleUsableItemMgr!.GetAllItems().Count > 0;
     static PlayerObj? Footman => Dummies.Find(enemy => enemy.IsValidTarget() && Stands(enemy));
 
     bool WalkTo(List<PickableUsableItemObj> lying)
     {
-        if (Battle.BattleUsableItemMgr!.GetAllItems().Count > 0)
+        if (HasItem)
             return true;
 
         Vector3 way = lying[0].GetPos() - Hero.GetPos();

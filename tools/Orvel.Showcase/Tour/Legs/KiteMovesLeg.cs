@@ -7,6 +7,7 @@ namespace Orvel.Showcase;
 sealed class KiteMovesLeg : MovesLeg
 {
     const int SmallFan = 152;
+    const int SkillVariant = 501;
 
     public override IEnumerable<object> Play()
     {
@@ -44,5 +45,12 @@ sealed class KiteMovesLeg : MovesLeg
         yield return Soon("her dodge gives haste", () => Has(Hero, Haste));
         yield return Hold(Key.D, 0.6f);
         yield return Picture("haste");
+
+        yield return Until("the haste is over", () => !Has(Hero, Haste));
+        Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(SkillVariant)!, 1, null);
+        yield return LineUp(new Vector2(3, 0));
+        yield return Hold(Key.U);
+        yield return Soon("with the gain, the whirlwind gives haste too", () => Has(Hero, Haste));
+        yield return Picture("variant");
     }
 }
