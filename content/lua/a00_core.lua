@@ -1,21 +1,28 @@
 -- Short names for the client's facades, classes, jobs that wait for something, and forms.
 
-Conf, Mod, UI = ScriptInterface.ConfigMgrInterface, ScriptInterface.GameModule, ScriptInterface.UIScriptInterface
-Send, Func, Sound = ScriptInterface.GameSend, ScriptInterface.UserFunc, ScriptInterface.AudioInterface
+Conf = ScriptInterface.ConfigMgrInterface
+Mod = ScriptInterface.GameModule
+UI = ScriptInterface.UIScriptInterface
+Send = ScriptInterface.GameSend
+Func = ScriptInterface.UserFunc
+Sound = ScriptInterface.AudioInterface
 
--- The client makes <name>.new(...) and looks members up in the entry "mt".
+-- Makes the global class of that name. The client calls <name>.new(...) and looks members up in the entry "mt".
 function Class(name, base)
-  local c = setmetatable({}, {__index = base})
-  _G[name] = c
-  c.new = function(...)
-    local o = setmetatable({mt = c}, {__index = c})
-    if c.Init then o:Init(...) end
-    return o
+  local class = setmetatable({}, {__index = base})
+  _G[name] = class
+  class.new = function(...)
+    local object = setmetatable({mt = class}, {__index = class})
+    if class.Init then
+      object:Init(...)
+    end
+    return object
   end
 end
 
 -- The base of all screens: what the template names in its references becomes a member.
 Class("View")
+
 function View:Init(node)
   self.node = node
   node:AutoBindRefCtrl(self)
@@ -25,29 +32,41 @@ end
 function View:OnShow() end
 function View:OnHide() end
 
-local jobs, forms = {}, {}
+local jobs = {}
+local forms = {}
 
 -- Does something once, as soon as a condition holds.
-function When(cond, act) jobs[#jobs + 1] = {cond, act} end
+function When(condition, action)
+  jobs[#jobs + 1] = {condition = condition, action = action}
+end
 
+-- Game.Update calls it. An action may forget all other jobs.
 function RunJobs()
   for i = #jobs, 1, -1 do
     local job = jobs[i]
-    if job and job[1]() then
+    if job and job.condition() then
       table.remove(jobs, i)
-      job[2]()
+      job.action()
     end
   end
 end
 
--- Forms die with the view they were loaded into.
-function Forget() jobs, forms = {}, {} end
+-- Before the mode changes: forms die with the view they were loaded into.
+function Forget()
+  jobs = {}
+  forms = {}
+end
 
+-- Shows a form, which is loaded the first time. Layers from 1 up are modal.
 function Show(name, layer, fps)
-  if not (forms[name] and IsAlive(forms[name])) then forms[name] = UI.LoadForm("", name, layer or 0) end
+  if not IsAlive(forms[name]) then
+    forms[name] = UI.LoadForm("", name, layer or 0)
+  end
   UI.ShowForm(forms[name], layer or 0, fps)
 end
 
 function Hide(name)
-  if forms[name] and IsAlive(forms[name]) then UI.HideForm(forms[name]) end
+  if IsAlive(forms[name]) then
+    UI.HideForm(forms[name])
+  end
 end

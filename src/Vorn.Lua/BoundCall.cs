@@ -1,6 +1,9 @@
 namespace Vorn.Lua;
 
-/// <summary>A member of a C# class in the form in which Lua calls it: it reads its arguments from the Lua stack and leaves its results there.</summary>
+/// <summary>
+/// A member of a C# class in the form in which Lua calls it: it reads its arguments from the Lua stack and leaves its
+/// results there.
+/// </summary>
 sealed class BoundCall
 {
     /// <summary>The number of arguments when they vary, or when there may be more than one result.</summary>

@@ -3,7 +3,8 @@
 -- answers the text of its failure, and the functions here raise it, at the line of the script that called.
 
 local native, traceback, sethook, environment = ...
-local error, type, tostring, select, rawget, rawset, setmetatable = error, type, tostring, select, rawget, rawset, setmetatable
+local error, type, tostring = error, type, tostring
+local rawget, rawset, setmetatable = rawget, rawset, setmetatable
 local gmatch, concat, integer, pack, rawload = string.gmatch, table.concat, math.type, table.pack, load
 
 -- What `find` says about a member; a number from 0 up is a method with that many arguments and one result.
@@ -209,7 +210,8 @@ end
 
 IsAlive, Destroy = guard(native.alive, 1), guard(native.destroy, 1)
 
--- Goes over a C# collection, missing elements left out: `for value, index in each(list)`, `for key, value in each(map)`.
+-- Goes over a C# collection, missing elements left out:
+-- `for value, index in each(list)`, `for key, value in each(map)`.
 function each(collection)
   local items, keys = walk(collection)
   local i = -1

@@ -8,7 +8,9 @@ public sealed class LuaFunction : LuaRef
     internal LuaFunction(LuaHost host, int reference)
         : base(host, reference) { }
 
-    /// <summary>Calls it and gives all results, one shared empty array when there are none. The arguments are copied first.</summary>
+    /// <summary>
+    /// Calls it and gives all results, one shared empty array when there are none. The arguments are copied first.
+    /// </summary>
     public object?[] Call(params object?[] args)
     {
         int bottom = Host.Enter();

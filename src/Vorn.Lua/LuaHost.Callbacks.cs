@@ -5,7 +5,10 @@ namespace Vorn.Lua;
 // Lua functions where C# wants a delegate.
 public sealed unsafe partial class LuaHost
 {
-    /// <summary>One delegate for each function and type, so that one can be taken off a list again. It keeps its function, and so the address, alive.</summary>
+    /// <summary>
+    /// One delegate for each function and type, so that one can be taken off a list again. It keeps its function, and
+    /// so the address, alive.
+    /// </summary>
     readonly Dictionary<(nint Function, Type Type), WeakReference<Delegate>> callbacks = [];
 
     internal Delegate Callback(nint l, int i, Type type)

@@ -10,7 +10,8 @@ public sealed unsafe partial class LuaHost
     /// <summary>What a bound function failed with last: it becomes the cause when the error leaves Lua again.</summary>
     (string Text, Exception Cause)? failure;
 
-    // ---- C# to Lua: the error handler, the function and its arguments go on the stack, then Invoke runs them protected.
+    // ---- C# to Lua: the error handler, the function and its arguments go on the stack, then Invoke runs them
+    // protected.
 
     /// <summary>Begins a protected call and gives the height of the stack before it.</summary>
     internal int Enter()
@@ -83,8 +84,8 @@ public sealed unsafe partial class LuaHost
         if (Closed)
             return [];
 
-        int first = bottom + 2,
-            count = lua_gettop(State) - first + 1;
+        int first = bottom + 2;
+        int count = lua_gettop(State) - first + 1;
         if (count == 0)
         {
             lua_settop(State, bottom);
@@ -213,7 +214,9 @@ public sealed unsafe partial class LuaHost
         }
     }
 
-    /// <summary>Lua's stack has an end. A call that meets it is given up: the stack goes back to <paramref name="bottom"/>.</summary>
+    /// <summary>
+    /// Lua's stack has an end. A call that meets it is given up: the stack goes back to <paramref name="bottom"/>.
+    /// </summary>
     internal static void MakeRoom(nint l, int values, int bottom)
     {
         if (lua_checkstack(l, values) != 0)

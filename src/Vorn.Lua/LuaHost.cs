@@ -92,7 +92,9 @@ public sealed unsafe partial class LuaHost : IDisposable
         return TakeAll(bottom);
     }
 
-    /// <summary>The value as it arrives where scripts pass it for a parameter of that type; throws when it doesn't fit.</summary>
+    /// <summary>
+    /// The value as it arrives where scripts pass it for a parameter of that type; throws when it doesn't fit.
+    /// </summary>
     public object? Fit(object? value, Type type)
     {
         int bottom = Enter();

@@ -40,7 +40,10 @@ public static class LuaTypes
             Add(type);
     }
 
-    /// <summary>Makes a class reachable; without a name below its own, with dots for nested classes and its schema's name for a message.</summary>
+    /// <summary>
+    /// Makes a class reachable; without a name below its own, with dots for nested classes and its schema's name for a
+    /// message.
+    /// </summary>
     public static void Add(Type type, string? name = null)
     {
         name ??=
@@ -59,7 +62,9 @@ public static class LuaTypes
             host.Define(type, name);
     }
 
-    /// <summary>Adds all public classes of a game but those marked [NotForScripts], and what derives from them.</summary>
+    /// <summary>
+    /// Adds all public classes of a game but those marked [NotForScripts], and what derives from them.
+    /// </summary>
     public static void AddPublic(Assembly a)
     {
         foreach (var type in a.GetExportedTypes())
@@ -75,7 +80,10 @@ public static class LuaTypes
             || IsHidden(type.BaseType)
         );
 
-    /// <summary>Adds a way to make a T out of other values, given as they arrive where any object fits. It throws for what it refuses.</summary>
+    /// <summary>
+    /// Adds a way to make a T out of other values, given as they arrive where any object fits. It throws for what it
+    /// refuses.
+    /// </summary>
     public static void Convert<T>(Func<object, T?> from) => converters[typeof(T)] = value => from(value);
 
     /// <summary>Binds all members of these classes ahead of their first use.</summary>

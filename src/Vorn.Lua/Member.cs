@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Vorn.Lua;
 
-/// <summary>One name of a class: a value to read and write, a constant, or a method with its overloads. Bound at first use.</summary>
+/// <summary>
+/// One name of a class: a value to read and write, a constant, or a method with its overloads. Bound at first use.
+/// </summary>
 sealed class Member(string name, MemberInfo first)
 {
     readonly List<MethodBase> overloads = first is MethodBase method ? [method] : [];

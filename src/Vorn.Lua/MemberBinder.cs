@@ -9,7 +9,9 @@ namespace Vorn.Lua;
 /// </summary>
 static class MemberBinder
 {
-    /// <summary>Methods with more arguments go the way of those whose number varies; Guard.lua has the same border.</summary>
+    /// <summary>
+    /// Methods with more arguments go the way of those whose number varies; Guard.lua has the same border.
+    /// </summary>
     const int MostFixed = 12;
 
     static readonly MethodInfo push = Operation(nameof(Values.Push));
@@ -31,7 +33,9 @@ static class MemberBinder
         && (method is not MethodInfo { ReturnType: var result } || (!result.IsByRef && CanPass(result)))
         && !method.IsDefined(typeof(NotForScriptsAttribute));
 
-    /// <summary>The type that a script gives for a parameter: a text or an array where the method reads a span.</summary>
+    /// <summary>
+    /// The type that a script gives for a parameter: a text or an array where the method reads a span.
+    /// </summary>
     public static Type GivenAs(ParameterInfo parameter)
     {
         var type = parameter.ParameterType;
@@ -97,7 +101,8 @@ static class MemberBinder
 
     static BoundCall Compile(string name, int arguments, bool onObject, Action<ILGenerator> body)
     {
-        // The last argument lets the code reach what is public in a class that is not; it also compiles it here and now.
+        // The last argument lets the code reach what is public in a class that is not; it also compiles it here and
+        // now.
         var code = new DynamicMethod(name, typeof(int), [typeof(LuaHost), typeof(nint)], true);
         body(code.GetILGenerator());
         return new BoundCall(name, arguments, onObject, code.CreateDelegate<Func<LuaHost, nint, int>>());
@@ -144,7 +149,8 @@ static class MemberBinder
             il.Emit(OpCodes.Callvirt, (MethodInfo)method);
         else
         {
-            // Through a pointer: a plain call would be inlined into this code, and take the compiler several times as long.
+            // Through a pointer: a plain call would be inlined into this code, and take the compiler several times as
+            // long.
             il.Emit(OpCodes.Ldftn, (MethodInfo)method);
             il.EmitCalli(
                 OpCodes.Calli,
@@ -203,8 +209,8 @@ static class MemberBinder
             Read(il, type, at);
             return;
         }
-        System.Reflection.Emit.Label given = il.DefineLabel(),
-            done = il.DefineLabel();
+        System.Reflection.Emit.Label given = il.DefineLabel();
+        System.Reflection.Emit.Label done = il.DefineLabel();
         il.Emit(OpCodes.Ldarg_1);
         il.Emit(OpCodes.Ldc_I4, at);
         il.Emit(OpCodes.Call, isMissing);

@@ -4,7 +4,9 @@ using Google.Protobuf.Reflection;
 
 namespace Vorn.Lua;
 
-/// <summary>Fields of protobuf messages under the names of the schema, which generated classes spell differently.</summary>
+/// <summary>
+/// Fields of protobuf messages under the names of the schema, which generated classes spell differently.
+/// </summary>
 static class MessageMembers
 {
     public static MessageDescriptor? DescriptorOf(Type type) =>

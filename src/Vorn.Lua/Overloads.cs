@@ -5,10 +5,13 @@ using static Vorn.Lua.Native;
 
 namespace Vorn.Lua;
 
-/// <summary>Chooses among methods of one name: by number of arguments, then by fit. The choice is kept for each row of argument kinds.</summary>
+/// <summary>
+/// Chooses among methods of one name: by number of arguments, then by fit. The choice is kept for each row of argument
+/// kinds.
+/// </summary>
 sealed class Overloads
 {
-    /// <summary>How well a value suits a type; the sum over all arguments decides, the lowest wins, the first declared on a tie.</summary>
+    // How well a value suits a type. The lowest sum over all arguments wins, the first declared on a tie.
     const int Same = 0;
     const int Narrow = 1;
     const int Lossless = 2;
@@ -79,10 +82,11 @@ sealed class Overloads
                 lowest = cost;
             }
         }
-        return best
-            ?? throw new ScriptFault(
-                $"no form takes ({string.Join(", ", Enumerable.Range(1, count).Select(i => Values.Describe(host, l, i)))})"
-            );
+        if (best != null)
+            return best;
+
+        var given = Enumerable.Range(1, count).Select(i => Values.Describe(host, l, i));
+        throw new ScriptFault($"no form takes ({string.Join(", ", given)})");
     }
 
     sealed class Candidate(MethodBase method, string name)
@@ -95,9 +99,9 @@ sealed class Overloads
 
         public int Cost(LuaHost host, nint l, int count)
         {
-            int first = onObject ? 2 : 1,
-                given = count - first + 1,
-                cost = 0;
+            int first = onObject ? 2 : 1;
+            int given = count - first + 1;
+            int cost = 0;
             bool rest = parameters.Length > 0 && MemberBinder.IsRest(parameters[^1]);
             int named = rest ? parameters.Length - 1 : parameters.Length;
             if (given > named && !rest)

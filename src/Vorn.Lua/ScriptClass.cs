@@ -14,8 +14,10 @@ sealed class ScriptClass
     public readonly int Id;
     public readonly string Name;
 
-    /// <summary>Entries of lists and maps.</summary>
+    /// <summary>Reads an entry of a list or map; null for other classes.</summary>
     public readonly BoundCall? ReadItem;
+
+    /// <summary>Writes one.</summary>
     public readonly BoundCall? WriteItem;
 
     /// <summary>The call of a delegate.</summary>
@@ -58,7 +60,9 @@ sealed class ScriptClass
 
     public static string PlainName(Type type) => type.Name.Split('`')[0];
 
-    /// <summary>Forgets what was said about classes that scripts did not know, for one of them may now be known.</summary>
+    /// <summary>
+    /// Forgets what was said about classes that scripts did not know, for one of them may now be known.
+    /// </summary>
     public static void ForgetUnknown()
     {
         foreach (var type in byType.Keys.Where(type => LuaTypes.NameOf(type) == null).ToList())
@@ -132,7 +136,9 @@ sealed class ScriptClass
             AddConstructors();
     }
 
-    /// <summary>Classes that scripts know, and collections; of a class that they don't know they see the bases that they do.</summary>
+    /// <summary>
+    /// Classes that scripts know, and collections; of a class that they don't know they see the bases that they do.
+    /// </summary>
     static bool IsOpen(Type level) =>
         LuaTypes.NameOf(level) != null
         || (

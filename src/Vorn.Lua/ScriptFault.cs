@@ -1,6 +1,8 @@
 namespace Vorn.Lua;
 
-/// <summary>A script's own mistake at the border, like a wrong kind of argument: its text is all there is to know.</summary>
+/// <summary>
+/// A script's own mistake at the border, like a wrong kind of argument: its text is all there is to know.
+/// </summary>
 sealed class ScriptFault(string message, int argument = 0) : Exception(message)
 {
     /// <summary>The place on the Lua stack, 0 when the fault is not in an argument.</summary>

@@ -27,8 +27,8 @@ static unsafe class ScriptFunctions
         var type = ScriptClass.At((int)lua_tointegerx(l, 1, null));
         string name = Values.Read<string>(host, l, 2);
         long way = lua_tointegerx(l, 3, null);
-        bool isStatic = way >= 2,
-            write = way % 2 == 1;
+        bool isStatic = way >= 2;
+        bool write = way % 2 == 1;
         var member = type.Find(name, isStatic);
         if (member == null)
             return 0;
@@ -57,8 +57,8 @@ static unsafe class ScriptFunctions
         switch (Values.Read<object>(host, l, 1))
         {
             case IDictionary map:
-                object?[] values = new object?[map.Count],
-                    keys = new object?[map.Count];
+                object?[] values = new object?[map.Count];
+                object?[] keys = new object?[map.Count];
                 map.Values.CopyTo(values, 0);
                 map.Keys.CopyTo(keys, 0);
                 Values.Push(host, l, values);

@@ -13,7 +13,8 @@ namespace Vorn.Lua;
 /// </summary>
 static unsafe partial class Values
 {
-    [MethodImpl(MethodImplOptions.NoInlining)] // inlined into each bound member they would take the compiler ten times as long
+    // Inlined into each bound member, these two would take the compiler ten times as long.
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public static void Push<T>(LuaHost host, nint l, T value)
     {
         if (!typeof(T).IsValueType)

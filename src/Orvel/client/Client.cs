@@ -16,7 +16,7 @@ public sealed partial class Client
     public readonly RankMgr mRankMgr = new();
     public UserSelf mUserSelf { get; set; } = new();
 
-    /// <summary>Once, before the first frame.</summary>
+    /// <summary>Connects the managers to each other; called once, before the first frame.</summary>
     public void GameInit()
     {
         mUserSelf.mPackage.AddListener(ItemListGainNotifier.Instance);
@@ -28,14 +28,16 @@ public sealed partial class Client
         MemoryGuard.Init();
     }
 
-    /// <summary>The first argument holds flags; they come after those that are there, even when a name is there already.</summary>
+    /// <summary>
+    /// The first argument holds flags; they come after those that are there, even when a name is there already.
+    /// </summary>
     internal static void AddCommandLineFlags(string[] args)
     {
         if (args.Length > 1)
             ClientSettings.mFlags.lstParam.AddRange(new FunctionParamSet(args[1]).lstParam);
     }
 
-    /// <summary>The first message in JSON form costs a moment; better now than in a fight.</summary>
+    /// <summary>The first message in JSON form costs a moment; better now than in a battle.</summary>
     static void WarmJson()
     {
         try
@@ -78,7 +80,7 @@ public sealed partial class Client
 
     public void LateUpdate() => GameContext.mCurGameMode?.OnLateUpdate();
 
-    /// <summary>The screen of the current mode decides.</summary>
+    /// <summary>Hands the back key to the root view of the current mode.</summary>
     public void OnKeyBack()
     {
         if (Lobby.Cur != null)

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Numbers that the client shares with server records, configuration tables and scripts. Several names may stand for one number.</summary>
+/// <summary>
+/// Numbers that the client shares with server records, configuration tables and scripts. Several names may stand for
+/// one number.
+/// </summary>
 public static class ClientDef
 {
     public enum eEventTagType

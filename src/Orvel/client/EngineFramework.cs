@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all others but that of the keys, its late step after them.</summary>
+/// <summary>
+/// Hosts the client for the whole run: it fills the registry and hands the engine's calls on. Its step comes before all
+/// others but that of the keys, its late step after them.
+/// </summary>
 [StepOrder(int.MinValue + 1, int.MaxValue)]
 public sealed class EngineFramework : Component
 {

@@ -34,7 +34,9 @@ public static class GameContext
     /// <summary>The engine's active scene.</summary>
     public static string CurVornScene => Scenes.ActiveName;
 
-    /// <summary>The old mode leaves and is released inside this call, even when it is in the middle of its own step.</summary>
+    /// <summary>
+    /// The old mode leaves and is released inside this call, even when it is in the middle of its own step.
+    /// </summary>
     public static void _SetGameMode(GameMode? newMode)
     {
         if (mCurGameMode is { } old && old != newMode)

@@ -2,14 +2,18 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>What the client asks of the <see cref="Engine"/> that it runs in: in the game, the packer and tests alike.</summary>
+/// <summary>
+/// What the client asks of the <see cref="Engine"/> that it runs in: in the game, the packer and tests alike.
+/// </summary>
 [NotForScripts]
 public static class GameEngine
 {
     /// <summary>The layers that templates and cameras name, after the engine's own.</summary>
     public static readonly string[] LayerNames = ["GUI", "Offscreen", "Ground", "ViewBlocker", "Player", "PlayerBG"];
 
-    /// <summary>The packed content: "content" beside a published program, else "build/content" of the repository.</summary>
+    /// <summary>
+    /// The packed content: "content" beside a published program, else "build/content" of the repository.
+    /// </summary>
     public static string FindContent()
     {
         string beside = Path.Combine(AppContext.BaseDirectory, "content");

@@ -1,17 +1,25 @@
 namespace Orvel;
 
-/// <summary>The server's clock: seconds since 1970, counted on from the last time the server told, and shown in its time zone.</summary>
+/// <summary>
+/// The server's clock: seconds since 1970, counted on from the last time the server told, and shown in its time zone.
+/// </summary>
 public static class GameTime
 {
     const int Day = 86400;
     const int Hour = 3600;
+    const int DefaultZone = 8 * Hour;
 
     public static int nLastSyncServerTime;
-    public static int nTimeZoneSeconds = 28800;
+    public static int nTimeZoneSeconds = DefaultZone;
     public static float fAppTimeAtSync;
 
     static GameTime() =>
-        StaticState.Register(() => (nLastSyncServerTime, fAppTimeAtSync, nTimeZoneSeconds) = (0, 0, 28800));
+        StaticState.Register(() =>
+        {
+            nLastSyncServerTime = 0;
+            fAppTimeAtSync = 0;
+            nTimeZoneSeconds = DefaultZone;
+        });
 
     public static void SyncTime(int nServerTime, int nGMTOffsetSec)
     {

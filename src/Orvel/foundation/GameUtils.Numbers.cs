@@ -51,8 +51,8 @@ public static partial class GameUtils
 
     public static Rect MergeRect(Rect r1, Rect r2)
     {
-        float x = MathF.Min(r1.X, r2.X),
-            y = MathF.Min(r1.Y, r2.Y);
+        float x = MathF.Min(r1.X, r2.X);
+        float y = MathF.Min(r1.Y, r2.Y);
         return new(x, y, MathF.Max(r1.Right, r2.Right) - x, MathF.Max(r1.Top, r2.Top) - y);
     }
 
@@ -64,7 +64,7 @@ public static partial class GameUtils
 
     public static long SetBitL(long lInt, int nBit, bool bOne) => bOne ? lInt | (1L << nBit) : lInt & ~(1L << nBit);
 
-    // "Sync" draws follow the running mode's stream, so that a fight can be repeated.
+    // "Sync" draws follow the running mode's stream, so that a battle can be repeated.
     public static float GenRandomSync() => RandomCached.InstInMode is { } stream ? stream.value : Rng.Value;
 
     public static int GenRandomISync(int nMin, int nMax) =>
@@ -72,8 +72,8 @@ public static partial class GameUtils
 
     public static Vector3 RandomInBounds(Box bb)
     {
-        float x = Rng.Range(bb.Min.X, bb.Max.X),
-            y = Rng.Range(bb.Min.Y, bb.Max.Y);
+        float x = Rng.Range(bb.Min.X, bb.Max.X);
+        float y = Rng.Range(bb.Min.Y, bb.Max.Y);
         return new(x, y, Rng.Range(bb.Min.Z, bb.Max.Z));
     }
 

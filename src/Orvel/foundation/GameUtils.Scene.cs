@@ -102,7 +102,9 @@ public static partial class GameUtils
         target.Active = bActive;
     }
 
-    /// <summary>Moves the node and its children against it. With a scale other than 1 they do not stay where they are.</summary>
+    /// <summary>
+    /// Moves the node and its children against it. With a scale other than 1 they do not stay where they are.
+    /// </summary>
     public static void MoveParentOnlyByLocalPos(Node trParent, Vector3 vOffset)
     {
         var back = vOffset * trParent.LocalScale;

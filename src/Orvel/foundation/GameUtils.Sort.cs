@@ -4,20 +4,23 @@ namespace Orvel;
 
 public static partial class GameUtils
 {
-    /// <summary>Sorts by merging: what compares equal keeps its order, and a comparison that contradicts itself does no harm, where the platform's own sort may fail.</summary>
+    /// <summary>
+    /// Sorts by merging: what compares equal keeps its order, and a comparison that contradicts itself does no harm,
+    /// where the platform's own sort may fail.
+    /// </summary>
     [NotForScripts]
     public static void StableSort<T>(List<T> list, Comparison<T> compare)
     {
-        T[] from = [.. list],
-            to = new T[from.Length];
+        T[] from = [.. list];
+        T[] to = new T[from.Length];
         for (int run = 1; run < from.Length; run *= 2)
         {
             for (int start = 0; start < from.Length; start += run * 2)
             {
-                int a = start,
-                    b = Math.Min(start + run, from.Length),
-                    endA = b,
-                    endB = Math.Min(b + run, from.Length);
+                int a = start;
+                int b = Math.Min(start + run, from.Length);
+                int endA = b;
+                int endB = Math.Min(b + run, from.Length);
                 for (int i = start; i < endB; i++)
                     to[i] = b >= endB || (a < endA && compare(from[a], from[b]) <= 0) ? from[a++] : from[b++];
             }

@@ -6,7 +6,7 @@ using Google.Protobuf;
 
 namespace Orvel;
 
-/// <summary>Small tools for configuration, fight, screens and scripts: this file for texts.</summary>
+/// <summary>Small tools for configuration, battle, screens and scripts: this file for texts.</summary>
 public static partial class GameUtils
 {
     // Half of any character above U+FFFF, or one of the older picture characters.
@@ -90,7 +90,9 @@ public static partial class GameUtils
         return new(((n >> 16) & 255) / 255f, ((n >> 8) & 255) / 255f, (n & 255) / 255f, (n >> 24) / 255f);
     }
 
-    /// <summary>The sum of terms joined by "+": "#NAME" is a member of the enumeration, all else a whole number.</summary>
+    /// <summary>
+    /// The sum of terms joined by "+": "#NAME" is a member of the enumeration, all else a whole number.
+    /// </summary>
     public static int ParseEnumPlusFormatedString(string? s, Type enum_type)
     {
         if (s == null)

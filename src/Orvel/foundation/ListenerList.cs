@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Who wants to hear of something, native and script listeners in one order. Whoever is added meanwhile is told too, whoever has left is not, and a failing one keeps nobody else from hearing.</summary>
+/// <summary>
+/// Who wants to hear of something, native and script listeners in one order. Whoever is added meanwhile is told too,
+/// whoever has left is not, and a failing one keeps nobody else from hearing.
+/// </summary>
 public sealed class ListenerList<T>
     where T : class
 {

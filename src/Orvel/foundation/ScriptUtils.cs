@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Argument arrays that all calls of scripts share. Lua copies them before it runs, so nobody may keep one.</summary>
+/// <summary>
+/// Argument arrays that all calls of scripts share. Lua copies them before it runs, so nobody may keep one.
+/// </summary>
 public static class ScriptUtils
 {
     static readonly object?[][] lstParams = [.. Enumerable.Range(0, 10).Select(count => new object?[count])];
@@ -35,7 +37,7 @@ public static class ScriptUtils
         return all;
     }
 
-    /// <summary>With whatever it held last.</summary>
+    /// <summary>A shared array of that length, which still holds the arguments of its last use.</summary>
     public static object?[] GetParamsByCount(int count) =>
         count < lstParams.Length ? lstParams[count] : new object?[count];
 }

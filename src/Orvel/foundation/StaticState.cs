@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Forgets what static classes and single instances hold, so that each test begins like a fresh program. The game never calls it.</summary>
+/// <summary>
+/// Forgets what static classes and single instances hold, so that each test begins like a fresh program. The game never
+/// calls it.
+/// </summary>
 [NotForScripts]
 public static class StaticState
 {

@@ -57,7 +57,9 @@ public partial class GameUser
                 _ProcGameEvent(new GameEvent(record));
     }
 
-    /// <summary>Takes a pushed record: into a list of its own when it is the user's, else to whoever below the user owns it.</summary>
+    /// <summary>
+    /// Takes a pushed record: into a list of its own when it is the user's, else to whoever below the user owns it.
+    /// </summary>
     public override void AddUpdateChild(DataTreeNode_Base subnode, GetAnyRes? respack, bool bNotify)
     {
         long owner = subnode.GetParentID();

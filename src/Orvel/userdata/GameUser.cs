@@ -52,7 +52,7 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
 
     const int NeverSeen = 99999999;
 
-    /// <summary>Below 1 the user is online.</summary>
+    /// <summary>Seconds from the last login to the logout after it; below 1 the user is online.</summary>
     public virtual int GetOfflineSeconds()
     {
         if (mVar.FindByIdx(VARIABLE_USER_LOGIN) is not { } login)

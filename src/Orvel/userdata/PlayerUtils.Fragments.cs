@@ -6,7 +6,7 @@ public static partial class PlayerUtils
     /// <summary>How many fragments make or improve an item, and how many there are.</summary>
     public sealed class RoleFragQuery
     {
-        /// <summary>-1 when there is a recipe.</summary>
+        /// <summary>-1 when the fragments have a recipe, else 0.</summary>
         public int cls;
 
         /// <summary>The fragments make a new item; else they improve the one that is there.</summary>

@@ -11,7 +11,7 @@ public static partial class PlayerUtils
         public int field;
     }
 
-    /// <summary>The attributes that a hero takes into a fight, and those to show for him alone.</summary>
+    /// <summary>The attributes that a hero takes into a battle, and those to show for him alone.</summary>
     public sealed class HeroAssignAttr
     {
         public GameAttr attrTotal = GameAttr.NewZeroAttr();
@@ -62,11 +62,12 @@ public static partial class PlayerUtils
     internal static int FieldOf(GameVariableList slots, Item item)
     {
         for (var i = 0; i < slots.Count; i++)
-            if (
-                slots.At(i).src.Val64 == item.id
-                && VarIdx2Field(slots.At(i).src.Idx) is >= 0 and < VARIABLE_SEGMENT_SIZE and var field
-            )
+        {
+            var slot = slots.At(i).src;
+            int field = VarIdx2Field(slot.Idx);
+            if (slot.Val64 == item.id && field is >= 0 and < VARIABLE_SEGMENT_SIZE)
                 return field;
+        }
         return 0;
     }
 

@@ -13,7 +13,7 @@ public static partial class PlayerUtils
         return user;
     }
 
-    /// <summary>With BattleOnly=1 only what counts in a fight: worn items and slots.</summary>
+    /// <summary>With BattleOnly=1 only what counts in a battle: worn items and slots.</summary>
     public static byte[] SerializeGameUser(GameUser guser, FunctionParamSet? fps)
     {
         bool battle = (fps?.GetI("BattleOnly", 0) ?? 0) != 0;

@@ -30,8 +30,8 @@ public static partial class UserFunc
     /// <summary>The player's own variable or that of the server, whichever is newer.</summary>
     public static GameVariable? GetLatestVariable(int idx)
     {
-        GameVariable? own = GetVariable(idx),
-            common = System(idx);
+        GameVariable? own = GetVariable(idx);
+        GameVariable? common = System(idx);
         return common == null || (own != null && own.src.Stamp > common.src.Stamp) ? own : common;
     }
 

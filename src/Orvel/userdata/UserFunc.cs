@@ -31,7 +31,8 @@ public static partial class UserFunc
         public long nTotalExp;
 
         public override string ToString() =>
-            $"RoleLvlExpQuery:nLvl = {nLvl}, bIsMaxLvl = {bIsMaxLvl}, nExpCur = {nExpCur}, nExpMaxInLvl = {nExpMaxInLvl}, nTotalExp = {nTotalExp}";
+            $"RoleLvlExpQuery:nLvl = {nLvl}, bIsMaxLvl = {bIsMaxLvl}, nExpCur = {nExpCur}, "
+            + $"nExpMaxInLvl = {nExpMaxInLvl}, nTotalExp = {nTotalExp}";
     }
 
     static bool IsTopLevel(int lvl) => VariableConf.Instance.GetVariableConf(TopLevel) is { } row && lvl >= row.Val;

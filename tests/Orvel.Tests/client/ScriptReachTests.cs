@@ -92,7 +92,9 @@ public class ScriptReachTests : ContentState
         return can;
     }
 
-    /// <summary>Tried on the binder itself. An empty table proves little, so the elements must be at hand too.</summary>
+    /// <summary>
+    /// Tried on the binder itself. An empty table proves little, so the elements must be at hand too.
+    /// </summary>
     bool TakesALiteral(Type type)
     {
         Type[] elements = type.IsArray ? [type.GetElementType()!] : type.GenericTypeArguments;

@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Gathers what a reader of the translation would stumble over: Chinese, and texts too large for their box.</summary>
+/// <summary>
+/// Gathers what a reader of the translation would stumble over: Chinese, and texts too large for their box.
+/// </summary>
 sealed class LabelWatch
 {
     const string Logo = "窑 火";

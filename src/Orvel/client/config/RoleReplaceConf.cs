@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The table "RoleReplace": groups of effects and projectiles that stand in for others. The lines of a group stand together.</summary>
+/// <summary>
+/// The table "RoleReplace": groups of effects and projectiles that stand in for others. The lines of a group stand
+/// together.
+/// </summary>
 public sealed class RoleReplaceConf : Singleton<RoleReplaceConf>
 {
     public readonly record struct SPair(string sOldEff, string sNewEff, int nOldShoot, int nNewShoot);

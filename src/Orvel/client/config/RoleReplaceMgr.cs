@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The effects, projectiles and hit properties that a character or a mode uses in place of others. A replacement is not replaced again.</summary>
+/// <summary>
+/// The effects, projectiles and hit properties that a character or a mode uses in place of others. A replacement is not
+/// replaced again.
+/// </summary>
 public sealed class RoleReplaceMgr
 {
     readonly Dictionary<string, string> mapEffReplace = [];
@@ -26,7 +29,7 @@ public sealed class RoleReplaceMgr
             mapShootReplace.Remove(nOri);
     }
 
-    /// <summary>Whatever it maps to: the caller looks.</summary>
+    /// <summary>Removes the replacement whatever it maps to; the caller checks that it is its own.</summary>
     public void RemoveHitProReplace(int nOri) => mapHitproReplace.Remove(nOri);
 
     /// <summary>Applies a group of the replacement table.</summary>

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>Tables with a form of their own: item groups as a compact stream, scene events and scene NPCs from text.</summary>
+/// <summary>
+/// Tables with a form of their own: item groups as a compact stream, scene events and scene NPCs from text.
+/// </summary>
 public static class ServerConfigSpecial
 {
     // Shared by all readers: one at a time.

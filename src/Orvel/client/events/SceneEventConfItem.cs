@@ -8,7 +8,7 @@ public sealed class SceneEventConfItem
     public int event_type;
     public int event_arg;
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>Milliseconds from the event to the action.</summary>
     public int delay;
     public int action_type;
     public int action_arg;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Runs the event rules of a mode's scene: an event arms the rules that wait for it, a rule fires after its delay, and what it does is an event again.</summary>
+/// <summary>
+/// Runs the event rules of a mode's scene: an event arms the rules that wait for it, a rule fires after its delay, and
+/// what it does is an event again.
+/// </summary>
 public sealed class SceneEventProc
 {
     /// <summary>Acts on the rules that fire.</summary>
@@ -21,7 +24,7 @@ public sealed class SceneEventProc
         public readonly SceneEventConfItem conf = conf;
         public eSceneEventRunStatus stat;
 
-        /// <summary>Seconds.</summary>
+        /// <summary>Seconds until an armed rule fires.</summary>
         public float trigger_countdown;
     }
 

@@ -43,7 +43,9 @@ public sealed class SceneLogicRun
         public void SetRelease() => bDestroy = true;
     }
 
-    /// <summary>In the order of their start. One that ends during a walk leaves a gap, so that no other is skipped.</summary>
+    /// <summary>
+    /// In the order of their start. One that ends during a walk leaves a gap, so that no other is skipped.
+    /// </summary>
     readonly List<SceneLogicRunNode?> lstRun = [];
     int walks;
 

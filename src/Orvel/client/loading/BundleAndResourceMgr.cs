@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Base of the managers for one kind of resource: an index that says which bundle holds what, the open bundles, and what was loaded from them.</summary>
+/// <summary>
+/// Base of the managers for one kind of resource: an index that says which bundle holds what, the open bundles, and
+/// what was loaded from them.
+/// </summary>
 public class BundleAndResourceMgr
 {
     public sealed class BundleCached(Bundle bundle)
@@ -52,7 +55,7 @@ public class BundleAndResourceMgr
                 mapResIndex[index] = new(bundle, name);
     }
 
-    /// <summary>The first entry of an index wins.</summary>
+    /// <summary>Says which bundle holds a resource, unless the index knows it already.</summary>
     public void AppendResIndex(string sIndex, string sBundle, string sResName) =>
         mapResIndex.TryAdd(sIndex, new(sBundle, sResName));
 
@@ -69,7 +72,10 @@ public class BundleAndResourceMgr
         return mapBundleCache[sName] = new(bundle);
     }
 
-    /// <summary>What is held under that name or, the first time, what the manager finds. Both count as used in this visit; what is missing is looked for again.</summary>
+    /// <summary>
+    /// What is held under that name or, the first time, what the manager finds. Both count as used in this visit; what
+    /// is missing is looked for again.
+    /// </summary>
     protected T? GetRes<T>(string? sFile)
         where T : EngineObject
     {

@@ -22,7 +22,10 @@ public static class BundleUtils
         return BuiltIn.Read(sBundleDirInResources + name);
     }
 
-    /// <summary>Null, and a line in the log, when there is no such bundle or it cannot be read. Names are lower-case on the disk.</summary>
+    /// <summary>
+    /// Null, and a line in the log, when there is no such bundle or it cannot be read. Names are lower-case on the
+    /// disk.
+    /// </summary>
     public static Bundle? BundleFromFile(string sFile, bool bDecrypt)
     {
         sFile = sFile.ToLowerInvariant();

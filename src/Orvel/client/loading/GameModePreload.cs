@@ -3,7 +3,9 @@ using static Orvel.PreloadResList;
 
 namespace Orvel;
 
-/// <summary>Finds out what has to be loaded for a scene and for those who will be in it. What no table knows is passed over.</summary>
+/// <summary>
+/// Finds out what has to be loaded for a scene and for those who will be in it. What no table knows is passed over.
+/// </summary>
 public static class GameModePreload
 {
     /// <summary>The acts that all heroes share.</summary>
@@ -53,8 +55,11 @@ public static class GameModePreload
             return;
 
         foreach (var (id, act) in group.mapActConf)
-            if (id is >= FirstSummonAct and <= LastSummonAct == bIsSummon)
+        {
+            bool isSummonAct = id is >= FirstSummonAct and <= LastSummonAct;
+            if (isSummonAct == bIsSummon)
                 _PreloadActByConf(reslst, cls, act);
+        }
     }
 
     public static void PreloadAct(PreloadResList reslst, int cls, int act)
@@ -137,7 +142,7 @@ public static class GameModePreload
         PreloadConf.Instance.AppendGroup(reslst, PreloadConf.RESGROUPOFFSET_NPC, npc.idx);
     }
 
-    /// <summary>Only what is needed to show it.</summary>
+    /// <summary>Adds an NPC's model and animations, without its effects and sounds.</summary>
     public static void NPCModelPreload(PreloadResList reslst, RoleNPCConfItem npc)
     {
         PlayerActConfMgr.Instance.PreloadActConf(npc.actid.ToString(CultureInfo.InvariantCulture), false);

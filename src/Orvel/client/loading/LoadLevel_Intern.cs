@@ -51,7 +51,7 @@ public sealed class LoadLevel_Intern
     public CBUpdate? cbUpdate;
     int shown;
 
-    /// <summary>Percent.</summary>
+    /// <summary>How far the loading is, from 0 to 100.</summary>
     public int nProgress
     {
         get;
@@ -179,7 +179,7 @@ public sealed class LoadLevel_Intern
         }
     }
 
-    /// <summary>Draws each effect once, so that its first real use does not stall the fight.</summary>
+    /// <summary>Draws each effect once, so that its first real use does not stall the battle.</summary>
     IEnumerable<Wait> ShowEffects(List<string> names)
     {
         var drawn = new List<Node>();

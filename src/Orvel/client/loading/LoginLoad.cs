@@ -34,7 +34,9 @@ public static class LoginLoad
         bundle.Close();
     }
 
-    /// <summary>Runs the scripts. An error of theirs is logged, and the login goes on: its screen can at least say so.</summary>
+    /// <summary>
+    /// Runs the scripts. An error of theirs is logged, and the login goes on: its screen can at least say so.
+    /// </summary>
     public static void LoadScript()
     {
         var bundle = BundleUtils.BundleFromFile("conf/cons.bytes", true);

@@ -1,9 +1,10 @@
-using System.Globalization;
 using static Orvel.PreloadResList;
 
 namespace Orvel;
 
-/// <summary>Further resources to load, written by hand for scenes, heroes, characters, items and every fight.</summary>
+/// <summary>
+/// Further resources to load, written by hand for scenes, heroes, characters, items and every battle.
+/// </summary>
 public sealed class PreloadConf : Singleton<PreloadConf>
 {
     public const int RESTYPE_EFF = 1;
@@ -30,7 +31,7 @@ public sealed class PreloadConf : Singleton<PreloadConf>
         ("audio=", RESTYPE_AUDIO),
     ];
 
-    /// <summary>By offset plus number; the group of every fight has 0.</summary>
+    /// <summary>By offset plus number; the group of every battle has 0.</summary>
     readonly Dictionary<int, List<ResPreloadLine>> mapPubEff = [];
 
     /// <summary>Lines name heroes and characters, whose groups may lead back here.</summary>
@@ -61,7 +62,7 @@ public sealed class PreloadConf : Singleton<PreloadConf>
         }
     }
 
-    /// <summary>Of a header like "[scene=5]".</summary>
+    /// <summary>The key of the group that a header like "[scene=5]" begins.</summary>
     static int KeyOf(string header)
     {
         int end = header.IndexOf(']');
@@ -140,6 +141,5 @@ public sealed class PreloadConf : Singleton<PreloadConf>
         }
     }
 
-    static int Number(string text) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int v) ? v : 0;
+    static int Number(string text) => GameUtils.String2Int(text);
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What one scene load has to load before.</summary>
+/// <summary>The resources that the loading scene loads for the next scene.</summary>
 public sealed class PreloadResList
 {
     public readonly record struct AnmGroupAndAnmName(int group, string name);
@@ -16,7 +16,7 @@ public sealed class PreloadResList
     public readonly List<string> lstAudio = [];
     public readonly List<int> lstDialog = [];
 
-    /// <summary>As SceneResMgr takes them.</summary>
+    /// <summary>Names for <see cref="SceneResMgr.GetSceneRes"/>.</summary>
     public readonly List<string> lstSceneModel = [];
 
     /// <summary>A stage brings thousands of clips; a look through the list for each would take long.</summary>

@@ -82,11 +82,14 @@ public sealed class SceneLoadLevelConf
         if (all <= 0)
             return "";
 
-        int drawn = Num.Round(Clock.Real) % all,
-            sum = 0;
+        int drawn = Num.Round(Clock.Real) % all;
+        int sum = 0;
         foreach (var tip in group.arMsg)
-            if ((sum += tip.weight) >= drawn)
+        {
+            sum += tip.weight;
+            if (sum >= drawn)
                 return tip.msg;
+        }
         return "";
     }
 

@@ -21,7 +21,9 @@ public partial class GameMode
     public virtual Node? SpawnPubEffect(string sRes, Vector3 pos, float nFace) =>
         SpawnPubEffectRotOrFace(sRes, pos, nFace, Quaternion.Identity);
 
-    /// <summary>Shows an effect, one that has ended before a new one. The face counts when it is not 0, else the rotation.</summary>
+    /// <summary>
+    /// Shows an effect, one that has ended before a new one. The face counts when it is not 0, else the rotation.
+    /// </summary>
     public Node? SpawnPubEffectRotOrFace(string sRes, Vector3 pos, float nFace, Quaternion rot)
     {
         if (!mPubEffContainer.IsAlive() || string.IsNullOrEmpty(sRes))

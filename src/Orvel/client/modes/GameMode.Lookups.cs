@@ -40,10 +40,10 @@ public partial class GameMode
     /// <summary>The hero that the player steers.</summary>
     public virtual PlayerObj? GetSelfPlayer() => null;
 
-    /// <summary>By the row of its role.</summary>
+    /// <summary>The first NPC with this row of the table RoleNPC, or null.</summary>
     public NPC? GetNPCByIdx(int idx) => FindNPC(idx, static (npc, idx) => npc.mRoleNPCConf?.idx == idx);
 
-    /// <summary>By the row of its place in the scene.</summary>
+    /// <summary>The first NPC with this serial of the table SceneNPC, or null.</summary>
     public NPC? GetNPCBySn(int sn) => FindNPC(sn, static (npc, sn) => npc.mSceneNPCConf?.serial == sn);
 
     public NPC? GetNPCById(long id) => FindNPC(id, static (npc, id) => npc.lID == id);
@@ -75,7 +75,7 @@ public partial class GameMode
         return null;
     }
 
-    /// <summary>The first that is there to be seen.</summary>
+    /// <summary>The first visible scene object with this tag, or null.</summary>
     public SceneObj? GetSceneObjWithTag(string tag)
     {
         for (int i = 0; mGameScene != null && i < lstSceneObj.Count; i++)

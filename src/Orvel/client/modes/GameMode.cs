@@ -2,7 +2,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The base of login, lobby and fights: it owns its scene, its characters and its random stream, and is stepped while it is the current one.</summary>
+/// <summary>
+/// The base of login, lobby and battles: it owns its scene, its characters and its random stream, and is stepped while
+/// it is the current one.
+/// </summary>
 public partial class GameMode : PlayerBuildNotifier.Listener
 {
     public const int CELL_MAX = 100;
@@ -13,7 +16,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public PlayerManager? mPlayerManager { get; set; }
     public SceneLogicRun? mLogicRun { get; set; }
 
-    /// <summary>Everything that must come out the same when the fight is repeated draws from here.</summary>
+    /// <summary>Everything that must come out the same when the battle is repeated draws from here.</summary>
     public RandomCached mRandCache = new();
     public BattlePubEffectContainer? mPubEffContainer;
     public SceneEventProc mEventProc = new();
@@ -35,7 +38,9 @@ public partial class GameMode : PlayerBuildNotifier.Listener
     public float fCharacterFlyDrag = 0.3f;
     public float fCharacterGroundFriction = 20;
 
-    /// <summary>Makes the scene too, through the derived mode's ConstructScene, whose own constructor has not run by then.</summary>
+    /// <summary>
+    /// Makes the scene too, through the derived mode's ConstructScene, whose own constructor has not run by then.
+    /// </summary>
     public GameMode(GameModeStartParam? gsp)
     {
         mStartParam = gsp;
@@ -104,7 +109,10 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public virtual void OnPlayerBornOK(PlayerObj plo) { }
 
-    /// <summary>The game's step. Any call that reaches a script may replace the mode; the rest of the step then belongs to nobody.</summary>
+    /// <summary>
+    /// The game's step. Any call that reaches a script may replace the mode; the rest of the step then belongs to
+    /// nobody.
+    /// </summary>
     public virtual void OnUpdate()
     {
         float dt = Clock.Delta;
@@ -134,7 +142,7 @@ public partial class GameMode : PlayerBuildNotifier.Listener
 
     public virtual void OnLateUpdate() => mPlayerManager?.OnLateUpdate();
 
-    /// <summary>In a fight sounds are heard from where the camera looks.</summary>
+    /// <summary>In a battle sounds are heard from where the camera looks.</summary>
     protected void _UpdateAudioListenerPos()
     {
         if (

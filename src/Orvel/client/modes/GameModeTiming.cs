@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The frame times of a mode: as the engine gave them, and as slow motion scales them.</summary>
 public sealed class GameModeTiming
 {
-    /// <summary>Written by slow motion.</summary>
+    /// <summary>The factor that slow motion puts on the frame's time; 1 without it.</summary>
     public float fOverallTimeScale = 1;
     public float _VisualDeltaTimeSet;
     public float _LogicDeltaTimeSet;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A mode's scene: it loads the engine scene and builds the stage in it; in the data tree it stands for the server's scene.</summary>
+/// <summary>
+/// A mode's scene: it loads the engine scene and builds the stage in it; in the data tree it stands for the server's
+/// scene.
+/// </summary>
 public partial class GameScene : DataTreeNexus, SceneEventProc.SceneEventOutput
 {
     const int NodeType = 301;

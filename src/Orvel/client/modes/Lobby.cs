@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The mode between fights, driven by the script class "LobbyLua".</summary>
+/// <summary>The mode between battles, driven by the script class "LobbyLua".</summary>
 public class Lobby : GameMode
 {
     /// <summary>Counted by the scripts; what is cached remembers the visit in which it was last needed.</summary>

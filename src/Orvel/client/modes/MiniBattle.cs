@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A preview fight that scripts make inside whatever scene there is. They run its GameModeInit before they step it.</summary>
+/// <summary>
+/// A preview battle that scripts make inside whatever scene there is. They run its GameModeInit before they step it.
+/// </summary>
 public sealed class MiniBattle : Battle
 {
     public static MiniBattle? _Instance;

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A scene that loads and builds nothing: the preview fight is a guest in somebody else's.</summary>
+/// <summary>A scene that loads and builds nothing: the preview battle is a guest in somebody else's.</summary>
 public sealed class MiniBattleScene(GameModeStartParam? gsp) : GameScene(gsp)
 {
     public override void LogicFramePreUpdate() { }

@@ -25,7 +25,7 @@ public sealed class DictionaryWrapper
 
     public void Clear() => mDict?.Clear();
 
-    /// <summary>Only for a key of the map's own kind.</summary>
+    /// <summary>Whether the map has this key; unlike the other operations it does not convert the key.</summary>
     public bool Contains(object key) => mDict?.Contains(key) == true;
 
     public object _ConvKey(object key) =>

@@ -31,7 +31,7 @@ public static class GlobalOP
 
     public static void LogHideAll() => LogMgr.SetFilter(uint.MaxValue, false);
 
-    /// <summary>Only these categories.</summary>
+    /// <summary>Logs only the categories whose bits are set.</summary>
     public static void LogShow(int filter)
     {
         LogHideAll();

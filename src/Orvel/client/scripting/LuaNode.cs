@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vorn.Lua;
 
 namespace Orvel;
@@ -40,6 +39,7 @@ public class LuaNode : Component
 
     protected override void OnCreated() => _CreateScriptObj();
 
+    /// <summary>What was delayed when the node went off is not caught up on.</summary>
     protected override void OnEnabled() => CancelAllDelayCall();
 
     protected override void OnStep() => _UpdateDelayCall();
@@ -84,23 +84,16 @@ public class LuaNode : Component
             if (control.ctrl.IsAlive())
                 tb.Set(control.name, control.ctrl);
         foreach (var def in arValueDef)
-            tb.Set(
-                def.name,
-                def.valuetype switch
-                {
-                    eValueType.eInt => int.TryParse(
-                        def.value,
-                        NumberStyles.Integer,
-                        CultureInfo.InvariantCulture,
-                        out int whole
-                    )
-                        ? whole
-                        : 0,
-                    eValueType.eFloat => GameUtils.String2Float(def.value),
-                    _ => def.value,
-                }
-            );
+            tb.Set(def.name, ValueOf(def));
     }
+
+    static object ValueOf(ValueDef def) =>
+        def.valuetype switch
+        {
+            eValueType.eInt => GameUtils.String2Int(def.value),
+            eValueType.eFloat => GameUtils.String2Float(def.value),
+            _ => def.value,
+        };
 
     public Node? FindCtrl(string sPath) => Node.Find(sPath);
 

@@ -12,7 +12,7 @@ public sealed class PlayerList
 
     public PlayerObj? At(int index) => (uint)index < (uint)lstPlayers.Count ? lstPlayers[index] : null;
 
-    /// <summary>Each character once.</summary>
+    /// <summary>Adds a character, unless it is destroyed or in the list already.</summary>
     public void Add(PlayerObj? pl)
     {
         if (pl.IsAlive() && !lstPlayers.Contains(pl))

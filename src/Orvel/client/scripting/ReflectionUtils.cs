@@ -4,7 +4,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Lets scripts reach members by name, private ones too, of the classes that they know and of no others.</summary>
+/// <summary>
+/// Lets scripts reach members by name, private ones too, of the classes that they know and of no others.
+/// </summary>
 public static class ReflectionUtils
 {
     const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic;

@@ -57,7 +57,7 @@ public static class SceneScriptInterface
         return effect;
     }
 
-    /// <summary>Only in fights.</summary>
+    /// <summary>Shows an effect at a place of the stage; null outside battles.</summary>
     public static Node? PlayEffectPos(float x, float y, float z, string file) =>
         Battle.Cur?.SpawnPubEffect_Sync(file, new(x, y, z), 0, 0);
 

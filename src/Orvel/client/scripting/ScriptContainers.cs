@@ -26,7 +26,7 @@ public static class ScriptContainers
 
     public static List<object?> CSArrayToList(Array? ar) => ar == null ? [] : [.. ar.Cast<object?>()];
 
-    /// <summary>Up to the first entry that is missing.</summary>
+    /// <summary>The entries of a table from 1 up to the first that is missing.</summary>
     public static List<object?> NewListFromTable(LuaTable? tb)
     {
         var list = new List<object?>();

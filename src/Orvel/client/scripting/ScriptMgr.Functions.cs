@@ -7,7 +7,10 @@ public sealed partial class ScriptMgr
 {
     const int LongestKeyOnStack = 256;
 
-    /// <summary>"Login.OnAuthOK", or class and member; a member that is missing stays missing until the scripts are loaded again.</summary>
+    /// <summary>
+    /// "Login.OnAuthOK", or class and member; a member that is missing stays missing until the scripts are loaded
+    /// again.
+    /// </summary>
     readonly Dictionary<string, LuaFunction?> mapFunc = [];
 
     public bool ScriptStaticCall(string sPath, object?[] arParams) =>

@@ -2,7 +2,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The client's one Lua environment: it runs the scripts, ticks them each frame and calls their functions by path.</summary>
+/// <summary>
+/// The client's one Lua environment: it runs the scripts, ticks them each frame and calls their functions by path.
+/// </summary>
 public sealed partial class ScriptMgr : Singleton<ScriptMgr>
 {
     static LuaHost? open;
@@ -89,7 +91,7 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
         }
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Releases dropped references and calls "Game.Update"; once a frame.</summary>
     public void Update()
     {
         mLS.Tick();
@@ -125,7 +127,9 @@ public sealed partial class ScriptMgr : Singleton<ScriptMgr>
 
     public static void ScriptInternalMsg(string s) => LogMgr.Log(LogMgr.LOG_LUADEBUG, $"{s}:{Clock.Real}");
 
-    /// <summary>What fails in a frame fails in the next one too: each error is written once, with its file and line.</summary>
+    /// <summary>
+    /// What fails in a frame fails in the next one too: each error is written once, with its file and line.
+    /// </summary>
     internal static void Complain(LuaError e) => LogMgr.LogOnce(LogMgr.LOG_LUA, e.Message);
 
     /// <summary>Where the environment's own lines go.</summary>

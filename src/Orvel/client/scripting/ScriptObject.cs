@@ -9,7 +9,7 @@ public class ScriptObject
 
     static ScriptObject() => StaticState.Register(() => _SIDGenInc = 1);
 
-    /// <summary>Unlike all others of this run.</summary>
+    /// <summary>A number that no other script object of this run has.</summary>
     public readonly int nID = _SIDGenInc++;
     public string sClassName = "";
 

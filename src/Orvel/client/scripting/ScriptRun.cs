@@ -51,7 +51,7 @@ public class ScriptRun : ScriptObject
 
     public void CancelAllDelayCall() => qDelayCall.Clear();
 
-    /// <summary>Without a name: whether anything waits.</summary>
+    /// <summary>Whether a delayed call of that name waits; without a name, whether any does.</summary>
     public bool IsDoingDelayCall(string? sCall)
     {
         if (string.IsNullOrEmpty(sCall))
@@ -77,14 +77,21 @@ public class ScriptRun : ScriptObject
             var call = qDelayCall[i];
             if (call.nStatus == DCALL_NEW)
                 call.nStatus = DCALL_WAIT;
-            else if (call.nStatus == DCALL_WAIT && (call.fDelay -= fTime) <= 0)
-            {
-                call.nStatus = DCALL_CALLED; // first: whatever the call does, it comes once
-                CallMember(call.sCall, ScriptUtils.GetParams1(call.param));
-            }
+            else if (call.nStatus == DCALL_WAIT)
+                CountDown(call, fTime);
         }
         for (int i = qDelayCall.Count - 1; i >= 0; i--)
             if (qDelayCall[i].nStatus == DCALL_CALLED)
                 qDelayCall.RemoveAt(i);
+    }
+
+    void CountDown(DelayCallScript call, float fTime)
+    {
+        call.fDelay -= fTime;
+        if (call.fDelay > 0)
+            return;
+
+        call.nStatus = DCALL_CALLED; // first: whatever the call does, it comes once
+        CallMember(call.sCall, ScriptUtils.GetParams1(call.param));
     }
 }

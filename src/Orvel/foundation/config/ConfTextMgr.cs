@@ -11,7 +11,10 @@ public abstract class ConfTextMgr(string folder)
 
     public string sConfigPathInResource { get; } = folder;
 
-    /// <summary>Replaces what is held by all texts of the bundle, in its order. Without one, because it is damaged, nothing is held.</summary>
+    /// <summary>
+    /// Replaces what is held by all texts of the bundle, in its order. Without one, because it is damaged, nothing is
+    /// held.
+    /// </summary>
     public void LoadAssetBundle(Bundle? bundle)
     {
         filled = true;
@@ -36,7 +39,10 @@ public abstract class ConfTextMgr(string folder)
 
     public void UnloadConfigText(TextAsset asset) => lstTA.Remove(asset);
 
-    /// <summary>Takes a document out. None when it is not there, and when it is broken: the log says so, and the screen, too, if it has words for it.</summary>
+    /// <summary>
+    /// Takes a document out. None when it is not there, and when it is broken: the log says so, and the screen, too, if
+    /// it has words for it.
+    /// </summary>
     public XmlDocument? TakeXml(string name, string shown = "")
     {
         if (GetConfigText(name) is not { } text)

@@ -74,7 +74,10 @@ public readonly struct FunctionParam
     float Single => BitConverter.Int32BitsToSingle((int)bits);
     double Double => BitConverter.Int64BitsToDouble(bits);
 
-    /// <summary>Reads a value text: "5i", "5l", "1.5f" and "1.5fp" are numbers, all else is text, without its quotes if it has them.</summary>
+    /// <summary>
+    /// Reads a value text: "5i", "5l", "1.5f" and "1.5fp" are numbers, all else is text, without its quotes if it has
+    /// them.
+    /// </summary>
     public static FunctionParam FromText(string name, ReadOnlySpan<char> s)
     {
         var head = s.Length > 0 ? s[..^1] : s;
@@ -96,7 +99,9 @@ public readonly struct FunctionParam
         }
     }
 
-    /// <summary>False when the value is no whole number of 64 bits; fractions go to the nearest one, halves to even.</summary>
+    /// <summary>
+    /// False when the value is no whole number of 64 bits; fractions go to the nearest one, halves to even.
+    /// </summary>
     public bool TryLong(out long v)
     {
         v = bits;

@@ -5,7 +5,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>An ordered bag of named values, written as "name=value;name=value": options of rows, requests and screens.</summary>
+/// <summary>
+/// An ordered bag of named values, written as "name=value;name=value": options of rows, requests and screens.
+/// </summary>
 public sealed class FunctionParamSet
 {
     public readonly List<FunctionParam> lstParam = [];
@@ -56,7 +58,9 @@ public sealed class FunctionParamSet
 
     public object? Get(string name, object? def = null) => IndexOf(name) is >= 0 and var i ? lstParam[i].value : def;
 
-    /// <summary>The default stands for a missing name only: a value that is no such number throws a FormatException.</summary>
+    /// <summary>
+    /// The default stands for a missing name only: a value that is no such number throws a FormatException.
+    /// </summary>
     public int GetI(string name, int def) =>
         IndexOf(name) is var i && i < 0 ? def
         : lstParam[i].TryInt(out int v) ? v
@@ -74,7 +78,9 @@ public sealed class FunctionParamSet
 
     public string GetS(string name) => IndexOf(name) is >= 0 and var i ? lstParam[i].ToString() : "";
 
-    /// <summary>For authored parameters read during play: a value that is no number is logged once and the default holds.</summary>
+    /// <summary>
+    /// For authored parameters read during play: a value that is no number is logged once and the default holds.
+    /// </summary>
     public int SafeI(string name, int def) =>
         IndexOf(name) is var i && i < 0 ? def
         : lstParam[i].TryInt(out int v) ? v

@@ -4,7 +4,8 @@ namespace Orvel;
 
 /// <summary>
 /// Keys and addresses of this installation. They stand in "install.json" beside the content, which the packer makes,
-/// and never in the source, the log or the reach of scripts. A missing one reads as empty, and nothing is sent to an empty address.
+/// and never in the source, the log or the reach of scripts. A missing one reads as empty, and nothing is sent to an
+/// empty address.
 /// Among them: bundle_key and bundle_vector (8 bytes each, as hexadecimal digits), link_number, log_key, log_url.
 /// </summary>
 [NotForScripts]

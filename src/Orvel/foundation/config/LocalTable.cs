@@ -5,7 +5,10 @@ namespace Orvel;
 /// <summary>A tab-separated table: a header line, then one row a line, whose first cell is its number.</summary>
 public sealed class LocalTable
 {
-    /// <summary>One row: its cells exactly as they stand between the tabs. Only cells that are read as text become texts of their own.</summary>
+    /// <summary>
+    /// One row: its cells exactly as they stand between the tabs. Only cells that are read as text become texts of
+    /// their own.
+    /// </summary>
     public sealed class Line
     {
         readonly string text;

@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>A probe of the ground around its owner.</summary>
 public struct RaycastConf
 {
-    /// <summary>In the owner's own axes.</summary>
+    /// <summary>The probe's direction, in the owner's own axes.</summary>
     public Vector3 vDir;
     public float fMaxDist;
 

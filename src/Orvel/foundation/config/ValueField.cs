@@ -40,7 +40,9 @@ public sealed class ValueField(int x, int y)
             Each((x, y) => arValus[x, y] + other.arValus[x, y]);
     }
 
-    /// <summary>Adds to a rectangle; its upper ends are excluded, and the last column and row are never reached.</summary>
+    /// <summary>
+    /// Adds to a rectangle; its upper ends are excluded, and the last column and row are never reached.
+    /// </summary>
     public void AddRect(int x1, int y1, int x2, int y2, float v)
     {
         for (int y = Math.Max(y1, 0); y < Math.Min(y2, Height - 1); y++)

@@ -25,7 +25,7 @@ public static class XmlReading
         return valid ? value : Fallback(el, name, "no whole number", def);
     }
 
-    /// <summary>Always finite.</summary>
+    /// <summary>The attribute as a finite number; the default when it is missing or no number.</summary>
     public static float Float(this XmlElement el, string name, float def = 0) =>
         TryFloat(el.GetAttribute(name), out float value) ? value : Fallback(el, name, "no number", def);
 

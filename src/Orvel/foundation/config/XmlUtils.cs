@@ -3,7 +3,9 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Finds elements in documents. Configuration texts read their attributes with <see cref="XmlReading"/>.</summary>
+/// <summary>
+/// Finds elements in documents. Configuration texts read their attributes with <see cref="XmlReading"/>.
+/// </summary>
 public static class XmlUtils
 {
     /// <summary>The first descendant with that tag, "*" for any, in the order of the document.</summary>
@@ -50,7 +52,9 @@ public static class XmlUtils
         }
     }
 
-    /// <summary>The default stands for a missing or empty attribute; one that is no whole number throws a FormatException.</summary>
+    /// <summary>
+    /// The default stands for a missing or empty attribute; one that is no whole number throws a FormatException.
+    /// </summary>
     public static int XmlGetAttr_Int(XmlElement element, string name, int def = 0)
     {
         string text = element.GetAttribute(name);

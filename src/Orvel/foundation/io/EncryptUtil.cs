@@ -4,7 +4,10 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Opens and closes the enciphered bundles. Their bytes are written as characters in UTF-8 before the cipher takes them.</summary>
+/// <summary>
+/// Opens and closes the enciphered bundles. Their bytes are written as characters in UTF-8 before the cipher takes
+/// them.
+/// </summary>
 [NotForScripts]
 public sealed class EncryptUtil : Singleton<EncryptUtil>
 {

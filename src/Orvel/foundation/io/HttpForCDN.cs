@@ -4,7 +4,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Downloads one file and goes on where an earlier attempt ended. The thread that makes the object does the work.</summary>
+/// <summary>
+/// Downloads one file and goes on where an earlier attempt ended. The thread that makes the object does the work.
+/// </summary>
 [NotForScripts]
 public sealed class HttpForCDN
 {
@@ -25,7 +27,7 @@ public sealed class HttpForCDN
         DownLoadFile();
     }
 
-    /// <summary>Empty when the file is complete.</summary>
+    /// <summary>Why the download failed; empty when the file is complete.</summary>
     public string Error { get; private set; } = "";
 
     public void DownLoadFile()

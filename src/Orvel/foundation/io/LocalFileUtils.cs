@@ -20,7 +20,7 @@ public static class LocalFileUtils
         }
     }
 
-    /// <summary>None when there is no such file.</summary>
+    /// <summary>The file's bytes; null when there is no such file.</summary>
     public static byte[]? LoadFileLocal(string local_path_in_persist_path)
     {
         try

@@ -13,11 +13,13 @@ public static partial class LogMgr
     [NotForScripts]
     internal static string key => InstallSettings.Get("log_key");
 
-    /// <summary>Sends the log of this run and what is known of the user to the log service, if this installation has one.</summary>
+    /// <summary>
+    /// Sends the log of this run and what is known of the user to the log service, if this installation has one.
+    /// </summary>
     public static void PushLogCacheToServer()
     {
-        string url = InstallSettings.Get("log_url"),
-            secret = key;
+        string url = InstallSettings.Get("log_url");
+        string secret = key;
         if (url == "" || secret == "")
             return;
 
@@ -61,8 +63,8 @@ public static partial class LogMgr
             GameDump.DumpNexus(self, 0, dump);
             title = $"{user.Alias}-{self.GetID()}";
         }
-        string body,
-            timestamp = seconds.ToString(CultureInfo.InvariantCulture);
+        string body;
+        string timestamp = seconds.ToString(CultureInfo.InvariantCulture);
         lock (oLockLogFile)
             body = $"{sbLog}\n{dump}";
         string sign = GameUtils.Hash_MD5_32($"body={body}&timestamp={timestamp}&title={title}&{secret}", false);

@@ -4,7 +4,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>The client's log: a filter by category, one output, and a copy in memory that can be sent to the makers.</summary>
+/// <summary>
+/// The client's log: a filter by category, one output, and a copy in memory that can be sent to the makers.
+/// </summary>
 public static partial class LogMgr
 {
     public const uint LOG_SYSTEM = 1;
@@ -122,7 +124,9 @@ public static partial class LogMgr
             LogError(filt, msg.Take(), bLogToServer);
     }
 
-    /// <summary>An error that would come again and again, such as bad data read in every frame: only its first line is written.</summary>
+    /// <summary>
+    /// An error that would come again and again, such as bad data read in every frame: only its first line is written.
+    /// </summary>
     public static void LogOnce(uint filt, string msg)
     {
         lock (oLockLogFile)
@@ -175,7 +179,9 @@ public static partial class LogMgr
             sbPerfLog = new();
     }
 
-    /// <summary>No crash-report service belongs to this client, so nothing is gathered and nothing leaves the machine.</summary>
+    /// <summary>
+    /// No crash-report service belongs to this client, so nothing is gathered and nothing leaves the machine.
+    /// </summary>
     public static void PushGameStatusToCrashReport() { }
 
     static void Write(Line kind, string msg)
@@ -197,10 +203,14 @@ public static partial class LogMgr
         else if (kind == Line.Warning)
             Report.Warning(msg);
         else
-            Report.Info(
-                $"[{(GameTime.IsServerTimeValid() ? GameTime.TimeToString(GameTime.CurServerTime, "ShowToday=1;ShowSecond=1") : Clock.Real)}]{msg}"
-            );
+            Report.Info($"[{Stamp()}]{msg}");
     }
+
+    /// <summary>The server's time once it is known, before that the seconds since the start.</summary>
+    static string Stamp() =>
+        GameTime.IsServerTimeValid()
+            ? GameTime.TimeToString(GameTime.CurServerTime, "ShowToday=1;ShowSecond=1")
+            : $"{Clock.Real}";
 
     static void Remember(string msg)
     {

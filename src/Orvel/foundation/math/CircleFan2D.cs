@@ -6,7 +6,9 @@ public sealed class CircleFan2D(Vector3 center, float radius, float front, float
     public Vector3 vCenter = center;
     public float fRadius = radius;
 
-    /// <summary>The face of the middle, and the degrees on either side of it.</summary>
+    /// <summary>The face of the middle, in degrees.</summary>
     public float fAngleFront = front;
+
+    /// <summary>The degrees on either side of the middle.</summary>
     public float fAngleRange = range;
 }

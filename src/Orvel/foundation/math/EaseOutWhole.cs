@@ -24,7 +24,7 @@ public abstract class EaseOutWhole<T>
         nCurFrame = 0;
     }
 
-    /// <summary>Does nothing at all when both are equal.</summary>
+    /// <summary>Counts from one value to the other; does nothing when they are equal.</summary>
     public void ReStart(T cur, T dest)
     {
         if (cur == dest)
@@ -48,8 +48,8 @@ public abstract class EaseOutWhole<T>
         }
         nCurFrame += EaseOutFloat.StepCount(dt);
         // The sum of two large amounts does not fit into their own type.
-        Int128 cur = Int128.CreateChecked(nCur),
-            dest = Int128.CreateChecked(nDest);
+        Int128 cur = Int128.CreateChecked(nCur);
+        Int128 dest = Int128.CreateChecked(nDest);
         bool last = nCurFrame >= nSmoothDurationFrame || Int128.Abs(cur - dest) <= 1;
         nCur = last ? nDest : T.CreateChecked((cur + dest) / 2);
         return true;

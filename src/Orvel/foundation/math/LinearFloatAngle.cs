@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>An angle in degrees that turns to its target the shorter way.</summary>
 public sealed class LinearFloatAngle : LinearFloat
 {
-    /// <summary>One turn off an angle beyond half a turn.</summary>
+    /// <summary>Brings an angle into [-180, 180] by at most one full turn.</summary>
     public static float WrapAngle(float a)
     {
         if (a > 180)

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A random stream that can be repeated: a table made from a seed, read round and round. Everything in a fight that must come out the same reads it.</summary>
+/// <summary>
+/// A random stream that can be repeated: a table made from a seed, read round and round. Everything in a battle that
+/// must come out the same reads it.
+/// </summary>
 public sealed class RandomCached
 {
     public const int NUM_COUNT = 1024;

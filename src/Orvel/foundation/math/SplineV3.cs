@@ -11,7 +11,7 @@ public sealed class SplineV3
     public bool IsOK => lstPos is { Count: > 1 };
     public int Length => lstPos.Count;
 
-    /// <summary>Uses that very list.</summary>
+    /// <summary>Makes this list the curve's points, without copying it.</summary>
     public void SetSplinePoints(List<Vector3> points) => lstPos = points;
 
     public void AddPoint(Vector3 v) => lstPos.Add(v);
@@ -34,9 +34,9 @@ public sealed class SplineV3
 
         var start = tension * (i > 0 ? points[i + 1] - points[i - 1] : points[1] - points[0]);
         var end = tension * (i + 1 < last ? points[i + 2] - points[i] : points[i + 1] - points[i]);
-        float s = t - i,
-            s2 = s * s,
-            s3 = s2 * s;
+        float s = t - i;
+        float s2 = s * s;
+        float s3 = s2 * s;
         return (2 * s3 - 3 * s2 + 1) * points[i]
             + (3 * s2 - 2 * s3) * points[i + 1]
             + (s3 - 2 * s2 + s) * start

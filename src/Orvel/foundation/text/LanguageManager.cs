@@ -9,7 +9,9 @@ public static class LanguageManager
 
     static LanguageManager() => StaticState.Register(codesTxtDic.Clear);
 
-    /// <summary>Replaces all texts by those of lines "code, tab, text". A line without a text is logged and left out.</summary>
+    /// <summary>
+    /// Replaces all texts by those of lines "code, tab, text". A line without a text is logged and left out.
+    /// </summary>
     public static void ImportGameLangTxt(TextAsset? asset)
     {
         codesTxtDic.Clear();

@@ -9,7 +9,7 @@ public sealed partial class GameAttr
     public List<ItemAttrElement> GetAttrElemList() =>
         Sorted(Elements(static item => item.Type != 0 && item.Type != ATTR_COMBATP && item.Val > 0));
 
-    /// <summary>Whatever the values are.</summary>
+    /// <summary>The attributes with types in this range, also those that are 0 or below.</summary>
     public List<ItemAttrElement> GetAttrElemListRange(int tmin, int tmax) =>
         Sorted(Elements(item => item.Type >= tmin && item.Type <= tmax));
 

@@ -7,7 +7,7 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
 {
     public Entity.Attr src = src;
 
-    /// <summary>For scripts, which set it.</summary>
+    /// <summary>The row of the attribute table, if a script has put it here.</summary>
     public AttrGroupRow? conf;
 
     public static GameAttr ParsePB(Entity.Attr record) => new(record);
@@ -105,7 +105,10 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
     void Add(int t, long v, long perc)
     {
         if (Find(t) is { } item)
-            (item.Val, item.Percent) = (int.CreateSaturating(item.Val + v), int.CreateSaturating(item.Percent + perc));
+        {
+            item.Val = int.CreateSaturating(item.Val + v);
+            item.Percent = int.CreateSaturating(item.Percent + perc);
+        }
         else
             src.Item.Add(
                 new Entity.AttrItem
@@ -146,7 +149,8 @@ public sealed partial class GameAttr(Entity.Attr src) : DataTreeNode
     public override string ToString()
     {
         var text = new StringBuilder(
-            $"Attr {type},lv={lvl},idx={idx},exp={src.Exp}, dep={src.Dep}, combat={combat}, Status={src.Status}, EndTime={src.Endtime};"
+            $"Attr {type},lv={lvl},idx={idx},exp={src.Exp}, dep={src.Dep}, "
+                + $"combat={combat}, Status={src.Status}, EndTime={src.Endtime};"
         );
         foreach (var element in GetAttrElemList())
             text.Append($"[{element.t}={element.v}, {element.per}]");

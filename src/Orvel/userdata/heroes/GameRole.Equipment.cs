@@ -23,7 +23,7 @@ public partial class GameRole
 
     public List<Item> GetAllEquipItems() => GetEquipItems(1, Slots, true);
 
-    /// <summary>Empty slots are always left out.</summary>
+    /// <summary>The items worn in a range of slots; empty slots are left out, whatever the flag says.</summary>
     public List<Item> GetEquipItems(int fieldmin, int fieldmax, bool bSkipNull) =>
         mParentUser == null ? [] : PlayerUtils.WornItems(mVar, mParentUser.mPackage, fieldmin, fieldmax);
 

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>A line-up: who fights, who helps, and which tech balls come along. Slots may be empty, and nobody stands in two.</summary>
+/// <summary>
+/// A line-up: who battles, who helps, and which tech balls come along. Slots may be empty, and nobody stands in two.
+/// </summary>
 public sealed class ModeHeroSkillAssignQueryResult
 {
     public int nSceneCate;
@@ -62,7 +64,7 @@ public sealed class ModeHeroSkillAssignQueryResult
 
     public bool IsMainRoleEmpty() => Array.TrueForAll(arRoleMain, static role => role == null);
 
-    /// <summary>Tech balls don't count, and nothing does without a slot for somebody who fights.</summary>
+    /// <summary>Tech balls don't count, and nothing does without a slot for somebody who battles.</summary>
     public bool IsEmpty() =>
         arRoleMain.Length == 0 || (IsMainRoleEmpty() && Array.TrueForAll(arRoleSummon, static role => role == null));
 

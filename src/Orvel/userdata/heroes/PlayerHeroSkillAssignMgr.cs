@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The line-ups of a user as the server keeps them: one record for each category of scenes and order.</summary>
+/// <summary>
+/// The line-ups of a user as the server keeps them: one record for each category of scenes and order.
+/// </summary>
 public sealed class PlayerHeroSkillAssignMgr
 {
     /// <summary>A line-up that is new or was changed.</summary>
@@ -65,7 +67,7 @@ public sealed class PlayerHeroSkillAssignMgr
         );
     }
 
-    /// <summary>By their order.</summary>
+    /// <summary>The line-ups of a category of scenes, sorted by their order.</summary>
     public List<GameEvent> GetHeroSkillAssignEventByCate(int cate) =>
         [.. lstEvent.Where(evt => evt.src.ArgA == cate).OrderBy(evt => evt.src.ArgB)];
 }

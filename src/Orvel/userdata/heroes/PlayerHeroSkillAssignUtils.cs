@@ -23,7 +23,9 @@ public static class PlayerHeroSkillAssignUtils
         };
     }
 
-    /// <summary>The order-th line-up of the category. Who has gone meanwhile leaves no gap; who is too many is left out.</summary>
+    /// <summary>
+    /// The order-th line-up of the category. Who has gone meanwhile leaves no gap; who is too many is left out.
+    /// </summary>
     public static ModeHeroSkillAssignQueryResult QueryRoleSkillAssignBySceneCate(GameUser usr, int cate, int order)
     {
         var result = EmptyRoleSkillAssignBySceneCate(cate, order);
@@ -34,9 +36,9 @@ public static class PlayerHeroSkillAssignUtils
             return result;
 
         result.nStamp = record.Stamp;
-        int mains = 0,
-            summons = 0,
-            balls = 0;
+        int mains = 0;
+        int summons = 0;
+        int balls = 0;
         foreach (var arg in record.Args)
         {
             if (arg.Id == 0)

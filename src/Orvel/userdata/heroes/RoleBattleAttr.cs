@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What a character brings into a fight. Rates are fractions.</summary>
+/// <summary>What a character brings into a battle. Rates are fractions.</summary>
 public sealed class RoleBattleAttr
 {
     public int lvl;

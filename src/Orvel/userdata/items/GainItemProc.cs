@@ -3,6 +3,12 @@ namespace Orvel;
 /// <summary>Shows what the player has gained, except what is told in other ways or too small to mention.</summary>
 public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier.Listener
 {
+    const int LeastBulk = 5;
+
+    /// <summary>Kinds that come back by themselves, a little at a time.</summary>
+    static readonly int[] shownOnlyInBulk = [ITEM_STRENGTH, 200000];
+    static readonly int[] neverShown = [ITEM_EXP, 502008, 200007, 200008];
+
     readonly List<Item> lstItemGainForm = [];
 
     public void OnGainItemList(ItemListGainEvent gev)
@@ -38,11 +44,8 @@ public sealed class GainItemProc : Singleton<GainItemProc>, ItemListGainNotifier
             || row.ExtArg.Contains("NoUIGain")
         )
             return false;
-        return gained.idx switch
-        {
-            ITEM_STRENGTH or 200000 => gained.num >= 5,
-            ITEM_EXP or 502008 or 200007 or 200008 => false,
-            _ => true,
-        };
+        if (shownOnlyInBulk.Contains(gained.idx))
+            return gained.num >= LeastBulk;
+        return !neverShown.Contains(gained.idx);
     }
 }

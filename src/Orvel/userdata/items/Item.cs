@@ -90,5 +90,7 @@ public class Item(Entity.Item src, ItemBaseRow? pro = null) : DataTreeNode
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString() =>
-        $"Item:{name}, id={id},idx={idx},num={num},status={src.Status}, expiretime={src.Expiretime}, createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
+        $"Item:{name}, id={id},idx={idx},num={num},status={src.Status}, expiretime={src.Expiretime}, "
+        + $"createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, "
+        + $"timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
 }

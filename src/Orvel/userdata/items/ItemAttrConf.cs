@@ -29,7 +29,10 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
         public int dep;
         public readonly List<AttrClust> lstClust = [];
 
-        /// <summary>Between two levels of the table the values are blended; none below the first and above the last. A kind with one level has it everywhere.</summary>
+        /// <summary>
+        /// Between two levels of the table the values are blended; none below the first and above the last. A kind with
+        /// one level has it everywhere.
+        /// </summary>
         public AttrClust? GetAttr(int lvl)
         {
             if (lstClust.Count == 1)
@@ -37,8 +40,8 @@ public sealed class ItemAttrConf : Singleton<ItemAttrConf>
 
             for (var i = 0; i < lstClust.Count - 1; i++)
             {
-                AttrClust low = lstClust[i],
-                    high = lstClust[i + 1];
+                AttrClust low = lstClust[i];
+                AttrClust high = lstClust[i + 1];
                 if (lvl < low.lvl || lvl > high.lvl)
                     continue;
 

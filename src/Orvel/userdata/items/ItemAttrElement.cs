@@ -7,7 +7,9 @@ public sealed class ItemAttrElement(int t, int v, int per = 0)
     public int v = v;
     public int per = per;
 
-    /// <summary>Places 0 and 1 are the attribute's name and its value; "+{0} {1}" without a format. Empty for what has no name.</summary>
+    /// <summary>
+    /// Places 0 and 1 are the attribute's name and its value; "+{0} {1}" without a format. Empty for what has no name.
+    /// </summary>
     public string FormatString(string? sFormat) =>
         ItemDef.ItemAttrTypeToString(t) is not "" and var name
             ? string.Format(string.IsNullOrEmpty(sFormat) ? "+{0} {1}" : sFormat, name, FormatValue())

@@ -26,7 +26,7 @@ public sealed class ItemBaseConf : Singleton<ItemBaseConf>
 
     public OrderedDictionary<int, ItemBaseRow> GetAllItemPro() => mapItemPro;
 
-    /// <summary>-1 stands for any value.</summary>
+    /// <summary>The kinds with this type, subclass and hero class; -1 stands for any value.</summary>
     public List<ItemBaseRow> GetItemsOfTypeSubclsAndRoleClass(int nType, int nSubCls, int nRoleCls) =>
         [
             .. mapItemPro.Values.Where(row =>

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What an item does in a fight at one level, and when.</summary>
+/// <summary>What an item does in a battle at one level, and when.</summary>
 public sealed class ItemBattleTriggerConfItem
 {
     public int idx;
@@ -35,17 +35,16 @@ public sealed class ItemBattleTriggerConfItem
         name = line.GetContent(1);
         attrtype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(2), typeof(Entity.AttrType));
         lvl = line.GetContentInt(3, 0);
-        (value1, value2, value3, value4) = (
-            line.GetContentFloat(4, 0),
-            line.GetContentFloat(5, 0),
-            line.GetContentFloat(6, 0),
-            line.GetContentFloat(7, 0)
-        );
+        value1 = line.GetContentFloat(4, 0);
+        value2 = line.GetContentFloat(5, 0);
+        value3 = line.GetContentFloat(6, 0);
+        value4 = line.GetContentFloat(7, 0);
         actcond = line.GetContentInt(8, 0);
         ttype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(9), typeof(ClientDef.ItemBattleTriggerType));
         tcond = GameUtils.String2IntList(line.GetContent(10));
         optype = GameUtils.ParseEnumPlusFormatedString(line.GetContent(11), typeof(ClientDef.ItemBattleTriggerOP));
-        (opfunc, opfps) = (line.GetContent(12), line.GetContent(13));
+        opfunc = line.GetContent(12);
+        opfps = line.GetContent(13);
         opustatetarget = line.GetContentInt(14, 0);
         opustate = line.GetContent(15);
         cd = line.GetContentFloat(16, 0);

@@ -2,7 +2,7 @@ namespace Orvel;
 
 public partial class ItemContainer
 {
-    /// <summary>Whatever its state is.</summary>
+    /// <summary>The item with this id, also when it is removed or hidden; null for none.</summary>
     public Item? FindByID(long id)
     {
         for (var i = 0; i < lstItem.Count; i++)
@@ -39,7 +39,7 @@ public partial class ItemContainer
             IsOf(item, scl, scl) && item.FindAttrByType(upType)?.GetAttrPercentByType(attrType) is not (null or 0)
         );
 
-    /// <summary>A negative class stands for all.</summary>
+    /// <summary>The items in a range of subclasses and of a hero class; a negative value stands for all.</summary>
     public List<Item> GetItemListBySubClsAndCls(int sclmin, int sclmax, int rolecls) =>
         lstItem.FindAll(item =>
             IsHeld(item) && (sclmin < 0 || IsOf(item, sclmin, sclmax)) && (rolecls < 0 || item.pro!.Cls == rolecls)

@@ -2,9 +2,14 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>Rewards and drops by event: each event and first argument has steps, told apart by the second one.</summary>
+/// <summary>
+/// Rewards and drops by event: each event and first argument has steps, told apart by the second one.
+/// </summary>
 public sealed class ItemGroupConf : Singleton<ItemGroupConf>
 {
+    /// <summary>Weights are chances in 1/10000; 0 stands for a certain reward too.</summary>
+    const int Certain = 10000;
+
     Config.ItemGroup? mConf;
 
     // Quests ask for their steps all the time, and the table is long.
@@ -45,14 +50,16 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
     public List<ItemIdxNumPair> GetItemsForEvent2(int idx, int arg_a, int arg_b) =>
         GetRewardFromItemGroupList(GetGroupConfList(idx, arg_a, arg_b));
 
-    /// <summary>Each row's least count, marked where it is a mere chance or varies. Other entries are passed over.</summary>
+    /// <summary>
+    /// Each row's least count, marked where it is a mere chance or varies. Other entries are passed over.
+    /// </summary>
     public List<ItemIdxNumPair> GetRewardFromItemGroupList(IList? lstGr)
     {
         var rewards = new List<ItemIdxNumPair>();
         foreach (var row in lstGr?.OfType<ItemGroupRow>() ?? [])
         {
             var pair = new ItemIdxNumPair(row.ItemIdx, row.ItemNumMin);
-            if (row.Weight is >= 1 and <= 9999)
+            if (row.Weight is > 0 and < Certain)
                 pair.tag = "rate";
             if (row.ItemNumMin < row.ItemNumMax)
                 pair.tag += ",random";
@@ -68,8 +75,11 @@ public sealed class ItemGroupConf : Singleton<ItemGroupConf>
             : null;
 
     /// <summary>The first row that reaches a place, else the last one.</summary>
-    public ItemGroupRow? GetAGroupConf(int ev, int arg_a, int arg_b) =>
-        Steps(ev, arg_a) is var steps && steps.Find(row => row.ArgB >= arg_b) is { } row ? row : steps.LastOrDefault();
+    public ItemGroupRow? GetAGroupConf(int ev, int arg_a, int arg_b)
+    {
+        var steps = Steps(ev, arg_a);
+        return steps.Find(row => row.ArgB >= arg_b) ?? steps.LastOrDefault();
+    }
 
     public List<int> GetprogressList(int evt, int arg_a) => [.. Steps(evt, arg_a).Select(row => row.ArgB).Distinct()];
 

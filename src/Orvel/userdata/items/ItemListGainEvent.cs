@@ -6,7 +6,7 @@ public sealed class ItemListGainEvent(int evt, int tag, List<Item> lstDelta)
     public int evt = evt;
     public int tag = tag;
 
-    /// <summary>Their counts are what was gained.</summary>
+    /// <summary>The items, each with the count that was gained.</summary>
     public readonly List<Item> lstDelta = lstDelta;
 
     public int Count => lstDelta.Count;

@@ -11,7 +11,10 @@ public sealed class ItemPackage : ItemContainer
         remove,
     }
 
-    /// <summary>One change: of an update the item in the bag and a copy of what it was, of a removal what the server sent and what was removed.</summary>
+    /// <summary>
+    /// One change: of an update the item in the bag and a copy of what it was, of a removal what the server sent and
+    /// what was removed.
+    /// </summary>
     public sealed class PackageEvent
     {
         public int tag;

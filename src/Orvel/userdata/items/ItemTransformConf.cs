@@ -39,7 +39,7 @@ public sealed class ItemTransformConf : Singleton<ItemTransformConf>
         return recipes;
     }
 
-    /// <summary>What becomes of an item.</summary>
+    /// <summary>The items that the first recipe of this type makes out of an item.</summary>
     public List<Item> GetAllTranformedItem(int idx, int tp)
     {
         var items = new List<Item>();

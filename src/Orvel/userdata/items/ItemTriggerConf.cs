@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>What items do in fights, by level, and how screens describe it.</summary>
+/// <summary>What items do in battles, by level, and how screens describe it.</summary>
 public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
 {
     const float SameLevel = 0.001f;
@@ -11,7 +11,9 @@ public sealed class ItemTriggerConf : Singleton<ItemTriggerConf>
         public long lIdx;
         public readonly List<ItemBattleTriggerConfItem> lstConf = [];
 
-        /// <summary>Between two levels a copy of the lower one with blended values; above the last one it holds unchanged.</summary>
+        /// <summary>
+        /// Between two levels a copy of the lower one with blended values; above the last one it holds unchanged.
+        /// </summary>
         public ItemBattleTriggerConfItem? GetConfByLvl_Lerp(float flvl)
         {
             int at = lstConf.FindLastIndex(row => row.lvl <= flvl);

@@ -12,7 +12,10 @@ public sealed class ItemUpgradeConf : Singleton<ItemUpgradeConf>
 
         public UpgradeBaseRow? GetConfByLvl_MaxMatch(int lvl) => lstUpgrade.FindLast(row => row.Lvl <= lvl);
 
-        /// <summary>Between two rows of the table a copy of the lower one with blended amounts. None below the first level and above the last.</summary>
+        /// <summary>
+        /// Between two rows of the table a copy of the lower one with blended amounts. None below the first level and
+        /// above the last.
+        /// </summary>
         public UpgradeBaseRow? GetConfByLvl_Lerp(int lvl)
         {
             int at = lstUpgrade.FindLastIndex(row => row.Lvl <= lvl);

@@ -21,6 +21,12 @@ public static partial class PlayerItemUtils
         public int attrtype;
         public int minlvl;
         public int maxlvl;
+
+        internal bool Admits(Item item)
+        {
+            int lvl = item.GetLvl(attrtype);
+            return lvl >= minlvl && lvl <= maxlvl;
+        }
     }
 
     /// <summary>What an operation costs, and with what it would be paid, at the moment of the question.</summary>
@@ -83,18 +89,11 @@ public static partial class PlayerItemUtils
 
         bool MayPay(Item item)
         {
-            if (
-                item.src.Status != OBJECT_STATUS_NONE
-                || item.id == lTargetID
-                || lstCost.Exists(cost => cost.item?.id == item.id)
-            )
+            bool isFree = item.src.Status == OBJECT_STATUS_NONE && item.id != lTargetID;
+            bool paysAlready = lstCost.Exists(cost => cost.item?.id == item.id);
+            if (!isFree || paysAlready || !lstAttrLimit.TrueForAll(limit => limit.Admits(item)))
                 return false;
-            if (
-                !lstAttrLimit.TrueForAll(limit =>
-                    item.GetLvl(limit.attrtype) is var lvl && lvl >= limit.minlvl && lvl <= limit.maxlvl
-                )
-            )
-                return false;
+
             return PlayerUtils.QueryRoleEquipByItem(UserSelf.Cur!, item).role == null;
         }
 
@@ -131,7 +130,7 @@ public static partial class PlayerItemUtils
         public int uptype;
         public ItemMapRow? mapconf;
 
-        /// <summary>None at the highest level.</summary>
+        /// <summary>The step to the next level; null at the highest level.</summary>
         public UpgradeBaseRow? upconf;
 
         /// <summary>What the next level gives.</summary>
@@ -178,7 +177,9 @@ public static partial class PlayerItemUtils
         return query;
     }
 
-    /// <summary>The same with "targetid", the item to be upgraded, and limits on the levels of those that pay.</summary>
+    /// <summary>
+    /// The same with "targetid", the item to be upgraded, and limits on the levels of those that pay.
+    /// </summary>
     public static ItemUpgradeQuery QueryItemUpgradeWParams(int itmidx, int uptp, int lvl, FunctionParamSet? fps)
     {
         var query = NewUpgradeQuery(itmidx, uptp);

@@ -9,11 +9,13 @@ public static partial class PlayerItemUtils
     public static string ItemTriggerBaseFormatDescWLvl(TriggerBase? conf, int lvl) =>
         Describe(conf, At(conf, lvl), null, null);
 
-    /// <summary>Behind the first value stands what it is at the first and at the last level, when that differs.</summary>
+    /// <summary>
+    /// Behind the first value stands what it is at the first and at the last level, when that differs.
+    /// </summary>
     public static string ItemTriggerBaseFormatDescWLvlAndV1Range(TriggerBase? conf, int lvl, int minlv, int maxlv)
     {
-        Trigger? low = At(conf, minlv),
-            high = At(conf, maxlv);
+        Trigger? low = At(conf, minlv);
+        Trigger? high = At(conf, maxlv);
         return Describe(
             conf,
             low == null || high == null ? null : At(conf, lvl),
@@ -34,7 +36,9 @@ public static partial class PlayerItemUtils
         );
     }
 
-    /// <summary>The row of the first level stands in for one that is missing; without any row the template is shown as it is.</summary>
+    /// <summary>
+    /// The row of the first level stands in for one that is missing; without any row the template is shown as it is.
+    /// </summary>
     static string Describe(
         TriggerBase? conf,
         Trigger? main,

@@ -52,7 +52,7 @@ public static partial class PlayerItemUtils
         return Sort(items, (a, b) => BestFirst(a, b, chooseDimension));
     }
 
-    /// <summary>Despite its name the poorest first.</summary>
+    /// <summary>Sorts in place; despite its name the poorest come first.</summary>
     public static List<Item> SortByQualityDescending(List<Item> items, int chooseDimension)
     {
         choosedDim = chooseDimension;

@@ -9,10 +9,10 @@ public static partial class PlayerItemUtils
 
         public EventBaseRow? evconf;
 
-        /// <summary>Its value is the price.</summary>
+        /// <summary>The row whose value is the price of the next purchase.</summary>
         public VariableBaseRow? vcost;
 
-        /// <summary>Per day; -1 for no limit.</summary>
+        /// <summary>Purchases allowed in a day; -1 for no limit.</summary>
         public int nMaxTimes;
         public int nTimes;
 
@@ -31,8 +31,8 @@ public static partial class PlayerItemUtils
 
     static BuyVariableQuery QueryPurchase(int counter, VariableBaseRow? limit)
     {
-        int most = limit?.Val ?? -1,
-            times = UserFunc.GetVariableNumByDailyTimeStamp(counter, 0);
+        int most = limit?.Val ?? -1;
+        int times = UserFunc.GetVariableNumByDailyTimeStamp(counter, 0);
         return new()
         {
             evconf = UserFunc.GetEventBaseByEvtAndArgA(EVENT_VARIABLE_BUY, counter),

@@ -11,7 +11,9 @@ public sealed partial class FuncOpenMgr
         bFirstIntoLobby = false;
     }
 
-    /// <summary>Marks what has become open, but only while the bare lobby is on the screen. The table's first row is a filler.</summary>
+    /// <summary>
+    /// Marks what has become open, but only while the bare lobby is on the screen. The table's first row is a filler.
+    /// </summary>
     public int DetectOpenTip()
     {
         for (var i = 1; i < mFuncLimitState.Count; i++)

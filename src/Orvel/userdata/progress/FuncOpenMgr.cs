@@ -36,10 +36,8 @@ public sealed partial class FuncOpenMgr : Singleton<FuncOpenMgr>, GameUser.Liste
     /// <summary>Scripts call it once; a second call adds every row again.</summary>
     public void Init()
     {
-        (mBWRec.nStartVarIdx, mBWRec.nMaxBitIdx) = (
-            (int)ClientDef.VariableType.VARIABLE_CLIENT_GUIDE_BEGIN,
-            GuideFlags
-        );
+        mBWRec.nStartVarIdx = (int)ClientDef.VariableType.VARIABLE_CLIENT_GUIDE_BEGIN;
+        mBWRec.nMaxBitIdx = GuideFlags;
         _LoadFile();
     }
 

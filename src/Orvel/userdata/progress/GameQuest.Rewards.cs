@@ -26,7 +26,7 @@ public sealed partial class GameQuest
 
     public List<ItemIdxNumPair> GetRewardForProgress(int prog) => Pairs(StepAt(prog));
 
-    /// <summary>Only what is certain.</summary>
+    /// <summary>The rewards of a step, without those that are a mere chance.</summary>
     public List<ItemIdxNumPair> GetRewardForProgressExceptRate(int prog) =>
         Pairs(StepAt(prog)?.FindAll(row => row.Weight == 0));
 

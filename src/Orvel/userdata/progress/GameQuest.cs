@@ -80,7 +80,7 @@ public sealed partial class GameQuest : DataTreeNode
     public int TimerEventStart => evtime?.src.Stamp ?? 0;
     public int TimerEventEnd => TimerEventStart != 0 ? TimerEventStart + conf.Time : 0;
 
-    /// <summary>Below 0 once it is over.</summary>
+    /// <summary>Seconds left on the quest's clock: 0 without a clock, below 0 once it has run out.</summary>
     public int TimeEventRemain => TimerEventEnd != 0 ? TimerEventEnd - GameTime.CurServerTime : 0;
 
     public object? GetTag(string tag) => new FunctionParamSet(conf.ExtArg).Get(tag);
@@ -109,5 +109,7 @@ public sealed partial class GameQuest : DataTreeNode
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString() =>
-        $"{idx}:{conf.Name},st={Status},prog={GetClientProgress()}/{GetServerProgress()},rew={HasReward()}, timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}, createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, dueFinishRemainSec={TimeEventRemain}";
+        $"{idx}:{conf.Name},st={Status},prog={GetClientProgress()}/{GetServerProgress()},rew={HasReward()}, "
+        + $"timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}, "
+        + $"createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, dueFinishRemainSec={TimeEventRemain}";
 }

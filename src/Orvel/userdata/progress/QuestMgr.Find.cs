@@ -2,6 +2,8 @@ namespace Orvel;
 
 public sealed partial class QuestMgr
 {
+    const int MainStory = 1;
+
     public GameQuest? FindByIdx(int idx)
     {
         for (var i = 0; i < lstQuest.Count; i++)
@@ -21,7 +23,7 @@ public sealed partial class QuestMgr
             && (nHasReward != 1 || quest.HasReward())
         );
 
-    /// <summary>Here only 0 stands for any.</summary>
+    /// <summary>The first quest with this type and status; 0 stands for any, a negative value for none.</summary>
     public GameQuest? GetAQuestByTypeStatus(int nType, int nStatus)
     {
         if (nType == 0 && nStatus == 0)
@@ -39,7 +41,7 @@ public sealed partial class QuestMgr
         lstQuest.Find(quest => HasTag(quest, nType, sExtMatch));
 
     /// <summary>The main story's next quest.</summary>
-    public GameQuest? GetTopmostQuest() => GetQuestByTypeStatus(1, 0, 1).MinBy(static quest => quest.idx);
+    public GameQuest? GetTopmostQuest() => GetQuestByTypeStatus(MainStory, nStatus: 0, nHasReward: 1).MinBy(static quest => quest.idx);
 
     public void SortQuestByIdx(List<GameQuest> list) => list.Sort(static (a, b) => a.idx.CompareTo(b.idx));
 

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The quests of the logged-in player. However much the server sends, listeners are told once a frame.</summary>
+/// <summary>
+/// The quests of the logged-in player. However much the server sends, listeners are told once a frame.
+/// </summary>
 public sealed partial class QuestMgr : GetAnyNotifier.Listener, UserEventMgr.Listener
 {
     public const int NORMAL_QUEST_TYPE_MAX = 10;

@@ -76,7 +76,7 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
             }
             : new();
 
-    /// <summary>When the running one began.</summary>
+    /// <summary>The date and time at which a running timer began.</summary>
     public TimerRange GetTiemrConfByVar(int idx)
     {
         var range = new TimerRange { life_minutes = FindSysTimerBase(idx)?.Life ?? 0 };
@@ -85,11 +85,9 @@ public sealed class SysTimerConf : Singleton<SysTimerConf>
 
         range.year = start.Year;
         range.minute = start.Minute;
-        (range.month, range.day, range.hour) = (
-            TimerNumberDigit.One(start.Month),
-            TimerNumberDigit.One(start.Day),
-            TimerNumberDigit.One(start.Hour)
-        );
+        range.month = TimerNumberDigit.One(start.Month);
+        range.day = TimerNumberDigit.One(start.Day);
+        range.hour = TimerNumberDigit.One(start.Hour);
         return range;
     }
 

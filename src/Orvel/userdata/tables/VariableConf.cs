@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Caps, prices and reference values of numbered counters. Every look-up answers nothing before the table is there.</summary>
+/// <summary>
+/// Caps, prices and reference values of numbered counters. Every look-up answers nothing before the table is there.
+/// </summary>
 public sealed class VariableConf : Singleton<VariableConf>
 {
     const int Price = -1;

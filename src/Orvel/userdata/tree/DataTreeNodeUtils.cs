@@ -96,7 +96,9 @@ public static class DataTreeNodeUtils
             _ => null,
         };
 
-    /// <summary>Hangs a record below another, gives it to the node that is there already, or removes that one.</summary>
+    /// <summary>
+    /// Hangs a record below another, gives it to the node that is there already, or removes that one.
+    /// </summary>
     public static void SetParent(DataTreeNode child, DataTreeNode parent)
     {
         if (child.GetNodeID() != 0 && child.GetNodeID() == parent.GetNodeID())

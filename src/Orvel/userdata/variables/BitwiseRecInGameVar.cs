@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Many flags in a run of the player's variables, a hundred in each: things that are done or have been seen.</summary>
+/// <summary>
+/// Many flags in a run of the player's variables, a hundred in each: things that are done or have been seen.
+/// </summary>
 public sealed class BitwiseRecInGameVar
 {
     public const int INDEX_PER_VAR = 100;
@@ -25,7 +27,7 @@ public sealed class BitwiseRecInGameVar
         };
     }
 
-    /// <summary>Sent only when it changes something.</summary>
+    /// <summary>Sets a flag, and tells the server unless it was set already.</summary>
     public void MarkOneByIdx(int bitidx)
     {
         if (!CheckByIdx(bitidx))
@@ -39,8 +41,8 @@ public sealed class BitwiseRecInGameVar
         if (!Has(bitidx))
             return;
 
-        int idx = VariableOf(bitidx),
-            k = bitidx % INDEX_PER_VAR;
+        int idx = VariableOf(bitidx);
+        int k = bitidx % INDEX_PER_VAR;
         var record = UserFunc.GetVariable(idx)?.src;
         int number = record?.Val32 ?? 0;
         long wide = record?.Val64 ?? 0;

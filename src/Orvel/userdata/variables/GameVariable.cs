@@ -44,5 +44,7 @@ public sealed class GameVariable(Entity.Variable src) : DataTreeNode
     public override int GetNodeStatus() => src.Status;
 
     public override string ToString() =>
-        $"Var:{src.Id},{src.Idx},{src.Val32},{src.Val64},{src.Val.ToStringUtf8()}, createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
+        $"Var:{src.Id},{src.Idx},{src.Val32},{src.Val64},{src.Val.ToStringUtf8()}, "
+        + $"createTime={GameTime.GetDateTimeByTime32(src.Createtime)}, "
+        + $"timeStamp={GameTime.GetDateTimeByTime32(src.Stamp)}";
 }

@@ -54,7 +54,9 @@ public sealed class GameVariableList
 
     public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
 
-    /// <summary>Adds a variable, or gives its record to the node that has its index. An equal record changes nothing.</summary>
+    /// <summary>
+    /// Adds a variable, or gives its record to the node that has its index. An equal record changes nothing.
+    /// </summary>
     public void AddUpdate(GameVariable gval, int evt, bool bNotify)
     {
         var held = FindByIdx(gval.src.Idx);

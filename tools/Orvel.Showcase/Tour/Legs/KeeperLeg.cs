@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>The guide is skipped for good, a locked door says why, the keeper gives advice, and old stages leave the memory.</summary>
+/// <summary>
+/// The guide is skipped for good, a locked door says why, the keeper gives advice, and old stages leave the memory.
+/// </summary>
 sealed class KeeperLeg : Leg
 {
     public override bool MeetsGuides => true;
@@ -13,10 +15,25 @@ sealed class KeeperLeg : Leg
         yield return Tap("UIGuide/Skip");
         yield return Answered();
         Check(FuncOpenMgr.Instance.DetectGuideStart() == 0, "no guide is due any more");
+        yield return StillHall();
         yield return LockedDoor();
         yield return Talk();
         yield return LevelBehindAScreen();
         yield return Memory();
+    }
+
+    /// <summary>The quietest of a few spells counts: a heartbeat or a push may fall into one.</summary>
+    static IEnumerable<object> StillHall()
+    {
+        long least = long.MaxValue;
+        for (int spell = 0; spell < 5; spell++)
+        {
+            Step pause = Pause(0.5f);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            yield return pause;
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        Check(least == 0, $"a still hall allocates nothing, but took {least} bytes");
     }
 
     IEnumerable<object> LockedDoor()

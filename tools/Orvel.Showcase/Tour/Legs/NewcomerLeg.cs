@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>A newcomer is led into his first battle and taught its keys; the win brings a level and opens the ranks.</summary>
+/// <summary>
+/// A newcomer is led into his first battle and taught its keys; the win brings a level and opens the ranks.
+/// </summary>
 sealed class NewcomerLeg : Leg
 {
     const int GuideMarks = 1100;

@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>What the client offers to scripts and the sample game has no use for, called from Lua in the real game.</summary>
+/// <summary>
+/// What the client offers to scripts and the sample game has no use for, called from Lua in the real game.
+/// </summary>
 sealed class ScriptToolsLeg : Leg
 {
     public override IEnumerable<object> Play()
