@@ -34,7 +34,13 @@ public sealed partial class TranslationTable
 
     static string WithLineBreaks(string cell) => cell.Replace("\\n", "\n").Replace('|', '\n');
 
-    public static bool HasChinese(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u3400', '\u9FFF');
+    public static bool HasChinese(string text)
+    {
+        foreach (char letter in text)
+            if (letter is >= '\u3400' and <= '\u9FFF')
+                return true;
+        return false;
+    }
 
     /// <summary>
     /// The text to show. A row with {0}, {1} … also matches its source filled in, and the values are translated in

@@ -41,7 +41,8 @@ public sealed partial class QuestMgr
         lstQuest.Find(quest => HasTag(quest, nType, sExtMatch));
 
     /// <summary>The main story's next quest.</summary>
-    public GameQuest? GetTopmostQuest() => GetQuestByTypeStatus(MainStory, nStatus: 0, nHasReward: 1).MinBy(static quest => quest.idx);
+    public GameQuest? GetTopmostQuest() =>
+        GetQuestByTypeStatus(MainStory, nStatus: 0, nHasReward: 1).MinBy(static quest => quest.idx);
 
     public void SortQuestByIdx(List<GameQuest> list) => list.Sort(static (a, b) => a.idx.CompareTo(b.idx));
 

@@ -22,18 +22,22 @@ sealed class KeeperLeg : Leg
         yield return Memory();
     }
 
-    /// <summary>The quietest of a few spells counts: a heartbeat or a push may fall into one.</summary>
-    static IEnumerable<object> StillHall()
+    /// <summary>A heartbeat or a push may come at any time, so one quiet stretch is enough.</summary>
+    static Step StillHall()
     {
-        long least = long.MaxValue;
-        for (int spell = 0; spell < 5; spell++)
-        {
-            Step pause = Pause(0.5f);
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            yield return pause;
-            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
-        }
-        Check(least == 0, $"a still hall allocates nothing, but took {least} bytes");
+        long allocated = 0;
+        int quietFrames = 0;
+        return Until(
+            "a still hall allocates nothing for a second",
+            () =>
+            {
+                long now = GC.GetAllocatedBytesForCurrentThread();
+                quietFrames = now == allocated ? quietFrames + 1 : 0;
+                allocated = now;
+                return quietFrames >= 60;
+            },
+            seconds: 10
+        );
     }
 
     IEnumerable<object> LockedDoor()
