@@ -76,7 +76,7 @@ function Crane:OnLeave()
   for _, pet in ipairs(self.pets) do
     if IsAlive(pet) then
       pet:Release()
-      Engine.Destroy(pet.Node)
+      Destroy(pet.Node)
     end
   end
 end
