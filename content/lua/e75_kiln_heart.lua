@@ -23,24 +23,8 @@ function KilnHeart.WakeBoss()
   local self = BattleLua.Feature(KilnHeart)
   local place = self.battle:GetScene():GetSceneZoneByName("heart"):GetPos()
   local boss = self.battle:SpawnSceneNPCInstance(tonumber(self.drawn.sBoss), BOSS_GROUP, place, FACE_LEFT, nil)
+  self.battle.nNPCCount_Cached = self.battle.nNPCCount_Cached + 1      -- he is in no spawn list
   BattleUtils.ShowSceneTip(TIP_SECONDS, boss:GetName() .. "醒了")
-end
-
--- The rival has a hero's acts, and a hero stays where he fell; this one is only clay.
-function KilnHeart:OnPostPlayerDie(dead)
-  if dead:IsNPC() and dead.mOwner.mRoleNPCConf.idx == Id.NPC_RIVAL then
-    self.fallenRival = dead
-  end
-end
-
-function KilnHeart:OnUpdate()
-  local rival = self.fallenRival
-  if rival and IsAlive(rival) and rival:GetState() == ePlayerState.deadlie then
-    self.fallenRival = nil
-    self.battle:SpawnPubEffect("die/burst", rival:GetBeHitPos(), 0)
-    Sound.GameAudioMgr:TriggerSimple("shatter")
-    self.battle:InstantKillQuiet(rival)
-  end
 end
 
 local DUEL_AI = "duel"

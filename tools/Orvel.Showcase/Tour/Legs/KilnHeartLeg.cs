@@ -46,17 +46,9 @@ sealed class KilnHeartLeg : Leg
         return true;
     }
 
-    /// <summary>Sets the scene: the hero does not fall by bad luck.</summary>
-    static bool Mended()
-    {
-        if (Hero.GetHPR() is > 0 and < 0.5f)
-            Hero.SetHP(Hero.mAttr!.GetMaxHp());
-        return true;
-    }
-
     IEnumerable<object> Duel()
     {
-        yield return Fight("the rival comes", () => Mended() && Rival?.mAI is PlayerAIBrain_PVP);
+        yield return Fight("the rival comes", () => KeepAlive() && Rival?.mAI is PlayerAIBrain_PVP);
         PlayerObj rival = Rival!;
         Check(rival is NPCPObj, "the rival has a hero's body");
         float life = Hero.GetHP();
@@ -68,16 +60,16 @@ sealed class KilnHeartLeg : Leg
         );
         yield return Picture("rival");
         yield return Hold(Key.L);
-        yield return Fight("the rival is beaten", () => Mended() && rival.IsHPZero);
+        yield return Fight("the rival is beaten", () => KeepAlive() && rival.IsHPZero);
         yield return new Step("it has burst", () => !rival.IsAlive(), 10, Quick: true);
     }
 
     IEnumerable<object> Boss()
     {
         Battle battle = Battle.Cur!;
-        yield return Fight("the boss wakes", () => Mended() && battle.GetBoss() != null);
+        yield return Fight("the boss wakes", () => KeepAlive() && battle.GetBoss() != null);
         PlayerObj boss = battle.GetBoss()!;
-        yield return Fight("the boss is hurt", () => Mended() && boss.GetHPR() < 0.9f);
+        yield return Fight("the boss is hurt", () => KeepAlive() && boss.GetHPR() < 0.9f);
         yield return Picture("boss");
 
         PlayerObj second = Benched;
@@ -86,7 +78,7 @@ sealed class KilnHeartLeg : Leg
         Check(Find("UIBattle/Switch") is not { Active: true }, "nobody is left to switch to");
         yield return Pause(1);
         yield return Picture("steps-in");
-        yield return Fight("the stage ends", () => Mended() && HasEnded);
+        yield return Fight("the stage ends", () => KeepAlive() && HasEnded);
         yield return Until("the server counts the stage as passed", () => SceneUtils.CheckScenePassed(KilnHeart));
         yield return Shown("UIResult");
         yield return Pause(2);
