@@ -90,7 +90,7 @@ sealed class Packer(string source, string target, Problems problems)
         catch (Exception e) when (e is not OutOfMemoryException)
         {
             problems.Fail(
-                job.Sources.Length == 1 ? Path.GetRelativePath(source, job.Sources[0]) : job.Target,
+                job.Sources.Length == 1 ? Places.Of(job.Sources[0], source) : job.Target,
                 e is FormatException or IOException or InvalidDataException ? e.Message : e.ToString()
             );
             lock (made)

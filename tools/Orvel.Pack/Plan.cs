@@ -116,12 +116,11 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     void Copy(string folder, string to)
     {
         foreach (string file in Files(folder))
-            if (!file.Contains("/part/"))
-                Add(
-                    $"{to}/{Path.GetRelativePath(Path.Combine(source, folder), file).Replace('\\', '/')}",
-                    Parts([file]),
-                    () => Read(file)
-                );
+        {
+            string place = Places.Of(file, Path.Combine(source, folder));
+            if (!place.Split('/').Contains("part"))
+                Add($"{to}/{place}", Parts([file]), () => Read(file));
+        }
     }
 
     /// <summary>What has no source but the packer itself.</summary>
@@ -248,7 +247,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         foreach (string below in Folders(folder))
             if (Path.GetFileName(below) != "part")
             {
-                string[] files = Files(Path.GetRelativePath(source, below));
+                string[] files = Files(Places.Of(below, source));
                 Add(BundleOf(folder, Path.GetFileName(below)), Parts(files), () => Pack(files));
             }
     }
@@ -306,7 +305,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
 
     byte[] Read(string file)
     {
-        if (Path.GetRelativePath(source, file).StartsWith("act/"))
+        if (Places.Of(file, source).StartsWith("act/"))
             return ActSource.Read(file);
         if (!file.EndsWith(".json"))
             return File.ReadAllBytes(file);

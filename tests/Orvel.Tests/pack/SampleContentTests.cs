@@ -26,6 +26,13 @@ public sealed class SampleContentTests : IDisposable
 
     [Theory]
     [InlineData("table/RoleNPC.tsv", "\t201\t2010\t", "\t101\t2010\t", "2010: actid")]
+    [InlineData(
+        "table/RoleNPC.tsv",
+        "\t201\t2010\t",
+        "\t201\t2019\t",
+        "2019 is not among the Fighters of Art/Gallery.cs"
+    )]
+    [InlineData("server/SceneBase.tsv", "\tkilnyard\t", "\tyard\t", "yard is not among the Stages of Art/Gallery.cs")]
     [InlineData("table/SceneNPC.tsv", "\n101\t2010", "\n101\t2999", "no NPC 2999")]
     [InlineData("server/SceneBase.tsv", "\n1002\t", "\n1012\t", "gap at 1002")]
     [InlineData("act/201.xml", "<KillSelf", "<HideBody", "390: an enemy ends itself")]

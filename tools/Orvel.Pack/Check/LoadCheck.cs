@@ -15,7 +15,7 @@ static class LoadCheck
             string file in Directory.GetFiles(content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
         )
         {
-            string path = Path.GetRelativePath(content, file).Replace('\\', '/');
+            string path = Places.Of(file, content);
             if (path.StartsWith("Bundles/"))
             {
                 if (path.Contains(LanguageDefs.BundleOf(null)) || path.EndsWith("/cons.bytes"))

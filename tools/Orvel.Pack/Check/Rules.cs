@@ -14,6 +14,7 @@ sealed class Rules(Sources sources, Problems problems)
     {
         Heroes();
         Enemies();
+        Models();
         Chain();
         Numbers();
         Acts();
@@ -94,6 +95,28 @@ sealed class Rules(Sources sources, Problems problems)
             Need(row.Number("killplayer_c") > 0, "server/RoleAttrCalc", $"{row["idx"]}: killplayer_c divides");
         foreach (var row in sources.Table("table/RoleAttrClient"))
             Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
+    }
+
+    /// <summary>Only what the gallery lists is modelled and packed.</summary>
+    void Models()
+    {
+        const string noStage = "is not among the Stages of Art/Gallery.cs in the packer";
+        var stages = Gallery.Stages.Select(stage => stage.Name).ToHashSet();
+        foreach (string folder in sources.Folders("stage"))
+            Need(folder == "part" || stages.Contains(folder), $"stage/{folder}", $"{folder} {noStage}");
+        foreach (var scene in sources.Table("server/SceneBase"))
+            Need(stages.Contains(scene["model"]), "server/SceneBase", $"{scene["idx"]}: {scene["model"]} {noStage}");
+
+        var ownTrees = sources.Folders("player").ToHashSet();
+        foreach (var npc in sources.Table(Npcs))
+        {
+            string model = npc["model"];
+            Need(
+                Gallery.Fighters.Any(fighter => fighter.Model == model) || ownTrees.Contains("playermodel" + model),
+                Npcs,
+                $"{npc["idx"]}: model {model} is not among the Fighters of Art/Gallery.cs in the packer"
+            );
+        }
     }
 
     /// <summary>Stages are found by their numbers.</summary>

@@ -69,6 +69,6 @@ sealed class Sources(string root)
             ? []
             : Directory
                 .GetFiles(Path.Combine(root, folder), pattern, SearchOption.AllDirectories)
-                .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
+                .Select(file => Places.Of(file, root))
                 .Order(StringComparer.Ordinal);
 }

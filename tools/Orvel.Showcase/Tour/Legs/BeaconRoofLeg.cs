@@ -35,7 +35,7 @@ sealed class BeaconRoofLeg : Leg
         yield return Until("everybody is held", () => Battle.mHoldBattleLogic, 8);
         Hand.Release(Key.A);
         Check(Vector2.Distance(OnGround(Hero.GetPos()), mark) < 1, "the hero walks to his mark, whatever is pressed");
-        yield return Pause(0.35f);
+        yield return Pause(0.15f);
         yield return Picture("flare");
         yield return Until("the king rises", () => Battle.GetBoss()?.GetAction() == ActIds.Born, 3);
         yield return Pause(1);

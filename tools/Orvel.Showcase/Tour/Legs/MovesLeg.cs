@@ -36,6 +36,7 @@ abstract class MovesLeg : Leg
     {
         yield return EnterStage(Practice);
         yield return Until("three dummies stand", () => Dummies.Count(Stands) == 3);
+        Battle.Cur!.StopLogic("PracticeYard"); // else it puts the dummies back on their marks
         yield return Pause(2);
     }
 
