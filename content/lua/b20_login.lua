@@ -1,73 +1,186 @@
--- From the gate list to the lobby.
+-- From the gate list to the lobby. Each step is awaited with When, and ends in the next one or in a reason with a way
+-- on: "Retry" while the gate's tables are missing, "Start" after that.
+
+local Patience = 10                -- seconds before a step is said to get no answer
+local TablesComplete = 2           -- ServerConfigMgr.nStatus
+local LobbyScene = 991000
 
 Class("UILoginLua", View)
 
--- The first entry of a run; later ones begin with InvokeUILoginEnter.
+-- "ready": the tables of the chosen gate are in place. "reason": why the last login failed.
+Login = {ready = false}
+
+local function noRequestIsOpen()
+  return WWWNotifier.lstReq.Count == 0
+end
+
+-- Nothing on the login screen asks the web but this script, and a request that hangs would be joined by its retry.
+local function dropRequests()
+  while not noRequestIsOpen() do WWWNotifier.ManualDispose(WWWNotifier.lstReq[0]) end
+end
+
+local function after(seconds)
+  local due = Clock.Real + seconds
+  return function() return Clock.Real >= due end
+end
+
+-- From UILogin at the first entry of a run; later ones begin with InvokeUILoginEnter.
 function UILoginLua:ScriptLoadComplete()
   Sound.PlayMusic(ClientSettings.sLoginMusic, false)
   Sound.SetMusicVolume(ClientSettings.fLoginMusicVolume)
-  WWWNotifier.AddLuaListener(self.node.mScrObj, nil)
-  GameContext.mNetworkManager.m_handler:RegisterLuaHandler("msg.Login.Res", "Login.OnAnswer")
-  self:AskGates()
-end
-
-function UILoginLua:AskGates()
-  self.txtInfo.Text = "连接中..."
-  WWWNotifier.AddRequest(ClientSettings.sGateURL, "GateList", nil)
-end
-
-function UILoginLua:OnWWWError(req)
-  if req.sTag ~= "GateList" then return end
-  self.txtInfo.Text = "连不上服务器，正在重试"
-  self.node:DelayCall(2, "AskGates", nil)
-end
-
-function UILoginLua:OnWWWDone(req)
-  if req.sTag ~= "GateList" then return end
-  Mod.GameServerMgr:ParseGateConfJson(req.RecvText, true)
-  Mod.GameServerMgr:SelGate(1)
-  self.txtInfo.Text = "读取配置..."
-  Conf.ServerConfigMgr:RequestConfig()              -- from the gate that was just chosen
-  When(function() return Conf.ServerConfigMgr.nStatus == 2 end, function() self:OnTables() end)
-end
-
-function UILoginLua:OnTables()
-  Conf.SceneConfMgr:CachePVEChapterDetail()
   Conf.ResCodeConf:ImportText("ResCode")
   Conf.SceneNpcConf:SetConfig(ServerConfigSpecial.ParseSceneNPCConf(Conf.ConfTableMgr:GetConfigText("SceneNPC")))
   Conf.SceneEventConf:SetConfig(ServerConfigSpecial.ParseSceneEvent(Conf.ConfTableMgr:GetConfigText("SceneEvent")))
+  GameContext.mNetworkManager.m_handler:RegisterLuaHandler("msg.Login.Res", "Login.OnAnswer")
+
+  -- What the program found wrong at its start.
+  Login.reason = UILogin.sReturnToLoginErrorString
+  UILogin.sReturnToLoginErrorString = ""
+  self:AskGates()
+end
+
+-- Shows a text with one of the two buttons, or with none.
+function UILoginLua:Say(text, button)
+  self.txtInfo.Text = text
+  self.bar.Node.Active = false
+  self.btnStart.Node.Active = button == self.btnStart
+  self.btnRetry.Node.Active = button == self.btnRetry
+  self.btnGate.Node.Active = button ~= nil and Mod.GameServerMgr.mCurGate ~= nil
+  self.gates.Node.Active = false
+end
+
+-- Ends whatever step is under way.
+function UILoginLua:Begin(text)
+  Forget()
+  dropRequests()
+  Login.ready = false
+  self:Say(text)
+end
+
+function UILoginLua:AskGates()
+  self:Begin("连接中...")
+  local options = FunctionParamSet.new("ManualDispose=1;TimeOut=" .. Patience)
+  local request = WWWNotifier.AddRequest(ClientSettings.sGateURL, "GateList", options)
+  When(noRequestIsOpen, function()
+    local failed, text = request.Error ~= "", request.RecvText
+    WWWNotifier.ManualDispose(request)
+    if failed then return self:Say("连不上服务器", self.btnRetry) end
+    self:OnGates(text)
+  end)
+end
+
+UILoginLua.OnClickRetry = UILoginLua.AskGates
+
+-- Takes the gate of last time, else the last recommended one, else the first.
+function UILoginLua:OnGates(text)
+  local mgr = Mod.GameServerMgr
+  mgr:ParseGateConfJson(text, true)
+  if mgr.lstGateInfo.Count == 0 then return self:Say("服务器列表读不出来", self.btnRetry) end
+
+  local chosen = mgr.lstGateInfo[0]
+  for i = 0, mgr.lstGateInfo.Count - 1 do
+    local gate = mgr.lstGateInfo[i]
+    if gate.id == mgr.LastGateID then return self:ChooseGate(gate) end
+    if mgr:IsRecommandServer(gate.status) then chosen = gate end
+  end
+  self:ChooseGate(chosen)
+end
+
+-- Large tables may take long on a slow line, so after a while the exchange goes on beside the offer to begin anew.
+function UILoginLua:ChooseGate(gate)
+  self:Begin("读取配置...")
+  Mod.GameServerMgr:SelGate(gate.id)
+  self.txtGate.Text = gate.name
+  Conf.ServerConfigMgr:RequestConfig()
+  When(after(Patience), function() self:Say("服务器迟迟没有回应", self.btnRetry) end)
+  When(noRequestIsOpen, function() self:OnTables() end)
+end
+
+function UILoginLua:OnTables()
+  Forget()
+  local tables = Conf.ServerConfigMgr
+  Login.ready = tables.nStatus == TablesComplete and tables.nMissingCount == 0
+    and Conf.SceneConfMgr:GetSceneConf(LobbyScene) ~= nil
+  if not Login.ready then return self:Say("配置下载失败，请重试", self.btnRetry) end
+
+  Conf.SceneConfMgr:CachePVEChapterDetail()
   self:InvokeUILoginEnter()
 end
 
+-- Also from UILogin, whenever the client returns to the login.
 function UILoginLua:InvokeUILoginEnter()
-  self.txtInfo.Text = Login.sRefusal or ""
-  Login.sRefusal = nil
-  self.bar.Node.Active = false
-  self.btnStart.Node.Active = true
+  if not Login.ready then return self:AskGates() end
+
+  self.txtGate.Text = Mod.GameServerMgr.mCurGate.name
+  self:Say(Login.reason or "", self.btnStart)
+  Login.reason = nil
 end
 
-function UILoginLua:OnClickStart()
-  self.btnStart.Node.Active = false
-  self.txtInfo.Text = "登录中..."
-  PlatformInterface.DoLoginSDK("")
+local function labelOf(gate)
+  local mgr = Mod.GameServerMgr
+  if mgr:IsRecommandServer(gate.status) then return "推荐" end
+  if mgr:IsHotServer(gate.status) then return "火爆" end
+  return mgr:IsNewServer(gate.status) and "新开" or ""
 end
 
-function UILoginLua:OnDestroy() WWWNotifier.RemoveLuaListener(self.node.mScrObj, nil) end
+function UILoginLua:OnClickGate()
+  local all = Mod.GameServerMgr.lstGateInfo
+  self.gates.Node.Active = not self.gates.Node.Active
+  self.gateOfRow = {}
+  FillList(self.gates, function(i) return all[i] end, all.Count, function(row, gate)
+    self.gateOfRow[row.Name] = gate
+    row:Find("Text"):Get(UITextLocalize).Text = gate.name
+    row:Find("Label"):Get(UITextLocalize).Text = labelOf(gate)
+  end)
+end
 
-Login = {}
+function UILoginLua:OnClickGateRow(button)
+  self:ChooseGate(self.gateOfRow[button.Node.Name])
+end
 
--- The account was accepted.
-function Login.OnAuthOK(gateText) Client.Cur:DoConnectGS() end
-
--- Who is refused, also after a reconnect, reads why and may log in anew.
-function Login.OnAnswer(res)
-  if res.code == 0 then return end
-  Login.sRefusal = Conf.ResCodeConf:GetMsg(res.code)
+-- Back to the Start button, from wherever the player is.
+local function fail(reason)
+  Login.reason = reason
+  UIWaitBlock.HideUI(false)
+  UIDisconnectTip.ShowMsg("")
   Client.Cur:ReturnToLogin()
 end
 
--- Comes after every reconnect too, also in the middle of a fight.
+local function failWhenLate(reason)
+  local late = after(Patience)
+  When(function() return late() or Lobby.Cur ~= nil end, function()
+    if not Lobby.Cur then fail(reason) end
+  end)
+end
+
+function UILoginLua:OnClickStart()
+  self:Say("登录中...")
+  Login.refusal = nil
+  PlatformInterface.DoLoginSDK("")
+
+  local function authHasFailed()
+    return noRequestIsOpen() and PlatformInterface.Status == ePlatformLoginStatus.loginAuth
+  end
+  When(authHasFailed, function() fail(Login.refusal or "服务器的回答读不出来") end)
+  failWhenLate("服务器迟迟没有回应")
+end
+
+-- From PlatformInterface: the account was accepted.
+function Login.OnAuthOK(gateText)
+  Forget()
+  Client.Cur:DoConnectGS()
+  failWhenLate("连不上游戏服务器")
+end
+
+-- Each answer to a login. Who is refused, also after a reconnect, reads why and may log in anew.
+function Login.OnAnswer(res)
+  if res.code ~= 0 then fail(WordsOfCode(res.code)) end
+end
+
+-- From ClientMsgHandler; comes after every reconnect too, also in the middle of a battle.
 function Login.OnGSLoginOK(res)
+  if not res.user or res.user.role.Count == 0 then return fail("服务器的回答读不出来") end
+
   UserSelf.Cur:SetUser(res.user)
   Send.SendSyncTime()
   When(GameTime.IsServerTimeValid, function()

@@ -2,10 +2,44 @@
 
 ClientLua = {ClearCurrentRoleData = Forget}
 
+-- The stand-in's codes for trouble with its save, which a passing line would not do justice.
+local FirstSaveNotice, LastSaveNotice = 9003, 9005
+
+function WordsOfCode(code)
+  local words = Conf.ResCodeConf:GetMsg(code)
+  return words ~= "" and words or string.format("没有成功（%d）", code)
+end
+
+-- Each refusal of the server; and 0 for a gift code that was taken, the only success that comes this way.
 function ClientLua.RecvErrorCode(text, code)
-  if code == 0 then return end
-  local msg = Conf.ResCodeConf:GetMsg(code)
-  UI.ShowHUDMsg(msg ~= "" and msg or "没有成功（" .. code .. "）")
+  if code == 0 then return UI.ShowHUDMsg("兑换成功") end
+
+  Login.refusal = WordsOfCode(code)
+  if code >= FirstSaveNotice and code <= LastSaveNotice then
+    ClientLua.saveNotice = WordsOfCode(code)
+    if not Battle.Cur then return end
+  end
+  UI.ShowHUDMsg(WordsOfCode(code))
+end
+
+-- Runs while the lobby stands: a notice waits for it, and a link that was lost unnoticed is brought back, since mail
+-- and chat come only to who is logged in.
+function WatchServer()
+  local function hasNotice() return ClientLua.saveNotice ~= nil and Lobby.UI ~= nil end
+  local function isCutOff()
+    return Lobby.Cur ~= nil and not GameContext.mNetworkManager:IsConnected() and UIDisconnectTip.sLastMsg == ""
+  end
+
+  When(function() return not Lobby.Cur or hasNotice() or isCutOff() end, function()
+    if not Lobby.Cur then return end
+    if hasNotice() then
+      UI.ShowMessageBox("存档", ClientLua.saveNotice, nil, "", "OPStyle=ok")
+      ClientLua.saveNotice = nil
+    else
+      Send.SendSyncTime()                    -- fails to go out, which starts the retries
+    end
+    WatchServer()
+  end)
 end
 
 -- The server has moved the user, and the screen is covered: make the mode that belongs to the scene.

@@ -41,6 +41,7 @@ function UILobbyLua:OnStart()
   ShowKeeper()
   self.progress:GetScriptClass():Begin()
   WelcomeNewHero()
+  WatchServer()
 end
 
 function UILobbyLua:OnActiveFormChanged(event)

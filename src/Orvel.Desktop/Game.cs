@@ -39,7 +39,8 @@ public sealed class Game : IDisposable
             return;
 
         ChooseLanguage(options.Language != "" ? options.Language : DesktopPlatform.SystemLanguage);
-        ChooseGate(options.Gate);
+        ChooseGate(options);
+        TellOfSettings();
     }
 
     public DesktopPlatform Window { get; }
@@ -62,16 +63,28 @@ public sealed class Game : IDisposable
         LoginLoad.LoadTranslation(); // the server of offline play names its people before the client starts
     }
 
-    void ChooseGate(string gate)
+    /// <summary>The login screen shows this text once.</summary>
+    static void TellOfSettings()
     {
-        if (gate != "")
+        if (Settings.State == KeptState.Restored)
+            UILogin.sReturnToLoginErrorString = "设置文件损坏或丢失，已从副本恢复。";
+        else if (Settings.State == KeptState.Lost)
+            UILogin.sReturnToLoginErrorString = "设置文件读不出来，已恢复默认。本机的进度不受影响。";
+    }
+
+    void ChooseGate(PlayOptions options)
+    {
+        if (options.Gate != "")
         {
-            ClientSettings.sGateURL = gate;
+            ClientSettings.sGateURL = options.Gate;
             return;
         }
 
-        Server = new HomeServer();
+        Server = new HomeServer(options.Patches);
+        DesktopActivity.AccountOfDevice = device => Server.StandIn.AccountOfDevice(device);
         ClientSettings.sGateURL = Server.GateUrl;
         InstallSettings.Set("cdn_url", Server.ApiUrl);
+        InstallSettings.Set("chat_get_url", Server.ApiUrl + "/v1/chat/buffer");
+        InstallSettings.Set("chat_put_url", Server.ApiUrl + "/v1/chat/buffer/add");
     }
 }

@@ -4,9 +4,10 @@ using Vorn;
 namespace Orvel.Desktop;
 
 /// <summary>Offline play: the server runs in this process and keeps its players beside the client's own data.</summary>
-public sealed class HomeServer : IDisposable
+/// <param name="patches">The folder that it serves patches from; empty for none.</param>
+public sealed class HomeServer(string patches) : IDisposable
 {
-    StandInServer server = Start(0, 0);
+    StandInServer server = Start(0, 0, patches);
 
     public StandInServer StandIn => server;
     public string GateUrl => server.GateUrl;
@@ -18,14 +19,13 @@ public sealed class HomeServer : IDisposable
         int port = server.Port;
         int gamePort = server.GamePort;
         server.Dispose();
-        server = Start(port, gamePort);
+        server = Start(port, gamePort, patches);
     }
 
     public void Dispose() => server.Dispose();
 
-    static StandInServer Start(int port, int gamePort)
+    static StandInServer Start(int port, int gamePort, string patches)
     {
-        Pike.SetNumber(InstallSettings.Get("link_number"));
         string tables = Path.Combine(Files.Content, "standin");
         return StandInServer.Start(
             new StandInOptions
@@ -33,6 +33,8 @@ public sealed class HomeServer : IDisposable
                 Port = port,
                 GamePort = gamePort,
                 Translate = DirectTranslationMgr.Find,
+                Patches = patches,
+                LinkNumber = Pike.ParseNumber(InstallSettings.Get("link_number")),
                 DataFile = Path.Combine(Files.Data, "standin.json"),
                 Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(),
             }

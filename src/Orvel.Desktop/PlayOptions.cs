@@ -8,7 +8,10 @@ public class PlayOptions
     public WindowOptions Window { get; } = new() { Title = "窑火 Kilnfire" };
 
     /// <summary>Address of another server's gate list; empty for offline play.</summary>
-    public string Gate { get; private set; } = "";
+    public string Gate { get; set; } = "";
+
+    /// <summary>Folder with a "patch.xml" that the server of offline play hands out; empty for none.</summary>
+    public string Patches { get; set; } = "";
 
     /// <summary>Folder of saves and settings; empty for the user's own.</summary>
     public string Data { get; set; } = "";
@@ -25,6 +28,7 @@ public class PlayOptions
               --data DIR       keeps saves and settings there instead of in the user's data folder
               --lang zh|en     Chinese or English, whatever the system speaks
               --gate URL       plays on another server instead of its own
+              --patches DIR    has its own server hand out the patches in that folder
               --serve          runs only the stand-in server; with --port N, --data FILE, --patches FOLDER, --fault TEXT
             """;
 
@@ -57,6 +61,9 @@ public class PlayOptions
         {
             case "--gate":
                 Gate = value;
+                return true;
+            case "--patches":
+                Patches = Path.GetFullPath(value);
                 return true;
             case "--data":
                 Data = Path.GetFullPath(value);

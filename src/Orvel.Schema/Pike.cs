@@ -6,15 +6,16 @@ namespace Orvel;
 public sealed class Pike
 {
     /// <summary>Mixed into every key; the server has the same number.</summary>
-    public static uint GENIUS_NUMBER { get; private set; }
+    public uint GENIUS_NUMBER { get; }
 
-    /// <summary>Takes the number as the settings of the installation have it, in hexadecimal; nothing reads as 0.</summary>
-    public static void SetNumber(string hex) => GENIUS_NUMBER = hex == "" ? 0 : Convert.ToUInt32(hex, 16);
+    /// <summary>Reads that number as the settings of an installation have it, in hexadecimal; nothing reads as 0.</summary>
+    public static uint ParseNumber(string hex) => hex == "" ? 0 : Convert.ToUInt32(hex, 16);
 
     public readonly pike_t ctx;
 
-    public Pike(uint sd)
+    public Pike(uint sd, uint number = 0)
     {
+        GENIUS_NUMBER = number;
         ctx = new pike_t(sd ^ GENIUS_NUMBER);
         var s = ctx.sd;
         var pairsSwapped = (s & 0x55555555) << 1 | (s & 0xAAAAAAAA) >> 1;

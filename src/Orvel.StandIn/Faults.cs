@@ -78,7 +78,13 @@ public sealed class Faults
     /// <summary>True for the frame with which a link ends.</summary>
     internal bool TakeCut() => cut > 0 && --cut == 0;
 
-    internal bool TakeGarbage() => garbage && !(garbage = false);
+    /// <summary>True once for a frame that random bytes go before.</summary>
+    internal bool TakeGarbage()
+    {
+        bool isDue = garbage;
+        garbage = false;
+        return isDue;
+    }
 
     internal int Refusal(int evt) => refuse.GetValueOrDefault(evt);
 

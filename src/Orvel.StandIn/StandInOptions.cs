@@ -21,7 +21,11 @@ public sealed class StandInOptions
 
     /// <summary>Leaves the game link without a cipher, so that its bytes can be read.</summary>
     public bool Plain { get; set; }
-    public string Faults { get; set; } = "";
+    /// <summary>Mixed into the cipher's keys; clients have the same in their installation's settings.</summary>
+    public uint LinkNumber { get; set; }
+
+    /// <summary>The <see cref="StandIn.Faults"/> to begin with. Unless it is null, the path "/fault" can order others.</summary>
+    public string? Faults { get; set; }
 
     /// <summary>Puts into the player's language what clients show as it is: names, and the neighbours' talk.</summary>
     public Func<string, string> Translate { get; set; } = text => text;

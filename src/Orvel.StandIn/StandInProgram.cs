@@ -40,7 +40,7 @@ public static class StandInProgram
             && JsonValue.Parse(File.ReadAllText(settings)) is { } values
             && values.Has("link_number")
         )
-            Pike.SetNumber(values.Member("link_number")?.Text ?? "");
+            options.LinkNumber = Pike.ParseNumber(values.Member("link_number")?.Text ?? "");
 
         using var server = StandInServer.Start(options);
         Console.WriteLine(server.GateUrl);

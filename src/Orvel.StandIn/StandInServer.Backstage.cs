@@ -20,5 +20,12 @@ public sealed partial class StandInServer
         }
     }
 
+    /// <summary>The feedback and the reports that players have sent, as JSON texts.</summary>
+    public string[] Feedback()
+    {
+        lock (gate)
+            return [.. world.Feedback];
+    }
+
     Player PlayerOf(long user) => world.Find(user) ?? throw new ArgumentException($"no player {user}", nameof(user));
 }

@@ -1,6 +1,11 @@
+using System.Net;
+
 namespace Orvel.StandIn;
 
-/// <summary>A game server, gate API and patch host for one machine: offline play, and a peer for tests. Everything in it runs under one lock.</summary>
+/// <summary>
+/// A game server, gate API and patch host for one machine: offline play, and a peer for tests.
+/// Everything in it runs under one lock.
+/// </summary>
 public sealed partial class StandInServer : IDisposable
 {
     readonly object gate = new();
@@ -15,7 +20,7 @@ public sealed partial class StandInServer : IDisposable
     StandInServer(StandInOptions options)
     {
         Options = options;
-        Faults.Set(options.Faults);
+        Faults.Set(options.Faults ?? "");
         world = new World(options);
         api = new Api(this, world);
         InProcessTcp = new InProcessTcp(this);
@@ -46,7 +51,17 @@ public sealed partial class StandInServer : IDisposable
     /// <summary>Put in place of HttpCall.Transport, every request ends here.</summary>
     public IHttpTransport InProcessHttp { get; }
 
-    /// <summary>What time brings: a new day, energy, and saving. Runs by itself while the server listens.</summary>
+    /// <summary>
+    /// The account for the machine that owns the save: its id, or the one that played last when the save does not know
+    /// that id. Only the program that runs the server can ask; no link and no path leads here.
+    /// </summary>
+    public string AccountOfDevice(string device)
+    {
+        lock (gate)
+            return world.AccountOfDevice(device);
+    }
+
+    /// <summary>What time brings: a new day, and saving. Runs by itself while the server listens.</summary>
     public void Tick()
     {
         lock (gate)
@@ -63,6 +78,8 @@ public sealed partial class StandInServer : IDisposable
                 link.SendChanges();
             }
             world.SaveIfDue();
+            foreach (var link in links)
+                link.TellOfSave();
         }
     }
 
@@ -92,26 +109,28 @@ public sealed partial class StandInServer : IDisposable
         {
             link.Close();
             links.Remove(link);
+            SendAllChanges();
         }
     }
 
-    internal ApiReply Answer(string method, string pathAndQuery)
+    internal ApiReply Answer(string pathAndQuery, byte[] body)
     {
         lock (gate)
         {
             if (ended)
-                return new ApiReply(503, []);
+                return new ApiReply(HttpStatusCode.ServiceUnavailable);
 
             try
             {
-                var answer = api.Answer(method, pathAndQuery);
+                var answer = api.Answer(pathAndQuery, body);
                 world.Save();
+                SendAllChanges();
                 return answer;
             }
             catch (Exception e)
             {
                 Report.Error($"stand-in: {pathAndQuery.Split('?')[0]} failed: {e}");
-                return new ApiReply(500, []);
+                return new ApiReply(HttpStatusCode.InternalServerError);
             }
         }
     }
@@ -139,6 +158,7 @@ public sealed partial class StandInServer : IDisposable
                 link.Close();
             links.Clear();
             world.Save();
+            world.Dispose();
         }
         gameHost?.Dispose();
         apiHost?.Dispose();

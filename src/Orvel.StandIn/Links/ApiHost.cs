@@ -6,6 +6,8 @@ namespace Orvel.StandIn;
 /// <summary>Answers gate requests over HTTP, from this machine only.</summary>
 sealed class ApiHost : IDisposable
 {
+    const int LargestBody = 256 << 10;
+
     readonly StandInServer server;
     readonly HttpListener listener;
 
@@ -64,7 +66,7 @@ sealed class ApiHost : IDisposable
         {
             if (server.Faults.Slow > 0)
                 await Task.Delay(server.Faults.Slow);
-            var answer = server.Answer(context.Request.HttpMethod, context.Request.RawUrl ?? "/");
+            var answer = await Answer(context.Request);
             context.Response.StatusCode = answer.Status;
             context.Response.ContentLength64 = answer.Body.Length;
             await context.Response.OutputStream.WriteAsync(answer.Body);
@@ -72,6 +74,19 @@ sealed class ApiHost : IDisposable
         }
         catch (Exception e)
             when (e is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException) { }
+    }
+
+    async Task<ApiReply> Answer(HttpListenerRequest request)
+    {
+        // Browsers add these, and no web page has any business here.
+        if (request.Headers["Origin"] != null || request.Headers["Sec-Fetch-Site"] is not (null or "none"))
+            return new ApiReply(HttpStatusCode.Forbidden);
+        if (request.ContentLength64 > LargestBody)
+            return new ApiReply(HttpStatusCode.RequestEntityTooLarge);
+
+        var body = new byte[Math.Max(0, request.ContentLength64)];
+        await request.InputStream.ReadExactlyAsync(body);
+        return server.Answer(request.RawUrl ?? "/", body);
     }
 
     public void Dispose() => listener.Close();

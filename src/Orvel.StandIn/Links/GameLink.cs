@@ -17,6 +17,9 @@ sealed class GameLink(StandInServer server, World world)
     bool closed;
     bool receiving;
 
+    /// <summary>The player was last told that his progress is not being kept.</summary>
+    bool wasWarned;
+
     public Outbox Outbox { get; } = new();
     public Player? Player { get; private set; }
 
@@ -26,9 +29,31 @@ sealed class GameLink(StandInServer server, World world)
         Read(bytes);
         receiving = false;
         SendAnswers();
+        TellOfSave();
     }
 
-    /// <summary>All that one read has brought about is saved before any of it is answered: what a client was told has happened outlives a killed server.</summary>
+    /// <summary>Tells the player what was wrong with the save, and when writing it begins to fail or works again.</summary>
+    public void TellOfSave()
+    {
+        if (Player == null)
+            return;
+
+        Tell(world.TakeNotice());
+        if (world.CannotSave == wasWarned)
+            return;
+
+        wasWarned = world.CannotSave;
+        Tell(wasWarned ? SaveNotice.Unwritable : SaveNotice.WritableAgain);
+    }
+
+    /// <summary>The code of a push reaches the client's scripts without answering any request.</summary>
+    void Tell(SaveNotice notice)
+    {
+        if (notice != SaveNotice.None)
+            Send("msg.GetAny.Res", new GetAnyRes { Evt = EVENT_USER_SAVE, Code = (int)notice });
+    }
+
+    /// <summary>Saves before it answers, so that what a client was told has happened outlives a killed server.</summary>
     void SendAnswers()
     {
         if (answers.Count == 0)
@@ -126,13 +151,14 @@ sealed class GameLink(StandInServer server, World world)
         if (older != null && older != this)
             older.Close();
 
+        Player?.Leave();
         Player = player;
         player.OnLogin();
         player.Changes.Clear(); // the record says it all
         Send("msg.Login.Res", new LoginRes { User = player.LoginRecord(), Oper = req.Oper });
         SendSystemVariables();
         player.TellRelations();
-        SendChanges();
+        server.SendAllChanges();
     }
 
     /// <summary>Tells when the day began, by which clients judge their daily counters, and the shops' seeds.</summary>
@@ -183,8 +209,11 @@ sealed class GameLink(StandInServer server, World world)
                 Peer = key,
             }
         );
-        if (key != 0)
-            (fromClient, toClient) = (new Pike(key), new Pike(key));
+        if (key == 0)
+            return;
+
+        fromClient = new Pike(key, server.Options.LinkNumber);
+        toClient = new Pike(key, server.Options.LinkNumber);
     }
 
     void SetEvent(SetEventReq req)
@@ -192,11 +221,10 @@ sealed class GameLink(StandInServer server, World world)
         if (req.Event == null || server.Faults.TakeDrop(req.Event.Idx))
             return;
 
-        var answer = new SetEventRes { Event = req.Event };
-        answer.Code = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
-        if (answer.Code == RC_OK)
-            answer.Code = Player!.Do(req.Event);
-        Send("msg.SetEvent.Res", answer);
+        int refusal = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
+        var answer = refusal == RC_OK ? Player!.Answer(req.Event) : new SetEventRes { Code = refusal, Event = req.Event };
+
+    Send("msg.SetEvent.Res", answer);
         server.SendAllChanges();
     }
 
@@ -205,10 +233,6 @@ sealed class GameLink(StandInServer server, World world)
     {
         if (Player is not { } player)
             return;
-
-        foreach (var line in player.Lines)
-            Send("msg.SetEvent.Res", new SetEventRes { Event = line });
-        player.Lines.Clear();
 
         GetAnyRes? batch = null;
         foreach (var (evt, type, record) in player.Changes)
@@ -232,6 +256,10 @@ sealed class GameLink(StandInServer server, World world)
         if (batch != null)
             Send("msg.GetAny.Res", batch);
         player.Changes.Clear();
+
+        foreach (var line in player.Lines)
+            Send("msg.SetEvent.Res", new SetEventRes { Event = line });
+        player.Lines.Clear();
     }
 
     public void Send(string name, IMessage message)
@@ -256,6 +284,7 @@ sealed class GameLink(StandInServer server, World world)
     {
         SendAnswers();
         closed = true;
+        Player?.Leave();
         Player = null;
         Outbox.End();
     }

@@ -15,15 +15,15 @@ sealed class InProcessHttp(StandInServer server) : IHttpTransport
     {
         var reply = new HttpReply();
         if (server.Faults.Slow == 0)
-            Fill(reply, method, url);
+            Fill(reply, url, body);
         else
-            _ = Task.Delay(server.Faults.Slow, stop).ContinueWith(_ => Fill(reply, method, url), stop);
+            _ = Task.Delay(server.Faults.Slow, stop).ContinueWith(_ => Fill(reply, url, body), stop);
         return reply;
     }
 
-    void Fill(HttpReply reply, string method, string url)
+    void Fill(HttpReply reply, string url, byte[]? body)
     {
-        var answer = server.Answer(method, new Uri(url).PathAndQuery);
+        var answer = server.Answer(new Uri(url).PathAndQuery, body ?? []);
         reply.Status = answer.Status;
         reply.Bytes = answer.Body;
         if (answer.Status >= 400)

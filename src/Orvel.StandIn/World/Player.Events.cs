@@ -4,6 +4,9 @@ namespace Orvel.StandIn;
 
 sealed partial class Player
 {
+    const int LongestMark = 64;
+    const int LongestName = 12;
+
     /// <summary>The methods with a <see cref="CarriesOutAttribute"/> by event. Two for one event fail here.</summary>
     static readonly Dictionary<int, Func<Player, Entity.Event, int>> handlers = (
         from method in typeof(Player).GetMethods(BindingFlags.Instance | BindingFlags.NonPublic)
@@ -11,9 +14,34 @@ sealed partial class Player
         select (idx, method.CreateDelegate<Func<Player, Entity.Event, int>>())
     ).ToDictionary();
 
-    /// <summary>Carries out one request and gives its result code; an event without a handler is refused.</summary>
-    public int Do(Entity.Event evt) =>
-        handlers.TryGetValue(evt.Idx, out var handler) ? handler(this, evt) : RC_COMMON_INVALID_EVENT;
+    /// <summary>Carries out one request, unless its mark is known. An event without a handler is refused.</summary>
+    public SetEventRes Answer(Entity.Event evt)
+    {
+        string mark = evt.Etag;
+        if (mark.Length > LongestMark)
+            return new SetEventRes { Code = RC_COMMON_INVALID_REQUEST, Event = evt };
+
+        if (Answered.Find(mark) is { } known)
+        {
+            if (known is { Code: RC_OK, Event.Idx: EVENT_SCENE_ENTER })
+                RepeatSceneOrder(known.Event);
+            return known;
+        }
+
+        // Handlers keep and pass on copies of the event, and the mark is nobody else's business.
+        evt.Etag = "";
+        int code = handlers.TryGetValue(evt.Idx, out var handler) ? handler(this, evt) : RC_COMMON_INVALID_EVENT;
+        evt.Etag = mark;
+
+        var answer = new SetEventRes { Code = code, Event = evt };
+        Answered.Add(answer);
+        world.Changed();
+        return answer;
+    }
+
+    /// <summary>The order was lost with the answer, and the entry is paid for.</summary>
+    void RepeatSceneOrder(Entity.Event entry) =>
+        SetVariable(Record.Variable, Id, VARIABLE_USER_SCENE, entry.ArgA, world.NewId(), "", entry.Idx);
 
     [CarriesOut(EVENT_VARIABLE_SET)]
     int SetFromClient(Entity.Event evt)
@@ -35,8 +63,12 @@ sealed partial class Player
     [CarriesOut(EVENT_USER_NAME)]
     int Rename(Entity.Event evt)
     {
-        var name = ByteString.CopyFromUtf8(evt.ArgStr.Trim());
-        if (name.IsEmpty)
+        string wanted = evt.ArgStr.Trim();
+        var name = ByteString.CopyFromUtf8(wanted);
+
+        // Signs are left out since tags, parameter texts and formats are made of them.
+        bool isPlain = wanted.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '_' or '-');
+        if (wanted.Length is 0 or > LongestName || !isPlain || wanted is SystemName or "System")
             return RC_COMMON_INVALID_WORD;
         if (world.Everyone.Any(other => other != this && other.Record.Name == name))
             return RC_USER_NAME_USED;

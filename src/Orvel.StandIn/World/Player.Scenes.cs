@@ -95,6 +95,8 @@ sealed partial class Player
         CountUp(DailyQuest, evt.Idx);
         GiveGroup(cause, scene.Idx, 0, cause);
         if (first)
+            AnnounceFirstPass(scene);
+        if (first)
             foreach (var hero in Hero.All)
                 if (hero.JoinsAfter == scene.Idx && Record.Role.All(role => role.Cls != hero.Cls))
                     Join(hero, cause);

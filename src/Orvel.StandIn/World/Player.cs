@@ -3,11 +3,14 @@ using Google.Protobuf.Collections;
 namespace Orvel.StandIn;
 
 /// <summary>One user's record, and all that can happen to it.</summary>
-sealed partial class Player(World world, Entity.User record)
+sealed partial class Player(World world, Entity.User record, AnsweredRequests? answered = null)
 {
     /// <summary>The whole record as clients get it at login.</summary>
     public Entity.User Record { get; } = record;
+    public AnsweredRequests Answered { get; } = answered ?? new();
     public long Id => Record.Id;
+    public string Name => Record.Name.ToStringUtf8();
+    public int Combat => AttrOf(Record.Attr, ATTR_USER)?.Combat ?? 0;
 
     /// <summary>Records that the client has to hear of, with the event that caused them, as they were when it happened.</summary>
     public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
@@ -24,7 +27,7 @@ sealed partial class Player(World world, Entity.User record)
             new Entity.User
             {
                 Id = id,
-                Name = ByteString.CopyFromUtf8(world.Translate($"旅人{id % 1000}")),
+                Name = ByteString.CopyFromUtf8(world.Translate(world.Translate($"旅人{id % 1000}"))),
                 Createtime = world.Now,
                 Stamp = world.Now,
             }
@@ -42,7 +45,42 @@ sealed partial class Player(World world, Entity.User record)
         Give(ITEM_GOLD, 100, 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_ROLE_CURRENT, first.Cls, first.Id, "", 0);
         SetVariable(Record.Variable, Id, VARIABLE_USER_LEVEL, 1, 0, "", 0);
-        Write("欢迎来到火塘", "炉火给每个旅人留着位子。这点铜钱，路上用。", (ITEM_GOLD, 50));
+        GetWelcomeMail();
+        GetFirstFriendRequests();
+    }
+
+    /// <summary>Whether a saved record has what every handler takes for granted.</summary>
+    public static bool IsPlayable(Entity.User user)
+    {
+        return user is { Id: not 0, Role.Count: > 0 }
+            && HasLevelAnd(ATTR_USER, user.Attr)
+            && user.Role.All(role => HasLevelAnd(ATTR_TOTAL, role.Attr));
+
+        static bool HasLevelAnd(int sum, RepeatedField<Entity.Attr> list) =>
+            AttrOf(list, ATTR_UPGRADE_LEVEL) != null && AttrOf(list, sum) != null;
+    }
+
+    /// <summary>The record for the user's own login. Relations, mails and used gift codes are events that stay here.</summary>
+    public Entity.User LoginRecord()
+    {
+        var user = Record.Clone();
+        user.Evt.Clear();
+        user.Evt.Add(Record.Evt.Where(evt => !IsRelation(evt) && evt.Idx is not (EVENT_MAIL_SEND or EVENT_CDKEY_USE)));
+        return user;
+    }
+
+    /// <summary>What others may see.</summary>
+    public Entity.User BriefRecord()
+    {
+        var user = Record.Clone();
+        user.Item.Clear();
+        user.Quest.Clear();
+        user.Evt.Clear();
+        user.Variable.Clear();
+        user.Variable.Add(
+            Record.Variable.Where(variable => variable.Idx is >= VARIABLE_PUBLIC_BEGIN and < VARIABLE_PUBLIC_END)
+        );
+        return user;
     }
 
     public void OnLogin()
@@ -52,7 +90,7 @@ sealed partial class Player(World world, Entity.User record)
         foreach (var quest in Tables.Quests)
             QuestOf(quest.Idx);
         RecoverEnergy(0);
-        SetVariable(Record.Variable, Id, VARIABLE_USER_LOGIN, 0, 0, "", 0);
+        Arrive();
     }
 
     void Push(int evt, int type, IMessage changed)

@@ -5,22 +5,25 @@ using System.Text.Json.Nodes;
 
 namespace Orvel.StandIn;
 
-/// <summary>All players of this server, its clock, and the file that keeps them.</summary>
-sealed class World
+/// <summary>All players of this server, its clock, and when they are saved.</summary>
+sealed class World : IDisposable
 {
     public const int ZoneSeconds = 8 * 3600;
     const int Day = 86400;
-    const int FileVersion = 1;
-    const long FirstId = 7000001;
-    static readonly JsonFormatter writer = new(JsonFormatter.Settings.Default.WithPreserveProtoFieldNames(true));
-    static readonly JsonParser reader = new(JsonParser.Settings.Default.WithIgnoreUnknownFields(true));
+    const int SaveDelay = 1000; // milliseconds
+    const int KeptFeedback = 100;
 
     readonly StandInOptions options;
 
-    /// <summary>Who has logged in, by the name of the account. Of its login token only a hash is kept.</summary>
-    readonly Dictionary<string, (string Token, Player Player)> accounts = [];
-    long nextId = FirstId;
-    long changedAt; // in milliseconds of the machine; 0 when all is saved
+    /// <summary>Null when the world lives in memory only.</summary>
+    readonly SaveFile? file;
+    readonly Dictionary<string, Player> playersByAccount = [];
+    Save save = new();
+    bool isOpen;
+    SaveNotice untold;
+
+    /// <summary>In milliseconds of the machine; null when all is saved.</summary>
+    long? changedAt;
 
     public World(StandInOptions options)
     {
@@ -28,11 +31,13 @@ sealed class World
         StartDay();
         Neighbours =
         [
-            Player.Neighbour(this, 0, "阿瓦", 3),
-            Player.Neighbour(this, 1, "小满", 6),
-            Player.Neighbour(this, 2, "老窑", 12),
+            Player.Neighbour(this, 0, "阿瓦", 3, isHere: true),
+            Player.Neighbour(this, 1, "小满", 6, isHere: true),
+            Player.Neighbour(this, 2, "老窑", 12, isHere: false),
         ];
-        Load();
+        changedAt = null; // neighbours are not saved
+        file = options.DataFile == "" ? null : new SaveFile(options.DataFile);
+        Open();
     }
 
     public Tables Tables => options.Tables;
@@ -41,19 +46,24 @@ sealed class World
     /// <summary>Midnight of the server's zone.</summary>
     public int DayStart { get; private set; }
 
-    /// <summary>Decides what the shops offer today.</summary>
-    public int ShopSeed => DayStart / Day * 7919;
-
     /// <summary>People who live here, so that a player alone is not alone.</summary>
     public IReadOnlyList<Player> Neighbours { get; }
-    public IEnumerable<Player> Everyone => accounts.Values.Select(account => account.Player).Concat(Neighbours);
+    public IEnumerable<Player> Everyone => playersByAccount.Values.Concat(Neighbours);
+    public IReadOnlyList<string> Feedback => save.Feedback;
+    public ChatBuffers Buffers { get; } = new();
 
-    public Player? Find(long id) => Everyone.FirstOrDefault(player => player.Id == id);
+    /// <summary>What has happened since the last good write is only in memory.</summary>
+    public bool CannotSave => file?.IsFailing == true;
+
+    /// <summary>Decides what the shops offer today.</summary>
+    public int ShopSeed => DayStart / Day * 7919;
 
     /// <inheritdoc cref="StandInOptions.Translate"/>
     public string Translate(string text) => options.Translate(text);
 
-    public long NewId() => nextId++;
+    public Player? Find(long id) => Everyone.FirstOrDefault(player => player.Id == id);
+
+    public long NewId() => save.NextId++;
 
     /// <summary>True when a new day has begun since the last call.</summary>
     public bool StartDay()
@@ -66,12 +76,53 @@ sealed class World
         return true;
     }
 
+    /// <summary>Reads the save unless that is done. Gives why it is out of reach; nobody may enter until it is not.</summary>
+    public SaveNotice Open()
+    {
+        if (isOpen || file == null)
+            return SaveNotice.None;
+        if (file.Open(out SaveNotice notice) is not { } read)
+            return notice;
+
+        isOpen = true;
+        save = read;
+        untold = notice;
+        foreach (var (name, account) in save.Accounts)
+            playersByAccount[name] = new Player(this, account.Record, account.Answered);
+
+        // A server that was killed has seen nobody leave.
+        foreach (Player player in playersByAccount.Values)
+            player.Leave();
+        return SaveNotice.None;
+    }
+
+    /// <summary>What was wrong with the save when it was read; only the first who asks is told.</summary>
+    public SaveNotice TakeNotice()
+    {
+        SaveNotice notice = untold;
+        untold = SaveNotice.None;
+        return notice;
+    }
+
+    /// <inheritdoc cref="StandInServer.AccountOfDevice"/>
+    public string AccountOfDevice(string device)
+    {
+        Open();
+        bool isStranger = playersByAccount.Count > 0 && !playersByAccount.ContainsKey(device);
+        return isStranger ? playersByAccount.MaxBy(known => known.Value.LastLogin).Key : device;
+    }
+
     /// <summary>Lets an account in, a new one too, and gives the token with which it may log in to the game.</summary>
     public string Enter(string account)
     {
-        var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
-        var player = accounts.TryGetValue(account, out var known) ? known.Player : Player.Create(this);
-        accounts[account] = (Hash(token), player);
+        if (!playersByAccount.TryGetValue(account, out Player? player))
+        {
+            player = Player.Create(this);
+            playersByAccount[account] = player;
+        }
+
+        string token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
+        save.Accounts[account] = new Account(Hash(token), player.Record, player.Answered);
         Changed();
         return token;
     }
@@ -84,88 +135,43 @@ sealed class World
         {
             token = JsonNode.Parse(json)?["token"]?.GetValue<string>();
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or ArgumentException)
         {
             return null;
         }
         if (string.IsNullOrEmpty(token))
             return null;
 
-        var hash = Hash(token);
-        return accounts.Values.FirstOrDefault(account => account.Token == hash).Player;
+        string hash = Hash(token);
+        string? name = save.Accounts.FirstOrDefault(account => account.Value.TokenHash == hash).Key;
+        return name == null ? null : playersByAccount[name];
     }
 
-    static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+    public void AddFeedback(string entry)
+    {
+        if (save.Feedback.Count == KeptFeedback)
+            save.Feedback.RemoveAt(0);
+        save.Feedback.Add(entry);
+        Changed();
+    }
 
-    public void Changed() => changedAt = changedAt != 0 ? changedAt : Environment.TickCount64;
+    public void Changed() => changedAt ??= Environment.TickCount64;
 
     public void SaveIfDue()
     {
-        if (changedAt != 0 && Environment.TickCount64 - changedAt >= 1000)
+        if (Environment.TickCount64 - changedAt >= SaveDelay)
             Save();
     }
 
     public void Save()
     {
-        if (changedAt == 0 || options.DataFile == "")
+        if (changedAt == null || !isOpen)
             return;
 
-        var saved = new JsonObject();
-        foreach (var (name, (token, player)) in accounts)
-            saved[name] = new JsonObject { ["token"] = token, ["user"] = JsonNode.Parse(writer.Format(player.Record)) };
-        var file = new JsonObject
-        {
-            ["version"] = FileVersion,
-            ["next_id"] = nextId,
-            ["accounts"] = saved,
-        };
-        try
-        {
-            Files.Write(
-                options.DataFile,
-                Encoding.UTF8.GetBytes(file.ToJsonString(new JsonSerializerOptions { WriteIndented = true }))
-            );
-            changedAt = 0;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Report.Error($"stand-in: {options.DataFile} cannot be written: {e.Message}");
-            changedAt = Environment.TickCount64;
-        }
+        changedAt = file!.Write(save) ? null : Environment.TickCount64;
     }
 
-    void Load()
-    {
-        if (options.DataFile == "" || !File.Exists(options.DataFile))
-            return;
+    public void Dispose() => file?.Dispose();
 
-        try
-        {
-            var file = JsonNode.Parse(File.ReadAllText(options.DataFile))!;
-            if (file["version"]!.GetValue<int>() != FileVersion)
-                throw new InvalidDataException("of another version");
-
-            foreach (var (name, account) in file["accounts"]!.AsObject())
-            {
-                var user = reader.Parse<Entity.User>(account!["user"]!.ToJsonString());
-                accounts[name] = (account["token"]!.GetValue<string>(), new Player(this, user));
-            }
-            nextId = file["next_id"]!.GetValue<long>();
-        }
-        catch (Exception e)
-            when (e
-                    is JsonException
-                        or InvalidDataException
-                        or InvalidProtocolBufferException
-                        or InvalidOperationException
-                        or NullReferenceException
-                        or FormatException
-            )
-        {
-            accounts.Clear();
-            var aside = $"{options.DataFile}.{Now}.bad";
-            File.Move(options.DataFile, aside, true);
-            Report.Error($"stand-in: {options.DataFile} is damaged and now {aside}; a new one begins: {e.Message}");
-        }
-    }
+    static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 }

@@ -16,6 +16,10 @@ public sealed class GameGateInfo
     public string APIHost = "";
     public string FeedBackHost = "";
     public string confbranch = "";
+    /// <summary>Its server carries out a marked request once, however often it comes, and answers with the mark.</summary>
+    public bool knowsRepeats;
+
+    /// <summary>The versions of the client that it accepts.</summary>
     public readonly List<string> lstSupportVers = [];
 
     public string LastSupportVersion => lstSupportVers.Count > 0 ? lstSupportVers[^1] : "";

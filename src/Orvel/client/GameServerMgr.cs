@@ -13,6 +13,8 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     public GameGateInfo? mCurGate;
 
     public int CurGateID => mCurGate?.id ?? 0;
+    /// <summary>The gate that was chosen last, also in an earlier run; 0 for none.</summary>
+    public int LastGateID => Settings.Get("gate", 0);
     public string APIHost => mCurGate?.APIHost ?? "";
 
     /// <summary>Reads a gate list; a gate that cannot be read is left out.</summary>
@@ -50,10 +52,13 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"读取分区{lstGateInfo.Count}");
     }
 
-    public static GameGateInfo? ParseOneGateConfJson(JsonValue? gnode)
+    /// <summary>Null for a null entry; throws a <see cref="FormatException"/> for a member of the wrong kind.</summary>
+    public GameGateInfo? ParseOneGateConfJson(JsonValue? gnode)
     {
         if (gnode == null)
             return null;
+        if (gnode.Kind != JsonKind.Object)
+            throw new FormatException("gate: an entry is no object");
 
         var gate = new GameGateInfo
         {
@@ -68,13 +73,13 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
             APIHost = Text("api_host"),
             FeedBackHost = Text("feedback_api"),
             confbranch = Text("branch"),
+            knowsRepeats = Member("knows_repeats")?.Bool ?? false,
         };
         if (Member("patch") is { } versions)
-            foreach (var version in versions.Items)
-                gate.lstSupportVers.Add(version?.Text ?? "");
+            ReadVersions(gate, versions);
         return gate;
 
-        JsonValue? Member(string name) => gnode.Has(name) ? gnode.Member(name) : null;
+    JsonValue? Member(string name) => gnode.Has(name) ? gnode.Member(name) : null;
         int Number(string name) =>
             Member(name) is not { } value ? 0
             : value.Kind == JsonKind.Int ? value.Int
@@ -83,6 +88,15 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
             Member(name) is not { } value ? ""
             : value.Kind == JsonKind.Text ? value.Text
             : throw new FormatException($"gate: \"{name}\" is no text");
+    }
+
+    static void ReadVersions(GameGateInfo gate, JsonValue versions)
+    {
+        var texts = versions.Items.Where(version => version?.Kind == JsonKind.Text);
+        if (versions.Kind == JsonKind.Array)
+            gate.lstSupportVers.AddRange(texts.Select(version => version!.Text));
+        if (versions.Kind != JsonKind.Array || gate.lstSupportVers.Count < versions.Items.Count)
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"gate {gate.id}: \"patch\" is no array of texts");
     }
 
     /// <summary>Appends; two gates may share an id, and the first of them is found.</summary>
@@ -114,9 +128,9 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
         LogMgr.Log(LogMgr.LOG_FUNCTION, (mCurGate != null ? "SelGate:" : "Cant SelGate:") + nid);
     }
 
-    public static bool IsNewServer(int st) => (st & (New | Recommended)) != 0;
+    public bool IsNewServer(int st) => (st & (New | Recommended)) != 0;
 
-    public static bool IsHotServer(int st) => (st & (Hot | Recommended)) != 0;
+    public bool IsHotServer(int st) => (st & (Hot | Recommended)) != 0;
 
-    public static bool IsRecommandServer(int st) => (st & Recommended) != 0;
+    public bool IsRecommandServer(int st) => (st & Recommended) != 0;
 }

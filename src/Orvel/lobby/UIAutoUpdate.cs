@@ -3,6 +3,8 @@ namespace Orvel;
 /// <summary>Updates the client while the game runs, and ends with a notice of what came.</summary>
 public sealed class UIAutoUpdate : Component
 {
+    const string Anchor = "Anchor_Center_Up";
+
     public static UIAutoUpdate? _instance;
 
     static UIAutoUpdate() => StaticState.Register(() => _instance = null);
@@ -11,7 +13,7 @@ public sealed class UIAutoUpdate : Component
 
     public static void MakeSureUIExist()
     {
-        if (_instance.IsAlive() || Scenes.Find("Anchor_Center_Up") is not { } anchor)
+        if (_instance.IsAlive() || Scenes.Find(Anchor) is not { } anchor)
             return;
 
         _instance = UIScriptInterface.LoadFromBundle("", "UIAutoUpdate", anchor)?.Get<UIAutoUpdate>();
@@ -27,6 +29,18 @@ public sealed class UIAutoUpdate : Component
 
         LogMgr.Log(LogMgr.LOG_FUNCTION, "UIAutoUpdate._ShowUI");
         _instance.Run(_instance.crResUpdate());
+    }
+
+    /// <summary>A scene change leaves the overlay at the top level, where no canvas draws it.</summary>
+    protected override void OnStep()
+    {
+        if (Node.Parent != null || Scenes.Find(Anchor) is not { } anchor)
+            return;
+
+        Node.MoveUnder(anchor, keepWorld: false);
+        Node.LocalPosition = Vector3.Zero;
+        Node.LocalScale = Vector3.One;
+        UIUtils.FullScreenProc(Node.Get<UiRect>());
     }
 
     public IEnumerator<Wait> crResUpdate()

@@ -22,6 +22,8 @@ public class ClientMsgHandler
         pack.pack_parsed = res;
         LogMgr.Log(LogMgr.LOG_FUNCTION, "CLIENT : client logins successful.");
 
+        if (res.Code != RC_OK)
+            GameContext.mNetControl?.OnLoginRefused();
         if (res.Code == RC_LOGIN_USER_BANNED)
         {
             UIWaitBlock.HideUI(false); // the login's own waiting would keep the message on screen

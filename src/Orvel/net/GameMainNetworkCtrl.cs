@@ -15,6 +15,23 @@ public sealed class GameMainNetworkCtrl : Listener
         loginok,
     }
 
+    /// <summary>How far the current link has come. It decides whether requests go out, and whether a loss redials.</summary>
+    enum LinkPhase
+    {
+        /// <summary>There is no link. A request fails to go out, and that starts the retries.</summary>
+        Down,
+
+        /// <summary>The link is being made, or its login is not answered yet. Requests wait.</summary>
+        LoggingIn,
+
+        /// <summary>The server has said no. Requests wait, and only a new one brings a lost link back.</summary>
+        Refused,
+        LoggedIn,
+    }
+
+    LinkPhase phase;
+
+    /// <summary>Only <see cref="ReqRelogin"/> goes by it: a redial leaves it idle.</summary>
     eReconnectState eReconState;
     int nTryConnectCount;
     string ip = "127.0.0.1";
@@ -22,10 +39,11 @@ public sealed class GameMainNetworkCtrl : Listener
 
     /// <summary>Grows when planned retries are no longer wanted, since nothing takes them out of the scheduler.</summary>
     int retryRound;
-    bool relogin;
 
-    /// <summary>The link is new, and its login not answered yet. A request that went out now would be refused, so it waits behind those that are still open.</summary>
-    public bool AwaitsLogin { get; private set; }
+    /// <summary>A request that went out now would be refused for want of a login, so it has to wait for one.</summary>
+    public bool AwaitsLogin => phase is LinkPhase.LoggingIn or LinkPhase.Refused;
+
+    internal bool IsRefused => phase == LinkPhase.Refused;
 
     public bool CanReconnect => GameContext.mCurGameMode != null;
 
@@ -39,39 +57,65 @@ public sealed class GameMainNetworkCtrl : Listener
     }
 
     /// <summary>For the way back to the login, where a connection that comes back by itself would log in without an account.</summary>
-    public void GiveUpRetries() => retryRound++;
+    public void GiveUpRetries()
+    {
+        retryRound++;
+        phase = LinkPhase.Down;
+    }
 
     public void OnNetworkEvent(NetworkEvent ev)
     {
-        AwaitsLogin = ev is NetworkEvent.connectStart or NetworkEvent.connected;
-        relogin = false;
         switch (ev)
         {
+            case NetworkEvent.connectStart:
+                phase = LinkPhase.LoggingIn;
+                GameContext.mNetPackSessionMgr?.OnNewLink();
+                break;
             case NetworkEvent.connected:
+                phase = LinkPhase.LoggingIn;
                 GameSend.SendLoginReq(false);
                 nTryConnectCount = 0;
                 ServerEchoFlag.Instance.ResetLastHeartbeatEllapse();
                 break;
             case NetworkEvent.connectFail:
-                eReconState = eReconnectState.idle;
+                GoDown();
                 LogMgr.LogWarning(LogMgr.LOG_NETWORK, "connectFail, recon in 1s");
                 _ReconnectAfter1S();
                 break;
             case NetworkEvent.disconnected:
-                eReconState = eReconnectState.idle;
-                nTryConnectCount = 0;
-                HideWaitBlock();
-                UIDisconnectTip.ShowMsg("");
-                // Mostly the next request brings the link back, but somebody who waits for an answer makes none.
-                if (GameContext.mNetPackSessionMgr?.Count > 0)
-                    _ReconnectAfter1S();
+                OnDisconnected();
                 break;
             case NetworkEvent.sendpackfail:
-                eReconState = eReconnectState.idle;
+                GoDown();
                 LogMgr.LogWarning(LogMgr.LOG_NETWORK, "sendpack fail, recon in 1s");
                 _ReconnectAfter1S();
                 break;
         }
+    }
+
+    void GoDown()
+    {
+        phase = LinkPhase.Down;
+        eReconState = eReconnectState.idle;
+    }
+
+    /// <summary>Mostly the next request brings the link back, but somebody who waits for an answer makes none.</summary>
+    void OnDisconnected()
+    {
+        bool hasOpenRequests = GameContext.mNetPackSessionMgr?.Count > 0;
+        bool waitsForAnswer = phase switch
+        {
+            LinkPhase.LoggingIn => true,
+            LinkPhase.LoggedIn => hasOpenRequests || !GameTime.IsServerTimeValid(),
+            _ => false,
+        };
+
+        GoDown();
+        nTryConnectCount = 0;
+        HideWaitBlock();
+        UIDisconnectTip.ShowMsg("");
+        if (waitsForAnswer)
+            _ReconnectAfter1S();
     }
 
     void _ReconnectAfter1S()
@@ -105,13 +149,18 @@ public sealed class GameMainNetworkCtrl : Listener
     public void OnLoginSucc(LoginRes res)
     {
         eReconState = eReconnectState.loginok;
-        AwaitsLogin = false;
+        phase = LinkPhase.LoggedIn;
         UIDisconnectTip.ShowMsg("");
         HideWaitBlock();
-        // What is open after a new login on the same link was sent on it, and its answer is on the way.
-        if (!relogin)
-            GameContext.mNetPackSessionMgr?.ResendUnfinishedSessions();
-        relogin = false;
+        GameContext.mNetPackSessionMgr?.SendWaitingSessions();
+    }
+
+    /// <summary>Asking again would get the same answer, so the retries end.</summary>
+    internal void OnLoginRefused()
+    {
+        GiveUpRetries();
+        phase = LinkPhase.Refused;
+        UIDisconnectTip.ShowMsg("");
     }
 
     static void HideWaitBlock()
@@ -136,7 +185,7 @@ public sealed class GameMainNetworkCtrl : Listener
         }
         GameSend.SendLoginReq(true);
         GameContext.mNetPackSessionMgr?.Clear();
-        relogin = true;
+        
         UIDisconnectTip.ShowMsg("");
         return true;
     }

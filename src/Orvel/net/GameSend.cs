@@ -19,9 +19,21 @@ public static partial class GameSend
     public static void SendEventPack(SetEventReq req)
     {
         LogMgr.Log(LogMgr.LOG_FUNCTION, $"SendEv:{req.Event}");
-        if (GameContext.mNetControl?.AwaitsLogin != true)
+        if (GameServerMgr.Instance.mCurGate is { knowsRepeats: true })
+            req = Marked(req);
+
+        bool goesOut = GameContext.mNetControl?.AwaitsLogin != true;
+        if (goesOut)
             GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", req, true);
-        GameContext.mNetPackSessionMgr?.OnSendSetEvent(req);
+        GameContext.mNetPackSessionMgr?.Open(req, goesOut);
+    }
+
+    /// <summary>A copy with a mark of its own, by which the server knows it when it is sent again after a login.</summary>
+    static SetEventReq Marked(SetEventReq req)
+    {
+        SetEventReq marked = req.Clone();
+        marked.Event.Etag = Guid.NewGuid().ToString("N");
+        return marked;
     }
 
     static void Send(Entity.Event evt) => SendEventPack(new SetEventReq { Event = evt });

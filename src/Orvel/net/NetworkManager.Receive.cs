@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net.Sockets;
 
 namespace Orvel;
 
@@ -26,9 +27,13 @@ public partial class NetworkManager
             }
             LogMgr.LogError(LogMgr.LOG_NETWORK, "Receive proc exceed time limit", true);
         }
+        catch (SocketException e)
+        {
+            LogNetworkMsg($"SocketException: {e.Message}_{e.SocketErrorCode}");
+        }
         catch (Exception e)
         {
-            LogNetworkMsg("SocketException: " + e.Message);
+            LogNetworkMsg(e.Message);
         }
     }
 

@@ -43,6 +43,7 @@ public partial class NetworkManager
     readonly NetworkBufferCache bufSendCache = new(8192);
     float fEllapsSinceConnectStart;
     float fEllapsSinceLastRecvData;
+    /// <summary>The listeners have been told that this attempt to connect has failed.</summary>
     bool m_serverConnectFailFlag;
     readonly ListenerList<Listener> m_listeners = new();
     Pike? m_encipher;
@@ -52,7 +53,7 @@ public partial class NetworkManager
     /// <summary>Nothing more can be sent, but what has arrived is still to be read.</summary>
     bool writeFailed;
 
-    public NetworkManager() => Pike.SetNumber(InstallSettings.Get("link_number"));
+    
 
     public void ConnectToServer(string ip, int port)
     {
@@ -74,6 +75,7 @@ public partial class NetworkManager
         if (address != "")
             ip = address;
         LogNetworkMsg($"Socket AddressFamily :{family}ServerIp:{ip}:port={port}");
+        // The transport's socket speaks both families, so the address alone decides.
         mSocket = TcpLink.Open(ip, port);
         m_serverConnectFailFlag = false;
     }
@@ -114,12 +116,14 @@ public partial class NetworkManager
         )
         {
             m_serverConnectFailFlag = true; // told once; the state lasts until the policy tries again or the time is up
+            LogNetworkMsg($"CLIENT : connect failed {mSocket.Error}".TrimEnd());
             LogNetworkMsg("CLIENT: Connect Fail PostProc");
             NotifyAllListener(NetworkEvent.connectFail);
         }
 
         if (IsConnected() && mState != eNetworkMgrState.connected)
         {
+            LogNetworkMsg("CLIENT : calling connect done");
             LogNetworkMsg($"CLIENT: connect to ip: {ip} port: {port} successfully.");
             fEllapsSinceLastRecvData = 0;
             mState = eNetworkMgrState.connected;
@@ -202,6 +206,8 @@ public partial class NetworkManager
             return;
 
         ResetCipher();
+        if (mSocket.State == LinkState.Open)
+            LogNetworkMsg("CLIENT Network Client Shutdown");
         mSocket.Dispose();
         mSocket = null;
         packSizeLen = 0;
@@ -212,8 +218,9 @@ public partial class NetworkManager
     /// <summary>Keys both directions; only the first key of a connection counts.</summary>
     public void InitCipher(uint token)
     {
-        m_encipher ??= new Pike(token);
-        m_decipher ??= new Pike(token);
+        uint number = Pike.ParseNumber(InstallSettings.Get("link_number"));
+        m_encipher ??= new Pike(token, number);
+        m_decipher ??= new Pike(token, number);
     }
 
     public void ResetCipher()

@@ -13,6 +13,9 @@ public sealed class NetworkPackSession(SetEventReq packsend, int nLastSendTime)
     /// <summary>What else arrived while this request was the oldest; for people who look into a problem.</summary>
     public readonly List<Pack> lstPackExtra = [];
 
+    /// <summary>The request has been written to the current link, so its answer is on the way.</summary>
+    internal bool IsOnLink { get; set; }
+
     public bool IsOpen() => packclosed == null;
 
     internal void KeepExtra(Pack pack)

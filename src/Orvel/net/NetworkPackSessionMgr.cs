@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>Remembers every unanswered request: warns when one waits long, gives up the link when it waits too long, and sends all again after the next login.</summary>
+/// <summary>
+/// Remembers every unanswered request: warns when one waits long, gives up the link when it waits too long, and sends
+/// all again after the next login.
+/// </summary>
 public sealed class NetworkPackSessionMgr
 {
     const string Answer = "msg.SetEvent.Res";
@@ -30,7 +33,18 @@ public sealed class NetworkPackSessionMgr
 
     public NetworkPackSession At(int i) => lstPS[i];
 
-    public void OnSendSetEvent(SetEventReq sendreq) => lstPS.Add(new NetworkPackSession(sendreq, nTotalSecs));
+    /// <summary>Opens a session for a request that has just been sent.</summary>
+    public void OnSendSetEvent(SetEventReq sendreq) => Open(sendreq, isOnLink: true);
+
+    internal void Open(SetEventReq request, bool isOnLink) =>
+        lstPS.Add(new NetworkPackSession(request, nTotalSecs) { IsOnLink = isOnLink });
+
+    /// <summary>No answer will come for what was written to an earlier link.</summary>
+    internal void OnNewLink()
+    {
+        foreach (var session in lstPS)
+            session.IsOnLink = false;
+    }
 
     public void DoUpdate(float dtime)
     {
@@ -45,7 +59,7 @@ public sealed class NetworkPackSessionMgr
     void _TickSec()
     {
         var link = GameContext.mNetworkManager;
-        if (link?.IsConnected() != true)
+        if (link?.IsConnected() != true || GameContext.mNetControl?.IsRefused == true)
             return;
 
         nTotalSecs++;
@@ -95,10 +109,20 @@ public sealed class NetworkPackSessionMgr
             return;
         }
 
-        var expected = lstPS[0].packsend.Event.Idx;
-        if (expected != answer.Event.Idx)
-            LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"mismatch send recv event.idx,{expected}-{answer.Event.Idx}");
-        var found = lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
+        // Among marked requests only the mark tells an answer: a chat line of somebody else must not close one.
+        Entity.Event oldest = lstPS[0].packsend.Event;
+        int found;
+        if (oldest.Etag != "")
+        {
+            found = lstPS.FindIndex(session => session.packsend.Event.Etag == answer.Event.Etag);
+        }
+        else
+        {
+            if (oldest.Idx != answer.Event.Idx)
+                LogMgr.LogWarning(LogMgr.LOG_FUNCTION, $"mismatch send recv event.idx,{oldest.Idx}-{answer.Event.Idx}");
+            found = lstPS.FindIndex(session => session.packsend.Event.Idx == answer.Event.Idx);
+        }
+
         if (found >= 0)
             Close(found, answer);
     }
@@ -108,9 +132,11 @@ public sealed class NetworkPackSessionMgr
     {
         var session = lstPS[index];
         session.packclosed = answer;
-        lstPS.RemoveRange(0, index + 1);
-        AddSessionToHistory(session);
         _NotifySessionClosed(session);
+
+        // A listener may have cleared the list, in which case nothing is removed.
+        lstPS.RemoveRange(0, lstPS.IndexOf(session) + 1);
+        AddSessionToHistory(session);
     }
 
     void _NotifySessionClosed(NetworkPackSession ps) =>
@@ -123,11 +149,23 @@ public sealed class NetworkPackSessionMgr
             lstPSHistory.RemoveRange(0, nMaxDoneHistory / 2);
     }
 
+    /// <summary>Sends every open request again, the oldest first.</summary>
     public void ResendUnfinishedSessions()
+    {
+        OnNewLink();
+        SendWaitingSessions();
+    }
+
+    /// <summary>Sends the open requests that have not been written to the current link.</summary>
+    internal void SendWaitingSessions()
     {
         for (var i = 0; i < lstPS.Count; i++)
         {
             var session = lstPS[i];
+            if (session.IsOnLink)
+                continue;
+
+            session.IsOnLink = true;
             session.nLastSendTime = nTotalSecs;
             LogMgr.Log(LogMgr.LOG_FUNCTION, "Resend session pack:" + session.packsend);
             GameContext.mNetworkManager?.SendPack("msg.SetEvent.Req", session.packsend, true);

@@ -11,11 +11,6 @@ public sealed partial class FriendManager
     public const int FRIENDFILTER_NO_SELF_RECVER = 2;
     public const int USER_OUTDATE_SECONDS = 300;
 
-    // States of a relation.
-    const int Friend = 1;
-    const int Pending = 2;
-    const int Blocked = 8;
-
     /// <summary>A relation came, has changed or is over.</summary>
     public sealed class FriendEvent
     {
@@ -71,7 +66,7 @@ public sealed partial class FriendManager
     public GameFriend? GetFriend(long id) => lstFriends.Find(friend => friend.otherid == id);
 
     public GameFriend? GetBlackFriend(long id) =>
-        lstFriends.Find(friend => friend.status == Blocked && friend.otherid == id);
+        lstFriends.Find(friend => friend.status == BUDDY_STATUS_BLOCKING && friend.otherid == id);
 
     public List<GameFriend> GetAllFriend() => lstFriends;
 
@@ -98,9 +93,9 @@ public sealed partial class FriendManager
 
     public void ReqAddFriend(long id)
     {
-        int known = GetFriend(id)?.status ?? 0;
-        HUDInfo.ShowErrorMsg(known == Friend ? "你已是好友。" : "已经向该玩家询问，等待回复中");
-        if (known is not (Friend or Pending))
+        int known = GetFriend(id)?.status ?? BUDDY_STATUS_NONE;
+        HUDInfo.ShowErrorMsg(known == BUDDY_STATUS_NORMAL ? "你已是好友。" : "已经向该玩家询问，等待回复中");
+        if (known is not (BUDDY_STATUS_NORMAL or BUDDY_STATUS_ADDING))
             GameSend.SendEvent64(EVENT_BUDDY_ADD, 0, 0, id);
     }
 

@@ -56,9 +56,10 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 
     public bool Check(string sID, string? sParams) => FindByName(sID)?.IsOn(sParams) ?? false;
 
-    public void NotifyNodeTriggered(RedNotifyNode node)
+    /// <summary>Has the dots of this node look again in the next frame; a missing node is ignored.</summary>
+    public void NotifyNodeTriggered(RedNotifyNode? node)
     {
-        if (!_lstNodeTriggered.Exists(queued => queued.key == node.key))
+        if (node != null && !_lstNodeTriggered.Exists(queued => queued.key == node.key))
             _lstNodeTriggered.Add(node);
     }
 

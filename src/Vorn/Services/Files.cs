@@ -52,7 +52,8 @@ public static class Files
     }
 
     /// <summary>Writes beside the target, then takes its place: nobody ever finds half a file.</summary>
-    public static void Write(string path, byte[] bytes)
+    /// <remarks>A private file can be read by its owner only.</remarks>
+    public static void Write(string path, byte[] bytes, bool isPrivate = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string beside = path + ".new";
@@ -60,6 +61,8 @@ public static class Files
         {
             using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write, FileShare.None))
             {
+                if (isPrivate && !OperatingSystem.IsWindows())
+                    File.SetUnixFileMode(file.SafeFileHandle, UnixFileMode.UserRead | UnixFileMode.UserWrite);
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
             }
@@ -71,7 +74,7 @@ public static class Files
             {
                 File.Delete(beside);
             }
-            catch (IOException) { } // the first failure is the one to tell
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // the first failure is the one to tell
             throw;
         }
     }

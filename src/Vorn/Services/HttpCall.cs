@@ -24,6 +24,10 @@ public interface IHttpTransport
         string? headers,
         CancellationToken stop
     );
+
+    /// <summary>Fetches a file, which may be far larger than any other answer.</summary>
+    HttpReply Download(string url, int timeoutSeconds, CancellationToken stop) =>
+        Start("GET", url, null, "", timeoutSeconds, null, stop);
 }
 
 /// <summary>A web request that has started; read it frame by frame. What it says stays the same during a frame.</summary>
@@ -46,6 +50,11 @@ public sealed class HttpCall : IDisposable
 
     HttpCall(string method, string url, byte[]? body, string type, int timeoutSeconds, string? headers) =>
         reply = Transport.Start(method, url, body, type, timeoutSeconds, headers, stop.Token);
+
+    HttpCall(string url, int timeoutSeconds) => reply = Transport.Download(url, timeoutSeconds, stop.Token);
+
+    /// <inheritdoc cref="IHttpTransport.Download"/>
+    public static HttpCall Download(string url, int timeoutSeconds) => new(url, timeoutSeconds);
 
     /// <summary>Headers are lines of "Name: value". A time-out of 0 sets no limit to the whole, but silence still ends it.</summary>
     public static HttpCall Get(string url, int timeoutSeconds = 0, string? headers = null) =>

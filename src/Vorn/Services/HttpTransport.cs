@@ -5,34 +5,46 @@ namespace Vorn;
 /// <summary>Requests over the network, carried on background threads.</summary>
 sealed class HttpTransport : IHttpTransport
 {
+    const int LargestAnswer = 32 << 20;
+    const int LargestDownload = 1 << 30;
+
     static readonly TimeSpan silence = TimeSpan.FromSeconds(30);
     static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    public HttpReply Start(
-        string method,
-        string url,
-        byte[]? body,
-        string type,
-        int timeoutSeconds,
-        string? headers,
-        CancellationToken stop
-    )
+    public HttpReply Start(string method, string url, byte[]? body, string type, int timeoutSeconds, string? headers, CancellationToken stop) =>
+        Begin(() => MakeRequest(method, url, body, type, headers), timeoutSeconds, LargestAnswer, stop);
+
+    public HttpReply Download(string url, int timeoutSeconds, CancellationToken stop) =>
+        Begin(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, LargestDownload, stop);
+
+    /// <summary>The request is made on the other thread, so that a bad address is an error of the reply.</summary>
+    static HttpReply Begin(Func<HttpRequestMessage> make, int timeoutSeconds, int mostBytes, CancellationToken stop)
     {
         var reply = new HttpReply();
-        Task.Run(() => Run(reply, method, url, body, type, timeoutSeconds, headers, stop), CancellationToken.None);
+        Task.Run(() => Run(reply, make, timeoutSeconds, mostBytes, stop), CancellationToken.None);
         return reply;
     }
 
-    static async Task Run(
-        HttpReply reply,
-        string method,
-        string url,
-        byte[]? body,
-        string type,
-        int timeoutSeconds,
-        string? headers,
-        CancellationToken stop
-    )
+    static HttpRequestMessage MakeRequest(string method, string url, byte[]? body, string type, string? headers)
+    {
+        var request = new HttpRequestMessage(new HttpMethod(method), url);
+        if (body != null)
+        {
+            request.Content = new ByteArrayContent(body);
+            if (type != "")
+                request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
+        }
+
+        foreach (string line in (headers ?? "").Split('\n'))
+        {
+            if (line.Split(':', 2, StringSplitOptions.TrimEntries) is [not "" and var name, var value])
+                request.Headers.TryAddWithoutValidation(name, value);
+        }
+
+        return request;
+    }
+
+    static async Task Run(HttpReply reply, Func<HttpRequestMessage> make, int timeoutSeconds, int mostBytes, CancellationToken stop)
     {
         using var limit = new CancellationTokenSource(
             timeoutSeconds > 0 ? TimeSpan.FromSeconds(timeoutSeconds) : Timeout.InfiniteTimeSpan
@@ -41,27 +53,10 @@ sealed class HttpTransport : IHttpTransport
         using var any = CancellationTokenSource.CreateLinkedTokenSource(stop, limit.Token, quiet.Token);
         try
         {
-            using var request = new HttpRequestMessage(new HttpMethod(method), url);
-            if (body != null)
-            {
-                request.Content = new ByteArrayContent(body);
-                if (type != "")
-                    request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
-            }
-            foreach (
-                var line in (headers ?? "").Split(
-                    '\n',
-                    StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries
-                )
-            )
-            {
-                int colon = line.IndexOf(':');
-                if (colon > 0)
-                    request.Headers.TryAddWithoutValidation(line[..colon], line[(colon + 1)..].Trim());
-            }
+            using var request = make();
             using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, any.Token);
             reply.Status = (int)response.StatusCode;
-            await ReadBody(reply, response, quiet, any.Token);
+            await ReadBody(reply, response, mostBytes, quiet, any.Token);
             if (reply.Status >= 400)
                 reply.Error = $"HTTP {reply.Status} {response.ReasonPhrase}".TrimEnd();
         }
@@ -81,8 +76,7 @@ sealed class HttpTransport : IHttpTransport
 
     static async Task ReadBody(
         HttpReply reply,
-        HttpResponseMessage response,
-        CancellationTokenSource quiet,
+        HttpResponseMessage response, int mostBytes, CancellationTokenSource quiet,
         CancellationToken any
     )
     {
@@ -96,6 +90,9 @@ sealed class HttpTransport : IHttpTransport
             int count = await from.ReadAsync(part, any);
             if (count == 0)
                 break;
+
+            if (Math.Max(length, into.Length + count) > mostBytes)
+                throw new InvalidDataException($"the answer is larger than {mostBytes >> 20} MB");
 
             into.Write(part, 0, count);
             if (length > 0)

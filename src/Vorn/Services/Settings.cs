@@ -1,76 +1,123 @@
 using System.Globalization;
-using System.Text;
 
 namespace Vorn;
 
-/// <summary>Small values that outlive the program; written through at once.</summary>
+/// <summary>Small values that outlive the program; written through at once, to a <see cref="KeptFile"/>.</summary>
 public static class Settings
 {
-    static readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
-    static string home = ""; // where the values came from; another engine may have another folder
+    /// <summary>What this run has changed and could not write yet; null removes the key.</summary>
+    static readonly Dictionary<string, string?> unsaved = [];
+    static SortedDictionary<string, string> values = NoValues();
 
-    public static string Get(string key, string fallback = "") => Values().GetValueOrDefault(key, fallback);
+    /// <summary>Where the values came from; another engine may have another folder.</summary>
+    static string home = "";
+    static KeptState found;
 
-    public static int Get(string key, int fallback) =>
-        Values().TryGetValue(key, out var text) && int.TryParse(text, CultureInfo.InvariantCulture, out int v)
-            ? v
-            : fallback;
-
-    public static void Set(string key, string v)
+    /// <summary>How the file was found when it was first read. One that cannot be opened counts as lost.</summary>
+    public static KeptState State
     {
-        if (Values().TryGetValue(key, out var old) && old == v)
-            return;
-
-        values[key] = v;
-        Save();
-    }
-
-    public static void Set(string key, int v) => Set(key, v.ToString(CultureInfo.InvariantCulture));
-
-    public static void Remove(string key)
-    {
-        if (Values().Remove(key))
-            Save();
+        get
+        {
+            Load();
+            return found;
+        }
     }
 
     static string FileName => Path.Combine(home, "settings.json");
 
-    static SortedDictionary<string, string> Values()
+    public static string Get(string key, string fallback = "")
+    {
+        Load();
+        return values.GetValueOrDefault(key, fallback);
+    }
+
+    public static int Get(string key, int fallback) =>
+        int.TryParse(Get(key), CultureInfo.InvariantCulture, out int number) ? number : fallback;
+
+    public static void Set(string key, string v) => Change(key, v);
+
+    public static void Set(string key, int v) => Change(key, v.ToString(CultureInfo.InvariantCulture));
+
+    public static void Remove(string key) => Change(key, null);
+
+    static void Change(string key, string? value)
+    {
+        Load();
+        if (values.GetValueOrDefault(key) == value)
+            return;
+
+        unsaved[key] = value;
+        ApplyUnsaved();
+        Save();
+    }
+
+    static void ApplyUnsaved()
+    {
+        foreach (var (key, value) in unsaved)
+        {
+            if (value == null)
+                values.Remove(key);
+            else
+                values[key] = value;
+        }
+    }
+
+    static void Load()
     {
         string folder = Files.Data;
         if (folder == home)
-            return values;
+            return;
 
         home = folder;
-        values.Clear();
-        if (!File.Exists(FileName))
-            return values;
-
+        values = NoValues();
+        unsaved.Clear();
         try
         {
-            var saved = JsonValue.Parse(File.ReadAllText(FileName));
-            foreach (var name in saved?.Names ?? [])
-                values[name] = saved!.Member(name)?.Text ?? "";
+            var file = new KeptFile(FileName);
+            values = file.Read(Parse) ?? values;
+            found = file.State;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+        catch (IOException e)
         {
-            Report.Error($"{FileName} cannot be read, settings start afresh: {e.Message}");
+            found = KeptState.Lost;
+            Report.Error($"{FileName} cannot be read, and is left as it is: {e.Message}");
         }
-        return values;
+
+        if (found == KeptState.Restored)
+            Save();
     }
 
     static void Save()
     {
-        var json = new JsonWriter().Object();
-        foreach (var (key, value) in values)
-            json.Name(key).Value(value);
         try
         {
-            Files.Write(FileName, Encoding.UTF8.GetBytes(json.End().ToString()));
+            // A second copy of the program may have changed other keys meanwhile.
+            var file = new KeptFile(FileName);
+            values = file.Read(Parse) ?? values;
+            ApplyUnsaved();
+
+            var json = new JsonWriter().Object();
+            foreach (var (key, value) in values)
+                json.Name(key).Value(value);
+            file.Write(json.End().ToString());
+            unsaved.Clear();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (IOException e)
         {
             Report.Error($"{FileName} cannot be written: {e.Message}");
         }
     }
+
+    static SortedDictionary<string, string> Parse(string text)
+    {
+        if (JsonValue.Parse(text) is not { Kind: JsonKind.Object } saved)
+            throw new FormatException("not a JSON object");
+
+        var read = NoValues();
+        foreach (string name in saved.Names)
+            read[name] = saved.Member(name)?.Text ?? "";
+        return read;
+    }
+
+    static SortedDictionary<string, string> NoValues() => new(StringComparer.Ordinal);
 }

@@ -12,6 +12,9 @@ public enum LinkState
 public interface ITcpConnection : IDisposable
 {
     LinkState State { get; }
+
+    /// <summary>Why the state is <see cref="LinkState.Failed"/>; empty when that is not known.</summary>
+    string Error => "";
     int Available { get; }
     int Read(byte[] into, int at, int count);
     void Write(byte[] from, int count);
@@ -42,6 +45,9 @@ public sealed class TcpLink : IDisposable
     public static TcpLink Open(string host, int port) => new(Transport.Open(host, port));
 
     public LinkState State => disposed ? LinkState.Closed : connection.State;
+
+    /// <inheritdoc cref="ITcpConnection.Error"/>
+    public string Error => connection.Error;
 
     /// <summary>Bytes that can be read now.</summary>
     public int Available => disposed ? 0 : connection.Available;

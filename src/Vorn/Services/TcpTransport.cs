@@ -23,9 +23,12 @@ sealed class TcpTransport : ITcpTransport
                 }
                 catch (Exception e) when (e is SocketException or ObjectDisposedException or ArgumentException)
                 {
+                    Error = e.Message;
                     state = LinkState.Failed;
                 }
             });
+
+        public string Error { get; private set; } = "";
 
         public LinkState State
         {
@@ -46,8 +49,8 @@ sealed class TcpTransport : ITcpTransport
 
                 try
                 {
-                    return client.Available;
-                } // also what came before a write failed
+                    return client.Available; // also what came before a write failed
+                }
                 catch (Exception e) when (e is SocketException or ObjectDisposedException)
                 {
                     return 0;

@@ -174,7 +174,7 @@ public class ServerConfigMgrTests : CleanState
         log.Errors.Clear();
         Assert.Equal(0, Run());
         ServerConfigMgr.Instance.RequstConfigDetail([1]);
-        Assert.Equal(["RequestConfig Error: no gate", "RequstConfigDetail Error: no gate"], log.Errors);
+        Assert.Equal(["RequestConfig Error: no gate", "RequestConfig Error: no gate"], log.Errors);
     }
 
     [Fact]

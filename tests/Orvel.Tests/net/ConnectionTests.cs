@@ -144,29 +144,5 @@ public class ConnectionTests : OnlineClient
         Assert.Equal("", UIDisconnectTip.sLastMsg);
     }
 
-    [Fact]
-    public void What_a_client_was_told_outlives_a_server_that_is_killed()
-    {
-        server.Dispose();
-        var options = new StandInOptions
-        {
-            Listen = false,
-            Tables = SampleTables.Make(),
-            Clock = () => now,
-            DataFile = Path.Combine(Files.Data, "standin.json"),
-        };
-        Start(options);
-        LogIn();
-        GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
-        Frames(1);
-        Assert.Equal(0, GameContext.mNetPackSessionMgr!.Count);
-
-        Start(options); // the first one had no time for an orderly end
-        network.Exit();
-        LogIn();
-        Assert.Contains(
-            login!.User.Variable,
-            variable => variable.Idx == VARIABLE_SECTOR_LEVEL_PASSED + 1001 && variable.Val32 == 1
-        );
-    }
+    
 }

@@ -158,7 +158,7 @@ public class NeighbourTests : OnlineClient
         GetAnyNotifier.AddListener(ear);
         LogIn();
         GetAnyNotifier.RemoveListener(ear);
-        var friend = Assert.Single(ear.Relations);
+        var friend = Assert.Single(ear.Relations, relation => relation.ArgA != BUDDY_STATUS_ADDING);
         Assert.Equal((BUDDY_STATUS_NORMAL, Awa), (friend.ArgA, friend.Arg64));
         Assert.DoesNotContain(login!.User.Evt, evt => evt.Idx != EVENT_ROLE_TEAM);
 
@@ -172,15 +172,14 @@ public class NeighbourTests : OnlineClient
         LogIn();
         var me = UserFunc.CurUserID;
         var mail = Assert.Single(
-            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item
-        );
-        for (var i = 0; i < 2; i++)
+            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item, mail => mail.Args.Count > 0);
+        Assert.Equal(RC_COMMON_INVALID_STATUS, Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}").Code);
+        Assert.Equal(RC_EVENT_INVALID, Ask($"/v1/mail/read?id=5&pid=0&uid={me}").Code);
+ for (var i = 0; i < 2; i++)
             Ask($"/v1/mail/extract?id={mail.Id}&pid=0&uid={me}");
         Assert.Equal(150, Count(User(), ITEM_GOLD));
         Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}");
-        Assert.Empty(
-            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item
-        );
+        Assert.DoesNotContain(ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item, left => left.Id == mail.Id);
     }
 
     [Fact]

@@ -34,7 +34,10 @@ public abstract class OnlineClient : CleanState
                 login = LoginRes.Parser.ParseFrom(pack.contentbuf);
                 pack.pack_parsed = login;
                 if (login.Code != RC_OK)
-                    return;
+{
+GameContext.mNetControl.OnLoginRefused();
+return;
+}
 
                 UserSelf.Cur!.src = login.User;
                 GameContext.mNetControl.OnLoginSucc(login);

@@ -68,7 +68,7 @@ public class LiveSocialTests : OnlineClient, GetAnyNotifier.Listener
         Assert.NotNull(user.mRole.GetItemByField(1));
 
         var token = PlatformInterface.sLoginParam.Split('"')[7];
-        Assert.DoesNotContain(log.Infos, line => line.Contains(token));
+        Assert.DoesNotContain(log.Infos, line => line.Contains(token) || line.Contains("tester"));
         GameSend.SendEvent(EVENT_SCENE_AUTO, 1001);
         Wait(() => user.mPackage.GetGoldNum() == 300);
     }

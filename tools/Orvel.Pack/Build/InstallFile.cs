@@ -28,7 +28,7 @@ static class InstallFile
             ["cdn_url"] = "",
             ["crash_id"] = "",
         };
-        Files.Write(path, Encoding.UTF8.GetBytes(values.ToString()));
+        Files.Write(path, Encoding.UTF8.GetBytes(values.ToString()), isPrivate: true);
     }
 
     static string Random(int bytes) => Convert.ToHexString(RandomNumberGenerator.GetBytes(bytes)).ToLowerInvariant();

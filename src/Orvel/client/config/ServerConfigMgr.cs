@@ -8,8 +8,8 @@ using Google.Protobuf;
 namespace Orvel;
 
 /// <summary>
-/// Brings the server's tables: asks for a brief list with the hash of each, downloads only those whose cached file differs,
-/// and hands every listed table to its holder. Scripts start it and wait for nStatus.
+/// Brings the server's tables: asks for a brief list with the hash of each, downloads only those whose cached file
+/// differs, and hands every listed table to its holder. Scripts start it and wait for nStatus.
 /// </summary>
 public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNotifier.Listener
 {
@@ -23,38 +23,48 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     const string PB_PATH_FORMAT = "/conf/{0}.bytes";
     const string TagBrief = "GetConfigBrief";
     const string TagDetail = "GetConfigDetail";
+    const int UntilItWorks = 999;
 
     readonly Dictionary<int, Entity.ConfigBrief> mapConfBrief = [];
     readonly Dictionary<int, List<object>> mapConfRaw = [];
     readonly string sBriefURL = "/v1/bigworld/config/list?branch={0}";
     readonly string sFullConfURL = "/v1/bigworld/config?branch={0}";
+    /// <summary>The types in the latest list; <see cref="mapConfBrief"/> also has those of earlier ones.</summary>
+    readonly HashSet<int> listed = [];
+
+    /// <summary>The tables that came in this exchange. They are used whether or not the cache could take them.</summary>
+    readonly Dictionary<int, byte[]> downloaded = [];
     bool secondRound;
 
     public ServerConfigMgr() => WWWNotifier.AddListener(this);
 
+    /// <summary>One of <see cref="eStatus"/>.</summary>
     public int nStatus { get; set; }
+
+    /// <summary>How many listed tables did not come or could not be read, once the exchange is complete.</summary>
+    public int nMissingCount { get; private set; }
 
     /// <summary>Starts the exchange, also again after a failure.</summary>
     public void RequestConfig()
     {
         secondRound = false;
-        Request("RequestConfig", sBriefURL, "", TagBrief);
+        Request(sBriefURL, "", TagBrief);
     }
 
     /// <summary>Downloads the tables of these types.</summary>
     public void RequstConfigDetail(List<int> types) =>
-        Request("RequstConfigDetail", sFullConfURL, string.Concat(types.Select(type => $"&file={type}")), TagDetail);
+        Request(sFullConfURL, string.Concat(types.Select(type => $"&file={type}")), TagDetail);
 
-    void Request(string operation, string path, string files, string tag)
+    void Request(string path, string files, string tag)
     {
         if (GameServerMgr.Instance.mCurGate is not { } gate)
         {
-            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{operation} Error: no gate", true);
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, "RequestConfig Error: no gate", true);
             return;
         }
         nStatus = (int)eStatus.requesting;
         var options = new FunctionParamSet();
-        options.Set("RepeatOnError", 999);
+        options.Set("RepeatOnError", UntilItWorks);
         WWWNotifier.AddRequest(gate.APIHost + string.Format(path, gate.confbranch) + files, tag, options);
     }
 
@@ -93,15 +103,17 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
 
     void _RecvConfigBrief(string json)
     {
+        listed.Clear();
         foreach (var item in ProtoUtils.ParseReply<GetAnyRes>(json).Item)
         {
             var brief = Entity.ConfigBrief.Parser.ParseFrom(item.Data);
             mapConfBrief[brief.ConfigType] = brief;
+            listed.Add(brief.ConfigType);
         }
         var stale = new List<int>();
         foreach (var (type, brief) in mapConfBrief)
         {
-            string held = LocalFileUtils.LoadFileLocal(CacheFile(type)) is { } file ? Hash(file) : "";
+            string held = Held(type) is { } table ? Hash(table) : "";
             if (held == brief.Hashstr)
                 continue;
 
@@ -124,9 +136,11 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
 
             var table = item.Data.ToByteArray();
             string hash = Hash(table);
-            if (hash == brief.Hashstr)
+            if (hash.Equals(brief.Hashstr, StringComparison.OrdinalIgnoreCase))
             {
-                LogMgr.Log(LogMgr.LOG_DEVELOPER, $"cache filelocal:{item.Type}:md5={hash}");
+                string digest = GameUtils.HashBuf2String(MD5.HashData(table), false);
+                LogMgr.Log(LogMgr.LOG_DEVELOPER, $"cache filelocal:{item.Type}:md5={digest}");
+                downloaded[item.Type] = table;
                 LocalFileUtils.CacheFileLocal(CacheFile(item.Type), table);
                 continue;
             }
@@ -141,7 +155,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
         {
             // The tables may have changed since the list was made: a new list tells.
             secondRound = true;
-            Request("RequestConfig", sBriefURL, "", TagBrief);
+            Request(sBriefURL, "", TagBrief);
             return;
         }
         _LoadAllConfigFromFile();
@@ -149,15 +163,34 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
 
     void _LoadAllConfigFromFile()
     {
+        nMissingCount = 0;
         foreach (int type in mapConfBrief.Keys)
         {
-            if (LocalFileUtils.LoadFileLocal(CacheFile(type)) is not { } table)
-                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {type} is listed, but did not come", true);
-            else if (!Apply(type, table))
-                LocalFileUtils.DeleteFileLocal(CacheFile(type)); // the next start fetches it anew
+            if (!Load(type) && listed.Contains(type))
+                nMissingCount++;
         }
+
+        downloaded.Clear();
         nStatus = (int)eStatus.complete;
     }
+
+    bool Load(int type)
+    {
+        if (Held(type) is not { } table)
+        {
+            if (listed.Contains(type))
+                LogMgr.LogError(LogMgr.LOG_FUNCTION, $"conf {type} is listed, but did not come", true);
+            return false;
+        }
+
+        if (Apply(type, table))
+            return true;
+
+        LocalFileUtils.DeleteFileLocal(CacheFile(type)); // the next exchange fetches it anew
+        return false;
+    }
+
+    byte[]? Held(int type) => downloaded.GetValueOrDefault(type) ?? LocalFileUtils.LoadFileLocal(CacheFile(type));
 
     /// <summary>Hands one table to its holder, also one that the server pushes during play. A failure is logged, and the holder keeps what it has.</summary>
     public void SetConfigFromBuffer(int type, byte[] table) => Apply(type, table);

@@ -100,10 +100,14 @@ public sealed class ResUpdate : Component
 
     IEnumerator<Wait> crGetUpdateInfo()
     {
+        // An installation that names no server for patches has none to miss.
+        if (AppConfig.GetUpdateWWW() == "")
+            yield break;
+
         string url = GetVersionUrl();
         if (!IsTrusted(url))
         {
-            FailList("no server for patches is set, or not over HTTPS");
+            FailList("the server for patches is not reached over HTTPS");
             yield break;
         }
         LogMgr.Log(LogMgr.LOG_NETWORK, "Downloading ver index at:" + url);
@@ -188,7 +192,7 @@ public sealed class ResUpdate : Component
             {
                 sCurFileName = node.resName;
                 int before = nTotalUpdateFileCount - lstUpdateFileQueue.Count;
-                curDLWebReq = HttpCall.Get(
+                curDLWebReq = HttpCall.Download(
                     node.url != "" ? node.url : AppConfig.GetUpdateWWW() + "patch" + node.resName,
                     nDownloadBytesTimeOut
                 );

@@ -90,20 +90,17 @@ public static partial class WWWNotifier
 
     static WWWRequest Start(WWWRequest req)
     {
-        bool options = req.fps != null;
-        req.nRepeatOnError = options ? req.fps!.SafeI("RepeatOnError", 0) : 0;
-        Send(req, options ? req.fps!.SafeI("TimeOut", DefaultTimeOut) : 0);
+        req.nRepeatOnError = req.fps?.SafeI("RepeatOnError", 0) ?? 0;
+        Send(req, req.fps?.SafeI("TimeOut", DefaultTimeOut) ?? 0, asPost: req.sSendContent != null);
         lstReq.Add(req);
         LogMgr.Log(LogMgr.LOG_FUNCTION, LogMgr.HideSecrets(req.sURL));
         return req;
     }
 
-    static void Send(WWWRequest req, int timeOut)
+    static void Send(WWWRequest req, int timeOut, bool asPost)
     {
         req.fSendStamp = Clock.Real;
-        req.uweb = string.IsNullOrEmpty(req.sSendContent)
-            ? HttpCall.Get(req.sURL, timeOut)
-            : HttpCall.Post(req.sURL, FormEncode(req.sSendContent), "application/x-www-form-urlencoded", timeOut);
+        req.uweb = asPost ? HttpCall.Post(req.sURL, FormEncode(req.sSendContent!), "application/x-www-form-urlencoded", timeOut) : HttpCall.Get(req.sURL, timeOut);
     }
 
     static void Look(WWWRequest req)
@@ -124,7 +121,7 @@ public static partial class WWWNotifier
 
             req.Dispose();
             req.nRepeatOnError--;
-            Send(req, 0);
+            Send(req, 0, asPost: !string.IsNullOrEmpty(req.sSendContent));
             return;
         }
 

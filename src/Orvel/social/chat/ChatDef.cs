@@ -5,6 +5,9 @@ public static class ChatDef
 {
     public const int AUDIO_SAMPLE_FREQ = 22050;
 
+    /// <summary>The channel on which the server itself writes into the world chat.</summary>
+    public const int SystemChannel = 1001;
+
     static readonly Color yellow = new(1, 0.92156863f, 0.015686275f);
     public static Color clTextWorld = new(0, 0, 0);
     public static Color clNameWorld = new(0, 0, 0);

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>The chat since the login. It hears nothing before somebody first asks for it.</summary>
 public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 {
-    const int SystemChannel = 1001;
+    
     const int WorldType = 1;
     const int GuildType = 3;
 
@@ -59,7 +59,7 @@ public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 
     ChatMsgList? ListFor(ChatMsg msg)
     {
-        if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_WORLD || msg.Channel == SystemChannel)
+        if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_WORLD || msg.Channel == ChatDef.SystemChannel)
             return mChatWorld;
         if (msg.ContentType == (int)ClientDef.ChatContent.CHAT_INVITE)
             return mChatInteractive;

@@ -16,21 +16,16 @@ public sealed class ChatMsg
         src = evt;
         var text = new FunctionParamSet(evt.ArgStr);
         lSender = text.SafeL("sid", 0);
-        sSenderName = GetEventArg(0)?.Info ?? "";
-        sText = text.GetS("text");
+        sSenderName = ColorTags.Remove(GetEventArg(0)?.Info ?? "");
         fAudioLen = text.SafeF("alen", 0);
-        sAudioID = text.GetS("aid");
+        sAudioID = AsWritten(text, "aid");
         nEmoji = text.SafeI("emoji", 0);
-        if (
-            HasItem
-            && ScriptMgr.Instance.ScriptStaticCall(
-                "ChatUtils.ItemGainText",
-                ScriptUtils.GetParams1(this),
-                out object? gained
-            )
-            && gained != null
-        )
-            sText = gained.ToString()!;
+
+        sText = AsWritten(text, "text");
+        if (Channel is not (ChatDef.SystemChannel or CHAT_CHANNEL_SYSTEMPOPUP))
+            sText = ColorTags.Remove(sText);
+        if (HasItem)
+            sText = ItemGainText() ?? sText;
         sText = WordFilterMgr.Instance.Filt(sText);
     }
 
@@ -44,4 +39,19 @@ public sealed class ChatMsg
     public long GetOtherUserID => lSender != UserFunc.CurUserID ? lSender : lDest;
 
     public Entity.EventArg? GetEventArg(int i) => src.Args.ElementAtOrDefault(i);
+
+    /// <summary>A parameter set reads "5f" and "007" as numbers, which would come back as "5" and "7".</summary>
+    string AsWritten(FunctionParamSet parsed, string name)
+    {
+        string start = name + "=";
+        string? pair = Array.Find(src.ArgStr.Split(';'), pair => pair.StartsWith(start, StringComparison.Ordinal));
+        return pair?[start.Length..] ?? parsed.GetS(name);
+    }
+
+    /// <summary>How the scripts word an item message; null when they do not.</summary>
+    string? ItemGainText()
+    {
+        ScriptMgr.Instance.ScriptStaticCall("ChatUtils.ItemGainText", ScriptUtils.GetParams1(this), out object? words);
+        return words?.ToString();
+    }
 }

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>One message of a chat, in the look of its kind.</summary>
 public sealed class UIChatLine : UIListItem, IPointerClick
 {
-    const int SystemChannel = 1001;
+    
 
     [NotData]
     public ChatMsg? mChatMsg;
@@ -43,18 +43,20 @@ public sealed class UIChatLine : UIListItem, IPointerClick
             return;
 
         ShowKind(cm);
-        WriteShown(ltxtName1, cm.sSenderName);
-        WriteShown(ltxtName2, cm.sSenderName);
-        ltxtContent1.Write(cm.sText);
-        ltxtContent2.Write(cm.sText);
+        // What the system says is translated; what a player wrote is not.
+        bool isSystem = cm.HasItem || cm.Channel == ChatDef.SystemChannel;
+        string name = isSystem ? DirectTranslationMgr.Find(cm.sSenderName) : cm.sSenderName;
+        string text = isSystem ? DirectTranslationMgr.Find(cm.sText) : cm.sText;
+        WriteShown(ltxtName1, name);
+        WriteShown(ltxtName2, name);
+        ltxtContent1.WriteVerbatim(text);
+        ltxtContent2.WriteVerbatim(text);
         ShowEmoji(imEmoji1, cm.nEmoji);
         ShowEmoji(imEmoji2, cm.nEmoji);
         Fit(imContent1BG, ltxtContent1);
         Fit(imContent2BG, ltxtContent2);
-        WriteShown(
-            ltxtNameContentSimple,
-            Shortened((cm.HasItem ? "<color=#F85B5B>系统</color>" : cm.sSenderName) + ":" + cm.sText)
-        );
+        string speaker = cm.HasItem ? $"<color=#F85B5B>{DirectTranslationMgr.Find("系统")}</color>" : name;
+        WriteShown(ltxtNameContentSimple, ColorTags.Shorten($"{speaker}:{text}", nChatSimpleMaxLen));
         string seconds = (int)cm.fAudioLen + "\"";
         WriteShown(ltxtContentAudio1, seconds);
         WriteShown(ltxtContentAudio2, seconds);
@@ -64,7 +66,7 @@ public sealed class UIChatLine : UIListItem, IPointerClick
 
     void ShowKind(ChatMsg cm)
     {
-        if (cm.Channel == SystemChannel)
+        if (cm.Channel == ChatDef.SystemChannel)
         {
             csSubject.Switch(2);
             csContent.Switch(2);
@@ -92,10 +94,8 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     static void WriteShown(UITextLocalize? label, string text)
     {
         if (label is { IsLive: true })
-            label.Text = text;
+            label.WriteVerbatim(text);
     }
-
-    string Shortened(string line) => line.Length > nChatSimpleMaxLen ? line[..nChatSimpleMaxLen] + ".." : line;
 
     /// <summary>Further sets of pictures begin at each thousand.</summary>
     static void ShowEmoji(Image? image, int n)

@@ -1,4 +1,5 @@
 using System.Collections;
+using Google.Protobuf;
 using Vorn.Lua;
 
 namespace Orvel;
@@ -108,10 +109,20 @@ public sealed partial class MailManager : WWWNotifier.Listener
             }
     }
 
-    /// <summary>A refusal also goes to the scripts, which tell the player.</summary>
+    /// <summary>A refusal also goes to the scripts, which tell the player. What is no answer grants nothing.</summary>
     static bool IsGranted(WWWNotifier.WWWRequest req)
     {
-        int code = ProtoUtils.ParseReply<SetEventRes>(req.RecvText).Code;
+        int code;
+        try
+        {
+            code = ProtoUtils.ParseReply<SetEventRes>(req.RecvText).Code;
+        }
+        catch (Exception e) when (e is InvalidJsonException or InvalidProtocolBufferException)
+        {
+            LogMgr.LogError(LogMgr.LOG_FUNCTION, $"{req.sTag}: the answer cannot be read: {e.Message}");
+            return false;
+        }
+
         if (code != RC_OK)
             ClientMsgHandler.OnRecvErrorCode("WWWGetAnyFail:", code);
         return code == RC_OK;

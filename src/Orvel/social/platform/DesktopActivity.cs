@@ -8,6 +8,20 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
 {
     const string AccountSetting = "Account";
 
+    static DesktopActivity() => StaticState.Register(() => AccountOfDevice = null);
+
+    /// <summary>Finds the account for this machine's id, which is new when the settings were lost. Null takes the id.</summary>
+    public static Func<string, string>? AccountOfDevice { get; set; }
+
+    static string Account
+    {
+        get
+        {
+            string device = Engine.Current!.Platform.DeviceId;
+            return Settings.Get(AccountSetting, AccountOfDevice?.Invoke(device) ?? device);
+        }
+    }
+
     public void Call(string methodName, object[] args)
     {
         switch (methodName)
@@ -15,7 +29,7 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
             case "LoginSDK":
                 platform.Send(
                     nameof(PlatformTolva_Android_lumet.OnLoginSuccessedCallBack),
-                    Settings.Get(AccountSetting, Engine.Current!.Platform.DeviceId)
+                    Account
                 );
                 break;
             case "LogoutSDK":

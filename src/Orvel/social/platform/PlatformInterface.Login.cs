@@ -31,15 +31,24 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
     }
 
     /// <summary>The server checks the user; the misspelt first key is the one it knows.</summary>
-    public static void _SendInfoToAuthServer(string userid, string token) =>
-        authRequest = GateApi.Get(
-            AuthTag,
-            $"/v1/account/auth?verison={Text(AppConfig.sFullBundleVer)}&app_id={AppId}&platform={Text(AppConfig.sPlatformZoneOverride)}&channel=&channelcode={Text(SDKName)}"
-                + $"&user_id={Text(userid)}&token={Text(token)}&device_id={Text(Engine.Current?.Platform.DeviceId ?? "")}&device_type={Text(AppConfig.OSName)}&mode={Text(AppConfig.sLoginMode)}",
-            UntilItWorks
-        );
-
-    static string Text(string value) => Uri.EscapeDataString(value);
+    public static void _SendInfoToAuthServer(string userid, string token)
+    {
+        (string Key, string Value)[] query =
+        [
+            ("verison", AppConfig.sFullBundleVer),
+            ("app_id", AppId),
+            ("platform", AppConfig.sPlatformZoneOverride),
+            ("channel", ""),
+            ("channelcode", SDKName),
+            ("user_id", userid),
+            ("token", token),
+            ("device_id", Engine.Current?.Platform.DeviceId ?? ""),
+            ("device_type", AppConfig.OSName),
+            ("mode", AppConfig.sLoginMode),
+        ];
+        var pairs = query.Select(pair => $"{pair.Key}={Uri.EscapeDataString(pair.Value)}");
+        authRequest = GateApi.Get(AuthTag, "/v1/account/auth?" + string.Join('&', pairs), UntilItWorks);
+    }
 
     public void OnWWWDone(WWWNotifier.WWWRequest req)
     {
@@ -47,10 +56,8 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
             return;
 
         var answer = _ParseEvent(req.RecvText);
-        LogMgr.Log(
-            LogMgr.LOG_DEVELOPER,
-            $"Recv Auth:{(answer is { ArgStr: { Length: > 0 } token } ? req.RecvText.Replace(token, "***") : req.RecvText)}"
-        );
+        string withoutToken = answer is { ArgStr.Length: > 0 } ? req.RecvText.Replace(answer.ArgStr, "***") : req.RecvText;
+        LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Recv Auth:{withoutToken}");
         if (answer != null)
             OnAuthServerCallBack(answer.ArgStr, answer.ArgsS.ToStringUtf8());
     }
@@ -80,7 +87,7 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
         eStatus = ePlatformLoginStatus.Succ;
         // The blanks belong to it: the game server has always got this text.
         sLoginParam = $$"""{"channel":"vatri", "token": {{new JsonWriter().Value(argStr)}}, "userId":""} """;
-        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SDK Login OK:{sLoginName}:{LogMgr.HideSecrets(sLoginParam)}");
+        LogMgr.Log(LogMgr.LOG_FUNCTION, $"SDK Login OK:***:{LogMgr.HideSecrets(sLoginParam)}");
         ScriptMgr.Instance.ScriptStaticCall("Login.OnAuthOK", ScriptUtils.GetParams1(argS_Gate));
     }
 

@@ -5,7 +5,7 @@ namespace Orvel;
 /// <summary>One place of a rank list.</summary>
 public sealed class RankItem(Entity.Variable? var)
 {
-    const int RankReward = 10050124;
+    
 
     public Entity.Variable? var = var;
 
@@ -48,7 +48,7 @@ public sealed class RankItem(Entity.Variable? var)
 
     public List<ItemGroupRow>? CalculateRewardItemGroup() =>
         RankType != 0 && RankOrder >= 1
-            ? ItemGroupConf.Instance.GetConfGroupForRankReward(RankReward, RankType, RankOrder)
+            ? ItemGroupConf.Instance.GetConfGroupForRankReward(EVENT_RANK_REWARD, RankType, RankOrder)
             : null;
 
     public List<ItemIdxNumPair> CalculateRewardItems() =>

@@ -4,7 +4,7 @@ namespace Orvel;
 public sealed partial class RankMgr
 {
     public const int SELF_RANK_REQ_DEFAULT_INTERVAL = 10;
-    const int Friend = 1;
+    
 
     /// <summary>The answer to a question for some places.</summary>
     public sealed class RankRangeQueryRes
@@ -78,7 +78,7 @@ public sealed partial class RankMgr
             return sheet;
 
         var ids = friends
-            .GetFriendsByStatus(Friend)
+            .GetFriendsByStatus(BUDDY_STATUS_NORMAL)
             .Where(friend => friend.usr != null)
             .Select(friend => friend.usr!.GetID())
             .ToHashSet();

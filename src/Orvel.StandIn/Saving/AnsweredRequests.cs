@@ -1,0 +1,49 @@
+namespace Orvel.StandIn;
+
+/// <summary>
+/// The answers to a player's last marked requests. They are saved together with what the requests did, so one that
+/// comes again after a lost answer is known, also to a server that was killed meanwhile.
+/// </summary>
+sealed class AnsweredRequests
+{
+    /// <summary>Far more than a client has open at one time.</summary>
+    const int Kept = 256;
+
+    /// <summary>An answer repeats its request, which a client could make as large as a frame.</summary>
+    const int LargestKeptEvent = 1024;
+
+    readonly List<SetEventRes> answers = [];
+
+    public static AnsweredRequests FromBase64(string text)
+    {
+        var read = new AnsweredRequests();
+        using var bytes = new MemoryStream(Convert.FromBase64String(text));
+        while (bytes.Position < bytes.Length)
+            read.answers.Add(SetEventRes.Parser.ParseDelimitedFrom(bytes));
+        return read;
+    }
+
+    public string ToBase64()
+    {
+        using var bytes = new MemoryStream();
+        foreach (SetEventRes answer in answers)
+            answer.WriteDelimitedTo(bytes);
+        return Convert.ToBase64String(bytes.ToArray());
+    }
+
+    /// <summary>Null for a new request, and for one without a mark.</summary>
+    public SetEventRes? Find(string mark) => answers.Find(answer => answer.Event?.Etag == mark);
+
+    public void Add(SetEventRes answer)
+    {
+        Entity.Event evt = answer.Event;
+        if (evt.Etag == "")
+            return;
+
+        if (evt.CalculateSize() > LargestKeptEvent)
+            evt = new Entity.Event { Idx = evt.Idx, Etag = evt.Etag };
+        if (answers.Count == Kept)
+            answers.RemoveAt(0);
+        answers.Add(new SetEventRes { Code = answer.Code, Event = evt });
+    }
+}

@@ -1,0 +1,49 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Orvel;
+
+/// <summary>The colour tags that a <see cref="Label"/> obeys, in texts of players and in texts that are cut.</summary>
+static partial class ColorTags
+{
+    const string Close = "</color>";
+
+    [GeneratedRegex("<color=#[^<>]*>|</color>")]
+    private static partial Regex Tag();
+
+    /// <summary>What a player wrote, without the means to look like the system.</summary>
+    public static string Remove(string text)
+    {
+        string plain = Tag().Replace(text, "");
+
+        // Taking one tag out may have joined the halves of another.
+        return Tag().IsMatch(plain) ? plain.Replace('<', '＜') : plain;
+    }
+
+    /// <summary>The first so many visible characters and "..", with every open tag closed; a short text as it is.</summary>
+    public static string Shorten(string text, int visible)
+    {
+        var cut = new StringBuilder();
+        int open = 0;
+        for (int at = 0; at < text.Length; )
+        {
+            if (text[at] == '<' && Tag().Match(text, at) is { Success: true } tag && tag.Index == at)
+            {
+                open = tag.Value == Close ? Math.Max(0, open - 1) : open + 1;
+                cut.Append(tag.Value);
+                at += tag.Length;
+                continue;
+            }
+
+            if (visible <= 0)
+                return cut.Insert(cut.Length, Close, open).Append("..").ToString();
+
+            int length = char.IsSurrogatePair(text, at) ? 2 : 1;
+            cut.Append(text, at, length);
+            at += length;
+            visible--;
+        }
+
+        return text;
+    }
+}
