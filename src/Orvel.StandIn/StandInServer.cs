@@ -61,7 +61,7 @@ public sealed partial class StandInServer : IDisposable
             return world.AccountOfDevice(device);
     }
 
-    /// <summary>What time brings: a new day, and saving. Runs by itself while the server listens.</summary>
+    /// <summary>What time brings: a new day, energy, and saving. Runs by itself while the server listens.</summary>
     public void Tick()
     {
         lock (gate)

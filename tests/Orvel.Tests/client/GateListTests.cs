@@ -40,9 +40,9 @@ public class GateListTests : CleanState
         Assert.Equal(
             (isNew, hot, recommended),
             (
-                GameServerMgr.IsNewServer(status),
-                GameServerMgr.IsHotServer(status),
-                GameServerMgr.IsRecommandServer(status)
+                GameServerMgr.Instance.IsNewServer(status),
+                GameServerMgr.Instance.IsHotServer(status),
+                GameServerMgr.Instance.IsRecommandServer(status)
             )
         );
 

@@ -140,6 +140,14 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
+    public void A_table_that_came_is_used_when_the_cache_cannot_take_it()
+    {
+        Directory.CreateDirectory(CacheFile(CFG_ITEM_BASE) + ".new");
+        Assert.Equal((2, 0), (Run(), ServerConfigMgr.Instance.nMissingCount));
+        Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name);
+    }
+
+    [Fact]
     public void Missing_and_unreadable_tables_cost_only_themselves()
     {
         served.Remove(CFG_UPGRADE_BASE);

@@ -108,11 +108,8 @@ public class ConnectionTests : OnlineClient
     {
         const int Wins = 40;
         server.Dispose();
-        var options = new StandInOptions
-        {
-            Tables = SampleTables.Make(),
-            DataFile = Path.Combine(Files.Data, "standin.json"),
-        };
+        options.Listen = true;
+        options.DataFile = Path.Combine(Files.Data, "standin.json");
         Start(options);
         (TcpLink.Transport, HttpCall.Transport) = (null!, null!);
         options.Port = server.Port;

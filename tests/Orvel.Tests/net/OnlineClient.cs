@@ -9,7 +9,7 @@ public abstract class OnlineClient : CleanState
     protected readonly Client client;
     protected DateTimeOffset now = new(2030, 5, 6, 12, 0, 0, TimeSpan.FromHours(8));
     protected StandInServer server;
-    readonly StandInOptions options;
+    protected readonly StandInOptions options;
 
     protected OnlineClient()
     {

@@ -1,0 +1,71 @@
+using System.Net;
+
+namespace Orvel.Tests;
+
+/// <summary>What the stand-in refuses to a neighbour on the same machine, and to a player who pretends.</summary>
+public class GateGuardTests : OnlineClient
+{
+    int CodeOf(string path) => ProtoUtils.ParseReply<SetEventRes>(Get(server.ApiUrl + path)).Code;
+
+    [Theory]
+    [InlineData("/v1/server/list/", null, null, HttpStatusCode.OK)]
+    [InlineData("/v1/server/list/", "https://a.page", null, HttpStatusCode.Forbidden)]
+    [InlineData("/v1/unknown", null, null, HttpStatusCode.NotFound)]
+    [InlineData("/fault?set=ban", null, null, HttpStatusCode.NotFound)]
+    [InlineData("/fault?set=ban", null, "", HttpStatusCode.OK)]
+    public async Task Paths_are_open_only_to_whom_they_are_for(string path, string? origin, string? faults, HttpStatusCode status)
+    {
+        options.Listen = true;
+        options.Faults = faults;
+        RestartServer();
+        using var web = new HttpClient();
+        if (origin != null)
+            web.DefaultRequestHeaders.Add("Origin", origin);
+
+        using var answer = await web.GetAsync(server.ApiUrl + path, TestContext.Current.CancellationToken);
+        Assert.Equal(status, answer.StatusCode);
+    }
+
+    [Fact]
+    public void Mail_and_gifts_are_served_only_while_their_owner_is_logged_in()
+    {
+        LogIn();
+        string[] paths = ["/v1/mail?", "/v1/mail/delete?id=1&", "/v1/cdkey/use?cdkey=KILNFIRE&"];
+        network.Exit();
+        Assert.All(paths, path => Assert.Equal(RC_PEER_NO_USER, CodeOf($"{path}uid={UserFunc.CurUserID}")));
+    }
+
+    [Theory]
+    [InlineData("<color=#F85B5B>系统</color>")]
+    [InlineData("系统")]
+    [InlineData("thirteen_long")]
+    [InlineData("阿瓦")]
+    public void A_name_that_pretends_or_is_too_long_is_refused(string name)
+    {
+        LogIn();
+        GameSend.SendEventString(EVENT_USER_NAME, name);
+        Assert.Equal(login!.User.Name, server.RecordOf(UserFunc.CurUserID).Name);
+    }
+
+    [Theory]
+    [InlineData("hi; there", "hi； there")]
+    [InlineData("5f", "5f")]
+    [InlineData("a=b", "a=b")]
+    [InlineData("<color=#F85B5B>red</color>", "red")]
+    [InlineData("<col</color>or=#F85B5B>red", "＜color=#F85B5B>red")]
+    public void A_typed_line_arrives_whole_and_without_tags(string typed, string shown)
+    {
+        LogIn();
+        ChatMsgList world = ChatMgr.Instance.mChatWorld;
+        GameSend.SendChat("as the system", ChatDef.SystemChannel, 1, 0);
+        GameSend.SendChatWFuncs(typed);
+        Frames(1);
+        Assert.Equal(shown, world.At(0)!.sText);
+    }
+
+    [Theory]
+    [InlineData("<color=#F85B5B>系统</color>:won", "<color=#F85B5B>系统</color>:won")]
+    [InlineData("<color=#F85B5B>seven letters</color>", "<color=#F85B5B>seven </color>..")]
+    public void A_line_is_cut_by_its_visible_characters(string line, string cut) =>
+        Assert.Equal(cut, ColorTags.Shorten(line, 6));
+}
