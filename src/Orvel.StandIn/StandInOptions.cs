@@ -21,6 +21,7 @@ public sealed class StandInOptions
 
     /// <summary>Leaves the game link without a cipher, so that its bytes can be read.</summary>
     public bool Plain { get; set; }
+
     /// <summary>Mixed into the cipher's keys; clients have the same in their installation's settings.</summary>
     public uint LinkNumber { get; set; }
 

@@ -52,6 +52,39 @@ public sealed class ServicesTests : IDisposable
         );
     }
 
+    [Theory]
+    [InlineData(null, true, KeptState.Restored)]
+    [InlineData("", true, KeptState.Restored)]
+    [InlineData("{\"Id\":\"mi", true, KeptState.Restored)]
+    [InlineData("[]", false, KeptState.Lost)]
+    public void Damaged_settings_are_kept_aside_and_come_back_from_their_copy(
+        string? damaged,
+        bool hasCopy,
+        KeptState state
+    )
+    {
+        string file = Path.Combine(folder, "settings.json");
+        Settings.Set("Id", "mine");
+        engine.Dispose();
+        Assert.Equal("", Settings.Get("Id")); // another folder now
+        File.Delete(hasCopy ? file : file + ".copy");
+        if (damaged != null)
+            File.WriteAllText(file, damaged);
+
+        using var next = new Engine(new() { Data = folder, Platform = new NullPlatform() });
+        Assert.Equal((state, hasCopy ? "mine" : ""), (Settings.State, Settings.Get("Id")));
+        Assert.Equal(damaged, Directory.GetFiles(folder, "*.bad").Select(File.ReadAllText).SingleOrDefault());
+    }
+
+    [Fact]
+    public void A_setting_of_a_second_copy_is_not_written_over()
+    {
+        Settings.Set("Mine", 1);
+        File.WriteAllText(Path.Combine(folder, "settings.json"), """{"Mine":"1","Theirs":"2"}""");
+        Settings.Set("Mine", 3);
+        Assert.Contains("Theirs", File.ReadAllText(Path.Combine(folder, "settings.json")));
+    }
+
     [Fact]
     public void Json_tells_its_kinds_apart_and_comes_back_in_order()
     {
@@ -127,6 +160,13 @@ public sealed class ServicesTests : IDisposable
                     if (c.Request.Url!.AbsolutePath == "/slow")
                         continue; // never answered
 
+                    if (c.Request.Url.AbsolutePath == "/huge")
+                    {
+                        c.Response.ContentLength64 = 600 << 20;
+                        c.Response.OutputStream.Write(new byte[100]);
+                        continue;
+                    }
+
                     c.Response.StatusCode = c.Request.Url.AbsolutePath == "/gone" ? 404 : 200;
                     string body = new StreamReader(c.Request.InputStream).ReadToEnd();
                     c.Response.Close(
@@ -144,13 +184,15 @@ public sealed class ServicesTests : IDisposable
         using var gone = HttpCall.Get(address + "gone");
         using var slow = HttpCall.Get(address + "slow", 1);
         using var refused = HttpCall.Get($"http://127.0.0.1:{FreePort()}/");
-        foreach (var call in new[] { post, gone, slow, refused })
+        using var huge = HttpCall.Get(address + "huge");
+        foreach (var call in new[] { post, gone, slow, refused, huge })
             WaitFor(() => call.IsDone);
 
         Assert.Equal(("", 200, "POST text/plain k1 hé"), (post.Error, post.Status, post.Text));
         Assert.Equal(("HTTP 404 Not Found", "GET   "), (gone.Error, gone.Text));
         Assert.Equal("no full answer within 1 s", slow.Error);
         Assert.NotEmpty(refused.Error);
+        Assert.Equal("the answer is larger than 32 MB", huge.Error);
     }
 
     [Fact]

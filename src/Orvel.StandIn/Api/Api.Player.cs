@@ -64,7 +64,11 @@ sealed partial class Api
 
     JsonObject FindBuffer(string id) =>
         world.Buffers.Find(id) is { } chunk
-            ? new JsonObject { ["code"] = RC_OK, ["buffer"] = new JsonObject { ["chunk"] = chunk } }
+            ? new JsonObject
+            {
+                ["code"] = RC_OK,
+                ["buffer"] = new JsonObject { ["chunk"] = chunk },
+            }
             : Code(RC_EVENT_INVALID);
 
     /// <summary>Refuses a text that is no JSON, or has a member of another kind than the reader expects.</summary>
@@ -74,7 +78,8 @@ sealed partial class Api
         {
             return read(JsonNode.Parse(text) ?? new JsonObject());
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or ArgumentException or FormatException)
+        catch (Exception e)
+            when (e is JsonException or InvalidOperationException or ArgumentException or FormatException)
         {
             return Code(RC_COMMON_INVALID_PROTOCOL);
         }

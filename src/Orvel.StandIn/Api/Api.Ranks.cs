@@ -60,10 +60,15 @@ sealed partial class Api
     }
 
     SetEventRes RankCount(NameValueCollection query) =>
-        new() { Event = new Entity.Event { ArgA = Number(query, "type"), ArgB = world.Everyone.Count() } };
+        new()
+        {
+            Event = new Entity.Event { ArgA = Number(query, "type"), ArgB = world.Everyone.Count() },
+        };
 
     IEnumerable<Player> Search(string name) =>
         name.Length < ShortestSearch
             ? []
-            : world.Everyone.Where(player => player.Name.Contains(name, StringComparison.OrdinalIgnoreCase)).Take(MostFound);
+            : world
+                .Everyone.Where(player => player.Name.Contains(name, StringComparison.OrdinalIgnoreCase))
+                .Take(MostFound);
 }

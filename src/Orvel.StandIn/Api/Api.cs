@@ -96,7 +96,7 @@ sealed partial class Api(StandInServer server, World world)
                     ["feedback_api"] = server.ApiUrl,
                     ["branch"] = "main",
                     ["patch"] = new JsonArray(),
-["knows_repeats"] = true,
+                    ["knows_repeats"] = true,
                 }
             ),
         }.ToJsonString();
@@ -153,6 +153,8 @@ sealed partial class Api(StandInServer server, World world)
             return name == "patch.xml" ? Text("<patches/>") : new ApiReply(HttpStatusCode.NotFound);
 
         string? file = Files.Inside(server.Options.Patches, name);
-        return File.Exists(file) ? new ApiReply(HttpStatusCode.OK, File.ReadAllBytes(file)) : new ApiReply(HttpStatusCode.NotFound);
+        return File.Exists(file)
+            ? new ApiReply(HttpStatusCode.OK, File.ReadAllBytes(file))
+            : new ApiReply(HttpStatusCode.NotFound);
     }
 }

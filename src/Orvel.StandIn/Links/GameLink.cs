@@ -222,9 +222,10 @@ sealed class GameLink(StandInServer server, World world)
             return;
 
         int refusal = Player == null ? RC_PEER_NO_USER : server.Faults.Refusal(req.Event.Idx);
-        var answer = refusal == RC_OK ? Player!.Answer(req.Event) : new SetEventRes { Code = refusal, Event = req.Event };
+        var answer =
+            refusal == RC_OK ? Player!.Answer(req.Event) : new SetEventRes { Code = refusal, Event = req.Event };
 
-    Send("msg.SetEvent.Res", answer);
+        Send("msg.SetEvent.Res", answer);
         server.SendAllChanges();
     }
 

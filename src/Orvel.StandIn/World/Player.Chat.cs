@@ -88,7 +88,14 @@ sealed partial class Player
     void AnnounceGain(int kind, int count)
     {
         Entity.Event line = SystemLine(SystemChannel, "");
-        line.Args.Add(new Entity.EventArg { Idx = kind, Num = count, Info = Name });
+        line.Args.Add(
+            new Entity.EventArg
+            {
+                Idx = kind,
+                Num = count,
+                Info = Name,
+            }
+        );
         TellEveryone(line);
     }
 

@@ -47,10 +47,20 @@ sealed partial class Player
     static bool IsRelation(Entity.Event evt) => evt.Idx is >= EVENT_BUDDY_START and < EVENT_BUDDY_END;
 
     Entity.Event? RelationTo(long other) =>
-        other == Id ? null : Record.Evt.FirstOrDefault(evt => IsRelation(evt) && (evt.Pid == other || evt.Arg64 == other));
+        other == Id
+            ? null
+            : Record.Evt.FirstOrDefault(evt => IsRelation(evt) && (evt.Pid == other || evt.Arg64 == other));
 
     Entity.Event NewRelation(int evt, long from, long to, int status) =>
-        new() { Id = world.NewId(), Idx = evt, Pid = from, Arg64 = to, ArgA = status, Stamp = Now };
+        new()
+        {
+            Id = world.NewId(),
+            Idx = evt,
+            Pid = from,
+            Arg64 = to,
+            ArgA = status,
+            Stamp = Now,
+        };
 
     [CarriesOut(EVENT_BUDDY_LIST)]
     int ListRelations(Entity.Event evt)

@@ -48,7 +48,15 @@ sealed partial class Player
         if (Record.Evt.Any(used => used.Idx == EVENT_CDKEY_USE && used.ArgStr == GiftCode))
             return RC_CDKEY_USED;
 
-        Record.Evt.Add(new Entity.Event { Id = world.NewId(), Idx = EVENT_CDKEY_USE, ArgStr = GiftCode, Stamp = Now });
+        Record.Evt.Add(
+            new Entity.Event
+            {
+                Id = world.NewId(),
+                Idx = EVENT_CDKEY_USE,
+                ArgStr = GiftCode,
+                Stamp = Now,
+            }
+        );
         Give(ITEM_YUANBAO, PremiumOfGiftCode, EVENT_CDKEY_USE);
         AnnounceGain(ITEM_YUANBAO, PremiumOfGiftCode);
         return RC_OK;

@@ -25,7 +25,12 @@ sealed partial class Player
     {
         long nextId = FirstNeighbourId + number * IdsOfNeighbour;
         var user = new Entity.User { Id = nextId++, Name = ByteString.CopyFromUtf8(world.Translate(name)) };
-        var role = new Entity.Role { Id = nextId++, Pid = user.Id, Cls = Hero.All[number % Hero.All.Length].Cls };
+        var role = new Entity.Role
+        {
+            Id = nextId++,
+            Pid = user.Id,
+            Cls = Hero.All[number % Hero.All.Length].Cls,
+        };
         role.Attr.Add([Attr(role.Id, ATTR_UPGRADE_LEVEL, lvl), Attr(role.Id, ATTR_TOTAL, 0)]);
         user.Attr.Add([Attr(user.Id, ATTR_UPGRADE_LEVEL, lvl), Attr(user.Id, ATTR_USER, 0)]);
         user.Role.Add(role);
@@ -38,7 +43,13 @@ sealed partial class Player
         return player;
 
         Entity.Attr Attr(long owner, int type, int level) =>
-            new() { Id = nextId++, Pid = owner, Type = type, Lvl = level };
+            new()
+            {
+                Id = nextId++,
+                Pid = owner,
+                Type = type,
+                Lvl = level,
+            };
     }
 
     /// <summary>A neighbour who is spoken to comes to the fire. He answers words with words, and a sound with the same.</summary>

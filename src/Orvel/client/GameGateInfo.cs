@@ -16,6 +16,7 @@ public sealed class GameGateInfo
     public string APIHost = "";
     public string FeedBackHost = "";
     public string confbranch = "";
+
     /// <summary>Its server carries out a marked request once, however often it comes, and answers with the mark.</summary>
     public bool knowsRepeats;
 

@@ -13,6 +13,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
     public GameGateInfo? mCurGate;
 
     public int CurGateID => mCurGate?.id ?? 0;
+
     /// <summary>The gate that was chosen last, also in an earlier run; 0 for none.</summary>
     public int LastGateID => Settings.Get("gate", 0);
     public string APIHost => mCurGate?.APIHost ?? "";
@@ -79,7 +80,7 @@ public sealed class GameServerMgr : Singleton<GameServerMgr>
             ReadVersions(gate, versions);
         return gate;
 
-    JsonValue? Member(string name) => gnode.Has(name) ? gnode.Member(name) : null;
+        JsonValue? Member(string name) => gnode.Has(name) ? gnode.Member(name) : null;
         int Number(string name) =>
             Member(name) is not { } value ? 0
             : value.Kind == JsonKind.Int ? value.Int

@@ -185,7 +185,7 @@ public sealed class GameMainNetworkCtrl : Listener
         }
         GameSend.SendLoginReq(true);
         GameContext.mNetPackSessionMgr?.Clear();
-        
+
         UIDisconnectTip.ShowMsg("");
         return true;
     }

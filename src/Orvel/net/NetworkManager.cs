@@ -43,6 +43,7 @@ public partial class NetworkManager
     readonly NetworkBufferCache bufSendCache = new(8192);
     float fEllapsSinceConnectStart;
     float fEllapsSinceLastRecvData;
+
     /// <summary>The listeners have been told that this attempt to connect has failed.</summary>
     bool m_serverConnectFailFlag;
     readonly ListenerList<Listener> m_listeners = new();
@@ -52,8 +53,6 @@ public partial class NetworkManager
 
     /// <summary>Nothing more can be sent, but what has arrived is still to be read.</summary>
     bool writeFailed;
-
-    
 
     public void ConnectToServer(string ip, int port)
     {

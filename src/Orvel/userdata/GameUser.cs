@@ -36,7 +36,10 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
 
     public long GetID() => src?.Id ?? 0;
 
-    public string GetName() => src is { Name.IsEmpty: false } ? ColorTags.Remove(src.Name.ToStringUtf8()) : DirectTranslationMgr.Find("岚墨小子");
+    public string GetName() =>
+        src is { Name.IsEmpty: false }
+            ? ColorTags.Remove(src.Name.ToStringUtf8())
+            : DirectTranslationMgr.Find("岚墨小子");
 
     public int GetVIP() => mVar.GetVariableNum(VARIABLE_USER_VIP, 0);
 

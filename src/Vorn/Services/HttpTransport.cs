@@ -11,8 +11,15 @@ sealed class HttpTransport : IHttpTransport
     static readonly TimeSpan silence = TimeSpan.FromSeconds(30);
     static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
-    public HttpReply Start(string method, string url, byte[]? body, string type, int timeoutSeconds, string? headers, CancellationToken stop) =>
-        Begin(() => MakeRequest(method, url, body, type, headers), timeoutSeconds, LargestAnswer, stop);
+    public HttpReply Start(
+        string method,
+        string url,
+        byte[]? body,
+        string type,
+        int timeoutSeconds,
+        string? headers,
+        CancellationToken stop
+    ) => Begin(() => MakeRequest(method, url, body, type, headers), timeoutSeconds, LargestAnswer, stop);
 
     public HttpReply Download(string url, int timeoutSeconds, CancellationToken stop) =>
         Begin(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, LargestDownload, stop);
@@ -44,7 +51,13 @@ sealed class HttpTransport : IHttpTransport
         return request;
     }
 
-    static async Task Run(HttpReply reply, Func<HttpRequestMessage> make, int timeoutSeconds, int mostBytes, CancellationToken stop)
+    static async Task Run(
+        HttpReply reply,
+        Func<HttpRequestMessage> make,
+        int timeoutSeconds,
+        int mostBytes,
+        CancellationToken stop
+    )
     {
         using var limit = new CancellationTokenSource(
             timeoutSeconds > 0 ? TimeSpan.FromSeconds(timeoutSeconds) : Timeout.InfiniteTimeSpan
@@ -76,7 +89,9 @@ sealed class HttpTransport : IHttpTransport
 
     static async Task ReadBody(
         HttpReply reply,
-        HttpResponseMessage response, int mostBytes, CancellationTokenSource quiet,
+        HttpResponseMessage response,
+        int mostBytes,
+        CancellationTokenSource quiet,
         CancellationToken any
     )
     {

@@ -140,6 +140,4 @@ public class ConnectionTests : OnlineClient
         );
         Assert.Equal("", UIDisconnectTip.sLastMsg);
     }
-
-    
 }

@@ -13,7 +13,12 @@ public class GateGuardTests : OnlineClient
     [InlineData("/v1/unknown", null, null, HttpStatusCode.NotFound)]
     [InlineData("/fault?set=ban", null, null, HttpStatusCode.NotFound)]
     [InlineData("/fault?set=ban", null, "", HttpStatusCode.OK)]
-    public async Task Paths_are_open_only_to_whom_they_are_for(string path, string? origin, string? faults, HttpStatusCode status)
+    public async Task Paths_are_open_only_to_whom_they_are_for(
+        string path,
+        string? origin,
+        string? faults,
+        HttpStatusCode status
+    )
     {
         options.Listen = true;
         options.Faults = faults;

@@ -172,14 +172,19 @@ public class NeighbourTests : OnlineClient
         LogIn();
         var me = UserFunc.CurUserID;
         var mail = Assert.Single(
-            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item, mail => mail.Args.Count > 0);
+            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item,
+            mail => mail.Args.Count > 0
+        );
         Assert.Equal(RC_COMMON_INVALID_STATUS, Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}").Code);
         Assert.Equal(RC_EVENT_INVALID, Ask($"/v1/mail/read?id=5&pid=0&uid={me}").Code);
- for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)
             Ask($"/v1/mail/extract?id={mail.Id}&pid=0&uid={me}");
         Assert.Equal(150, Count(User(), ITEM_GOLD));
         Ask($"/v1/mail/delete?id={mail.Id}&pid=0&uid={me}");
-        Assert.DoesNotContain(ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item, left => left.Id == mail.Id);
+        Assert.DoesNotContain(
+            ProtoUtils.ParseReply<Entity.EventContainer>(Ask($"/v1/mail?uid={me}&server=1").Event.ArgStr).Item,
+            left => left.Id == mail.Id
+        );
     }
 
     [Fact]

@@ -34,10 +34,10 @@ public abstract class OnlineClient : CleanState
                 login = LoginRes.Parser.ParseFrom(pack.contentbuf);
                 pack.pack_parsed = login;
                 if (login.Code != RC_OK)
-{
-GameContext.mNetControl.OnLoginRefused();
-return;
-}
+                {
+                    GameContext.mNetControl.OnLoginRefused();
+                    return;
+                }
 
                 UserSelf.Cur!.src = login.User;
                 GameContext.mNetControl.OnLoginSucc(login);

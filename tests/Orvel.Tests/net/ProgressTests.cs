@@ -133,7 +133,7 @@ public class ProgressTests : OnlineClient
         server.Dispose();
         File.WriteAllText(file, "{ not a save");
         Start(options);
-        Assert.Equal(100, Count(User(), ITEM_GOLD));
+        Assert.Equal(300, Count(User(), ITEM_GOLD));
         Assert.Single(Directory.GetFiles(Files.Data, "standin.json.*.bad"));
         Assert.Single(log.Errors, line => line.Contains("damaged"));
     }

@@ -80,7 +80,15 @@ public class RepeatTests : OnlineClient
     [MemberData(nameof(EveryCut))]
     public void A_sitting_counts_once_wherever_it_is_cut(Cut cut, int frame)
     {
-        var offer = new ItemMallRow { Id = 1, SrcIdx = ITEM_GOLD, SrcNum = Price, DstIdx = Cake, DstNum = 1, Num = 1 };
+        var offer = new ItemMallRow
+        {
+            Id = 1,
+            SrcIdx = ITEM_GOLD,
+            SrcNum = Price,
+            DstIdx = Cake,
+            DstNum = 1,
+            Num = 1,
+        };
         options.Tables.Add(CFG_ITEM_MALL, new Config.ItemMall { Item = { offer } });
         options.DataFile = Path.Combine(Files.Data, "standin.json");
         RestartServer();
@@ -101,7 +109,10 @@ public class RepeatTests : OnlineClient
         Assert.True(line.HasBroken);
         Assert.Equal((0, ""), (Sessions.Count, UIDisconnectTip.sLastMsg));
         Entity.User user = server.RecordOf(UserFunc.CurUserID);
-        Assert.Equal((1, 100 - Price + 200, 120 - 6, 20), (Has(Cake), Has(ITEM_GOLD), Has(ITEM_STRENGTH), Has(ITEM_YUANBAO)));
+        Assert.Equal(
+            (1, 100 - Price + 200, 120 - 6, 20),
+            (Has(Cake), Has(ITEM_GOLD), Has(ITEM_STRENGTH), Has(ITEM_YUANBAO))
+        );
 
         long Has(int kind) => user.Item.Where(item => item.Idx == kind).Sum(item => item.Num);
     }
@@ -113,7 +124,10 @@ public class RepeatTests : OnlineClient
     {
         LogIn();
         GameServerMgr.Instance.mCurGate!.knowsRepeats = knows;
-        var request = new SetEventReq { Event = new() { Idx = EVENT_SCENE_AUTO, ArgA = 1001 } };
+        var request = new SetEventReq
+        {
+            Event = new() { Idx = EVENT_SCENE_AUTO, ArgA = 1001 },
+        };
         GameSend.SendEventPack(request);
         GameSend.SendEventPack(request);
 

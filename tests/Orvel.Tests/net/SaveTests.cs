@@ -18,7 +18,7 @@ public class SaveTests : OnlineClient
         ["a text for a number"] = text => AsFirstVersion(text).Replace("\"version\":1", "\"version\":\"1\""),
     };
 
-    readonly string file = Path.Combine(Files.Data, "standin.json");
+    readonly string file;
 
     public SaveTests()
     {
@@ -26,6 +26,7 @@ public class SaveTests : OnlineClient
             "told = '' ClientLua = { RecvErrorCode = function(text, code) told = told .. code .. ' ' end }",
             out _
         );
+        file = Path.Combine(Files.Data, "standin.json");
         options.DataFile = file;
         RestartServer();
         LogIn();

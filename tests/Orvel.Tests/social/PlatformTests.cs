@@ -72,7 +72,7 @@ public class PlatformTests : KnownUser
             (ePlatformLoginStatus.Succ, "WWWGetAnyFail:5gates"),
             (PlatformInterface.Status, Lua("return told"))
         );
-        Assert.Contains(log.Infos, line => line.Contains("SDK Login OK:a&b:"));
+        Assert.Contains(log.Infos, line => line.Contains("SDK Login OK:***:"));
     }
 
     [Fact]

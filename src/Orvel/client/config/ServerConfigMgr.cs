@@ -29,6 +29,7 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     readonly Dictionary<int, List<object>> mapConfRaw = [];
     readonly string sBriefURL = "/v1/bigworld/config/list?branch={0}";
     readonly string sFullConfURL = "/v1/bigworld/config?branch={0}";
+
     /// <summary>The types in the latest list; <see cref="mapConfBrief"/> also has those of earlier ones.</summary>
     readonly HashSet<int> listed = [];
 

@@ -100,7 +100,9 @@ public static partial class WWWNotifier
     static void Send(WWWRequest req, int timeOut, bool asPost)
     {
         req.fSendStamp = Clock.Real;
-        req.uweb = asPost ? HttpCall.Post(req.sURL, FormEncode(req.sSendContent!), "application/x-www-form-urlencoded", timeOut) : HttpCall.Get(req.sURL, timeOut);
+        req.uweb = asPost
+            ? HttpCall.Post(req.sURL, FormEncode(req.sSendContent!), "application/x-www-form-urlencoded", timeOut)
+            : HttpCall.Get(req.sURL, timeOut);
     }
 
     static void Look(WWWRequest req)

@@ -3,7 +3,6 @@ namespace Orvel;
 /// <summary>The chat since the login. It hears nothing before somebody first asks for it.</summary>
 public sealed class ChatMgr : Singleton<ChatMgr>, SetEventNotifier.Listener
 {
-    
     const int WorldType = 1;
     const int GuildType = 3;
 

@@ -3,8 +3,6 @@ namespace Orvel;
 /// <summary>One message of a chat, in the look of its kind.</summary>
 public sealed class UIChatLine : UIListItem, IPointerClick
 {
-    
-
     [NotData]
     public ChatMsg? mChatMsg;
 

@@ -27,10 +27,7 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
         switch (methodName)
         {
             case "LoginSDK":
-                platform.Send(
-                    nameof(PlatformTolva_Android_lumet.OnLoginSuccessedCallBack),
-                    Account
-                );
+                platform.Send(nameof(PlatformTolva_Android_lumet.OnLoginSuccessedCallBack), Account);
                 break;
             case "LogoutSDK":
                 StepBack();

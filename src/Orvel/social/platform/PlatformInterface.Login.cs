@@ -56,7 +56,9 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
             return;
 
         var answer = _ParseEvent(req.RecvText);
-        string withoutToken = answer is { ArgStr.Length: > 0 } ? req.RecvText.Replace(answer.ArgStr, "***") : req.RecvText;
+        string withoutToken = answer is { ArgStr.Length: > 0 }
+            ? req.RecvText.Replace(answer.ArgStr, "***")
+            : req.RecvText;
         LogMgr.Log(LogMgr.LOG_DEVELOPER, $"Recv Auth:{withoutToken}");
         if (answer != null)
             OnAuthServerCallBack(answer.ArgStr, answer.ArgsS.ToStringUtf8());

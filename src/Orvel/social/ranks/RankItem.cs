@@ -5,8 +5,6 @@ namespace Orvel;
 /// <summary>One place of a rank list.</summary>
 public sealed class RankItem(Entity.Variable? var)
 {
-    
-
     public Entity.Variable? var = var;
 
     /// <summary>Filled in once the player has been looked up; bots have none.</summary>

@@ -4,7 +4,6 @@ namespace Orvel;
 public sealed partial class RankMgr
 {
     public const int SELF_RANK_REQ_DEFAULT_INTERVAL = 10;
-    
 
     /// <summary>The answer to a question for some places.</summary>
     public sealed class RankRangeQueryRes
