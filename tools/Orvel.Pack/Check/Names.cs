@@ -10,6 +10,7 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
     [
         "common/common_fantan",
         "common/Common_GetItem",
+        "common/PetTeleport",
         "dropitem/Drop_coin",
         "itemdrop/Drop_huodexiaoshi_fx",
         "itemdrop/GoldCollect",

@@ -8,6 +8,8 @@ sealed class AxeMovesLeg : MovesLeg
 {
     const int WhirlAct = 232;
     const int FinisherAct = 231;
+    const int Tempering = 611;
+    const int Kindling = 612;
 
     public override IEnumerable<object> Play()
     {
@@ -36,6 +38,21 @@ sealed class AxeMovesLeg : MovesLeg
         Check(Has(Hero, Shield), "a blow raises his shield");
         yield return Pause(0.6f);
         yield return Picture("shield");
+
+        Gain(Kindling);
+        yield return LineUp(new Vector2(1.5f, 0));
+        yield return Fight(
+            "the trigger that the gain lends ignites",
+            () => Dummies.Exists(dummy => Has(dummy, Burn)),
+            30
+        );
+
+        Gain(Tempering);
+        yield return LineUp(new Vector2(1.5f, 0));
+        Hero.SetHP(100);
+        Dummies[0].SetHP(1);
+        yield return Hold(Key.J);
+        yield return Soon("another heals him for a kill", () => Hero.GetHP() > 100);
     }
 
     IEnumerable<object> Whirl()

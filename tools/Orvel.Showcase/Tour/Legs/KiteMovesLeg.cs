@@ -47,7 +47,7 @@ sealed class KiteMovesLeg : MovesLeg
         yield return Picture("haste");
 
         yield return Until("the haste is over", () => !Has(Hero, Haste));
-        Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(SkillVariant)!, 1, null);
+        Gain(SkillVariant);
         yield return LineUp(new Vector2(3, 0));
         yield return Hold(Key.U);
         yield return Soon("with the gain, the whirlwind gives haste too", () => Has(Hero, Haste));

@@ -44,6 +44,7 @@ abstract class MovesLeg : Leg
     protected static IEnumerable<object> LineUp(params Vector2[] places)
     {
         yield return Until("all stand", () => Stands(Hero) && Dummies.TrueForAll(Stands));
+        Battle.Cur!.GetLogic("PracticeYard")!.CancelDelayCall("Tidy"); // it would put the dummies back
         var middle = Hero.GetPos() with { X = -4, Z = 0 };
         Hero.SetPos(middle);
         Hero.SetFace(FacingRight);
@@ -55,6 +56,10 @@ abstract class MovesLeg : Leg
         }
         yield return Pause(0.8f);
     }
+
+    /// <summary>As if the player had chosen this gain between two stages.</summary>
+    protected static void Gain(int battleItem) =>
+        Battle.BattleItemMgr!.AddBattleItem(BattleItemConfigMgr.Instance.FindByIdx(battleItem)!, 1, null);
 
     protected static void StrikeHero() => Battle.Cur!.PlayerForceBehit(Hero, EnemyBlow, null, Dummies[0], 1);
 
