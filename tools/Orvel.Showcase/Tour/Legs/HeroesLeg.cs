@@ -110,6 +110,11 @@ sealed class HeroesLeg : GoodsLeg
         yield return LobbyStands();
         yield return Reads("UISideTip", "老樵加入了！去「英雄」看看。");
         yield return Picture("welcome");
+        yield return NarrowPicture("lobby");
         yield return Touch();
+
+        yield return EnterStage(KilnHeart);
+        Check(Hero.mOwner.RoleCls == Kite, "the leader of the line-up goes in first");
+        Check(Battle.Cur!.GetPlayerMajorSelfCount() == 2, "the reserve has come along");
     }
 }
