@@ -62,6 +62,5 @@ end
 function UIStageInfoLua:OnClickEnter()
   if not self.checker:CheckEnterScene(self.row, 1) then return end
 
-  local function enter() self.entry:ConfirmChangeScene() end
-  if AskBeforeEntering then AskBeforeEntering(self.row, enter) else enter() end
+  AskBeforeEntering(self.row, function() self.entry:ConfirmChangeScene() end)
 end
