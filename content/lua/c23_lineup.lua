@@ -22,7 +22,7 @@ function Lineup.Places(cate)
     places[#places + 1] = {slot = slot, job = "替补", what = "按 Q 换上"}
   end
   for slot = 0, lineup.SummonRoleCount - 1 do
-    places[#places + 1] = {slot = slot, assists = true, job = "援护", what = "按 L 叫来"}
+    places[#places + 1] = {slot = slot, assists = true, job = "援助", what = "按 L 叫来"}
   end
   return places
 end

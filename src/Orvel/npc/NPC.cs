@@ -31,7 +31,7 @@ public partial class NPC : Player
     /// <summary>The group of its clips: the model's number without the last digit.</summary>
     public int GetAnmIdx() => GameUtils.String2IntList(mRoleNPCConf?.model) is [var model, ..] ? model / 10 : 0;
 
-    /// <summary>The class that its role gets for the build; a plain NPC finds its acts from the number of its row.</summary>
+    /// <summary>The class that its role is built with; a plain NPC finds its acts by its row's number.</summary>
     protected virtual int? ClassForBuild => mRoleNPCConf?.idx;
 
     public override void _BuildAll_Sync()

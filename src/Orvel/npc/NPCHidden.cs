@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>An NPC that nobody sees and nothing steps: it lends its values and its name to what the stage does.</summary>
+/// <summary>An NPC that nobody sees and nothing steps: it lends its values and name to the stage's deeds.</summary>
 public sealed class NPCHidden(GameRole? role, RoleNPCConfItem? row) : Player(role)
 {
     public RoleNPCConfItem? mRoleNPCConf { get; } = row;

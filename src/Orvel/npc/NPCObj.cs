@@ -6,6 +6,7 @@ public sealed class NPCObj : NPCObjBase
     /// <summary>Hit boxes for the parts of a large body.</summary>
     readonly List<GameColliderBox> lstAdditionalCol = [];
 
+    /// <summary>Rows that differ only in their last digit share their clips.</summary>
     public override int AnimationGroup => cls / 10;
 
     /// <summary>After a grab or a lost weapon it has its own acts again, not those of an unarmed hero.</summary>

@@ -7,6 +7,9 @@ public sealed partial class NPCRoleConf
     /// <summary>Takes the place of a killplayer_c of 0, which would divide.</summary>
     const float HitsForNoKill = 100;
 
+    /// <summary>What every critical hit adds, as a share of a plain one.</summary>
+    const float CriticalExtra = 0.5f;
+
     /// <summary>A reference nearer than this to a whole number is that one alone.</summary>
     const float LeastBlend = 0.01f;
 
@@ -174,7 +177,8 @@ public sealed partial class NPCRoleConf
         {
             LogMgr.LogOnce(
                 LogMgr.LOG_DEVELOPER,
-                $"NPC kind {kind.Idx} against reference {reference.Idx} never kills: counted as {HitsForNoKill} hits and no dodging"
+                $"NPC kind {kind.Idx} against reference {reference.Idx} never kills: "
+                    + $"counted as {HitsForNoKill} hits and no dodging"
             );
             if (hits <= 0)
                 hits = HitsForNoKill;
@@ -182,7 +186,7 @@ public sealed partial class NPCRoleConf
                 landed = 1;
         }
         int def = (int)MathF.Floor(reference.Def * scenestr_def);
-        float critical = 1 + reference.Crir * (reference.Criv + 0.5f);
+        float critical = 1 + reference.Crir * (reference.Criv + CriticalExtra);
         return new()
         {
             Idx = reference.Idx,

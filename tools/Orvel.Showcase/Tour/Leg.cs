@@ -68,6 +68,15 @@ abstract partial class Leg
     /// <inheritdoc cref="TourHand.Find"/>
     protected static Node? Find(string path) => TourHand.Find(path);
 
+    /// <summary>The first visible widget below a part that passes a test.</summary>
+    protected static Node? Widget<T>(string path, Predicate<T> test)
+        where T : Component
+    {
+        var all = new List<T>();
+        Find(path)?.AllBelow(all);
+        return all.Find(test)?.Node;
+    }
+
     protected static Step Shown(string path) => Until($"{path} is shown", () => Find(path) != null);
 
     protected static Step Gone(string path) => Until($"{path} is gone", () => Find(path) == null);

@@ -3,6 +3,9 @@ namespace Orvel;
 /// <summary>The controller of a hero: it turns the HUD's joystick and buttons into directions and keys.</summary>
 public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owner)
 {
+    /// <summary>A joystick nearer than this to its middle does not steer.</summary>
+    const float DeadZone = 0.01f;
+
     /// <summary>A key that stays down for a moment, whatever the screen says.</summary>
     public struct HoldInputOnce
     {
@@ -109,7 +112,7 @@ public sealed class PlayerInput_Self(PlayerObj? owner = null) : PlayerInput(owne
             return false;
 
         var dir = UIDir2WorldDir(joystick.vCurDrag);
-        bool steers = dir.LengthSquared() > 0.0001f;
+        bool steers = dir.LengthSquared() > DeadZone * DeadZone;
         if (steers)
         {
             mfDirX = dir.X;

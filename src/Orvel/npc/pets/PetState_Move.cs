@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Runs after its owner, brakes behind him, and jumps when he is far away. It lasts until it gets there.</summary>
+/// <summary>Runs after its owner, brakes behind him, and jumps when he is far away. Lasts until it is there.</summary>
 public sealed class PetState_Move(PetObj owner, PetStateConf conf) : PetState(owner, conf)
 {
     /// <summary>It has arrived when it is slower than this and still braking.</summary>

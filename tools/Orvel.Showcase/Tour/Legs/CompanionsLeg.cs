@@ -3,10 +3,10 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Who comes along once two stages are won: the paper crane, as pet and tech ball, and a hero who assists.</summary>
+/// <summary>Who comes along: the paper crane, as pet and tech ball, and a hero who assists.</summary>
 sealed class CompanionsLeg : MovesLeg
 {
-    const int Kite = 106;
+    const int Axe = 107;
 
     /// <summary>The class under which all who assist share a cool-down.</summary>
     const int AnyClass = 100;
@@ -19,11 +19,23 @@ sealed class CompanionsLeg : MovesLeg
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
-        yield return HavePassed(TileMarket, KilnYard);
+        yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
+        yield return ChooseAssist();
         yield return EnterPractice();
         yield return Pet();
         yield return TechBall();
         yield return Assist();
+    }
+
+    IEnumerable<object> ChooseAssist()
+    {
+        yield return Tap("UILobby/Heroes");
+        yield return Tap("UIHeroes/Lineup");
+        yield return Tap("UILineup/Places/Place:001");
+        yield return Tap("Axe's card", () => Widget<UIRoleBtn>("UILineup/Heroes", card => card.nClass == Axe));
+        yield return Until("he has the place", () => Widget<UIRoleBtn>("UILineup/Places", card => card.nClass == Axe) != null);
+        yield return Tap("UILineup/Close");
+        yield return Tap("UIHeroes/Close");
     }
 
     IEnumerable<object> Pet()
@@ -60,20 +72,20 @@ sealed class CompanionsLeg : MovesLeg
         float life = Dummies[0].GetHP();
         int fighters = Battle.Cur!.mPlayerManager!.Count;
         yield return Tap("UIBattle/Assist");
-        Check(Helper?.mOwner.RoleCls == Kite, "Kite has come");
-        yield return Soon("she hits the dummy", () => Dummies[0].GetHP() < life);
+        Check(Helper?.mOwner.RoleCls == Axe, "the hero whom the line-up names has come");
+        yield return Soon("he hits the dummy", () => Dummies[0].GetHP() < life);
         yield return Picture("assist");
-        yield return Soon("she is gone", () => Battle.Cur.mPlayerManager.Count == fighters);
+        yield return Soon("he is gone", () => Battle.Cur.mPlayerManager.Count == fighters);
 
         yield return Hold(Key.L);
-        Check(Helper == null, "she does not come again at once");
+        Check(Helper == null, "he does not come again at once");
         yield return new Step(
-            "she has rested",
+            "he has rested",
             () => Battle.Cur.mBattleUserSelf.GetSummonCD(AnyClass) <= 0,
             20,
             Quick: true
         );
         yield return Hold(Key.L);
-        Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls her, too");
+        Check(Helper != null && Battle.Cur.mBattleUserSelf.mStatistics.nSummonCount == 2, "the key calls him, too");
     }
 }

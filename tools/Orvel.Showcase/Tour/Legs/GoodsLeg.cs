@@ -51,15 +51,6 @@ abstract class GoodsLeg : Leg
 
     protected static Step GainsGone() => Gone("UIHudMsg/Gains/Icon");
 
-    /// <summary>The first visible widget below a part that passes a test.</summary>
-    protected static Node? Widget<T>(string path, Predicate<T> test)
-        where T : Component
-    {
-        var all = new List<T>();
-        Find(path)?.AllBelow(all);
-        return all.Find(test)?.Node;
-    }
-
     protected static Node? ItemButton(string path, int kind) =>
         Widget<UIItemButton>(path, button => button.mItem?.idx == kind);
 
