@@ -35,7 +35,7 @@ sealed class CompanionsLeg : MovesLeg
         yield return Tap("Axe's card", () => Widget<UIRoleBtn>("UILineup/Heroes", card => card.nClass == Axe));
         yield return Until("he has the place", () => Widget<UIRoleBtn>("UILineup/Places", card => card.nClass == Axe) != null);
         yield return Tap("UILineup/Close");
-        yield return Tap("UIHeroes/Close");
+        yield return Back();
     }
 
     IEnumerable<object> Pet()
