@@ -33,7 +33,10 @@ sealed class CompanionsLeg : MovesLeg
         yield return Tap("UIHeroes/Lineup");
         yield return Tap("UILineup/Places/Place:001");
         yield return Tap("Axe's card", () => Widget<UIRoleBtn>("UILineup/Heroes", card => card.nClass == Axe));
-        yield return Until("he has the place", () => Widget<UIRoleBtn>("UILineup/Places", card => card.nClass == Axe) != null);
+        yield return Until(
+            "he has the place",
+            () => Widget<UIRoleBtn>("UILineup/Places", card => card.nClass == Axe) != null
+        );
         yield return Tap("UILineup/Close");
         yield return Back();
     }

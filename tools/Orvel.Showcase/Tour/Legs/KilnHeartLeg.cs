@@ -60,7 +60,10 @@ sealed class KilnHeartLeg : Leg
         );
         yield return Picture("rival");
         yield return Hold(Key.L);
-        Check(Battle.Cur!.mBattleUserSelf.mStatistics.nSummonCount == 1, "with nobody at home, the benched hero assists");
+        Check(
+            Battle.Cur!.mBattleUserSelf.mStatistics.nSummonCount == 1,
+            "with nobody at home, the benched hero assists"
+        );
         yield return Fight("the rival is beaten", () => KeepAlive() && rival.IsHPZero);
         yield return new Step("it has burst", () => !rival.IsAlive(), 10, Quick: true);
     }

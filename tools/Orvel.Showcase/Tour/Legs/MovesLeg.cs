@@ -44,7 +44,6 @@ abstract class MovesLeg : Leg
     protected static IEnumerable<object> LineUp(params Vector2[] places)
     {
         yield return Until("all stand", () => Stands(Hero) && Dummies.TrueForAll(Stands));
-        Battle.Cur!.GetLogic("PracticeYard")!.CancelDelayCall("Tidy"); // it would put the dummies back
         var middle = Hero.GetPos() with { X = -4, Z = 0 };
         Hero.SetPos(middle);
         Hero.SetFace(FacingRight);
