@@ -34,6 +34,27 @@ function MultiKill:OnPostPlayerDie(dead)
   end
 end
 
+-- The seal of a special blow gets its name.
+BattleFeature("BlowNames")
+
+local BLOW_NAMES = {
+  [eHitResultSpecFlag.HitWhenAtt] = "破招",
+  [eHitResultSpecFlag.HitStand] = "拉起",
+  [eHitResultSpecFlag.HitLie] = "追地",
+  [eHitResultSpecFlag.HitHigh] = "打上天",
+  [eHitResultSpecFlag.HitFromBack] = "背击",
+  [eHitResultSpecFlag.HitWhenFly] = "空中追击",
+}
+
+function BlowNames:OnUpdate()
+  local sign = self.battle.mUIBattle.mLuaClass.flags
+  local flag = sign.picType.nCurrentSel
+  if flag ~= self.named then
+    self.named = flag
+    sign.Node:Find("Sign/Word"):Get(UITextLocalize).Text = BLOW_NAMES[flag] or ""
+  end
+end
+
 -- While a boss lives the camera stands further back, and his bar shows whenever nobody else's does.
 BattleFeature("BossView")
 

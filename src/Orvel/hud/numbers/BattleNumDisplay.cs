@@ -103,8 +103,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
             return;
 
         var at = StartOf(HitResult.vHitPos);
-        MakeRoomFor(HitResult);
-        number.nGroup = nSpawnGroupAutoGen;
+        MakeRoomAt(HitResult.vHitPos);
         Fly(number, at);
     }
 
@@ -140,9 +139,9 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     }
 
     /// <summary>
-    /// Pushes the numbers of the current group out of the way of that hit's; after a pause a new group begins.
+    /// Pushes the numbers of the current group out of the way of a new one; after a pause a new group begins.
     /// </summary>
-    internal void MakeRoomFor(PlayerHitResult hit)
+    internal void MakeRoomAt(Vector3 hitPos)
     {
         if (!bEnablePushUp)
             return;
@@ -151,7 +150,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
             nSpawnGroupAutoGen++;
         fLastSpawnTime = Clock.Now;
 
-        var start = StartOf(hit.vHitPos);
+        var start = StartOf(hitPos);
         foreach (var older in lstSpringNumbers)
         {
             var offset = older.vWorldPos - start;
@@ -164,6 +163,7 @@ public sealed class BattleNumDisplay : Component, GUINumberSpringEffector.Effect
     /// <summary>It shows in its place at once.</summary>
     void Fly(GUINumberSpringEffector number, Vector3 at)
     {
+        number.nGroup = nSpawnGroupAutoGen;
         number.vWorldPos = at;
         number.DoUpdateFlight();
         lstSpringNumbers.Add(number);

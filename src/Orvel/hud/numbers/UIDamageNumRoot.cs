@@ -29,15 +29,18 @@ public sealed class UIDamageNumRoot : Component
             return;
 
         if (neighbour.IsAlive() && neighbour != display)
-            neighbour.MakeRoomFor(hit);
+            neighbour.MakeRoomAt(hit.vHitPos);
         display.AddGUINumberSpring(hit);
     }
 
     public void GUIShowDamageNumSimple(float fDam, Vector3 vPos, bool bIsAlly)
     {
         var display = bIsAlly ? DamageNumDisplay_Self : DamageNumDisplay_NormalHit;
-        if (display.IsAlive())
-            display.AddGUINumberSpringSimple(fDam, vPos);
+        if (!display.IsAlive())
+            return;
+
+        display.MakeRoomAt(vPos);
+        display.AddGUINumberSpringSimple(fDam, vPos);
     }
 
     public void GUIShowHeal(float fHeal, Vector3 vPos)
