@@ -27,7 +27,7 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
             new Entity.User
             {
                 Id = id,
-                Name = ByteString.CopyFromUtf8(world.Translate(world.Translate($"旅人{id % 1000}"))),
+                Name = ByteString.CopyFromUtf8(world.Translate($"旅人{id % 1000}")),
                 Createtime = world.Now,
                 Stamp = world.Now,
             }
