@@ -70,6 +70,13 @@ public abstract class FightState : Arena
         return result;
     }
 
+    /// <summary>Makes an effect known by its name.</summary>
+    protected static void Effect(string name, string template)
+    {
+        LocalFileUtils.CacheFileLocal($"/effect/{name}.bytes", Zip((name + ".node.json", template)));
+        EffectResourceMgr.Instance.AppendResIndex(name, name, name);
+    }
+
     /// <summary>What the scripts were told since the last question.</summary>
     protected static string Told() => (string)Lua("local all = table.concat(told, ' ') told = {} return all")!;
 

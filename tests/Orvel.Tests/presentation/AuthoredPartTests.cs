@@ -38,12 +38,6 @@ public class AuthoredPartTests : FightState
 
     static Node Spawn(string template) => Node.Spawn(With(template).Load<Node>("made"))!;
 
-    static void Effect(string name, string template)
-    {
-        LocalFileUtils.CacheFileLocal($"/effect/{name}.bytes", Zip((name + ".node.json", template)));
-        EffectResourceMgr.Instance.AppendResIndex(name, name, name);
-    }
-
     /// <summary>Runs the source with the object as "it".</summary>
     static void LuaOn(object it, string source)
     {

@@ -68,6 +68,16 @@ public class GeometryTests : CleanState
     }
 
     [Fact]
+    public void An_outline_that_crosses_itself_is_cut_a_few_times_and_no_more()
+    {
+        for (int round = 0; round < 300; round++)
+        {
+            float[] corners = [.. Enumerable.Range(0, 16).Select(_ => Rng.Range(0f, 10f))];
+            Assert.InRange(Outline(corners).DecomposeConclaveToConvex().Count, 0, 100);
+        }
+    }
+
+    [Fact]
     public void Borders_are_outside_for_points_and_overlap_for_outlines()
     {
         var square = Square(0, 0, 1);

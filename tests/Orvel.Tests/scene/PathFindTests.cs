@@ -3,15 +3,17 @@ namespace Orvel.Tests;
 public class PathFindTests : CleanState
 {
     /// <summary>Ground of 20 by 10 with one section; its cells are its whole units.</summary>
-    GameScenePathFinderProvider Stage(params (Vector3 At, Vector3 Size)[] blocks)
+    static GameScenePathFinderProvider Stage(params (Vector3 At, Vector3 Size)[] blocks) => Stage(10, blocks);
+
+    static GameScenePathFinderProvider Stage(float depth, params (Vector3 At, Vector3 Size)[] blocks)
     {
-        Solid(new(10, -0.5f, 5), new(20, 1, 10));
+        Solid(new(10, -0.5f, depth / 2), new(20, 1, depth));
         foreach (var (at, size) in blocks)
             Solid(at, size);
         var root = new Node("sections");
-        var section = new Node("s0", root) { Position = new(10, 0, 5) }.Add<SceneSectionZoneRect>();
+        var section = new Node("s0", root) { Position = new(10, 0, depth / 2) }.Add<SceneSectionZoneRect>();
         section.fRegionExtendX = 10;
-        section.fRegionExtendZ = 5;
+        section.fRegionExtendZ = depth / 2;
         return new(new GameMode(null) { mGameScene = new GameScene(null) { mSections = root.Add<SceneSections>() } });
     }
 
@@ -32,6 +34,15 @@ public class PathFindTests : CleanState
         Assert.False(stage.FindPath(new(-3, 5), new(5, 5), 0).bSucc);
         Assert.False(stage.FindPath(new(5, 5), new(25, 5), 0).bSucc);
         Assert.False(new GameScenePathFinderProvider(new(null)).FindPath(default, new(1, 1), 0).bSucc);
+    }
+
+    [Fact]
+    public void A_detour_far_from_the_straight_way_is_found()
+    {
+        var stage = Stage(20, (new(10.5f, 2, 8), new(1, 4, 16)));
+        var way = stage.FindPath(new(8.5f, 2.5f), new(12.5f, 2.5f), 0);
+        Assert.True(way.bSucc);
+        Assert.Contains(way.lstPos, point => point.Y > 16);
     }
 
     [Theory]

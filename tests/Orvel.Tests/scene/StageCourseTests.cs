@@ -1,45 +1,15 @@
 namespace Orvel.Tests;
 
 /// <summary>What a stage's own logic does to a fight.</summary>
-public sealed class StageCourseTests : FightState
+public sealed class StageCourseTests : StagedBattle
 {
-    const int Grunt = 12;
     readonly Node logic;
-    readonly PlayerObj hero;
 
     public StageCourseTests()
-        : base(
-            ("RoleNPC", $"h\n2011\t\t5\tJar{new string('\t', 12)}3"),
-            ("RoleAttrClient", "h\n1\tref\t1\t100\t10\t1000\t0\t0\t0")
-        )
+        : base(("Ustate", """<Root><UstateList><Ustate id="7"/></UstateList></Root>"""))
     {
-        NPCRoleConf.Instance.SetRoleAttrCalc(
-            new()
-            {
-                Item =
-                {
-                    new RoleAttrCalcRow
-                    {
-                        Idx = 5,
-                        BehitkillC = 3,
-                        KillplayerC = 10,
-                    },
-                },
-            }
-        );
-        SceneNpcConf.Instance.SetConfig(
-            new[]
-            {
-                new SceneNpcConfItem { serial = Grunt, npcidx = 2011 },
-            }
-        );
-        Lua("On = {OnNPCBuild = function(fight, npc) npc:SetTeam(2) end}");
-        Enter();
-        fight.mBattleUserSelf.AddPlayer(hero = Fighter(1, 1, new(3, 0, 4)));
-        fight.SetPlayerSelf(hero);
-        logic = new Node("logic", fight.mGameScene!.mModelRoot!.Node);
+        logic = new Node("logic", Scenery);
         logic.Add<BLLContainer>().InitFresh();
-        log.Errors.Clear();
     }
 
     /// <summary>Runs the instructions once the trigger's condition holds; as it stands, at once.</summary>
@@ -202,5 +172,129 @@ public sealed class StageCourseTests : FightState
         fight.mHoldBattleLogic = true;
         Do((eBLLInstructionType.ui_bossbornact, "55||200|9000"));
         Assert.False(fight.mHoldBattleLogic);
+    }
+
+    [Fact]
+    public void Acts_brains_and_ustates_are_given_and_taken()
+    {
+        Lua("AIDoze = {new = function() return {} end}");
+        Do((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4|90|0|2"));
+        Do(
+            (eBLLInstructionType.player_act, $"0|200|{ActOverride.Always:D}"),
+            (eBLLInstructionType.player_ai, $"{Grunt}|s/AIDoze|ChangeDefaultAI=1"),
+            (eBLLInstructionType.add_ustate, $"{Grunt}|7|10|1")
+        );
+        Assert.Equal((200, "s/AIDoze", "s/AIDoze"), (hero.GetAction(), NPCs[0].GetAIName(), NPCs[0].sDefaultAIName));
+        Assert.Equal([true, true], NPCs.Select(npc => npc.mUstateMgr!.UstateExist(7)));
+
+        Do((eBLLInstructionType.player_ai, $"{Grunt}|"), (eBLLInstructionType.remove_ustate, $"{Grunt}|7"));
+        Assert.Equal(("", "s/AIDoze"), (NPCs[0].GetAIName(), NPCs[0].sDefaultAIName));
+        Assert.Equal([false, false], NPCs.Select(npc => npc.mUstateMgr!.UstateExist(7)));
+    }
+
+    [Fact]
+    public void Only_the_summons_of_the_named_character_are_killed()
+    {
+        PlayerObj summon = fight.SpawnSceneNPCInstance(Grunt, 1, default, 0, "Summoner=1")!;
+        PlayerObj other = fight.SpawnSceneNPCInstance(Grunt, 1, default, 0, null)!;
+        Do((eBLLInstructionType.kill_summoned, "1"));
+        Assert.Equal((true, false, false), (summon.IsHPZero, other.IsHPZero, hero.IsHPZero));
+    }
+
+    [Fact]
+    public void A_weapon_is_laid_down_and_scenery_plays_a_clip()
+    {
+        WriteBundle("playerweaponaxe", ("wpaxe.node.json", "{}"));
+        Node gate = Piece(
+            """{ "nodes": [ { "name": "gate", "nodes": [ { "name": "bar" } ], "components": [ { "type": "ClipPlayer", "Clips": ["#rise"] } ] } ] }""",
+            (
+                "rise.clip.json",
+                """{ "length": 0.2, "tracks": [ { "node": "bar", "set": "pos", "keys": [[0, 0, 0, 0], [0.1, 0, 3, 0], [0.2, 0, 3, 0]] } ] }"""
+            )
+        );
+        Do(
+            (eBLLInstructionType.spawn_weapon, "axe|106|6,0,2|90"),
+            (eBLLInstructionType.scene_play_animation, "gate|rise")
+        );
+        Frames(7);
+        WeaponObj axe = Assert.Single(fight.lstWeaponObj);
+        Assert.Equal((106, true), (axe.nActType, axe.bHitDrop));
+        Assert.Equal((6, 2), (Num.Round(axe.GetPos().X), Num.Round(axe.GetPos().Z)));
+        Assert.Equal(3, gate.Find("gate/bar")!.LocalPosition.Y);
+    }
+
+    [Theory]
+    [InlineData(eBLLInstructionType.spawn_effect, "glow|1,0,1|0|{0}|1", eBLLInstructionType.remove_effect, "glow")]
+    [InlineData(
+        eBLLInstructionType.player_start_effect,
+        "0|glow|{0}|1",
+        eBLLInstructionType.player_stop_effect,
+        "0|glow"
+    )]
+    public void An_effect_is_awaited_until_its_time_is_up_or_it_is_stopped(
+        eBLLInstructionType start,
+        string withLifeSpan,
+        eBLLInstructionType stop,
+        string which
+    )
+    {
+        Effect("glow", """{ "name": "glow", "components": [ { "type": "EfAct", "fLifeSpan": 60 } ] }""");
+        BLLTrigger brief = Add((start, string.Format(withLifeSpan, "0.1")));
+        brief._ForceExecute();
+        Frames(10);
+        Assert.Equal(eBLLTriggerStatus.ended, brief.eStatus);
+
+        BLLTrigger lasting = Add((start, string.Format(withLifeSpan, "")));
+        lasting._ForceExecute();
+        Frames(10);
+        Assert.Equal(eBLLTriggerStatus.execute, lasting.eStatus);
+        Do((stop, which));
+        Frames(2);
+        Assert.Equal(eBLLTriggerStatus.ended, lasting.eStatus);
+    }
+
+    [Fact]
+    public void A_trigger_that_is_closed_lets_the_stage_be_and_opened_again_loses_it()
+    {
+        BLLTrigger defeat = Add(
+            (eBLLInstructionType.open_section, "1"),
+            (eBLLInstructionType.spawn_snpc, $"{Grunt}"),
+            (eBLLInstructionType.print_log, "all is lost"),
+            (eBLLInstructionType.result_lose, "")
+        );
+        logic.Get<BLLContainer>()!.InitFresh();
+        Do((eBLLInstructionType.trigger_close, defeat.Node.Name));
+        Frames(3);
+        Assert.True(fight.IsRunning);
+
+        Do((eBLLInstructionType.trigger_open, defeat.Node.Name));
+        Frames(1);
+        Assert.Equal((true, false, 0), (fight.HasEnded, fight.bTriggerLevelPassOK, NPCs.Length));
+        Assert.Contains(log.Infos, line => line.Contains("all is lost"));
+    }
+
+    [Fact]
+    public void The_fixed_gains_are_offered_with_both_lists()
+    {
+        Lua(
+            "UISelAllBuf = {ShowUI = function(fps) asked = fps:GetS('notpassed') .. fps:GetS('passed') .. fps:GetS('x') end}"
+        );
+        Do((eBLLInstructionType.scene_fixed3bufs, "a|b|x=c"));
+        Assert.Equal("abc", Lua("return asked"));
+    }
+
+    [Theory]
+    [InlineData("return 1", true)]
+    [InlineData("return hero", true)]
+    [InlineData("return 0", false)]
+    [InlineData("return nil", false)]
+    public void Whatever_a_condition_returns_is_taken_as_true_or_false(string source, bool fires)
+    {
+        BLLTrigger trigger = Add((eBLLInstructionType.script, "fired = true"));
+        trigger.eTriggerType = eBLLTriggerType.script_check;
+        trigger.sParams = source;
+        logic.Get<BLLContainer>()!.InitFresh();
+        Frames(2);
+        Assert.Equal(fires, Script("return fired == true"));
     }
 }
