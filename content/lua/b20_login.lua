@@ -118,7 +118,7 @@ end
 
 local function labelOf(gate)
   local mgr = Mod.GameServerMgr
-  if mgr:IsRecommandServer(gate.status) then return "推荐" end
+  if mgr:IsRecommandServer(gate.status) then return "首选" end
   if mgr:IsHotServer(gate.status) then return "火爆" end
   return mgr:IsNewServer(gate.status) and "新开" or ""
 end
@@ -182,6 +182,7 @@ function Login.OnGSLoginOK(res)
   if not res.user or res.user.role.Count == 0 then return fail("服务器的回答读不出来") end
 
   UserSelf.Cur:SetUser(res.user)
+  Town.Listen()
   Send.SendSyncTime()
   When(GameTime.IsServerTimeValid, function()
     if not Lobby.Cur and not Battle.Cur then Client.Cur:EnterLobby() end

@@ -42,6 +42,7 @@ function UILobbyLua:OnStart()
   self.progress:GetScriptClass():Begin()
   WelcomeNewHero()
   WatchServer()
+  Town.Enter()
 end
 
 function UILobbyLua:OnActiveFormChanged(event)

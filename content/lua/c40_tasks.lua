@@ -1,10 +1,31 @@
 -- The tasks and their rewards.
 
+-- Quests of this type only remember the last stage that was passed.
+local ProgressOfChapter = 3
+
 Class("UIQuestsLua", View)
 
 function UILobbyLua:OnClickUIQuests() Show("UIQuests") end
 
--- What the next step asks for, how far that is, how far the player is, and the level that it needs.
+-- Those that can be claimed come first.
+local function tasks()
+  local found = {}
+  for _, quest in ipairs(Collect(Func.QuestMgr.lstQuest)) do
+    if quest:HasReward() and quest.conf.type ~= ProgressOfChapter then found[#found + 1] = quest end
+  end
+  table.sort(found, function(a, b)
+    if a.IsSuccessful ~= b.IsSuccessful then return a.IsSuccessful end
+    return a.idx > b.idx
+  end)
+  return found
+end
+
+RedDot("Tasks", function()
+  local first = tasks()[1]
+  return first ~= nil and first.IsSuccessful
+end)
+
+-- From UIQuestBtn: what the next step asks for, how far that is, how far the player is, and the level that it needs.
 QuestLua = {}
 function QuestLua.GetQuestDesc(quest)
   local step = quest:GetARewardItemGroup()
@@ -12,11 +33,7 @@ function QuestLua.GetQuestDesc(quest)
   return string.gsub(quest.conf.brief, "{0}", wanted), wanted, math.min(quest:GetServerProgress(), wanted), 0
 end
 
--- The stories of the chapters are quests too, but have nothing to claim.
+-- The rows keep their order while the screen is open, and refresh themselves.
 function UIQuestsLua:OnShow(fps)
-  local shown, all = {}, Func.QuestMgr.lstQuest
-  for i = 0, all.Count - 1 do
-    if all[i]:HasReward() and all[i].conf.type ~= 3 then shown[#shown + 1] = all[i] end
-  end
-  FillList(self.list, function(i) return shown[i + 1] end, #shown, function(row, quest) row:Get(UIQuestBtn):ShowQuest(quest) end)
+  FillFrom(self.list, tasks(), function(row, quest) row:Get(UIQuestBtn):ShowQuest(quest) end)
 end

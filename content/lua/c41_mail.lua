@@ -1,32 +1,48 @@
 -- Letters and their gifts.
 
-Class("UIMailLua", View)
+Class("UIMailLua", ListeningView)
 
 function UILobbyLua:OnClickUIMail() Show("UIMail") end
 
+-- Notices stay on top; below them the newest letter comes first.
+local function letters()
+  local others = Func.MailMgr.mNormalMails:GetAllValidMails()
+  others:SortByTime()
+  return Collect(others.lstMail, Collect(Func.MailMgr.mSystemMails:GetAllValidMails().lstMail))
+end
+
+RedDot("Mail", function()
+  for _, mail in ipairs(letters()) do
+    if mail:IsNew() or mail:CanExtractItem() then return true end
+  end
+  return false
+end)
+
 function UIMailLua:OnShow(fps)
-  Func.MailMgr:AddLuaListener(self.node.mScrObj, nil)
+  self:Listen(Func.MailMgr)
   Func.MailMgr:RequestMailList()
-  self:ShowList()
+  self.letter:ShowNullMail()
+  self:OnMailUpdate()
 end
 
-function UIMailLua:OnHide() Func.MailMgr:RemoveLuaListener(self.node.mScrObj, nil) end
-
+-- From MailManager, for each letter that came or has changed.
 function UIMailLua:OnMailUpdate(event)
-  self:ShowList()
-  if self.letter.mMail then self.letter:ShowMail(self.letter.mMail) end
-end
+  local all, open = letters(), self.letter.mMail
+  self.txtEmpty.Node.Active = #all == 0
+  FillFrom(self.list, all, function(row, mail) row:Get(UIMailBtn):ShowMail(mail) end)
 
-function UIMailLua:ShowList()
-  local mails = Func.MailMgr.mNormalMails
-  self.txtEmpty.Node.Active = mails.Count == 0
-  FillList(self.list, function(i) return mails:At(i) end, mails.Count, function(row, mail) row:Get(UIMailBtn):ShowMail(mail) end)
+  self.letter.Node.Active = open ~= nil and not open:IsInvalid()
+  if not open then return end
+  self.letter:ShowMail(open)
+  self.letter.Node:Find("Delete").Active = not open.NoDelete and not open:CanExtractItem()
 end
 
 function UIMailLua:OnClickLetter(button)
-  self.letter.Node.Active = true
-  self.letter:ShowMail(button.mMail)
-  if button.mMail:IsNew() then Func.MailMgr:RequestMailRead(button.mMail) end
+  local mail = button.mMail
+  self.letter:ShowMail(mail)
+  Func.MailMgr:RequestMailRead(mail)
+  self:OnMailUpdate()
 end
 
 function UIMailLua:OnClickTake() Func.MailMgr:RequestMailExtract(self.letter.mMail) end
+function UIMailLua:OnClickDelete() Func.MailMgr:RequestMailDel(self.letter.mMail) end

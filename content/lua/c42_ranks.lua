@@ -1,27 +1,36 @@
--- The ranks.
+-- The ranks by combat power.
 
-Class("UIRankLua", View)
+local Kind = enum.RankType.RANK_COMBAT
+local Places = 50
+
+Class("UIRankLua", ListeningView)
 
 function UILobbyLua:OnClickUIRank() Show("UIRank") end
 
 function UIRankLua:OnShow(fps)
-  Mod.RankMgr:AddLuaListener(self.node.mScrObj, nil)
-  Mod.RankMgr:RequestRankList(enum.RankType.RANK_COMBAT, 50)
+  self:Listen(Mod.RankMgr, Func.FriendMgr)
+  Mod.RankMgr:RequestRankList(Kind, Places)
+  Mod.RankMgr:RequestSelfRank(false)
+  self:OnRankUpdate()
+  self:OnSelfRankUpdate()
 end
 
-function UIRankLua:OnHide() Mod.RankMgr:RemoveLuaListener(self.node.mScrObj, nil) end
-
+-- From RankMgr. Each row fills in its player by itself once he has been looked up.
 function UIRankLua:OnRankUpdate(kind)
-  local sheet = Mod.RankMgr:GetRankSheet(enum.RankType.RANK_COMBAT)
-  if not sheet then return end
-  FillList(self.list, function(i) return sheet:At(i) end, sheet.Count, function(row, place)
+  local sheet = Mod.RankMgr:GetRankSheet(Kind)
+  FillFrom(self.list, sheet and Collect(sheet.lstRank) or {}, function(row, place)
     row:Get(UIRankBtn):ShowRankItem(place)
-    row:Find("Add").Active = place.pid ~= UserSelf.Cur:GetID() and not Func.FriendMgr:GetFriend(place.pid)
+    row:Find("Add").Active = CanBefriend(place.pid)
   end)
+end
+
+UIRankLua.OnFriendUpdate = UIRankLua.OnRankUpdate
+
+-- From RankMgr.
+function UIRankLua:OnSelfRankUpdate()
+  self.own:ShowRankItem(Mod.RankMgr:GetSelfRank(Kind, false))
 end
 
 function UIRankLua:OnClickAdd(button)
   Func.FriendMgr:ReqAddFriend(button.Node.Parent:Get(UIRankBtn).mRankItem.pid)
-  button.Node.Active = false
-  UI.ShowHUDMsg("已添加")
 end

@@ -1,30 +1,108 @@
--- Friends.
+-- Friends: requests, who is here, and the search by name.
 
-Class("UIFriendsLua", View)
+local Status = enum.BuddyStatus
+local ShortestSearch = 2
+
+-- The states of a row's switcher.
+local Row = {Friend = 0, Asking = 1, Asked = 2}
+
+Class("UIFriendsLua", ListeningView)
 
 function UILobbyLua:OnClickUIFriends() Show("UIFriends") end
 
-function UIFriendsLua:OnShow(fps)
-  Func.FriendMgr:AddLuaListener(self.node.mScrObj, nil)
-  self:OnFriendUpdate()
+-- A relation that has ended stays known, with the status "none".
+function CanBefriend(id)
+  local known = Func.FriendMgr:GetFriend(id)
+  return id ~= Func.CurUserID and (not known or known.status == Status.BUDDY_STATUS_NONE)
 end
 
-function UIFriendsLua:OnHide() Func.FriendMgr:RemoveLuaListener(self.node.mScrObj, nil) end
-
-function UIFriendsLua:OnFriendUpdate(event)
-  local all = Func.FriendMgr:GetFriendsByStatus(enum.BuddyStatus.BUDDY_STATUS_NORMAL)
-  self.txtEmpty.Node.Active = all.Count == 0
-  FillList(self.list, function(i) return all[i] end, all.Count, function(row, friend)
-    local card = row:Get(UIFriendBtn)
-    card:ShowFriend(friend)
-    card.ltxtStatus.Text = friend.usr and friend.usr:GetOfflineSeconds() < 1 and "在线" or "离线"
-  end)
+local function requests(filter)
+  return Func.FriendMgr:GetFriendsByStatusAndFilter(Status.BUDDY_STATUS_ADDING, filter)
 end
 
--- Relations come among all the other pushes, the first right after the login.
+RedDot("Friends", function() return requests(FriendManager.FRIENDFILTER_NO_SELF_SENDER).Count > 0 end)
+
+-- Relations, and friends who come and go, are among all the other pushes; the first come right after the login.
 GetAnyNotifier.AddLuaListener(function(push)
   if push.evt < enum.EventType.EVENT_BUDDY_START or push.evt >= enum.EventType.EVENT_BUDDY_END then return end
   for i = 0, push.item.Count - 1 do Func.FriendMgr:RecvFriendNode(push.item[i]) end
+
+  -- The manager tells nobody of a friend who has come or gone.
+  if UIFriendsLua.shown then UIFriendsLua.shown:OnFriendUpdate() end
 end, nil)
 
-function UIFriendsLua:OnClickRemove(button) Func.FriendMgr:ReqDelFriend(button.Node.Parent:Get(UIFriendBtn).mFriend.otherid) end
+function UIFriendsLua:OnShow(fps)
+  self:Listen(Func.FriendMgr, Mod.GlobalServerUserInfo)
+  UIFriendsLua.shown = self
+  self.found = {}
+  self.txtResult.Text = ""
+  self:OnFriendUpdate()
+end
+
+function UIFriendsLua:OnHide()
+  ListeningView.OnHide(self)
+  UIFriendsLua.shown = nil
+end
+
+UIFriendsLua.OnDestroy = UIFriendsLua.OnHide
+
+local function stateOf(friend)
+  if friend.status == Status.BUDDY_STATUS_NORMAL then
+    return Row.Friend, friend.usr:GetOfflineSeconds() < 1 and "在线" or "离线"
+  end
+  if friend.senderid == Func.CurUserID then return Row.Asked, "等待回复" end
+  return Row.Asking, "想加你为好友"
+end
+
+-- From FriendManager.
+function UIFriendsLua:OnFriendUpdate(event)
+  local all = Collect(requests(FriendManager.FRIENDFILTER_EVERYONE))
+  Collect(Func.FriendMgr:GetFriendsByStatus(Status.BUDDY_STATUS_NORMAL), all)
+  self.txtEmpty.Node.Active = #all == 0
+  FillFrom(self.list, all, function(row, friend)
+    local card = row:Get(UIFriendBtn)
+    local state, words = stateOf(friend)
+    card:ShowFriend(friend)
+    card.ltxtStatus.Text = words
+    row:Get(UIChildrenSwitcher):SetState(state)
+  end)
+  FillFrom(self.results, self.found, function(row, user)
+    row:Find("Person"):Get(UIUserBtn):ShowUser(user)
+    row:Find("Add").Active = CanBefriend(user:GetID())
+  end)
+end
+
+local function friendOf(button)
+  return button.Node.Parent:Get(UIFriendBtn).mFriend
+end
+
+function UIFriendsLua:OnClickAccept(button) Func.FriendMgr:ReqAgreeAddFriend(friendOf(button).otherid) end
+function UIFriendsLua:OnClickRefuse(button) Func.FriendMgr:ReqRefuseAddFriend(friendOf(button).otherid) end
+function UIFriendsLua:OnClickRemove(button) Func.FriendMgr:ReqDelFriend(friendOf(button).otherid) end
+function UIFriendsLua:OnClickTalk(button) Open("UIChat"):TalkTo(friendOf(button).usr) end
+
+function UIFriendsLua:OnClickAdd(button)
+  Func.FriendMgr:ReqAddFriend(button.Node.Parent:Find("Person"):Get(UIUserBtn).mUser:GetID())
+end
+
+function UIFriendsLua:OnClickSearch()
+  if utf8.len(self.input.Text) < ShortestSearch then return UI.ShowHUDMsg("至少写两个字") end
+
+  self.found = {}
+  self.isSearching = true
+  self.txtResult.Text = "正在找……"
+  self:OnFriendUpdate()
+  Mod.GlobalServerUserInfo:RequestUserByName(self.input.Text)
+end
+
+-- From GlobalServerUserInfo, for each player of a look-up, and at its end.
+function UIFriendsLua:OnRecvGSUser(user)
+  if self.isSearching then self.found[#self.found + 1] = user end
+end
+
+function UIFriendsLua:OnGSUserWWWDone()
+  if not self.isSearching then return end
+  self.isSearching = false
+  self.txtResult.Text = #self.found == 0 and "找不到这个人。" or ""
+  self:OnFriendUpdate()
+end

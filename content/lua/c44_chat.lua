@@ -1,19 +1,99 @@
--- The chat.
+-- The chat: with everybody, and with single players.
 
-Class("UIChatLua", View)
+local SystemChannel = ChatDef.SystemChannel
+local BannerChannel = 5
+
+Class("UIChatLua", ListeningView)
+ChatUtils = {}
 
 function UILobbyLua:OnClickUIChat() Show("UIChat") end
 
+RedDot("Chat", function() return Mod.ChatMgr:CheckHasNewPrivateChat() end)
+
+-- From ChatMsg: the words for a line whose second argument is an item that somebody has gained.
+function ChatUtils.ItemGainText(line)
+  local gain = line:GetEventArg(1)
+  return string.format("%s 得到了 %d %s", gain.info, gain.num, ItemName(gain.idx))
+end
+
+-- From ChatMgr, for each line, wherever the player is.
+function ChatUtils.OnLine(line)
+  RefreshDot("Chat")
+
+  -- The system's lines are how the server tells of new mail.
+  if line.Channel == SystemChannel and not line.HasItem then Func.MailMgr:RequestMailList() end
+
+  -- Only the lobby has the banner; what is announced during a battle waits for it.
+  if line.Channel == BannerChannel and not UISystemBroadcast.Instance then
+    UISystemBroadcast._broadCastList:Enqueue(line)
+  end
+end
+
 function UIChatLua:OnShow(fps)
-  Mod.ChatMgr:AddLuaListener(self.node.mScrObj, nil)
+  self:Listen(Mod.ChatMgr, Mod.GlobalServerUserInfo, Mod.GlobalServerBufferStorage)
+  self:TalkTo(nil)
+end
+
+-- Shows the talk with a player; nil is the one with everybody.
+function UIChatLua:TalkTo(user)
+  self.partner = user
+  self.world.Node.Active = user == nil
+  self.private.Node.Active = user ~= nil
+  if user then self.private:SetChatTarget(user) end
   self:OnChatUpdate()
 end
 
-function UIChatLua:OnHide() Mod.ChatMgr:RemoveLuaListener(self.node.mScrObj, nil) end
-function UIChatLua:OnChatUpdate(line) self.lines:ShowChat(Mod.ChatMgr.mChatWorld) end
+-- Who has written or was written to, and the one who is about to be. Strangers are looked up first.
+function UIChatLua:Partners()
+  local chat, users = Mod.ChatMgr, Mod.GlobalServerUserInfo
+  local partners = {{}}
+  for i = 0, chat:GetPrivateChatSessionCount() - 1 do
+    local session = chat:GetPrivateChatSessionByIndex(i)
+    local id = session.mFirstMsg.GetOtherUserID
+    if users:Find(id) then
+      partners[#partners + 1] = {user = users:Find(id), hasNew = session.mChatList.bHasNew}
+    elseif self.lookedUp ~= id then
+      self.lookedUp = id
+      users:RequestUser(id)
+    end
+  end
+  if self.partner and not chat:GetPrivateChatSession(self.partner:GetID()) then
+    partners[#partners + 1] = {user = self.partner}
+  end
+  return partners
+end
+
+local function idOf(user)
+  return user and user:GetID() or 0
+end
+
+-- From ChatMgr. The private talk refreshes itself.
+function UIChatLua:OnChatUpdate(line)
+  if not self.partner then self.world:ShowChat(Mod.ChatMgr.mChatWorld) end
+
+  self.userOfRow = {}
+  FillFrom(self.talks, self:Partners(), function(row, talk)
+    local label = row:Find("Text"):Get(UITextLocalize)
+    label.Verbatim = talk.user ~= nil
+    label.Text = talk.user and talk.user:GetName() or "大家"
+    row:Find("On").Active = idOf(talk.user) == idOf(self.partner)
+    row:Find("New").Active = talk.hasNew == true
+    self.userOfRow[row.Name] = talk.user
+  end)
+end
+
+UIChatLua.OnGSUserWWWDone = UIChatLua.OnChatUpdate
+
+function UIChatLua:OnClickTalk(button) self:TalkTo(self.userOfRow[button.Node.Name]) end
 
 function UIChatLua:OnClickSend()
-  if self.input.Text == "" then return end
-  Send.SendChatPub(self.input.Text)
+  local text = self.input.Text
+  if not text:find("%S") then return UI.ShowHUDMsg("先写点什么") end
+
+  if self.partner then
+    Send.SendChatToPlayer((text:gsub(";", "；")), self.partner:GetID())      -- a plain one would end the text
+  else
+    Send.SendChatWFuncs(text)
+  end
   self.input.Text = ""
 end

@@ -1,6 +1,8 @@
 namespace Orvel.StandIn;
 
-/// <summary>Troubles to order: "slow=800;drop=2100101;cut=3;garbage=1;refuse=2100001:10801011;http=500:/v1/mail;hash=1501;ban".</summary>
+/// <summary>
+/// Troubles to order: "slow=800;drop=2100101;cut=3;garbage=1;refuse=2100001:10801011;http=500:/v1/mail;hash=1501;ban;mute".
+/// </summary>
 public sealed class Faults
 {
     readonly HashSet<int> drop = [];
@@ -16,12 +18,16 @@ public sealed class Faults
     public int Hash { get; private set; }
     public bool Ban { get; private set; }
 
+    /// <summary>Game links are taken, and their frames never answered.</summary>
+    public bool Mute { get; private set; }
+
     /// <summary>Replaces all that was set before; an empty text clears it.</summary>
     public void Set(string text)
     {
         Slow = 0;
         Hash = 0;
         Ban = false;
+        Mute = false;
         cut = 0;
         garbage = false;
         drop.Clear();
@@ -31,7 +37,7 @@ public sealed class Faults
         {
             var (name, value) = Cut(fault, '=');
             var (number, rest) = Cut(value, ':');
-            if (!int.TryParse(number, out var n) && name != "ban")
+            if (!int.TryParse(number, out var n) && name is not ("ban" or "mute"))
                 throw new FormatException($"not a fault: {fault}");
 
             switch (name)
@@ -56,6 +62,9 @@ public sealed class Faults
                     break;
                 case "hash":
                     Hash = n;
+                    break;
+                case "mute":
+                    Mute = true;
                     break;
                 case "ban":
                     Ban = true;

@@ -84,7 +84,8 @@ sealed class GameLink(StandInServer server, World world)
 
             if (server.Faults.TakeGarbage())
                 answers.AddRange(RandomNumberGenerator.GetBytes(64));
-            Handle(frame);
+            if (!server.Faults.Mute)
+                Handle(frame);
             if (server.Faults.TakeCut())
                 Close();
         }

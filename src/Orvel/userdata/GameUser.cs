@@ -36,6 +36,7 @@ public partial class GameUser : DataTreeNexus, GameVariableList.Listener, GameAt
 
     public long GetID() => src?.Id ?? 0;
 
+    /// <summary>Without colour tags: a name must not look like the system.</summary>
     public string GetName() =>
         src is { Name.IsEmpty: false }
             ? ColorTags.Remove(src.Name.ToStringUtf8())

@@ -39,6 +39,7 @@ public class RootViewTests : UiStage
     [Fact]
     public void The_first_entry_updates_and_loads_before_the_scripts_take_over()
     {
+        InstallSettings.Set("cdn_url", "https://cdn");
         web.Answer = request => FakeWeb.Done(request, "", "no such host");
         ClientSettings.nLoginFrameRate = 33;
         var login = Login();

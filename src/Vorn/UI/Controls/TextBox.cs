@@ -75,6 +75,10 @@ public sealed class TextBox : Component, IPointerClick
     [Data]
     public Calls Submitted { get; } = new();
 
+    /// <summary>Called after <see cref="Submitted"/> when it was Enter that ended the typing.</summary>
+    [Data]
+    public Calls Entered { get; } = new();
+
     public bool HasFocus => Focused == this;
 
     /// <summary>The one that keys write into; null when there is none.</summary>
@@ -136,8 +140,11 @@ public sealed class TextBox : Component, IPointerClick
             blinked = 0;
         if (caret != before || blinked % Blink < delta)
             Show();
-        if (Input.Down(Key.Enter))
-            End();
+        if (!Input.Down(Key.Enter))
+            return;
+
+        End();
+        Entered.Invoke(text);
     }
 
     /// <summary>At the press, and again and again while the key stays down.</summary>

@@ -1,0 +1,73 @@
+-- The player's name, gift codes, feedback, and updates.
+
+-- The client gives up on a feedback after ten seconds, and tells only of success.
+local FeedbackSeconds = 11
+
+Class("UISettingsLua", View)
+
+function UILobbyLua:OnClickUISettings() Show("UISettings") end
+
+function UISettingsLua:OnShow(fps)
+  self:OnHide()
+  SetEventNotifier.AddLuaListener(self.node.mScrObj, nil)
+  self.name.Text = Func.CurUser:GetName()
+  self.txtVersion.Text = AppConfig.sFullBundleVer
+end
+
+function UISettingsLua:OnHide()
+  SetEventNotifier.RemoveLuaListener(self.node.mScrObj, nil)
+end
+
+UISettingsLua.OnDestroy = UISettingsLua.OnHide
+
+local function isBlank(box)
+  if box.Text:find("%S") then return false end
+  UI.ShowHUDMsg("先写点什么")
+  return true
+end
+
+function UISettingsLua:OnClickSuggest()
+  self.name.Text = DirectTranslationMgr.Find(Mod.RoleNameGen:GenName())
+end
+
+function UISettingsLua:OnClickRename()
+  if not isBlank(self.name) then Send.SendEventString(enum.EventType.EVENT_USER_NAME, self.name.Text) end
+end
+
+-- From SetEventNotifier, for each request that was carried out.
+function UISettingsLua:OnSetEvent(event)
+  if event.idx == enum.EventType.EVENT_USER_NAME then UI.ShowHUDMsg("名字改好了") end
+end
+
+-- The answer comes to ClientLua.RecvErrorCode.
+function UISettingsLua:OnClickRedeem()
+  if isBlank(self.code) then return end
+  Lobby.UI:SendCDKey(self.code.Text)
+  self.code.Text = ""
+end
+
+-- The screen whose feedback is on its way. The text stays in its box until it has arrived.
+local sender
+
+function UISettingsLua:OnClickFeedback()
+  local service = Mod.GameServerMgr.mCurGate.FeedBackHost
+  if service == "" then return UI.ShowHUDMsg("这个服务器还不会做这件事。") end
+  if isBlank(self.opinion) or self.node:IsDoingDelayCall("OnFeedbackLost") then return end
+
+  sender = self
+  self.node:DelayCall(FeedbackSeconds, "OnFeedbackLost", nil)
+  PlatformInterface.FeedBack{feedtype = 0, url = service, content = self.opinion.Text}
+end
+
+function UISettingsLua:OnFeedbackLost() UI.ShowHUDMsg("没有送出去") end
+
+-- From PlatformInterface.
+UIFeedBack = {}
+function UIFeedBack.SendSuccessed()
+  UI.ShowHUDMsg("收到了，谢谢！")
+  if not IsAlive(sender.node) then return end
+  sender.node:CancelDelayCall("OnFeedbackLost")
+  sender.opinion.Text = ""
+end
+
+function UISettingsLua:OnClickUpdate() UIAutoUpdate.ShowUI(nil) end

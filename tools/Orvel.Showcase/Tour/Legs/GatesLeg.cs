@@ -1,0 +1,78 @@
+using System.Text.Json.Nodes;
+using Orvel.StandIn;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>A start with damaged settings and a damaged save, a second gate to choose, and a disk that takes nothing.</summary>
+sealed class GatesLeg : TownLeg
+{
+    const string FarKiln = "Far Kiln";
+
+    static string SaveFile => Path.Combine(Files.Data, "standin.json");
+
+    public override void Prepare(ShowOptions options) =>
+        File.WriteAllText(Path.Combine(options.Data, "settings.json"), "{ cut sh");
+
+    public override IEnumerable<object> Play()
+    {
+        ExpectInLog("is damaged");
+        ExpectInLog("cannot be written");
+        yield return Reads("UILogin/Info", "设置文件读不出来，已恢复默认。本机的进度不受影响。");
+        yield return LogIn();
+        yield return HaveItem(Codes.ITEM_GOLD, 900);
+        long me = Me.GetID();
+        yield return CloseGains();
+        yield return LogOut();
+
+        // Both are lost at once: the id of this machine, and the save.
+        Settings.Remove("DeviceId");
+        Server.Dispose();
+        File.WriteAllText(SaveFile, "{ cut sh");
+        Tour.Game.Server!.Restart();
+        yield return LogIn();
+        yield return Reads("UIMessageBox", "存档损坏或丢失，已从副本恢复。");
+        Check(Me.GetID() == me && Me.mPackage.GetGoldNum() == 1000, "the player is who he was, with all his coins");
+        yield return Tap("UIMessageBox/Yes");
+
+        Directory.CreateDirectory(SaveFile + ".new");
+        yield return HaveItem(Codes.ITEM_GOLD, -1);
+        yield return Until("the player is warned", UIMessageBox.IsActive);
+        yield return Picture("cannot-save");
+        yield return Tap("UIMessageBox/Yes");
+        Directory.Delete(SaveFile + ".new");
+        yield return Reads("UIHudMsg", "进度已经存好了。");
+        yield return LogOut();
+        yield return OtherGate();
+    }
+
+    IEnumerable<object> OtherGate()
+    {
+        using var far = StandInServer.Start(
+            new StandInOptions
+            {
+                Tables = Tables.Load(Path.Combine(Files.Content, "standin")),
+                LinkNumber = Pike.ParseNumber(InstallSettings.Get("link_number")),
+            }
+        );
+        var gate = new JsonObject
+        {
+            ["id"] = 2, ["name"] = FarKiln, ["status"] = 1, ["ip"] = "127.0.0.1", ["port"] = far.GamePort, ["api_host"] = far.ApiUrl,
+        };
+        GameServerMgr.Instance.ParseGateConfJson($$"""{"candidates":[{{gate}}]}""", bClearOld: false);
+
+        yield return Tap("UILogin/Gate");
+        yield return Picture("gates");
+        yield return Tap("the other gate", () => Row("UILogin/Gates", FarKiln));
+        yield return Reads("UILogin/Gate", FarKiln);
+        yield return LogIn();
+        Check(Me.mPackage.GetGoldNum() == 100 && far.RecordOf(Me.GetID()).Role.Count == 1, "there he is a new player");
+    }
+
+    IEnumerable<object> LogOut()
+    {
+        yield return Tap("UILobby/User");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Shown("UILogin/Start");
+    }
+}

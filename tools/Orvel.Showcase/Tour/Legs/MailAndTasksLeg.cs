@@ -1,0 +1,64 @@
+namespace Orvel.Showcase;
+
+/// <summary>Letters read, emptied and deleted; a task claimed; the red dots of both; and the banner.</summary>
+sealed class MailAndTasksLeg : TownLeg
+{
+    const string Letters = "UIMail/Letters/Rows";
+    const string Welcome = "欢迎来到火塘";
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return Dot("UIMail", true);
+        yield return Dot("UIQuests", false);
+        yield return Mail();
+        yield return Tasks();
+
+        yield return HavePassed(KilnYard, BeaconRoof);
+        yield return Reads("UISysBroadCast", Me.GetName());
+        yield return Pause(1);
+        yield return Picture("broadcast");
+    }
+
+    IEnumerable<object> Mail()
+    {
+        yield return Tap("UILobby/UIMail");
+        yield return Tap("the notice", () => Row(Letters, "开窑的暗号"));
+        yield return Reads("UIMail/Open", "KILNFIRE");
+        Check(Find("UIMail/Open/Delete") == null, "a notice cannot be deleted");
+
+        long coins = Owned(Codes.ITEM_GOLD);
+        yield return Tap("the letter", () => Row(Letters, Welcome));
+        yield return Picture("letter");
+        yield return Tap("UIMail/Open/Take");
+        yield return Shown("UIMail/Open/Taken");
+        Check(Owned(Codes.ITEM_GOLD) == coins + 50, "the letter's coins are in the bag");
+        yield return CloseGains();
+        yield return Tap("UIMail/Open/Delete");
+        yield return Until(
+            "the server has deleted the letter",
+            () => Record.Evt.Count(mail => (mail.Status & Codes.MAIL_STATUS_DELETED) != 0) == 1
+        );
+        Check(Row(Letters, Welcome) == null && Find("UIMail/Open") == null, "the letter is gone from the screen");
+        yield return Back();
+        yield return Dot("UIMail", false);
+    }
+
+    IEnumerable<object> Tasks()
+    {
+        const int FirstSteps = 110001;
+        yield return HavePassed(TileMarket);
+        yield return CloseGains();
+        yield return Dot("UIQuests", true);
+        yield return Picture("dots");
+        yield return Tap("UILobby/UIQuests");
+        yield return Pause(3);
+        yield return Picture("tasks");
+        yield return Tap("UIQuests/Claim");
+        yield return Until("the server has paid", () => Record.Quest.Single(quest => quest.Idx == FirstSteps).ProgC == 1);
+        yield return Gone("UIQuests/Claim");
+        yield return CloseGains();
+        yield return Back();
+        yield return Dot("UIQuests", false);
+    }
+}

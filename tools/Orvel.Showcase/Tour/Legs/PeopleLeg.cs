@@ -1,0 +1,104 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Friend requests, the search, presence, private and public chat, and the ranks.</summary>
+sealed class PeopleLeg : TownLeg
+{
+    const string Friends = "UIFriends/People/Rows";
+    const string Ranks = "UIRank/People/Rows";
+    const string Awa = "阿瓦";
+    const string Man = "小满";
+    const string Yao = "老窑";
+
+    int FriendsOnServer => Record.Evt.Count(evt => IsRelation(evt) && evt.ArgA == Codes.BUDDY_STATUS_NORMAL);
+
+    public override IEnumerable<object> Play()
+    {
+        yield return LogIn();
+        yield return Requests();
+        yield return Search();
+        yield return PrivateChat();
+        yield return PublicChat();
+        yield return Ranking();
+    }
+
+    static bool IsRelation(Entity.Event evt) => evt.Idx is >= Codes.EVENT_BUDDY_START and < Codes.EVENT_BUDDY_END;
+
+    IEnumerable<object> Requests()
+    {
+        yield return Dot("UIFriends", true);
+        yield return Tap("UILobby/UIFriends");
+        yield return Pause(0.4f);
+        yield return Picture("requests");
+        yield return TapInRow(Friends, Man, "Refuse");
+        yield return Until("the refused one is gone", () => Row(Friends, Man) == null);
+        yield return TapInRow(Friends, Awa, "Accept");
+        yield return Until("the new friend is here", () => Has(Row(Friends, Awa), "在线"));
+        Check(FriendsOnServer == 1 && Record.Evt.Count(IsRelation) == 1, "the server has one friend and no request");
+        yield return Until("the friend's letter has come", () => Me.mMailManager.mNormalMails.Count == 2);
+    }
+
+    IEnumerable<object> Search()
+    {
+        yield return Type("UIFriends/Wanted", Said(Yao));
+        yield return Tap("UIFriends/Search");
+        yield return TapInRow("UIFriends/Found/Rows", Yao, "Add");
+        yield return Until("the one who was found is a friend, and away", () => Has(Row(Friends, Yao), "离线"));
+        Check(FriendsOnServer == 2, "the server has two friends");
+        yield return Picture("friends");
+    }
+
+    IEnumerable<object> PrivateChat()
+    {
+        yield return TapInRow(Friends, Yao, "Talk");
+        yield return Type("UIChat/Input", "hi; <color=#F85B5B>5f</color>");
+        yield return Tap("UIChat/Send");
+        yield return Reads("UIChat/Private/Lines", "hi； 5f");
+        yield return Reads("UIChat/Private/Lines", Yao);
+
+        yield return Tap("UIChat/Private/Knock");
+        yield return Tap("the knock that came back", () => Find("UIChat/Private/Lines")?.Find("Rows") is { } rows ? LastKnock(rows) : null);
+        yield return Until("its rhythm has been fetched and plays", () => Find("UIChat")!.Get<UILuaNode>()!.IsDoingDelayCall("PlayBeat"));
+        yield return Picture("private-chat");
+        yield return Back();
+        yield return Until("he has come to the fire", () => Has(Row(Friends, Yao), "在线"));
+        yield return TapInRow(Friends, Yao, "Remove");
+        yield return Until("he is no friend any more", () => Row(Friends, Yao) == null && FriendsOnServer == 1);
+        yield return Back();
+        yield return Dot("UIFriends", false);
+        yield return Dot("UIChat", false);
+    }
+
+    static Node? LastKnock(Node rows)
+    {
+        var lines = new List<UIChatLine>();
+        rows.AllBelow(lines);
+        return lines.Find(line => line is { IsLive: true, mChatMsg.HasAudio: true } && line.mChatMsg.lSender != Me.GetID())?.Node;
+    }
+
+    IEnumerable<object> PublicChat()
+    {
+        yield return Tap("UILobby/UIChat");
+        yield return Reads("UIChat/World", "你有一封新信。");
+        yield return Type("UIChat/Input", "Good evening!");
+        yield return Hold(Key.Enter);
+        yield return Reads("UIChat/World", "Good evening!");
+        yield return Picture("world-chat");
+        yield return Tap("UIChat/Back");
+        yield return Reads("UILobby/Corner", Me.GetName());
+        yield return Pause(0.3f);
+        yield return Picture("mini-chat");
+    }
+
+    IEnumerable<object> Ranking()
+    {
+        yield return Tap("UILobby/UIRank");
+        yield return Reads("UIRank/Own/Place", "4");
+        yield return Resize(1024, 768);
+        yield return Picture("ranks-narrow");
+        Check(Row(Ranks, Awa)?.Find("Add")?.Active == false, "a friend cannot be added");
+        yield return TapInRow(Ranks, Yao, "Add");
+        yield return Until("a removed friend is one again", () => FriendsOnServer == 2 && !Row(Ranks, Yao)!.Find("Add")!.Active);
+    }
+}

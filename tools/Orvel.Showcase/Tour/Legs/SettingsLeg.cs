@@ -1,0 +1,104 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>A patch with its progress, then a name that it brought, a gift code, feedback and the check for updates.</summary>
+sealed class SettingsLeg : TownLeg
+{
+    const string PatchedName = "Patchwork";
+    const string Hud = "UIHudMsg";
+
+    /// <summary>The patch is the bundle of tables with other names to suggest, and some files for the bar to count.</summary>
+    public override void Prepare(ShowOptions options)
+    {
+        options.Patches = Path.Combine(options.Data, "patches");
+        string root = Path.Combine(options.Patches, "patch");
+        string tables = Path.Combine(root, "conf", "table.bytes");
+        Files.Write(tables, File.ReadAllBytes(Path.Combine(GameEngine.FindContent(), "Bundles/android/conf/table.bytes")));
+        using (ZipArchive bundle = ZipFile.Open(tables, ZipArchiveMode.Update))
+        {
+            using Stream names = bundle.Entries.Single(entry => entry.Name.StartsWith("RandName", StringComparison.Ordinal)).Open();
+            names.SetLength(0);
+            names.Write("first\tlast\nPatch\twork\n"u8);
+        }
+
+        for (int i = 0; i < 7; i++)
+            Files.Write(Path.Combine(root, $"filler{i}"), [(byte)i]);
+        var entries = Directory.GetFiles(root, "*", SearchOption.AllDirectories).Select(Entry);
+        File.WriteAllText(Path.Combine(options.Patches, "patch.xml"), $"<patches>{string.Concat(entries)}</patches>");
+
+        string Entry(string file)
+        {
+            byte[] bytes = File.ReadAllBytes(file);
+            string md5 = Convert.ToHexStringLower(MD5.HashData(bytes));
+            return $"<file name='{Path.GetRelativePath(root, file)}' md5='{md5}' length='{bytes.Length}'/>";
+        }
+    }
+
+    public override IEnumerable<object> Play()
+    {
+        yield return Until("the bar shows the patch under way", () => UILogin.Cur?.imLoad?.Value is > 0.3f and < 1);
+        yield return Picture("patch");
+        yield return LogIn();
+        yield return Tap("UILobby/UISettings");
+        yield return Naming();
+        yield return GiftCode();
+
+        yield return Type("UISettings/Feedback/Input", "More pots, please");
+        yield return Tap("UISettings/Feedback/Send");
+        yield return Reads(Hud, "收到了，谢谢！");
+        Check(Server.Feedback().Single().Contains("More pots, please"), "the server has the feedback");
+        yield return Picture("settings");
+        yield return Back();
+        yield return Reads("UILobby/User", PatchedName);
+        yield return Reads("UILobby/Corner", PatchedName);
+        yield return Picture("item-message");
+        yield return Update();
+    }
+
+    IEnumerable<object> Naming()
+    {
+        yield return Tap("UISettings/Suggest");
+        yield return Tap("UISettings/Naming/Send");
+        yield return Reads(Hud, "名字改好了");
+        Check(Record.Name.ToStringUtf8() == PatchedName, "the server has the name that the patch brought");
+    }
+
+    IEnumerable<object> GiftCode()
+    {
+        long before = Owned(Codes.ITEM_YUANBAO);
+        yield return Redeem("A&B", "没有这个兑换码。");
+        yield return Redeem("kilnfire", "兑换成功");
+        yield return CloseGains();
+        yield return Redeem("KILNFIRE", "这个兑换码你已经用过了。");
+        Check(Owned(Codes.ITEM_YUANBAO) == before + 30, "the gift came once");
+    }
+
+    IEnumerable<object> Redeem(string code, string answer)
+    {
+        yield return Type("UISettings/Gift/Input", code);
+        yield return Tap("UISettings/Gift/Send");
+        yield return Reads(Hud, answer);
+    }
+
+    /// <summary>The second check is still under way when the player logs out.</summary>
+    IEnumerable<object> Update()
+    {
+        yield return Tap("UILobby/UISettings");
+        yield return Tap("UISettings/Update");
+        yield return Reads("UIMessageBox", "已经是最新");
+        yield return Tap("UIMessageBox/Yes");
+
+        var web = new FaultyWeb { Path = "patch.xml", Fault = FaultyWeb.Silence };
+        yield return Tap("UISettings/Update");
+        yield return Back();
+        yield return Tap("UILobby/User");
+        yield return Tap("UIMessageBox/Yes");
+        yield return Shown("UILogin/Start");
+        yield return Shown("Anchor_Center_Up/UIAutoUpdate");
+        yield return Picture("update-goes-on");
+        Check(web.Hits == 1, "the list was asked for");
+    }
+}
