@@ -26,9 +26,22 @@ sealed class FaultyWeb : IHttpTransport
     public static HttpReply Cut(int timeout) => new() { Error = "connection reset", Done = true };
 
     public static Func<int, HttpReply> Body(string text) =>
-        _ => new HttpReply { Status = 200, Bytes = Encoding.UTF8.GetBytes(text), Done = true };
+        _ => new HttpReply
+        {
+            Status = 200,
+            Bytes = Encoding.UTF8.GetBytes(text),
+            Done = true,
+        };
 
-    public HttpReply Start(string method, string url, byte[]? body, string type, int timeoutSeconds, string? headers, CancellationToken stop)
+    public HttpReply Start(
+        string method,
+        string url,
+        byte[]? body,
+        string type,
+        int timeoutSeconds,
+        string? headers,
+        CancellationToken stop
+    )
     {
         if (Path == null || !url.Contains(Path, StringComparison.Ordinal))
             return web.Start(method, url, body, type, timeoutSeconds, headers, stop);

@@ -193,7 +193,17 @@ static class Theme
             Box(7, 12, 50, 32, 9).Or(Poly(1, (18, 40), (32, 40), (17, 56))),
             Circle(20, 28, 3.2f).Or(Circle(32, 28, 3.2f), Circle(44, 28, 3.2f))
         );
-        Sign("settings", Line(10, 18, 54, 18, 2.4f).Or(Line(10, 32, 54, 32, 2.4f), Line(10, 46, 54, 46, 2.4f), Circle(22, 18, 6), Circle(43, 32, 6), Circle(28, 46, 6)));
+        Sign(
+            "settings",
+            Line(10, 18, 54, 18, 2.4f)
+                .Or(
+                    Line(10, 32, 54, 32, 2.4f),
+                    Line(10, 46, 54, 46, 2.4f),
+                    Circle(22, 18, 6),
+                    Circle(43, 32, 6),
+                    Circle(28, 46, 6)
+                )
+        );
         atlas.Add("seal", Seal());
         atlas.Add(
             "fire",

@@ -11,7 +11,13 @@ sealed class BadAnswersLeg : TownLeg
     const string Gates = "/server/list";
     const string NoAnswer = "服务器迟迟没有回应";
 
-    static readonly string[] garbage = ["<html>maintenance</html>", "", "{}", """{"item":[{"data":"/w=="}],"candidates":[5]}"""];
+    static readonly string[] garbage =
+    [
+        "<html>maintenance</html>",
+        "",
+        "{}",
+        """{"item":[{"data":"/w=="}],"candidates":[5]}""",
+    ];
 
     FaultyWeb web = null!;
 
@@ -47,8 +53,18 @@ sealed class BadAnswersLeg : TownLeg
         foreach (string body in garbage)
             yield return Spoilt(Auth, FaultyWeb.Body(body), Start, "服务器的回答读不出来");
         yield return Spoilt(Auth, FaultyWeb.Cut, Start, NoAnswer);
-        yield return Spoilt(Auth, FaultyWeb.Body("""{"event":{"arg_str":"guessed"}}"""), Start, "登录过期，请重新登录。");
-        yield return Spoilt(Auth, FaultyWeb.Body("""{"code":9001}"""), Start, "游戏已经在另一个窗口里开着。关掉那个再开始。");
+        yield return Spoilt(
+            Auth,
+            FaultyWeb.Body("""{"event":{"arg_str":"guessed"}}"""),
+            Start,
+            "登录过期，请重新登录。"
+        );
+        yield return Spoilt(
+            Auth,
+            FaultyWeb.Body("""{"code":9001}"""),
+            Start,
+            "游戏已经在另一个窗口里开着。关掉那个再开始。"
+        );
         yield return Picture("second-copy");
         web.Path = null;
     }

@@ -57,7 +57,12 @@ sealed class GatesLeg : TownLeg
         );
         var gate = new JsonObject
         {
-            ["id"] = 2, ["name"] = FarKiln, ["status"] = 1, ["ip"] = "127.0.0.1", ["port"] = far.GamePort, ["api_host"] = far.ApiUrl,
+            ["id"] = 2,
+            ["name"] = FarKiln,
+            ["status"] = 1,
+            ["ip"] = "127.0.0.1",
+            ["port"] = far.GamePort,
+            ["api_host"] = far.ApiUrl,
         };
         GameServerMgr.Instance.ParseGateConfJson($$"""{"candidates":[{{gate}}]}""", bClearOld: false);
 

@@ -55,7 +55,10 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Pause(3);
         yield return Picture("tasks");
         yield return Tap("UIQuests/Claim");
-        yield return Until("the server has paid", () => Record.Quest.Single(quest => quest.Idx == FirstSteps).ProgC == 1);
+        yield return Until(
+            "the server has paid",
+            () => Record.Quest.Single(quest => quest.Idx == FirstSteps).ProgC == 1
+        );
         yield return Gone("UIQuests/Claim");
         yield return CloseGains();
         yield return Back();

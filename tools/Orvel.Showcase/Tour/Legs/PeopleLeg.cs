@@ -58,8 +58,14 @@ sealed class PeopleLeg : TownLeg
         yield return Reads("UIChat/Private/Lines", Yao);
 
         yield return Tap("UIChat/Private/Knock");
-        yield return Tap("the knock that came back", () => Find("UIChat/Private/Lines")?.Find("Rows") is { } rows ? LastKnock(rows) : null);
-        yield return Until("its rhythm has been fetched and plays", () => Find("UIChat")!.Get<UILuaNode>()!.IsDoingDelayCall("PlayBeat"));
+        yield return Tap(
+            "the knock that came back",
+            () => Find("UIChat/Private/Lines")?.Find("Rows") is { } rows ? LastKnock(rows) : null
+        );
+        yield return Until(
+            "its rhythm has been fetched and plays",
+            () => Find("UIChat")!.Get<UILuaNode>()!.IsDoingDelayCall("PlayBeat")
+        );
         yield return Picture("private-chat");
         yield return Back();
         yield return Until("he has come to the fire", () => Has(Row(Friends, Yao), "在线"));
@@ -74,7 +80,9 @@ sealed class PeopleLeg : TownLeg
     {
         var lines = new List<UIChatLine>();
         rows.AllBelow(lines);
-        return lines.Find(line => line is { IsLive: true, mChatMsg.HasAudio: true } && line.mChatMsg.lSender != Me.GetID())?.Node;
+        return lines
+            .Find(line => line is { IsLive: true, mChatMsg.HasAudio: true } && line.mChatMsg.lSender != Me.GetID())
+            ?.Node;
     }
 
     IEnumerable<object> PublicChat()
@@ -99,6 +107,9 @@ sealed class PeopleLeg : TownLeg
         yield return Picture("ranks-narrow");
         Check(Row(Ranks, Awa)?.Find("Add")?.Active == false, "a friend cannot be added");
         yield return TapInRow(Ranks, Yao, "Add");
-        yield return Until("a removed friend is one again", () => FriendsOnServer == 2 && !Row(Ranks, Yao)!.Find("Add")!.Active);
+        yield return Until(
+            "a removed friend is one again",
+            () => FriendsOnServer == 2 && !Row(Ranks, Yao)!.Find("Add")!.Active
+        );
     }
 }

@@ -16,10 +16,15 @@ sealed class SettingsLeg : TownLeg
         options.Patches = Path.Combine(options.Data, "patches");
         string root = Path.Combine(options.Patches, "patch");
         string tables = Path.Combine(root, "conf", "table.bytes");
-        Files.Write(tables, File.ReadAllBytes(Path.Combine(GameEngine.FindContent(), "Bundles/android/conf/table.bytes")));
+        Files.Write(
+            tables,
+            File.ReadAllBytes(Path.Combine(GameEngine.FindContent(), "Bundles/android/conf/table.bytes"))
+        );
         using (ZipArchive bundle = ZipFile.Open(tables, ZipArchiveMode.Update))
         {
-            using Stream names = bundle.Entries.Single(entry => entry.Name.StartsWith("RandName", StringComparison.Ordinal)).Open();
+            using Stream names = bundle
+                .Entries.Single(entry => entry.Name.StartsWith("RandName", StringComparison.Ordinal))
+                .Open();
             names.SetLength(0);
             names.Write("first\tlast\nPatch\twork\n"u8);
         }

@@ -8,17 +8,22 @@ abstract class TownLeg : Leg
     protected static string Said(string text) => DirectTranslationMgr.Find(text);
 
     /// <summary>Waits until a label at or below this part has the text, as it was set or as it is translated.</summary>
-    protected static Step Reads(string path, string text) =>
-        Until($"{path} reads {text}", () => Has(Find(path), text));
+    protected static Step Reads(string path, string text) => Until($"{path} reads {text}", () => Has(Find(path), text));
 
     protected static Step Dot(string door, bool isOn) =>
-        Until($"the dot on {door} is {(isOn ? "on" : "off")}", () => Find($"UILobby/{door}/Dot")?.Get<Image>()?.Active == isOn);
+        Until(
+            $"the dot on {door} is {(isOn ? "on" : "off")}",
+            () => Find($"UILobby/{door}/Dot")?.Get<Image>()?.Active == isOn
+        );
 
     /// <summary>The row of a list that has this text.</summary>
     protected static Node? Row(string list, string text)
     {
         Node? rows = Find(list);
-        return Enumerable.Range(0, rows?.ChildCount ?? 0).Select(i => rows!.Child(i)).FirstOrDefault(row => Has(row, text));
+        return Enumerable
+            .Range(0, rows?.ChildCount ?? 0)
+            .Select(i => rows!.Child(i))
+            .FirstOrDefault(row => Has(row, text));
     }
 
     protected IEnumerable<object> TapInRow(string list, string text, string button) =>
