@@ -12,7 +12,6 @@ local goals = {
   KillCount = "击碎 %d 个敌人",
   UltimateCount = "用 %d 次大招",
   SummonCount = "叫 %d 次援助",
-  HitHighCount = "把敌人打上天 %d 次",
 }
 
 -- Whom the card warns of.
