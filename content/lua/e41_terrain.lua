@@ -100,3 +100,32 @@ function Pit.Flare(battle, player)
   battle:SpawnPubEffect("prop/flare", player:GetPos(), 0)
   Sound.GameAudioMgr:TriggerSimple("fire")
 end
+
+local SUNKEN = -0.1         -- metres
+
+-- A logic object for stages with a pit. A body's round foot can come to rest on the rim, too low to walk out and too
+-- high for the pit's zone.
+Class("PitRim")
+function PitRim:Init(logic)
+  self.logic = logic
+  logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+end
+
+local function SwallowIfPerched(player)
+  local state = player:GetState()
+  local isOnItsFeet = state == ePlayerState.stand or state == ePlayerState.move
+  if isOnItsFeet and player:GetPos().y < SUNKEN then
+    Pit.Swallow(Battle.Cur, player)
+  end
+end
+
+function PitRim:Look()
+  self.logic:DelayCall(LOOK_INTERVAL, "Look", nil)
+  local roster = Battle.Cur.mPlayerManager
+  for i = roster.Count - 1, 0, -1 do
+    local player = roster:At(i).mPlayerObj
+    if player then
+      SwallowIfPerched(player)
+    end
+  end
+end

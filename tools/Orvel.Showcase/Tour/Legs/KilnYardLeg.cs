@@ -71,6 +71,10 @@ sealed class KilnYardLeg : Leg
         yield return Pause(0.3f);
         Check(Hero.GetPos() is { X: < 6, Y: > -0.1f } && !Hero.IsHPZero, "he stands on a way point again");
         yield return Picture("burnt");
+
+        yield return Until("he is on his feet", () => Hero.GetAction() == ActIds.Stand, 5);
+        Hero.SetPos(new Vector3(6.1f, -0.3f, 1.2f));
+        yield return Until("nobody stays perched on the rim", () => Hero.GetPos().Y > 0 && Hero.GetPos().X < 6, 3);
     }
 
     IEnumerable<object> Court()
