@@ -2,13 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Orvel;
 
-/// <summary>The stream cipher of the game link: three additive generators that clock each other by their carries. One state for each direction.</summary>
+/// <summary>
+/// The stream cipher of the game link: three additive generators that clock each other by their carries. One state for
+/// each direction.
+/// </summary>
 public sealed class Pike
 {
     /// <summary>Mixed into every key; the server has the same number.</summary>
     public uint GENIUS_NUMBER { get; }
 
-    /// <summary>Reads that number as the settings of an installation have it, in hexadecimal; nothing reads as 0.</summary>
+    /// <summary>
+    /// Reads that number as the settings of an installation have it, in hexadecimal; nothing reads as 0.
+    /// </summary>
     public static uint ParseNumber(string hex) => hex == "" ? 0 : Convert.ToUInt32(hex, 16);
 
     public readonly pike_t ctx;

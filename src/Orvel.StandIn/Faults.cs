@@ -1,7 +1,8 @@
 namespace Orvel.StandIn;
 
 /// <summary>
-/// Troubles to order: "slow=800;drop=2100101;cut=3;garbage=1;refuse=2100001:10801011;http=500:/v1/mail;hash=1501;ban;mute".
+/// Troubles to order, joined by ";": slow=800, drop=2100101, cut=3, garbage=1, refuse=2100001:10801011,
+/// http=500:/v1/mail, hash=1501, ban, mute.
 /// </summary>
 public sealed class Faults
 {

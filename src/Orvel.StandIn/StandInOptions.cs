@@ -3,7 +3,10 @@ namespace Orvel.StandIn;
 /// <summary>What a stand-in server needs to know before it starts.</summary>
 public sealed class StandInOptions
 {
-    /// <summary>Whether it can be reached over sockets of this machine. Without, only the transports of the same process lead to it.</summary>
+    /// <summary>
+    /// Whether it can be reached over sockets of this machine. Without, only the transports of the same process lead to
+    /// it.
+    /// </summary>
     public bool Listen { get; set; } = true;
 
     /// <summary>Port of the gate API; 0 takes a free one.</summary>
@@ -25,7 +28,9 @@ public sealed class StandInOptions
     /// <summary>Mixed into the cipher's keys; clients have the same in their installation's settings.</summary>
     public uint LinkNumber { get; set; }
 
-    /// <summary>The <see cref="StandIn.Faults"/> to begin with. Unless it is null, the path "/fault" can order others.</summary>
+    /// <summary>
+    /// The <see cref="StandIn.Faults"/> to begin with. Unless it is null, the path "/fault" can order others.
+    /// </summary>
     public string? Faults { get; set; }
 
     /// <summary>Puts into the player's language what clients show as it is: names, and the neighbours' talk.</summary>

@@ -29,7 +29,9 @@ sealed partial class Api
 
     static JsonObject Code(int code) => new() { ["code"] = code };
 
-    /// <summary>The record is the one text in "param0". This server has no key, so it does not check the signature.</summary>
+    /// <summary>
+    /// The record is the one text in "param0". This server has no key, so it does not check the signature.
+    /// </summary>
     JsonObject AddFeedback(byte[] body, string senderMember) =>
         ReadPosted(
             Encoding.UTF8.GetString(body),

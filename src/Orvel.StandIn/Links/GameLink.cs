@@ -32,7 +32,9 @@ sealed class GameLink(StandInServer server, World world)
         TellOfSave();
     }
 
-    /// <summary>Tells the player what was wrong with the save, and when writing it begins to fail or works again.</summary>
+    /// <summary>
+    /// Tells the player what was wrong with the save, and when writing it begins to fail or works again.
+    /// </summary>
     public void TellOfSave()
     {
         if (Player == null)
@@ -53,7 +55,9 @@ sealed class GameLink(StandInServer server, World world)
             Send("msg.GetAny.Res", new GetAnyRes { Evt = EVENT_USER_SAVE, Code = (int)notice });
     }
 
-    /// <summary>Saves before it answers, so that what a client was told has happened outlives a killed server.</summary>
+    /// <summary>
+    /// Saves before it answers, so that what a client was told has happened outlives a killed server.
+    /// </summary>
     void SendAnswers()
     {
         if (answers.Count == 0)
@@ -230,7 +234,9 @@ sealed class GameLink(StandInServer server, World world)
         server.SendAllChanges();
     }
 
-    /// <summary>Sends what has changed for the user of this link, one message for each run of records of one kind.</summary>
+    /// <summary>
+    /// Sends what has changed for the user of this link, one message for each run of records of one kind.
+    /// </summary>
     public void SendChanges()
     {
         if (Player is not { } player)

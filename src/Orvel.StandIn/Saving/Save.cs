@@ -24,7 +24,9 @@ sealed class Save
     /// <summary>Feedback and reports as players sent them, the oldest first.</summary>
     public List<string> Feedback { get; } = [];
 
-    /// <summary>The member "sum" shows a flipped bit. It may be missing, so take it out to edit a save by hand.</summary>
+    /// <summary>
+    /// The member "sum" shows a flipped bit. It may be missing, so take it out to edit a save by hand.
+    /// </summary>
     /// <exception cref="FormatException">The text is damaged, or of another version.</exception>
     public static Save Parse(string text)
     {

@@ -1,6 +1,8 @@
 namespace Orvel.StandIn;
 
-/// <summary>The <see cref="Save"/> on the disk. A lock on "file.lock" keeps a second server from writing over it.</summary>
+/// <summary>
+/// The <see cref="Save"/> on the disk. A lock on "file.lock" keeps a second server from writing over it.
+/// </summary>
 sealed class SaveFile(string path) : IDisposable
 {
     readonly KeptFile file = new(path);
@@ -10,7 +12,9 @@ sealed class SaveFile(string path) : IDisposable
     /// <summary>The last write has failed.</summary>
     public bool IsFailing { get; private set; }
 
-    /// <summary>Null when the save is out of reach; the notice says why, or what was wrong with the one that is given.</summary>
+    /// <summary>
+    /// Null when the save is out of reach; the notice says why, or what was wrong with the one that is given.
+    /// </summary>
     public Save? Open(out SaveNotice notice)
     {
         // A folder in which the lock cannot even be made can still be played from.

@@ -1,6 +1,8 @@
 namespace Orvel.StandIn;
 
-/// <summary>What a player is told about his save: result codes of this server's own, worded by the table "ResCode".</summary>
+/// <summary>
+/// What a player is told about his save: result codes of this server's own, worded by the table "ResCode".
+/// </summary>
 public enum SaveNotice
 {
     None = 0,

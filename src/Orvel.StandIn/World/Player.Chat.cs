@@ -60,7 +60,9 @@ sealed partial class Player
 
     string Signed(string pairs) => $"sid={Id};slvl={Level};{pairs}";
 
-    /// <summary>A line that this player says; <paramref name="pairs"/> is its parameter text without the sender.</summary>
+    /// <summary>
+    /// A line that this player says; <paramref name="pairs"/> is its parameter text without the sender.
+    /// </summary>
     Entity.Event Line(int channel, long to, string pairs) =>
         new()
         {

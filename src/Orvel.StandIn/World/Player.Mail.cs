@@ -15,7 +15,9 @@ sealed partial class Player
     public IEnumerable<Entity.Event> Mails =>
         Record.Evt.Where(evt => evt.Idx == EVENT_MAIL_SEND && (evt.Status & MAIL_STATUS_DELETED) == 0);
 
-    /// <summary>Marks all of these mails or none; gifts come with the first extraction. Gives the result code.</summary>
+    /// <summary>
+    /// Marks all of these mails or none; gifts come with the first extraction. Gives the result code.
+    /// </summary>
     public int MarkMails(IReadOnlyCollection<long> ids, int status)
     {
         // A deleted mail is still found, so that a request which is sent again succeeds again.

@@ -52,7 +52,9 @@ sealed partial class Player
             };
     }
 
-    /// <summary>A neighbour who is spoken to comes to the fire. He answers words with words, and a sound with the same.</summary>
+    /// <summary>
+    /// A neighbour who is spoken to comes to the fire. He answers words with words, and a sound with the same.
+    /// </summary>
     void AnswerInPrivate(Player speaker, Entity.Event heard)
     {
         if (!IsHere)

@@ -6,7 +6,9 @@ sealed partial class Player
 {
     const int AllStars = 7;
 
-    /// <summary>Comes before each entry. A stage is played once for its price here, so any other multiple is refused.</summary>
+    /// <summary>
+    /// Comes before each entry. A stage is played once for its price here, so any other multiple is refused.
+    /// </summary>
     [CarriesOut(EVENT_SCENE_MUL)]
     int ChooseMultiple(Entity.Event evt) => evt.ArgB == 1 ? RC_OK : RC_COMMON_INVALID_REQUEST;
 

@@ -12,7 +12,9 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
     public string Name => Record.Name.ToStringUtf8();
     public int Combat => AttrOf(Record.Attr, ATTR_USER)?.Combat ?? 0;
 
-    /// <summary>Records that the client has to hear of, with the event that caused them, as they were when it happened.</summary>
+    /// <summary>
+    /// Records that the client has to hear of, with the event that caused them, as they were when it happened.
+    /// </summary>
     public List<(int Evt, int Type, ByteString Record)> Changes { get; } = [];
     public int Level => AttrOf(Record.Attr, ATTR_UPGRADE_LEVEL)?.Lvl ?? 1;
 
@@ -60,7 +62,9 @@ sealed partial class Player(World world, Entity.User record, AnsweredRequests? a
             AttrOf(list, ATTR_UPGRADE_LEVEL) != null && AttrOf(list, sum) != null;
     }
 
-    /// <summary>The record for the user's own login. Relations, mails and used gift codes are events that stay here.</summary>
+    /// <summary>
+    /// The record for the user's own login. Relations, mails and used gift codes are events that stay here.
+    /// </summary>
     public Entity.User LoginRecord()
     {
         var user = Record.Clone();

@@ -76,7 +76,9 @@ sealed class World : IDisposable
         return true;
     }
 
-    /// <summary>Reads the save unless that is done. Gives why it is out of reach; nobody may enter until it is not.</summary>
+    /// <summary>
+    /// Reads the save unless that is done. Gives why it is out of reach; nobody may enter until it is not.
+    /// </summary>
     public SaveNotice Open()
     {
         if (isOpen || file == null)

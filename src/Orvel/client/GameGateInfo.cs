@@ -17,7 +17,9 @@ public sealed class GameGateInfo
     public string FeedBackHost = "";
     public string confbranch = "";
 
-    /// <summary>Its server carries out a marked request once, however often it comes, and answers with the mark.</summary>
+    /// <summary>
+    /// Its server carries out a marked request once, however often it comes, and answers with the mark.
+    /// </summary>
     public bool knowsRepeats;
 
     /// <summary>The versions of the client that it accepts.</summary>

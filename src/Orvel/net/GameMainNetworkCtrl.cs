@@ -2,7 +2,9 @@ using static Orvel.NetworkManager;
 
 namespace Orvel;
 
-/// <summary>Decides what to do about the connection: log in when it stands, try again every two seconds when it fails.</summary>
+/// <summary>
+/// Decides what to do about the connection: log in when it stands, try again every two seconds when it fails.
+/// </summary>
 public sealed class GameMainNetworkCtrl : Listener
 {
     const float RetryDelay = 2;
@@ -15,7 +17,9 @@ public sealed class GameMainNetworkCtrl : Listener
         loginok,
     }
 
-    /// <summary>How far the current link has come. It decides whether requests go out, and whether a loss redials.</summary>
+    /// <summary>
+    /// How far the current link has come. It decides whether requests go out, and whether a loss redials.
+    /// </summary>
     enum LinkPhase
     {
         /// <summary>There is no link. A request fails to go out, and that starts the retries.</summary>
@@ -37,7 +41,9 @@ public sealed class GameMainNetworkCtrl : Listener
     string ip = "127.0.0.1";
     int port = 6000;
 
-    /// <summary>Grows when planned retries are no longer wanted, since nothing takes them out of the scheduler.</summary>
+    /// <summary>
+    /// Grows when planned retries are no longer wanted, since nothing takes them out of the scheduler.
+    /// </summary>
     int retryRound;
 
     /// <summary>A request that went out now would be refused for want of a login, so it has to wait for one.</summary>
@@ -56,7 +62,9 @@ public sealed class GameMainNetworkCtrl : Listener
         GameContext.mNetworkManager?.ConnectToServer(ip, port);
     }
 
-    /// <summary>For the way back to the login, where a connection that comes back by itself would log in without an account.</summary>
+    /// <summary>
+    /// For the way back to the login, where a connection that comes back by itself would log in without an account.
+    /// </summary>
     public void GiveUpRetries()
     {
         retryRound++;
@@ -99,7 +107,9 @@ public sealed class GameMainNetworkCtrl : Listener
         eReconState = eReconnectState.idle;
     }
 
-    /// <summary>Mostly the next request brings the link back, but somebody who waits for an answer makes none.</summary>
+    /// <summary>
+    /// Mostly the next request brings the link back, but somebody who waits for an answer makes none.
+    /// </summary>
     void OnDisconnected()
     {
         bool hasOpenRequests = GameContext.mNetPackSessionMgr?.Count > 0;

@@ -2,11 +2,10 @@ namespace Orvel;
 
 public static partial class GameSend
 {
-    // ClientDef.ChatContent
-    const int World = 1;
-    const int Private = 2;
-    const int Invite = 3;
-    const int Team = 4;
+    const int World = (int)ClientDef.ChatContent.CHAT_WORLD;
+    const int Private = (int)ClientDef.ChatContent.CHAT_PRIVATE;
+    const int Invite = (int)ClientDef.ChatContent.CHAT_INVITE;
+    const int Team = (int)ClientDef.ChatContent.CHAT_TEAM;
 
     public static void SendChat(string sMsg, int ch, int content, long idDest) =>
         Chat(ch, content, idDest, Signed(("text", sMsg)));

@@ -28,7 +28,9 @@ public static partial class GameSend
         GameContext.mNetPackSessionMgr?.Open(req, goesOut);
     }
 
-    /// <summary>A copy with a mark of its own, by which the server knows it when it is sent again after a login.</summary>
+    /// <summary>
+    /// A copy with a mark of its own, by which the server knows it when it is sent again after a login.
+    /// </summary>
     static SetEventReq Marked(SetEventReq req)
     {
         SetEventReq marked = req.Clone();

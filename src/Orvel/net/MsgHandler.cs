@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Hands each received message to its native handler, then to its script function, then to the sessions.</summary>
+/// <summary>
+/// Hands each received message to its native handler, then to its script function, then to the sessions.
+/// </summary>
 public class MsgHandler
 {
     public delegate void Handle(Pack pack);
@@ -16,7 +18,10 @@ public class MsgHandler
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, "Unable to find handler : " + strPBName);
     }
 
-    /// <summary>Binds a script function by its dotted path; an empty path takes the binding away. Only messages with a native handler reach scripts.</summary>
+    /// <summary>
+    /// Binds a script function by its dotted path; an empty path takes the binding away. Only messages with a native
+    /// handler reach scripts.
+    /// </summary>
     public void RegisterLuaHandler(string strPBName, string? sLuaFunc)
     {
         if (string.IsNullOrEmpty(sLuaFunc))

@@ -37,7 +37,9 @@ public partial class NetworkManager
         }
     }
 
-    /// <summary>Reads on in the frame that is under way; never blocks. False when there is nothing more to read now.</summary>
+    /// <summary>
+    /// Reads on in the frame that is under way; never blocks. False when there is nothing more to read now.
+    /// </summary>
     bool _RecvIterateMainThread(out Pack? pack)
     {
         pack = null;

@@ -4,7 +4,9 @@ using Google.Protobuf;
 
 namespace Orvel;
 
-/// <summary>The one connection to a game server: opens it, writes messages as frames, and once a frame hands on what arrived.</summary>
+/// <summary>
+/// The one connection to a game server: opens it, writes messages as frames, and once a frame hands on what arrived.
+/// </summary>
 public partial class NetworkManager
 {
     public const int ENCRYPT_FLAG_BITOFFSET = 24;
@@ -188,7 +190,8 @@ public partial class NetworkManager
         }
         catch (Exception e)
         {
-            // The link is closed in the next frame: an answer that is there already must not be lost, or its request would go twice.
+            // The link is closed in the next frame: an answer that is there already must not be lost, or its request
+            // would go twice.
             LogMgr.LogWarning(LogMgr.LOG_NETWORK, e.Message);
             writeFailed = true;
             NotifyAllListener(NetworkEvent.sendpackfail);
@@ -238,7 +241,8 @@ public partial class NetworkManager
     protected virtual void LogNetworkMsg(string msg) => LogMgr.Log(LogMgr.LOG_NETWORK, msg);
 
     public string GetDebugInfo() =>
-        $"net:socket {(mSocket != null ? 1 : 0)},con={IsConnected()},est={(int)mState},timecon={fEllapsSinceConnectStart},timerecv={fEllapsSinceLastRecvData}";
+        $"net:socket {(mSocket != null ? 1 : 0)},con={IsConnected()},est={(int)mState},"
+ + $"timecon={fEllapsSinceConnectStart},timerecv={fEllapsSinceLastRecvData}";
 
     /// <summary>The bytes as text, to be read by people.</summary>
     public static string FormatPackBuffer(byte[] buf)

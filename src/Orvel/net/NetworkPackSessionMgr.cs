@@ -70,12 +70,10 @@ public sealed class NetworkPackSessionMgr
         }
 
         var age = nTotalSecs - lstPS[0].nLastSendTime;
-        if (age > ClientSettings.fNetworkSendEventSessionWaitDisconnectTime)
+        float limit = ClientSettings.fNetworkSendEventSessionWaitDisconnectTime;
+        if (age > limit)
         {
-            LogMgr.Log(
-                LogMgr.LOG_FUNCTION,
-                $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{ClientSettings.fNetworkSendEventSessionWaitDisconnectTime}"
-            );
+            LogMgr.Log(LogMgr.LOG_FUNCTION, $"NetworkMgr exit @ PackSession Timeout,{lstPS.Count},{limit}");
             // The wait begins anew, else the next link would end before its login is answered.
             for (var i = 0; i < lstPS.Count; i++)
                 lstPS[i].nLastSendTime = nTotalSecs;
@@ -127,7 +125,9 @@ public sealed class NetworkPackSessionMgr
             Close(found, answer);
     }
 
-    /// <summary>Closes one request; the older ones before it have been passed over by the server and go with it.</summary>
+    /// <summary>
+    /// Closes one request; the older ones before it have been passed over by the server and go with it.
+    /// </summary>
     void Close(int index, SetEventRes answer)
     {
         var session = lstPS[index];
@@ -180,7 +180,9 @@ public sealed class NetworkPackSessionMgr
         lstPSHistory.Clear();
     }
 
-    /// <summary>A request by event number and arguments, the open ones first; -1 for argb, or for both, leaves them open.</summary>
+    /// <summary>
+    /// A request by event number and arguments, the open ones first; -1 for argb, or for both, leaves them open.
+    /// </summary>
     public NetworkPackSession? FindSessionByEvt(int evtidx, int arga, int argb)
     {
         return lstPS.Find(Fits) ?? lstPSHistory.Find(Fits);

@@ -31,7 +31,9 @@ public sealed class EventMgr : Singleton<EventMgr>
 
     public List<Entity.Event>? GetEvents(int idx) => mapEvents.GetValueOrDefault(idx);
 
-    /// <summary>The newest first; equal ones contradict each other, so don't leave them to the platform's sort.</summary>
+    /// <summary>
+    /// The newest first; equal ones contradict each other, so don't leave them to the platform's sort.
+    /// </summary>
     public int CompareStamp(Entity.Event? a, Entity.Event? b) =>
         a == null || b == null || a == b ? 0
         : b.Stamp < a.Stamp ? -1

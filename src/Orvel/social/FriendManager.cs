@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The player's friends, the requests that are open, and whom he doesn't want to hear. A relation shows once the other player's record is there.</summary>
+/// <summary>
+/// The player's friends, the requests that are open, and whom he doesn't want to hear. A relation shows once the other
+/// player's record is there.
+/// </summary>
 public sealed partial class FriendManager
 {
     public const int FRIENDOP_RES_ADD = 1;

@@ -6,7 +6,10 @@ namespace Orvel;
 [NotForScripts]
 static class GateApi
 {
-    /// <summary>Asks a service; the answer comes to the listeners of WWWNotifier under the tag. A failed transfer is repeated so many times.</summary>
+    /// <summary>
+    /// Asks a service; the answer comes to the listeners of WWWNotifier under the tag. A failed transfer is repeated so
+    /// many times.
+    /// </summary>
     public static WWWNotifier.WWWRequest Get(string tag, string path, int repeat = 0, FunctionParamSet? options = null)
     {
         if (repeat > 0)
@@ -14,7 +17,10 @@ static class GateApi
         return WWWNotifier.AddRequest(GameServerMgr.Instance.APIHost + path, tag, options);
     }
 
-    /// <summary>What a service answered; null when it refused, which scripts tell the player. Fails for a text that is no answer.</summary>
+    /// <summary>
+    /// What a service answered; null when it refused, which scripts tell the player. Fails for a text that is no
+    /// answer.
+    /// </summary>
     public static Entity.Event? ReadEvent(string reply)
     {
         var res = ProtoUtils.ParseReply<SetEventRes>(reply);

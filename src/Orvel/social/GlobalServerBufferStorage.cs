@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Fetches what players have stored for each other, such as spoken chat. Scripts upload it themselves, under the tag "SendBuffer".</summary>
+/// <summary>
+/// Fetches what players have stored for each other, such as spoken chat. Scripts upload it themselves, under the tag
+/// "SendBuffer".
+/// </summary>
 public sealed class GlobalServerBufferStorage : Singleton<GlobalServerBufferStorage>, WWWNotifier.Listener
 {
     const string SendTag = "SendBuffer";

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The red dots: scripts say what waits for the player, and once a frame the dots that are concerned look again.</summary>
+/// <summary>
+/// The red dots: scripts say what waits for the player, and once a frame the dots that are concerned look again.
+/// </summary>
 public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
 {
     /// <summary>Hears of each node that has changed.</summary>
@@ -89,7 +91,11 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     void NotifyAllUIRedDots(RedNotifyNode node)
     {
         for (var i = lstUIDot.Count - 1; i >= 0; i--)
-            if (i < lstUIDot.Count && lstUIDot[i] is var dot && dot.IsAlive() && dot.sNotifyID == node.key)
+            {
+            // A refresh may switch other dots off, which shortens the list.
+            UIRedDotNotify? dot = i < lstUIDot.Count ? lstUIDot[i] : null;
+            if (dot.IsAlive() && dot.sNotifyID == node.key)
                 dot.Refresh();
+        }
     }
 }

@@ -5,7 +5,10 @@ public static class Files
 {
     static string scratch = "";
 
-    /// <summary>Private, writable, kept between runs. A program without a window that names no folder gets one that goes with it.</summary>
+    /// <summary>
+    /// Private, writable, kept between runs. A program without a window that names no folder gets one that goes with
+    /// it.
+    /// </summary>
     public static string Data
     {
         get
@@ -41,8 +44,8 @@ public static class Files
         if (name[0] == '/')
             return null;
 
-        string home = Path.GetFullPath(root),
-            full = Path.GetFullPath(name, home);
+        string home = Path.GetFullPath(root);
+        string full = Path.GetFullPath(name, home);
         return full.StartsWith(
             Path.EndsInDirectorySeparator(home) ? home : home + Path.DirectorySeparatorChar,
             StringComparison.Ordinal
@@ -74,7 +77,9 @@ public static class Files
             {
                 File.Delete(beside);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // the first failure is the one to tell
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) {
+ // The first failure is the one to tell.
+ }
             throw;
         }
     }

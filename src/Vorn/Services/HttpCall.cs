@@ -30,7 +30,9 @@ public interface IHttpTransport
         Start("GET", url, null, "", timeoutSeconds, null, stop);
 }
 
-/// <summary>A web request that has started; read it frame by frame. What it says stays the same during a frame.</summary>
+/// <summary>
+/// A web request that has started; read it frame by frame. What it says stays the same during a frame.
+/// </summary>
 public sealed class HttpCall : IDisposable
 {
     public static IHttpTransport Transport
@@ -56,7 +58,9 @@ public sealed class HttpCall : IDisposable
     /// <inheritdoc cref="IHttpTransport.Download"/>
     public static HttpCall Download(string url, int timeoutSeconds) => new(url, timeoutSeconds);
 
-    /// <summary>Headers are lines of "Name: value". A time-out of 0 sets no limit to the whole, but silence still ends it.</summary>
+    /// <summary>
+    /// Headers are lines of "Name: value". A time-out of 0 sets no limit to the whole, but silence still ends it.
+    /// </summary>
     public static HttpCall Get(string url, int timeoutSeconds = 0, string? headers = null) =>
         new("GET", url, null, "", timeoutSeconds, headers);
 

@@ -46,7 +46,7 @@ public sealed class KeptFile(string path)
         return restored;
     }
 
-    /// <exception cref="IOException">The disk is full or the folder closed; what was kept before is still there.</exception>
+    /// <exception cref="IOException">The disk does not take it; what was kept before is still there.</exception>
     public void Write(string text)
     {
         byte[] bytes = Encoding.UTF8.GetBytes(text);

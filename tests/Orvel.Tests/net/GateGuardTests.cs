@@ -41,6 +41,19 @@ public class GateGuardTests : OnlineClient
     }
 
     [Theory]
+    [InlineData("""{"param0":["{\"reporterUserId\":ME,\"content\":\"rude\"}"]}""", RC_OK)]
+    [InlineData("""{"param0":["{\"reporterUserId\":5,\"content\":\"rude\"}"]}""", RC_PEER_NO_USER)]
+    [InlineData("""{"param0":7}""", RC_COMMON_INVALID_PROTOCOL)]
+    public void A_report_is_kept_only_from_who_is_logged_in(string body, int code)
+    {
+        LogIn();
+        byte[] posted = System.Text.Encoding.UTF8.GetBytes(body.Replace("ME", $"{UserFunc.CurUserID}"));
+        using var call = HttpCall.Post(server.ApiUrl + "/addreport.json", posted, "");
+        Assert.Equal(code, ProtoUtils.ParseReply<SetEventRes>(call.Text).Code);
+        Assert.Equal(code == RC_OK ? 1 : 0, server.Feedback().Length);
+    }
+
+    [Theory]
     [InlineData("<color=#F85B5B>系统</color>")]
     [InlineData("系统")]
     [InlineData("thirteen_long")]

@@ -33,7 +33,9 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
     /// <summary>The types in the latest list; <see cref="mapConfBrief"/> also has those of earlier ones.</summary>
     readonly HashSet<int> listed = [];
 
-    /// <summary>The tables that came in this exchange. They are used whether or not the cache could take them.</summary>
+    /// <summary>
+    /// The tables that came in this exchange. They are used whether or not the cache could take them.
+    /// </summary>
     readonly Dictionary<int, byte[]> downloaded = [];
     bool secondRound;
 
@@ -193,7 +195,10 @@ public sealed partial class ServerConfigMgr : Singleton<ServerConfigMgr>, WWWNot
 
     byte[]? Held(int type) => downloaded.GetValueOrDefault(type) ?? LocalFileUtils.LoadFileLocal(CacheFile(type));
 
-    /// <summary>Hands one table to its holder, also one that the server pushes during play. A failure is logged, and the holder keeps what it has.</summary>
+    /// <summary>
+    /// Hands one table to its holder, also one that the server pushes during play. A failure is logged, and the holder
+    /// keeps what it has.
+    /// </summary>
     public void SetConfigFromBuffer(int type, byte[] table) => Apply(type, table);
 
     /// <summary>False when the bytes are no such table.</summary>

@@ -3,7 +3,10 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>Brings the downloaded files up to date: reads the patch list, deletes what it names, and fetches what is missing or changed, one file at a time.</summary>
+/// <summary>
+/// Brings the downloaded files up to date: reads the patch list, deletes what it names, and fetches what is missing or
+/// changed, one file at a time.
+/// </summary>
 public sealed class ResUpdate : Component
 {
     const float LookAtList = 0.2f;
@@ -135,7 +138,9 @@ public sealed class ResUpdate : Component
         Uri.TryCreate(url, UriKind.Absolute, out var uri)
         && (uri.Scheme == Uri.UriSchemeHttps || uri is { Scheme: "http", IsLoopback: true });
 
-    /// <summary>A damaged list is read up to the damage, and what stands behind it is not done: it may be the deletions.</summary>
+    /// <summary>
+    /// A damaged list is read up to the damage, and what stands behind it is not done: it may be the deletions.
+    /// </summary>
     public void ParseVersionFileFromString(string? src)
     {
         if (string.IsNullOrEmpty(src))

@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Orvel;
 
-/// <summary>The client's web requests: started under an address and a tag, sent again while they may, and reported once to everybody who listens.</summary>
+/// <summary>
+/// The client's web requests: started under an address and a tag, sent again while they may, and reported once to
+/// everybody who listens.
+/// </summary>
 public static partial class WWWNotifier
 {
     /// <summary>Hears of every request; picks its own by their tags.</summary>
@@ -64,7 +67,9 @@ public static partial class WWWNotifier
     public static WWWRequest AddRequestPackJson(string sURL, string sTag, string sSendJson, FunctionParamSet? fps) =>
         Start(new(sURL, sTag, sSendJson, fps));
 
-    /// <summary>Ends a request that is on its way, which nobody will hear of, or one that was kept; true for the second.</summary>
+    /// <summary>
+    /// Ends a request that is on its way, which nobody will hear of, or one that was kept; true for the second.
+    /// </summary>
     public static bool ManualDispose(WWWRequest wreq)
     {
         lstReq.Remove(wreq);

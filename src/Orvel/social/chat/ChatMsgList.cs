@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The last lines of a channel. Older ones go in blocks, so that the view need not move with every line.</summary>
+/// <summary>
+/// The last lines of a channel. Older ones go in blocks, so that the view need not move with every line.
+/// </summary>
 public sealed class ChatMsgList
 {
     public int nMaxMsgBuf = 50;

@@ -20,7 +20,9 @@ static partial class ColorTags
         return Tag().IsMatch(plain) ? plain.Replace('<', '＜') : plain;
     }
 
-    /// <summary>The first so many visible characters and "..", with every open tag closed; a short text as it is.</summary>
+    /// <summary>
+    /// The first so many visible characters and "..", with every open tag closed; a short text as it is.
+    /// </summary>
     public static string Shorten(string text, int visible)
     {
         var cut = new StringBuilder();

@@ -3,6 +3,10 @@ namespace Orvel;
 /// <summary>One message of a chat, in the look of its kind.</summary>
 public sealed class UIChatLine : UIListItem, IPointerClick
 {
+    enum Subject { Own, Others, System }
+
+    enum Content { OwnText, OthersText, System, OwnAudio, OthersAudio, OwnEmoji, OthersEmoji }
+
     [NotData]
     public ChatMsg? mChatMsg;
 
@@ -14,8 +18,10 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     public Image? imContent1BG;
     public Image? imContent2BG;
 
-    /// <summary>What the speech bubbles have more than their texts.</summary>
+    /// <summary>How much wider a speech bubble is than its text.</summary>
     public int nPicBGWidthExtend = 80;
+
+    /// <summary>How much higher a speech bubble is than its text.</summary>
     public int nPicBGHeightExtend = 25;
     public Image? imEmoji1;
     public Image? imEmoji2;
@@ -26,8 +32,10 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     public UITextLocalize? ltxtContentAudio1;
     public UITextLocalize? ltxtContentAudio2;
 
-    /// <summary>Own, others', system; and the same for text, sound and picture.</summary>
+    /// <summary>Its states are those of <see cref="Subject"/>.</summary>
     public UIChildrenSwitcher? csSubject;
+
+    /// <summary>Its states are those of <see cref="Content"/>.</summary>
     public UIChildrenSwitcher? csContent;
     public UIChildrenSwitcher? csAudioPlay1;
     public UIChildrenSwitcher? csAudioPlay2;
@@ -66,27 +74,24 @@ public sealed class UIChatLine : UIListItem, IPointerClick
     {
         if (cm.Channel == ChatDef.SystemChannel)
         {
-            csSubject.Switch(2);
-            csContent.Switch(2);
+            csSubject.Switch((int)Subject.System);
+            csContent.Switch((int)Content.System);
             return;
         }
+
         bool isOwn = cm.lSender == UserFunc.CurUserID;
-        if (
-            !isOwn
-            && cm.ContentType is not ((int)ClientDef.ChatContent.CHAT_WORLD or (int)ClientDef.ChatContent.CHAT_PRIVATE)
-        )
+        bool isTalk = (ClientDef.ChatContent)cm.ContentType is ClientDef.ChatContent.CHAT_WORLD or ClientDef.ChatContent.CHAT_PRIVATE;
+        if (!isOwn && !isTalk)
             return;
 
-        int subject = isOwn ? 0 : 1;
-        csSubject.Switch(subject);
-        csContent.Switch(
-            subject
-                + (
-                    cm.HasAudio ? 3
-                    : cm.nEmoji >= 1 ? 5
-                    : 0
-                )
-        );
+        Content content = cm switch
+        {
+            { HasAudio: true } => isOwn ? Content.OwnAudio : Content.OthersAudio,
+            { nEmoji: >= 1 } => isOwn ? Content.OwnEmoji : Content.OthersEmoji,
+            _ => isOwn ? Content.OwnText : Content.OthersText,
+        };
+        csSubject.Switch((int)(isOwn ? Subject.Own : Subject.Others));
+        csContent.Switch((int)content);
     }
 
     static void WriteShown(UITextLocalize? label, string text)

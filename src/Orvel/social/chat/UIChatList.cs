@@ -22,8 +22,8 @@ public sealed class UIChatList : Component
         if (!uilstChat.IsAlive())
             return;
 
-        int all = cmlist?.Count ?? 0,
-            count = Math.Min(nMaxLines, all);
+        int all = cmlist?.Count ?? 0;
+        int count = Math.Min(nMaxLines, all);
         uilstChat.Duplicate(count);
         for (int i = 0; i < uilstChat.ActiveCount; i++)
             (uilstChat.At(i) as UIChatLine)?.ShowChat(cmlist!.At(all - count + i));

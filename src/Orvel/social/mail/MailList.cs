@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A list of mails, and ways to pick from it. In filters -1 stands for any; deleted and expired mails never pass.</summary>
+/// <summary>
+/// A list of mails, and ways to pick from it. In filters -1 stands for any; deleted and expired mails never pass.
+/// </summary>
 public sealed class MailList
 {
     public readonly List<GameMail> lstMail = [];

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The player's mail, which lies with the gate's web services. Nothing is fetched unless scripts ask for it.</summary>
+/// <summary>
+/// The player's mail, which lies with the gate's web services. Nothing is fetched unless scripts ask for it.
+/// </summary>
 public sealed partial class MailManager
 {
     /// <summary>A mail that came or has changed.</summary>
@@ -26,9 +28,13 @@ public sealed partial class MailManager
 
     readonly ListenerList<Listener> lstListener = new();
 
-    /// <summary>Those on top, the others, and those that are never shown.</summary>
+    /// <summary>Visible mails that stay on top.</summary>
     public readonly MailList mSystemMails = new();
+
+    /// <summary>The other visible mails.</summary>
     public readonly MailList mNormalMails = new();
+
+    /// <summary>Mails that are never shown.</summary>
     public readonly MailList mSpecMails = new();
     public UserSelf mOwner;
 
@@ -62,12 +68,12 @@ public sealed partial class MailManager
         var held = FindByID(ml.id);
         if (held != null)
             held.UpdateSrc(ml.src);
+        else if (!ml.IsVisible)
+            mSpecMails.lstMail.Add(ml);
+        else if (ml.IsTopMost)
+            mSystemMails.lstMail.Add(ml);
         else
-            (
-                !ml.IsVisible ? mSpecMails
-                : ml.IsTopMost ? mSystemMails
-                : mNormalMails
-            ).lstMail.Add(ml);
+            mNormalMails.lstMail.Add(ml);
         if (bNotify)
             lstListener.Tell(
                 new MailEvent { mail = ml, oldstatus = held?.status ?? 0 },

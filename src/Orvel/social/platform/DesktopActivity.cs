@@ -10,7 +10,9 @@ public sealed class DesktopActivity(Node platform) : PlatformActivity
 
     static DesktopActivity() => StaticState.Register(() => AccountOfDevice = null);
 
-    /// <summary>Finds the account for this machine's id, which is new when the settings were lost. Null takes the id.</summary>
+    /// <summary>
+    /// Finds the account for this machine's id, which is new when the settings were lost. Null takes the id.
+    /// </summary>
     public static Func<string, string>? AccountOfDevice { get; set; }
 
     static string Account

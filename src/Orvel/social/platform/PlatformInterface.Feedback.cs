@@ -13,7 +13,9 @@ public sealed partial class PlatformInterface
         Report,
     }
 
-    /// <summary>Sends a feedback ("feedtype" 0) or a report (1) to the service at "url"; scripts hear when it has arrived.</summary>
+    /// <summary>
+    /// Sends a feedback ("feedtype" 0) or a report (1) to the service at "url"; scripts hear when it has arrived.
+    /// </summary>
     public static void FeedBack(FunctionParamSet fps)
     {
         var type = (FeedType)fps.GetI("feedtype", -1);
@@ -27,8 +29,8 @@ public sealed partial class PlatformInterface
         }
         long now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
         string body = Sign(fps, Record(type, fps, gate, now), now);
-        string service = type == FeedType.Feedback ? "addfeedback" : "addreport",
-            url = $"{fps.GetS("url")}/{service}.json";
+        string service = type == FeedType.Feedback ? "addfeedback" : "addreport";
+        string url = $"{fps.GetS("url")}/{service}.json";
         Report.Info("SendStr:" + body);
         Task.Run(() =>
         {
@@ -81,8 +83,8 @@ public sealed partial class PlatformInterface
     static string Sign(FunctionParamSet fps, string record, long now)
     {
         string nonce = Convert.ToBase64String(Guid.NewGuid().ToByteArray()).Replace("=", "").Replace("+", "");
-        string game = fps.GetI("gameId", 0).ToString(CultureInfo.InvariantCulture),
-            time = now.ToString(CultureInfo.InvariantCulture);
+        string game = fps.GetI("gameId", 0).ToString(CultureInfo.InvariantCulture);
+        string time = now.ToString(CultureInfo.InvariantCulture);
         return new JsonWriter()
             .Object()
             .Name("param0")

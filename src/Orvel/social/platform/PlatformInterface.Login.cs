@@ -70,7 +70,9 @@ public sealed partial class PlatformInterface : WWWNotifier.Listener
             HUDInfo.ShowErrorMsg("服务器忙，请重新登录");
     }
 
-    /// <summary>The event of a reply; null for one that cannot be read, and for a refusal, of which scripts tell the player.</summary>
+    /// <summary>
+    /// The event of a reply; null for one that cannot be read, and for a refusal, of which scripts tell the player.
+    /// </summary>
     public static Entity.Event? _ParseEvent(string s)
     {
         try

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The way from the game to the account platform. Without a platform everything goes on and nothing is sent.</summary>
+/// <summary>
+/// The way from the game to the account platform. Without a platform everything goes on and nothing is sent.
+/// </summary>
 public sealed partial class PlatformInterface
 {
     /// <summary>What can be shared.</summary>

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The platform of this edition: it logs in, counts and checks names through the activity of the machine, and sells nothing.</summary>
+/// <summary>
+/// The platform of this edition: it logs in, counts and checks names through the activity of the machine, and sells
+/// nothing.
+/// </summary>
 public sealed partial class PlatformTolva_Android_lumet : Component, PlatformComp
 {
     const float InitSeconds = 0.1f;

@@ -36,7 +36,10 @@ public sealed class ShopItemList
             (mallType == -1 || item.src.Mall == mallType) && (cate == -1 || item.src.Cate == cate)
         );
 
-    /// <summary>What a shop offers: fixed rows, and from each category as many as its first row says. The server draws the same with the same seed.</summary>
+    /// <summary>
+    /// What a shop offers: fixed rows, and from each category as many as its first row says. The server draws the same
+    /// with the same seed.
+    /// </summary>
     public ShopItemList GetShopItemListByMallType(int mallType, int seed)
     {
         var rows = GetShopItemsByTypeAndCate(mallType, -1);

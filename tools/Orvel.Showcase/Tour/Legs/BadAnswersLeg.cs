@@ -2,7 +2,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>Each answer before the lobby, spoilt in each way: the screen gives a reason and a way on, which works.</summary>
+/// <summary>
+/// Each answer before the lobby, spoilt in each way: the screen gives a reason and a way on, which works.
+/// </summary>
 sealed class BadAnswersLeg : TownLeg
 {
     const string Info = "UILogin/Info";

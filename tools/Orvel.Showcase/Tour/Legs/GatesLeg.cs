@@ -4,7 +4,9 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>A start with damaged settings and a damaged save, a second gate to choose, and a disk that takes nothing.</summary>
+/// <summary>
+/// A start with damaged settings and a damaged save, a second gate to choose, and a disk that takes nothing.
+/// </summary>
 sealed class GatesLeg : TownLeg
 {
     const string FarKiln = "Far Kiln";
@@ -42,6 +44,12 @@ sealed class GatesLeg : TownLeg
         yield return Tap("UIMessageBox/Yes");
         Directory.Delete(SaveFile + ".new");
         yield return Reads("UIHudMsg", "进度已经存好了。");
+
+        ExpectInLog("recon");
+        Tour.Game.Server.Restart();
+        yield return Reads("UIDisconnectTip", "重连中1");
+        yield return Gone("UIDisconnectTip");
+        Check(GameContext.mNetworkManager!.IsConnected(), "an idle player's link comes back by itself");
         yield return LogOut();
         yield return OtherGate();
     }

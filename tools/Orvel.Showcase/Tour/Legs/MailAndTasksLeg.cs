@@ -14,7 +14,13 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Mail();
         yield return Tasks();
 
+        // What is announced during a battle waits for the lobby.
+        yield return EnterStage(Practice);
         yield return HavePassed(KilnYard, BeaconRoof);
+        yield return Pause(1);
+        yield return Back();
+        yield return Tap("UIPause/Leave");
+        yield return LobbyStands();
         yield return Reads("UISysBroadCast", Me.GetName());
         yield return Pause(1);
         yield return Picture("broadcast");

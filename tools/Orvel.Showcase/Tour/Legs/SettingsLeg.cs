@@ -4,13 +4,17 @@ using Vorn;
 
 namespace Orvel.Showcase;
 
-/// <summary>A patch with its progress, then a name that it brought, a gift code, feedback and the check for updates.</summary>
+/// <summary>
+/// A patch with its progress, then a name that it brought, a gift code, feedback and the check for updates.
+/// </summary>
 sealed class SettingsLeg : TownLeg
 {
     const string PatchedName = "Patchwork";
     const string Hud = "UIHudMsg";
 
-    /// <summary>The patch is the bundle of tables with other names to suggest, and some files for the bar to count.</summary>
+    /// <summary>
+    /// The patch is the bundle of tables with other names to suggest, and some files for the bar to count.
+    /// </summary>
     public override void Prepare(ShowOptions options)
     {
         options.Patches = Path.Combine(options.Data, "patches");
