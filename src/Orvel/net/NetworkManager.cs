@@ -242,7 +242,7 @@ public partial class NetworkManager
 
     public string GetDebugInfo() =>
         $"net:socket {(mSocket != null ? 1 : 0)},con={IsConnected()},est={(int)mState},"
- + $"timecon={fEllapsSinceConnectStart},timerecv={fEllapsSinceLastRecvData}";
+        + $"timecon={fEllapsSinceConnectStart},timerecv={fEllapsSinceLastRecvData}";
 
     /// <summary>The bytes as text, to be read by people.</summary>
     public static string FormatPackBuffer(byte[] buf)

@@ -91,7 +91,7 @@ public sealed class RedNotifyMgr : Singleton<RedNotifyMgr>
     void NotifyAllUIRedDots(RedNotifyNode node)
     {
         for (var i = lstUIDot.Count - 1; i >= 0; i--)
-            {
+        {
             // A refresh may switch other dots off, which shortens the list.
             UIRedDotNotify? dot = i < lstUIDot.Count ? lstUIDot[i] : null;
             if (dot.IsAlive() && dot.sNotifyID == node.key)

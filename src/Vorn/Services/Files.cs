@@ -77,9 +77,10 @@ public static class Files
             {
                 File.Delete(beside);
             }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) {
- // The first failure is the one to tell.
- }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // The first failure is the one to tell.
+            }
             throw;
         }
     }

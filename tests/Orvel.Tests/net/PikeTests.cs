@@ -28,7 +28,10 @@ public class PikeTests
     public void Known_digest_of_a_long_keystream()
     {
         byte[] stream = new Pike(0xCAFE0123, 0x9E3779B9).codec(new byte[10000], 10000);
-        Assert.StartsWith("A2A6C213B73A5756067E947006000126", Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(stream)));
+        Assert.StartsWith(
+            "A2A6C213B73A5756067E947006000126",
+            Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(stream))
+        );
     }
 
     const string KnownStream = "FF5CC80C27426402F48213FC7B81089F";

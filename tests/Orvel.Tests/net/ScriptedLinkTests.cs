@@ -64,7 +64,13 @@ public class ScriptedLinkTests : CleanState
     [InlineData("SendTeamChatPrivate('go', 9)", EVENT_CHAT, CHAT_CHANNEL_PERSONAL, 9, "text=go;sid=7;slvl=1")]
     [InlineData("SendChatWithAudioID(2, 9, 'a1', 3)", EVENT_CHAT, CHAT_CHANNEL_PERSONAL, 9, "sid=7;aid=a1;alen=3")]
     [InlineData("SendItemAssignField(sword, 2, nil)", EVENT_VARIABLE_SET, VARIABLE_SEGMENT_ITEM_ARMED + 2, 21, "")]
-    [InlineData("SendItemAssignFieldWithParent(sword, 5, 2)", EVENT_VARIABLE_SET, VARIABLE_SEGMENT_ITEM_ARMED + 2, 21, "")]
+    [InlineData(
+        "SendItemAssignFieldWithParent(sword, 5, 2)",
+        EVENT_VARIABLE_SET,
+        VARIABLE_SEGMENT_ITEM_ARMED + 2,
+        21,
+        ""
+    )]
     [InlineData("SendArmItemToAnother(sword, 2, sword)", EVENT_ITEM_ARM, 2, 21, "")]
     [InlineData("SendUnArmItemToAnother(2, sword)", EVENT_ITEM_UNARM, 2, 0, "")]
     public void A_call_becomes_its_event(string call, int idx, int argA, long arg64, string text)
@@ -93,7 +99,10 @@ public class ScriptedLinkTests : CleanState
             """
         );
 
-        Assert.Equal(["msg.Echo.Req", "msg.Echo.Req", "msg.GameMaster.Req", "msg.SetEvent.Req"], wire.Sent.Select(frame => frame.Name));
+        Assert.Equal(
+            ["msg.Echo.Req", "msg.Echo.Req", "msg.GameMaster.Req", "msg.SetEvent.Req"],
+            wire.Sent.Select(frame => frame.Name)
+        );
         Assert.Equal([100, 2], wire.Sent.Take(2).Select(frame => EchoReq.Parser.ParseFrom(frame.Body).Flag));
         Assert.Equal("rain", GameMasterReq.Parser.ParseFrom(wire.Sent[2].Body).Cmd);
         var args = SetEventReq.Parser.ParseFrom(wire.Sent[3].Body).Event.Args;
@@ -108,9 +117,24 @@ public class ScriptedLinkTests : CleanState
         Receive("msg.UpdateContainer.Res", new UpdateContainerRes());
         Assert.Equal(true, Run("return heard"));
 
-        var items = new Config.ItemBase { Item = { new ItemBaseRow { Idx = 5, Name = "new" } } };
+        var items = new Config.ItemBase
+        {
+            Item =
+            {
+                new ItemBaseRow { Idx = 5, Name = "new" },
+            },
+        };
         var table = new Entity.Config { Idx = CFG_ITEM_BASE, Data = items.ToByteString() };
-        Receive("msg.GetAny.Res", new GetAnyRes { Item = { new Entity.Any { Type = OBJECT_CONFIG, Data = table.ToByteString() } } });
+        Receive(
+            "msg.GetAny.Res",
+            new GetAnyRes
+            {
+                Item =
+                {
+                    new Entity.Any { Type = OBJECT_CONFIG, Data = table.ToByteString() },
+                },
+            }
+        );
         Assert.Equal("new", ItemBaseConf.Instance.Find(5)?.Name);
     }
 
@@ -118,9 +142,15 @@ public class ScriptedLinkTests : CleanState
     [InlineData("ProtoUtils.EventContainer_ParseJson('{\"item\":[{\"arg_str\":\"x\"}]}').item[0].arg_str", "x")]
     [InlineData("ProtoUtils.MemberIdxToTitle(-1)", "-")]
     [InlineData("SDKTrackConfig.Instance:GetTrackTokenByEvent('login')", "t1")]
-    [InlineData("Vibration.SetVibrateOn(false) or Vibration.Init() or tostring(ClientSettings.bEnableVibration)", "false")]
+    [InlineData(
+        "Vibration.SetVibrateOn(false) or Vibration.Init() or tostring(ClientSettings.bEnableVibration)",
+        "false"
+    )]
     [InlineData("tostring(ScriptInterface.UserFunc.CreateATempRoleBattleAttr().lvl)", "10")]
-    [InlineData("ScriptInterface.GameModule.RedNotifyMgr:NotifyNodeTriggered(nil) or RedNotifyMgr.Instance:DoUpdate()", null)]
+    [InlineData(
+        "ScriptInterface.GameModule.RedNotifyMgr:NotifyNodeTriggered(nil) or RedNotifyMgr.Instance:DoUpdate()",
+        null
+    )]
     public void Small_services_answer_a_script(string expression, string? answer)
     {
         FillConfig(("SDKTrackEvent", "event\ttoken\twhat\nlogin\tt1\tcame in"));

@@ -3,9 +3,23 @@ namespace Orvel;
 /// <summary>One message of a chat, in the look of its kind.</summary>
 public sealed class UIChatLine : UIListItem, IPointerClick
 {
-    enum Subject { Own, Others, System }
+    enum Subject
+    {
+        Own,
+        Others,
+        System,
+    }
 
-    enum Content { OwnText, OthersText, System, OwnAudio, OthersAudio, OwnEmoji, OthersEmoji }
+    enum Content
+    {
+        OwnText,
+        OthersText,
+        System,
+        OwnAudio,
+        OthersAudio,
+        OwnEmoji,
+        OthersEmoji,
+    }
 
     [NotData]
     public ChatMsg? mChatMsg;
@@ -80,7 +94,10 @@ public sealed class UIChatLine : UIListItem, IPointerClick
         }
 
         bool isOwn = cm.lSender == UserFunc.CurUserID;
-        bool isTalk = (ClientDef.ChatContent)cm.ContentType is ClientDef.ChatContent.CHAT_WORLD or ClientDef.ChatContent.CHAT_PRIVATE;
+        bool isTalk =
+            (ClientDef.ChatContent)cm.ContentType
+            is ClientDef.ChatContent.CHAT_WORLD
+                or ClientDef.ChatContent.CHAT_PRIVATE;
         if (!isOwn && !isTalk)
             return;
 
