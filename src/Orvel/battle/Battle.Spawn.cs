@@ -5,9 +5,6 @@ public partial class Battle
 {
     const int GoldItem = 501001;
 
-    /// <summary>What <see cref="Player.PlayerCreateParamEx.eAnmRes"/> is for the heroes of the player.</summary>
-    const int OwnHeroAnimations = 4;
-
     public BattleUser CreateSelfBattleUser(GameUser? usr)
     {
         mBattleUserSelf.Init(usr);
@@ -81,7 +78,7 @@ public partial class Battle
                 continue;
 
             hero.mParamEx.qHeroAssign = lineup;
-            hero.mParamEx.eAnmRes = OwnHeroAnimations;
+            hero.mParamEx.eAnmRes = Player.PlayerCreateParamEx.OwnHeroAnimations;
             if (withWeapons)
                 hero.mParamEx.itWeapon = role.GetItemByField((int)ClientDef.ItemField.ITEM_FIELD_ROLE_WEAPON);
             hero.vInitPos = entrance;

@@ -1,14 +1,21 @@
 namespace Orvel;
 
-/// <summary>One class of heroes.</summary>
+/// <summary>One class of heroes: a row of the table "ActBase".</summary>
 public sealed class ActBaseC
 {
     public int cls;
 
-    /// <summary>The sound is that of being hit.</summary>
     public string name = "";
+
+    /// <summary>The sound event of being hit.</summary>
     public string behitaudio = "";
+
+    /// <summary>How far away an attack finds its target, in metres.</summary>
     public float fAutoAttackRadius;
+
+    /// <summary>Walking speed in metres a second.</summary>
     public float fMoveSpeed;
+
+    /// <summary>Running speed in metres a second.</summary>
     public float fMoveFastSpeed;
 }

@@ -29,7 +29,9 @@ public partial class Player
         PlayerBuildNotifier.Instance.NotifyPlayerBuild(this, bChangeEquipBuild);
     }
 
-    /// <summary>Destroys the old character and builds a new one. Kinds of players differ in the steps that it calls.</summary>
+    /// <summary>
+    /// Destroys the old character and builds a new one. Kinds of players differ in the steps that it calls.
+    /// </summary>
     public virtual void _BuildAll_Sync()
     {
         Engine.Destroy(mPlayerGO);
@@ -109,7 +111,9 @@ public partial class Player
     /// <summary>Gives the character its model; a plain player has none.</summary>
     public virtual void _BuildPlayerModel() { }
 
-    /// <summary>Gives the character the model of <see cref="GetRoleModelFileName"/>, from those of the heroes.</summary>
+    /// <summary>
+    /// Gives the character the model of <see cref="GetRoleModelFileName"/>, from those of the heroes.
+    /// </summary>
     protected void PutOnHeroModel()
     {
         if (!mPlayerObj.IsAlive())

@@ -1,31 +1,57 @@
 namespace Orvel;
 
-/// <summary>The logical side of a character: the role it plays and how it is to be built. It builds the character in the scene, keeps it stepped and releases it.</summary>
+/// <summary>
+/// The logical side of a character: the role that it plays and how it is to be built. It builds the
+/// <see cref="PlayerObj"/> in the scene, steps it and releases it.
+/// </summary>
 public partial class Player
 {
     public sealed class PlayerCreateParamEx
     {
-        /// <summary>Goes before the scene's own root for characters.</summary>
+        public const int LobbyAnimations = 1;
+        public const int BattleAnimations = 2;
+        public const int OwnHeroAnimations = 4;
+
+        /// <summary>The parent of the character's node; null for the scene's own root of characters.</summary>
         public Node? trPlayerRoot;
+
+        /// <summary>Whether it gets a board with its life bar.</summary>
         public bool bShowUIInfo = true;
+
+        /// <summary>Whether the build waits for resources that load in the background.</summary>
         public bool bAsyncLoad;
-        public int eAnmRes = 1;
+
+        /// <summary>
+        /// Which set of animations it is meant to have, as one of the constants above. No C# code reads it.
+        /// </summary>
+        public int eAnmRes = LobbyAnimations;
 
         /// <summary>Made only for a screen.</summary>
         public bool bIsGUI;
+
+        /// <summary>Whether hair and cloth swing.</summary>
         public bool bUseBoneSimulation;
 
-        /// <summary>Who called the character; 0 without anybody.</summary>
+        /// <summary>The id of its summoner; 0 when nobody summoned it.</summary>
         public long lOwnerID;
+
+        /// <summary>The line-up from which it comes; null without one.</summary>
         public ModeHeroSkillAssignQueryResult? qHeroAssign;
+
+        /// <summary>The tech ball that goes with it; null without one.</summary>
         public SkillItem? itTechBall;
+
+        /// <summary>The item of its permanent weapon; null for bare hands.</summary>
         public Item? itWeapon;
     }
 
-    /// <summary>A new character is stepped once, so that it stands in its first pose.</summary>
+    /// <summary>Seconds by which a new character is stepped, so that it stands in its first pose.</summary>
     protected const float FirstStep = 0.001f;
 
+    /// <summary>The character in the scene; null before the build and after the release.</summary>
     public PlayerObj? mPlayerObj;
+
+    /// <summary>The node of <see cref="mPlayerObj"/>.</summary>
     public Node? mPlayerGO;
 
     /// <summary>Where the next build puts the character.</summary>
@@ -35,11 +61,18 @@ public partial class Player
     /// <summary>The next update builds the character.</summary>
     public bool bDirty { get; set; }
 
-    /// <summary>The fight has let go of the character and waits to release it.</summary>
+    /// <summary>The battle no longer steps the character, and waits to release it.</summary>
     public bool bRemoveFromMainLogic;
+
     public PlayerCreateParamEx mParamEx = new();
+
+    /// <summary>The mode that it belongs to; null for a figure on a screen and after the release.</summary>
     public GameMode? mParentMode;
+
+    /// <summary>What an asynchronous build still waits for.</summary>
     public readonly List<PlayerResMgr.LoadRequest> lstAsyncLoadRequest = [];
+
+    /// <summary>The id of its role, by which the mode finds it; 0 without a role.</summary>
     public long lID;
 
     /// <summary>The coming build only follows a change of equipment.</summary>
@@ -63,7 +96,7 @@ public partial class Player
         SetDirty();
     }
 
-    /// <summary>The character is built anew where it stands.</summary>
+    /// <summary>Has the next update build the character anew where it stands.</summary>
     public void SetDirty()
     {
         bDirty = true;

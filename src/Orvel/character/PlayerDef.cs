@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Constants and small rules about characters that the whole fight shares. Scripts may change the values that are no constants.</summary>
+/// <summary>Constants and small rules about characters. Scripts may change the static fields.</summary>
 public static class PlayerDef
 {
     public enum eTargFilter
@@ -26,16 +26,21 @@ public static class PlayerDef
     public const int DEFAULT_MOVEFAST_ACT = 120;
     public const int GRAB_PLAYER_ACTTYPE = 101;
 
-    /// <summary>Frame counts of acts, shakes and delays are divided by it to give seconds.</summary>
+    /// <summary>Frames a second of acts, shakes and delays.</summary>
     public static float PLAYER_ANM_FPS;
+
     public static float DAM_REF;
     public static float DEFAULT_MATERIAL_OUTLINE_W;
 
-    /// <summary>Chains that every character has apart from its usable items: attack, three combos, dodge, ultra.</summary>
+    /// <summary>
+    /// Chains that every character has apart from its usable items: attack, three combos, dodge, ultra.
+    /// </summary>
     public static int[] arNonSkillItemSkillChain = null!;
     public static int nDodgeSkillPVEIdx;
     public static int nDodgeSkillPVPIdx;
     public static string[] arSkillTypeNames = null!;
+    const float RadiansPerDegree = 0.017453292f;
+
     static int s_PlayerLayer;
     static int s_PlayerBGLayer;
 
@@ -50,7 +55,15 @@ public static class PlayerDef
         PLAYER_ANM_FPS = 50;
         DAM_REF = 2;
         DEFAULT_MATERIAL_OUTLINE_W = 0.003f;
-        arNonSkillItemSkillChain = [1, 2, 3, 4, 7, 5];
+        arNonSkillItemSkillChain =
+        [
+            (int)ePlayerSkillChain.attack,
+            (int)ePlayerSkillChain.combo1,
+            (int)ePlayerSkillChain.combo2,
+            (int)ePlayerSkillChain.combo3,
+            (int)ePlayerSkillChain.dodge2,
+            (int)ePlayerSkillChain.ultra,
+        ];
         nDodgeSkillPVEIdx = 600250;
         nDodgeSkillPVPIdx = 600251;
         arSkillTypeNames =
@@ -79,6 +92,9 @@ public static class PlayerDef
 
     public static bool IsMainRoleClass(int cls) => cls is >= MAINROLE_CLASS_START and <= MAINROLE_CLASS_END;
 
+    /// <summary>
+    /// Whether the target passes an <see cref="eTargFilter"/> as the attacker sees it; false when either is gone.
+    /// </summary>
     public static bool CheckTargetFilter(GameSceneEntity? attacker, GameSceneEntity? target, int filter)
     {
         if (!attacker.IsAlive() || !target.IsAlive())
@@ -93,6 +109,7 @@ public static class PlayerDef
         };
     }
 
+    /// <summary>Whether the target is among those that a <see cref="UstateAuroraTarget"/> names.</summary>
     public static bool CheckAuroraTargetFilter(PlayerObj caster, PlayerObj target, int type) =>
         (UstateAuroraTarget)type switch
         {
@@ -127,22 +144,36 @@ public static class PlayerDef
             _ => def,
         };
 
-    // The numbers are those of the character states: 10 stand, 11 move, 12 movefast, 13 groundlie, 14 standup, 16 pose,
-    // 20 to 28 skills, 30 hurtback, 31 hurtfly, 32 hurtlie, 33 dead, 35 hurtgrab, 39 deadlie.
-    public static bool IsStandState(int state) => state is 10 or 16;
+    /// <summary>Whether the character stands or poses in this <see cref="ePlayerState"/>.</summary>
+    public static bool IsStandState(int state) => (ePlayerState)state is ePlayerState.stand or ePlayerState.pose;
 
-    public static bool IsMoveState(int state) => state is 11 or 12;
+    /// <summary>Whether the character walks or runs in this <see cref="ePlayerState"/>.</summary>
+    public static bool IsMoveState(int state) => (ePlayerState)state is ePlayerState.move or ePlayerState.movefast;
 
-    public static bool IsPassiveState(int state) => state is 13 or 14 or >= 30 and <= 33 or 35 or 39;
+    /// <summary>Whether the character is hurt, lying, getting up or dead in this <see cref="ePlayerState"/>.</summary>
+    public static bool IsPassiveState(int state) =>
+        (ePlayerState)state
+            is ePlayerState.groundlie
+                or ePlayerState.standup
+                or ePlayerState.hurtback
+                or ePlayerState.hurtfly
+                or ePlayerState.hurtlie
+                or ePlayerState.hurtgrab
+                or ePlayerState.dead
+                or ePlayerState.deadlie;
 
     public static bool IsAttackReadyState(int state) => IsStandState(state) || IsMoveState(state);
 
-    public static bool IsAttackState(int state) => state is >= 20 and <= 28;
+    /// <summary>Whether this <see cref="ePlayerState"/> plays a skill, the defence excepted.</summary>
+    public static bool IsAttackState(int state) =>
+        (ePlayerState)state is >= ePlayerState.skill0 and <= ePlayerState.skill8;
 
-    /// <summary>The state in the number of an act: its leading digits.</summary>
+    /// <summary>The <see cref="ePlayerState"/> of an act: the two leading digits of its number.</summary>
     public static int StateParamToState(int param) => param / (param < 1000 ? 10 : 100);
 
-    public static bool IsActiveSkillType(int type) => type is >= 1 and <= 16;
+    /// <summary>Whether a skill of this <see cref="ePlayerSkillChain"/> is started by a button.</summary>
+    public static bool IsActiveSkillType(int type) =>
+        (ePlayerSkillChain)type is >= ePlayerSkillChain.attack and <= ePlayerSkillChain.usableitem6;
 
     public static string SkillTypeToName(int type) =>
         (uint)type < (uint)arSkillTypeNames.Length ? arSkillTypeNames[type] : "";
@@ -152,7 +183,7 @@ public static class PlayerDef
 
     public static Vector3 Face2Dir(float face)
     {
-        var (sin, cos) = MathF.SinCos(face * 0.017453292f);
+        var (sin, cos) = MathF.SinCos(face * RadiansPerDegree);
         return new(sin, 0, cos);
     }
 

@@ -30,7 +30,9 @@ public sealed class PlayerMajor(GameRole? role, GameMode? mode)
 
     protected override void BuildWeapons() => _BuildPlayerWeapon(mParamEx.itWeapon);
 
-    /// <summary>So a hero's build is reported twice: here with <see cref="Player.bChangeEquipBuild"/>, then without.</summary>
+    /// <summary>
+    /// So a hero's build is reported twice: here with <see cref="Player.bChangeEquipBuild"/>, then without.
+    /// </summary>
     protected override void OnBuilt() => StepAndTell();
 
     public override void _BuildPlayerMainComp() =>

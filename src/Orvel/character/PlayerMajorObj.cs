@@ -1,14 +1,16 @@
 namespace Orvel;
 
-/// <summary>A hero in the scene: it brings its skills and battle items into the fight, and tells triggers and scripts of its skills.</summary>
+/// <summary>
+/// A hero in the scene: it brings its skills and battle items along, and tells triggers and scripts of its skills.
+/// </summary>
 public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
 {
     const int UsableItemSlots = 6;
-    const int FirstUsableItemChain = 11;
+    const int FirstUsableItemChain = (int)ePlayerSkillChain.usableitem1;
 
     public PlayerBattleHPSkillStatus mTeamHPSkillStatus = new();
 
-    /// <summary>None for a hero that somebody called.</summary>
+    /// <summary>Counts kills in quick succession; null for a summoned hero.</summary>
     public PlayerComboKillCalc? mComboKill;
 
     /// <summary>The "ActBase" row of the hero's role, whatever it holds; null without one.</summary>
@@ -64,7 +66,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         }
     }
 
-    /// <summary>After an item was picked up or used.</summary>
+    /// <summary>Renews the chains and buttons of the usable items, after one was picked up or used.</summary>
     public void RefreshUsableItemSkillChain()
     {
         _BuildSkillsFromUsabelItem();
@@ -137,7 +139,7 @@ public sealed class PlayerMajorObj : PlayerObj, PlayerBattleSkillMgr.Listener
         mUstateMgr?.mUstateAttr.SetShieldToMax();
     }
 
-    /// <summary>Who called this hero is credited, too.</summary>
+    /// <summary>Also credits the kill to this hero's summoner.</summary>
     public override void NotifyKill(PlayerObj? plTarget)
     {
         base.NotifyKill(plTarget);

@@ -3,7 +3,9 @@ namespace Orvel;
 // How characters come into a mode.
 public partial class PlayerManager
 {
-    /// <summary>The hero of that role, which may be there already. A new one is built by the caller or by the next update.</summary>
+    /// <summary>
+    /// The hero of that role, which may be there already. A new one is built by the caller or by the next update.
+    /// </summary>
     public PlayerMajor? SpawnPlayerMajor(GameRole role, GameMode? gm)
     {
         if (gm?.mGameScene is { } scene && lstPlayers.Count >= scene.MaxNonNPCPlayerNum())
@@ -12,7 +14,8 @@ public partial class PlayerManager
             return known as PlayerMajor;
 
         var hero = new PlayerMajor(role, gm);
-        hero.mParamEx.eAnmRes = gm is Lobby ? 1 : 2;
+        hero.mParamEx.eAnmRes =
+            gm is Lobby ? Player.PlayerCreateParamEx.LobbyAnimations : Player.PlayerCreateParamEx.BattleAnimations;
         hero.mParamEx.bUseBoneSimulation = true;
         Add(hero);
         return hero;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvel;
 
-/// <summary>The characters of one mode, in the order of their ids. Whoever leaves it has to be released, too.</summary>
+/// <summary>The characters of one mode, in the order of their ids. Removing one does not release it.</summary>
 public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player>
 {
     static readonly Comparison<Player> byID = static (a, b) => a.lID.CompareTo(b.lID);
@@ -15,7 +15,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public Player At(int i) => lstPlayers[i];
 
-    /// <summary>Sees who comes while it runs.</summary>
+    /// <summary>Also yields those who are added meanwhile.</summary>
     public IEnumerator<Player> GetEnumerator()
     {
         for (int i = 0; i < lstPlayers.Count; i++)
@@ -42,6 +42,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
 
     public List<Player> GetAllExceptPlayerMajor() => lstPlayers.FindAll(static pl => pl is not PlayerMajor);
 
+    /// <summary>How many are still stepped, dead or alive.</summary>
     public int GetActivePlayerCount()
     {
         int count = 0;
@@ -51,6 +52,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         return count;
     }
 
+    /// <summary>How many are still stepped and have HP.</summary>
     public int GetAlivePlayerCount()
     {
         int count = 0;
@@ -91,7 +93,7 @@ public partial class PlayerManager(GameMode? parent = null) : IEnumerable<Player
         lstPlayers.Clear();
     }
 
-    /// <summary>All are built again in the new scene.</summary>
+    /// <summary>Has all characters built anew in the new scene.</summary>
     public void OnSceneComplete()
     {
         for (int i = 0; i < lstPlayers.Count; i++)

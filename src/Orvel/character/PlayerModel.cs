@@ -8,15 +8,27 @@ public sealed class PlayerModel : GameModel
     public PlayerObj? plOwner;
     public PlayerRootMotionCalc? mRootMotion;
 
-    /// <summary>Where effects of hits go, and the root of the skeleton.</summary>
+    /// <summary>The bone at which the effects of hits appear.</summary>
     public Node? trHitEffectBind;
+
+    /// <summary>The root of the skeleton, which root motion holds in place.</summary>
     public Node? trSkelRoot;
+
+    /// <summary>In metres, from the <see cref="PlayerModelInfo"/>.</summary>
     public float fHeight;
+
+    /// <summary>The radius of the body in metres, from the <see cref="PlayerModelInfo"/>.</summary>
     public float fRaduis;
+
+    /// <summary>The name under which the model was loaded.</summary>
     public string sModelNameRes = "";
+
     public string sAnimationGroupIdx = "";
     public Vector3 vBattleScale = Vector3.One;
+
+    /// <summary>The last face in degrees.</summary>
     public float nFaceCached = 1;
+
     public ModelTagPoint? tpGrab_Cached;
 
     public void BuildWithParent(PlayerModelInfo? minfo, PlayerObj owner)
@@ -52,7 +64,7 @@ public sealed class PlayerModel : GameModel
         mover.Center = new(0, fHeight * 0.5f, 0);
     }
 
-    /// <summary>Also called when the character's acts have changed.</summary>
+    /// <summary>Prepares clips and root motion; called again whenever the character's acts change.</summary>
     public void BuildPlayerAnimation()
     {
         if (!plOwner.IsAlive())

@@ -103,7 +103,9 @@ public partial class PlayerObj
             mCharCtrl.Reset();
     }
 
-    /// <summary>Moves the character at once, as far as walls allow, so that a tag point of it lies at a place.</summary>
+    /// <summary>
+    /// Moves the character at once, as far as walls allow, so that a tag point of it lies at a place.
+    /// </summary>
     public void MatchPosWithBindTag(Vector3 pos, string sBindTag)
     {
         if (!mModel.IsAlive() || !mCharCtrl.IsAlive() || mModel.GetTagPointByName(sBindTag) is not { } point)

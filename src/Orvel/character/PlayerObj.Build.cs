@@ -49,7 +49,9 @@ public partial class PlayerObj
             mModel.AnimationMainFirstPlay(mStateMgr.sCurAnmName, mStateMgr.fCurAnmFrame);
     }
 
-    /// <summary>Makes the parts that are still missing. Runs after <see cref="mOwner"/> is set, before the model.</summary>
+    /// <summary>
+    /// Makes the parts that are still missing. Runs after <see cref="mOwner"/> is set, before the model.
+    /// </summary>
     public virtual void InitComponents()
     {
         if (mOwner.mGameRole is { } role)
@@ -92,7 +94,9 @@ public partial class PlayerObj
             mGhostMgr.mPlayer = this;
     }
 
-    /// <summary>The last step of a build: the character gets its attributes, skills, hit box and script, and stands.</summary>
+    /// <summary>
+    /// The last step of a build: the character gets its attributes, skills, hit box and script, and stands.
+    /// </summary>
     public virtual void OnPlayerBuildComplete()
     {
         if (mModel.IsAlive())
@@ -245,7 +249,9 @@ public partial class PlayerObj
         mModel.BuildPlayerAnimation();
     }
 
-    /// <summary>Gives the character another hero model; its weapons go along. An unknown name changes nothing.</summary>
+    /// <summary>
+    /// Gives the character another hero model; its weapons go along. An unknown name changes nothing.
+    /// </summary>
     public void ChangeModel(string sModel)
     {
         if (mOwner == null || FindModel(PlayerResMgr.eLoadType.hero_model, sModel, sModel) is not { } template)

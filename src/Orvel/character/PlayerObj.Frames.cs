@@ -168,7 +168,9 @@ public partial class PlayerObj
     /// <summary>A hook in the visual frame, after the model is posed.</summary>
     public virtual void _UpdateFrameStateNotify(float fTime) { }
 
-    /// <summary>Poses the model and the own weapon at the frame of the act; their clips never run by themselves.</summary>
+    /// <summary>
+    /// Poses the model and the own weapon at the frame of the act; their clips never run by themselves.
+    /// </summary>
     public virtual void _UpdateModelAnimation(float fTime)
     {
         if (!mModel.IsAlive() || mStateMgr is not { } states)
@@ -187,7 +189,9 @@ public partial class PlayerObj
     /// <summary>Updates the material effects, after all else in the frame.</summary>
     public virtual void OnLateUpdate(float fTime) => mPlayerMtrlCtrl?.Update(fTime);
 
-    /// <summary>Keeps <see cref="mInfoBoard"/> over the head, and hides it while the character is dead or hidden.</summary>
+    /// <summary>
+    /// Keeps <see cref="mInfoBoard"/> over the head, and hides it while the character is dead or hidden.
+    /// </summary>
     public void UpdateInfoBoard()
     {
         if (!mInfoBoard.IsAlive())

@@ -65,7 +65,8 @@ public partial class PlayerObj
         GainFury(hit_result);
         mPlayerMtrlCtrl?.mMInput.NotifyBeHit(hit_result);
         var taken = hit_result.BeHitType;
-        if (taken is eBattlePlayerBeHitType.normalhit or eBattlePlayerBeHitType.bati && mAI.IsAlive())
+        bool felt = taken is eBattlePlayerBeHitType.normalhit or eBattlePlayerBeHitType.bati;
+        if (felt && mAI.IsAlive())
             mAI.OnBeHit(hit_result);
         mBattleSkills?.OnPlayerBeHit(hit_result);
         mUstateMgr?.NotifyBehit(hit_result);

@@ -64,7 +64,9 @@ public partial class PlayerObj
             mTargetMgr?.ClearTarget();
     }
 
-    /// <summary>Turns the character, in degrees; false, and no turn, while its face is fixed or it is grabbed.</summary>
+    /// <summary>
+    /// Turns the character, in degrees; false, and no turn, while its face is fixed or it is grabbed.
+    /// </summary>
     public override bool SetFace(float face)
     {
         if (mAttr is { bFixFace: true } || IsGrabbed)
@@ -158,7 +160,9 @@ public partial class PlayerObj
     /// <summary>The level of its role; 1 without one.</summary>
     public int GetRoleLvlForUI() => mOwner?.mGameRole?.RoleLvl ?? 1;
 
-    /// <summary>The level of one upgrade: that given to <see cref="SetLvlOverride"/>, else the role's, else 0.</summary>
+    /// <summary>
+    /// The level of one upgrade: that given to <see cref="SetLvlOverride"/>, else the role's, else 0.
+    /// </summary>
     public int GetAttrLvl(int attrtype)
     {
         int overridden = mAttrLvlOverride.GetLvl(attrtype);

@@ -6,7 +6,9 @@ public partial class PlayerObj
     /// <summary>Less damage than this, left over by a shield, is dropped.</summary>
     const float LeastDamage = 0.01f;
 
-    /// <summary>Values of <see cref="PlayerActAudio.tagreset"/>: what a sound does about one with the same tag.</summary>
+    /// <summary>
+    /// Values of <see cref="PlayerActAudio.tagreset"/>: what a sound does about one with the same tag.
+    /// </summary>
     const int SoundCutsOther = 1;
     const int SoundYieldsToOther = 2;
 

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Loads all that characters are made of, and keeps it. A resource is known by its kind and name, whatever group it came from.</summary>
+/// <summary>
+/// Loads all that characters are made of, and keeps it. A resource is known by its kind and name, whatever group it
+/// came from.
+/// </summary>
 public sealed partial class PlayerResMgr : Component
 {
     public enum eLoadType
@@ -21,8 +24,10 @@ public sealed partial class PlayerResMgr : Component
         public string sResFile = "";
         public bool bAsync;
 
-        /// <summary>Others may wait for it; none when nothing is loading.</summary>
+        /// <summary>The routine that loads it in the background, to be waited for; null for a load at once.</summary>
         public Routine? WaitObj;
+
+        /// <summary>What was loaded; null until then, and for good when the load fails.</summary>
         public EngineObject? oResult;
 
         /// <summary>Who asked expects that the bundle may lack it.</summary>
@@ -40,18 +45,31 @@ public sealed partial class PlayerResMgr : Component
     public static PlayerResMgr? _inst;
     public static PlayerResMgr? Cur => _inst;
 
-    /// <summary>The templates that come with the program.</summary>
+    /// <summary>The built-in template of a character in a scene.</summary>
     public Node? pfPlayer;
+
+    /// <summary>The built-in template of an NPC of the lobby.</summary>
     public Node? pfLobbyNPC;
+
+    /// <summary>The built-in template of a figure on a screen.</summary>
     public Node? pfUIPlayer;
+
+    /// <summary>The built-in template of a pet.</summary>
     public Node? pfPetMain;
+
+    /// <summary>The built-in template of a projectile.</summary>
     public Node? pfShoot;
+
+    /// <summary>The built-in template of a weapon.</summary>
     public Node? pfWeapon;
+
+    /// <summary>The built-in template of a usable item on the ground.</summary>
     public Node? pfPickObj;
+
     public readonly PlayerAnmClipResMgr mAnmClipResMgr = new();
     public readonly WeaponAnmClipResMgr mWpnAnmClipResMgr = new();
 
-    /// <summary>Those that are still loading.</summary>
+    /// <summary>The requests that are still loading.</summary>
     public readonly List<LoadRequest> lstRequest = [];
 
     readonly Kind heroes = new("playermodel");
@@ -61,7 +79,7 @@ public sealed partial class PlayerResMgr : Component
     readonly Kind pets = new("playerpet", "pet");
     readonly Dictionary<string, Bundle> mapBundle = [];
 
-    /// <summary>Held for the whole run.</summary>
+    /// <summary>The assets of the base bundle, held for the whole run; null before it is loaded.</summary>
     EngineObject[]? arResBase;
 
     static PlayerResMgr() => StaticState.Register(() => _inst = null);
@@ -110,8 +128,8 @@ public sealed partial class PlayerResMgr : Component
         };
 
     /// <summary>
-    /// Null when there is no such thing. While it is loading in the background, everybody who asks gets the one request,
-    /// also who wanted it at once.
+    /// Null when there is no such thing. While it is loading in the background, everybody who asks gets the one
+    /// request, also who wanted it at once.
     /// </summary>
     public LoadRequest? LoadRes(int nType, string sGroup, string sRes, bool bAsync) =>
         Load(nType, sGroup, sRes, bAsync, optional: false);
@@ -215,7 +233,7 @@ public sealed partial class PlayerResMgr : Component
         return mapBundle[name] = bundle;
     }
 
-    /// <summary>What was loaded from it stays.</summary>
+    /// <summary>Closes the bundle; what was loaded from it stays usable.</summary>
     public void UnloadBundle(Bundle? ab)
     {
         if (!ab.IsAlive())

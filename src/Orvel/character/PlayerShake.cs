@@ -1,14 +1,21 @@
 namespace Orvel;
 
-/// <summary>A short jitter of a character's model from side to side, weaker and weaker; then it takes itself off.</summary>
+/// <summary>
+/// A short jitter of a character's model from side to side, weaker and weaker; then it takes itself off.
+/// </summary>
 public sealed class PlayerShake : Component
 {
     public Node? trTarget;
 
-    /// <summary>Along x and z.</summary>
+    /// <summary>The first displacement in metres, along x and z.</summary>
     public Vector2 vShakeMag;
+
+    /// <summary>Seconds until the shake has died away.</summary>
     public float fDuration;
+
+    /// <summary>Seconds between two changes of side.</summary>
     public float fInterval;
+
     public float fTime;
     public float fTimeSinceLastShake;
     public bool bRight;

@@ -1,8 +1,10 @@
 namespace Orvel;
 
-/// <summary>For scripts: shakes a hero whose skill is not ready, unless it has just attacked.</summary>
+/// <summary>Shakes a hero whose skill is not ready, unless it has just attacked. Scripts make and step it.</summary>
 public sealed class PlayerSkillCDShakeCtrl(PlayerObj owner)
 {
+    const float CalmSeconds = 0.15f;
+
     public float fTimeSinceLastAttack = 99;
     public PlayerObj mOwner = owner;
 
@@ -11,7 +13,8 @@ public sealed class PlayerSkillCDShakeCtrl(PlayerObj owner)
 
     public void InvokeShake(float fDuration)
     {
-        if (mOwner.GetState() is (int)ePlayerState.stand or (int)ePlayerState.move && fTimeSinceLastAttack >= 0.15f)
-            mOwner.ShakeBody(fDuration, 0.05f, 0, 0.03f);
+        bool isIdle = (ePlayerState)mOwner.GetState() is ePlayerState.stand or ePlayerState.move;
+        if (isIdle && fTimeSinceLastAttack >= CalmSeconds)
+            mOwner.ShakeBody(fDuration, x: 0.05f, y: 0, interval: 0.03f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How a character stands at one moment, for scripts.</summary>
+/// <summary>A copy of a character's place, life and state, which scripts ask for.</summary>
 public sealed class PlayerStatus
 {
     public Vector3 pos;

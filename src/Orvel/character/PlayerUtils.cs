@@ -14,11 +14,9 @@ public static partial class PlayerUtils
             return null;
 
         figure.Node.MoveUnder(trParent, false);
-        (figure.Node.LocalPosition, figure.Node.LocalRotation, figure.Node.LocalScale) = (
-            default,
-            Quaternion.Identity,
-            Vector3.One
-        );
+        figure.Node.LocalPosition = default;
+        figure.Node.LocalRotation = Quaternion.Identity;
+        figure.Node.LocalScale = Vector3.One;
         if (trParent != null)
             GameUtils.SetLayerRecursive(figure.Node, trParent.Layer);
         figure.OnPlayerBuildComplete();

@@ -15,7 +15,9 @@ public sealed partial class SceneConfMgr
 
     public readonly List<ChapterConfDetailed> lstChapterDetail = [];
 
-    /// <summary>Asked for by scripts once the scenes are there. The first stage that is missing ends its chapter.</summary>
+    /// <summary>
+    /// Asked for by scripts once the scenes are there. The first stage that is missing ends its chapter.
+    /// </summary>
     public void CachePVEChapterDetail()
     {
         lstChapterDetail.Clear();

@@ -3,16 +3,20 @@ namespace Orvel;
 /// <summary>Scenes, their categories, and the chapters of the story.</summary>
 public sealed partial class SceneConfMgr : Singleton<SceneConfMgr>
 {
-    /// <summary>For scripts.</summary>
+    /// <summary>The first number of the challenge stages; only scripts read it.</summary>
     public static int sChanllengeIdMin = 2000;
+
+    /// <summary>The last number of the challenge stages.</summary>
     public static int sChanllengeIdMax = 2999;
 
     public readonly List<SceneChapterBase> mSceneChpt = [];
     public readonly List<SceneCateAttrClient> lstSceneCateClient = [];
     public readonly List<SceneAttrClient> lstSceneAttrClient = [];
 
-    /// <summary>Both come from the server.</summary>
+    /// <summary>The stages, from the server; null until they have come.</summary>
     public Config.SceneBase? mSceneBaseConf;
+
+    /// <summary>The categories, from the server; null until they have come.</summary>
     public Config.SceneAttr? mSceneAttrConf;
 
     public bool data_complete => mSceneBaseConf != null && mSceneAttrConf != null;

@@ -10,8 +10,9 @@ public static partial class SceneUtils
         public int nMaxBuy;
         public int nCurBuy;
 
-        /// <summary>Of the next purchase.</summary>
+        /// <summary>The price of the next purchase.</summary>
         public int nCurBuyCost;
+
         public int nMaxFreeTicket;
         public int nRemainTicket;
 
@@ -19,8 +20,10 @@ public static partial class SceneUtils
         public int nCDTime;
         public int nPassedCount;
 
-        /// <summary>Variables that count used and bought tickets; the second one is 0 when there is nothing to buy.</summary>
+        /// <summary>The user variable that counts the used tickets.</summary>
         public int nTicketVarIdx;
+
+        /// <summary>The user variable that counts the purchases; 0 when there is nothing to buy.</summary>
         public int nBuyTicketVarIdx;
 
         public override string ToString() =>
@@ -102,7 +105,9 @@ public static partial class SceneUtils
     public static int GetSceneCDMaxBySubType(int nSceneSubType) =>
         SceneConfMgr.Instance.GetSceneAttr(nSceneSubType)?.CdTime ?? 0;
 
-    /// <summary>Nobody stamps single scenes; the ticket status knows the cool-down.</summary>
+    /// <summary>
+    /// Always 0: single scenes get no time stamp. <see cref="SceneTicketStatus.nCDTime"/> has the cool-down.
+    /// </summary>
     public static int GetPassStamp(int nSceneIdx) => 0;
 
     public static int GetCDTime(int nSceneIdx) =>

@@ -18,22 +18,22 @@ public static partial class SceneUtils
     /// <summary>The quest that counts how far the player has come in a category.</summary>
     public static GameQuest? GetArchievementQuestByCate(int cate) =>
         Quest(
-            cate switch
+            (ClientDef.SceneType)cate switch
             {
-                1 => 100001,
-                2 => 100004,
-                8 => 100003,
+                ClientDef.SceneType.SCENE_PVE_NORMAL => 100001,
+                ClientDef.SceneType.SCENE_PVE_ELITE => 100004,
+                ClientDef.SceneType.SCENE_PVE_BOSS => 100003,
                 _ => 0,
             }
         );
 
     public static GameQuest? GetRewardsQuestByCate(int cate) =>
         Quest(
-            cate switch
+            (ClientDef.SceneType)cate switch
             {
-                1 => 100101,
-                2 => 100103,
-                8 => 100102,
+                ClientDef.SceneType.SCENE_PVE_NORMAL => 100101,
+                ClientDef.SceneType.SCENE_PVE_ELITE => 100103,
+                ClientDef.SceneType.SCENE_PVE_BOSS => 100102,
                 _ => 0,
             }
         );

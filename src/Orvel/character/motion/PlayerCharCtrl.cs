@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Moves a character: acts may fly it past gravity, it turns, and it bounces off what it hits in the air.</summary>
+/// <summary>
+/// Moves a character: acts may fly it past gravity, it turns, and it bounces off what it hits in the air.
+/// </summary>
 public sealed class PlayerCharCtrl : GameSceneEntityCharCtrl
 {
     public PlayerObj? mOwner;

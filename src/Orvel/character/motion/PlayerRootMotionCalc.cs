@@ -1,16 +1,19 @@
 namespace Orvel;
 
-/// <summary>Gives the way that an animation makes to the character, and keeps the skeleton where the character is.</summary>
+/// <summary>
+/// Gives the way that an animation makes to the character, and keeps the skeleton where the character is.
+/// </summary>
 public sealed class PlayerRootMotionCalc : Component
 {
     public PlayerObj? mPlayer;
     public Node? trSkel;
 
-    /// <summary>Off while the act itself flies the character.</summary>
+    /// <summary>Whether the animation moves the character; false while the act flies it.</summary>
     public bool bApplyMotion = true;
 
-    /// <summary>Also between the frames of the animation.</summary>
+    /// <summary>Whether the way is interpolated between whole frames of the animation.</summary>
     public bool bCalcWithLerp;
+
     public string sAnmName = "";
     public float fAnmFrame;
 

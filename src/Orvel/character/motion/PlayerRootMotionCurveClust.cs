@@ -4,14 +4,22 @@ namespace Orvel;
 [Record]
 public sealed class PlayerRootMotionCurveClust
 {
-    /// <summary>Of the animation; its first three letters are the group.</summary>
+    /// <summary>The animation's name; its first three letters are the group.</summary>
     public string name = "";
+
+    /// <summary>For each frame, how far the character has gone since frame 0.</summary>
     public Vector3[] arMo = [];
+
+    /// <summary>For each frame, where the skeleton's root is.</summary>
     public Vector3[] arSk = [];
+
     public int nFrameCount;
     public bool bLoop;
 
-    /// <summary>A loop ends where it began, so its last frame is never reached.</summary>
+    /// <summary>
+    /// The value of a curve at a frame, interpolated if wanted. A loop ends where it began, so its last frame is never
+    /// reached.
+    /// </summary>
     public Vector3 At(Vector3[] way, float frame, bool between)
     {
         if (way.Length == 0 || nFrameCount <= 0)

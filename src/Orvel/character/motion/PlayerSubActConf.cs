@@ -8,8 +8,9 @@ public sealed class PlayerSubActConf
     public float fEndFrame;
     public PlayerSubActAnmConf mAnm = new();
 
-    /// <summary>The first whose condition holds is played instead.</summary>
+    /// <summary>Other clips; the first whose condition holds is played in place of <see cref="mAnm"/>.</summary>
     public PlayerSubActAnmConf[] arAnmAlt = [];
+
     public PlayerSubActBounceConf? mBounce;
     public Vector2 vFallSpeedAdd;
 
@@ -24,15 +25,19 @@ public sealed class PlayerSubActConf
     public bool bEndTurn;
     public ePlayerSubActMoveMode eMoveMode;
 
-    /// <summary>Otherwise the last frame is held until something else ends the part.</summary>
+    /// <summary>
+    /// Whether the part ends at <see cref="fEndFrame"/>; else it holds that frame until something else ends it.
+    /// </summary>
     public bool bStopAtFrameEnd = true;
+
     public bool bStopOnGroundAndFall;
     public bool bStopOnGround;
     public bool bStopOnFall;
     public bool bStopOnScriptMotionEnd;
 
-    /// <summary>Ends the part when the character no longer has this unit state.</summary>
+    /// <summary>Ends the part when the character no longer has this ustate; 0 for none.</summary>
     public int nStopOnUstateEnd;
+
     public PlayerStateActMotion? mMotion;
     public PlayerActScriptCallConf? mScriptCallStart;
     public bool bWarningBar;

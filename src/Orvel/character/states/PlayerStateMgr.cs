@@ -1,26 +1,42 @@
 namespace Orvel;
 
-/// <summary>What a character does: one of up to 50 states, each of which plays acts. Every change goes through SetState.</summary>
+/// <summary>
+/// A character's state machine: each <see cref="ePlayerState"/> plays acts, and every change goes through
+/// <see cref="SetState"/>.
+/// </summary>
 public partial class PlayerStateMgr
 {
     public const int StateCount = 50;
 
-    /// <summary>The acts that every character has, those of its role, and those of what it holds; a later one goes before an earlier one.</summary>
+    /// <summary>The acts that every character falls back to.</summary>
     public PlayerActConfGroup? mActConfGroupBase;
+
+    /// <summary>The acts of its class, which go before the base ones; null when it has none.</summary>
     public PlayerActConfGroup? mActConfGroupRole;
+
+    /// <summary>The acts of what it holds, which go before all others; null with empty hands.</summary>
     public PlayerActConfGroup? mActConfGroupWeapon;
+
+    /// <summary>By <see cref="ePlayerState"/>; null where there is no such state.</summary>
     public PlayerState?[] arStateList = [];
+
     public PlayerState? mCurState;
     public PlayerObj mPlayer;
 
-    /// <summary>Of the last switch that came through.</summary>
+    /// <summary>The parameters of the last switch that found its act.</summary>
     public PlayerStateStartParam mCurStateStartParamCached;
+
     public PlayerStateMgrBattleAttr mStateMgrBattleAttr = new();
 
-    /// <summary>What the model plays; the timeline writes it.</summary>
+    /// <summary>The clip that the model plays; the timeline writes it.</summary>
     public string sCurAnmName = "";
+
+    /// <summary>The clip that the weapon plays beside it; empty for none.</summary>
     public string sCurWeaponAnmName = "";
+
+    /// <summary>The frame of both clips.</summary>
     public float fCurAnmFrame;
+
     public int nDefaultStandStateParam = ActIds.Stand;
     public int nDefaultMoveParam = ActIds.Walk;
     public int nDefaultMoveFastParam = ActIds.Run;
@@ -28,10 +44,12 @@ public partial class PlayerStateMgr
 
     public PlayerStateMgr(PlayerObj player) => mPlayer = player;
 
-    /// <summary>The group of acts that counts first.</summary>
+    /// <summary>The number of the act group that is asked first; 0 before <see cref="Start"/>.</summary>
     public int ActType => (mActConfGroupWeapon ?? mActConfGroupRole ?? mActConfGroupBase)?.nGroupID ?? 0;
 
-    /// <summary>Also begins anew when the character holds something else: the states stay, the acts change.</summary>
+    /// <summary>
+    /// Takes up the act groups and enters a state (0 for none). Called again when the character holds something else.
+    /// </summary>
     public void Start(int nActTypeRole, int nActWpn, int eStartState)
     {
         var acts = PlayerActConfMgr.Instance;
@@ -77,8 +95,9 @@ public partial class PlayerStateMgr
     }
 
     /// <summary>
-    /// Leaves the current state for another, or begins it again. False when there is no such state, and when the new one finds no act:
-    /// then it stays current all the same, with nothing to play, and nobody is told. Callers go on to a state that has one.
+    /// Leaves the current state for another, or begins it again. False when there is no such state, and when the new
+    /// one finds no act: it then stays current with nothing to play and nobody is told, so callers go on to a state
+    /// that has one.
     /// </summary>
     public bool SetState(PlayerStateStartParam pssp)
     {
@@ -113,6 +132,7 @@ public partial class PlayerStateMgr
 
     public bool SetStateByParam(int nstparam) => SetState(PlayerStateStartParam.NewFromStateParam(nstparam));
 
+    /// <summary>Whether one of its act groups has that act.</summary>
     public bool HasStateForParam(int nParam) =>
         (
             mActConfGroupWeapon?.GetActConf(nParam)
@@ -120,11 +140,15 @@ public partial class PlayerStateMgr
             ?? mActConfGroupBase?.GetActConf(nParam)
         ) != null;
 
+    /// <summary>The <see cref="ePlayerState"/>; 0 before the first one.</summary>
     public int GetCurState() => (int?)mCurState?.eState ?? 0;
 
+    /// <summary>The number of the act that plays; 0 for none.</summary>
     public int GetCurActParam() => mCurState?.mTimeLine.mConf?.nID ?? 0;
 
-    /// <summary>Index 0 is the joystick, any other the drag of that attack button.</summary>
+    /// <summary>
+    /// The direction of the joystick (index 0) or of the drag on that attack button; false without one.
+    /// </summary>
     public bool GetFreeMoveInputDir(int nInputIndex, out Vector2 vDir)
     {
         vDir = default;
@@ -139,6 +163,10 @@ public partial class PlayerStateMgr
         return true;
     }
 
+    /// <summary>
+    /// Moves the character by <see cref="GetFreeMoveInputDir"/> at speeds in metres a second; false when it did not
+    /// move.
+    /// </summary>
     public bool DoMoveByInput(int nInputIndex, float fSpeedx, float fSpeedz, float fDeltaTime, bool bMoveWithoutInput)
     {
         if (!mPlayer.IsAlive())
@@ -185,7 +213,7 @@ public partial class PlayerStateMgr
                 : fCurAnmFrame;
     }
 
-    /// <summary>One of ePlayerSubActMoveMode.</summary>
+    /// <summary>The <see cref="ePlayerSubActMoveMode"/> of the part of the act that plays.</summary>
     public int GetSubActMoveMode() => (int?)mCurState?.mTimeLine.GetSubActConf()?.eMoveMode ?? 0;
 
     public bool IsOffGround() => GetSubActMoveMode() != 0;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>What the act being played makes of the character. The timeline writes it each frame; hits, drawing and the model read it.</summary>
+/// <summary>
+/// What the act being played makes of the character. The timeline writes it each frame; hits, drawing and the model
+/// read it.
+/// </summary>
 public sealed class PlayerStateMgrBattleAttr
 {
     public float bati;

@@ -3,21 +3,33 @@ namespace Orvel;
 /// <summary>How far an act reaches.</summary>
 public sealed class PlayerStateRange
 {
+    /// <summary>The act group.</summary>
     public int cls;
+
+    /// <summary>The number of the act.</summary>
     public int nState;
+
     public PlayerActConf? conf;
 
-    /// <summary>Ahead from the inner to the outer reach, and to each side.</summary>
+    /// <summary>The near end of the reach ahead, in metres.</summary>
     public float fInnerX;
+
+    /// <summary>The far end of the reach ahead, in metres.</summary>
     public float fRx = 2;
+
+    /// <summary>The reach to each side, in metres.</summary>
     public float fRz = 2;
 
     /// <summary>How dangerous the act is.</summary>
     public float fWeight = 1;
+
+    /// <summary>Whether the reach is that of a projectile.</summary>
     public bool bShoot;
+
+    /// <summary>Whether the act has armour.</summary>
     public bool bBati;
 
-    /// <summary>From here on moving ends the act.</summary>
+    /// <summary>The frame from which moving ends the act.</summary>
     public float fSwitchMoveFrame = 9999;
 
     public PlayerStateRange(int cls, int nState)

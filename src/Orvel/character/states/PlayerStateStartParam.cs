@@ -3,17 +3,23 @@ namespace Orvel;
 /// <summary>How to enter a state: which one, with which act, and what the act is given.</summary>
 public struct PlayerStateStartParam
 {
-    /// <summary>One of ePlayerState, and the act to play in it.</summary>
+    /// <summary>The <see cref="ePlayerState"/> to enter.</summary>
     public int nState;
+
+    /// <summary>The act to play in it.</summary>
     public int nStateParam;
+
     public float nFace;
 
-    /// <summary>In act frames.</summary>
+    /// <summary>How long a hit freezes the character, in act frames.</summary>
     public float fHurtFreezeFrame;
+
     public int nStartSubAct;
     public Vector3 vSpeed;
     public Vector3 vDestPos;
     public float fRotateSpeed;
+
+    /// <summary>The skill that starts the act; null for any other start.</summary>
     public SkillItem? skit;
 
     public void SetZero() => this = default;
@@ -32,8 +38,10 @@ public struct PlayerStateStartParam
         skit = null;
     }
 
+    /// <summary>A state with its first act.</summary>
     public static PlayerStateStartParam NewFromState(int st) => new() { nState = st, nStateParam = st * 10 };
 
+    /// <summary>An act in the state that its number names.</summary>
     public static PlayerStateStartParam NewFromStateParam(int stp) =>
         new() { nState = PlayerDef.StateParamToState(stp), nStateParam = stp };
 }

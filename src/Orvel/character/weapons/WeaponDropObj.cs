@@ -3,10 +3,16 @@ namespace Orvel;
 /// <summary>A weapon that lies about to be picked up, shown by its own model.</summary>
 public sealed class WeaponDropObj : ItemDropObj
 {
-    /// <summary>The glows of the better weapons.</summary>
+    /// <summary>The glow of a good weapon; switched off at the start, like the two others.</summary>
     public Node? goEffBlue;
+
+    /// <summary>The glow of a better weapon.</summary>
     public Node? goEffPurple;
+
+    /// <summary>The glow of the best weapons.</summary>
     public Node? goEffOrange;
+
+    /// <summary>The parent of the weapon's model.</summary>
     public Node? trWeaponModel;
 
     public override void DoStart(float nFace, float fGroundHeight)
@@ -21,17 +27,21 @@ public sealed class WeaponDropObj : ItemDropObj
     void _InitModelAndEff()
     {
         string? name = ItemBaseConf.Instance.Find(nItemIdx)?.Model;
-        if (
-            string.IsNullOrEmpty(name)
-            || PlayerObj.FindModel(PlayerResMgr.eLoadType.weapon, name, name) is not { } template
-        )
-            Node.Active = false;
-        else if (
-            trWeaponModel.IsAlive() && Node.Spawn(template, default, Quaternion.Identity, trWeaponModel) is { } model
-        )
+        Node? template = string.IsNullOrEmpty(name)
+            ? null
+            : PlayerObj.FindModel(PlayerResMgr.eLoadType.weapon, name, name);
+        if (template == null)
         {
-            model.Name = "wp";
-            model.LocalScale = Vector3.One;
+            Node.Active = false;
+            return;
         }
+        if (
+            !trWeaponModel.IsAlive()
+            || Node.Spawn(template, default, Quaternion.Identity, trWeaponModel) is not { } model
+        )
+            return;
+
+        model.Name = "wp";
+        model.LocalScale = Vector3.One;
     }
 }

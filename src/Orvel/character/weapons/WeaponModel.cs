@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The model of a weapon. Its parts hang on the bones of whoever holds it, and come back when it is dropped.</summary>
+/// <summary>
+/// The model of a weapon. Its parts hang on the bones of whoever holds it, and come back when it is dropped.
+/// </summary>
 public sealed class WeaponModel : GameModel
 {
     public WeaponRebind[] arRebind = [];

@@ -1,22 +1,33 @@
 namespace Orvel;
 
-/// <summary>A weapon: held by a character, lying in the scene, or flying. Held, it does what its holder does; else it has states of its own.</summary>
+/// <summary>
+/// A weapon: held by a character, lying in the scene, or flying. Held, it does what its holder does; else it has states
+/// of its own.
+/// </summary>
 public sealed partial class WeaponObj : GameSceneEntity
 {
+    /// <summary>Who holds it; null while it lies or flies.</summary>
     public PlayerObj? mOwner;
+
     public WeaponModel? mModel;
     public WeaponCharCtrl? mCharCtrl;
     public WeaponMaterialControl? mMtrlCtrl;
+
+    /// <summary>Its states from "WeaponAct"; null when its act class has none.</summary>
     public WeaponActConfGroup? mActConf;
+
     public readonly List<WeaponState> lstState = [];
     public WeaponState? _CurState;
 
-    /// <summary>Also the group of acts that a character plays while it holds the weapon.</summary>
+    /// <summary>The id of its states, and the act group that its holder plays.</summary>
     public int nActType;
+
     public bool bUseStateMgr;
 
-    /// <summary>Placed in the scene by its logic.</summary>
+    /// <summary>True for a weapon that a stage has laid down.</summary>
     public bool bHitDrop;
+
+    /// <summary>How many uses are left; only scripts spend and check them.</summary>
     public int nAmmo = 99999999;
 
     public override eGameSceneEntityType EntityType => eGameSceneEntityType.weapon;
@@ -74,7 +85,9 @@ public sealed partial class WeaponObj : GameSceneEntity
         }
     }
 
-    /// <summary>A weapon without that state goes into its last one.</summary>
+    /// <summary>
+    /// Enters one of the states of <see cref="WeaponDef"/>, or its last one when it lacks that; false when it has none.
+    /// </summary>
     public bool SetState(int nState)
     {
         if (lstState.Count == 0)
@@ -85,6 +98,7 @@ public sealed partial class WeaponObj : GameSceneEntity
         return true;
     }
 
+    /// <summary>The number of its state; 0 without states.</summary>
     public int GetAction() => _CurState?.mConf.idx ?? 0;
 
     public void BindToPlayer(PlayerObj? plo)
@@ -147,6 +161,7 @@ public sealed partial class WeaponObj : GameSceneEntity
 
     public void UseAmmo(int delta) => nAmmo -= delta;
 
+    /// <summary>Calls "WeaponPub." + function for the module "pub", else a member of its own script.</summary>
     public void CallScript(string sModule, string sFunc, FunctionParamSet? fps)
     {
         if (sModule == "pub")

@@ -6,9 +6,13 @@ public abstract class WeaponState(WeaponObj owner, WeaponActStateConf conf)
     public readonly WeaponObj mOwner = owner;
     public readonly WeaponActStateConf mConf = conf;
 
-    /// <summary>Act frames since the state began.</summary>
+    /// <summary>What <see cref="fCurFrame"/> was before the last step.</summary>
     public float fLastFrame;
+
+    /// <summary>Act frames since the state began.</summary>
     public float fCurFrame;
+
+    /// <summary>Seconds since the state began.</summary>
     public float fAnmTime;
 
     ClipPlayer? Player =>

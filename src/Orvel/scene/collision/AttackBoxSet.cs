@@ -18,7 +18,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
             arAttBox[i] = Node.Add<TBox>();
     }
 
-    /// <summary>From here on they find whom they touch.</summary>
+    /// <summary>Lets the boxes look for contacts in the name of that owner.</summary>
     protected void Register(Component? owner)
     {
         foreach (var box in arAttBox)
@@ -32,7 +32,7 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
             );
     }
 
-    /// <summary>They hit nobody any more.</summary>
+    /// <summary>Takes the boxes out of the collision for good.</summary>
     public void Release()
     {
         foreach (var box in arAttBox)
@@ -41,8 +41,8 @@ public abstract class AttackBoxSet<TBox, TConf> : Component
     }
 
     /// <summary>
-    /// A record that is still due keeps its box, and with it the memory of whom it touches; a new one gets a free box, if there is any.
-    /// The boxes of all others go out.
+    /// A record that is still due keeps its box, and with it the memory of whom it touches; a new one gets a free box,
+    /// if there is any. The boxes of all others go out.
     /// </summary>
     public void SetCurAttackBox(TConf?[]? arConf, int nCount)
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Finds out which boxes of a fight touch, and tells each active one of its new contacts.</summary>
+/// <summary>Finds out which boxes of a battle touch, and tells each active one of its new contacts.</summary>
 public sealed class CColliderManager
 {
     static readonly Comparison<GameColliderBox> byID = static (a, b) => a.nInstanceID.CompareTo(b.nInstanceID);

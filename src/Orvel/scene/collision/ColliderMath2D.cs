@@ -39,12 +39,12 @@ public static class ColliderMath2D
         if (Apart(p1.X, p2.X, p3.X, p4.X) || Apart(p1.Y, p2.Y, p3.Y, p4.Y))
             return false;
 
-        Vector2 a = p2 - p1,
-            b = p3 - p4,
-            c = p1 - p3;
+        Vector2 a = p2 - p1;
+        Vector2 b = p3 - p4;
+        Vector2 c = p1 - p3;
         float f = a.Y * b.X - a.X * b.Y;
-        float alpha = b.Y * c.X - b.X * c.Y,
-            beta = a.X * c.Y - a.Y * c.X;
+        float alpha = b.Y * c.X - b.X * c.Y;
+        float beta = a.X * c.Y - a.Y * c.X;
         if (f == 0 || !Within(alpha, f) || !Within(beta, f))
             return false;
 

@@ -13,11 +13,12 @@ public class GameColliderBox : Component
     public bool bDestroyed;
     public int nInstanceID;
 
-    /// <summary>Of the circle on the ground that holds the box.</summary>
+    /// <summary>The radius of the circle on the ground that holds the box.</summary>
     public float fRadius2DCached = 1;
 
-    /// <summary>Whom it touched when it last looked.</summary>
+    /// <summary>The ids of the boxes that it touched in the last step.</summary>
     public readonly List<int> lstCollidersLast = [];
+
     static readonly List<int> before = [];
 
     public Vector3 Min => _vMin;
@@ -47,7 +48,7 @@ public class GameColliderBox : Component
             MathF.Max(MathF.Abs(_vMin.Z), MathF.Abs(_vMax.Z))
         );
 
-    /// <summary>Once off, it hears of all contacts anew.</summary>
+    /// <summary>Switches the box; one that was off hears of all its contacts anew.</summary>
     public void SetEnabled(bool v)
     {
         if (v == bEnableCol)
@@ -58,7 +59,7 @@ public class GameColliderBox : Component
             lstCollidersLast.Clear();
     }
 
-    /// <summary>The manager drops it at its next step.</summary>
+    /// <summary>Marks the box, so that the manager drops it at its next step.</summary>
     public void Release()
     {
         bDestroyed = true;
@@ -87,6 +88,6 @@ public class GameColliderBox : Component
 
     public virtual Vector3 GetOriginPos() => Node.Position;
 
-    /// <summary>A box that it did not touch before.</summary>
+    /// <summary>Called once when it begins to touch another box.</summary>
     public virtual void OnCustomTriggerEnter(GameColliderBox other) { }
 }

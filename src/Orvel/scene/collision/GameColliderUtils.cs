@@ -8,17 +8,17 @@ public static class GameColliderUtils
 
     static Polygon2D Rectangle() => new() { lstVtx = [default, default, default, default] };
 
-    /// <summary>Touching is enough.</summary>
+    /// <summary>Whether two boxes overlap or touch.</summary>
     public static bool CheckCollideWithOther(GameColliderBox box1, GameColliderBox box2)
     {
-        Vector3 at1 = box1.GetOriginPos(),
-            at2 = box2.GetOriginPos();
+        Vector3 at1 = box1.GetOriginPos();
+        Vector3 at2 = box2.GetOriginPos();
         if (at1.Y + box1._vMin.Y > at2.Y + box2._vMax.Y || at1.Y + box1._vMax.Y < at2.Y + box2._vMin.Y)
             return false;
 
-        float x = at2.X - at1.X,
-            z = at2.Z - at1.Z,
-            reach = box1.fRadius2DCached + box2.fRadius2DCached;
+        float x = at2.X - at1.X;
+        float z = at2.Z - at1.Z;
+        float reach = box1.fRadius2DCached + box2.fRadius2DCached;
         if (x * x + z * z > reach * reach)
             return false;
 
@@ -29,8 +29,8 @@ public static class GameColliderUtils
 
     static void SetCorners(Polygon2D into, GameColliderBox box)
     {
-        Vector3 min = box._vMin,
-            max = box._vMax;
+        Vector3 min = box._vMin;
+        Vector3 max = box._vMax;
         var place = box.Node.ToWorld;
         into.lstVtx[0] = OnGround(min.X, min.Z, place);
         into.lstVtx[1] = OnGround(min.X, max.Z, place);

@@ -11,8 +11,8 @@ public sealed class GameCylinderBlocker : GameSceneBlocker
         const float gap = 0.1f;
         vout = vpos;
         var away = vpos - Center;
-        float reach = fRadius + rad,
-            distance = away.Length();
+        float reach = fRadius + rad;
+        float distance = away.Length();
         if (distance >= reach)
             return false;
 

@@ -3,9 +3,12 @@ namespace Orvel;
 /// <summary>An obstacle with four corners.</summary>
 public sealed class GameRectangleBlocker : GameSceneBlocker
 {
-    /// <summary>Half the size, along its own axes.</summary>
+    /// <summary>Half the size along its own x axis.</summary>
     public float extendx = 1;
+
+    /// <summary>Half the size along its own z axis.</summary>
     public float extendz = 1;
+
     readonly Polygon2D mPoly = new() { lstVtx = [default, default, default, default] };
 
     public override bool PushCalc(Vector2 vpos, Vector2 vpos_last, float rad, out Vector2 vout)

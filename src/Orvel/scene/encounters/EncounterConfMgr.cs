@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The encounters of chapter runs, from the tables "EncounterBase", "EncounterGroup" and "EncounterChapter".</summary>
+/// <summary>
+/// The encounters of chapter runs, from the tables "EncounterBase", "EncounterGroup" and "EncounterChapter".
+/// </summary>
 public sealed class EncounterConfMgr : Singleton<EncounterConfMgr>
 {
     readonly List<EncounterConf> lstBaseConf = [];

@@ -23,8 +23,14 @@ public sealed class EncounterMgr
         if (sum <= 0)
             return null;
 
-        float target = sum * Rng.Value,
-            total = 0;
-        return left.Find(item => (total += item.weight) > target) ?? left[^1];
+        float target = sum * Rng.Value;
+        float total = 0;
+        foreach (var item in left)
+        {
+            total += item.weight;
+            if (total > target)
+                return item;
+        }
+        return left[^1];
     }
 }

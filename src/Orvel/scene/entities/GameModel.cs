@@ -1,17 +1,20 @@
 namespace Orvel;
 
-/// <summary>The root of a model: its parts with materials of their own, its places for effects, its main animation.</summary>
+/// <summary>
+/// The root of a model: its parts with materials of their own, its places for effects, its main animation.
+/// </summary>
 public partial class GameModel : Component
 {
     const float BlendTime = 0.12f;
 
-    /// <summary>None before DoInit was asked for them.</summary>
+    /// <summary>Its named points; null unless <see cref="GameModelStartParams.bInitTagPt"/> asked for them.</summary>
     public ModelTagPoint[]? arModelTagPt;
+
     public EfBind[] arEfBind = [];
     public GameModelPart[] arPart { get; set; } = [];
     public ClipPlayer? anmMain;
 
-    /// <summary>As the object was when the component was made.</summary>
+    /// <summary>The node's scale when the component was made.</summary>
     public Vector3 vOriScale { get; set; }
     public float fAnmFrameLenCached = 50;
 
@@ -122,7 +125,10 @@ public partial class GameModel : Component
             anmMain.AddClip(clip, clipname);
     }
 
-    /// <summary>Holds the main animation at a frame of a clip. It never runs on by itself; only the change from clip to clip does.</summary>
+    /// <summary>
+    /// Holds the main animation at a frame of a clip. It never runs on by itself; only the change from clip to clip
+    /// does.
+    /// </summary>
     protected void PoseMain(string name, float frame, bool blend)
     {
         if (!anmMain.IsAlive() || string.IsNullOrEmpty(name))

@@ -9,11 +9,14 @@ public sealed class GameModelPart
     public bool bIsEffect;
     public Renderer mRend;
 
-    /// <summary>As the model came.</summary>
+    /// <summary>A copy of the material as the model came with it.</summary>
     public Material? mOriginalMtrl1;
 
-    /// <summary>The one that effects change.</summary>
+    /// <summary>
+    /// The material that is drawn and that effects change; null before <see cref="EnsureMaterialsForRunning"/>.
+    /// </summary>
     public Material? mMtrl1;
+
     public bool bHide;
 
     public GameModelPart(Renderer renderer)
@@ -27,7 +30,7 @@ public sealed class GameModelPart
             mOriginalMtrl1 = new(shared) { Name = renderer.Node.Name + "_OriMt1" };
     }
 
-    /// <summary>Whatever further materials the renderer had are dropped.</summary>
+    /// <summary>Gives the renderer <see cref="mMtrl1"/> as its only material.</summary>
     public void EnsureMaterialsForRunning()
     {
         if (mMtrl1 != null)

@@ -1,26 +1,36 @@
 namespace Orvel;
 
-/// <summary>The base of everything that moves in a fight: a place and a face on the ground, a team, named values and times, and a script of its own.</summary>
+/// <summary>
+/// The base of all that moves in a battle: it has a place and a face, a team, named values, count-downs and a script of
+/// its own.
+/// </summary>
 public partial class GameSceneEntity : Component
 {
-    /// <summary>The character that called this one; 0 without one.</summary>
+    /// <summary>The id of the character that summoned it; 0 without one.</summary>
     public long lSummonerID;
+
     public int nTeam { get; set; }
 
-    /// <summary>Stays when the team changes only for a while.</summary>
+    /// <summary>The team that it returns to after a temporary change.</summary>
     public int nTeamOri { get; set; }
+
+    /// <summary>The named values of <see cref="SetVar"/>.</summary>
     public readonly FunctionParamSet mFps = new();
+
     public readonly CountDownRec mCountDown = new();
+
+    /// <summary>Its Lua object; null without one.</summary>
     public ScriptRun? mScrObj;
+
     public Vector3 vLastPos;
 
-    /// <summary>One of eSceneSectionBoundCheckType.</summary>
+    /// <summary>One of <see cref="eSceneSectionBoundCheckType"/>.</summary>
     public int nSectionCheckType;
 
     /// <summary>In degrees: 0 looks along +z, 90 along +x.</summary>
     public float fFaceDir;
 
-    /// <summary>-1 outside all sections.</summary>
+    /// <summary>The section in which it last stood; -1 outside all of them.</summary>
     public int nLastSceneSectionIndex = -1;
 
     /// <summary>Where the entity last stood inside that section.</summary>
@@ -93,7 +103,9 @@ public partial class GameSceneEntity : Component
 
     public void SetOverallScale3(float x, float y, float z) => Node.LocalScale = new(x, y, z);
 
-    /// <summary>Replaces the entity's script by a new instance of that class; a class that cannot be made leaves none.</summary>
+    /// <summary>
+    /// Replaces the entity's script by a new instance of that class; a class that cannot be made leaves none.
+    /// </summary>
     public virtual void _CreateScriptObject(string sClass)
     {
         _ReleaseScriptObject();
@@ -111,8 +123,8 @@ public partial class GameSceneEntity : Component
     public object?[]? ScriptCallMember(string func, object?[] arParams) => mScrObj?.CallMember(func, arParams);
 
     /// <summary>
-    /// Follows the walkable section that holds the entity; who pushes is kept inside the last one.
-    /// An entity that nothing holds yet is only looked for.
+    /// Notes the section in which the entity stands. One that has left all sections is put back into the last one when
+    /// <paramref name="bPush"/> is set, and <paramref name="bCollide"/> says so.
     /// </summary>
     public void ProcCollideWithSections(bool bPush, out bool bCollide)
     {

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Moves an entity under the game's own simple physics: what pushes it is collected during a frame and carried out in one motion step.</summary>
+/// <summary>
+/// Moves an entity under the game's own simple physics: what pushes it is collected during a frame and carried out in
+/// one motion step.
+/// </summary>
 public partial class GameSceneEntityCharCtrl : Component, IMoveHit
 {
     /// <summary>Ground whose normal rises no higher is slid down.</summary>
@@ -12,14 +15,15 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
     public int GroundLayers;
     public bool isGrounded { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast it spins, in degrees a second.</summary>
     public float fRotateSpeed;
+
     public CapsuleMover? _controller;
     public Vector3 _vMoveInFrameAccumulate;
     public Vector3 _vForceInFrameAccumulate;
     public Vector3 _vVelocity;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In metres a second.</summary>
     public Vector3 vVelocity
     {
         get => _vVelocity;
@@ -41,15 +45,18 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
         isGrounded = true;
     }
 
-    /// <summary>A collected displacement stays.</summary>
+    /// <summary>Takes away its speed; what <see cref="AddMove"/> has collected is still carried out.</summary>
     public void ClearCurVelocity() => _vForceInFrameAccumulate = _vVelocity = default;
 
+    /// <summary>Adds a displacement in metres to the next motion step.</summary>
     public void AddMove(Vector3 vMove) => _vMoveInFrameAccumulate += vMove;
 
+    /// <summary>Adds a speed in metres a second at the next motion step.</summary>
     public void AddVelocity(Vector3 vVel) => _vForceInFrameAccumulate += vVel;
 
     public void SetRotateSpeed(float rotsp) => fRotateSpeed = rotsp;
 
+    /// <summary>Moves it now, as far as solids allow.</summary>
     public void AddMoveImmediate(Vector3 vMove, bool bAutoCheckGround)
     {
         if (!_controller.IsAlive())

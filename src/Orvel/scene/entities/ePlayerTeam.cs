@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The sides of a fight.</summary>
+/// <summary>The sides of a battle.</summary>
 public enum ePlayerTeam
 {
     none,

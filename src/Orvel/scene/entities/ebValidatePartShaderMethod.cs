@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Which materials get the program's own shader, and whether they keep their place in the drawing order.</summary>
+/// <summary>
+/// Which materials get the program's own shader, and whether they keep their place in the drawing order.
+/// </summary>
 public enum ebValidatePartShaderMethod
 {
     dont,

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The logic that a stage brings along: triggers below this object, each with a list of instructions.</summary>
+/// <summary>
+/// The logic that a stage brings along: triggers below this object, each with a list of instructions.
+/// </summary>
 public sealed class BLLContainer : Component
 {
     public const string POS_ZONETYPE_PREFIX = "Zone:";
@@ -8,7 +10,7 @@ public sealed class BLLContainer : Component
 
     static BLLContainer() => StaticState.Register(() => Cur = null);
 
-    /// <summary>The one whose trigger is just being worked on.</summary>
+    /// <summary>The container whose trigger is checking or running right now; null in between.</summary>
     public static BLLContainer? Cur { get; internal set; }
     public List<BLLTrigger> lstTrigger { get; private set; } = [];
     public List<BLLInstructionComp> lstInstruComp { get; private set; } = [];
@@ -42,7 +44,7 @@ public sealed class BLLContainer : Component
             lstInstruComp.Add(instructions);
     }
 
-    /// <summary>One frame of the fight. Triggers that come in meanwhile are still served.</summary>
+    /// <summary>One frame of the battle. Triggers that come in meanwhile are still served.</summary>
     public void DoUpdate(float time)
     {
         for (int i = 0; i < lstTrigger.Count; i++)
@@ -80,23 +82,25 @@ public sealed class BLLContainer : Component
         trigger.ChangeStatus(nStatus);
     }
 
-    /// <summary>A place that an instruction names: "Zone:name", "Player:serial" or "x,y,z". Spawn zones can be asked for a new place each time.</summary>
+    /// <summary>
+    /// A place that an instruction names: "Zone:name", "Player:serial" or "x,y,z". Spawn zones can be asked for a new
+    /// place each time.
+    /// </summary>
     public static Vector3 GetPosByPosParam(string sPosParam, bool bReGeneratePos)
     {
         if (sPosParam.StartsWith(POS_ZONETYPE_PREFIX, StringComparison.Ordinal))
-            return GameContext.curGameMode?.mGameScene?.GetSceneZoneByName(
-                sPosParam[POS_ZONETYPE_PREFIX.Length..]
-            ) switch
-            {
-                null => default,
-                SceneSpawnZone spawn when bReGeneratePos => spawn.GenerateSpawnPos(),
-                var zone => zone.GetPos(),
-            };
+        {
+            var zone = GameContext.curGameMode?.mGameScene?.GetSceneZoneByName(sPosParam[POS_ZONETYPE_PREFIX.Length..]);
+            if (bReGeneratePos && zone is SceneSpawnZone spawnZone)
+                return spawnZone.GenerateSpawnPos();
+
+            return zone?.GetPos() ?? default;
+        }
         if (sPosParam.StartsWith(POS_PLAYERPOS_PREFIX, StringComparison.Ordinal))
-            return BLLInstruction_Implement
-                    .GetPlayerBySerial(GameUtils.String2Int(sPosParam[POS_PLAYERPOS_PREFIX.Length..]))
-                    ?.GetPos()
-                ?? default;
+        {
+            int serial = GameUtils.String2Int(sPosParam[POS_PLAYERPOS_PREFIX.Length..]);
+            return BLLInstruction_Implement.GetPlayerBySerial(serial)?.GetPos() ?? default;
+        }
         return GameUtils.String2FVector3(sPosParam);
     }
 }

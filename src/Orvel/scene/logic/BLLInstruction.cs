@@ -1,12 +1,16 @@
 namespace Orvel;
 
-/// <summary>One instruction as the stage has it: its kind, and up to eight texts that the kind makes sense of.</summary>
+/// <summary>
+/// One instruction as the stage has it: its kind, and up to eight texts that the kind makes sense of.
+/// </summary>
 [Record]
 public sealed class BLLInstruction
 {
     public const int MAX_PARAM = 8;
 
     public eBLLInstructionType eType;
+
+    /// <summary>The parameters, as <see cref="eBLLInstructionType"/> lists them.</summary>
     public string[] arParams = ["", "", "", "", "", "", "", ""];
 
     /// <summary>Its place in the list.</summary>
@@ -16,7 +20,7 @@ public sealed class BLLInstruction
     BLLInstruction_Implement? _Imp;
     bool isStarted;
 
-    /// <summary>Empty when the stage names fewer.</summary>
+    /// <summary>The parameter at that place from 0; empty when the stage names fewer.</summary>
     public string Param(int i) => (uint)i < (uint)arParams.Length ? arParams[i] ?? "" : "";
 
     public void OnLoadDone(BLLInstructionComp parent)

@@ -1,17 +1,21 @@
 namespace Orvel;
 
-/// <summary>The instructions of a trigger. They run one after the other; those that need no time run in the same frame.</summary>
+/// <summary>
+/// The instructions of a trigger. They run one after the other; those that need no time run in the same frame.
+/// </summary>
 public sealed class BLLInstructionComp : Component
 {
     public List<BLLInstruction> lstInstruction = [];
 
     public int nCurInstruIndex { get; private set; }
 
-    /// <summary>Stopped: it goes no further, and its trigger does not count as ended.</summary>
+    /// <summary>
+    /// True after <see cref="Abort"/>: no further instruction starts, and the trigger does not count as ended.
+    /// </summary>
     public bool IsAborted { get; private set; }
     public bool IsEnded => lstInstruction.Count == 0 || lstInstruction[^1].bIsEnded;
 
-    /// <summary>Outside of a fight the instructions can do nothing.</summary>
+    /// <summary>Prepares the instructions; outside a battle they stay without effect.</summary>
     public void DoAwake()
     {
         lstInstruction.RemoveAll(static instruction => instruction is null); // unreadable in the stage's file

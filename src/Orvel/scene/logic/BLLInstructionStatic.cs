@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Tells whoever writes stages what the kinds of instructions are called and want. A tool fills the list; the game leaves it empty.</summary>
+/// <summary>
+/// Tells whoever writes stages what the kinds of instructions are called and want. A tool fills the list; the game
+/// leaves it empty.
+/// </summary>
 public static class BLLInstructionStatic
 {
     public sealed class BLLInstructionDesc
@@ -12,7 +15,9 @@ public static class BLLInstructionStatic
         public Texture? icon;
     }
 
-    /// <summary>One parameter: what it means, its type, its default, and the names of its values as "1=name;2=other".</summary>
+    /// <summary>
+    /// One parameter: what it means, its type, its default, and the names of its values as "1=name;2=other".
+    /// </summary>
     public sealed class BLLParamDesc
     {
         public readonly string desc;
@@ -36,9 +41,13 @@ public static class BLLInstructionStatic
 
     public static readonly List<BLLInstructionDesc> lstDesc = [];
 
-    /// <summary>The list again, one array for each column of a menu.</summary>
+    /// <summary>The <see cref="BLLInstructionDesc.nEnum"/> of each entry of <see cref="lstDesc"/>.</summary>
     public static int[] arInstructionTypeValues = [];
+
+    /// <summary>How many parameters each entry has.</summary>
     public static int[] arInstructionTypeParamCount = [];
+
+    /// <summary>The menu text of each entry.</summary>
     public static string[] arInstructionMenuNames = [];
 
     static BLLInstructionStatic() =>

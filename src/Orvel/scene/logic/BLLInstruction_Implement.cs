@@ -35,7 +35,7 @@ public partial class BLLInstruction_Implement
     /// <summary>The character that the first parameter names.</summary>
     protected PlayerObj? Target() => GetPlayerBySerial(Int(0));
 
-    /// <summary>0 is the player's own hero, anything else a living NPC of the scene.</summary>
+    /// <summary>The living NPC of that serial, or for 0 the player's hero; null when there is none.</summary>
     public static PlayerObj? GetPlayerBySerial(int id)
     {
         var pl = id == 0 ? Battle.Cur?.GetSelfPlayer() : Battle.Cur?.GetNPCBySerial(id);

@@ -12,7 +12,9 @@ public sealed partial class BLLTrigger
     LuaFunction? check;
     bool isCompiled;
 
-    /// <summary>Remembers a fitting event until the next look, even if the trigger is switched off until then.</summary>
+    /// <summary>
+    /// Remembers a fitting event until the next look, even if the trigger is switched off until then.
+    /// </summary>
     public void OnSceneEvent(int ev, int evp)
     {
         int wanted = eTriggerType switch

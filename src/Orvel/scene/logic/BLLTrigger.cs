@@ -1,34 +1,51 @@
 namespace Orvel;
 
-/// <summary>Waits for something to happen in the fight, then runs the instructions beside it. Its object's name is its own.</summary>
+/// <summary>
+/// Waits for a condition in the battle, then runs the <see cref="BLLInstructionComp"/> on its node. It is known by the
+/// node's name.
+/// </summary>
 public sealed partial class BLLTrigger : Component
 {
     /// <summary>Seconds between two looks at the condition.</summary>
     public float fCheckInterval = 0.1f;
     public eBLLTriggerType eTriggerType = eBLLTriggerType.scene_event;
+
+    /// <summary>
+    /// The <see cref="ClientDef.SceneEvent"/> that <see cref="eBLLTriggerType.scene_event"/> waits for.
+    /// </summary>
     public int eSceneEvent = (int)ClientDef.SceneEvent.EVENT_SCENE_START;
 
-    /// <summary>What the event must carry.</summary>
+    /// <summary>The parameter that the awaited event must carry: a serial, a group, or the event's own.</summary>
     public int nSceneEventParam;
 
-    /// <summary>A trigger, a zone, or the source of a script, as the condition wants it.</summary>
+    /// <summary>The name of a trigger or a zone, or Lua source: see <see cref="eBLLTriggerType"/>.</summary>
     public string sParams = "";
 
-    /// <summary>An NPC, a group, a way point or a section, as the condition wants it.</summary>
+    /// <summary>A serial, a group, a way point or a section: see <see cref="eBLLTriggerType"/>.</summary>
     public int nID;
+
+    /// <summary>The lower bound of a share of life or of a group's size.</summary>
     public float fValueMin;
+
+    /// <summary>The upper bound that goes with <see cref="fValueMin"/>.</summary>
     public float fValueMax = 1;
 
-    /// <summary>For whoever makes the stage.</summary>
+    /// <summary>A note of the stage's author; the game does not read it.</summary>
     public string sComment = "";
 
     public eBLLTriggerStatus eStatus { get; private set; }
     public BLLInstructionComp? mInstru => Node.Get<BLLInstructionComp>();
+
+    /// <summary>Whether it runs its instructions or has run them.</summary>
     public bool bTriggered => eStatus is eBLLTriggerStatus.execute or eBLLTriggerStatus.ended;
 
     BLLContainer? mParent;
     float fLastCheckEllaps;
+
+    /// <summary>True while one of its own instructions is on the call stack.</summary>
     bool isRunning;
+
+    /// <summary>Its own instructions have started it again; the list restarts in the next step.</summary>
     bool beginsAnew;
 
     public string GetName() => Node.Name;
@@ -126,6 +143,7 @@ public sealed partial class BLLTrigger : Component
         }
     }
 
+    /// <summary>Makes its container the current one, and gives the one to restore afterwards.</summary>
     BLLContainer? Enter()
     {
         var before = BLLContainer.Cur;
@@ -133,7 +151,7 @@ public sealed partial class BLLTrigger : Component
         return before;
     }
 
-    /// <summary>What fails once would fail in every frame.</summary>
+    /// <summary>Ends the trigger and logs the error: what fails once would fail in every frame.</summary>
     void Fail(Exception e)
     {
         eStatus = eBLLTriggerStatus.ended;
@@ -143,13 +161,16 @@ public sealed partial class BLLTrigger : Component
         );
     }
 
+    /// <summary>Lets a trigger that is off wait for its condition; one that has ended stays so.</summary>
     public void EnableTrigger()
     {
         if (eStatus == eBLLTriggerStatus.none)
             eStatus = eBLLTriggerStatus.listen;
     }
 
-    /// <summary>By force also when it is at work; the instruction that runs is left as it is.</summary>
+    /// <summary>
+    /// Stops the waiting. With <paramref name="bForceStop"/> a running list ends too, in mid-instruction.
+    /// </summary>
     public void DisableTrigger(bool bForceStop)
     {
         if (eStatus == eBLLTriggerStatus.listen)
@@ -158,7 +179,9 @@ public sealed partial class BLLTrigger : Component
             eStatus = eBLLTriggerStatus.ended;
     }
 
-    /// <summary>Also runs a trigger that was off when the stage was built.</summary>
+    /// <summary>
+    /// Runs the instructions now, also those of a trigger whose node was off when the stage was built.
+    /// </summary>
     public void _ForceExecute()
     {
         mParent ??= Node.Get<BLLContainer>() ?? Node.Above<BLLContainer>();

@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace Orvel;
 
-/// <summary>Times that run down, each under a number of its user's choice. A time that is over stays a little below 0; one set below 0 never runs.</summary>
+/// <summary>
+/// Count-downs in seconds, each under a number of its user's choice. One that is over stays a little below 0.
+/// </summary>
 public sealed class CountDownRec
 {
     public struct CountDownRun

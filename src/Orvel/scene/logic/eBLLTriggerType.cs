@@ -1,18 +1,41 @@
 namespace Orvel;
 
-/// <summary>What a trigger waits for.</summary>
+/// <summary>What a <see cref="BLLTrigger"/> waits for; the names in the summaries are its fields.</summary>
 public enum eBLLTriggerType
 {
+    /// <summary>Never fires by itself.</summary>
     none = 0,
+
+    /// <summary>The event eSceneEvent with the parameter nSceneEventParam.</summary>
     scene_event = 1,
+
+    /// <summary>The trigger named sParams has run all its instructions.</summary>
     execute_end = 2,
+
+    /// <summary>Fires at the first look.</summary>
     always = 3,
+
+    /// <summary>The NPC of serial nSceneEventParam has died.</summary>
     npc_kill = 10,
+
+    /// <summary>Nobody of group nSceneEventParam is left or still to come.</summary>
     npc_group_clear = 12,
+
+    /// <summary>The share of life of serial nID (0 is the hero) is at least fValueMin and below fValueMax.</summary>
     player_hpr = 13,
+
+    /// <summary>Fewer than fValueMin or more than fValueMax are left of group nID.</summary>
     npc_group_outofrange = 14,
+
+    /// <summary>The hero has passed way point nID or a later one.</summary>
     arrive_waypoint = 15,
+
+    /// <summary>Section nID or a later one has the focus.</summary>
     enter_section = 16,
+
+    /// <summary>The <see cref="SceneTriggerZone"/> named sParams detects somebody.</summary>
     enter_trigger_section = 17,
+
+    /// <summary>The Lua source in sParams returns anything but nil, false or 0.</summary>
     script_check = 21,
 }

@@ -53,7 +53,9 @@ public sealed partial class SceneObj : PlayerObj
         ScriptCallMember("OnCreate", ScriptUtils.GetParams0());
     }
 
-    /// <summary>It keeps the object of its kind, made by <see cref="InitComponents"/>, and gets none of a role.</summary>
+    /// <summary>
+    /// It keeps the object of its kind, made by <see cref="InitComponents"/>, and gets none of a role.
+    /// </summary>
     protected override void BuildOwnScriptObj() { }
 
     /// <summary>Whether the text stands anywhere in the tags of its kind, also as a part of one.</summary>

@@ -3,8 +3,9 @@ namespace Orvel;
 /// <summary>Who may hit a scene object, and how often that fails.</summary>
 public struct SceneObjHitConf
 {
-    /// <summary>Not those of this team; 0 lets everybody.</summary>
+    /// <summary>The team that cannot hit it; 0 lets everybody.</summary>
     public int nTeam;
+
     public bool bCanBeHit;
     public bool bForceOneDamage;
     public float fMissProb;

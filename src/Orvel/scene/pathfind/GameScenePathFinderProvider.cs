@@ -2,7 +2,10 @@ using OrvelPathFind;
 
 namespace Orvel;
 
-/// <summary>Finds ways through a stage, on a grid over its walkable sections. What is known of a cell is kept as long as the stage lasts.</summary>
+/// <summary>
+/// Finds ways through a stage, on a grid over its walkable sections. What is known of a cell is kept as long as the
+/// stage lasts.
+/// </summary>
 public sealed class GameScenePathFinderProvider : PathFindMapData
 {
     const float HEIGHT_UNKNOWN = 10000;
@@ -17,7 +20,9 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
 
     static GameScenePathFinderProvider() => StaticState.Register(() => fCellSize = 1);
 
-    /// <summary>Around both ends the ground is looked at in detail; beyond that any cell can be walked at a high cost.</summary>
+    /// <summary>
+    /// Around both ends the ground is looked at in detail; beyond that any cell can be walked at a high cost.
+    /// </summary>
     public float fActiveBoundsMargin = 3;
     public int nSimplifyPathMaxCellsPerSeg = 3;
     const float fRoleRad = 0;
@@ -60,7 +65,10 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
         arCellInBounds = new int[nCellCountX, nCellCountY];
         for (int x = 0; x < nCellCountX; x++)
         for (int y = 0; y < nCellCountY; y++)
-            (arCellHeight[x, y], arCellInBounds[x, y]) = (HEIGHT_UNKNOWN, PathFindInterface.CELL_UNKNOWN);
+        {
+            arCellHeight[x, y] = HEIGHT_UNKNOWN;
+            arCellInBounds[x, y] = PathFindInterface.CELL_UNKNOWN;
+        }
     }
 
     /// <summary>0, and so no grid and no path, when the length or the cell size makes no sense.</summary>
@@ -125,8 +133,8 @@ public sealed class GameScenePathFinderProvider : PathFindMapData
     /// <summary>To the cell of the destination, or to any within so many cells of it.</summary>
     public GameScenePathFinderResult FindPath(Vector2 vPos, Vector2 vDest, int nDestRange)
     {
-        GridCell start = Pos2Cell(vPos),
-            end = Pos2Cell(vDest);
+        GridCell start = Pos2Cell(vPos);
+        GridCell end = Pos2Cell(vDest);
         int margin = Num.Round(fActiveBoundsMargin / fCellSize);
         _rectActiveCells = (
             Math.Clamp(Math.Min(start.x, end.x) - margin, 0, nCellCountX),

@@ -55,7 +55,8 @@ public sealed class GameScenePathFinderResult
         for (int i = 1; i < Count - 1; i++)
         {
             bool turns = PlayerDef.DeltaFaceAbs(face, Face(i)) > straight;
-            if (!turns && ++run < longestRun)
+            run++;
+            if (!turns && run < longestRun)
                 continue;
 
             kept.Add(lstPos[i]);

@@ -139,10 +139,10 @@ public sealed class PathFindAgent
             return;
         }
         // Not past the corner of anything that is not freely walkable.
-        bool up = IsFree(x, y + 1),
-            down = IsFree(x, y - 1),
-            right = IsFree(x + 1, y),
-            left = IsFree(x - 1, y);
+        bool up = IsFree(x, y + 1);
+        bool down = IsFree(x, y - 1);
+        bool right = IsFree(x + 1, y);
+        bool left = IsFree(x - 1, y);
         if (right && up)
             _DoCheckTile(new(x + 1, y + 1), at, DIAGON_ADD_COST);
         if (right && down)

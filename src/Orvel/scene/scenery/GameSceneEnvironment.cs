@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The ground and the air of the stage: heights, and the fog and light of whichever scheme stands highest.</summary>
+/// <summary>
+/// The ground and the air of the stage: heights, and the fog and light of whichever scheme stands highest.
+/// </summary>
 public static class GameSceneEnvironment
 {
     const float SchemeBlend = 2;
@@ -8,8 +10,9 @@ public static class GameSceneEnvironment
     public const float HEIGHT_LOWERBOUND = -100;
     static readonly int lightMapColor = Shader.Id("_GLOBALLIGHTMAP_COLOR");
 
-    /// <summary>Set by scripts, and read by them.</summary>
+    /// <summary>The direction of shadows; only scripts set and read it.</summary>
     public static EaseOutVector3 vShadowDir = null!;
+
     public static EaseOutColor clShadow = null!;
     public static EaseOutColor clLightMain = null!;
     public static EaseOutColor clLightMapMain = null!;
@@ -50,7 +53,7 @@ public static class GameSceneEnvironment
 
     static int GroundMask => nGroundLayerMask != 0 ? nGroundLayerMask : nGroundLayerMask = Layers.Mask("Ground");
 
-    /// <summary>The default where there is no ground.</summary>
+    /// <summary>The height of the topmost ground at a place; the default where there is none.</summary>
     public static float CalcGroundY(float x, float z, float fDefaultRet) =>
         GroundRaycast(new(x, HEIGHT_UPPERBOUND, z), -Vector3.UnitY, HEIGHT_UPPERBOUND - HEIGHT_LOWERBOUND, out var hit)
             ? hit.Point.Y

@@ -5,8 +5,9 @@ public sealed class MainSceneRTT : Component
 {
     public Camera? mCam;
 
-    /// <summary>For the time between the two blurs.</summary>
+    /// <summary>Holds the picture between the two blurs.</summary>
     public RenderTexture? mTex2;
+
     public Material? mtrlHorBlur;
     public Material? mtrlVertBlur;
     public bool bDoBlur = true;

@@ -16,8 +16,10 @@ public sealed class PrefabLightmapData : Component
 
     public RendererInfo[] m_RendererInfo = [];
 
-    /// <summary>Colours, and the directions that go with them.</summary>
+    /// <summary>The maps of the light's colour.</summary>
     public Texture[] m_Lightmaps = [];
+
+    /// <summary>The maps of the light's direction, in the same order; there may be fewer.</summary>
     public Texture[] m_Lightmaps2 = [];
 
     protected override void OnCreated() => DoApplyLightMapData();

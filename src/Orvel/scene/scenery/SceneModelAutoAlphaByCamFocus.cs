@@ -40,9 +40,9 @@ public sealed class SceneModelAutoAlphaByCamFocus : Component
             Active = false;
             return;
         }
-        float middle = cam.ToView(Node.Position).X,
-            right = cam.ToView(Node.Position + Vector3.UnitX * fExtendX).X,
-            left = 2 * middle - right;
+        float middle = cam.ToView(Node.Position).X;
+        float right = cam.ToView(Node.Position + Vector3.UnitX * fExtendX).X;
+        float left = 2 * middle - right;
         fCurAlpha = Num.Toward(fCurAlpha, left <= 0.5f && right >= 0.5f ? fMinimalAlpha : fOriAlpha, Clock.Delta);
         mtrl.Set(color, mtrl.GetColor(color) with { A = fCurAlpha });
     }

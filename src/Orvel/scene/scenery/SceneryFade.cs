@@ -13,7 +13,9 @@ sealed class SceneryFade(string shader)
     /// <summary>1 while the piece has its own shader and colour.</summary>
     internal float Alpha { get; private set; } = 1;
 
-    /// <summary>Moves <see cref="Alpha"/> down to <paramref name="least"/> while it is in the way, else up to 1.</summary>
+    /// <summary>
+    /// Moves <see cref="Alpha"/> down to <paramref name="least"/> while it is in the way, else up to 1.
+    /// </summary>
     internal void Step(Renderer target, bool inTheWay, float least, float dt)
     {
         float before = Alpha;

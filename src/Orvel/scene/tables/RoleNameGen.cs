@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Proposes names for players, put together from the first parts and the last parts of the table "RandName".</summary>
+/// <summary>
+/// Proposes names for players, put together from the first parts and the last parts of the table "RandName".
+/// </summary>
 public sealed class RoleNameGen : Singleton<RoleNameGen>
 {
     readonly List<string> lstFirst;

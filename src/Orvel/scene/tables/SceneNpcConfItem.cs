@@ -3,10 +3,15 @@ namespace Orvel;
 /// <summary>An NPC as a scene wants it: which one, how strong, and with what.</summary>
 public sealed class SceneNpcConfItem
 {
-    /// <summary>Its number in the scene, and that of its role.</summary>
+    /// <summary>The number by which the stage's logic names it.</summary>
     public int serial;
+
+    /// <summary>Its row in "RoleNPC".</summary>
     public int npcidx;
+
+    /// <summary>The name of its born effect; empty for none.</summary>
     public string borneff = "";
+
     public string ai = "";
     public int attr;
     public float attrref;

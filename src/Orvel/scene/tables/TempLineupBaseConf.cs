@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A hero that a stage lends to the player.</summary>
+/// <summary>
+/// A hero that a stage lends to the player. The values from <see cref="atk"/> on are only read by scripts.
+/// </summary>
 public sealed class TempLineupBaseConf
 {
     public int sceneIdx;
@@ -10,8 +12,8 @@ public sealed class TempLineupBaseConf
     public int weaponIdx;
     public int dressIdx;
 
-    /// <summary>For scripts.</summary>
     public int atk;
+
     public int def;
     public int hp;
     public int desv;

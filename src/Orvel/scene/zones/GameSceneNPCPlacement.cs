@@ -7,8 +7,11 @@ public struct GameSceneNPCPlacement
     public float fTimeStamp;
     public Vector3 vPos;
 
-    /// <summary>The row of the scene's NPC table.</summary>
+    /// <summary>The NPC's serial.</summary>
     public int nSceneNPCIdx;
+
     public int group;
+
+    /// <summary>In degrees: 0 looks along +z, 90 along +x.</summary>
     public int face;
 }

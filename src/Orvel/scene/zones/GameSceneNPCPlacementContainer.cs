@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>A group of places for NPCs, spawned together by the name of its object. While a stage is made, markers stand for the places.</summary>
+/// <summary>
+/// A group of places for NPCs, spawned together by the name of its object. While a stage is made, markers stand for the
+/// places.
+/// </summary>
 public sealed class GameSceneNPCPlacementContainer : Component
 {
     public List<GameSceneNPCPlacement> lstPlacement = [];

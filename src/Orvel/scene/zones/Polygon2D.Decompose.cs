@@ -8,8 +8,8 @@ public sealed partial class Polygon2D
         if (Count < 4)
             return true;
 
-        int turns = 0,
-            straight = 0;
+        int turns = 0;
+        int straight = 0;
         for (int i = 0; i < Count; i++)
         {
             float turn = Turn(i);
@@ -70,7 +70,9 @@ public sealed partial class Polygon2D
         return -1;
     }
 
-    /// <summary>Where a cut from that corner may end: as far on as the piece stays convex, if the cut then runs inside.</summary>
+    /// <summary>
+    /// Where a cut from that corner may end: as far on as the piece stays convex, if the cut then runs inside.
+    /// </summary>
     public int _FindCWConclaveCutPoint(int nCClaveStart)
     {
         int cut = FarthestConvex(nCClaveStart);
@@ -94,20 +96,24 @@ public sealed partial class Polygon2D
         return (start + Count - 2) % Count;
     }
 
-    /// <summary>Whether the line between two corners of a clockwise outline crosses no edge and starts inward.</summary>
+    /// <summary>
+    /// Whether the line between two corners of a clockwise outline crosses no edge and starts inward.
+    /// </summary>
     bool IsInside(int from, int to)
     {
-        Vector2 a = At(from),
-            b = At(to),
-            next = At(from + 1),
-            last = At(from + Count - 1);
+        Vector2 a = At(from);
+        Vector2 b = At(to);
+        Vector2 next = At(from + 1);
+        Vector2 last = At(from + Count - 1);
         int apart = Math.Abs(from - to);
         if (apart < 2 || apart == Count - 1)
             return false;
 
-        bool rightOfNext = Cross(a, next, b) < 0,
-            rightOfLast = Cross(last, a, b) < 0;
-        if (Cross(last, a, next) > 0 ? !rightOfNext && !rightOfLast : !rightOfNext || !rightOfLast)
+        bool rightOfNext = Cross(a, next, b) < 0;
+        bool rightOfLast = Cross(last, a, b) < 0;
+        bool cornerPointsInward = Cross(last, a, next) > 0;
+        bool startsInward = cornerPointsInward ? rightOfNext || rightOfLast : rightOfNext && rightOfLast;
+        if (!startsInward)
             return false;
 
         for (int i = 0; i < Count; i++)
@@ -128,13 +134,13 @@ public sealed partial class Polygon2D
     /// <summary>Cuts along the line between two corners; the cut is marked as internal on both sides.</summary>
     public List<Polygon2D> SplitPolygons(int vtx1, int vtx2)
     {
-        int lo = Math.Min(vtx1, vtx2),
-            hi = Math.Max(vtx1, vtx2);
+        int lo = Math.Min(vtx1, vtx2);
+        int hi = Math.Max(vtx1, vtx2);
         if (Count < 4 || hi - lo <= 1)
             return [this];
 
-        Polygon2D around = new(),
-            between = new();
+        Polygon2D around = new();
+        Polygon2D between = new();
         for (int i = 0; i < Count; i++)
         {
             if (i <= lo || i >= hi)

@@ -6,7 +6,9 @@ public sealed partial class Polygon2D
 {
     public List<Vector2> lstVtx = [];
 
-    /// <summary>For each edge whether it is a cut through a larger outline; of no account when the number is wrong.</summary>
+    /// <summary>
+    /// For each edge whether it is a cut through a larger outline; of no account when the number is wrong.
+    /// </summary>
     public List<bool> lstEdgeInternal = [];
 
     public int Count => lstVtx.Count;
@@ -94,7 +96,10 @@ public sealed partial class Polygon2D
         return true;
     }
 
-    /// <summary>Pushes a circle back over the edge that its old place was farthest behind. Only one that was inside of all edges is pushed.</summary>
+    /// <summary>
+    /// Pushes a circle back over the edge that its old place was farthest behind. Only one that was inside of all edges
+    /// is pushed.
+    /// </summary>
     public bool ConvexPushCircleObject(
         Vector2 vObjPos,
         Vector2 vObjPos_Old,
@@ -140,7 +145,7 @@ public sealed partial class Polygon2D
         };
     }
 
-    /// <summary>Touching counts.</summary>
+    /// <summary>Whether two convex outlines overlap or touch.</summary>
     public static bool CheckConvex2ConvexIntersect(Polygon2D convex1, Polygon2D convex2) =>
         !HasEdgeBetween(convex1, convex2) && !HasEdgeBetween(convex2, convex1);
 
@@ -149,8 +154,8 @@ public sealed partial class Polygon2D
     {
         for (int i = 0; i < convex.Count; i++)
         {
-            Vector2 from = convex.At(i),
-                to = convex.At(i + 1);
+            Vector2 from = convex.At(i);
+            Vector2 to = convex.At(i + 1);
             int outside = 0;
             while (outside < other.Count && Cross(from, to, other.lstVtx[outside]) > 0)
                 outside++;

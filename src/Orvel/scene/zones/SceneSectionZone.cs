@@ -15,7 +15,9 @@ public class SceneSectionZone : SceneZone
         return new(x, pos.Y, z);
     }
 
-    /// <summary>On the ground: its y is the z of the world. Neither turned nor scaled, nor bound to an outline.</summary>
+    /// <summary>
+    /// On the ground: its y is the z of the world. Neither turned nor scaled, nor bound to an outline.
+    /// </summary>
     public virtual Rect GetRect()
     {
         var at = Node.Position;

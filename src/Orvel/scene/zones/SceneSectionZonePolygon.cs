@@ -37,7 +37,9 @@ public sealed class SceneSectionZonePolygon : SceneSectionZone
         return false;
     }
 
-    /// <summary>Back into the piece in which the old place lies; from outside of all pieces there is no way back.</summary>
+    /// <summary>
+    /// Back into the piece in which the old place lies; from outside of all pieces there is no way back.
+    /// </summary>
     public override bool ClampPosInside(
         float xold,
         float zold,

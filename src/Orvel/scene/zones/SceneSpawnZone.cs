@@ -1,23 +1,31 @@
 namespace Orvel;
 
-/// <summary>Hands out places for those who come into the fight.</summary>
+/// <summary>Hands out places for those who come into the battle.</summary>
 public sealed class SceneSpawnZone : SceneZone
 {
     public eSceneSpawnZoneAlignType eAlignType;
     public eSceneSpawnZoneGenPosType eGenPosType;
 
-    /// <summary>Percent of the section's width and depth, when it is aligned to that.</summary>
+    /// <summary>
+    /// Where its middle lies in the section that has the focus, in percent of the width, when it is aligned.
+    /// </summary>
     public float fX = 1;
+
+    /// <summary>The same in percent of the depth.</summary>
     public float fZ = 1;
+
     public int nGridXCount = 2;
     public int nGridZCount = 2;
     public int nRingSegments = 4;
     public int nSectionIndex_ForEditor;
+
+    /// <summary>How many places it has handed out.</summary>
     public int nCurSpawnCount { get; private set; }
 
-    /// <summary>Its own turn has no part in the places.</summary>
+    /// <summary>Leaves out the base's look at the rotation, which has no part in the places.</summary>
     protected override void OnCreated() => nCurSpawnCount = 0;
 
+    /// <summary>The next place of its pattern.</summary>
     public Vector3 GenerateSpawnPos() => _GenerateSpawnPosByIndex(nCurSpawnCount++);
 
     public Vector3 _GenerateSpawnPosByIndex(int index)
@@ -63,7 +71,7 @@ public sealed class SceneSpawnZone : SceneZone
                 fZ
             );
 
-        // Outside a fight the section is the one that the stage's author looks at.
+        // Outside a battle the section is the one that the stage's author looks at.
         if (
             Node.Above<BLLContainer>()?.Node.Below<SceneSections>()?.At(nSectionIndex_ForEditor)?.GetRect()
             is not { } area

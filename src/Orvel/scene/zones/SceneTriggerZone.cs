@@ -15,17 +15,21 @@ public sealed class SceneTriggerZone : SceneZone
 
     /// <summary>Seconds between two looks.</summary>
     public float fDetectInterval = 0.1f;
+
+    /// <summary>Whether its node switches off after the first time.</summary>
     public bool bDisableOnTrigger;
 
-    /// <summary>0 raises none.</summary>
+    /// <summary>The <see cref="ClientDef.SceneEvent"/> that it raises; 0 for none.</summary>
     public int nSceneEvent;
+
+    /// <summary>The parameter of that event.</summary>
     public int nSceneEventParam;
 
-    /// <summary>What it waits for was so at the last look.</summary>
+    /// <summary>Whether its <see cref="nDetectTarget"/> was inside at the last look.</summary>
     public bool bIsTriggering { get; set; }
     float _TimeSinceLastUpdate;
 
-    /// <summary>Its own turn is ignored.</summary>
+    /// <summary>Leaves out the base's look at the rotation: the zone always lies along the world's axes.</summary>
     protected override void OnCreated() { }
 
     public override void DoUpdate(float dt)
@@ -66,14 +70,14 @@ public sealed class SceneTriggerZone : SceneZone
         return false;
     }
 
-    /// <summary>Also true without any ally.</summary>
+    /// <summary>Whether nobody of the player's team is outside.</summary>
     bool HasAllAllies(Battle battle)
     {
         for (int i = 0; i < battle.mPlayerManager?.Count; i++)
             if (
                 battle.mPlayerManager.At(i).mPlayerObj is { } pl
                 && pl.IsValid()
-                && pl.GetTeam() == (int)ePlayerTeam.player
+                && pl.GetTeam() == Teams.Own
                 && !_CheckPlayerInZone(pl)
             )
                 return false;

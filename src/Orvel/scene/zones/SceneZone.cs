@@ -3,10 +3,15 @@ namespace Orvel;
 /// <summary>A box in a stage; what it is good for is up to the derived zones.</summary>
 public class SceneZone : Component
 {
-    /// <summary>Half the size. A zone that is not turned ignores its object's scale.</summary>
+    /// <summary>Half the size along x, in metres. A zone that is not turned ignores its node's scale.</summary>
     public float fRegionExtendX = 1;
+
+    /// <summary>Half the height.</summary>
     public float fRegionExtendY = 0.1f;
+
+    /// <summary>Half the size along z.</summary>
     public float fRegionExtendZ = 1;
+
     public bool bIsRotYZero { get; private set; } = true;
 
     protected override void OnCreated()
@@ -20,7 +25,7 @@ public class SceneZone : Component
 
     public virtual bool _CheckPlayerInZone(PlayerObj plo) => CheckPointInZone2D(plo.GetPos());
 
-    /// <summary>The height counts, too.</summary>
+    /// <summary>Whether the point is in the box; despite the name, its height counts too.</summary>
     public virtual bool CheckPointInZone2D(Vector3 pos)
     {
         var at = ToZone(pos);
@@ -65,11 +70,9 @@ public class SceneZone : Component
     /// <summary>For whoever makes the stage: zones have a size and only turn about the vertical axis.</summary>
     public void _ValidatePosRot()
     {
-        (fRegionExtendX, fRegionExtendY, fRegionExtendZ) = (
-            MathF.Max(fRegionExtendX, 0),
-            MathF.Max(fRegionExtendY, 0),
-            MathF.Max(fRegionExtendZ, 0)
-        );
+        fRegionExtendX = MathF.Max(fRegionExtendX, 0);
+        fRegionExtendY = MathF.Max(fRegionExtendY, 0);
+        fRegionExtendZ = MathF.Max(fRegionExtendZ, 0);
         var turn = Node.LocalEuler;
         if (turn.X != 0 || turn.Z != 0)
             Node.LocalEuler = new(0, turn.Y, 0);

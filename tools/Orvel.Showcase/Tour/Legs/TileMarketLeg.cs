@@ -63,8 +63,6 @@ sealed class TileMarketLeg : Leg
         yield return Picture("guard");
         yield return Fight("the second wave is gone", () => Battle.mStatistics!.nClearedGroupCount == 2);
         yield return Pause(1.2f);
-        if (Hero.mWeaponDropable != poker)
-            yield return Picture("poker-lies");
 
         yield return PickUp(poker);
         Check(Hero.cls == PokerActs && rod.Parent == Hero.mModel!.FindBone("HandR"), "the hero holds the poker");

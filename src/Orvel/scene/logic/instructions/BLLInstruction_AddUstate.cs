@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Gives a unit state to the hero, or to all NPCs of a serial.</summary>
+/// <summary>Gives a ustate to the hero, or to all NPCs of a serial.</summary>
 public sealed class BLLInstruction_AddUstate : BLLInstruction_Implement
 {
     public override void DoStart()

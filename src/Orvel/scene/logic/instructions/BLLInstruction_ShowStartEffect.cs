@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>The sign that the fight begins.</summary>
+/// <summary>The sign that the battle begins.</summary>
 public sealed class BLLInstruction_ShowStartEffect : BLLInstruction_Implement
 {
     public override void DoStart()

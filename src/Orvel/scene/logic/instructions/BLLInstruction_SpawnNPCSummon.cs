@@ -3,24 +3,34 @@ namespace Orvel;
 /// <summary>Sends NPCs one after the other, at most so many at a time.</summary>
 public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IBattleNPCSpawnProcess
 {
+    /// <summary>The serials, in the order in which they come.</summary>
     int[] npcidx = [];
+
     int group;
+
+    /// <summary>Degrees as text; empty lets each face the hero.</summary>
     string sFace = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two batches.</summary>
     float fInterval;
+
     FunctionParamSet fps = new();
 
-    /// <summary>The first ones come at once.</summary>
+    /// <summary>Seconds since the last batch; large at first, so that the first one comes at once.</summary>
     float fLastSpawnEllaps = 999;
 
-    /// <summary>How many of the list are through.</summary>
+    /// <summary>How many of the list have been sent.</summary>
     int nRepeatCountCur;
 
-    /// <summary>0 in the scene means any number.</summary>
+    /// <summary>The size of a batch.</summary>
     int nSpawnCountPerInterval = 1;
+
+    /// <summary>The most of this list that live at a time; 0 for any number.</summary>
     int nMaxCountInScene = 99;
+
+    /// <summary>Their deaths are not counted.</summary>
     bool bAddNPCNoEventResistance;
+
     readonly List<PlayerObj> _lstSpawnedPlayers = [];
 
     public override void OnLoadDone(BLLInstruction parent)
@@ -57,13 +67,7 @@ public sealed class BLLInstruction_SpawnNPCSummon : BLLInstruction_Implement, IB
             return false;
 
         fLastSpawnEllaps = 0;
-        for (int i = _lstSpawnedPlayers.Count - 1; i >= 0; i--)
-            if (
-                !_lstSpawnedPlayers[i].IsAlive()
-                || !_lstSpawnedPlayers[i].Node.IsLive
-                || _lstSpawnedPlayers[i].IsHPZero
-            )
-                _lstSpawnedPlayers.RemoveAt(i);
+        _lstSpawnedPlayers.RemoveAll(static npc => !npc.IsAlive() || !npc.Node.IsLive || npc.IsHPZero);
 
         for (int i = 0; nRepeatCountCur < npcidx.Length && i < nSpawnCountPerInterval; i++)
         {

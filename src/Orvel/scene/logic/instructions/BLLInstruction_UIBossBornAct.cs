@@ -26,7 +26,11 @@ public sealed class BLLInstruction_UIBossBornAct : BLLInstruction_Implement
         Battle.Cur.SetHoldLogicForPlayers(true);
     }
 
-    public override bool DoUpdate(float fDeltaTime) => (fTimeRemain -= fDeltaTime) <= 0;
+    public override bool DoUpdate(float fDeltaTime)
+    {
+        fTimeRemain -= fDeltaTime;
+        return fTimeRemain <= 0;
+    }
 
     public override void DoEnd()
     {

@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>Turns the screen over to a story, or back to the fight.</summary>
+/// <summary>Turns the screen over to a story, or back to the battle.</summary>
 public sealed class BLLInstruction_UIShowStory : BLLInstruction_Implement
 {
     public override void DoStart() =>
