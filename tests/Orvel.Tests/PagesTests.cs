@@ -1,0 +1,30 @@
+using System.Text.RegularExpressions;
+
+namespace Orvel.Tests;
+
+/// <summary>The README and the other pages. Their Lua examples are run by the tour's leg "pages".</summary>
+public sealed partial class PagesTests
+{
+    static readonly string root = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../.."));
+
+    /// <summary>The target of a link or picture without its "#section"; not those with a scheme, as "https:".</summary>
+    [GeneratedRegex(@"\]\((?![a-z]+:)([^)#\s]+)")]
+    private static partial Regex RelativeLink { get; }
+
+    [Fact]
+    public void Every_relative_link_leads_to_a_file_or_folder()
+    {
+        string[] pages = [.. Directory.GetFiles(root, "*.md"), .. Directory.GetFiles($"{root}/docs", "*.md")];
+        var links = (
+            from page in pages
+            from link in RelativeLink.Matches(File.ReadAllText(page))
+            select (Page: page, Target: link.Groups[1].Value)
+        ).ToList();
+
+        Assert.NotEmpty(links);
+        Assert.All(
+            links,
+            link => Assert.True(Path.Exists(Path.Combine(Path.GetDirectoryName(link.Page)!, link.Target)))
+        );
+    }
+}
