@@ -16,7 +16,6 @@
 --   OnNPCBuild(npc)                        twice for each, after it became an enemy
 --   OnPostPlayerDie(dead)
 --   OnNPCGroupCleared(group, last)
---   PutOffDefeat(hero)                     the last hero is dead; true: the feature revives him, or calls Lose later
 --   OnBattleEnd(result)                    result: win, row, stars (as bits), next (the stage that follows, if any)
 --   OnLeave()                              the stage is left, for the next one or for good
 --   OnGetPreloadRes(list), OnPlayerMajorBuild(hero), OnPrePlayerRelease(player)
@@ -200,9 +199,7 @@ function BattleLua:OnPostPlayerDie(dead)
       return self:Steer(hero)
     end
   end
-  if not self:Ask("PutOffDefeat", dead) then
-    self:Lose()
-  end
+  self:Lose()
 end
 
 -- For scripts: the stage is lost, for instance when its time is up.

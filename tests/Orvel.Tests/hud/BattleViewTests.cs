@@ -254,6 +254,21 @@ public sealed class BattleViewTests : HudStage
         Assert.Equal((held, true), (fight.mHoldBattleLogic, screen.mUISkill.IsLive));
     }
 
+    [Theory]
+    [InlineData("kiln", "kiln")]
+    [InlineData("", "market")]
+    public void The_boss_warning_plays_the_boss_music_of_the_stage_if_it_has_one(string bossMusic, string heard)
+    {
+        HeardTests.Write("Music/market");
+        HeardTests.Write("Music/kiln");
+        ClientSettings.bMusicOn = true;
+        var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
+        player.PlayMusic("market", false);
+        fight.SceneConf!.MusicBoss = bossMusic;
+        Lua("Battle.UI:ShowBossWarning(0, nil)");
+        Assert.Equal(heard, player.GetCurMusicName());
+    }
+
     [Fact]
     public void Scripts_open_a_form_of_their_own_and_show_how_far_the_stage_has_come()
     {

@@ -19,7 +19,7 @@ public abstract class HeardTests : CleanState
     }
 
     /// <summary>Built-in files of one second, or as long as asked.</summary>
-    protected static void Write(string path, float seconds = 1) =>
+    internal static void Write(string path, float seconds = 1) =>
         Files.Write(Path.Combine(Files.Content, path + ".wav"), Wave(seconds));
 
     protected void Define(string proc, string id = "hit", string prefix = "") =>

@@ -33,6 +33,7 @@ sealed class ChapterRunLeg : Leg
         Check(!HasEnded && TextOf("UIBattle/Goal/Left") != "0", "the screen counts the enemies that are left");
         yield return Fight("a coin rises over the hero", () => Find("UIBattle/Drops/Item:000") != null, 5);
         yield return Picture("drop");
+        yield return Fight("a special blow is named", () => TextOf("UIBattle/Flags/Sign/Word") != "", 60);
         yield return Win();
         yield return Tap("UIResult/Next");
         yield return Shown("UISelBuf/Advised");
