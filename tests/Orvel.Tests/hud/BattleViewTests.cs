@@ -259,8 +259,8 @@ public sealed class BattleViewTests : HudStage
     [InlineData("", "market")]
     public void The_boss_warning_plays_the_boss_music_of_the_stage_if_it_has_one(string bossMusic, string heard)
     {
-        HeardTests.Write("Music/market");
-        HeardTests.Write("Music/kiln");
+        foreach (string piece in new[] { "market", "kiln" })
+            LocalFileUtils.CacheFileLocal($"/music/music{piece}.bytes", Zip(($"{piece}.wav", HeardTests.Wave(1))));
         ClientSettings.bMusicOn = true;
         var player = new Node("PubAudioPlayer").Add<GameAudioPlayer>();
         player.PlayMusic("market", false);

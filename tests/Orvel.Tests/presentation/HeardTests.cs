@@ -19,7 +19,7 @@ public abstract class HeardTests : CleanState
     }
 
     /// <summary>Built-in files of one second, or as long as asked.</summary>
-    internal static void Write(string path, float seconds = 1) =>
+    protected static void Write(string path, float seconds = 1) =>
         Files.Write(Path.Combine(Files.Content, path + ".wav"), Wave(seconds));
 
     protected void Define(string proc, string id = "hit", string prefix = "") =>
@@ -43,7 +43,7 @@ public abstract class HeardTests : CleanState
     }
 
     /// <summary>8-bit silence.</summary>
-    protected static byte[] Wave(float seconds)
+    protected internal static byte[] Wave(float seconds)
     {
         const int Rate = 8000;
         int length = (int)(Rate * seconds);
