@@ -3,11 +3,13 @@ namespace Orvel;
 /// <summary>Destroys its object when more than some seconds have passed.</summary>
 public sealed class AutoDel : Component
 {
+    /// <summary>Seconds that are left.</summary>
     public float m_fDelDelay = 1;
 
     protected override void OnStep()
     {
-        if ((m_fDelDelay -= Clock.Delta) < 0)
+        m_fDelDelay -= Clock.Delta;
+        if (m_fDelDelay < 0)
             Engine.Destroy(Node);
     }
 }

@@ -5,8 +5,9 @@ public struct DrawPass
 {
     public Camera Camera;
 
-    /// <summary>Row vectors, left-handed, depths from 0 to 1.</summary>
+    /// <summary>From the world to the camera; row vectors, left-handed.</summary>
     public Matrix4x4 View;
+    /// <summary>From the camera to the screen, with depths from 0 to 1.</summary>
     public Matrix4x4 Projection;
 
     /// <summary>Null is the screen.</summary>

@@ -55,8 +55,8 @@ public sealed class Mesh : Asset
         if (points.IsEmpty)
             return default;
 
-        Vector3 min = points[0],
-            max = points[0];
+        Vector3 min = points[0];
+        Vector3 max = points[0];
         foreach (ref readonly var p in points[1..])
         {
             min = Vector3.Min(min, p);

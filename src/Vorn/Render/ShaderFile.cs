@@ -62,8 +62,8 @@ static class ShaderFile
 
     static ShaderPass ReadPass(JsonValue pass, JsonValue all, string defines, string code, string file)
     {
-        string own = Text(pass, "define", ""),
-            depth = Text(pass, "depth", Text(all, "depth", "write"));
+        string own = Text(pass, "define", "");
+        string depth = Text(pass, "depth", Text(all, "depth", "write"));
         // Messages of the compiler count lines from here on, as the file does.
         string text = $"{defines}{(own == "" ? "" : $"#define {own}\n")}#line 1\n{code}";
         return new ShaderPass

@@ -9,7 +9,7 @@ public class DialogFormTests : UiStage
         { "name": "UINPCDialog", "rect": { "anchors": [0, 0, 1, 1] },
           "components": [ { "type": "UILuaNode", "sClassName": "DialogLua" },
             { "type": "UINPCDialog", "fStartDialogDelay": 0.5, "nodeLua": "@", "nodeEvent": "@", "sEventCloseFunc": "OnEnd", "csText": "@Texts", "csName": "@Texts/Talk/Names",
-              "ttContent": "@Texts/Talk/Text", "ttContentNew": "@Texts/User/Text", "ltxtNameL": "@Texts/Talk/Names/Left", "togAutoText": "@Auto", "btnSkip": "@Skip", "rimBG": "@BG", "goCenter": "@Center", "rimCenter": "@Center/Picture",
+              "ttContent": "@Texts/Talk/Text", "ttContentNew": "@Texts/User/Text", "ltxtNameL": "@Texts/Talk/Names/Left", "ttBgContent": "@Back", "togAutoText": "@Auto", "btnSkip": "@Skip", "rimBG": "@BG", "goCenter": "@Center", "rimCenter": "@Center/Picture",
               "plChoices": "@Choices", "uilstChoices": "@Choices/Rows", "uilstPlayerTexPos": "@Places", "uilstPlayerTex": "@Pictures", "mPlayVideo": "@Film", "csSideFace": "@Side", "rimSideFace": "@Side" } ],
           "nodes": [
             { "name": "BG", "scale": [2, 2, 2], "components": [ { "type": "RawImage" } ] },
@@ -23,6 +23,7 @@ public class DialogFormTests : UiStage
               { "name": "Talk", "nodes": [
                 { "name": "Names", "components": [ { "type": "UIChildrenSwitcher", "nMaxStates": 3, "lstSt": [ { "path": "Left", "state_bits": 2 } ] } ], "nodes": [ { "name": "Left", "components": [ { "type": "UITextLocalize" } ] } ] },
                 { "name": "Text", "components": [ { "type": "UITextLocalize" }, { "type": "UILabelTypeWriter" } ] } ] } ] },
+            { "name": "Back", "components": [ { "type": "UITextLocalize" }, { "type": "UILabelTypeWriter" } ] },
             { "name": "Auto", "components": [ { "type": "Toggle" } ] }, { "name": "Skip" }, { "name": "Film", "components": [ { "type": "PlayVideo", "bAutoDestroyOnEnd": false } ] },
             { "name": "Choices", "nodes": [ { "name": "Rows", "components": [ { "type": "UIList" } ], "nodes": [
               { "name": "Row", "components": [ { "type": "UITextLocalize" }, { "type": "UINPCDialogChoiceBtn", "txtText": "@Choices/Rows/Row", "goEvent": "@" } ] } ] } ] } ] }
@@ -278,7 +279,26 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-    public void A_dialog_that_waits_allocates_nothing()
+public void The_background_can_move_by_itself_carry_a_text_and_fade_back_in()
+{
+Template("Clouds", """{ "name": "Clouds", "components": [ { "type": "Animator" }, { "type": "NPCDialogAnmBG", "ant": "@" } ] }""");
+var form = Play(("AnmBG", "Clouds", 0), ("BGAlphaOut", "0", 0), ("BGAlphaIn", "1", 0), ("BgText", "", 0), ("AnmBG", "", 9));
+form.rimBG!.Node.Active = true;
+Pass(0.5f);
+Node clouds = form.anmbg!.Node;
+Assert.Same(clouds, form.Node.Child(0));
+Assert.InRange(form.rimBG.Color.A, 0.1f, 0.9f);
+Pass(2);
+Assert.Equal(1, form.rimBG.Color.A);
+Assert.StartsWith("one", form.ttBgContent!.txtDest!.Text);
+
+form.OnBtnContinue();
+Pass(0.1f);
+Assert.False(clouds.IsAlive());
+}
+
+[Fact]
+public void A_dialog_that_waits_allocates_nothing()
     {
         Play(("Text", "Flint", 0), ("Wait", "", 9));
         Pass(6);

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>A dialog that can be offered as a choice. What the client does not read is there for the scripts.</summary>
 public sealed class DialogIndex
 {
-    /// <summary>That of the story dialog, too.</summary>
+    /// <summary>The id of this row, and of the story dialog that it starts.</summary>
     public int id;
 
     /// <summary>The text of its button.</summary>

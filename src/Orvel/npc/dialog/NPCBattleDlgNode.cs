@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>A line that a character may say in a fight.</summary>
+/// <summary>A line that a character may say in a battle.</summary>
 public struct NPCBattleDlgNode
 {
     public int idx;

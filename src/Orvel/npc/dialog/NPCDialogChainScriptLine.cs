@@ -13,11 +13,12 @@ public sealed class NPCDialogChainScriptLine
     /// <summary>Characters a second.</summary>
     public float textspeed;
 
-    /// <summary>What is heard.</summary>
+    /// <summary>The file of speech that is played when the line begins; empty for none.</summary>
     public string audio = "";
 
-    /// <summary>A function of the screen's script, and what it is given.</summary>
+    /// <summary>A member of the screen's Lua class that is called when the line begins.</summary>
     public string scriptcall = "";
+    /// <summary>Its argument, as the text of a <see cref="FunctionParamSet"/>.</summary>
     public string scriptcallparams = "";
     public string extparams = "";
 }

@@ -2,7 +2,9 @@ using static Orvel.LogMgr;
 
 namespace Orvel;
 
-/// <summary>The tables of all dialogs: story dialogs, what is said in fights, and what scripts make of the rest.</summary>
+/// <summary>
+/// The tables of all dialogs: story dialogs, what is said in battles, and what scripts make of the rest.
+/// </summary>
 public sealed partial class NPCDialogConf
 {
     static NPCDialogConf? s_Instance;
@@ -16,10 +18,10 @@ public sealed partial class NPCDialogConf
     public readonly Dictionary<int, NPCBattleDlgGroup> mapBattleDlgs = [];
     public readonly Dictionary<int, NPCDialogChainScriptGroup> mapDCS = [];
 
-    /// <summary>By class and occasion.</summary>
+    /// <summary>Keyed by class and occasion, joined by <see cref="GameUtils.Make2IntLong"/>.</summary>
     public readonly Dictionary<long, NPCInteractAudio> mapInteractAudio = [];
 
-    /// <summary>By kind and index within it.</summary>
+    /// <summary>Keyed by condition and its index, joined by <see cref="GameUtils.Make2IntLong"/>.</summary>
     public readonly Dictionary<long, DialogTriggerConf> mapDlgTriggerConf = [];
 
     NPCDialogConf() => Reload();
@@ -38,7 +40,9 @@ public sealed partial class NPCDialogConf
     public DialogTriggerConf? GetDlgTriggerConf(int cond, int cond_idx) =>
         mapDlgTriggerConf.GetValueOrDefault(GameUtils.Make2IntLong(cond, cond_idx));
 
-    /// <summary>The texts of the story dialogs are taken when they are read: a second call finds none, and leaves none.</summary>
+    /// <summary>
+    /// The texts of the story dialogs are taken when they are read: a second call finds none, and leaves none.
+    /// </summary>
     public void Reload()
     {
         _LoadDialogIndex();

@@ -33,7 +33,9 @@ public sealed class NPCDialogRun
         return run.mDlgConf?.At(run.nCurDlgLine);
     }
 
-    /// <summary>The next line, or none when the dialog has ended. A dialog that runs out of lines counts as seen.</summary>
+    /// <summary>
+    /// The next line, or none when the dialog has ended. A dialog that runs out of lines counts as seen.
+    /// </summary>
     public NPCDialogChainScriptLine? Advance()
     {
         if (mSubRun is { } sub)

@@ -3,12 +3,14 @@ namespace Orvel;
 // Who is on the screen: figures in three dimensions, painted ones, and a face at the side.
 public partial class UINPCDialog
 {
-    /// <summary>The places of the figures, and their rows.</summary>
+    /// <summary>The places at which 3D figures can stand.</summary>
     public UIList? uilstPlayerPos;
+    /// <summary>A row for each 3D figure.</summary>
     public UIList? uilstPlayer3D;
 
-    /// <summary>The places of the painted ones, and their rows: a picture, and maybe an animator with "Front" and "Back".</summary>
+    /// <summary>The places at which painted people can stand.</summary>
     public UIList? uilstPlayerTexPos;
+    /// <summary>A row for each painted person: a picture, and maybe an animator with "Front" and "Back".</summary>
     public UIList? uilstPlayerTex;
 
     /// <summary>The tint of those who are silent.</summary>
@@ -17,12 +19,12 @@ public partial class UINPCDialog
     /// <summary>The look of silent figures.</summary>
     public string sPlayerBlackMtrlEffPath = "";
 
-    /// <summary>0 while it speaks.</summary>
+    /// <summary>State 0 while the face at the side speaks, else 1.</summary>
     public UIChildrenSwitcher? csSideFace;
     public RawImage? rimSideFace;
     public string sSideFaceName = "";
 
-    /// <summary>Who speaks.</summary>
+    /// <summary>The name of whoever speaks; empty for nobody.</summary>
     [NotData]
     public string sCurFocusName = "";
 

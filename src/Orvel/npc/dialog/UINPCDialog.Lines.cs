@@ -6,6 +6,8 @@ public partial class UINPCDialog
     const char Pause = '|';
     const float PauseSeconds = 1;
     const float BlackSeconds = 1;
+const int TextsShown = 0;
+const int TextsHidden = 1;
 
     public enum eLineState
     {
@@ -26,7 +28,7 @@ public partial class UINPCDialog
     /// <summary>Text lines end by themselves.</summary>
     public bool bAutomTextLine = true;
 
-    /// <summary>The player's switch for that.</summary>
+    /// <summary>The player's switch for <see cref="bAutomTextLine"/>.</summary>
     public Toggle? togAutoText;
 
     /// <summary>1 while the player looks at the picture alone.</summary>
@@ -124,9 +126,9 @@ public partial class UINPCDialog
 
     static UILabelTypeWriter? IfLive(UILabelTypeWriter? writer) => writer.IsAlive() && writer.IsLive ? writer : null;
 
-    public void OnBtnHideTexts() => csHideTexts.Switch(1);
+    public void OnBtnHideTexts() => csHideTexts.Switch(TextsHidden);
 
-    public void OnBtnShowTexts() => csHideTexts.Switch(0);
+    public void OnBtnShowTexts() => csHideTexts.Switch(TextsShown);
 
     public void OnToggleAutoText()
     {

@@ -115,7 +115,9 @@ public partial class UINPCDialog
             shake.StartShake(new(p.Float(0), p.Float(1)), p.Float(2, DefaultShakeSeconds));
     }
 
-    /// <summary>A story that is skipped leaves the background as its last line had it: faint, black or full of sparks.</summary>
+    /// <summary>
+    /// A story that is skipped leaves the background as its last line had it: faint, black or full of sparks.
+    /// </summary>
     void _ClearBG()
     {
         _PlayBGEffect("");

@@ -26,13 +26,18 @@ public partial class UINPCDialog
     /// <summary>The box: talk, narration, as it opens.</summary>
     public UIChildrenSwitcher? csBg;
 
-    /// <summary>The panel: the player's own line, talk or narration, a text in the middle, none, a text on the background.</summary>
+    /// <summary>
+    /// The panel: the player's own line, talk or narration, a text in the middle, none, a text on the background.
+    /// </summary>
     public UIChildrenSwitcher? csText;
 
-    /// <summary>Talk and narration; what the player says; both others.</summary>
+    /// <summary>Types "RoleTalk", "SideFaceTalk" and "Text".</summary>
     public UILabelTypeWriter? ttContent;
+    /// <summary>Types "UserTalk".</summary>
     public UILabelTypeWriter? ttContentNew;
+    /// <summary>Types "MidTextShow".</summary>
     public UILabelTypeWriter? ttMidContent;
+    /// <summary>Types "BgText".</summary>
     public UILabelTypeWriter? ttBgContent;
 
     void _ResetLayout()

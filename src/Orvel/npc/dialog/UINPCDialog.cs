@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The screen that plays a story dialog: figures and pictures on a stage of their own, and what they say.</summary>
+/// <summary>
+/// The screen that plays a story dialog: figures and pictures on a stage of their own, and what they say.
+/// </summary>
 public sealed partial class UINPCDialog : UIForm
 {
     const string Template = "UINPCDialog";
@@ -8,7 +10,7 @@ public sealed partial class UINPCDialog : UIForm
     const float SkipDelay = 4;
     const float EmptyDelay = 0.01f;
 
-    /// <summary>Opened by scripts. A fight's own screen has another one.</summary>
+    /// <summary>Opened by scripts. A battle's own screen has another one.</summary>
     public static UINPCDialog? Cur;
 
     static UINPCDialog() => StaticState.Register(() => Cur = null);
@@ -28,8 +30,9 @@ public sealed partial class UINPCDialog : UIForm
     /// <summary>The screen's script: lines may call it.</summary>
     public UILuaNode? nodeLua;
 
-    /// <summary>Told by sEventCloseFunc when the dialog has ended: a script, or an object.</summary>
+    /// <summary>Its script gets the event <see cref="sEventCloseFunc"/> when the dialog has ended.</summary>
     public UILuaNode? nodeEvent;
+    /// <summary>Gets the message <see cref="sEventCloseFunc"/> when the dialog has ended.</summary>
     public Node? goEvent;
     public string sEventCloseFunc = "";
     public bool bClearUIOnClose = true;
@@ -131,7 +134,7 @@ public sealed partial class UINPCDialog : UIForm
         this.Tell(sEventCloseFunc, goEvent, nodeEvent);
     }
 
-    /// <summary>Nobody is told.</summary>
+    /// <summary>Ends the dialog without the event of <see cref="OnClose"/>.</summary>
     public void OnCloseQuiet()
     {
         bDlgEnded = true;

@@ -12,7 +12,7 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
 
     public static AudioResourceMgr Instance => s_Instance ??= new();
 
-    /// <summary>What has been found is kept.</summary>
+    /// <summary>The sound of that name, cached; null when there is none.</summary>
     public SoundClip? GetAudio(string? sFilePath) => GetRes<SoundClip>(sFilePath);
 
     protected override EngineObject? _LoadRes(string sFile)
@@ -23,7 +23,7 @@ public sealed class AudioResourceMgr : BundleAndResourceMgr
             ?? _LoadAudioInRes("Audio/" + sFile);
     }
 
-    /// <summary>Music is long: only who plays it keeps it.</summary>
+    /// <summary>The music of that name, or null. Not cached, since music is long.</summary>
     public SoundClip? GetMusic(string? sFile)
     {
         if (string.IsNullOrEmpty(sFile))

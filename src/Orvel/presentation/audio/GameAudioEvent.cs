@@ -9,13 +9,13 @@ public sealed class GameAudioEvent(GameAudioEventConf? conf)
     public GameAudioEventStartParams mStartParams;
     public GameAudioEventConf? mConf = conf;
 
-    /// <summary>None when the definition has no part that can be run.</summary>
+    /// <summary>The running root part; null when the definition has none that can be run.</summary>
     public GameAudioProcBase? mProc;
 
-    /// <summary>Without the group's prefix.</summary>
+    /// <summary>The event's name without the prefix of its group.</summary>
     public string ID => mConf?.sID ?? "";
 
-    /// <summary>Draws again what is left to chance.</summary>
+    /// <summary>Prepares a new start, with new random draws.</summary>
     public void ReInit()
     {
         mProc = GameAudioProcBase.For(mProc, mConf?.proc);

@@ -6,7 +6,7 @@ namespace Orvel;
 [Script("OrvelAudio.GameAudioEventConf")]
 public sealed class GameAudioEventConf
 {
-    /// <summary>Without the group's prefix.</summary>
+    /// <summary>The event's name without the prefix of its group.</summary>
     public string sID = "";
     public GameAudioProcConf? proc;
 

@@ -19,7 +19,7 @@ static class GameAudioJson
     internal static IReadOnlyList<JsonValue?> List(JsonValue json, string name) =>
         Optional(json, name) is { Kind: JsonKind.Array } list ? list.Items : [];
 
-    /// <summary>Fails when it is missing or no text.</summary>
+    /// <summary>Reads "min,max" or one number; throws when the member is missing or no text.</summary>
     internal static ValueRange Range(JsonValue json, string name) =>
         Optional(json, name) is { Kind: JsonKind.Text } text
             ? ValueRange.Parse(text.Text, 1)

@@ -10,10 +10,10 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 
     readonly List<string> files = [];
 
-    /// <summary>In the order in which they were triggered.</summary>
+    /// <summary>The running events, in the order in which they were triggered.</summary>
     public readonly List<GameAudioEvent> lstEvent = [];
 
-    /// <summary>Those that are done, for the next trigger of the same definition.</summary>
+    /// <summary>Finished events, used again by the next trigger of the same definition.</summary>
     public readonly List<GameAudioEvent> lstEvent_InactivePool = [];
     public readonly Dictionary<string, GameAudioEventConf> mapEventConf = [];
 
@@ -26,7 +26,9 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         shoot,
     }
 
-    /// <summary>The key of one of an owner's sounds. Sums would meet those of the neighbours: ids count up by one.</summary>
+    /// <summary>
+    /// The key of one of an owner's sounds. Sums would meet those of the neighbours: ids count up by one.
+    /// </summary>
     public static long CallerKey(long owner, eCaller kind, int number) =>
         unchecked(
             (long)(
@@ -37,7 +39,9 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
 
     internal static int NewSession() => AudioEventProcSessionIDGen++;
 
-    /// <summary>Adds the events of a text; a name that is known already gets the new definition. A faulty text adds nothing.</summary>
+    /// <summary>
+    /// Adds the events of a text; a name that is known already gets the new definition. A faulty text adds nothing.
+    /// </summary>
     public void LoadConfig(TextAsset? ta)
     {
         if (ta == null)
@@ -72,7 +76,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
             AudioResourceMgr.Instance.GetAudio(file);
     }
 
-    /// <summary>Null when no such event is known.</summary>
+    /// <summary>Starts the event of that name; null when no such event is known.</summary>
     public GameAudioEvent? Trigger(string sID, GameAudioEventStartParams sp, bool bAutoLoad) =>
         !string.IsNullOrEmpty(sID) && mapEventConf.TryGetValue(sID, out var conf) ? Start(conf, sp) : null;
 
@@ -126,7 +130,7 @@ public sealed class GameAudioMgr : Singleton<GameAudioMgr>
         return null;
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Steps the running events and pools those that have finished; once a frame.</summary>
     public void DoUpdate(float dt)
     {
         for (int i = lstEvent.Count - 1; i >= 0; i--)

@@ -7,7 +7,8 @@ public partial class GameAudioPlayer
     public void PlayByEventProcConf(GameAudioProcBase aproc, out float fAudLen)
     {
         fAudLen = 0;
-        var (conf, start) = (aproc.mConf, aproc.mStartParams);
+        var conf = aproc.mConf;
+var start = aproc.mStartParams;
         if (
             !ClientSettings.bSoundEffOn
             || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip
@@ -22,7 +23,9 @@ public partial class GameAudioPlayer
         source.nEventSessionID = start.nEventSessionID;
     }
 
-    /// <summary>Plays a file without an event; without a source it takes a free one. The pitch is that of the file.</summary>
+    /// <summary>
+    /// Plays a file without an event; without a source it takes a free one. The pitch is that of the file.
+    /// </summary>
     public void PlaySound(string sFile, float fVolume, float pitch, AudioSrcAndParams? asrc)
     {
         if (

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Owns the game's sources of sound: twelve for effects, one each for speech, music and the interface. It outlives the scenes.</summary>
+/// <summary>
+/// Owns the game's sources of sound: twelve for effects, one each for speech, music and the interface. It outlives the
+/// scenes.
+/// </summary>
 public sealed partial class GameAudioPlayer : Component
 {
     public const int PUB_AUDIOSRC_COUNT = 12;
@@ -39,14 +42,14 @@ public sealed partial class GameAudioPlayer : Component
     /// <summary>The order counts: the first free one is taken, and nobody takes the first one away.</summary>
     public AudioSrcAndParams[] arAudioSrcPub = [];
 
-    /// <summary>For the interface; the player only switches it.</summary>
+    /// <summary>The source for sounds of the interface; this class only switches it on and off.</summary>
     public SoundSource? AudioUI;
     public SoundSource? Music;
     public SoundSource? MusicFade;
     public AudioSrcAndParams? Speech;
     public readonly LinearFloat fVolumeMusic = new();
 
-    /// <summary>Where the fight is heard from.</summary>
+    /// <summary>Where the battle is heard from.</summary>
     public SoundListener? mAudListener { get; private set; }
 
     static GameAudioPlayer() => StaticState.Register(() => sCurrent = null);
@@ -88,13 +91,13 @@ public sealed partial class GameAudioPlayer : Component
 
     protected override void OnStep()
     {
-        float dt = Clock.Delta,
-            sum = 0;
+        float dt = Clock.Delta;
+        float sum = 0;
         foreach (var source in arAudioSrcPub)
             if (StillHeard(source, dt))
                 sum += source.fStartVolume * source.fVolumeByDist;
-        float limit = ClientSettings.fSoundFXChannelTotalVolumeLimit,
-            share = sum > limit ? limit / sum : 1;
+        float limit = ClientSettings.fSoundFXChannelTotalVolumeLimit;
+        float share = sum > limit ? limit / sum : 1;
         foreach (var source in arAudioSrcPub)
             if (source.IsPlaying)
                 source.aud!.Volume = source.fStartVolume * source.fVolumeByDist * share * source.fVolumeInterrupt.fCur;
@@ -122,7 +125,10 @@ public sealed partial class GameAudioPlayer : Component
         return false;
     }
 
-    /// <summary>A free source, else one that plays the same file, else the one that has played longest. Null when all are worth more.</summary>
+    /// <summary>
+    /// A free source, else one that plays the same file, else the one that has played longest. Null when all are worth
+    /// more.
+    /// </summary>
     public AudioSrcAndParams? GetAudioSrc4Play(string sFile)
     {
         foreach (var source in arAudioSrcPub)

@@ -19,7 +19,9 @@ public class GameAudioProcBase
 
     public virtual void Update(float dt) { }
 
-    /// <summary>Starts nothing more. What sounds already goes on, unless it is forced or its definition gives it up.</summary>
+    /// <summary>
+    /// Starts nothing more. What sounds already goes on, unless it is forced or its definition gives it up.
+    /// </summary>
     public virtual void Interrupt(bool bForce, bool bImmediate) { }
 
     /// <summary>Also what the part starts later sounds from there.</summary>
@@ -32,7 +34,9 @@ public class GameAudioProcBase
     /// <summary>True when the part is done.</summary>
     public virtual bool CheckRelease() => true;
 
-    /// <summary>None for a mode that does not exist.</summary>
+    /// <summary>
+    /// A part of the kind that the definition names; null for an unknown <see cref="eGameAudioProcMode"/>.
+    /// </summary>
     public static GameAudioProcBase? NewProcFromConf(GameAudioProcConf? conf) =>
         (eGameAudioProcMode?)conf?.nMode switch
         {
@@ -43,7 +47,9 @@ public class GameAudioProcBase
             _ => null,
         };
 
-    /// <summary>The part made for that definition before, or a new one: fights trigger the same events again and again.</summary>
+    /// <summary>
+    /// The part made for that definition before, or a new one: battles trigger the same events again and again.
+    /// </summary>
     internal static GameAudioProcBase? For(GameAudioProcBase? before, GameAudioProcConf? conf) =>
         before != null && before.mConf == conf ? before : NewProcFromConf(conf);
 
@@ -65,7 +71,7 @@ public class GameAudioProcBase
 
     protected void CutSounds(bool bForce, bool bImmediate)
     {
-        if (bForce || mConf.mParams.nInterrupt == 1)
+        if (bForce || mConf.mParams.IsCutWithEvent)
             GameAudioPlayer.GetCurrent()?.InterruptBySessionID(mStartParams.nEventSessionID, bImmediate);
     }
 }

@@ -6,13 +6,15 @@ namespace Orvel;
 [Script("OrvelAudio.GameAudioProcConf")]
 public sealed class GameAudioProcConf
 {
-    /// <summary>One of eGameAudioProcMode.</summary>
+    /// <summary>One of <see cref="eGameAudioProcMode"/>.</summary>
     public int nMode;
     public string sRes = "";
+    /// <summary>Seconds before a "play" part plays its file.</summary>
     public float fDelay;
 
     /// <summary>How often a random part draws this one; else the chance that the file plays at all.</summary>
     public float fWeight = 1;
+    /// <summary>Seconds between two plays of a "repeat" part.</summary>
     public float fInterval = 1;
     public GameAudioPlayParams mParams = new();
     public readonly List<GameAudioProcConf> lstChild = [];
@@ -23,7 +25,7 @@ public sealed class GameAudioProcConf
     bool PlaysFile => (eGameAudioProcMode)nMode is eGameAudioProcMode.play or eGameAudioProcMode.repeat;
     bool HasChildren => (eGameAudioProcMode)nMode is eGameAudioProcMode.random or eGameAudioProcMode.multi;
 
-    /// <summary>Fails without a mode.</summary>
+    /// <summary>Reads a part with its children; throws when "md" is no whole number.</summary>
     public static GameAudioProcConf? Deserialize(JsonValue? json)
     {
         if (json == null)

@@ -6,10 +6,10 @@ namespace Orvel;
 [Script("OrvelAudio.GameAudioProcMultiRandom")]
 public sealed class GameAudioProcMultiRandom : GameAudioProcBase
 {
-    /// <summary>Those that were drawn before, by their place in the definition.</summary>
+    /// <summary>Parts drawn before, kept for use again, by their index in the definition.</summary>
     GameAudioProcBase?[] made = [];
 
-    /// <summary>None when there was nothing to draw.</summary>
+    /// <summary>The part that was drawn; null when there was nothing to draw.</summary>
     public GameAudioProcBase? mChild;
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
@@ -18,24 +18,29 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
             made = new GameAudioProcBase?[proc.lstChild.Count];
         base.DoInit(proc, sp);
         int drawn = Draw(proc.lstChild);
-        mChild = drawn < 0 ? null : made[drawn] ??= NewProcFromConf(proc.lstChild[drawn]);
+        if (drawn >= 0)
+made[drawn] ??= NewProcFromConf(proc.lstChild[drawn]);
+mChild = drawn >= 0 ? made[drawn] : null;
         if (mChild == null)
             return false;
 
-        (sp.bIgnoreRandom, sp.nEventSessionID) = (true, GameAudioMgr.NewSession());
+        sp.bIgnoreRandom = true;
+sp.nEventSessionID = GameAudioMgr.NewSession();
         return mChild.DoInit(mChild.mConf, sp);
     }
 
     static int Draw(List<GameAudioProcConf> parts)
     {
-        float sum = 0,
-            upTo = 0;
+        float sum = 0;
+        float upTo = 0;
         foreach (var part in parts)
             sum += part.fWeight;
         float wanted = sum * Rng.Value;
         for (int i = 0; i < parts.Count; i++)
-            if (wanted <= (upTo += parts[i].fWeight))
-                return i;
+            {
+upTo += parts[i].fWeight;
+if (wanted <= upTo) return i;
+}
         return -1;
     }
 

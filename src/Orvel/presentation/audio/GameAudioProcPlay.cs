@@ -10,8 +10,9 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
 
     public float fTime;
 
-    /// <summary>It has played or will not.</summary>
+    /// <summary>The file has been played, or will not be.</summary>
     public bool bTriggered;
+    /// <summary>Seconds that the sound lasts; 0 until it has begun.</summary>
     public float _fAudLen;
 
     public override bool DoInit(GameAudioProcConf proc, GameAudioProcStartParams sp)
@@ -19,7 +20,8 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
         base.DoInit(proc, sp);
         fTime = 0;
         _fAudLen = 0;
-        bTriggered = lostDraw = !sp.bIgnoreRandom && Rng.Value > proc.fWeight;
+        lostDraw = !sp.bIgnoreRandom && Rng.Value > proc.fWeight;
+bTriggered = lostDraw;
         return !lostDraw;
     }
 

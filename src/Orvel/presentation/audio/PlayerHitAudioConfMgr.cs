@@ -17,7 +17,9 @@ public sealed class PlayerHitAudioConfMgr
 
     PlayerHitAudioConfMgr() => _InitRefConf();
 
-    /// <summary>The first line names the classes that are hit, each further one begins with the class that hits.</summary>
+    /// <summary>
+    /// The first line names the classes that are hit, each further one begins with the class that hits.
+    /// </summary>
     public void _InitRefConf()
     {
         mapRef.Clear();
@@ -45,7 +47,9 @@ public sealed class PlayerHitAudioConfMgr
     static int ClassOf(string cell) =>
         int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int cls) ? cls : AnyClass;
 
-    /// <summary>A class without a line of its own takes that of class 0, a target without a column the first event.</summary>
+    /// <summary>
+    /// A class without a line of its own takes that of class 0, a target without a column the first event.
+    /// </summary>
     public BattleAudioEvent GetHitAudio(int nAttackerCls, int nTargetCls)
     {
         if (

@@ -16,12 +16,12 @@ public partial class DrevinDynamicBone
             _ApplyParamsToBones();
         ResetTransforms();
         float tick = MathF.Max(minUpdateTick, SmallestTick);
-        for (
-            frameDeltaTime = MathF.Min(dtime, maxUpdateTickPerFrame);
-            frameDeltaTime > 2 * tick;
-            frameDeltaTime -= tick
-        )
-            UpdateBoneChain(tick);
+        frameDeltaTime = MathF.Min(dtime, maxUpdateTickPerFrame);
+while (frameDeltaTime > 2 * tick)
+{
+UpdateBoneChain(tick);
+frameDeltaTime -= tick;
+}
         if (frameDeltaTime > 0)
             UpdateBoneChain(frameDeltaTime);
         frameDeltaTime = 0;

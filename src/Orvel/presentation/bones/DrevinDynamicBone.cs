@@ -2,7 +2,9 @@ using Vorn.Lua;
 
 namespace Orvel;
 
-/// <summary>Marks the first bone of a loose part of a model: this file turns the bones below it into a chain that swings.</summary>
+/// <summary>
+/// Marks the first bone of a loose part of a model: this file turns the bones below it into a chain that swings.
+/// </summary>
 [Script("OrvelDynamics.DrevinDynamicBone")]
 public sealed partial class DrevinDynamicBone : Component
 {
@@ -14,9 +16,11 @@ public sealed partial class DrevinDynamicBone : Component
         Offset = 2,
     }
 
-    /// <summary>The own object when it is not set.</summary>
+    /// <summary>The first bone of the chain; null for the component's own node.</summary>
     public Node? root;
+    /// <summary>Seconds of one tick of the simulation.</summary>
     public float minUpdateTick = 0.02f;
+    /// <summary>The most seconds that one frame simulates.</summary>
     public float maxUpdateTickPerFrame = 0.04f;
     public List<DrevinDynamicBoneCollider> colliders = [];
 
@@ -51,7 +55,7 @@ public sealed partial class DrevinDynamicBone : Component
     [NotData]
     public List<BoneParticle>? bones;
 
-    /// <summary>The longest bone.</summary>
+    /// <summary>Length of the longest bone, in metres.</summary>
     [NotData]
     public float boneTotalLength;
 
@@ -90,7 +94,8 @@ public sealed partial class DrevinDynamicBone : Component
         p.prevPosition = p.position;
         if (parent != null)
         {
-            p.boneInitLength = p.boneTotalLength = Vector3.Distance(p.position, parent.position);
+            p.boneInitLength = Vector3.Distance(p.position, parent.position);
+p.boneTotalLength = p.boneInitLength;
             boneTotalLength = MathF.Max(boneTotalLength, p.boneTotalLength);
             parent.children.Add(p);
         }

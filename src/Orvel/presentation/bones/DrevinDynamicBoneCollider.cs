@@ -10,7 +10,9 @@ public abstract class DrevinDynamicBoneCollider : Component
 
     protected abstract void CollideImpl(ref Vector3 position, float particleRadius);
 
-    /// <summary>Brings a point that is too near to a centre to the distance from it; one right in the centre has no way out.</summary>
+    /// <summary>
+    /// Brings a point that is too near to a centre to the distance from it; one right in the centre has no way out.
+    /// </summary>
     protected static void PushOut(ref Vector3 position, Vector3 center, float distance)
     {
         var way = position - center;

@@ -17,16 +17,25 @@ public sealed class DynamicsGroup
 
     public void DoUpdate(float dtime)
     {
-        if (fStartDelayRemain > 0 && (fStartDelayRemain -= dtime) <= 0)
-            for (int i = 0; i < lstBoneRoots.Count; i++)
-                if (lstBoneRoots[i].IsAlive())
-                    lstBoneRoots[i].DoStart();
+        if (fStartDelayRemain > 0)
+{
+fStartDelayRemain -= dtime;
+if (fStartDelayRemain <= 0)
+BuildChains();
+}
         for (int i = 0; i < lstBoneRoots.Count; i++)
             if (lstBoneRoots[i].IsAlive())
                 lstBoneRoots[i].DoSimulate(dtime);
     }
 
-    public void OnTeleport()
+    void BuildChains()
+{
+for (int i = 0; i < lstBoneRoots.Count; i++)
+if (lstBoneRoots[i].IsAlive())
+lstBoneRoots[i].DoStart();
+}
+
+public void OnTeleport()
     {
         for (int i = 0; i < lstBoneRoots.Count; i++)
             if (lstBoneRoots[i].IsAlive())

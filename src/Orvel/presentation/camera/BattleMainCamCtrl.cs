@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>The ordinary camera of a fight: it keeps its place at a fixed distance and angle from a point just ahead of the hero, and catches up at the same pace at any frame rate.</summary>
+/// <summary>
+/// The ordinary camera of a battle: it keeps its place at a fixed distance and angle from a point just ahead of the
+/// hero, and catches up at the same pace at any frame rate.
+/// </summary>
 public class BattleMainCamCtrl : Component
 {
     public const float VIEW_MARGIN = 0.4f;
@@ -9,16 +12,16 @@ public class BattleMainCamCtrl : Component
     public const float DEFAULT_REF_PITCH = 23.2f;
     const float DampStep = 0.02f;
 
-    /// <summary>Stages that let scripts choose another view have it set.</summary>
+    /// <summary>Set in stages whose scripts may choose another view.</summary>
     public Camera? m_CamForInit;
 
-    /// <summary>Stored with stages; nothing asks for it.</summary>
+    /// <summary>Never read; kept because stages name it.</summary>
     public float fCamPushSpeedMul = 1;
 
     /// <summary>The part of the way that is left which the camera goes in 0.02 s.</summary>
     public float fMoveDamp = 0.5f;
 
-    /// <summary>How far before the hero the camera looks.</summary>
+    /// <summary>Metres ahead of the hero at which the camera looks.</summary>
     public float fPlayerCamOffset = 1;
 
     /// <summary>From the point that is looked at to the camera.</summary>
@@ -45,7 +48,9 @@ public class BattleMainCamCtrl : Component
 
     void _CalcRefDeltaPos() => vRefDeltaPos = Vector3.Transform(new(0, 0, -lfDist.fCur), Turn);
 
-    /// <summary>False when there is nothing to look at.</summary>
+    /// <summary>
+    /// The current <see cref="CamTarget"/>, else a point ahead of the hero; false when there is neither.
+    /// </summary>
     public virtual bool GetLookAtPos(Vector3 vPosOld, out Vector3 pos)
     {
         pos = default;
@@ -71,14 +76,18 @@ public class BattleMainCamCtrl : Component
             return;
 
         float dt = Clock.Delta;
-        if (lfDist.DoUpdate(dt) | lfPitch.DoUpdate(dt) | lfYaw.DoUpdate(dt))
+        bool moved = lfDist.DoUpdate(dt);
+moved |= lfPitch.DoUpdate(dt);
+moved |= lfYaw.DoUpdate(dt);
+if (moved)
             _CalcRefDeltaPos();
         vTargetPosCached = lookAt;
 
         // Slow motion slows the camera too, and after a long frame it does not leap.
         if (Battle.Cur is { } battle)
             dt = MathF.Min(battle.mModeTiming.VisualDeltaTime, ClientSettings.fBattleLogicUpdateMaxInterval);
-        var (at, wanted) = (Node.Position, lookAt + vRefDeltaPos);
+        var at = Node.Position;
+var wanted = lookAt + vRefDeltaPos;
         for (; dt > DampStep; dt -= DampStep)
             at = Num.Lerp(at, wanted, fMoveDamp);
         Node.Position = Num.Lerp(at, wanted, dt / DampStep * fMoveDamp);
@@ -98,7 +107,7 @@ public class BattleMainCamCtrl : Component
         DoLateUpdate();
     }
 
-    /// <summary>The offset holds until one of distance, pitch and yaw is moved.</summary>
+    /// <summary>Sets the camera's offset and angles. The offset holds until distance, pitch or yaw is moved.</summary>
     public void ChangeRefPos(Vector3 vPos, Vector3 vEular)
     {
         vRefDeltaPos = vPos;
@@ -107,7 +116,7 @@ public class BattleMainCamCtrl : Component
         lfYaw.StartFresh(vEular.Y);
     }
 
-    // The fight tells about its scene and sections; this camera needs none of it.
+    // The battle tells about its scene and sections; this camera needs none of it.
     public void RecalculateParams(GameScene gsc) { }
 
     public void UpdateSceneBounds(GameScene gsc) { }

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Lets an effect move the fight's camera: it keeps its object at a place of the effect and has the scene's director follow in the same frame.</summary>
+/// <summary>
+/// Lets an effect move the battle's camera: it keeps its object at a place of the effect and has the scene's director
+/// follow in the same frame.
+/// </summary>
 public sealed class CamDirectorInEffect : Component
 {
     readonly List<Camera> cameras = [];

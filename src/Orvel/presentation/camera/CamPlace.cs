@@ -1,21 +1,26 @@
 namespace Orvel;
 
-/// <summary>Says where the camera should stand, what it should look at and how much that matters; the most important place has the camera.</summary>
+/// <summary>
+/// Says where the camera should stand, what it should look at and how much that matters; the most important place has
+/// the camera.
+/// </summary>
 public sealed class CamPlace : Component
 {
     public const float DEFAULT_FOV = 13.5f;
 
+    /// <summary>The place with the highest has the camera.</summary>
     public int nPriority;
 
-    /// <summary>Seconds in which the camera comes here from a place of no more weight, and leaves for one of less.</summary>
+    /// <summary>Seconds in which the camera comes here from a place of no higher priority.</summary>
     public float fBlendTimeIn = 0.2f;
+    /// <summary>Seconds in which the camera leaves for a place of lower priority.</summary>
     public float fBlendTimeOut = 0.2f;
     public float fov = DEFAULT_FOV;
 
-    /// <summary>Off: only those who know the place use it.</summary>
+    /// <summary>False keeps the place out of <see cref="CamPlaceMgr"/>: only those who refer to it use it.</summary>
     public bool bRegister = true;
 
-    /// <summary>Without it no director comes here.</summary>
+    /// <summary>What the camera looks at; while it is null, <see cref="MainCamDirector"/> does not come here.</summary>
     public Node? trLookAt;
 
     protected override void OnCreated() => Register();

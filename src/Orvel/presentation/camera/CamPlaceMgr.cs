@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Knows all places and targets of cameras and names the most important; of equals the one that came first.</summary>
+/// <summary>
+/// Knows all places and targets of cameras and names the most important; of equals the one that came first.
+/// </summary>
 public sealed class CamPlaceMgr : Singleton<CamPlaceMgr>
 {
     public readonly List<CamPlace> lstPlace = [];

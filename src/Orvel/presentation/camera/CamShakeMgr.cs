@@ -7,10 +7,10 @@ public sealed class CamShakeMgr : Singleton<CamShakeMgr>
     public float fShakeMagnitute;
     public float fShakeDuration;
 
-    /// <summary>The client's frame step moves it on, whatever slow motion does.</summary>
+    /// <summary>Real seconds since the shake began; advanced by the client in each frame.</summary>
     public float fShakeCurTime;
 
-    /// <summary>The place only travels with the event that tells effects of the shake.</summary>
+    /// <summary>Starts a shake unless a stronger one runs, and broadcasts "CamShake" from the given place.</summary>
     public void AddCamShake(Vector3 vShake, float fDurationSec, Vector3 vSrcPosition)
     {
         float strength = vShake.Length();

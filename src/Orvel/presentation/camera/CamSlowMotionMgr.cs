@@ -16,13 +16,13 @@ public sealed class CamSlowMotionMgr
 
     public GameMode? mMode;
 
-    /// <summary>None at the ordinary pace.</summary>
+    /// <summary>The steps that run; null at the ordinary pace.</summary>
     public CamSlowMotionParam? mParam;
     public float fLastStartEllaps;
 
     public bool IsActive() => mParam != null;
 
-    /// <summary>With the fade the pace comes back in five even steps.</summary>
+    /// <summary>Slows down for some real seconds; with the fade the pace comes back in five even steps.</summary>
     public void SetSlowMotionSimple(float fDurationSec, float fSlowRate, bool bSmoothFade)
     {
         simple.lstParam.Clear();

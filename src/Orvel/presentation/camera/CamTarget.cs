@@ -5,7 +5,7 @@ public sealed class CamTarget : Component
 {
     public int nPriority;
 
-    /// <summary>Stored with stages; nothing asks for it.</summary>
+    /// <summary>Never read; kept because stages name it.</summary>
     public bool bRestrictToMoveBounds;
 
     protected override void OnCreated() => CamPlaceMgr.Instance.RegTarget(this);

@@ -3,8 +3,9 @@ namespace Orvel;
 /// <summary>Stands on the ground where the battle camera looks, within the depth of the section in focus.</summary>
 public sealed class FollowCameraFocus : Component
 {
-    /// <summary>How near it may come to the section's edges.</summary>
+    /// <summary>Metres that it keeps from the section's near edge.</summary>
     public float fMoveBoundsMarginMinZ = 1;
+    /// <summary>Metres that it keeps from the section's far edge.</summary>
     public float fMoveBoundsMarginMaxZ = 1;
 
     [NotData]

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Sits on the main camera of a fight and keeps it at the current place, moving smoothly from place to place and shaking when asked.</summary>
+/// <summary>
+/// Sits on the main camera of a battle and keeps it at the current place, moving smoothly from place to place and
+/// shaking when asked.
+/// </summary>
 public sealed class MainCamDirector : Component
 {
     const float LongAgo = 999;
@@ -8,7 +11,7 @@ public sealed class MainCamDirector : Component
     [NotData]
     public CamPlace? m_Place;
 
-    /// <summary>What the camera looks at, without the shake. Fights are heard from there.</summary>
+    /// <summary>What the camera looks at, without the shake. Battles are heard from there.</summary>
     [NotData]
     public Vector3 vLookTarget;
 
@@ -24,7 +27,7 @@ public sealed class MainCamDirector : Component
     [NotData]
     public float fBlendEllaps = LongAgo;
 
-    /// <summary>0 while the camera keeps to its place.</summary>
+    /// <summary>Seconds of the move to <see cref="m_Place"/>; 0 while the camera keeps to its place.</summary>
     [NotData]
     public float fBlendDuration;
 
@@ -32,7 +35,7 @@ public sealed class MainCamDirector : Component
     [NotData]
     public Camera[] arCamCached = [];
 
-    /// <summary>None before the first late step.</summary>
+    /// <summary>The first of <see cref="arCamCached"/>; null before the first late step.</summary>
     public Camera? GetMainCamera() => arCamCached.Length > 0 ? arCamCached[0] : null;
 
     /// <summary>Notices that another place has become the current one.</summary>

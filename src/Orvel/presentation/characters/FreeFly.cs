@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>A thrown piece: it flies on with the speed of whoever lost it, and the time of the fight is its time.</summary>
+/// <summary>
+/// A thrown piece: it flies on with the speed of whoever lost it, and the time of the battle is its time.
+/// </summary>
 public sealed class FreeFly : Component
 {
     public Vector3 vInitSpeed;
@@ -26,7 +28,7 @@ public sealed class FreeFly : Component
     public Node? trRotToSpeed;
     public float fPauseTimeAtStart;
 
-    /// <summary>Templates carry them, but pieces fly through everything.</summary>
+    /// <summary>Never read, like the two values of bouncing: pieces fly through everything.</summary>
     public bool bBounce;
     public float fBounceStr = 0.6f;
     public float fBounceFriction = 0.3f;

@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Brings an NPC into the fight: effects burst, the model appears, and the character glides to its place. Then it takes itself away.</summary>
+/// <summary>
+/// Brings an NPC into the battle: effects burst, the model appears, and the character glides to its place. Then it
+/// takes itself away.
+/// </summary>
 public sealed class PlayerBornEffect : Component
 {
     const float CurveStep = 0.01f;
@@ -18,7 +21,7 @@ public sealed class PlayerBornEffect : Component
     [NotData]
     public Vector3 vOriPos;
 
-    /// <summary>Since the start, also while the model was hidden.</summary>
+    /// <summary>Seconds since the start, including those in which the model was hidden.</summary>
     [NotData]
     public float fTimeEllaps;
 
@@ -33,7 +36,7 @@ public sealed class PlayerBornEffect : Component
         StartEffect(conf);
     }
 
-    /// <summary>Cuts short what still runs.</summary>
+    /// <summary>Begins the entrance, and cuts short one that still runs.</summary>
     public void StartEffect(PlayerBornEffectConf? conf)
     {
         fTimeEllaps = 0;
@@ -90,12 +93,12 @@ public sealed class PlayerBornEffect : Component
             GameAudioMgr.Instance.Trigger(sound.ev, sound.vol, player.GetID(), "", true, Node.Position, true);
     }
 
-    /// <summary>Always ends at the character's own place, wherever the curve does.</summary>
+    /// <summary>Moves the character along the curve, and at last to its own place, wherever the curve ends.</summary>
     IEnumerator<Wait> crMoveCurve(PlayerObj player, CurveData way, float duration)
     {
-        Curve x = new(),
-            y = new(),
-            z = new();
+        Curve x = new();
+        Curve y = new();
+        Curve z = new();
         for (int i = 0; i < way.arVtx.Length; i++)
         {
             float t = (float)i / (way.arVtx.Length - 1);

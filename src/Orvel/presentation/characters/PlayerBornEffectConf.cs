@@ -1,6 +1,6 @@
 namespace Orvel;
 
-/// <summary>How an NPC enters the fight.</summary>
+/// <summary>How an NPC enters the battle.</summary>
 public sealed class PlayerBornEffectConf
 {
     public struct PlayerMainEff
@@ -9,8 +9,9 @@ public sealed class PlayerBornEffectConf
         public float fShowDelay;
         public string? sMtrlEff;
 
-        /// <summary>Acts while it waits and when it comes into view; 0 for none.</summary>
+        /// <summary>The act while the character waits; 0 for none.</summary>
         public int nWaitState;
+        /// <summary>The act with which it comes into view.</summary>
         public int nAppearState;
     }
 
@@ -22,8 +23,9 @@ public sealed class PlayerBornEffectConf
 
     public string name = "";
 
-    /// <summary>The way that the character takes to its place; empty without one.</summary>
+    /// <summary>Name of the <see cref="CurveData"/> along which the character comes; empty for none.</summary>
     public string curve = "";
+    /// <summary>Seconds on that curve.</summary>
     public float curve_duration;
     public Vector3 vOffsetStart;
 

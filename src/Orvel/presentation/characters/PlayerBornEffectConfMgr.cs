@@ -2,11 +2,11 @@ using System.Xml;
 
 namespace Orvel;
 
-/// <summary>The ways in which NPCs enter a fight, by name.</summary>
+/// <summary>The ways in which NPCs enter a battle, by name.</summary>
 public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
 {
     const string File = "BornEffect";
-    const int AppearAct = 150;
+    
 
     readonly Dictionary<string, PlayerBornEffectConf> mapConf = [];
     readonly Dictionary<string, CurveData> mapCurve = [];
@@ -71,7 +71,7 @@ public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
                 fShowDelay = player.Float("delay"),
                 sMtrlEff = player.GetAttribute("name"),
                 nWaitState = player.Int("waitstate"),
-                nAppearState = player.Int("appearstate", AppearAct),
+                nAppearState = player.Int("appearstate", ActIds.Born),
             };
         return conf;
     }

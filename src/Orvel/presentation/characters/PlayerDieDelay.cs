@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>When a death bursts, and how many frames later the character is gone.</summary>
 public struct PlayerDieDelay
 {
-    /// <summary>Not before the character lies on the ground.</summary>
+    /// <summary>The burst waits until the character lies on the ground.</summary>
     public bool bWaitDeadLie;
+    /// <summary>Frames of an act from the burst until the character is gone.</summary>
     public float fDisappearDelay;
 }

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The end of an NPC: it may wait until the body lies, then effects burst from it, and the character is taken away.</summary>
+/// <summary>
+/// The end of an NPC: it may wait until the body lies, then effects burst from it, and the character is taken away.
+/// </summary>
 public sealed class PlayerDieEffect : Component
 {
     public enum eStatus
@@ -10,7 +12,7 @@ public sealed class PlayerDieEffect : Component
         disappeared,
     }
 
-    const int LyingAct = 330;
+    
 
     [NotData]
     public eStatus mStatus;
@@ -40,7 +42,9 @@ public sealed class PlayerDieEffect : Component
             GameAudioMgr.Instance.Trigger(sound, mCurConf.audio_vol, 0, "", true, Node.Position, true);
     }
 
-    /// <summary>Without such a way to die the character is as it always was.</summary>
+    /// <summary>
+    /// Whether the dying character can still be hit; true without a <see cref="PlayerDieEffectConf"/>.
+    /// </summary>
     public bool CanBeHit() => mCurConf is not { bCanBeHit: false };
 
     public void OnBeHit() { }
@@ -77,7 +81,7 @@ public sealed class PlayerDieEffect : Component
     static bool Lies(PlayerObj player) =>
         player.mStateMgr?.mCurState == null
         || player.GetState() == (int)ePlayerState.deadlie
-        || player.GetAction() == LyingAct;
+        || player.GetAction() == ActIds.Die;
 
     void _UpdateEff(float curtime, float timeold, PlayerDieEffectConf conf, PlayerObj player)
     {

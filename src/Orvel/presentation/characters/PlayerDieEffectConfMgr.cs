@@ -14,7 +14,7 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
     public PlayerDieEffectConf? GetDieEffConfByName(string? name) =>
         string.IsNullOrEmpty(name) ? null : mapConf.GetValueOrDefault(name);
 
-    /// <summary>Without a text, or with a broken one, everything stays as it is.</summary>
+    /// <summary>Reads the text anew; a missing or broken one leaves everything as it is.</summary>
     public void ReloadConfig()
     {
         if (ConfigMgr.Instance.TakeXml(File, "DieEffect.xml error") is not { } doc)
@@ -48,7 +48,10 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
         else
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: {conf.name} has no Delay, the character is gone at once");
         if (el.Descendant("Audio") is { } audio)
-            (conf.audio_event, conf.audio_vol) = (audio.GetAttribute("event"), audio.Float("vol", 1));
+            {
+conf.audio_event = audio.GetAttribute("event");
+conf.audio_vol = audio.Float("vol", 1);
+}
         return conf;
     }
 

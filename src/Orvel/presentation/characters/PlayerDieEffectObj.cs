@@ -3,11 +3,11 @@ namespace Orvel;
 /// <summary>One effect of a death.</summary>
 public struct PlayerDieEffectObj
 {
-    /// <summary>Counted from the burst, at 50 a second.</summary>
+    /// <summary>Frames after the burst, at 50 a second.</summary>
     public float frame;
     public string file;
 
-    /// <summary>Only for effects in the scene; those on the model's look need none.</summary>
+    /// <summary>The <see cref="ModelTagPoint"/> at which the effect appears; material effects need none.</summary>
     public string bone_tag;
     public bool scale_fit_role;
 }

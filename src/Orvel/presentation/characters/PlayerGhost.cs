@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>One afterimage: it fades, grows or shrinks, and goes. It does so in real time, also while the fight is slow.</summary>
+/// <summary>
+/// One afterimage: it fades, grows or shrinks, and goes. It does so in real time, also while the battle is slow.
+/// </summary>
 public sealed class PlayerGhost : Component
 {
     public enum STYLE
@@ -32,7 +34,7 @@ public sealed class PlayerGhost : Component
     public bool m_bIsPlaying;
     readonly List<Material> m_aMaterial = [];
 
-    /// <summary>Takes the model that it is a copy of.</summary>
+    /// <summary>Starts to fade; the node is the model that this is a copy of.</summary>
     public void Play(PlayerGhostStartParam gsp, Node trSrc)
     {
         mStartParam = gsp;

@@ -41,7 +41,7 @@ public sealed class PlayerGhostMgr : Component
     /// <summary>Leaves only the body: no effects, one material each, nothing that moves.</summary>
     public void ClearEffect(Node obj)
     {
-        Collect(obj);
+        obj.AllBelow(renderers, true);
         if (renderers.Count == 0)
             Engine.Destroy(obj);
         foreach (var renderer in renderers)
@@ -58,10 +58,7 @@ public sealed class PlayerGhostMgr : Component
             Engine.Destroy(animator);
     }
 
-    void Collect(Node root)
-    {
-        root.AllBelow(renderers, true);
-    }
+    
 
     public void CheckHide(Node obj, int eHide)
     {
@@ -87,12 +84,12 @@ public sealed class PlayerGhostMgr : Component
         if (root == null)
             return;
 
-        Collect(root);
+        root.AllBelow(renderers, true);
         foreach (var renderer in renderers)
             renderer.Active = visible;
     }
 
-    /// <summary>Below the root, the deeper ones first.</summary>
+    /// <summary>The first node of that name below the root, depth first; null when there is none.</summary>
     public static Node? FindTransform(Node root, string name)
     {
         for (int i = 0; i < root.ChildCount; i++)

@@ -3,8 +3,9 @@ namespace Orvel;
 /// <summary>How one afterimage looks.</summary>
 public sealed class PlayerGhostStartParam
 {
-    /// <summary>One of PlayerGhost.STYLE and one of PlayerGhost.HIDEPART.</summary>
+    /// <summary>One of <see cref="PlayerGhost.STYLE"/>.</summary>
     public int eStyle;
+    /// <summary>One of <see cref="PlayerGhost.HIDEPART"/>.</summary>
     public int eHide;
     public Color cStart = Color.White;
     public Color cEnd = new(1, 1, 1, 0);
@@ -12,7 +13,7 @@ public sealed class PlayerGhostStartParam
     public float fScaleStart = 1;
     public float fScaleEnd = 1;
 
-    /// <summary>Poses the copy; without a name it keeps its pose.</summary>
+    /// <summary>The clip in which the copy is posed; empty keeps the model's pose.</summary>
     public string sAnm = "";
     public float fAnmFrame;
     public Vector3 vOffset;

@@ -7,12 +7,13 @@ public partial class PlayerInfoBoard
 {
     const float AutoShowTime = 5;
     const float Change = 0.1f;
+const int HighestProtection = 3;
 
     float shownShield = float.NaN;
 
     bool HasRoundGauge => mPlayer?.mUstateMgr?.mStatus is { fWarningRoundV: > 0 };
 
-    /// <summary>What seldom changes; also each time the board is shown again.</summary>
+    /// <summary>Shows what seldom changes: name, side, kind of life bar. Runs each time the board is shown.</summary>
     public void RefreshBaseinfo()
     {
         if (!mPlayer.IsAlive() || !mOwner.IsAlive() || mPlayer.mOwner.mGameRole == null)
@@ -31,7 +32,7 @@ public partial class PlayerInfoBoard
         _ShowShield(fLastShield);
     }
 
-    /// <summary>Once a frame while the board is seen.</summary>
+    /// <summary>Shows life, gauges, head text and speech; once a frame while the board is seen.</summary>
     public void RefreshBattleInfo()
     {
         if (!mPlayer.IsAlive())
@@ -48,15 +49,15 @@ public partial class PlayerInfoBoard
             Write(ltxtInfo1, mPlayer.mUstateMgr?.mUstateAttr.sHeadText ?? "");
         }
         if (bShowComboProtect && csComboProtect.IsAlive())
-            csComboProtect.SetState(Math.Clamp(mPlayer.mBehitRec?.GetProtectLevel() ?? 0, 0, 3));
+            csComboProtect.SetState(Math.Clamp(mPlayer.mBehitRec?.GetProtectLevel() ?? 0, 0, HighestProtection));
         if (bShowDlg)
             _RefreshDlg();
     }
 
     void _UpdateHPBar(PlayerObj player)
     {
-        float hp = player.mAttr?.GetHP() ?? 0,
-            max = player.mAttr?.GetMaxHp() ?? 0;
+        float hp = player.mAttr?.GetHP() ?? 0;
+        float max = player.mAttr?.GetMaxHp() ?? 0;
         var ustates = player.mUstateMgr?.mUstateAttr;
         float shield = ustates?.fShield ?? 0;
         bool changed = MathF.Abs(hp - fLastHP) > Change || MathF.Abs(shield - fLastShield) > Change;
@@ -71,12 +72,9 @@ public partial class PlayerInfoBoard
         else
             fHPBarRemainTime = MathF.Max(fHPBarRemainTime - Clock.Delta, 0);
 
-        bool wanted = nHPMode == (int)eHPMode.always ? hp > 0 : fHPBarRemainTime > 0;
-        wanted =
-            wanted
-            && !HasRoundGauge
-            && ustates is not { bHideHPBar: true }
-            && player.mGrab?.plGrabbing.IsAlive() != true;
+        bool due = nHPMode == (int)eHPMode.always ? hp > 0 : fHPBarRemainTime > 0;
+bool carries = player.mGrab?.plGrabbing.IsAlive() == true;
+bool wanted = due && !carries && !HasRoundGauge && ustates is not { bHideHPBar: true };
         Show(imHPBG, wanted);
         if (wanted)
             Fill(imHPBar, hp, max);
@@ -132,7 +130,7 @@ public partial class PlayerInfoBoard
             fDlgCountDown -= Clock.Delta;
     }
 
-    /// <summary>Short enough for a place above a head; who has any life left has at least 1.</summary>
+    /// <summary>Life as a short text, like "12.3K"; any life above 0 reads as at least 1.</summary>
     public static string _FormatHPStr(float hp) =>
         hp switch
         {

@@ -1,9 +1,14 @@
 namespace Orvel;
 
-/// <summary>Floats above a character's head: name, life, shield, gauges of unit states and what the character says.</summary>
+/// <summary>
+/// Floats above a character's head: name, life, shield, gauges of ustates and what the character says.
+/// </summary>
 public sealed partial class PlayerInfoBoard : Component
 {
-    public enum eHPMode
+    const int FirstBubble = 1;
+const int SecondBubble = 2;
+
+public enum eHPMode
     {
         none = 0,
 
@@ -32,8 +37,9 @@ public sealed partial class PlayerInfoBoard : Component
     public Node? goShield;
     public Node? goDlg;
 
-    /// <summary>The speech bubble's two styles.</summary>
+    /// <summary>The text of the speech bubble in its first style.</summary>
     public UITextLocalize? ltxtDlg;
+    /// <summary>The text of the speech bubble in its second style.</summary>
     public UITextLocalize? ltxtDlg2;
     public Image? imDlgBG;
     public Image? imDlgBG2;
@@ -42,7 +48,7 @@ public sealed partial class PlayerInfoBoard : Component
     /// <summary>State 1 for the player's own side.</summary>
     public UIChildrenSwitcher? csHPBarType;
 
-    /// <summary>One of eHPMode.</summary>
+    /// <summary>One of <see cref="eHPMode"/>.</summary>
     public int nHPMode;
     public bool bShowName;
     public bool bShowComboProtect;
@@ -71,7 +77,7 @@ public sealed partial class PlayerInfoBoard : Component
     [NotData]
     public float fDlgCountDown;
 
-    /// <summary>Left to scripts.</summary>
+    /// <summary>Never read by the client; scripts may use it.</summary>
     [NotData]
     public bool bFrameUsBarFull;
 
@@ -145,16 +151,18 @@ public sealed partial class PlayerInfoBoard : Component
             Node.LocalPosition = UIUtils.WorldToUI(vPos, mCam);
     }
 
-    /// <summary>Any other style than 1 and 2 keeps the text that was there.</summary>
+    /// <summary>
+    /// Shows a speech bubble for some seconds, in style 1 or 2. Any other keeps the text that was there.
+    /// </summary>
     public void ShowDlg(string text, float tm, int tp)
     {
         fDlgCountDown = tm;
-        if (tp is not (1 or 2))
+        if (tp is not (FirstBubble or SecondBubble))
             return;
 
-        Show(imDlgBG, tp == 1);
-        Show(imDlgBG2, tp == 2);
-        var said = tp == 1 ? ltxtDlg : ltxtDlg2;
+        Show(imDlgBG, tp == FirstBubble);
+        Show(imDlgBG2, tp == SecondBubble);
+        var said = tp == FirstBubble ? ltxtDlg : ltxtDlg2;
         if (said.IsAlive())
             said.Active = true;
         Write(said, text);

@@ -3,15 +3,20 @@ namespace Orvel;
 /// <summary>Makes the boards above the characters from its template.</summary>
 public sealed class PlayerInfoBoardContainer : Component
 {
-    /// <summary>Children of the container; hidden, for they are only copied.</summary>
+    /// <summary>The board of fighters: a hidden child that is copied.</summary>
     public Node? goPrefabInfoBoard;
+    /// <summary>The board of NPCs in the lobby: a hidden child that is copied.</summary>
     public Node? goPrefabLobbyNPCInfoBoard;
 
-    /// <summary>Colours of names, for scripts.</summary>
+    /// <summary>Colour of another player's name. Only scripts read the five colours.</summary>
     public Color clOtherPlayerName = Of(0, 204, 255);
+    /// <summary>Colour of the player's own name.</summary>
     public Color clSelfPlayerName = Of(255, 235, 4);
+    /// <summary>Colour of the name of an NPC in the lobby.</summary>
     public Color clLobbyNPC = Of(0, 160, 255);
+    /// <summary>Colour of an elite enemy's name.</summary>
     public Color clElitNPC = Of(30, 113, 216);
+    /// <summary>Colour of a boss's name.</summary>
     public Color clBossNPC = Of(206, 0, 218);
 
     static Color Of(float r, float g, float b) => new(r / 255, g / 255, b / 255, 1);
@@ -24,7 +29,7 @@ public sealed class PlayerInfoBoardContainer : Component
             goPrefabLobbyNPCInfoBoard.Active = false;
     }
 
-    /// <summary>None without a template, or when it carries no board.</summary>
+    /// <summary>A new board above the character; null without a template that carries a board.</summary>
     public PlayerInfoBoard? CreateInfoBoardForPlayer(PlayerObj? pl)
     {
         if (!pl.IsAlive() || Node.Spawn(goPrefabInfoBoard) is not { } go)
@@ -37,7 +42,8 @@ public sealed class PlayerInfoBoardContainer : Component
             Engine.Destroy(go);
             return null;
         }
-        (board.mPlayer, board.mOwner) = (pl, this);
+        board.mPlayer = pl;
+board.mOwner = this;
         go.MoveUnder(Node, false);
         board.SetPosition(pl.GetPos());
         board.RefreshBaseinfo();

@@ -97,6 +97,7 @@ public sealed class EffectViewerPlayModeComp : Component
             return;
 
         rebind.Node.MoveUnder(bone, false);
-        (rebind.Node.LocalPosition, rebind.Node.LocalRotation) = (default, Quaternion.Identity);
+        rebind.Node.LocalPosition = default;
+rebind.Node.LocalRotation = Quaternion.Identity;
     }
 }

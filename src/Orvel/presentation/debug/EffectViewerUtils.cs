@@ -75,7 +75,8 @@ public static class EffectViewerUtils
             !string.IsNullOrEmpty(effect.sBindHint) ? FindTagPoint(effect.sBindHint)
             : trMotion.IsAlive() ? trMotion.Get<ModelTagPoint>() ?? trMotion.Add<ModelTagPoint>()
             : null;
-        (effect.Node.LocalRotation, effect.Node.LocalScale) = (Quaternion.Identity, Vector3.One);
+        effect.Node.LocalRotation = Quaternion.Identity;
+effect.Node.LocalScale = Vector3.One;
         if (dispobj.tagBind.IsAlive())
         {
             SampleAt(clips, effect.fDelayFrameHint / PlayerDef.PLAYER_ANM_FPS);
@@ -128,7 +129,8 @@ public static class EffectViewerUtils
     public static void UpdateEffObjDeltaTime(float fDeltaTime, float fCurGlobalTime, EffDisplayObj dispobj)
     {
         var effect = dispobj.eff;
-        float time = effect.fTimeEllaps = Elapsed(dispobj, fCurGlobalTime);
+        float time = Elapsed(dispobj, fCurGlobalTime);
+effect.fTimeEllaps = time;
         RepositionEff(dispobj);
         foreach (var clips in effect.arChildAnimation)
             SampleAt(clips, time);

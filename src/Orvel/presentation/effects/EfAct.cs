@@ -3,10 +3,13 @@ namespace Orvel;
 /// <summary>An effect of a character's act, placed at a point of the model.</summary>
 public sealed class EfAct : EfObj
 {
-    public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
+    /// <summary>What ends the effect before its time.</summary>
+internal enum Interruption { Nothing, EndOfAct, HitOutOfAct }
+
+public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
     public eUpdateRotationMode eRotationMode;
 
-    /// <summary>1: ends whenever the act does; 2: only when the character is hit out of it.</summary>
+    /// <summary>One of <see cref="Interruption"/>.</summary>
     public int nInteruptByHit;
 
     [NotData]
@@ -26,7 +29,11 @@ public sealed class EfAct : EfObj
 
     (eUpdatePositionMode Position, int Interrupt)? authored;
 
-    bool IsInOwnersSpace =>
+    /// <summary>Whether the effect ends with an act that ends now, by itself or by a hit.</summary>
+internal bool EndsWithAct(bool byHit) => (Interruption)nInteruptByHit switch
+{ Interruption.EndOfAct => true, Interruption.HitOutOfAct => byHit, _ => false };
+
+bool IsInOwnersSpace =>
         eRotationMode
             is eUpdateRotationMode.def
                 or eUpdateRotationMode.pl_face_follow

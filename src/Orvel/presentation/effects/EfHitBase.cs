@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>An effect of a hit. It runs on the time of the fight, at its own speed; its parts stay on the engine's clock.</summary>
+/// <summary>
+/// An effect of a hit. It runs on the time of the battle, at its own speed; its parts stay on the engine's clock.
+/// </summary>
 public class EfHitBase : EfObj
 {
     [NotData]
@@ -9,7 +11,7 @@ public class EfHitBase : EfObj
     /// <summary>From this time on the effect may be ended to make room for a new one.</summary>
     public float fReducableTime = 999;
 
-    /// <summary>Until the first late step, which also places effects that do not follow.</summary>
+    /// <summary>True until the first late step, which also places effects that do not follow.</summary>
     [NotData]
     public bool bFirstUpdate = true;
 

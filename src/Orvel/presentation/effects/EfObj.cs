@@ -11,14 +11,16 @@ public class EfObj : Component
 
     public string sDesc = "";
 
-    /// <summary>In seconds of the effect's own clock.</summary>
+    /// <summary>How long the effect lives, in seconds of its own clock.</summary>
     public float fLifeSpan = 1;
+    /// <summary>By this text the owner finds or stops the effect.</summary>
     public string sEffTag = "";
     public bool bDeactivateMeshByAlpha;
     public bool bUseMirror;
 
     /// <summary>For tools: the frame of its act at which the effect begins.</summary>
     public float fDelayFrameHint;
+    /// <summary>Factor on the speed of the effect's clock.</summary>
     public float fTimeScaleSelf = 1;
     public Animator? antMain;
 
@@ -29,10 +31,11 @@ public class EfObj : Component
     public bool bBindEnableHint;
     public string sBindHint = "";
 
-    /// <summary>By which an owner finds one start of the effect again.</summary>
+    /// <summary>A number by which the owner finds one start of the effect again.</summary>
     [NotData]
     public int nIDGen;
 
+    /// <summary>Who has started the effect.</summary>
     [NotData]
     public Component? oOwnerObject;
 
@@ -67,7 +70,9 @@ public class EfObj : Component
         _ReInitSubComponentCache();
     }
 
-    /// <summary>Undoes what the last owner set for its start. Pools call it before they hand the effect out again.</summary>
+    /// <summary>
+    /// Undoes what the last owner set for its start. Pools call it before they hand the effect out again.
+    /// </summary>
     public virtual void ResetToTemplate()
     {
         if (authored is { } values)
@@ -193,7 +198,9 @@ public class EfObj : Component
             Node.Active = false;
     }
 
-    /// <summary>Particles and animators stay on the engine's clock and only get the effect's speed; all else is moved by hand.</summary>
+    /// <summary>
+    /// Particles and animators stay on the engine's clock and only get the effect's speed; all else is moved by hand.
+    /// </summary>
     public virtual void _EffectUpdate(float fDeltaRealTime, float fTimeScale)
     {
         float delta = fDeltaRealTime * fTimeScale * fTimeScaleSelf;

@@ -3,8 +3,8 @@ namespace Orvel;
 /// <summary>Where effects over the whole picture are: a place before the camera that always fills the view.</summary>
 public sealed class EfOverlayRoot : Component
 {
-    const float Wide = 1.7777778f;
-    const float High = 0.5625f;
+    /// <summary>The shape of the screen for which overlays are made.</summary>
+const float Wide = 16f / 9;
 
     public static EfOverlayRoot? mCurRoot;
 
@@ -36,7 +36,7 @@ public sealed class EfOverlayRoot : Component
     void Fit()
     {
         float aspect = (float)Draw.Width / Draw.Height;
-        Node.LocalScale = vOriScale * MathF.Max(aspect / Wide, 1 / aspect / High);
+        Node.LocalScale = vOriScale * MathF.Max(aspect / Wide, Wide / aspect);
     }
 
     public EfOverlay? StartEffect(string sFile)

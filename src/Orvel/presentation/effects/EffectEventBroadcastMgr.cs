@@ -1,12 +1,16 @@
 namespace Orvel;
 
-/// <summary>Tells the scene's objects what happens around them: a fall, a bounce off a wall, a shake, a moment of an act.</summary>
+/// <summary>
+/// Tells the scene's objects what happens around them: a fall, a bounce off a wall, a shake, a moment of an act.
+/// </summary>
 public sealed class EffectEventBroadcastMgr(GameMode? owner)
 {
     public readonly GameMode? mOwner = owner;
     readonly List<IEffectEventBroadcastReciever> lstRecv = [];
 
-    /// <summary>What a broadcast walks, since receivers switch each other on and off; made anew after a change.</summary>
+    /// <summary>
+    /// What a broadcast walks, since receivers switch each other on and off; made anew after a change.
+    /// </summary>
     IEffectEventBroadcastReciever[]? walked;
 
     public void RegRecver(IEffectEventBroadcastReciever recv)

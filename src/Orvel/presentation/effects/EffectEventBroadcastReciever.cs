@@ -3,11 +3,12 @@ namespace Orvel;
 /// <summary>A scripted object of the scene that reacts to what happens in a box around it.</summary>
 public class EffectEventBroadcastReciever : LuaNode, IEffectEventBroadcastReciever
 {
-    /// <summary>Called with place, direction and argument.</summary>
+    /// <summary>The member of the Lua class that is called, with place, direction and argument.</summary>
     public string sScriptCall = "OnTrigger";
+    /// <summary>The names of the events that it reacts to: "Fall", "Bounce", "CamShake", or one from an act.</summary>
     public List<string> lstListen = [];
 
-    /// <summary>From the middle to the sides.</summary>
+    /// <summary>Half the size of the box, in metres.</summary>
     public Vector3 vExtend = new(3);
 
     EffectEventBroadcastMgr? told;

@@ -33,6 +33,6 @@ public sealed class EffectPool
         return null;
     }
 
-    /// <summary>The objects go with their scene.</summary>
+    /// <summary>Forgets the effects without destroying them: they go with their scene.</summary>
     public void Clear() => lstEff.Clear();
 }

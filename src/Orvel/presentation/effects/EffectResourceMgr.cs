@@ -15,10 +15,12 @@ public sealed class EffectResourceMgr : BundleAndResourceMgr
         sBundleDir = "effect/";
     }
 
-    /// <summary>What has been found is kept, whatever the flag says.</summary>
+    /// <summary>The template of that name, or null. It is always cached, whatever the flag says.</summary>
     public Node? GetEffectPrefab(string? sFile, bool bKeepCache) => GetRes<Node>(sFile);
 
-    /// <summary>A new effect of that name, not yet started. Null without a template, or when that is no effect.</summary>
+    /// <summary>
+    /// A new effect of that name, not yet started. Null without a template, or when that is no effect.
+    /// </summary>
     public EfObj? SpawnEffect(string name, Vector3 pos, Quaternion rot)
     {
         if (GetEffectPrefab(name, false) is not { } template || Node.Spawn(template, pos, rot) is not { } made)

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>All effects on one character: it starts them, steps them, cuts them short, and uses those that have ended again.</summary>
+/// <summary>
+/// All effects on one character: it starts them, steps them, cuts them short, and uses those that have ended again.
+/// </summary>
 public sealed class PlayerEffectMgr : Component
 {
     const string DefaultBind = "RootEff";
@@ -8,14 +10,14 @@ public sealed class PlayerEffectMgr : Component
     [NotData]
     public PlayerObj? mPlayer;
 
-    /// <summary>Active or not, in the order of their making.</summary>
+    /// <summary>All effects made so far, playing or ended, oldest first.</summary>
     [NotData]
     public readonly List<EfObj> lstEffObj = [];
 
-    /// <summary>0 leaves the effects' own.</summary>
+    /// <summary>The render queue given to new effects; 0 leaves them their own.</summary>
     public int nAutoSetRenderQueue;
 
-    /// <summary>For figures that a screen shows on its own layer.</summary>
+    /// <summary>New effects take the character's layer: for figures on a screen.</summary>
     public bool bNeedAutoSetLayer;
 
     readonly CBGetTimeScale timeScale;
@@ -33,7 +35,11 @@ public sealed class PlayerEffectMgr : Component
 
     public float GetTimeScale() => mPlayer?.mActTiming?.fTimeScaleForEffectTemp ?? 1;
 
-    bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mModel.IsAlive();
+    EfObj? AliveAt(int i) => lstEffObj[i].IsAlive() ? lstEffObj[i] : null;
+
+EfObj? ActiveAt(int i) => AliveAt(i) is { Node.Active: true } effect ? effect : null;
+
+bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mModel.IsAlive();
 
     /// <summary>The effect of that name that has ended first, or else a new one.</summary>
     EfObj? _GetEffect(string sPrefab)
@@ -53,12 +59,7 @@ public sealed class PlayerEffectMgr : Component
     EfObj? _GetEfFromInActivePool(string sName)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (
-                lstEffObj[i] is var effect
-                && effect.IsAlive()
-                && !effect.Node.Active
-                && effect._GameObjectNameCached == sName
-            )
+            if (AliveAt(i) is { Node.Active: false } effect && effect._GameObjectNameCached == sName)
                 return effect;
         return null;
     }
@@ -94,7 +95,9 @@ public sealed class PlayerEffectMgr : Component
         go.LocalScale = Vector3.One;
     }
 
-    /// <summary>The caller sets how the effect ends, where it stays and how long it lives.</summary>
+    /// <summary>
+    /// Starts an effect of an act. The caller sets how it ends, where it stays and how long it lives.
+    /// </summary>
     public EfAct? StartActEffect(PlayerActEffectConf EffConf)
     {
         if (!CanStartActs || _GetEffect(EffConf.sEffectPrefab) is not { } effect)
@@ -117,7 +120,9 @@ public sealed class PlayerEffectMgr : Component
         return act;
     }
 
-    /// <summary>For scripts and items. Reads "Offset", "Scale" (one number or three), "HitStop" and "BindPos".</summary>
+    /// <summary>
+    /// For scripts and items. Reads "Offset", "Scale" (one number or three), "HitStop" and "BindPos".
+    /// </summary>
     public EfAct? StartActEffectWParams(string sEff, object? oFps)
     {
         EfAct? act = null;
@@ -164,7 +169,7 @@ public sealed class PlayerEffectMgr : Component
         return effect;
     }
 
-    /// <summary>At the character's feet. "dur" takes the place of the effect's own life span.</summary>
+    /// <summary>Starts an effect at the character's feet. The parameter "dur" replaces its life span.</summary>
     public EfObj? StartEffect(string sPrefab, FunctionParamSet? fps)
     {
         EfObj? effect = null;
@@ -199,39 +204,34 @@ public sealed class PlayerEffectMgr : Component
         return effect;
     }
 
-    /// <summary>The act has changed; act effects say themselves whether they end with it.</summary>
+    /// <summary>Ends the effects that end with the act; passive when a hit has broken it off.</summary>
     public void OnInterupt(bool bPassive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (
-                lstEffObj[i] is EfAct act
-                && act.IsAlive()
-                && act.Node.Active
-                && (act.nInteruptByHit == 1 || (act.nInteruptByHit == 2 && bPassive))
-            )
+            if (ActiveAt(i) is EfAct act && act.EndsWithAct(byHit: bPassive))
                 act.Node.Active = false;
     }
 
     public void StopEffectByName(string name)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && effect.Node.Name == name)
+            if (ActiveAt(i) is { } effect && effect.Node.Name == name)
                 effect.Node.Active = false;
     }
 
-    /// <summary>Also ends effects whose tag only contains the text.</summary>
+    /// <summary>Ends all effects whose <see cref="EfObj.sEffTag"/> contains the text.</summary>
     public void StopEffectByTag(string tag)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && HasTag(effect, tag))
+            if (ActiveAt(i) is { } effect && HasTag(effect, tag))
                 effect.Node.Active = false;
     }
 
-    /// <summary>For owners whose tags are numbers: "12" must not end what belongs to "1203".</summary>
+    /// <summary>Ends all effects with exactly this tag: "12" must not end what belongs to "1203".</summary>
     public void StopEffectByWholeTag(string tag)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.Active && effect.sEffTag == tag)
+            if (ActiveAt(i) is { } effect && effect.sEffTag == tag)
                 effect.Node.Active = false;
     }
 
@@ -241,8 +241,7 @@ public sealed class PlayerEffectMgr : Component
     {
         for (int i = 0; i < lstEffObj.Count; i++)
             if (
-                lstEffObj[i] is var effect
-                && effect.IsAlive()
+                AliveAt(i) is { } effect
                 && (bIncludeInActive || effect.IsLive)
                 && effect.Node.Name == name
             )
@@ -254,8 +253,7 @@ public sealed class PlayerEffectMgr : Component
     {
         for (int i = 0; i < lstEffObj.Count; i++)
             if (
-                lstEffObj[i] is var effect
-                && effect.IsAlive()
+                AliveAt(i) is { } effect
                 && (bIncludeInActive || effect.IsLive)
                 && HasTag(effect, tag)
             )
@@ -267,16 +265,17 @@ public sealed class PlayerEffectMgr : Component
     {
         for (int i = 0; i < lstEffObj.Count; i++)
             if (
-                lstEffObj[i] is var effect
-                && effect.IsAlive()
-                && effect.Node.IsLive
+                AliveAt(i) is { Node.IsLive: true } effect
                 && effect._GameObjectNameCached == sName
             )
                 return true;
         return false;
     }
 
-    /// <summary>Takes the time that the mode gives its visible things. While the manager's object is off, all effects hold their time.</summary>
+    /// <summary>
+    /// Takes the time that the mode gives its visible things. While the manager's object is off, all effects hold their
+    /// time.
+    /// </summary>
     public void OnUpdate(float fTime)
     {
         float frame = Clock.Delta;
@@ -296,11 +295,11 @@ public sealed class PlayerEffectMgr : Component
         }
     }
 
-    /// <summary>The player goes on with another character.</summary>
+    /// <summary>Ends all effects, because the player goes on with another character.</summary>
     public void NotifyFocusOut()
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (lstEffObj[i] is var effect && effect.IsAlive() && effect.Node.IsLive)
+            if (AliveAt(i) is { Node.IsLive: true } effect)
                 effect.Node.Active = false;
     }
 

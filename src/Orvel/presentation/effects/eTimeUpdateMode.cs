@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>Who steps an effect: the engine ("component") or its owner ("manual").</summary>
 public enum eTimeUpdateMode
 {
     component = 0,

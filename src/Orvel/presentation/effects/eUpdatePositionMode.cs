@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>Where an <see cref="EfAct"/> stays: where it began, or with its tag point.</summary>
 public enum eUpdatePositionMode
 {
     fixpos = 0,

@@ -1,5 +1,6 @@
 namespace Orvel;
 
+/// <summary>How an <see cref="EfAct"/> is turned: with its character, with its tag point, or as it began.</summary>
 public enum eUpdateRotationMode
 {
     def = 0,

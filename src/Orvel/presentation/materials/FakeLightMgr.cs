@@ -8,7 +8,7 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
     public FakeLight? mGlobalLight;
     public readonly List<FakeLight> lstDynLights = [];
 
-    /// <summary>Where there is no global light.</summary>
+    /// <summary>The direction of the light in a scene without a global light.</summary>
     public Vector3 vDefaultGlobalLightDir = new(-2, 0, 0.5f);
     public Color clDefaultShade = Color.White;
 
@@ -23,7 +23,7 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
             lstDynLights.Add(l);
     }
 
-    /// <summary>No other global light takes over by itself.</summary>
+    /// <summary>Forgets a light. When it was the global one, no other takes over by itself.</summary>
     public void UnregLight(FakeLight l)
     {
         if (mGlobalLight == l)
@@ -46,7 +46,7 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
 
     public void Clear() => lstDynLights.Clear();
 
-    /// <summary>The nearest of those that reach the place.</summary>
+    /// <summary>The nearest area light whose range reaches the place; null when none does.</summary>
     public FakeLight? GetNearestDynLight(Vector3 pos, out float dist)
     {
         FakeLight? nearest = null;
@@ -68,12 +68,13 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
         return nearest;
     }
 
-    /// <summary>The direction has no certain length.</summary>
+    /// <summary>The global light blended with the nearest area light. The direction is not of unit length.</summary>
     public void GetLightingByRenderer(Renderer? rnd, out Vector3 vDir, out Color cl, out Color clShade)
     {
-        (vDir, cl, clShade) = mGlobalLight.IsAlive()
-            ? (mGlobalLight.Node.Forward, mGlobalLight.clLight, mGlobalLight.clShade)
-            : (vDefaultGlobalLightDir, Color.White, clDefaultShade);
+        FakeLight? global = mGlobalLight.IsAlive() ? mGlobalLight : null;
+vDir = global?.Node.Forward ?? vDefaultGlobalLightDir;
+cl = global?.clLight ?? Color.White;
+clShade = global?.clShade ?? clDefaultShade;
         if (!rnd.IsAlive())
             return;
 

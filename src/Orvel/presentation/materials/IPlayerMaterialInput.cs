@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Asks for one kind of look of a model; of all inputs that are enabled the one with the highest priority gets its way.</summary>
+/// <summary>
+/// Asks for one kind of look of a model; of all inputs that are enabled the one with the highest priority gets its way.
+/// </summary>
 public interface IPlayerMaterialInput
 {
     string Name();
@@ -9,7 +11,7 @@ public interface IPlayerMaterialInput
     float Duration();
     float Time();
 
-    /// <summary>One of ePlayerMaterialEffectType.</summary>
+    /// <summary>One of <see cref="ePlayerMaterialEffectType"/>.</summary>
     int EffectType();
     Color GetColor(int i);
     float GetValue(int i) => 0;

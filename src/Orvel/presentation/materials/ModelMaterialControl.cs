@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Gives all parts of a model the look that the winning input asks for, and their own when nobody asks.</summary>
+/// <summary>
+/// Gives all parts of a model the look that the winning input asks for, and their own when nobody asks.
+/// </summary>
 public abstract class ModelMaterialControl
 {
     public readonly List<GameModelPart> lstParts = [];
@@ -25,7 +27,7 @@ public abstract class ModelMaterialControl
                 applier.ApplyEffect(part, mCurInput, changed);
     }
 
-    /// <summary>Also the inputs that are always there are gone, until they are registered again.</summary>
+    /// <summary>Drops all inputs, also the default ones, and gives the model its own look.</summary>
     public void Reset()
     {
         Inputs.Reset();

@@ -18,7 +18,7 @@ public abstract class ModelMaterialInputs
 
     public abstract void DoUpdate(float ftime);
 
-    /// <summary>Of equals the one that was registered first.</summary>
+    /// <summary>The enabled input of the highest priority, of equals the first; null when none is enabled.</summary>
     public IPlayerMaterialInput? GetTopMostInput()
     {
         IPlayerMaterialInput? best = null;

@@ -34,7 +34,7 @@ public sealed class ModelShaderTextureSwitch : Component
             material.MainTexture = texture;
     }
 
-    /// <summary>Until ResetMat.</summary>
+    /// <summary>Wears another material until <see cref="ResetMat"/>.</summary>
     public void SetTempMat(Material? material)
     {
         if (!_rendCached.IsAlive())

@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>Gives all materials of a model the program's own shaders, once.</summary>
 public sealed class ModelValidateMaterialShader : Component
 {
-    /// <summary>Only templates know it.</summary>
+    /// <summary>Never read; kept because templates name it.</summary>
     public bool bPrintRendererDebug;
 
     protected override void OnFirstStep() =>

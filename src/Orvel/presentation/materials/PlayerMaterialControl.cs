@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>The look of a character and of the weapon in its hand: flashes, glows, dissolving, and parts that are hidden.</summary>
+/// <summary>
+/// The look of a character and of the weapon in its hand: flashes, glows, dissolving, and parts that are hidden.
+/// </summary>
 public sealed class PlayerMaterialControl : ModelMaterialControl
 {
     const string WeaponTag = "Weapon";
@@ -44,8 +46,8 @@ public sealed class PlayerMaterialControl : ModelMaterialControl
     {
         var ustates = mPlayer?.mUstateMgr?.mUstateAttr;
         var act = mPlayer?.mStateMgr?.mStateMgrBattleAttr;
-        bool hideAll = ustates != null && (ustates.bHideBody || act is { hidebody: true }),
-            hideWeapon = ustates is { bHideWeapon: true };
+        bool hideAll = ustates != null && (ustates.bHideBody || act is { hidebody: true });
+        bool hideWeapon = ustates is { bHideWeapon: true };
         for (int i = 0; i < lstParts.Count; i++)
         {
             var part = lstParts[i];

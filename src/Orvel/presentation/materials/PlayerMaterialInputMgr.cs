@@ -3,8 +3,7 @@ namespace Orvel;
 /// <summary>The inputs for the look of a character. Hits reach it here.</summary>
 public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelMaterialInputs
 {
-    const int NormalHit = 1;
-    const int HitOnArmour = 2;
+    
 
     public readonly PlayerMaterialControl mOwner = owner;
     public PlayerMaterialInput_Behit? mBeHit;
@@ -13,12 +12,15 @@ public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelM
 
     public void RegisterDefaultBattleInput()
     {
-        RegInput(mBeHit = new());
-        RegInput(mBatiBeHit = new());
-        RegInput(mBati = new(mOwner.mPlayer));
+        mBeHit = new();
+mBatiBeHit = new();
+mBati = new(mOwner.mPlayer);
+RegInput(mBeHit);
+RegInput(mBatiBeHit);
+RegInput(mBati);
     }
 
-    /// <summary>Figures on a screen are not hit.</summary>
+    /// <summary>Registers nothing: figures on a screen are not hit.</summary>
     public void RegisterDefaultGUIInput() { }
 
     public override void DoUpdate(float ftime)
@@ -30,9 +32,9 @@ public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelM
 
     public void NotifyBeHit(PlayerHitResult hitres)
     {
-        if (hitres.eBeHitType == NormalHit)
+        if (hitres.BeHitType == eBattlePlayerBeHitType.normalhit)
             mBeHit?.NotifyBeHit();
-        else if (hitres.eBeHitType == HitOnArmour)
+        else if (hitres.BeHitType == eBattlePlayerBeHitType.bati)
             mBatiBeHit?.NotifyBeHit();
     }
 }

@@ -17,8 +17,8 @@ public sealed class PlayerMaterialInput_Bati(PlayerObj? player) : IPlayerMateria
 
     static Gradient Pulse(float r, float g, float b, float dimR, float dimG, float dimB)
     {
-        Color bright = new(r / 255, g / 255, b / 255),
-            dim = new(dimR / 255, dimG / 255, dimB / 255);
+        Color bright = new(r / 255, g / 255, b / 255);
+        Color dim = new(dimR / 255, dimG / 255, dimB / 255);
         var pulse = new Gradient();
         pulse.SetKeys([(0, bright), (0.25f, dim), (0.5f, bright)], [(0, 1)]);
         return pulse;

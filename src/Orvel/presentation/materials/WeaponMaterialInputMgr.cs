@@ -9,8 +9,10 @@ public sealed class WeaponMaterialInputMgr(WeaponMaterialControl owner) : ModelM
 
     public void RegisterDefaultBattleInput()
     {
-        RegInput(mBeHit = new());
-        RegInput(mPickable = new(mOwner.mWeapon));
+        mBeHit = new();
+mPickable = new(mOwner.mWeapon);
+RegInput(mBeHit);
+RegInput(mPickable);
     }
 
     public override void DoUpdate(float ftime)

@@ -10,8 +10,9 @@ public sealed class PlayVideo : Component
     public RenderTexture? texRenderTarget;
     public Node? btnExit;
 
-    /// <summary>Who is told of the end, and how the message is called.</summary>
+    /// <summary>Gets the message <see cref="sEvent"/> when the film has ended.</summary>
     public Node? goEvent;
+    /// <summary>Its script gets the event <see cref="sEvent"/> when the film has ended.</summary>
     public UILuaNode? nodeEvent;
     public string sEvent = "";
     public bool bAutoDestroyOnEnd = true;

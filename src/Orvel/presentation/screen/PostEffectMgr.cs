@@ -17,7 +17,7 @@ public sealed class PostEffectMgr
 
     public PostEffectMgr() => current = this;
 
-    /// <summary>That of the scene that was built last; none once it is gone.</summary>
+    /// <summary>The manager of the scene that was built last; null once that is gone.</summary>
     public static PostEffectMgr? GetCur() => current;
 
     public void OnSceneBuild(GameScene sc)

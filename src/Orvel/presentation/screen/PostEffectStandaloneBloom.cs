@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Makes the bright parts of a camera's picture glow, in a few small copies of it whatever the size of the screen.</summary>
+/// <summary>
+/// Makes the bright parts of a camera's picture glow, in a few small copies of it whatever the size of the screen.
+/// </summary>
 public sealed class PostEffectStandaloneBloom : Component, IImageEffect
 {
     static readonly int _idThreshold = Shader.Id("_Threshold");
@@ -9,6 +11,7 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
     static readonly int _idBloomStr = Shader.Id("_BloomStr");
     static readonly int _idBloomTex = Shader.Id("_BloomTex");
 
+    /// <summary>Replaces the values of the template by those of <see cref="SetDefaultParams"/>.</summary>
     public bool mbAutoSetDefault = true;
     public Shader? mSeperateShader;
     public Shader? mHorBlurShader;
@@ -23,8 +26,11 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
 
     /// <summary>How often the smallest copy is blurred.</summary>
     public int iterate = 4;
+    /// <summary>Factor on the picture itself.</summary>
     public float srcStr = 1;
+    /// <summary>The sum of red, green and blue from which a colour glows.</summary>
     public float threshold = 1;
+    /// <summary>Factor on the glow that is added.</summary>
     public float bloomStr = 1;
     public float verticalBlurSize = 1;
     public float horizonBlurSize = 1;
@@ -71,16 +77,17 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
 
     protected override void OnCreated()
     {
-        (tex512, tex256, tex128, tex128_2) = (Square(512), Square(256), Square(128), Square(128));
+        tex512 = Square(512);
+tex256 = Square(256);
+tex128 = Square(128);
+tex128_2 = Square(128);
         if (mbAutoSetDefault)
             SetDefaultParams();
         // Templates give materials or only their shaders.
-        _ = (
-            mMtrlSep ?? MtrlSep,
-            mMtrlHorBlur ?? MtrlHorBlur,
-            mMtrlVertBlur ?? MtrlVertBlur,
-            mMtrlCombine ?? MtrlCombine
-        );
+        mMtrlSep ??= MtrlSep;
+mMtrlHorBlur ??= MtrlHorBlur;
+mMtrlVertBlur ??= MtrlVertBlur;
+mMtrlCombine ??= MtrlCombine;
     }
 
     static RenderTexture Square(int size) => new(size, size, 0, halfFloat: true);

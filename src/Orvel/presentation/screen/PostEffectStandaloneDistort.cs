@@ -1,13 +1,17 @@
 namespace Orvel;
 
-/// <summary>Bends the camera's picture where the distortion camera has drawn; while it is off, that camera rests.</summary>
+/// <summary>
+/// Bends the camera's picture where the distortion camera has drawn; while it is off, that camera rests.
+/// </summary>
 public sealed class PostEffectStandaloneDistort : Component, IImageEffect
 {
     static readonly int picture = Shader.Id("_DistortTex");
 
     public Material? mMtrl;
 
-    /// <summary>Draws the distorting objects into its target, which <see cref="mMtrl"/> reads as "_DistortTex".</summary>
+    /// <summary>
+    /// Draws the distorting objects into its target, which <see cref="mMtrl"/> reads as "_DistortTex".
+    /// </summary>
     public Camera? camDistort;
 
     protected override void OnEnabled() => Switch(true);

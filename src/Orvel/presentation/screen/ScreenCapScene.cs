@@ -8,8 +8,9 @@ public sealed class ScreenCapScene : Component
     static readonly int shade = Shader.Id("_LightShadeColor");
     readonly List<Renderer> renderers = [];
 
-    /// <summary>One gives the colour of the shade, the other place and colour of the light.</summary>
+    /// <summary>Gives the colour of the shade.</summary>
     public FakeLight? flBG;
+    /// <summary>Gives place and colour of the light.</summary>
     public FakeLight? flFront;
     public Node? goModel;
 

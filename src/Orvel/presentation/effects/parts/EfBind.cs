@@ -3,14 +3,23 @@ namespace Orvel;
 /// <summary>Keeps a piece of a model at a point, turned by a rule of its own.</summary>
 public sealed class EfBind : Component
 {
-    /// <summary>Not turned at all; to the camera; to a point, upright in the picture or in the world; not even moved.</summary>
+    /// <summary>How the piece is turned.</summary>
     public enum eBindMode
     {
-        lock_rotate,
-        billboard,
-        y_axis_cam,
-        look_yup,
-        none,
+        /// <summary>Not turned at all.</summary>
+lock_rotate,
+
+/// <summary>Faces the camera.</summary>
+billboard,
+
+/// <summary>Looks at <see cref="trLook"/>, with its up along the camera's view.</summary>
+y_axis_cam,
+
+/// <summary>Looks at <see cref="trLook"/>, upright in the world.</summary>
+look_yup,
+
+/// <summary>Neither turned nor moved.</summary>
+none,
     }
 
     public Node? trBindPos;
@@ -18,7 +27,7 @@ public sealed class EfBind : Component
     public eBindMode eMode = eBindMode.y_axis_cam;
     Camera? mCachedCam;
 
-    Camera? Eye => mCachedCam.IsAlive() ? mCachedCam : mCachedCam = UIUtils.GetCameraByLayer(Node.Layer);
+    
 
     protected override void OnLateStep()
     {
@@ -28,15 +37,18 @@ public sealed class EfBind : Component
 
         if (trBindPos.IsAlive())
             Node.Position = trBindPos.Position;
-        if (eMode == eBindMode.lock_rotate)
-            Node.Rotation = Quaternion.Identity;
-        else if (eMode == eBindMode.look_yup)
-            Node.LookAt(trLook!.Position);
-        else if (Eye is not { } eye)
-            return;
-        else if (eMode == eBindMode.billboard)
-            Node.LookAt(eye.Node.Position);
-        else
-            Node.LookAt(trLook!.Position, eye.Node.Forward);
-    }
+        switch (eMode)
+{
+case eBindMode.lock_rotate: Node.Rotation = Quaternion.Identity; break;
+case eBindMode.look_yup: Node.LookAt(trLook!.Position); break;
+case eBindMode.billboard when FindCamera() is { } eye: Node.LookAt(eye.Node.Position); break;
+case eBindMode.y_axis_cam when FindCamera() is { } eye: Node.LookAt(trLook!.Position, eye.Node.Forward); break;
+}
+}
+
+Camera? FindCamera()
+{
+if (!mCachedCam.IsAlive()) mCachedCam = UIUtils.GetCameraByLayer(Node.Layer);
+return mCachedCam;
+}
 }

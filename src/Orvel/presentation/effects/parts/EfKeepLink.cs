@@ -20,8 +20,8 @@ public sealed class EfKeepLink : Component
             return;
 
         trLine.LookAt(target);
-        float own = Node.WorldScale.Y,
-            length = own == 0 ? 0 : Vector3.Distance(Node.Position, target) / own;
+        float own = Node.WorldScale.Y;
+        float length = own == 0 ? 0 : Vector3.Distance(Node.Position, target) / own;
         trLine.LocalScale = bSyncScaleAxis ? new(length) : trLine.LocalScale with { Z = length };
     }
 }

@@ -5,9 +5,11 @@ public sealed class EfParticleAttract : EfParticleSteered
 {
     public Node? trAttract;
 
-    /// <summary>With a speed particles fly straight to the point; else the force pulls them, the harder the farther they are.</summary>
+    /// <summary>Metres a second at which particles fly straight to the point; 0 leaves it to the force.</summary>
     public float fAttractSpeed;
+    /// <summary>Acceleration towards the point, for each metre of distance.</summary>
     public float fAttractForce = 0.01f;
+    /// <summary>Metres from the point within which particles vanish.</summary>
     public float fRadiusDestroy = 1;
 
     protected override Node? Goal => trAttract;

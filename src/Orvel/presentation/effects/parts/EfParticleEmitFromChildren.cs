@@ -3,7 +3,8 @@ namespace Orvel;
 /// <summary>Spreads the particles beside it along a line whose ends may move.</summary>
 public sealed class EfParticleEmitFromChildren : Component
 {
-    const float PerSeed = 2.3283e-10f;
+    /// <summary>Turns a seed of 32 bits into a share from 0 to 1.</summary>
+const float PerSeed = 2.3283e-10f;
 
     public Node? trStart;
     public Node? trEnd;
@@ -22,8 +23,8 @@ public sealed class EfParticleEmitFromChildren : Component
         if (!mPS.IsAlive() || arP.Length == 0 || !trStart.IsAlive() || !trEnd.IsAlive())
             return;
 
-        Vector3 from = trStart.Position,
-            way = trEnd.Position - from;
+        Vector3 from = trStart.Position;
+        Vector3 way = trEnd.Position - from;
         int count = mPS.Read(arP);
         for (int i = 0; i < count; i++)
             arP[i].Position = from + way * (arP[i].Seed * PerSeed);

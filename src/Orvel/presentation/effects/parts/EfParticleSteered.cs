@@ -25,14 +25,14 @@ public abstract class EfParticleSteered : Component
             return;
 
         var to = ps.Space == ParticleSpace.Local ? Node.PointToLocal(goal.Position) : goal.Position;
-        int kept = 0,
-            count = ps.Read(arPt);
+        int kept = 0;
+        int count = ps.Read(arPt);
         for (int i = 0; i < count; i++)
             if (Steer(ref arPt[i], to - arPt[i].Position, delta))
                 arPt[kept++] = arPt[i];
         ps.Write(arPt, kept);
     }
 
-    /// <summary>False: the particle is gone.</summary>
+    /// <summary>Changes the speed of one particle, given its way to <see cref="Goal"/>; false removes it.</summary>
     protected abstract bool Steer(ref Particle particle, Vector3 way, float delta);
 }

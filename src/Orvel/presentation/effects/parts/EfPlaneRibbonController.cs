@@ -3,8 +3,9 @@ namespace Orvel;
 /// <summary>Points a flat ribbon at a moving tip, and widens it the faster it turns.</summary>
 public sealed class EfPlaneRibbonController : Component
 {
-    /// <summary>The tip, and the part that is widened.</summary>
+    /// <summary>The moving tip that the ribbon points at.</summary>
     public Node? trUpwardsRef;
+    /// <summary>The part that is widened.</summary>
     public Node? trScaler;
 
     /// <summary>From degrees in a frame to width.</summary>

@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>An effect on the look of the character's own model; its colours and values are animated by its template.</summary>
+/// <summary>
+/// An effect on the look of the character's own model; its colours and values are animated by its template.
+/// </summary>
 public sealed class EfPlayerModelMtrlEff : EfObj, IPlayerMaterialInput
 {
     public ePlayerMaterialEffectType mType;

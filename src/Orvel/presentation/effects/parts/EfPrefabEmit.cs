@@ -8,7 +8,7 @@ public sealed class EfPrefabEmit : Component
     public float EmitDuration = 1;
     public float EmitDelay;
 
-    /// <summary>From the middle to the sides.</summary>
+    /// <summary>Half the size of the box in which the copies appear.</summary>
     public Vector3 EmitSize;
     public float RotMaxX;
     public float RotMaxY;

@@ -8,9 +8,9 @@ public sealed class EfRandomRotate : Component
 
     protected override void OnEnabled()
     {
-        float x = Rng.Range(vRot1.X, vRot2.X),
-            y = Rng.Range(vRot1.Y, vRot2.Y),
-            z = Rng.Range(vRot1.Z, vRot2.Z);
+        float x = Rng.Range(vRot1.X, vRot2.X);
+        float y = Rng.Range(vRot1.Y, vRot2.Y);
+        float z = Rng.Range(vRot1.Z, vRot2.Z);
         Node.LocalEuler = new(x, y, z);
     }
 }

@@ -5,11 +5,12 @@ public sealed class EfRibbonPreGen : Component
 {
     const float Longest = 0.99f;
 
-    /// <summary>The two edges, the oldest points first.</summary>
+    /// <summary>The points of one edge, the oldest first.</summary>
     public Vector3[] arPosA = [];
+    /// <summary>The points of the other edge, the oldest first.</summary>
     public Vector3[] arPosB = [];
 
-    /// <summary>In which the head runs through all points.</summary>
+    /// <summary>Seconds in which the head runs through all points.</summary>
     public float DurationSec;
     public float GenerationSegPerFrame;
     public float AnimFPS;
@@ -27,8 +28,11 @@ public sealed class EfRibbonPreGen : Component
     void MakeMesh()
     {
         meshf = Node.Get<MeshRenderer>();
-        if (meshf != null)
-            meshf.Mesh = mesh = new() { Dynamic = true };
+        if (meshf == null)
+return;
+
+mesh = new() { Dynamic = true };
+meshf.Mesh = mesh;
     }
 
     public bool IsEnded() => DurationSec < fTimeFromStart;
@@ -85,8 +89,11 @@ public sealed class EfRibbonPreGen : Component
         }
         for (int i = 0; i <= count; i++)
         {
-            (mesh.Vertices[2 * i], mesh.Vertices[2 * i + 1]) = (arPosA[head - i], arPosB[head - i]);
-            (mesh.Uvs[2 * i], mesh.Uvs[2 * i + 1]) = (new((float)i / count, 0), new((float)i / count, 1));
+            float along = (float)i / count;
+mesh.Vertices[2 * i] = arPosA[head - i];
+mesh.Vertices[2 * i + 1] = arPosB[head - i];
+mesh.Uvs[2 * i] = new(along, 0);
+mesh.Uvs[2 * i + 1] = new(along, 1);
         }
         mesh.Upload(2 * count + 2, 6 * count);
     }

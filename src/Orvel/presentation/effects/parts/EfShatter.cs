@@ -1,15 +1,18 @@
 namespace Orvel;
 
-/// <summary>Breaks a mesh into its triangles. Two vectors, which the effect's animations drive, push them apart and spin them.</summary>
+/// <summary>
+/// Breaks a mesh into its triangles. Two vectors, which the effect's animations drive, push them apart and spin them.
+/// </summary>
 public sealed class EfShatter : Component
 {
     const float Third = 0.333f;
 
-    /// <summary>With triangles, texture coordinates and normals.</summary>
+    /// <summary>The mesh that breaks; it needs texture coordinates and normals.</summary>
     public Mesh? mMeshSrc;
 
-    /// <summary>1 leaves the facets in place; no spin at 0.</summary>
+    /// <summary>Factor on the place of each facet's middle; 1 leaves it in place.</summary>
     public Vector3 vFacetOffset = Vector3.One;
+    /// <summary>Share of each facet's own turn about each axis; 0 for no spin.</summary>
     public Vector3 vFacetRot;
 
     Mesh? mRenderMesh;
@@ -59,9 +62,9 @@ public sealed class EfShatter : Component
 
     static ShatterTriangle Facet(Mesh source, int k)
     {
-        int a = source.Triangles[3 * k],
-            b = source.Triangles[3 * k + 1],
-            c = source.Triangles[3 * k + 2];
+        int a = source.Triangles[3 * k];
+        int b = source.Triangles[3 * k + 1];
+        int c = source.Triangles[3 * k + 2];
         var center = (source.Vertices[a] + source.Vertices[b] + source.Vertices[c]) * Third;
         return new()
         {
@@ -83,8 +86,8 @@ public sealed class EfShatter : Component
         if (arTriangle.Length == 0 && !Prepare())
             return;
 
-        Vector3[] corners = mRenderMesh!.Vertices,
-            normals = mRenderMesh.Normals;
+        Vector3[] corners = mRenderMesh!.Vertices;
+        Vector3[] normals = mRenderMesh.Normals;
         for (int k = 0; k < arTriangle.Length; k++)
         {
             ref readonly var facet = ref arTriangle[k];

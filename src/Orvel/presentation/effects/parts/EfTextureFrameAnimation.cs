@@ -9,12 +9,12 @@ public sealed class EfTextureFrameAnimation : EfSubTimingBase
     public int nTextureSplitX = 1;
     public int nTextureSplitY = 1;
 
-    /// <summary>An animation sets the picture.</summary>
+    /// <summary>The picture is <see cref="nFrameManual"/>, which an animation sets, whatever the time is.</summary>
     public bool bManualCtrl;
     public float fSecPerFrame = 0.03f;
     public float fDelaySec;
 
-    /// <summary>From the part of the round to the part of the sheet.</summary>
+    /// <summary>From the share of one round that has passed to the share of the sheet.</summary>
     public Curve cvFrameByTime = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
     public bool bLoop;
     public float nFrameManual;

@@ -1,13 +1,16 @@
 namespace Orvel;
 
-/// <summary>Gives the materials beside it shaders, textures and queues by name when it first runs, and then goes.</summary>
+/// <summary>
+/// Gives the materials beside it shaders, textures and queues by name when it first runs, and then goes.
+/// </summary>
 public sealed class FXTextureAssign : Component
 {
     [Record]
     public sealed class TexInfo
     {
-        /// <summary>A texture property of the shader, and the texture's name for TextureMgr.</summary>
+        /// <summary>A texture property of the shader.</summary>
         public string ProName = "";
+        /// <summary>The texture's name for <see cref="TextureMgr"/>.</summary>
         public string TexName = "";
     }
 
@@ -18,7 +21,7 @@ public sealed class FXTextureAssign : Component
     public TexInfo?[] MatTex = new TexInfo?[m_iNumMat * m_iNumTex];
     public string[] arShaderName = new string[m_iNumMat];
 
-    /// <summary>0 leaves the material's own.</summary>
+    /// <summary>The render queue of each material; 0 leaves it its own.</summary>
     public int[] arRenderQ = new int[m_iNumMat];
 
     protected override void OnFirstStep()
@@ -76,7 +79,8 @@ public sealed class FXTextureAssign : Component
         if (iMatLayer is < 0 or >= m_iNumMat)
             return;
 
-        (arShaderName[iMatLayer], arRenderQ[iMatLayer]) = (sShader, nQueue);
+        arShaderName[iMatLayer] = sShader;
+arRenderQ[iMatLayer] = nQueue;
     }
 
     public TexInfo? GetTexInfo(int iMatLayer, int iIndex) =>

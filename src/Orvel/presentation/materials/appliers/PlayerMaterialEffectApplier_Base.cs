@@ -1,6 +1,9 @@
 namespace Orvel;
 
-/// <summary>Carries out one kind of look on a part of a model. Works on the material of that part alone and remembers nothing about it.</summary>
+/// <summary>
+/// Carries out one kind of look on a part of a model. Works on the material of that part alone and remembers nothing
+/// about it.
+/// </summary>
 public abstract class PlayerMaterialEffectApplier_Base
 {
     protected static readonly int idColor = Shader.Id("_Color");

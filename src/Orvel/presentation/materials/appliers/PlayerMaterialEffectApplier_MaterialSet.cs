@@ -1,6 +1,8 @@
 namespace Orvel;
 
-/// <summary>Dresses the part in the material of an effect. What the effect animates comes through its property block.</summary>
+/// <summary>
+/// Dresses the part in the material of an effect. What the effect animates comes through its property block.
+/// </summary>
 public class PlayerMaterialEffectApplier_MaterialSet : PlayerMaterialEffectApplier_Base
 {
     readonly PropertyBlock mpb = new();

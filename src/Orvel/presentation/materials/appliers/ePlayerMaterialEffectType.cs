@@ -1,5 +1,8 @@
 namespace Orvel;
 
+/// <summary>
+/// The kinds of looks that a model can be given; see <see cref="PlayerMaterialEffectApplierManager"/>.
+/// </summary>
 public enum ePlayerMaterialEffectType
 {
     invalid = 0,

@@ -19,11 +19,12 @@ public sealed class BoneParticle
     public Vector3 prevPosition;
     public Vector3 force;
 
-    /// <summary>None for the extra end behind a last bone.</summary>
+    /// <summary>The bone; null for the extra end behind a last bone.</summary>
     public Node? transform;
 
-    /// <summary>The way from the one before, at rest.</summary>
+    /// <summary>Metres from the parent, at rest.</summary>
     public float boneInitLength;
+    /// <summary>The length by which the chain's curves are read for this bone.</summary>
     public float boneTotalLength;
     public BoneParticle? parent;
     public readonly List<BoneParticle> children = [];

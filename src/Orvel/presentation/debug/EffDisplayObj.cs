@@ -8,6 +8,6 @@ public sealed class EffDisplayObj
     public Vector3 vStartPos;
     public EffectViewerUtils.eEffType effType;
 
-    /// <summary>That of a particle system tagged "EffectFixRandomSeed", else -1.</summary>
+    /// <summary>The seed of a particle system tagged "EffectFixRandomSeed", else -1.</summary>
     public int nUseAutoRandomSeed = -1;
 }
