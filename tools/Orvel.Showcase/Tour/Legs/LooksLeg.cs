@@ -67,7 +67,13 @@ sealed class LooksLeg : Leg
         Hero.mAttr.RefreshBattleAttr();
         Hero.mUstateMgr!.AddUstate(Invincible, 600, 1, 1, null, null);
         yield return Fight("the king speaks", () => Battle.UI!.IsNPCDialogActive());
-        yield return SkipStory();
+        UINPCDialog story = Battle.UI!.mUINPCDlg!;
+yield return Until("the hero runs into the picture", () => story.lineState.conf?.op == "RoleMove");
+Node figure = story.uilstPlayer3D!.At(1)!.Node;
+float outside = figure.LocalPosition.X;
+yield return Until("the king has the word", () => story.lineState.conf?.op == "RoleTalk");
+Check(figure.LocalPosition.X > outside + 500, "the hero's figure has come to its place");
+yield return SkipStory("before-the-king");
         yield return Fight("the king has fallen", () => HasEnded);
         EfShatter pane = EfOverlayRoot.GetCur()!.Node.Below<EfShatter>()!;
         Check(pane.Node.Get<MeshRenderer>()!.Shared!.MainTexture is RenderTexture, "the pane shows a snapshot");

@@ -101,13 +101,14 @@ sealed class NightFairLeg : Leg
         Check(start.Y > 3.5f && thief.GetPos().Y < 0.5f && thief.GetPos().X < start.X - 2, "he came down in a curve");
         Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
 
-        yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
+        yield return Until("the ally attacks by himself", () => PlayerDef.IsAttackState(Ally.GetState()));
+yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
         Node lantern = Scenes.Find("fair/lantern")!;
         float height = lantern.Position.Y;
         yield return Until("the lantern sails up", () => lantern.Position.Y > height + 0.8f, 5);
         yield return Picture("lantern");
         yield return Fight("the quay is clear", () => Find("UIEncounter") != null);
-        Check(Vector3.Distance(Ally.GetPos(), Hero.GetPos()) < 8, "the ally keeps near");
+        
     }
 
     IEnumerable<object> Encounter()
@@ -121,7 +122,8 @@ sealed class NightFairLeg : Leg
         Check(Hero.mAttr!.GetSP(0) >= 100, "the choice has filled the hero's fire");
         Check(GameContext.mClient!.mChapterRun.mEncounterMgr.HistoryCount == 1, "the run remembers the encounter");
 
-        yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null);
+        yield return Until("the ally comes to the hero", () => Vector3.Distance(Ally.GetPos(), Hero.GetPos()) < 3);
+yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null);
         yield return Pause(1);
         yield return Hold(Key.O);
         yield return Until("the slam sets off fireworks", () => Scenes.Find("fair/firework") != null, 10);

@@ -19,24 +19,13 @@ sealed class UltimatesLeg : MovesLeg
         for (int row = 0; row < Heroes; row++)
         {
             if (row > 0)
-                yield return Choose(row);
+                yield return ChooseHero(row);
             yield return EnterPractice();
             yield return Ultimate();
             yield return Back();
             yield return Tap("UIPause/Leave");
             yield return LobbyStands();
         }
-    }
-
-    IEnumerable<object> Choose(int row)
-    {
-        int before = UserFunc.CurRoleCls;
-        yield return Tap("UILobby/Heroes");
-        yield return Tap($"UIHeroes/Row:{row:D3}");
-        yield return Tap("UIHeroes/Choose");
-        yield return Until("another hero is chosen", () => UserFunc.CurRoleCls != before);
-        yield return Back();
-        yield return LobbyStands();
     }
 
     IEnumerable<object> Ultimate()
