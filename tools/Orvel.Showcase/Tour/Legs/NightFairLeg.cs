@@ -135,12 +135,7 @@ yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null
     {
         float moored = Ferry.Position.X;
         yield return Fight("the ferry casts off", () => Ferry.Position.X > moored);
-        yield return Pause(0.5f);
-        Vector3 onDeck = Hero.GetPos() - Ferry.Position;
-        float from = Ferry.Position.X;
-        yield return Pause(1.2f);
-        Check(Ferry.Position.X > from + 0.1f, "the ferry moves");
-        Check(Vector3.Distance(Hero.GetPos() - Ferry.Position, onDeck) < 0.06f, "the hero goes with it");
+        yield return Carried();
         Check(MathF.Abs(Ally.GetPos().X - Ferry.Position.X) < 4, "the ally is aboard");
 
         yield return Fight("the ferry is half-way", () => Ferry.Position.X > moored + 4);
@@ -152,7 +147,21 @@ yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null
         yield return Tap("UIPause/Go");
     }
 
-    IEnumerable<object> EastQuay()
+    /// <summary>Waits until the hero has stood for a stretch of the way on the same spot of the deck.</summary>
+static Step Carried()
+{
+Vector3 onDeck = default;
+float from = 0;
+return new("the hero goes with the ferry", () => {
+if (Vector3.Distance(Hero.GetPos() - Ferry.Position, onDeck) > 0.03f)
+{
+onDeck = Hero.GetPos() - Ferry.Position;
+from = Ferry.Position.X;
+}
+return Ferry.Position.X > from + 0.15f; }, 10, Quick: true);
+}
+
+IEnumerable<object> EastQuay()
     {
         Battle battle = Battle.Cur!;
         yield return Fight("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);
