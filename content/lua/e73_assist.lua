@@ -27,7 +27,8 @@ function Assist:ChooseRole(hero)
   for i = 0, roles.Count - 1 do
     local role = roles:At(i)
     local fielded = self.battle:GetPlayerByID(role.RoleID)
-    if role.RoleCls ~= hero.mOwner.RoleCls and not fielded then
+    local brought = role.RoleCls == Func.CurRole.RoleCls -- he fights as an ally where a stage lends a hero
+    if role.RoleCls ~= hero.mOwner.RoleCls and not fielded and not brought then
       return role
     end
     if fielded and fielded ~= hero and not fielded.IsHPZero then

@@ -18,6 +18,14 @@ function NightFair.Applies(battle)
   return battle.SceneIdx == Id.SCENE_FAIR
 end
 
+-- Lent heroes and allies come without a weapon; but it is to his weapon's acts that a hero goes back after a throw.
+function NightFair:Arm(hero)
+  local weapon = self.battle:SpawnWeaponObj("", hero.mOwner.RoleCls)
+  hero:SetPermanentWeapon(weapon, false)
+  weapon.bHitDrop = false
+  return hero
+end
+
 -- The stage lends the first hero of its line-up whom the player has not brought himself.
 function NightFair:BringHeroes()
   local rows = Conf.SceneTempLineupConf:GetTempLineupList(self.battle.SceneIdx)
@@ -28,9 +36,10 @@ function NightFair:BringHeroes()
   strength.hp = row.hp
   strength.atk = row.atk
   strength.def = row.def
-  self.battle:BuildPlayerSelfByTempRoleConf(rows).mAttr:OverrideBattleAttr(strength)
+  self:Arm(self.battle:BuildPlayerSelfByTempRoleConf(rows)).mAttr:OverrideBattleAttr(strength)
 
-  self.ally = self.battle:SpawnAllyPlayerMajor(UserSelf.Cur)
+  self.ally = self:Arm(self.battle:SpawnAllyPlayerMajor(UserSelf.Cur))
+  self.ally.mInput.bEnableUIInput = false
   self.ally:SetPos(ALLY_PLACE)
   self.ally:SetFace(FACE_RIGHT)
   return true

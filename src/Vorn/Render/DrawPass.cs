@@ -7,6 +7,7 @@ public struct DrawPass
 
     /// <summary>From the world to the camera; row vectors, left-handed.</summary>
     public Matrix4x4 View;
+
     /// <summary>From the camera to the screen, with depths from 0 to 1.</summary>
     public Matrix4x4 Projection;
 

@@ -279,26 +279,35 @@ public class DialogFormTests : UiStage
     }
 
     [Fact]
-public void The_background_can_move_by_itself_carry_a_text_and_fade_back_in()
-{
-Template("Clouds", """{ "name": "Clouds", "components": [ { "type": "Animator" }, { "type": "NPCDialogAnmBG", "ant": "@" } ] }""");
-var form = Play(("AnmBG", "Clouds", 0), ("BGAlphaOut", "0", 0), ("BGAlphaIn", "1", 0), ("BgText", "", 0), ("AnmBG", "", 9));
-form.rimBG!.Node.Active = true;
-Pass(0.5f);
-Node clouds = form.anmbg!.Node;
-Assert.Same(clouds, form.Node.Child(0));
-Assert.InRange(form.rimBG.Color.A, 0.1f, 0.9f);
-Pass(2);
-Assert.Equal(1, form.rimBG.Color.A);
-Assert.StartsWith("one", form.ttBgContent!.txtDest!.Text);
+    public void The_background_can_move_by_itself_carry_a_text_and_fade_back_in()
+    {
+        Template(
+            "Clouds",
+            """{ "name": "Clouds", "components": [ { "type": "Animator" }, { "type": "NPCDialogAnmBG", "ant": "@" } ] }"""
+        );
+        var form = Play(
+            ("AnmBG", "Clouds", 0),
+            ("BGAlphaOut", "0", 0),
+            ("BGAlphaIn", "1", 0),
+            ("BgText", "", 0),
+            ("AnmBG", "", 9)
+        );
+        form.rimBG!.Node.Active = true;
+        Pass(0.5f);
+        Node clouds = form.anmbg!.Node;
+        Assert.Same(clouds, form.Node.Child(0));
+        Assert.InRange(form.rimBG.Color.A, 0.1f, 0.9f);
+        Pass(2);
+        Assert.Equal(1, form.rimBG.Color.A);
+        Assert.StartsWith("one", form.ttBgContent!.txtDest!.Text);
 
-form.OnBtnContinue();
-Pass(0.1f);
-Assert.False(clouds.IsAlive());
-}
+        form.OnBtnContinue();
+        Pass(0.1f);
+        Assert.False(clouds.IsAlive());
+    }
 
-[Fact]
-public void A_dialog_that_waits_allocates_nothing()
+    [Fact]
+    public void A_dialog_that_waits_allocates_nothing()
     {
         Play(("Text", "Flint", 0), ("Wait", "", 9));
         Pass(6);

@@ -18,6 +18,7 @@ public sealed class NPCDialogChainScriptLine
 
     /// <summary>A member of the screen's Lua class that is called when the line begins.</summary>
     public string scriptcall = "";
+
     /// <summary>Its argument, as the text of a <see cref="FunctionParamSet"/>.</summary>
     public string scriptcallparams = "";
     public string extparams = "";

@@ -5,11 +5,13 @@ public partial class UINPCDialog
 {
     /// <summary>The places at which 3D figures can stand.</summary>
     public UIList? uilstPlayerPos;
+
     /// <summary>A row for each 3D figure.</summary>
     public UIList? uilstPlayer3D;
 
     /// <summary>The places at which painted people can stand.</summary>
     public UIList? uilstPlayerTexPos;
+
     /// <summary>A row for each painted person: a picture, and maybe an animator with "Front" and "Back".</summary>
     public UIList? uilstPlayerTex;
 

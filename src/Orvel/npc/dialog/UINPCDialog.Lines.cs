@@ -6,8 +6,8 @@ public partial class UINPCDialog
     const char Pause = '|';
     const float PauseSeconds = 1;
     const float BlackSeconds = 1;
-const int TextsShown = 0;
-const int TextsHidden = 1;
+    const int TextsShown = 0;
+    const int TextsHidden = 1;
 
     public enum eLineState
     {

@@ -33,10 +33,13 @@ public partial class UINPCDialog
 
     /// <summary>Types "RoleTalk", "SideFaceTalk" and "Text".</summary>
     public UILabelTypeWriter? ttContent;
+
     /// <summary>Types "UserTalk".</summary>
     public UILabelTypeWriter? ttContentNew;
+
     /// <summary>Types "MidTextShow".</summary>
     public UILabelTypeWriter? ttMidContent;
+
     /// <summary>Types "BgText".</summary>
     public UILabelTypeWriter? ttBgContent;
 

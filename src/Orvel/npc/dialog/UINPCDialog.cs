@@ -32,6 +32,7 @@ public sealed partial class UINPCDialog : UIForm
 
     /// <summary>Its script gets the event <see cref="sEventCloseFunc"/> when the dialog has ended.</summary>
     public UILuaNode? nodeEvent;
+
     /// <summary>Gets the message <see cref="sEventCloseFunc"/> when the dialog has ended.</summary>
     public Node? goEvent;
     public string sEventCloseFunc = "";

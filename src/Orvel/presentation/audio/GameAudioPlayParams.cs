@@ -8,6 +8,7 @@ public sealed class GameAudioPlayParams
 {
     /// <summary>Factor on the volume, drawn anew for each play.</summary>
     public ValueRange rVolume = new() { v1 = 1, v2 = 1 };
+
     /// <summary>Factor on the pitch, drawn anew for each play.</summary>
     public ValueRange rPitch = new() { v1 = 1, v2 = 1 };
 
@@ -17,7 +18,7 @@ public sealed class GameAudioPlayParams
     /// <summary>From 1 on, no other sound takes the source away from this one.</summary>
     public int prior;
 
-internal bool IsCutWithEvent => nInterrupt == 1;
+    internal bool IsCutWithEvent => nInterrupt == 1;
 
     public static GameAudioPlayParams Deserialize(JsonValue json) =>
         new()

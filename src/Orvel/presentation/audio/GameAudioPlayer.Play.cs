@@ -8,7 +8,7 @@ public partial class GameAudioPlayer
     {
         fAudLen = 0;
         var conf = aproc.mConf;
-var start = aproc.mStartParams;
+        var start = aproc.mStartParams;
         if (
             !ClientSettings.bSoundEffOn
             || AudioResourceMgr.Instance.GetAudio(conf.sRes) is not { } clip

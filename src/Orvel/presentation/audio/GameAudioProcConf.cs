@@ -9,11 +9,13 @@ public sealed class GameAudioProcConf
     /// <summary>One of <see cref="eGameAudioProcMode"/>.</summary>
     public int nMode;
     public string sRes = "";
+
     /// <summary>Seconds before a "play" part plays its file.</summary>
     public float fDelay;
 
     /// <summary>How often a random part draws this one; else the chance that the file plays at all.</summary>
     public float fWeight = 1;
+
     /// <summary>Seconds between two plays of a "repeat" part.</summary>
     public float fInterval = 1;
     public GameAudioPlayParams mParams = new();

@@ -19,13 +19,13 @@ public sealed class GameAudioProcMultiRandom : GameAudioProcBase
         base.DoInit(proc, sp);
         int drawn = Draw(proc.lstChild);
         if (drawn >= 0)
-made[drawn] ??= NewProcFromConf(proc.lstChild[drawn]);
-mChild = drawn >= 0 ? made[drawn] : null;
+            made[drawn] ??= NewProcFromConf(proc.lstChild[drawn]);
+        mChild = drawn >= 0 ? made[drawn] : null;
         if (mChild == null)
             return false;
 
         sp.bIgnoreRandom = true;
-sp.nEventSessionID = GameAudioMgr.NewSession();
+        sp.nEventSessionID = GameAudioMgr.NewSession();
         return mChild.DoInit(mChild.mConf, sp);
     }
 
@@ -37,10 +37,11 @@ sp.nEventSessionID = GameAudioMgr.NewSession();
             sum += part.fWeight;
         float wanted = sum * Rng.Value;
         for (int i = 0; i < parts.Count; i++)
-            {
-upTo += parts[i].fWeight;
-if (wanted <= upTo) return i;
-}
+        {
+            upTo += parts[i].fWeight;
+            if (wanted <= upTo)
+                return i;
+        }
         return -1;
     }
 

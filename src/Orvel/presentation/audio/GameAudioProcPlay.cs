@@ -12,6 +12,7 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
 
     /// <summary>The file has been played, or will not be.</summary>
     public bool bTriggered;
+
     /// <summary>Seconds that the sound lasts; 0 until it has begun.</summary>
     public float _fAudLen;
 
@@ -21,7 +22,7 @@ public sealed class GameAudioProcPlay : GameAudioProcBase
         fTime = 0;
         _fAudLen = 0;
         lostDraw = !sp.bIgnoreRandom && Rng.Value > proc.fWeight;
-bTriggered = lostDraw;
+        bTriggered = lostDraw;
         return !lostDraw;
     }
 

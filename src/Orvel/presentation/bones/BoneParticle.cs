@@ -24,6 +24,7 @@ public sealed class BoneParticle
 
     /// <summary>Metres from the parent, at rest.</summary>
     public float boneInitLength;
+
     /// <summary>The length by which the chain's curves are read for this bone.</summary>
     public float boneTotalLength;
     public BoneParticle? parent;

@@ -17,11 +17,11 @@ public partial class DrevinDynamicBone
         ResetTransforms();
         float tick = MathF.Max(minUpdateTick, SmallestTick);
         frameDeltaTime = MathF.Min(dtime, maxUpdateTickPerFrame);
-while (frameDeltaTime > 2 * tick)
-{
-UpdateBoneChain(tick);
-frameDeltaTime -= tick;
-}
+        while (frameDeltaTime > 2 * tick)
+        {
+            UpdateBoneChain(tick);
+            frameDeltaTime -= tick;
+        }
         if (frameDeltaTime > 0)
             UpdateBoneChain(frameDeltaTime);
         frameDeltaTime = 0;

@@ -18,8 +18,10 @@ public sealed partial class DrevinDynamicBone : Component
 
     /// <summary>The first bone of the chain; null for the component's own node.</summary>
     public Node? root;
+
     /// <summary>Seconds of one tick of the simulation.</summary>
     public float minUpdateTick = 0.02f;
+
     /// <summary>The most seconds that one frame simulates.</summary>
     public float maxUpdateTickPerFrame = 0.04f;
     public List<DrevinDynamicBoneCollider> colliders = [];
@@ -95,7 +97,7 @@ public sealed partial class DrevinDynamicBone : Component
         if (parent != null)
         {
             p.boneInitLength = Vector3.Distance(p.position, parent.position);
-p.boneTotalLength = p.boneInitLength;
+            p.boneTotalLength = p.boneInitLength;
             boneTotalLength = MathF.Max(boneTotalLength, p.boneTotalLength);
             parent.children.Add(p);
         }

@@ -18,24 +18,24 @@ public sealed class DynamicsGroup
     public void DoUpdate(float dtime)
     {
         if (fStartDelayRemain > 0)
-{
-fStartDelayRemain -= dtime;
-if (fStartDelayRemain <= 0)
-BuildChains();
-}
+        {
+            fStartDelayRemain -= dtime;
+            if (fStartDelayRemain <= 0)
+                BuildChains();
+        }
         for (int i = 0; i < lstBoneRoots.Count; i++)
             if (lstBoneRoots[i].IsAlive())
                 lstBoneRoots[i].DoSimulate(dtime);
     }
 
     void BuildChains()
-{
-for (int i = 0; i < lstBoneRoots.Count; i++)
-if (lstBoneRoots[i].IsAlive())
-lstBoneRoots[i].DoStart();
-}
+    {
+        for (int i = 0; i < lstBoneRoots.Count; i++)
+            if (lstBoneRoots[i].IsAlive())
+                lstBoneRoots[i].DoStart();
+    }
 
-public void OnTeleport()
+    public void OnTeleport()
     {
         for (int i = 0; i < lstBoneRoots.Count; i++)
             if (lstBoneRoots[i].IsAlive())

@@ -77,9 +77,9 @@ public class BattleMainCamCtrl : Component
 
         float dt = Clock.Delta;
         bool moved = lfDist.DoUpdate(dt);
-moved |= lfPitch.DoUpdate(dt);
-moved |= lfYaw.DoUpdate(dt);
-if (moved)
+        moved |= lfPitch.DoUpdate(dt);
+        moved |= lfYaw.DoUpdate(dt);
+        if (moved)
             _CalcRefDeltaPos();
         vTargetPosCached = lookAt;
 
@@ -87,7 +87,7 @@ if (moved)
         if (Battle.Cur is { } battle)
             dt = MathF.Min(battle.mModeTiming.VisualDeltaTime, ClientSettings.fBattleLogicUpdateMaxInterval);
         var at = Node.Position;
-var wanted = lookAt + vRefDeltaPos;
+        var wanted = lookAt + vRefDeltaPos;
         for (; dt > DampStep; dt -= DampStep)
             at = Num.Lerp(at, wanted, fMoveDamp);
         Node.Position = Num.Lerp(at, wanted, dt / DampStep * fMoveDamp);

@@ -13,6 +13,7 @@ public sealed class CamPlace : Component
 
     /// <summary>Seconds in which the camera comes here from a place of no higher priority.</summary>
     public float fBlendTimeIn = 0.2f;
+
     /// <summary>Seconds in which the camera leaves for a place of lower priority.</summary>
     public float fBlendTimeOut = 0.2f;
     public float fov = DEFAULT_FOV;

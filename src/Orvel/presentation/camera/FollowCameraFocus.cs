@@ -5,6 +5,7 @@ public sealed class FollowCameraFocus : Component
 {
     /// <summary>Metres that it keeps from the section's near edge.</summary>
     public float fMoveBoundsMarginMinZ = 1;
+
     /// <summary>Metres that it keeps from the section's far edge.</summary>
     public float fMoveBoundsMarginMaxZ = 1;
 

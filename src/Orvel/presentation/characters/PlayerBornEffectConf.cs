@@ -11,6 +11,7 @@ public sealed class PlayerBornEffectConf
 
         /// <summary>The act while the character waits; 0 for none.</summary>
         public int nWaitState;
+
         /// <summary>The act with which it comes into view.</summary>
         public int nAppearState;
     }
@@ -25,6 +26,7 @@ public sealed class PlayerBornEffectConf
 
     /// <summary>Name of the <see cref="CurveData"/> along which the character comes; empty for none.</summary>
     public string curve = "";
+
     /// <summary>Seconds on that curve.</summary>
     public float curve_duration;
     public Vector3 vOffsetStart;

@@ -6,7 +6,6 @@ namespace Orvel;
 public sealed class PlayerBornEffectConfMgr : Singleton<PlayerBornEffectConfMgr>
 {
     const string File = "BornEffect";
-    
 
     readonly Dictionary<string, PlayerBornEffectConf> mapConf = [];
     readonly Dictionary<string, CurveData> mapCurve = [];

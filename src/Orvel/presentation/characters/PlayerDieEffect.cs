@@ -12,8 +12,6 @@ public sealed class PlayerDieEffect : Component
         disappeared,
     }
 
-    
-
     [NotData]
     public eStatus mStatus;
 

@@ -48,10 +48,10 @@ public sealed class PlayerDieEffectConfMgr : Singleton<PlayerDieEffectConfMgr>
         else
             LogMgr.LogWarning(LogMgr.LOG_DEVELOPER, $"{File}: {conf.name} has no Delay, the character is gone at once");
         if (el.Descendant("Audio") is { } audio)
-            {
-conf.audio_event = audio.GetAttribute("event");
-conf.audio_vol = audio.Float("vol", 1);
-}
+        {
+            conf.audio_event = audio.GetAttribute("event");
+            conf.audio_vol = audio.Float("vol", 1);
+        }
         return conf;
     }
 

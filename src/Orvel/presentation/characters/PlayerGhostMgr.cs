@@ -58,8 +58,6 @@ public sealed class PlayerGhostMgr : Component
             Engine.Destroy(animator);
     }
 
-    
-
     public void CheckHide(Node obj, int eHide)
     {
         bool weapon = eHide == (int)PlayerGhost.HIDEPART.HP_WEAPON;

@@ -5,6 +5,7 @@ public sealed class PlayerGhostStartParam
 {
     /// <summary>One of <see cref="PlayerGhost.STYLE"/>.</summary>
     public int eStyle;
+
     /// <summary>One of <see cref="PlayerGhost.HIDEPART"/>.</summary>
     public int eHide;
     public Color cStart = Color.White;

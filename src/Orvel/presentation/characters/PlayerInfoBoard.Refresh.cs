@@ -7,7 +7,7 @@ public partial class PlayerInfoBoard
 {
     const float AutoShowTime = 5;
     const float Change = 0.1f;
-const int HighestProtection = 3;
+    const int HighestProtection = 3;
 
     float shownShield = float.NaN;
 
@@ -73,8 +73,8 @@ const int HighestProtection = 3;
             fHPBarRemainTime = MathF.Max(fHPBarRemainTime - Clock.Delta, 0);
 
         bool due = nHPMode == (int)eHPMode.always ? hp > 0 : fHPBarRemainTime > 0;
-bool carries = player.mGrab?.plGrabbing.IsAlive() == true;
-bool wanted = due && !carries && !HasRoundGauge && ustates is not { bHideHPBar: true };
+        bool carries = player.mGrab?.plGrabbing.IsAlive() == true;
+        bool wanted = due && !carries && !HasRoundGauge && ustates is not { bHideHPBar: true };
         Show(imHPBG, wanted);
         if (wanted)
             Fill(imHPBar, hp, max);

@@ -6,9 +6,9 @@ namespace Orvel;
 public sealed partial class PlayerInfoBoard : Component
 {
     const int FirstBubble = 1;
-const int SecondBubble = 2;
+    const int SecondBubble = 2;
 
-public enum eHPMode
+    public enum eHPMode
     {
         none = 0,
 
@@ -39,6 +39,7 @@ public enum eHPMode
 
     /// <summary>The text of the speech bubble in its first style.</summary>
     public UITextLocalize? ltxtDlg;
+
     /// <summary>The text of the speech bubble in its second style.</summary>
     public UITextLocalize? ltxtDlg2;
     public Image? imDlgBG;

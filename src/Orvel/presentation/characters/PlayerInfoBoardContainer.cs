@@ -5,17 +5,22 @@ public sealed class PlayerInfoBoardContainer : Component
 {
     /// <summary>The board of fighters: a hidden child that is copied.</summary>
     public Node? goPrefabInfoBoard;
+
     /// <summary>The board of NPCs in the lobby: a hidden child that is copied.</summary>
     public Node? goPrefabLobbyNPCInfoBoard;
 
     /// <summary>Colour of another player's name. Only scripts read the five colours.</summary>
     public Color clOtherPlayerName = Of(0, 204, 255);
+
     /// <summary>Colour of the player's own name.</summary>
     public Color clSelfPlayerName = Of(255, 235, 4);
+
     /// <summary>Colour of the name of an NPC in the lobby.</summary>
     public Color clLobbyNPC = Of(0, 160, 255);
+
     /// <summary>Colour of an elite enemy's name.</summary>
     public Color clElitNPC = Of(30, 113, 216);
+
     /// <summary>Colour of a boss's name.</summary>
     public Color clBossNPC = Of(206, 0, 218);
 
@@ -43,7 +48,7 @@ public sealed class PlayerInfoBoardContainer : Component
             return null;
         }
         board.mPlayer = pl;
-board.mOwner = this;
+        board.mOwner = this;
         go.MoveUnder(Node, false);
         board.SetPosition(pl.GetPos());
         board.RefreshBaseinfo();

@@ -98,6 +98,6 @@ public sealed class EffectViewerPlayModeComp : Component
 
         rebind.Node.MoveUnder(bone, false);
         rebind.Node.LocalPosition = default;
-rebind.Node.LocalRotation = Quaternion.Identity;
+        rebind.Node.LocalRotation = Quaternion.Identity;
     }
 }

@@ -76,7 +76,7 @@ public static class EffectViewerUtils
             : trMotion.IsAlive() ? trMotion.Get<ModelTagPoint>() ?? trMotion.Add<ModelTagPoint>()
             : null;
         effect.Node.LocalRotation = Quaternion.Identity;
-effect.Node.LocalScale = Vector3.One;
+        effect.Node.LocalScale = Vector3.One;
         if (dispobj.tagBind.IsAlive())
         {
             SampleAt(clips, effect.fDelayFrameHint / PlayerDef.PLAYER_ANM_FPS);
@@ -130,7 +130,7 @@ effect.Node.LocalScale = Vector3.One;
     {
         var effect = dispobj.eff;
         float time = Elapsed(dispobj, fCurGlobalTime);
-effect.fTimeEllaps = time;
+        effect.fTimeEllaps = time;
         RepositionEff(dispobj);
         foreach (var clips in effect.arChildAnimation)
             SampleAt(clips, time);

@@ -4,9 +4,14 @@ namespace Orvel;
 public sealed class EfAct : EfObj
 {
     /// <summary>What ends the effect before its time.</summary>
-internal enum Interruption { Nothing, EndOfAct, HitOutOfAct }
+    internal enum Interruption
+    {
+        Nothing,
+        EndOfAct,
+        HitOutOfAct,
+    }
 
-public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
+    public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
     public eUpdateRotationMode eRotationMode;
 
     /// <summary>One of <see cref="Interruption"/>.</summary>
@@ -30,10 +35,15 @@ public eUpdatePositionMode ePositionMode = eUpdatePositionMode.keep_follow;
     (eUpdatePositionMode Position, int Interrupt)? authored;
 
     /// <summary>Whether the effect ends with an act that ends now, by itself or by a hit.</summary>
-internal bool EndsWithAct(bool byHit) => (Interruption)nInteruptByHit switch
-{ Interruption.EndOfAct => true, Interruption.HitOutOfAct => byHit, _ => false };
+    internal bool EndsWithAct(bool byHit) =>
+        (Interruption)nInteruptByHit switch
+        {
+            Interruption.EndOfAct => true,
+            Interruption.HitOutOfAct => byHit,
+            _ => false,
+        };
 
-bool IsInOwnersSpace =>
+    bool IsInOwnersSpace =>
         eRotationMode
             is eUpdateRotationMode.def
                 or eUpdateRotationMode.pl_face_follow

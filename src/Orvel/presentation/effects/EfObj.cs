@@ -13,6 +13,7 @@ public class EfObj : Component
 
     /// <summary>How long the effect lives, in seconds of its own clock.</summary>
     public float fLifeSpan = 1;
+
     /// <summary>By this text the owner finds or stops the effect.</summary>
     public string sEffTag = "";
     public bool bDeactivateMeshByAlpha;
@@ -20,6 +21,7 @@ public class EfObj : Component
 
     /// <summary>For tools: the frame of its act at which the effect begins.</summary>
     public float fDelayFrameHint;
+
     /// <summary>Factor on the speed of the effect's clock.</summary>
     public float fTimeScaleSelf = 1;
     public Animator? antMain;

@@ -4,7 +4,7 @@ namespace Orvel;
 public sealed class EfOverlayRoot : Component
 {
     /// <summary>The shape of the screen for which overlays are made.</summary>
-const float Wide = 16f / 9;
+    const float Wide = 16f / 9;
 
     public static EfOverlayRoot? mCurRoot;
 

@@ -5,6 +5,7 @@ public class EffectEventBroadcastReciever : LuaNode, IEffectEventBroadcastReciev
 {
     /// <summary>The member of the Lua class that is called, with place, direction and argument.</summary>
     public string sScriptCall = "OnTrigger";
+
     /// <summary>The names of the events that it reacts to: "Fall", "Bounce", "CamShake", or one from an act.</summary>
     public List<string> lstListen = [];
 

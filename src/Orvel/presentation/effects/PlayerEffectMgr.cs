@@ -37,9 +37,9 @@ public sealed class PlayerEffectMgr : Component
 
     EfObj? AliveAt(int i) => lstEffObj[i].IsAlive() ? lstEffObj[i] : null;
 
-EfObj? ActiveAt(int i) => AliveAt(i) is { Node.Active: true } effect ? effect : null;
+    EfObj? ActiveAt(int i) => AliveAt(i) is { Node.Active: true } effect ? effect : null;
 
-bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mModel.IsAlive();
+    bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mModel.IsAlive();
 
     /// <summary>The effect of that name that has ended first, or else a new one.</summary>
     EfObj? _GetEffect(string sPrefab)
@@ -240,11 +240,7 @@ bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mM
     public EfObj? FindEffectByName(string name, bool bIncludeInActive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (
-                AliveAt(i) is { } effect
-                && (bIncludeInActive || effect.IsLive)
-                && effect.Node.Name == name
-            )
+            if (AliveAt(i) is { } effect && (bIncludeInActive || effect.IsLive) && effect.Node.Name == name)
                 return effect;
         return null;
     }
@@ -252,11 +248,7 @@ bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mM
     public EfObj? FindEffectByTag(string tag, bool bIncludeInActive)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (
-                AliveAt(i) is { } effect
-                && (bIncludeInActive || effect.IsLive)
-                && HasTag(effect, tag)
-            )
+            if (AliveAt(i) is { } effect && (bIncludeInActive || effect.IsLive) && HasTag(effect, tag))
                 return effect;
         return null;
     }
@@ -264,10 +256,7 @@ bool CanStartActs => !BattleDebug.bHideActEff && mPlayer.IsAlive() && mPlayer.mM
     public bool IsPlaying(string sName)
     {
         for (int i = 0; i < lstEffObj.Count; i++)
-            if (
-                AliveAt(i) is { Node.IsLive: true } effect
-                && effect._GameObjectNameCached == sName
-            )
+            if (AliveAt(i) is { Node.IsLive: true } effect && effect._GameObjectNameCached == sName)
                 return true;
         return false;
     }

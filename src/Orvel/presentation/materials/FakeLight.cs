@@ -21,6 +21,7 @@ public sealed class FakeLight : Component
     /// An area light's share of the colour at its middle; of several global lights the strongest counts.
     /// </summary>
     public float fLightStr = 1;
+
     /// <summary>Metres at which an area light has faded away.</summary>
     public float fRange = 10;
 

@@ -72,9 +72,9 @@ public sealed class FakeLightMgr : Singleton<FakeLightMgr>
     public void GetLightingByRenderer(Renderer? rnd, out Vector3 vDir, out Color cl, out Color clShade)
     {
         FakeLight? global = mGlobalLight.IsAlive() ? mGlobalLight : null;
-vDir = global?.Node.Forward ?? vDefaultGlobalLightDir;
-cl = global?.clLight ?? Color.White;
-clShade = global?.clShade ?? clDefaultShade;
+        vDir = global?.Node.Forward ?? vDefaultGlobalLightDir;
+        cl = global?.clLight ?? Color.White;
+        clShade = global?.clShade ?? clDefaultShade;
         if (!rnd.IsAlive())
             return;
 

@@ -3,8 +3,6 @@ namespace Orvel;
 /// <summary>The inputs for the look of a character. Hits reach it here.</summary>
 public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelMaterialInputs
 {
-    
-
     public readonly PlayerMaterialControl mOwner = owner;
     public PlayerMaterialInput_Behit? mBeHit;
     public PlayerMaterialInput_BatiBehit? mBatiBeHit;
@@ -13,11 +11,11 @@ public sealed class PlayerMaterialInputMgr(PlayerMaterialControl owner) : ModelM
     public void RegisterDefaultBattleInput()
     {
         mBeHit = new();
-mBatiBeHit = new();
-mBati = new(mOwner.mPlayer);
-RegInput(mBeHit);
-RegInput(mBatiBeHit);
-RegInput(mBati);
+        mBatiBeHit = new();
+        mBati = new(mOwner.mPlayer);
+        RegInput(mBeHit);
+        RegInput(mBatiBeHit);
+        RegInput(mBati);
     }
 
     /// <summary>Registers nothing: figures on a screen are not hit.</summary>

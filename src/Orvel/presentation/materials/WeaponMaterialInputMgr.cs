@@ -10,9 +10,9 @@ public sealed class WeaponMaterialInputMgr(WeaponMaterialControl owner) : ModelM
     public void RegisterDefaultBattleInput()
     {
         mBeHit = new();
-mPickable = new(mOwner.mWeapon);
-RegInput(mBeHit);
-RegInput(mPickable);
+        mPickable = new(mOwner.mWeapon);
+        RegInput(mBeHit);
+        RegInput(mPickable);
     }
 
     public override void DoUpdate(float ftime)

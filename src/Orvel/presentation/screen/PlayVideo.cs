@@ -12,6 +12,7 @@ public sealed class PlayVideo : Component
 
     /// <summary>Gets the message <see cref="sEvent"/> when the film has ended.</summary>
     public Node? goEvent;
+
     /// <summary>Its script gets the event <see cref="sEvent"/> when the film has ended.</summary>
     public UILuaNode? nodeEvent;
     public string sEvent = "";

@@ -26,10 +26,13 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
 
     /// <summary>How often the smallest copy is blurred.</summary>
     public int iterate = 4;
+
     /// <summary>Factor on the picture itself.</summary>
     public float srcStr = 1;
+
     /// <summary>The sum of red, green and blue from which a colour glows.</summary>
     public float threshold = 1;
+
     /// <summary>Factor on the glow that is added.</summary>
     public float bloomStr = 1;
     public float verticalBlurSize = 1;
@@ -78,16 +81,16 @@ public sealed class PostEffectStandaloneBloom : Component, IImageEffect
     protected override void OnCreated()
     {
         tex512 = Square(512);
-tex256 = Square(256);
-tex128 = Square(128);
-tex128_2 = Square(128);
+        tex256 = Square(256);
+        tex128 = Square(128);
+        tex128_2 = Square(128);
         if (mbAutoSetDefault)
             SetDefaultParams();
         // Templates give materials or only their shaders.
         mMtrlSep ??= MtrlSep;
-mMtrlHorBlur ??= MtrlHorBlur;
-mMtrlVertBlur ??= MtrlVertBlur;
-mMtrlCombine ??= MtrlCombine;
+        mMtrlHorBlur ??= MtrlHorBlur;
+        mMtrlVertBlur ??= MtrlVertBlur;
+        mMtrlCombine ??= MtrlCombine;
     }
 
     static RenderTexture Square(int size) => new(size, size, 0, halfFloat: true);

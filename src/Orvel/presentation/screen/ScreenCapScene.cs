@@ -10,6 +10,7 @@ public sealed class ScreenCapScene : Component
 
     /// <summary>Gives the colour of the shade.</summary>
     public FakeLight? flBG;
+
     /// <summary>Gives place and colour of the light.</summary>
     public FakeLight? flFront;
     public Node? goModel;

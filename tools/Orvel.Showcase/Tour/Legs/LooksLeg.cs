@@ -68,12 +68,12 @@ sealed class LooksLeg : Leg
         Hero.mUstateMgr!.AddUstate(Invincible, 600, 1, 1, null, null);
         yield return Fight("the king speaks", () => Battle.UI!.IsNPCDialogActive());
         UINPCDialog story = Battle.UI!.mUINPCDlg!;
-yield return Until("the hero runs into the picture", () => story.lineState.conf?.op == "RoleMove");
-Node figure = story.uilstPlayer3D!.At(1)!.Node;
-float outside = figure.LocalPosition.X;
-yield return Until("the king has the word", () => story.lineState.conf?.op == "RoleTalk");
-Check(figure.LocalPosition.X > outside + 500, "the hero's figure has come to its place");
-yield return SkipStory("before-the-king");
+        yield return Until("the hero runs into the picture", () => story.lineState.conf?.op == "RoleMove");
+        Node figure = story.uilstPlayer3D!.At(1)!.Node;
+        float outside = figure.LocalPosition.X;
+        yield return Until("the king has the word", () => story.lineState.conf?.op == "RoleTalk");
+        Check(figure.LocalPosition.X > outside + 500, "the hero's figure has come to its place");
+        yield return SkipStory("before-the-king");
         yield return Fight("the king has fallen", () => HasEnded);
         EfShatter pane = EfOverlayRoot.GetCur()!.Node.Below<EfShatter>()!;
         Check(pane.Node.Get<MeshRenderer>()!.Shared!.MainTexture is RenderTexture, "the pane shows a snapshot");

@@ -9,6 +9,7 @@ sealed class NightFairLeg : Leg
     const int Flint = 105;
     const int Axe = 107;
     const int AxesLife = 2200;
+    const float FullFire = 100;
 
     static UINPCDialog Story => Battle.UI!.mUINPCDlg!;
     static Node Ferry => Scenes.Find("ferry")!;
@@ -90,7 +91,8 @@ sealed class NightFairLeg : Leg
             "the stage lends Axe, with his own life"
         );
         Check(UserFunc.CurRoleCls == Flint, "the player has not changed his own hero for it");
-        Check(Ally.GetTeam() == Hero.GetTeam(), "the player's own hero is his ally");
+        Check(Hero.mWeaponPerm.IsAlive(), "he has his weapon, whose acts he goes back to after a throw");
+        Check(Ally.mWeaponPerm.IsAlive() && Ally.GetTeam() == Hero.GetTeam(), "the player's own hero is his ally");
 
         yield return Until("a thief comes", () => Nearest(battle, Hero) != null);
         PlayerObj thief = Nearest(battle, Hero)!;
@@ -102,13 +104,12 @@ sealed class NightFairLeg : Leg
         Check(TextOf("UIBattle/Goal").Contains("2:5"), "the time that is left runs down");
 
         yield return Until("the ally attacks by himself", () => PlayerDef.IsAttackState(Ally.GetState()));
-yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
+        yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") != null);
         Node lantern = Scenes.Find("fair/lantern")!;
         float height = lantern.Position.Y;
         yield return Until("the lantern sails up", () => lantern.Position.Y > height + 0.8f, 5);
         yield return Picture("lantern");
         yield return Fight("the quay is clear", () => Find("UIEncounter") != null);
-        
     }
 
     IEnumerable<object> Encounter()
@@ -119,12 +120,13 @@ yield return Fight("a lantern is set free", () => Scenes.Find("fair/lantern") !=
         Check(Battle.Cur!.bPauseAll, "the battle waits for the choice");
         yield return Tap("UIEncounter/Second");
         yield return Gone("UIEncounter");
-        Check(Hero.mAttr!.GetSP(0) >= 100, "the choice has filled the hero's fire");
+        Check(Hero.mAttr!.GetSP(0) >= FullFire, "the choice has filled the hero's fire");
         Check(GameContext.mClient!.mChapterRun.mEncounterMgr.HistoryCount == 1, "the run remembers the encounter");
 
         yield return Until("the ally comes to the hero", () => Vector3.Distance(Ally.GetPos(), Hero.GetPos()) < 3);
-yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null);
+        yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null);
         yield return Pause(1);
+        Hero.SetSP(FullFire, 0); // a key that was pressed before the encounter may have spent it
         yield return Hold(Key.O);
         yield return Until("the slam sets off fireworks", () => Scenes.Find("fair/firework") != null, 10);
         yield return Pause(0.75f);
@@ -148,20 +150,27 @@ yield return Until("the sky is dark", () => Scenes.Find("fair/firework") == null
     }
 
     /// <summary>Waits until the hero has stood for a stretch of the way on the same spot of the deck.</summary>
-static Step Carried()
-{
-Vector3 onDeck = default;
-float from = 0;
-return new("the hero goes with the ferry", () => {
-if (Vector3.Distance(Hero.GetPos() - Ferry.Position, onDeck) > 0.03f)
-{
-onDeck = Hero.GetPos() - Ferry.Position;
-from = Ferry.Position.X;
-}
-return Ferry.Position.X > from + 0.15f; }, 10, Quick: true);
-}
+    static Step Carried()
+    {
+        Vector3 onDeck = default;
+        float from = 0;
+        return new(
+            "the hero goes with the ferry",
+            () =>
+            {
+                if (Vector3.Distance(Hero.GetPos() - Ferry.Position, onDeck) > 0.03f)
+                {
+                    onDeck = Hero.GetPos() - Ferry.Position;
+                    from = Ferry.Position.X;
+                }
+                return Ferry.Position.X > from + 0.15f;
+            },
+            10,
+            Quick: true
+        );
+    }
 
-IEnumerable<object> EastQuay()
+    IEnumerable<object> EastQuay()
     {
         Battle battle = Battle.Cur!;
         yield return Fight("the last wave is there", () => battle.GetNPCListByGroup(3).Count >= 3);

@@ -5,18 +5,19 @@ sealed class TooLateLeg : MovesLeg
 {
     const int Kite = 106;
     const int AxesRow = 2;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
         yield return HavePassed(TileMarket, KilnYard, BeaconRoof);
         yield return ChooseHero(AxesRow);
-yield return EnterStage(NightFair);
+        yield return EnterStage(NightFair);
         yield return SkipStory();
         yield return Until("the time runs", () => Nearest(Battle.Cur!, Hero) != null);
 
         Check(Hero.mOwner.RoleCls == Kite, "who brings Axe himself is lent Kite");
 
-Battle.Cur!.mFightTimeEllaps += 175;
+        Battle.Cur!.mFightTimeEllaps += 175;
         yield return Shown("UIBattleTimeOut");
         yield return Pause(0.5f);
         yield return Picture("time-is-up");

@@ -7,27 +7,25 @@ public sealed class EfBind : Component
     public enum eBindMode
     {
         /// <summary>Not turned at all.</summary>
-lock_rotate,
+        lock_rotate,
 
-/// <summary>Faces the camera.</summary>
-billboard,
+        /// <summary>Faces the camera.</summary>
+        billboard,
 
-/// <summary>Looks at <see cref="trLook"/>, with its up along the camera's view.</summary>
-y_axis_cam,
+        /// <summary>Looks at <see cref="trLook"/>, with its up along the camera's view.</summary>
+        y_axis_cam,
 
-/// <summary>Looks at <see cref="trLook"/>, upright in the world.</summary>
-look_yup,
+        /// <summary>Looks at <see cref="trLook"/>, upright in the world.</summary>
+        look_yup,
 
-/// <summary>Neither turned nor moved.</summary>
-none,
+        /// <summary>Neither turned nor moved.</summary>
+        none,
     }
 
     public Node? trBindPos;
     public Node? trLook;
     public eBindMode eMode = eBindMode.y_axis_cam;
     Camera? mCachedCam;
-
-    
 
     protected override void OnLateStep()
     {
@@ -38,17 +36,26 @@ none,
         if (trBindPos.IsAlive())
             Node.Position = trBindPos.Position;
         switch (eMode)
-{
-case eBindMode.lock_rotate: Node.Rotation = Quaternion.Identity; break;
-case eBindMode.look_yup: Node.LookAt(trLook!.Position); break;
-case eBindMode.billboard when FindCamera() is { } eye: Node.LookAt(eye.Node.Position); break;
-case eBindMode.y_axis_cam when FindCamera() is { } eye: Node.LookAt(trLook!.Position, eye.Node.Forward); break;
-}
-}
+        {
+            case eBindMode.lock_rotate:
+                Node.Rotation = Quaternion.Identity;
+                break;
+            case eBindMode.look_yup:
+                Node.LookAt(trLook!.Position);
+                break;
+            case eBindMode.billboard when FindCamera() is { } eye:
+                Node.LookAt(eye.Node.Position);
+                break;
+            case eBindMode.y_axis_cam when FindCamera() is { } eye:
+                Node.LookAt(trLook!.Position, eye.Node.Forward);
+                break;
+        }
+    }
 
-Camera? FindCamera()
-{
-if (!mCachedCam.IsAlive()) mCachedCam = UIUtils.GetCameraByLayer(Node.Layer);
-return mCachedCam;
-}
+    Camera? FindCamera()
+    {
+        if (!mCachedCam.IsAlive())
+            mCachedCam = UIUtils.GetCameraByLayer(Node.Layer);
+        return mCachedCam;
+    }
 }

@@ -7,8 +7,10 @@ public sealed class EfParticleAttract : EfParticleSteered
 
     /// <summary>Metres a second at which particles fly straight to the point; 0 leaves it to the force.</summary>
     public float fAttractSpeed;
+
     /// <summary>Acceleration towards the point, for each metre of distance.</summary>
     public float fAttractForce = 0.01f;
+
     /// <summary>Metres from the point within which particles vanish.</summary>
     public float fRadiusDestroy = 1;
 

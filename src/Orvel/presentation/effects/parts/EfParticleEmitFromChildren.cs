@@ -4,7 +4,7 @@ namespace Orvel;
 public sealed class EfParticleEmitFromChildren : Component
 {
     /// <summary>Turns a seed of 32 bits into a share from 0 to 1.</summary>
-const float PerSeed = 2.3283e-10f;
+    const float PerSeed = 2.3283e-10f;
 
     public Node? trStart;
     public Node? trEnd;

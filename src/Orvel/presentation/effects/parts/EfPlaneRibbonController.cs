@@ -5,6 +5,7 @@ public sealed class EfPlaneRibbonController : Component
 {
     /// <summary>The moving tip that the ribbon points at.</summary>
     public Node? trUpwardsRef;
+
     /// <summary>The part that is widened.</summary>
     public Node? trScaler;
 

@@ -7,6 +7,7 @@ public sealed class EfRibbonPreGen : Component
 
     /// <summary>The points of one edge, the oldest first.</summary>
     public Vector3[] arPosA = [];
+
     /// <summary>The points of the other edge, the oldest first.</summary>
     public Vector3[] arPosB = [];
 
@@ -29,10 +30,10 @@ public sealed class EfRibbonPreGen : Component
     {
         meshf = Node.Get<MeshRenderer>();
         if (meshf == null)
-return;
+            return;
 
-mesh = new() { Dynamic = true };
-meshf.Mesh = mesh;
+        mesh = new() { Dynamic = true };
+        meshf.Mesh = mesh;
     }
 
     public bool IsEnded() => DurationSec < fTimeFromStart;
@@ -90,10 +91,10 @@ meshf.Mesh = mesh;
         for (int i = 0; i <= count; i++)
         {
             float along = (float)i / count;
-mesh.Vertices[2 * i] = arPosA[head - i];
-mesh.Vertices[2 * i + 1] = arPosB[head - i];
-mesh.Uvs[2 * i] = new(along, 0);
-mesh.Uvs[2 * i + 1] = new(along, 1);
+            mesh.Vertices[2 * i] = arPosA[head - i];
+            mesh.Vertices[2 * i + 1] = arPosB[head - i];
+            mesh.Uvs[2 * i] = new(along, 0);
+            mesh.Uvs[2 * i + 1] = new(along, 1);
         }
         mesh.Upload(2 * count + 2, 6 * count);
     }

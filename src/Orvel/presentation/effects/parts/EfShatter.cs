@@ -12,6 +12,7 @@ public sealed class EfShatter : Component
 
     /// <summary>Factor on the place of each facet's middle; 1 leaves it in place.</summary>
     public Vector3 vFacetOffset = Vector3.One;
+
     /// <summary>Share of each facet's own turn about each axis; 0 for no spin.</summary>
     public Vector3 vFacetRot;
 

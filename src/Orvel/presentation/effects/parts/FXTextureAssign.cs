@@ -10,6 +10,7 @@ public sealed class FXTextureAssign : Component
     {
         /// <summary>A texture property of the shader.</summary>
         public string ProName = "";
+
         /// <summary>The texture's name for <see cref="TextureMgr"/>.</summary>
         public string TexName = "";
     }
@@ -80,7 +81,7 @@ public sealed class FXTextureAssign : Component
             return;
 
         arShaderName[iMatLayer] = sShader;
-arRenderQ[iMatLayer] = nQueue;
+        arRenderQ[iMatLayer] = nQueue;
     }
 
     public TexInfo? GetTexInfo(int iMatLayer, int iIndex) =>
