@@ -61,4 +61,14 @@ public class GateListTests : CleanState
         ResCodeConf.Instance.ImportText("more");
         Assert.Equal(("", "seven"), (ResCodeConf.Instance.GetMsg(5), ResCodeConf.Instance.GetMsg(7)));
     }
+
+    [Fact]
+    public void What_is_no_gate_or_no_version_is_left_out_with_a_line()
+    {
+        GameServerMgr.Instance.ParseGateConfJson("""{"candidates":[5,"x",{"id":1,"patch":["a",2]}]}""", true);
+        GameGateInfo gate = Assert.Single(GameServerMgr.Instance.lstGateInfo);
+        Assert.Equal(["a"], gate.lstSupportVers);
+        Assert.Contains(log.Errors, line => line.Contains("an entry is no object"));
+        Assert.Contains(log.Errors, line => line.Contains("no array of texts"));
+    }
 }

@@ -9,6 +9,7 @@ public class ServerConfigMgrTests : CleanState
     readonly Dictionary<int, byte[]> served = [];
     readonly Dictionary<int, byte[]> listed = [];
     readonly List<string> asked = [];
+    bool listsUpperCase;
 
     public ServerConfigMgrTests()
     {
@@ -56,7 +57,7 @@ public class ServerConfigMgrTests : CleanState
                         Data = new Entity.ConfigBrief
                         {
                             ConfigType = type,
-                            Hashstr = GameUtils.Hash_MD5_32(Convert.ToBase64String(table), false),
+                            Hashstr = GameUtils.Hash_MD5_32(Convert.ToBase64String(table), listsUpperCase),
                         }.ToByteString(),
                     }
                 );
@@ -140,8 +141,9 @@ public class ServerConfigMgrTests : CleanState
     }
 
     [Fact]
-    public void A_table_that_came_is_used_when_the_cache_cannot_take_it()
+    public void A_table_that_came_is_used_without_a_cache_and_whatever_the_case_of_its_hash()
     {
+        listsUpperCase = true;
         Directory.CreateDirectory(CacheFile(CFG_ITEM_BASE) + ".new");
         Assert.Equal((2, 0), (Run(), ServerConfigMgr.Instance.nMissingCount));
         Assert.Equal("gold", ItemBaseConf.Instance.Find(501001)?.Name);

@@ -86,4 +86,18 @@ public class GateGuardTests : OnlineClient
     [InlineData("<color=#F85B5B>seven letters</color>", "<color=#F85B5B>seven </color>..")]
     public void A_line_is_cut_by_its_visible_characters(string line, string cut) =>
         Assert.Equal(cut, ColorTags.Shorten(line, 6));
+
+    [Fact]
+    public void A_page_in_place_of_an_answer_deletes_no_mail()
+    {
+        MailManager mails = UserSelf.Cur!.mMailManager;
+        var mail = new GameMail(new() { Id = 1, ArgStr = "{}" });
+        mails.AddUpdateMail(mail, false);
+        _ = new FakeWeb { Answer = request => FakeWeb.Done(request, "<html>proxy</html>") };
+
+        mails.RequestMailDel(mail);
+        Assert.True(mail.IsInvalid());
+        WWWNotifier.DoUpdate();
+        Assert.False(mail.IsInvalid());
+    }
 }

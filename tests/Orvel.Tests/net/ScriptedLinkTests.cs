@@ -163,4 +163,12 @@ public class ScriptedLinkTests : CleanState
         Run("ClipboardHelper.Copy('KILNFIRE')");
         Assert.Equal("KILNFIRE", engine.Platform.Clipboard);
     }
+
+    [Fact]
+    public void An_empty_text_is_posted_too()
+    {
+        var web = new FakeWeb();
+        Run("WWWNotifier.AddRequestPackJson('https://api', 'tag', '', nil)");
+        Assert.Equal("POST", Assert.Single(web.Requests).Method);
+    }
 }

@@ -110,7 +110,8 @@ sealed class Tour
     /// <summary>The server answers in real time, so the game's clock must not run away from an open request.</summary>
     void KeepPace()
     {
-        bool realTime = !Game.Window.IsVirtual || GameContext.mNetPackSessionMgr?.Count > 0;
+        bool logsIn = UILogin.Cur != null && PlatformInterface.Status >= ePlatformLoginStatus.loginAuth;
+        bool realTime = !Game.Window.IsVirtual || logsIn || GameContext.mNetPackSessionMgr?.Count > 0;
         double frame = realTime ? Clock.Delta : Clock.Delta / Haste;
         double early = frame - wall.Elapsed.TotalSeconds;
         if (early > 0 && (realTime || !step.Quick))
