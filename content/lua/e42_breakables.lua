@@ -9,7 +9,8 @@ end
 
 -- Comes in the middle of the build, before the thing has its model.
 function Breakable:OnCreate()
-  self.thing.mAttr:ParseResistance("bati,fixpos,fixface,nograb,noforcefield,noustate,targetignore,nodiecount,nodieevent")
+  local immunities = "bati,fixpos,fixface,nograb,noforcefield,noustate,targetignore,nodiecount,nodieevent"
+  self.thing.mAttr:ParseResistance(immunities)
   self.thing.mBattleEvNotifier:AddLuaListener(self.thing.mScrObj, nil)
   self.thing.mScrObj:DelayCall(0, "Begin", nil)
 end

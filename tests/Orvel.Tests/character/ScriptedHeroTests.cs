@@ -21,7 +21,7 @@ public sealed class ScriptedHeroTests : StagedBattle
         """;
     const string Axe = """
         { "name": "wpaxe", "components": [ { "type": "ClipPlayer" }, { "type": "WeaponModel" } ], "nodes": [
-          { "name": "blade", "components": [ { "type": "WeaponRebind", "sBindBone": "Chest" } ] },
+          { "name": "blade", "components": [ { "type": "MeshRenderer" }, { "type": "WeaponRebind", "sBindBone": "Chest" } ] },
           { "name": "ribbon", "nodes": [ { "name": "Chest" } ], "components": [
             { "type": "SkinRenderer", "RootBone": "@ribbon/Chest", "Bones": ["@ribbon/Chest"] },
             { "type": "WeaponSkinMeshRebind" } ] } ] }
@@ -69,6 +69,15 @@ public sealed class ScriptedHeroTests : StagedBattle
 
         Script("hero:SetHitCollider('Shield', false)");
         Assert.False(hero.mModel.FindBone("Shield")!.Get<Solid>()!.Active);
+    }
+
+    [Fact]
+    public void The_parts_of_a_picked_weapon_do_not_become_those_of_the_body()
+    {
+        WeaponObj axe = SpawnAxe();
+        Script("hero:PickWeapon(axe) hero.mModel:RefreshParts()");
+        Renderer edge = axe.mModel!.arPart.Single(part => part.mRend is MeshRenderer).mRend;
+        Assert.DoesNotContain(edge, hero.mModel!.arPart.Select(part => part.mRend));
     }
 
     [Fact]

@@ -119,7 +119,7 @@ public partial class GameSceneEntityCharCtrl : Component, IMoveHit
             GroundLayers,
             out var ground
         );
-        // Whoever was just put on the ground is too close for the probe; a little press has the controller work its way out.
+        // Whoever was just put on the ground is too close for the probe: a little press frees the controller.
         if (!found && !IsBelow(touch) && Physics.Overlaps(start, controller.Radius, GroundLayers))
             touch |= controller.Move(new(0, -0.01f, 0));
         if (IsBelow(touch))

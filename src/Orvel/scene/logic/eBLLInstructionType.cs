@@ -63,8 +63,8 @@ public enum eBLLInstructionType
     spawn_npc_summon = 16,
 
     /// <summary>
-    /// Makes a <see cref="SceneTriggerZone"/>: name, place, half its width, half its depth, whom it detects, options
-    /// ("ev", "evparam", "DisableOnTrigger").
+    /// Makes a <see cref="SceneTriggerZone"/> of 2 by 2 metres: name, place, its node's scale along x, along z (neither
+    /// changes what it detects), "NPC", "Ally" or empty for the hero, options ("ev", "evparam", "DisableOnTrigger").
     /// </summary>
     create_scene_zone = 17,
 
