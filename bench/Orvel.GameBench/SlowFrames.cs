@@ -8,10 +8,22 @@ sealed class SlowFrames
     const double LimitMs = 8;
     const int Listed = 8;
 
-    readonly record struct Frame(int Stage, float At, int Act, double Ms, double JitMs, double GcMs, long Bytes);
+    readonly record struct Frame(
+        int Stage,
+        float At,
+        int Act,
+        double Ms,
+        double JitMs,
+        double GcMs,
+        long Bytes,
+        string Loaded
+    );
 
     readonly List<Frame> frames = new(100_000);
+    readonly List<string> loaded = [];
     bool steered;
+
+    public SlowFrames() => Assets.Loading += loaded.Add;
 
     /// <summary>Comes after each frame.</summary>
     public void Take(Game game)
@@ -26,11 +38,13 @@ sealed class SlowFrames
                     game.Loop.LastStep.Time.TotalMilliseconds,
                     game.Loop.LastStep.Compiling.TotalMilliseconds,
                     game.Loop.LastStep.Collecting.TotalMilliseconds,
-                    game.Loop.LastStep.Bytes
+                    game.Loop.LastStep.Bytes,
+                    string.Join(", ", loaded)
                 )
             );
         }
 
+        loaded.Clear();
         steered = Steering() != null;
     }
 
@@ -50,8 +64,11 @@ sealed class SlowFrames
         );
         foreach (Frame frame in frames.Take(Listed))
             Console.WriteLine(
-                $"{frame.Ms, 6:0.0} ms  stage {frame.Stage} at {frame.At, 5:0.0} s, act {frame.Act}: {frame.JitMs:0.0} ms compiling, {frame.GcMs:0.0} ms collecting, {frame.Bytes / 1024} KB allocated"
+                $"{frame.Ms, 6:0.0} ms  stage {frame.Stage} at {frame.At, 5:0.0} s, act {frame.Act}: {frame.JitMs:0.0} ms compiling, {frame.GcMs:0.0} ms collecting, {frame.Bytes / 1024} KB allocated {frame.Loaded}"
             );
+
+        foreach (Frame frame in frames.Skip(Listed).Where(frame => frame.Loaded != ""))
+            Console.WriteLine($"{frame.Ms, 6:0.0} ms  stage {frame.Stage} also loads {frame.Loaded}");
     }
 
     /// <summary>The hero, while nothing holds or covers the battle.</summary>

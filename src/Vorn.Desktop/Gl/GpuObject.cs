@@ -6,6 +6,11 @@ namespace Vorn.Desktop;
 abstract class GpuObject
 {
     static readonly ConcurrentQueue<GpuObject> lost = new();
+
+    /// <summary>Counts the OpenGL contexts that have ended. In a later one an object's number would name another's.</summary>
+    static int contexts;
+
+    readonly int context = contexts;
     bool freed;
 
     protected GpuObject() => Count++;
@@ -15,7 +20,7 @@ abstract class GpuObject
 
     public void Free()
     {
-        if (freed)
+        if (freed || context != contexts)
             return;
 
         freed = true;
@@ -38,5 +43,10 @@ abstract class GpuObject
     }
 
     /// <summary>The context is gone, and all that was in it.</summary>
-    public static void DropLost() => lost.Clear();
+    public static void DropLost()
+    {
+        contexts++;
+        Count = 0;
+        lost.Clear();
+    }
 }

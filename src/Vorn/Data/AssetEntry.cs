@@ -75,6 +75,7 @@ internal sealed class AssetEntry(
             return;
 
         loading = true;
+        Assets.TellLoading(place);
         try
         {
             made = Read(bytes ?? open());

@@ -8,4 +8,9 @@ public static class Assets
 
     /// <summary>How a reference into another bundle file is opened; set by the game.</summary>
     public static Func<string, Bundle?>? OpenOther { get; set; }
+
+    /// <summary>Names each file that a frame has to wait for; for finding what a loading screen has forgotten.</summary>
+    public static event Action<string>? Loading;
+
+    internal static void TellLoading(string place) => Loading?.Invoke(place);
 }
