@@ -14,15 +14,14 @@ local goals = {
   SummonCount = "叫 %d 次援助",
 }
 
--- Whom the card warns of.
-local foes = {
-  [Id.SCENE_MARKET] = {Id.NPC_FOOTMAN, Id.NPC_THROWER, Id.NPC_GUARD, Id.NPC_BRUTE},
-  [Id.SCENE_YARD] = {Id.NPC_FOOTMAN, Id.NPC_THROWER, Id.NPC_BRUTE, Id.NPC_FENCER, Id.NPC_HUGGER},
-  [Id.SCENE_ROOF] = {Id.NPC_GLAZED, Id.NPC_KING},
-  [Id.SCENE_FAIR] = {Id.NPC_GLAZED, Id.NPC_THROWER, Id.NPC_BRUTE},
-  [Id.SCENE_HEART] = {Id.NPC_FENCER, Id.NPC_HUGGER, Id.NPC_RIVAL, Id.NPC_KING},
-  [Id.SCENE_PRACTICE] = {Id.NPC_DUMMY},
-}
+-- Whom the card warns of: the NPCs that the stage's row names, as in "Foes=2010,2020".
+local function foesOf(row)
+  local foes = {}
+  for idx in FunctionParamSet.new(row.ext_arg):GetS("Foes"):gmatch("%d+") do
+    foes[#foes + 1] = tonumber(idx)
+  end
+  return foes
+end
 
 function GoalText(row, n)
   local name, arg = row["cond_func_" .. n], tonumber(row["cond_arg_" .. n]) or 0
@@ -45,7 +44,7 @@ function UIStageInfoLua:Refresh()
   self.csGoals:SetState(Stars(row.idx))
   for n = 1, 3 do self["goal" .. n].Text = GoalText(row, n) end
 
-  FillFrom(self.foes, foes[row.idx] or {}, function(card, idx) card:Get(UINPCButton):ShowNPC(idx, row.lvl, false) end)
+  FillFrom(self.foes, foesOf(row), function(card, idx) card:Get(UINPCButton):ShowNPC(idx, row.lvl, false) end)
   FillFrom(self.heroes, Lineup.MainHeroes(row.cate), function(face, role) face:Get(UIRoleBtn):ShowRole(role) end)
 end
 

@@ -40,6 +40,7 @@ sealed class Packer(string source, string target, Problems problems)
             new Names(sources, problems, LoadCheck.Run(target)).Run();
             new Ids(sources, problems).Run();
             new Rules(sources, problems).Run();
+            new Links(sources, problems).Run();
             new Strides(sources, problems).Run();
             new Translations(sources, problems).Run();
             using var scripts = new ScriptNames(sources, problems);

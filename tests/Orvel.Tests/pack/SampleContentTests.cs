@@ -47,14 +47,21 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("ui/UIBattle.node.json", "\"UIBattleLua\"", "\"UIBottleLua\"", "no script has the class UIBottleLua")]
     [InlineData("ui/UIBattle.node.json", "OnBtnAutoBattle", "OnClickEnter", "the event UIBattleLua:OnClickEnter")]
     [InlineData("act/272.xml", "HugThrow", "HugToss", "the function RolePubAct.HugToss")]
+    [InlineData("text/AIParam.tsv", "\nbrute\t", "\nbeast\t", "no row brute, the AI of NPC 2030")]
+    [InlineData("server/RoleAttrCalc.tsv", "\n2020\t", "\n2029\t", "no row 2020, so serial 102")]
+    [InlineData("table/SceneNPC.tsv", "\n104\t", "\n105\t", "no serial 104, which stage/tilemarket")]
+    [InlineData("table/SceneNPC.tsv", "\n142\t", "\n143\t", "no serial 142")]
+    [InlineData("table/SceneChapter.tsv", "\t1003\t", "\t1002\t", "1003 lies in no chapter")]
+    [InlineData("table/SceneChapter.tsv", "\t1003\t", "\t1004\t", "places for only 3 stages")]
+    [InlineData("table/SceneLoadLevelConf.tsv", "\n1002\t", "\n1009\t", "no loading screen for stage 1002")]
+    [InlineData("text/PreloadConf.txt", "[scene=1002]", "[scene=1009]", "no group [scene=1002]")]
+    [InlineData("server/ItemGroup.tsv", "10100112\t1002", "10100112\t1009", "1002 has a price")]
+    [InlineData("server/SceneBase.tsv", ";Foes=2910", "", "901001: ext_arg names no Foes")]
+    [InlineData("server/SceneBase.tsv", "Foes=2910", "Foes=2919", "no NPC 2919")]
+    [InlineData("ids.tsv", "ITEM_CAKE", "ITEM_PIE", "no key ITEM_CAKE")]
     public void A_fault_is_named_with_its_file(string file, string right, string wrong, string complaint)
     {
-        foreach (string from in Directory.GetFiles(content, "*", SearchOption.AllDirectories))
-        {
-            string to = Path.Combine(folder, Path.GetRelativePath(content, from));
-            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
-            File.Copy(from, to);
-        }
+        CopyContent();
         string text = File.ReadAllText(Path.Combine(folder, file));
         Assert.Contains(right, text);
         File.WriteAllText(Path.Combine(folder, file), text.Replace(right, wrong));
@@ -67,12 +74,39 @@ public sealed class SampleContentTests : IDisposable
         new Names(sources, problems, sprites).Run();
         new Ids(sources, problems).Run();
         new Rules(sources, problems).Run();
+        new Links(sources, problems).Run();
         using var scripts = new ScriptNames(sources, problems);
         scripts.Run();
         Assert.Contains(
             problems.Lines,
             line => line.StartsWith(file[..file.LastIndexOf('.')].Replace(".node", "")) && line.Contains(complaint)
         );
+    }
+
+    [Theory]
+    [InlineData("act/203.xml")]
+    [InlineData("aibt/fencer.json")]
+    [InlineData("stage/kilnyard/kilnyard.node.json")]
+    public void A_forgotten_file_is_named(string file)
+    {
+        using var engine = new Engine(new EngineOptions());
+        CopyContent();
+        File.Delete(Path.Combine(folder, file));
+
+        var sources = new Sources(folder);
+        new Links(sources, problems).Run();
+        new Strides(sources, problems).Run();
+        Assert.StartsWith(file, Assert.Single(problems.Lines));
+    }
+
+    void CopyContent()
+    {
+        foreach (string from in Directory.GetFiles(content, "*", SearchOption.AllDirectories))
+        {
+            string to = Path.Combine(folder, Path.GetRelativePath(content, from));
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(from, to);
+        }
     }
 
     [Fact]

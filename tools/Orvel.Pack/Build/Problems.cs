@@ -17,6 +17,13 @@ sealed class Problems : IReportSink
             lines.Add($"{file}: {what}");
     }
 
+    /// <summary>Adds a fault unless the condition holds.</summary>
+    public void Need(bool holds, string file, string otherwise)
+    {
+        if (!holds)
+            Add(file, otherwise);
+    }
+
     /// <summary>What an author should know, though the content works.</summary>
     public List<string> Notes { get; } = [];
 

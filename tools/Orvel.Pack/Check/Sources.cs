@@ -34,6 +34,12 @@ sealed class Sources(string root)
         ];
     }
 
+    /// <summary>The first row of a table with this value in a column; null when there is none.</summary>
+    public Row? Find(string table, string column, string value) =>
+        Table(table).Where(row => row[column] == value).Cast<Row?>().FirstOrDefault();
+
+    public bool Has(string file) => File.Exists(Path.Combine(root, file));
+
     /// <summary>An act group with all that it takes from others.</summary>
     public XElement Acts(string group) =>
         XElement.Parse(System.Text.Encoding.UTF8.GetString(ActSource.Read(Path.Combine(root, "act", group + ".xml"))));

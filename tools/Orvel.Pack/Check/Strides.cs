@@ -29,7 +29,7 @@ sealed class Strides(Sources sources, Problems problems)
 
     void Compare(string fighter, string act, float speed, string table)
     {
-        if (speed <= 0 || ClipOf(fighter, act) is not { } name)
+        if (speed <= 0 || !sources.Has($"act/{fighter}.xml") || ClipOf(fighter, act) is not { } name)
             return;
 
         foreach (var group in Gallery.Clips)

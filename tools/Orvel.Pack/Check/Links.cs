@@ -1,0 +1,175 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using static Orvel.Packing.Sources;
+
+namespace Orvel.Packing;
+
+/// <summary>An enemy and a stage each stand in many files. This names the file in which one was forgotten.</summary>
+sealed partial class Links(Sources sources, Problems problems)
+{
+    const string Npcs = "table/RoleNPC";
+    const string SceneNpcs = "table/SceneNPC";
+    const string Strengths = "server/RoleAttrCalc";
+    const string Scenes = "server/SceneBase";
+    const string Chapters = "table/SceneChapter";
+    const string Rewards = "server/ItemGroup";
+    const string LoadingScreens = "table/SceneLoadLevelConf";
+    const string Preloads = "text/PreloadConf.txt";
+    const string Brains = "text/AIParam";
+    const string Map = "ui/UIChapterMap.node.json";
+
+    const string TreePrefix = "BT/";
+    const string LobbyCategory = "0";
+
+    /// <summary>The AIs that are Lua classes: brains and switchers.</summary>
+    static readonly string[] scriptPrefixes = ["s/", "pas/"];
+
+    public void Run()
+    {
+        foreach (Row npc in sources.Table(Npcs))
+        {
+            string acts = $"act/{npc["actid"]}.xml";
+            problems.Need(sources.Has(acts), acts, $"NPC {npc["idx"]} has its acts here, but there is no such file");
+            Brain(npc["ai"], $"NPC {npc["idx"]}");
+        }
+        foreach (Row placed in sources.Table(SceneNpcs))
+        {
+            Brain(placed["ai"], $"serial {placed["serial"]}");
+            Strength(placed);
+        }
+        foreach (Stage stage in Gallery.Stages)
+            Tree(stage.Name);
+        foreach (Row scene in sources.Table(Scenes).Where(row => row["cate"] != LobbyCategory))
+        {
+            Rows(scene);
+            Foes(scene);
+        }
+        MapPlaces();
+        ScriptIds();
+    }
+
+    void Brain(string name, string whose)
+    {
+        bool isScripted = scriptPrefixes.Any(prefix => name.StartsWith(prefix, StringComparison.Ordinal));
+        if (name == "" || isScripted)
+            return;
+
+        if (name.StartsWith(TreePrefix, StringComparison.Ordinal))
+        {
+            string file = $"aibt/{name[TreePrefix.Length..]}.json";
+            problems.Need(sources.Has(file), file, $"{whose} has the AI {name}, but there is no such file");
+            return;
+        }
+
+        bool known = sources.Table(Brains).Any(row => row.Cells[0] == name);
+        problems.Need(known, Brains, $"there is no row {name}, the AI of {whose}");
+    }
+
+    /// <summary>The row is chosen as <see cref="NPCRoleConf.GetAttrIdx"/> does.</summary>
+    void Strength(Row placed)
+    {
+        if (sources.Find(Npcs, "idx", placed["npcidx"]) is not { } npc)
+            return;
+
+        string kind = placed.Number("attr") != 0 ? placed["attr"] : npc["attr"];
+        if (kind is "" or "0")
+            kind = npc["idx"];
+        problems.Need(
+            sources.Find(Strengths, "idx", kind) != null,
+            Strengths,
+            $"there is no row {kind}, so serial {placed["serial"]} has no life and no attack"
+        );
+    }
+
+    void Tree(string stage)
+    {
+        string file = $"stage/{stage}/{stage}.node.json";
+        if (!sources.Has(file))
+        {
+            problems.Add(file, $"{stage} is among the Stages of Art/Gallery.cs, but there is no such file");
+            return;
+        }
+
+        foreach (string serial in SerialsIn(sources.Tree(file)).Distinct())
+            problems.Need(
+                sources.Find(SceneNpcs, "serial", serial) != null,
+                SceneNpcs,
+                $"there is no serial {serial}, which {file} spawns"
+            );
+    }
+
+    /// <summary>Those of spawn lists and of placements, anywhere in a stage's tree.</summary>
+    static IEnumerable<string> SerialsIn(JsonNode? node)
+    {
+        if (node is JsonArray items)
+            return items.SelectMany(SerialsIn);
+        if (node is not JsonObject values)
+            return [];
+        if (values["nSceneNPCIdx"] is { } placed)
+            return [placed.ToString()];
+        if (values["eType"]?.ToString() == nameof(eBLLInstructionType.spawn_npc_summon))
+            return $"{(values["arParams"] as JsonArray)?.FirstOrDefault()}".Split(',', StringSplitOptions.TrimEntries);
+
+        return values.SelectMany(value => SerialsIn(value.Value));
+    }
+
+    void Rows(Row scene)
+    {
+        string idx = scene["idx"];
+        float number = scene.Number("idx");
+        problems.Need(
+            sources.Table(Chapters).Any(row => row.Number("startscene") <= number && number <= row.Number("endscene")),
+            Chapters,
+            $"stage {idx} lies in no chapter, so the map does not show it"
+        );
+        problems.Need(
+            sources.Find(LoadingScreens, "scene", idx) != null,
+            LoadingScreens,
+            $"there is no loading screen for stage {idx}"
+        );
+        problems.Need(sources.Text(Preloads).Contains($"[scene={idx}]"), Preloads, $"there is no group [scene={idx}]");
+
+        bool isFree = scene.Number("cost_leave_num_a") == 0;
+        bool rewards = sources
+            .Table(Rewards)
+            .Any(row => row["evt"] == $"{Codes.EVENT_SCENE_PASS_0}" && row["arg_a"] == idx);
+        problems.Need(isFree || rewards, Rewards, $"stage {idx} has a price, but its first win gives nothing");
+    }
+
+    /// <summary>The enemies that the card of a stage shows.</summary>
+    void Foes(Row scene)
+    {
+        string foes = new FunctionParamSet(scene["ext_arg"]).GetS("Foes");
+        problems.Need(foes != "", Scenes, $"{scene["idx"]}: ext_arg names no Foes for the stage's card");
+        foreach (string npc in foes.Split(',', StringSplitOptions.RemoveEmptyEntries))
+            problems.Need(sources.Find(Npcs, "idx", npc) != null, Scenes, $"{scene["idx"]}: there is no NPC {npc}");
+    }
+
+    void MapPlaces()
+    {
+        JsonNode? places = sources.Tree(Map);
+        foreach (string name in (string[])["Map", "content", "places"])
+            places = places?["nodes"]?.AsArray().FirstOrDefault(node => node?["name"]?.ToString() == name);
+        if (places?["nodes"] is not JsonArray { Count: var count })
+            return;
+
+        foreach (Row chapter in sources.Table(Chapters))
+            problems.Need(
+                chapter.Number("endscene") - chapter.Number("startscene") < count,
+                Chapters,
+                $"{chapter["idx"]}: {Map} has places for only {count} stages"
+            );
+    }
+
+    /// <summary>A key that ids.tsv lacks is nil in a script, and fails far from its cause.</summary>
+    void ScriptIds()
+    {
+        var keys = sources.Table("ids").Select(row => row["key"]).ToHashSet();
+        foreach (string script in sources.Files("lua", "*.lua"))
+        foreach (string key in IdKey().Matches(sources.Text(script)).Select(found => found.Groups[1].Value).Distinct())
+            problems.Need(keys.Contains(key), "ids.tsv", $"there is no key {key}, which {script} names");
+    }
+
+    [GeneratedRegex(@"(?<![\w.])Id\.([A-Z][A-Z0-9_]*)\b")]
+    private static partial Regex IdKey();
+}
