@@ -21,7 +21,7 @@ function UISelBuf.Offer(title, done)
   return form
 end
 
--- Called by the instruction "scene_get_random_buf", in the middle of a stage.
+-- Called by the instruction "scene_getrandombuf", in the middle of a stage.
 function UISelBuf.ShowUI(options)
   local battle = Battle.Cur
   battle:SetPauseAll(true)

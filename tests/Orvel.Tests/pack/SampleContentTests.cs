@@ -48,6 +48,7 @@ public sealed class SampleContentTests : IDisposable
     [InlineData("ui/UIBattle.node.json", "OnBtnAutoBattle", "OnClickEnter", "the event UIBattleLua:OnClickEnter")]
     [InlineData("act/272.xml", "HugThrow", "HugToss", "the function RolePubAct.HugToss")]
     [InlineData("text/AIParam.tsv", "\nbrute\t", "\nbeast\t", "no row brute, the AI of NPC 2030")]
+    [InlineData("text/AIParam.tsv", "\nbrute\t", "\nbrute\t\t40\nbeast\t", "brute is passed over")]
     [InlineData("server/RoleAttrCalc.tsv", "\n2020\t", "\n2029\t", "no row 2020, so serial 102")]
     [InlineData("table/SceneNPC.tsv", "\n104\t", "\n105\t", "no serial 104, which stage/tilemarket")]
     [InlineData("table/SceneNPC.tsv", "\n142\t", "\n143\t", "no serial 142")]

@@ -61,8 +61,11 @@ sealed partial class Links(Sources sources, Problems problems)
             return;
         }
 
-        bool known = sources.Table(Brains).Any(row => row.Cells[0] == name);
-        problems.Need(known, Brains, $"there is no row {name}, the AI of {whose}");
+        string[]? cells = sources.Table(Brains).Select(row => row.Cells).FirstOrDefault(cells => cells[0] == name);
+        if (cells == null)
+            problems.Add(Brains, $"there is no row {name}, the AI of {whose}");
+        else if (cells.Length < AIParamMgr.FewestCells)
+            problems.Add(Brains, $"the row {name} is passed over: it has fewer than {AIParamMgr.FewestCells} cells");
     }
 
     /// <summary>The row is chosen as <see cref="NPCRoleConf.GetAttrIdx"/> does.</summary>

@@ -3,9 +3,11 @@ namespace Orvel;
 /// <summary>The rows of "AIParam" by their ids, which are names of AIs.</summary>
 public sealed class AIParamMgr
 {
+    /// <summary>A shorter row is passed over.</summary>
+    public const int FewestCells = 42;
+
     const string File = "AIParam";
     const int HeaderLines = 2;
-    const int FewestCells = 42;
 
     static AIParamMgr? _inst;
     Dictionary<string, AIParam> mapAIParam = [];
