@@ -20,6 +20,19 @@ local function LiftableNear(hero)
   end
 end
 
+local weapons = {
+  [Id.HERO_FLINT] = Id.ITEM_WRAPS,
+  [Id.HERO_KITE] = Id.ITEM_FANS,
+  [Id.HERO_AXE] = Id.ITEM_HAMMER,
+}
+
+-- Who lets go returns to the acts of his weapon. Lent heroes and allies come without one and would lose theirs.
+local function EnsureWeapon(hero)
+  if not hero.mWeaponPerm then
+    hero.mOwner:_BuildPlayerWeapon(Item.CreateTempItem(weapons[hero.mOwner.RoleCls], 1))
+  end
+end
+
 -- The "preact_script" of every plain attack. True: the attack's own act is left out.
 function Role100:GrabOrThrow(skill, chain)
   local skills = chain.mOwner
@@ -36,6 +49,7 @@ function Role100:GrabOrThrow(skill, chain)
   if not victim then
     return false
   end
+  EnsureWeapon(hero)
   victim.mUstateMgr:Remove(Id.USTATE_STUN)
   hero:SetFaceToPlayer(victim)
   hero:DoGrab(victim, nil)

@@ -35,7 +35,7 @@ public partial class Battle
 
         first.SetFaceForce(0);
         SetPlayerSelf(first);
-        first.SetAction(ActIds.Born, 0);
+        first.SetAction(ActIds.Born, ActOverride.WhenUnhurt);
         TellOfSelf(first);
         return first;
     }
@@ -57,7 +57,7 @@ public partial class Battle
         if (mBattleUserSelf.At(0) is not { } first)
             return null;
 
-        first.SetAction(ActIds.Born, 0);
+        first.SetAction(ActIds.Born, ActOverride.WhenUnhurt);
         SetPlayerSelf(first);
         TellOfSelf(first);
         return first;

@@ -28,29 +28,7 @@ sealed partial class SolidWorld
     public bool LookDown(Vector3 from, float length, out RayHit hit)
     {
         hit = default;
-        if (
-            tree is null
-            || !tree.RayCast(
-                ToJ(from),
-                new JVector(0, -1, 0),
-                length,
-                rayWants,
-                rayIsOutside,
-                out var proxy,
-                out var normal,
-                out var way
-            )
-        )
-            return false;
-
-        hit = new RayHit
-        {
-            Point = new Vector3(from.X, from.Y - way, from.Z),
-            Normal = FromJ(normal),
-            Distance = way,
-            Solid = Owner(proxy!),
-        };
-        return true;
+        return tree is not null && Ray(tree, from, -Vector3.UnitY, length, out hit);
     }
 
     /// <summary>The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved into movers.</summary>

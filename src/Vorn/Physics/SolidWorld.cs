@@ -87,8 +87,12 @@ sealed partial class SolidWorld
     {
         hit = default;
         dir = Num.Unit(dir);
-        if (dir == Vector3.Zero || Tree(mask) is not { } tree)
-            return false;
+        return dir != Vector3.Zero && Tree(mask) is { } tree && Ray(tree, from, dir, length, out hit);
+    }
+
+    bool Ray(DynamicTree tree, Vector3 from, Vector3 dir, float length, out RayHit hit)
+    {
+        hit = default;
         if (
             !tree.RayCast(
                 ToJ(from),

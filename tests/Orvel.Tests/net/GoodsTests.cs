@@ -138,21 +138,50 @@ public sealed class GoodsTests : OnlineClient, SetEventNotifier.Listener
     {
         const int purchases = VARIABLE_SEGMENT_LEVEL_RESET + Story;
         server.Grant(login!.User.Id, ITEM_YUANBAO, 10);
-        UseAllTickets();
+        UseTickets(2);
         Assert.Equal(RC_OK, Ask(EVENT_VARIABLE_BUY_CATE_0, purchases));
-        UseAllTickets();
+        UseTickets(2);
         Assert.Equal(RC_VARIABLE_BUY_INVALIABLE, Ask(EVENT_VARIABLE_BUY_CATE_0, purchases));
 
         now += TimeSpan.FromDays(1);
         server.Tick();
-        UseAllTickets();
+        UseTickets(2);
+    }
 
-        void UseAllTickets()
+    [Theory]
+    [InlineData("BuyTicket1ByScene", 1)]
+    [InlineData("ResetTicketByScene", 2)]
+    public void Tickets_of_one_scene_are_bought_by_a_script(string purchase, int tickets)
+    {
+        var categories = new Config.SceneAttr
         {
-            for (int i = 0; i < 2; i++)
-                Assert.Equal((RC_OK, RC_OK), (Ask(EVENT_SCENE_ENTER, FirstStage), Ask(EVENT_SCENE_AUTO, FirstStage)));
-            Assert.Equal(RC_SCENE_ENTER_NO_TICKET, Ask(EVENT_SCENE_ENTER, FirstStage));
-        }
+            Item =
+            {
+                new SceneAttrRow { Cate = Story, MainRoleMax = 1 },
+            },
+        };
+        server.Options.Tables.Add(CFG_SCENE_ATTR, categories);
+        SceneConfMgr.Instance.mSceneAttrConf = categories;
+        SceneConfMgr.Instance.mSceneBaseConf = Config.SceneBase.Parser.ParseFrom(
+            server.Options.Tables.Files[CFG_SCENE_BASE]
+        );
+        server.Grant(login!.User.Id, ITEM_YUANBAO, 10);
+        UseTickets(2);
+        long jade = Record.Item.Single(item => item.Idx == ITEM_YUANBAO).Num;
+
+        UiStage.Lua($"SceneUtils.{purchase}({FirstStage})");
+        Frames(1);
+        Assert.Equal(jade - 5, Record.Item.Single(item => item.Idx == ITEM_YUANBAO).Num);
+        UseTickets(tickets);
+        Assert.Equal(RC_OK, Ask(EVENT_SCENE_ENTER, FirstStage + 1));
+    }
+
+    /// <summary>Wins the first stage so often, and is then turned away.</summary>
+    void UseTickets(int count)
+    {
+        for (int i = 0; i < count; i++)
+            Assert.Equal((RC_OK, RC_OK), (Ask(EVENT_SCENE_ENTER, FirstStage), Ask(EVENT_SCENE_AUTO, FirstStage)));
+        Assert.Equal(RC_SCENE_ENTER_NO_TICKET, Ask(EVENT_SCENE_ENTER, FirstStage));
     }
 
     [Fact]

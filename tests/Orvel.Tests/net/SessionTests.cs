@@ -45,6 +45,23 @@ public class SessionTests : CleanState
     }
 
     [Fact]
+    public void A_script_hears_of_an_answered_request_while_it_is_still_listed()
+    {
+        GameContext.mNetPackSessionMgr = sessions;
+        UiStage.Lua(
+            """
+            local sessions = ScriptInterface.GameModule.NetworkPackSessionMgr
+            sessions:AddLuaListener(function(session)
+              heard = session.packsend.event.idx .. ' ' .. sessions.Count
+            end, nil)
+            """
+        );
+        Open(5);
+        Answer(5);
+        Assert.Equal(("5 1", 0), (UiStage.Lua("return heard"), sessions.Count));
+    }
+
+    [Fact]
     public void A_refusal_without_event_closes_only_the_oldest()
     {
         Open(1, 2);

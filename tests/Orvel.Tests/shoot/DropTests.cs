@@ -44,6 +44,22 @@ public sealed class DropTests : FightState
     ItemDropMgr Drops => fight.mItemDropMgr;
 
     [Fact]
+    public void A_coin_that_a_script_lays_down_waits_for_the_hero_or_for_its_time()
+    {
+        Lua($"for z = 3, 9, 6 do Battle.Cur.mItemDropMgr:SpawnItem({Gold}, Vector3.new(0, 0, z), 0):_HitGround() end");
+        var (near, far) = (Drops.lstDrops[0], Drops.lstDrops[1]);
+        Drops.DoUpdate(0.1f);
+        Assert.Equal((true, new(0, 0, 3)), (near.Active, near.Node.Position));
+
+        self.SetPos(new(0, 0, 2.5f));
+        Drops.DoUpdate(0.1f);
+        Assert.Equal((false, ItemDropObj.Status.ground), (near.Active, far.eStatus));
+
+        Drops.DoUpdate(ClientSettings.fItemAutoCollectEllapse);
+        Assert.Equal(ItemDropObj.Status.collect_fly, far.eStatus);
+    }
+
+    [Fact]
     public void A_coin_flies_up_falls_and_comes_to_the_hero()
     {
         Assert.Null(Drops.SpawnItem(99, default, 0));

@@ -47,6 +47,22 @@ public sealed class ShootSteeringTests : ShootRange
     }
 
     [Fact]
+    public void A_group_that_a_script_applies_replaces_a_characters_projectile()
+    {
+        Define($"""<Shoot id="1"><State>{Hover}</State></Shoot><Shoot id="2"><State>{Hover}</State></Shoot>""");
+        FillConfig(("RoleReplace", "head\n7\t\t\t1\t2"));
+        Lua(
+            """
+            local archer = Battle.Cur:GetPlayerByID(1)
+            archer.mReplaceMgr:AddReplaceByIdx(7)
+            archer:CreateShoot(1, archer:GetPos(), Vector3.new(0, 0, 1), nil, 1)
+            """
+        );
+        Step(1);
+        Assert.Equal([2], Shoots.lstShoot.Select(shoot => shoot.mStartParam.mPro!.idx));
+    }
+
+    [Fact]
     public void The_drag_of_a_button_steers_within_the_sections()
     {
         var section = new Node("section").Add<SceneSectionZoneRect>();

@@ -78,4 +78,17 @@ public sealed class UstateEffectTests : EffectStage
         hero.mUstateMgr.Remove(13);
         Assert.Equal(1, Shown());
     }
+
+    [Fact]
+    public void The_model_wears_a_material_effect_again_after_a_switch_of_heroes()
+    {
+        IPlayerMaterialInput? Worn() => hero.mPlayerMtrlCtrl!.mMInput.GetTopMostInput();
+
+        hero.mUstateMgr!.AddUstate(12, 99, 1, 1, null, null);
+        var look = Assert.IsType<EfPlayerModelMtrlEff>(Worn());
+        hero.mActEffectMgr!.NotifyFocusOut();
+        Assert.NotSame(look, Worn());
+        hero.mUstateMgr.Update(Frame);
+        Assert.Same(look, Worn());
+    }
 }

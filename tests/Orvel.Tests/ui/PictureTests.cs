@@ -151,5 +151,16 @@ public class PictureTests : UiStage
         Assert.Equal((new(50, 60), new(100, 30)), (Flat(points[0]), Flat(points[3])));
     }
 
+    [Fact]
+    public void A_round_sprite_shows_its_own_part_of_the_sheet()
+    {
+        var sheet = new Texture(8, 4, new byte[8 * 4 * 4]);
+        Make<UIRoundSprite>("round", canvas).Sprite = new Sprite("right half", sheet, new(4, 0, 4, 4));
+        Pass(0.05f);
+
+        var mesh = Assert.Single(((NullPlatform)engine.Platform).LastDraw!.Items).Mesh;
+        Assert.Equal((new(0.75f, 1), new(1, 0.5f)), (mesh.Uvs[0], mesh.Uvs[3]));
+    }
+
     static Vector2 Flat(Vector3 v) => new(MathF.Round(v.X, 1), MathF.Round(v.Y, 1));
 }

@@ -21,18 +21,6 @@ static class BuiltInShapes
                     )
         ),
         (
-            "disc",
-            s =>
-                s.At(Color.White)
-                    .Face(
-                        new(-0.5f, 0, -0.5f),
-                        new(-0.5f, 0, 0.5f),
-                        new(0.5f, 0, 0.5f),
-                        new(0.5f, 0, -0.5f),
-                        Vector3.UnitY
-                    )
-        ),
-        (
             "arc",
             s =>
                 s.At(Color.White)

@@ -8,7 +8,6 @@ static class BrawlScene
 {
     const int Flint = 105;
     const int Level = 1;
-    const int Own = 1;
 
     public static void Build() =>
         FightStage.Open(
@@ -28,28 +27,14 @@ static class BrawlScene
                     );
                 NPCRoleConf.Instance.SetRoleAttrCalc(kinds);
 
-                var role = new GameRole(new Entity.Role { Id = 1, Cls = Flint });
-                role.SetMainAttr(
-                    new RoleBattleAttr
-                    {
-                        lvl = Level,
-                        hp = 1000,
-                        atk = 100,
-                        def = 10,
-                    }
-                );
-                var hero = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
-                hero.Build();
-                hero.SetTeam(Own);
-                fight.mBattleUserSelf.AddPlayer(hero.mPlayerObj!);
-                fight.SetPlayerSelf(hero.mPlayerObj);
-                hero.mPlayerObj!.StartAI("PlayerAI_SelfPVE2");
+                PlayerObj hero = FightStage.SpawnHero(fight, Flint);
+                hero.StartAI("PlayerAI_SelfPVE2");
                 fight.mState = (int)Battle.State.run;
 
                 var brawl = new Node("Brawl").Add<Brawl>();
                 brawl.fight = fight;
-                brawl.hero = hero.mPlayerObj;
-                ((BattleScene)fight.mGameScene!).SetMainCamToMainPlayer(hero.mPlayerObj);
+                brawl.hero = hero;
+                ((BattleScene)fight.mGameScene!).SetMainCamToMainPlayer(hero);
             }
         );
 }

@@ -34,6 +34,27 @@ static class FightStage
         }
     }
 
+    /// <summary>A hero of level 1 whom the player steers.</summary>
+    public static PlayerObj SpawnHero(Battle fight, int cls)
+    {
+        var role = new GameRole(new Entity.Role { Id = 1, Cls = cls });
+        role.SetMainAttr(
+            new RoleBattleAttr
+            {
+                lvl = 1,
+                hp = 1000,
+                atk = 100,
+                def = 10,
+            }
+        );
+        var own = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
+        own.Build();
+        own.SetTeam(Teams.Own);
+        fight.mBattleUserSelf.AddPlayer(own.mPlayerObj!);
+        fight.SetPlayerSelf(own.mPlayerObj);
+        return own.mPlayerObj!;
+    }
+
     /// <summary>What the fight does in a frame, but for the rules.</summary>
     public static void Step(Battle fight)
     {

@@ -7,7 +7,6 @@ namespace Orvel.Showcase;
 abstract class Yard : Component
 {
     const int Flint = 105;
-    const int Own = 1;
     const int Enemies = 2;
 
     protected virtual int Hero => Flint;
@@ -41,22 +40,7 @@ abstract class Yard : Component
         fight = Battle.Cur!;
         fight.mItemDropMgr.Init();
 
-        var role = new GameRole(new Entity.Role { Id = 1, Cls = Hero });
-        role.SetMainAttr(
-            new RoleBattleAttr
-            {
-                lvl = 1,
-                hp = 1000,
-                atk = 100,
-                def = 10,
-            }
-        );
-        var own = fight.mPlayerManager!.SpawnPlayerMajor(role, fight)!;
-        own.Build();
-        own.SetTeam(Own);
-        hero = own.mPlayerObj!;
-        fight.mBattleUserSelf.AddPlayer(hero);
-        fight.SetPlayerSelf(hero);
+        hero = FightStage.SpawnHero(fight, Hero);
         fight.mState = (int)Battle.State.run;
         ((BattleScene)fight.mGameScene!).SetMainCamToMainPlayer(hero);
     }

@@ -138,8 +138,8 @@ public class ItemDropObj : Component
             Battle.Cur?.SpawnPubEffect(conf.sCollectEff, Node.Position, 0);
     }
 
-    /// <summary>For drops that lie about before they are collected.</summary>
-    protected void _HitGround()
+    /// <summary>Lets the drop lie until the hero comes or its time is up. Only scripts ask for that.</summary>
+    public void _HitGround()
     {
         _ChangeSt(Status.ground);
         Play("rot");

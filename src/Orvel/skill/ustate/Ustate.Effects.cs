@@ -7,6 +7,7 @@ public sealed partial class Ustate
     public readonly record struct EffItem(EfObj efo, PlayerBindEffectConf conf);
 
     readonly List<EffItem> lstEfRef = [];
+    readonly List<EfObj> materialEffects = [];
 
     long AudioCaller => GameAudioMgr.CallerKey(mPlayer.GetID(), GameAudioMgr.eCaller.ustate, idx);
 
@@ -21,7 +22,13 @@ public sealed partial class Ustate
         }
         if (mPlayer.mModel.IsAlive() && mPlayer.mActEffectMgr.IsAlive())
             foreach (var conf in mConfig.arMEffect)
-                _Mark(mPlayer.mActEffectMgr.StartMtrlEff(conf.sFile));
+            {
+                if (mPlayer.mActEffectMgr.StartMtrlEff(conf.sFile) is not { } effect)
+                    continue;
+
+                _Mark(effect);
+                materialEffects.Add(effect);
+            }
         if (Battle.UI is { } ui && ui.IsAlive())
             foreach (var conf in mConfig.arUIEff)
                 _Mark(ui.StartPubUIEffect(conf.sFile, conf.sLayer));
@@ -88,13 +95,15 @@ public sealed partial class Ustate
     /// <summary>Also shows them again after a switch of heroes, which turns all effects of a character off.</summary>
     void _UpdateEffects()
     {
+        foreach (var effect in materialEffects)
+            if (_IsStillOwn(effect))
+                effect.Node.Active = true;
+
         bool hidden = mOwner.mUstateAttr.bHideAll && mPlayer.mStateMgr is { mStateMgrBattleAttr.hideeffect: true };
         for (int i = 0; i < lstEfRef.Count; i++)
         {
             var (effect, conf) = lstEfRef[i];
-
-            // One that was off may serve somebody else by now.
-            if (!effect.IsAlive() || effect.sEffTag != mConfig.sEffectTag || effect.IsEnded())
+            if (!_IsStillOwn(effect))
                 continue;
 
             effect.Node.Active = !hidden;
@@ -108,6 +117,9 @@ public sealed partial class Ustate
         }
     }
 
+    /// <summary>An effect that was off may have ended, or serve somebody else by now.</summary>
+    bool _IsStillOwn(EfObj effect) => effect.IsAlive() && effect.sEffTag == mConfig.sEffectTag && !effect.IsEnded();
+
     string _PhaseOf(PlayerBindEffectConf conf)
     {
         if (TimeEllapsed < conf.fEnterTime)
@@ -118,6 +130,7 @@ public sealed partial class Ustate
     void _StopEffects()
     {
         lstEfRef.Clear();
+        materialEffects.Clear();
         if (mPlayer.mActEffectMgr.IsAlive())
             mPlayer.mActEffectMgr.StopEffectByWholeTag(mConfig.sEffectTag);
         if (mConfig.arUIEff.Length > 0 && Battle.UI is { } ui && ui.IsAlive())

@@ -22,6 +22,7 @@ sealed class AxeMovesLeg : MovesLeg
         yield return Hold(Key.U);
         yield return Soon("the quake stuns", () => Has(Dummies[0], Stun));
         Check(Has(Dummies[1], Stun) && !Has(Dummies[2], Stun), "its aura reaches beyond the blow, but not everywhere");
+        Check(!Has(Hero, Shield), "the plain quake gives no shield");
         yield return Picture("quake");
         yield return Soon("he stands again", () => Stands(Hero));
         yield return Hold(Key.J);
@@ -38,6 +39,12 @@ sealed class AxeMovesLeg : MovesLeg
         Check(Has(Hero, Shield), "a blow raises his shield");
         yield return Pause(0.6f);
         yield return Picture("shield");
+
+        yield return Until("the shield is gone", () => !Has(Hero, Shield));
+        Gain(SkillVariant);
+        yield return LineUp();
+        yield return Hold(Key.U);
+        yield return Soon("with the gain, the quake shields him too", () => Has(Hero, Shield));
 
         Gain(Kindling);
         yield return LineUp(new Vector2(1.5f, 0));

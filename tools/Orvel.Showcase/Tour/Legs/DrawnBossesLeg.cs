@@ -13,10 +13,7 @@ sealed class DrawnBossesLeg : MovesLeg
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
-        yield return EnterPractice();
-        yield return LineUp();
-        foreach (PlayerObj dummy in Dummies)
-            Battle.Cur!.InstantKillQuiet(dummy);
+        yield return EnterEmptyPractice();
         foreach (var (name, serial) in bosses)
             yield return Meet(name, serial);
     }

@@ -22,6 +22,7 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Talent();
         yield return Aura();
         yield return Barrage();
+        yield return Variant();
     }
 
     IEnumerable<object> Dodge(string how, IEnumerable<object> input)
@@ -107,6 +108,19 @@ sealed class FlintMovesLeg : MovesLeg
         yield return Soon("the ring sets it alight", () => Has(Dummies[0], Burn));
         yield return Pause(0.3f);
         yield return Picture("aura");
+    }
+
+    IEnumerable<object> Variant()
+    {
+        Gain(SkillVariant);
+        yield return LineUp();
+        yield return Until("the old ring is out", () => !Has(Hero, RingOfFire));
+        yield return Hold(Key.U);
+        yield return Soon("fire rings the hero again", () => Has(Hero, RingOfFire));
+        Check(
+            Hero.mUstateMgr!.Find(RingOfFire)!.mStartParam is { fDuration: 7, fStrengthInit: 2 },
+            "with the gain, the ring burns longer and hotter"
+        );
     }
 
     IEnumerable<object> Barrage()

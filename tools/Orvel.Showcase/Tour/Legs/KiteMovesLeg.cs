@@ -7,7 +7,6 @@ namespace Orvel.Showcase;
 sealed class KiteMovesLeg : MovesLeg
 {
     const int SmallFan = 152;
-    const int SkillVariant = 501;
 
     public override IEnumerable<object> Play()
     {

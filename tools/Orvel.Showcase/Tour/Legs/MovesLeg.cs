@@ -12,6 +12,9 @@ abstract class MovesLeg : Leg
     protected const int Stun = 323;
     protected const int DodgeAct = 270;
 
+    /// <summary>The gain that changes each hero's second skill.</summary>
+    protected const int SkillVariant = 501;
+
     /// <summary>The blow of a clay footman.</summary>
     const int EnemyBlow = 1101;
     const float FacingRight = 90;
@@ -38,6 +41,14 @@ abstract class MovesLeg : Leg
         yield return Until("three dummies stand", () => Dummies.Count(Stands) == 3);
         Battle.Cur!.StopLogic("PracticeYard"); // else it puts the dummies back on their marks
         yield return Pause(2);
+    }
+
+    protected IEnumerable<object> EnterEmptyPractice()
+    {
+        yield return EnterPractice();
+        yield return LineUp();
+        foreach (PlayerObj dummy in Dummies)
+            Battle.Cur!.InstantKillQuiet(dummy);
     }
 
     /// <summary>Sets the scene: the hero faces right, and the dummies stand at these distances to the right and behind.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -44,9 +45,23 @@ sealed class NewcomerLeg : Leg
         yield return Tap("the first stage", () => MapPage?.GetBtnByPveIdx(TileMarket)?.Node);
         yield return KeeperSays("火力");
         yield return Picture("guide-enter");
+        yield return InNarrowWindow();
         yield return Tap("UIStageInfo/Enter");
         yield return Running(TileMarket);
         yield return Marked(WayMark);
+    }
+
+    IEnumerable<object> InNarrowWindow()
+    {
+        var (width, height) = (Window.Width, Window.Height);
+        yield return Resize(960, 720);
+        yield return Picture("guide-narrow");
+        var bubble = new Vector3[4];
+        var button = new Vector3[4];
+        Find("UIGuide/Bubbles/bg")!.Get<UiRect>()!.Corners(bubble);
+        Find("UIStageInfo/Enter")!.Get<UiRect>()!.Corners(button);
+        Check(bubble.Max(corner => corner.X) < button.Min(corner => corner.X), "the bubble leaves the button free");
+        yield return Resize(width, height);
     }
 
     IEnumerable<object> TheKeys()

@@ -19,10 +19,7 @@ sealed class OddVesselsLeg : MovesLeg
     public override IEnumerable<object> Play()
     {
         yield return LogIn();
-        yield return EnterPractice();
-        yield return LineUp();
-        foreach (PlayerObj dummy in Dummies)
-            Battle.Cur!.InstantKillQuiet(dummy);
+        yield return EnterEmptyPractice();
         yield return Fencer();
         yield return Hugger();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -11,11 +12,14 @@ sealed class ScriptToolsLeg : Leg
     {
         yield return LogIn();
         Run("for name, class in pairs(ScriptInterface) do _G[name] = class end");
+        yield return QuestGuide();
+        yield return GuideParts();
         yield return Messages();
         yield return PreviewBattle();
         Preloads();
         Reloads();
         yield return WaysIntoStages();
+        yield return LowMemory();
     }
 
     static void Run(string source) => ScriptMgr.Instance.env.Run(source, "tour");
@@ -24,15 +28,63 @@ sealed class ScriptToolsLeg : Leg
 
     static void Expect(string condition) => Check(Holds(condition), condition);
 
-    IEnumerable<object> Messages()
+    IEnumerable<object> QuestGuide()
     {
         Run(
-            "GuideMgr.ShowGuideMsg('请稍候') GuideMgr.AddGuideAction_Wait(1) GuideMgr.AddGuideAction_InteractNPC(1, 1)"
+            """
+            OPGuide = {}
+            function OPGuide.InvokeQuest(quest)
+              GuideMgr.ShowGuideMsg(quest.conf.name)
+              GuideMgr.AddGuideAction_Wait(2)
+              GuideMgr.AddGuideAction_InteractNPC(1, quest.idx)
+              GuideMgr.AddGuideAction_InvokeScript("Show('UIQuests')")
+            end
+            quest = UserSelf.Cur.mQuestMgr:FindByIdx(110001)
+            quest.conf.lvl_up = 1
+            GuideMgr.ActionMgr:InvokeQuestGuide(quest, false)
+            """
         );
         yield return Shown("UIOpGuideBlocker/Panel");
+        Check(Uncovered(Find("UILobby/Fight")) == null, "the blocker keeps taps from the hall");
         yield return Picture("blocker");
         yield return Gone("UIOpGuideBlocker/Panel");
+        yield return Shown("UIQuests");
+        Expect("GuideMgr.ActionMgr.mCurQuest == nil");
+        yield return Back();
+    }
 
+    IEnumerable<object> GuideParts()
+    {
+        Run(
+            """
+            function UIGuideLua:OnClickForbidden() refused = true end
+            overlay = Guide.Overlay()
+            local heroes, fight = Lobby.UI.Node:Find('Main/Heroes'), Lobby.UI.Node:Find('Main/Fight')
+            overlay:ShowArrow(overlay.Node.Position, fight.Position)
+            overlay:ShowForbidClick(heroes, 'OnClickForbidden')
+            """
+        );
+        yield return Picture("arrow");
+        Vector2 heroes = TourHand.Middle(Find("UILobby/Heroes"))!.Value;
+        Vector2 fight = TourHand.Middle(Find("UILobby/Fight"))!.Value;
+        Vector2 halfWay = (TourHand.Middle(Find("UIGuide"))!.Value + fight) / 2;
+        float off = Vector2.Distance(TourHand.Middle(Find("UIGuide/Arrow"))!.Value, halfWay);
+        Check(off < 2, $"the arrow spans the way to its place: it is {off} off");
+        Check(Uncovered(Find("UILobby/Fight")) != null, "the other buttons are free");
+        Hand.Touch(1, heroes);
+        yield return Pause(0.1f);
+        Hand.Lift(1);
+        yield return Until("the script hears of the forbidden tap", () => Holds("refused"), 5);
+        Check(OpenForm == null, "the button below the blocker has not");
+
+        Run("overlay:ClickProtectEnable()");
+        yield return Until("the protection covers them all", () => Uncovered(Find("UILobby/Fight")) == null, 5);
+        Run("overlay:HideAll()");
+        yield return Until("the hall is free again", () => Uncovered(Find("UILobby/Heroes")) != null, 5);
+    }
+
+    IEnumerable<object> Messages()
+    {
         Run("UI.ShowHUDMiniItem(Item.CreateTempItem(Id.ITEM_COIN, 1), Lobby.UI.Node:Find('Main/Fight'))");
         yield return Until("the item's card shows", () => TextOf("UIHudMsg").Contains("铜钱"));
         Run("UI.HideHUDMiniItem()");
@@ -69,10 +121,12 @@ sealed class ScriptToolsLeg : Leg
             """
             list = PreloadResList.new()
             GameModePreload.NPCModelPreload(list, NPCRoleConf.Instance:Find(2090))
+            GameModePreload.PreloadPetAct(list, 30004)
             list.lstEffect:Add('ui/clear')
             """
         );
         Expect("list.lstNPCModel[0] == '2090' and list.lstNPCAnm[0] == 209");
+        Expect("list.lstEffect:Contains('act/gather')");
         Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/clear')");
         Run("GameModePreload.PerformPreloadLoadImmediate(list)");
         Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/clear') and list.lstNPCModel.Count == 0");
@@ -111,5 +165,17 @@ sealed class ScriptToolsLeg : Leg
         Run("Forget() Client.Cur:EnterTestPractice()");
         yield return Running(Practice);
         yield return Fight("the reloaded acts hit", () => Battle.Cur!.mBattleUserSelf.mPlayerCombo!.iCombo >= 2);
+    }
+
+    /// <summary>What only earlier visits needed goes, and the battle goes on.</summary>
+    IEnumerable<object> LowMemory()
+    {
+        Expect("GameResource.EffectResourceMgr:CheckResInCache('ui/clear')");
+        Engine.Current!.RaiseLowMemory();
+        Expect("not GameResource.EffectResourceMgr:CheckResInCache('ui/clear')");
+        PlayerCombo combo = Battle.Cur!.mBattleUserSelf.mPlayerCombo!;
+        combo.Reset();
+        yield return Fight("the hero hits as before", () => combo.iCombo >= 3);
+        yield return Picture("low-memory");
     }
 }

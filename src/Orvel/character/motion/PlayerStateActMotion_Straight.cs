@@ -1,0 +1,32 @@
+using System.Xml;
+
+namespace Orvel;
+
+/// <summary>The base of motions along one straight way; they differ in their pace.</summary>
+public abstract class PlayerStateActMotion_Straight : PlayerStateActMotion
+{
+    public Vector3 v3DestDelta;
+    public float fTotalFrame;
+
+    public override void Parse(XmlElement el)
+    {
+        v3DestDelta = el.Vec3("Move");
+        fTotalFrame = el.Float("Duration");
+    }
+
+    public override bool calcDeltaMove(float fStartFrame, float fEndFrame, out Vector3 vDeltaMove)
+    {
+        vDeltaMove = default;
+        if (fStartFrame < 0 || fStartFrame >= fTotalFrame)
+            return false;
+
+        float endFrame = MathF.Min(fEndFrame, fTotalFrame);
+        vDeltaMove = v3DestDelta * (Way(endFrame / fTotalFrame) - Way(fStartFrame / fTotalFrame));
+        return true;
+    }
+
+    public override bool IsMoving(float fFrame) => fFrame < fTotalFrame;
+
+    /// <summary>The part of the way that is done after this part of the time, both from 0 to 1.</summary>
+    protected abstract float Way(float time);
+}
