@@ -16,6 +16,13 @@ public sealed class Pike
     /// </summary>
     public static uint ParseNumber(string hex) => hex == "" ? 0 : Convert.ToUInt32(hex, 16);
 
+    /// <summary>The words that a generator remembers; a power of two.</summary>
+    const int RingSize = 64;
+    const uint RingMask = RingSize - 1;
+
+    /// <summary>Bytes of keystream that are made at a time.</summary>
+    const int BlockSize = 4096;
+
     public readonly pike_t ctx;
 
     public Pike(uint sd, uint number = 0)
@@ -35,7 +42,7 @@ public sealed class Pike
         key.sd = sd;
         key.dis1 = dis1;
         key.dis2 = dis2;
-        key.index = 63;
+        key.index = RingSize - 1;
         key.carry = 0;
         var word = sd;
         for (var slot = 0; slot < key.buffer.Length; slot++)
@@ -68,15 +75,16 @@ public sealed class Pike
         }
     }
 
+    /// <summary>One step of the shift register that spreads a seed over a generator's ring.</summary>
     public static uint linearity(uint key) =>
         key >> 1 | (key ^ key >> 1 ^ key >> 2 ^ key >> 4 ^ key >> 6 ^ key >> 31) << 31;
 
     static void _addikey_next(ff_addikey_t key)
     {
-        var i = key.index + 1 & 63;
-        uint a = key.buffer[i - key.dis1 & 63],
-            b = key.buffer[i - key.dis2 & 63],
-            sum = unchecked(a + b);
+        var i = (key.index + 1) & RingMask;
+        uint a = key.buffer[(i - key.dis1) & RingMask];
+        uint b = key.buffer[(i - key.dis2) & RingMask];
+        uint sum = unchecked(a + b);
         key.buffer[i] = sum;
         key.index = i;
         key.carry = sum < a || sum < b ? 1u : 0u;
@@ -84,17 +92,17 @@ public sealed class Pike
 
     static void _generate(pike_t ctx)
     {
-        ff_addikey_t a = ctx.addikey[0],
-            b = ctx.addikey[1],
-            c = ctx.addikey[2];
+        var a = ctx.addikey[0];
+        var b = ctx.addikey[1];
+        var c = ctx.addikey[2];
         var words = MemoryMarshal.Cast<byte, uint>(ctx.buffer.AsSpan());
         for (var i = 0; i < words.Length; i++)
         {
             // Those whose carry is in the majority move on; all of them when the carries agree.
             var majority = a.carry + b.carry + c.carry >= 2 ? 1u : 0u;
-            bool stepA = a.carry == majority,
-                stepB = b.carry == majority,
-                stepC = c.carry == majority;
+            bool stepA = a.carry == majority;
+            bool stepB = b.carry == majority;
+            bool stepC = c.carry == majority;
             if (stepA)
                 _addikey_next(a);
             if (stepB)
@@ -115,9 +123,9 @@ public sealed class Pike
         public uint sd { get; set; } = sd;
 
         /// <summary>The next unused byte of the block; at its end a new block is due.</summary>
-        public int index { get; set; } = 4096;
+        public int index { get; set; } = BlockSize;
         public ff_addikey_t[] addikey { get; } = [new(), new(), new()];
-        public byte[] buffer { get; } = new byte[4096];
+        public byte[] buffer { get; } = new byte[BlockSize];
     }
 
     /// <summary>One generator: a ring of its last 64 words, and the two lags whose words it adds.</summary>
@@ -128,6 +136,6 @@ public sealed class Pike
         public uint dis2 { get; set; }
         public uint index { get; set; }
         public uint carry { get; set; }
-        public uint[] buffer { get; } = new uint[64];
+        public uint[] buffer { get; } = new uint[RingSize];
     }
 }

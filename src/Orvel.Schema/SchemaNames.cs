@@ -4,7 +4,10 @@ using Google.Protobuf.Reflection;
 
 namespace Orvel;
 
-/// <summary>Finds messages and enumeration values by the names that tables and scripts use, which generated classes spell differently.</summary>
+/// <summary>
+/// Finds messages and enumeration values by the names that tables and scripts use, which generated classes spell
+/// differently.
+/// </summary>
 public static class SchemaNames
 {
     static readonly Dictionary<string, MessageDescriptor> messages = [];
@@ -50,7 +53,10 @@ public static class SchemaNames
 
     public static MessageDescriptor? Message(string fullName) => messages.GetValueOrDefault(fullName);
 
-    /// <summary>Names and numbers of an enumeration in the schema's spelling; one that is not from the schema gives its own names.</summary>
+    /// <summary>
+    /// Names and numbers of an enumeration in the schema's spelling; one that is not from the schema gives its own
+    /// names.
+    /// </summary>
     public static IReadOnlyDictionary<string, int> Values(Type enumeration) =>
         enumerations.TryGetValue(enumeration, out var values)
             ? values

@@ -3,7 +3,9 @@ using static SDL.SDL3;
 
 namespace Vorn.Desktop;
 
-/// <summary>The engine's machine on a desktop: a <see cref="GlWindow"/>, its <see cref="Devices"/>, and sound.</summary>
+/// <summary>
+/// The engine's machine on a desktop: a <see cref="GlWindow"/>, its <see cref="Devices"/>, and sound.
+/// </summary>
 public sealed class DesktopPlatform : IPlatform, IDisposable
 {
     readonly VirtualScreen? screen = VirtualScreen.StartIfNeeded();
@@ -55,7 +57,9 @@ public sealed class DesktopPlatform : IPlatform, IDisposable
         set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
 
-    /// <summary>The language that the user prefers, such as "zh" or "de"; empty when the system does not tell.</summary>
+    /// <summary>
+    /// The language that the user prefers, such as "zh" or "de"; empty when the system does not tell.
+    /// </summary>
     public static unsafe string SystemLanguage
     {
         get

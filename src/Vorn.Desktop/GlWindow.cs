@@ -61,7 +61,9 @@ sealed unsafe class GlWindow : IDisposable
     public int PixelWidth { get; private set; }
     public int PixelHeight { get; private set; }
 
-    /// <summary>In the units in which the system gives places; on a dense display there are fewer of them than pixels.</summary>
+    /// <summary>
+    /// In the units in which the system gives places; on a dense display there are fewer of them than pixels.
+    /// </summary>
     public Vector2 Size { get; private set; }
     public bool IsMinimized => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 

@@ -6,7 +6,9 @@ namespace Vorn.Desktop;
 /// <summary>Steps the engine at the rate the game wants until the window closes.</summary>
 public sealed class Loop(Engine engine, DesktopPlatform window)
 {
-    const int PausedRate = 10; // enough to keep a connection alive
+    /// <summary>Frames a second while the window is minimised: enough to keep a connection alive.</summary>
+    const int PausedRate = 10;
+    const int HighestRate = 1000;
 
     bool paused;
     bool stop;
@@ -33,12 +35,12 @@ public sealed class Loop(Engine engine, DesktopPlatform window)
             float delta = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             if (delta > Clock.MaxDelta)
-                engine.ForgetLostTime(); // a window held by its frame
+                engine.ForgetLostTime(); // the system has held the window, as while it is dragged
 
             StepCost before = StepCost.Now;
             engine.Step(FixedDelta > 0 ? FixedDelta : delta);
             LastStep = StepCost.Now.Since(before);
-            int rate = paused ? PausedRate : Math.Clamp(Clock.TargetRate, 1, 1000);
+            int rate = paused ? PausedRate : Math.Clamp(Clock.TargetRate, 1, HighestRate);
             window.Show(rate);
             AfterFrame?.Invoke();
             Rest(now, 1.0 / rate);

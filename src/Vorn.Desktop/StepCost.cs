@@ -3,7 +3,9 @@ using System.Runtime;
 
 namespace Vorn.Desktop;
 
-/// <summary>What a step of the engine took: its time, the runtime's shares of that, and the bytes that it allocated.</summary>
+/// <summary>
+/// What a step of the engine took: its time, the runtime's shares of that, and the bytes that it allocated.
+/// </summary>
 public readonly record struct StepCost(TimeSpan Time, TimeSpan Compiling, TimeSpan Collecting, long Bytes)
 {
     /// <summary>The sums of this thread so far; two of them give a cost by <see cref="Since"/>.</summary>

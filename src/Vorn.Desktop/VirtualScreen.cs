@@ -12,7 +12,7 @@ sealed partial class VirtualScreen : IDisposable
     VirtualScreen(Process server)
     {
         this.server = server;
-        AppDomain.CurrentDomain.ProcessExit += End; // a program that is ended before its window is there
+        AppDomain.CurrentDomain.ProcessExit += End; // also when the program ends before it has a window
     }
 
     /// <summary>Null when there is a display, or nothing that could stand in for one.</summary>
@@ -21,7 +21,8 @@ sealed partial class VirtualScreen : IDisposable
         if (!OperatingSystem.IsLinux() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY"))
             return null;
 
-        // It picks a free number and tells it; with "-terminate" it goes with its last window, even when that one was killed.
+        // It picks a free number and tells it; with "-terminate" it goes with its last window, even when that one was
+        // killed.
         var order = new ProcessStartInfo(
             "Xvfb",
             ["-displayfd", "1", "-screen", "0", "1920x1080x24", "-nolisten", "tcp", "-terminate"]

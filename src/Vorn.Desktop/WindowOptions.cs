@@ -9,7 +9,9 @@ public sealed class WindowOptions
     public int Width { get; set; }
     public int Height { get; set; }
 
-    /// <summary>Samples a pixel for smooth edges; -1 takes 4 on a graphics card and none when the processor draws.</summary>
+    /// <summary>
+    /// Samples a pixel for smooth edges; -1 takes 4 on a graphics card and none when the processor draws.
+    /// </summary>
     public int Samples { get; set; } = -1;
     public bool Sound { get; set; } = true;
 }

@@ -12,12 +12,15 @@ sealed class BoundCall
     static BoundCall[] all = new BoundCall[256];
     static int count;
 
+    /// <summary>Gets the host and the Lua state, and returns the number of results that it has pushed.</summary>
     public readonly Func<LuaHost, nint, int> Run;
     public readonly string Name;
     public readonly int Arguments;
 
     /// <summary>The first argument is the object itself.</summary>
     public readonly bool OnObject;
+
+    /// <summary>What a Lua closure holds to find this call again; see <see cref="At"/>.</summary>
     public readonly int Id;
 
     public BoundCall(string name, int arguments, bool onObject, Func<LuaHost, nint, int> run)

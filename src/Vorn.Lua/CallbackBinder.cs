@@ -15,7 +15,10 @@ static class CallbackBinder
     public static Delegate Create(LuaFunction function, Type type)
     {
         if (!codes.TryGetValue(type, out var code))
-            codes[type] = code = Compile(type);
+        {
+            code = Compile(type);
+            codes[type] = code;
+        }
         return code.CreateDelegate(type, function);
     }
 

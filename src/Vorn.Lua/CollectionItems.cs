@@ -63,10 +63,8 @@ static class CollectionItems
         public override int Read(LuaHost host, nint l)
         {
             var map = Values.Self<IDictionary<K, V>>(host, l);
-            if (
-                Overloads.Fit(host, l, 2, typeof(K)) == Overloads.Unfit
-                || !map.TryGetValue(Values.Read<K>(host, l, 2), out var value)
-            )
+            bool keyFits = Overloads.Fit(host, l, 2, typeof(K)) != Overloads.Unfit;
+            if (!keyFits || !map.TryGetValue(Values.Read<K>(host, l, 2), out var value))
                 return 0;
 
             Values.Push(host, l, value);

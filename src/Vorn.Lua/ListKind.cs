@@ -51,7 +51,7 @@ sealed class ListKind<T>(bool asArray) : ListKind
     {
         if (at < 0)
             at += lua_gettop(l) + 1;
-        if (lua_checkstack(l, 16) == 0)
+        if (lua_checkstack(l, SpareRoom) == 0)
             throw new ScriptFault("the list is nested too deeply", at);
 
         var list = lua_type(l, at) == LuaKind.Userdata ? (IList)host.ObjectAt(l, at)! : null;

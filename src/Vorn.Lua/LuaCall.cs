@@ -7,6 +7,8 @@ public ref struct LuaCall
 {
     readonly LuaHost host;
     readonly nint state;
+
+    /// <summary>The height of the stack before the call.</summary>
     readonly int bottom;
     int count;
 
@@ -65,8 +67,9 @@ public ref struct LuaCall
 
     internal void Push<T>(T v)
     {
-        if (++count % 16 == 0)
-            LuaHost.MakeRoom(state, 32, bottom);
+        count++;
+        if (count % SpareRoom == 0)
+            LuaHost.MakeRoom(state, 2 * SpareRoom, bottom);
         Values.Push(host, state, v);
     }
 }

@@ -16,8 +16,8 @@ public sealed class LuaFunction : LuaRef
         int bottom = Host.Enter();
         nint l = Host.State;
         Push(l);
-        if (args.Length > 16)
-            LuaHost.MakeRoom(l, args.Length + 16, bottom);
+        if (args.Length > SpareRoom)
+            LuaHost.MakeRoom(l, args.Length + SpareRoom, bottom);
         for (int i = 0; i < args.Length; i++)
             Values.Push(Host, l, args[i]);
         Host.Invoke(l, bottom, args.Length, AllResults);

@@ -18,7 +18,7 @@ public sealed unsafe partial class LuaHost
     {
         CheckOpen();
         int bottom = lua_gettop(State);
-        if (lua_checkstack(State, 32) == 0)
+        if (lua_checkstack(State, 2 * SpareRoom) == 0)
             throw new LuaError("stack overflow");
 
         lua_rawgeti(State, Registry, helpers[(int)Helper.Fault]);
@@ -46,6 +46,9 @@ public sealed unsafe partial class LuaHost
             Dispose();
     }
 
+    /// <summary>
+    /// Takes the error of a failed call off the stack. Guard.lua has put a zero between text and trace.
+    /// </summary>
     LuaError Raised(nint l, int bottom)
     {
         string text = lua_type(l, -1) == LuaKind.String ? ReadText(l, -1) : "error in the error handler";
@@ -84,14 +87,14 @@ public sealed unsafe partial class LuaHost
         if (Closed)
             return [];
 
-        int first = bottom + 2;
+        int first = bottom + 2; // above the error handler
         int count = lua_gettop(State) - first + 1;
         if (count == 0)
         {
             lua_settop(State, bottom);
             return [];
         }
-        if (count > 16)
+        if (count > SpareRoom)
             MakeRoom(State, 8, bottom); // a long row of results may fill the stack to its end
         var all = new object?[count];
         for (int i = 0; i < count; i++)
@@ -195,12 +198,14 @@ public sealed unsafe partial class LuaHost
         }
     }
 
+    /// <summary>The text of the Lua error for an exception in a bound call. It never throws.</summary>
     string Explain(BoundCall call, Exception e)
     {
         try
         {
+            int uncounted = call.OnObject ? 1 : 0; // scripts don't count the object before the ':'
             string text = e is ScriptFault { Argument: > 0 } fault
-                ? $"{call.Name}: argument {fault.Argument - (call.OnObject ? 1 : 0)}: {fault.Message}"
+                ? $"{call.Name}: argument {fault.Argument - uncounted}: {fault.Message}"
                 : $"{call.Name}: {e.Message}";
             // Scripts may swallow the error, so the trace of a failure inside the game is logged here, where it began.
             if (e is not (LuaError or ScriptFault))

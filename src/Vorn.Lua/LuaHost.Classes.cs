@@ -12,7 +12,8 @@ public sealed unsafe partial class LuaHost
     {
         foreach (var kind in PlainValue.All)
         {
-            int[] keys = PlainKeys[kind.Number] = new int[kind.Fields.Length + 1];
+            int[] keys = new int[kind.Fields.Length + 1];
+            PlainKeys[kind.Number] = keys;
             int bottom = Enter(Helper.Plain);
             PushText(main, kind.Type.Name);
             for (int i = 0; i < kind.Fields.Length; i++)
@@ -50,6 +51,7 @@ public sealed unsafe partial class LuaHost
         DropBelow(l);
     }
 
+    /// <summary>The class whose global table stands at this place of the stack; null for any other table.</summary>
     internal Type? ClassAt(nint l, int i)
     {
         lua_pushvalue(l, i);

@@ -15,6 +15,9 @@ public sealed unsafe partial class LuaHost
         public int Serial;
     }
 
+    /// <summary>
+    /// What a userdata holds: its <see cref="Slot"/>, that slot's serial, and its <see cref="ScriptClass.Id"/>.
+    /// </summary>
     struct Handle
     {
         public int Slot;
@@ -23,12 +26,22 @@ public sealed unsafe partial class LuaHost
     }
 
     Slot[] slots = new Slot[256];
+
+    /// <summary>The first slot that has never been given out; slots count from 1.</summary>
     int used = 1;
+
+    /// <summary>The slot that <see cref="Sweep"/> has looked at last.</summary>
     int swept;
     readonly Stack<int> free = [];
     readonly Dictionary<object, int> slotOf = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<ScriptClass, int> metatables = [];
+
+    /// <summary>
+    /// References whose <see cref="LuaRef"/> the collector has taken; its finalizer runs on another thread.
+    /// </summary>
     readonly ConcurrentQueue<int> dropped = [];
+
+    /// <summary>The reference of the weak table from slots to their userdata.</summary>
     int userdata;
 
     /// <summary>Objects that Lua holds, dead ones among them until the next sweep.</summary>
@@ -112,7 +125,8 @@ public sealed unsafe partial class LuaHost
             PushOptional(l, type.WriteItem);
             PushOptional(l, type.Invoke);
             Invoke(l, bottom, 5, 1);
-            metatables[type] = reference = luaL_ref(l, Registry);
+            reference = luaL_ref(l, Registry);
+            metatables[type] = reference;
             lua_settop(l, bottom);
         }
         lua_rawgeti(l, Registry, reference);

@@ -26,18 +26,29 @@ public sealed unsafe partial class LuaHost : IDisposable
         Count,
     }
 
+    /// <summary>Each <see cref="Tick"/> looks at so many slots of objects at least.</summary>
+    const int LeastSwept = 64;
+
+    /// <summary>After so many ticks every slot has been looked at.</summary>
+    const int TicksPerSweep = 60;
+
     readonly nint main;
     readonly GCHandle self;
     readonly int[] helpers = new int[(int)Helper.Count];
 
     /// <summary>Where Lua is running now: the main state, or the coroutine that called C#.</summary>
     internal nint State { get; private set; }
+
+    /// <summary>How many calls from C# into Lua are running, one inside the other.</summary>
     int depth;
+
+    /// <summary><see cref="Dispose"/> came during a call, and is carried out when the outermost one returns.</summary>
     bool closeLater;
 
     public LuaHost()
     {
-        main = State = luaL_newstate();
+        main = luaL_newstate();
+        State = main;
         self = GCHandle.Alloc(this);
         // The word before a state is ours, and each coroutine starts with a copy of it.
         *(nint*)(main - sizeof(nint)) = GCHandle.ToIntPtr(self);
@@ -55,13 +66,14 @@ public sealed unsafe partial class LuaHost : IDisposable
 
     public LuaTable Globals { get; }
 
+    /// <summary>Gets each line that a script prints.</summary>
     public Action<string>? Print { get; set; }
 
     /// <summary>Gets the scripts' warnings and errors that no caller can receive.</summary>
     public Action<string>? PrintError { get; set; }
 
     /// <summary>Memory in use by Lua itself.</summary>
-    public long Bytes => Closed ? 0 : lua_gc(main, 3, 0, 0) * 1024L + lua_gc(main, 4, 0, 0);
+    public long Bytes => Closed ? 0 : lua_gc(main, GcKilobytes, 0, 0) * 1024L + lua_gc(main, GcBytesLeft, 0, 0);
 
     internal bool Closed { get; private set; }
 
@@ -116,7 +128,7 @@ public sealed unsafe partial class LuaHost : IDisposable
             return;
 
         ReleaseDropped();
-        Sweep(Math.Max(64, slots.Length / 60));
+        Sweep(Math.Max(LeastSwept, slots.Length / TicksPerSweep));
         failure = null;
     }
 
@@ -127,7 +139,7 @@ public sealed unsafe partial class LuaHost : IDisposable
             return;
 
         ReleaseDropped();
-        _ = lua_gc(main, 2, 0, 0);
+        _ = lua_gc(main, GcCollect, 0, 0);
         Sweep(slots.Length);
     }
 
@@ -138,9 +150,11 @@ public sealed unsafe partial class LuaHost : IDisposable
 
         if (depth > 0)
         {
+            // A script asked for it, and its own frames still stand on the state.
             closeLater = true;
             return;
-        } // a script asked for it: its own frames still stand on the state
+        }
+
         Closed = true;
         LuaTypes.Detach(this);
         lua_close(main);

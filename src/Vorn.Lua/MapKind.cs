@@ -7,13 +7,14 @@ namespace Vorn.Lua;
 static class MapKind
 {
     /// <summary>The <see cref="Dictionary{TKey, TValue}"/> that fits this type, or null.</summary>
-    public static Type? For(Type type) =>
-        type.GenericTypeArguments is [var key, var value]
-        && typeof(IEnumerable).IsAssignableFrom(type)
-        && typeof(Dictionary<,>).MakeGenericType(key, value) is var map
-        && type.IsAssignableFrom(map)
-            ? map
-            : null;
+    public static Type? For(Type type)
+    {
+        if (type.GenericTypeArguments is not [var key, var value] || !typeof(IEnumerable).IsAssignableFrom(type))
+            return null;
+
+        var map = typeof(Dictionary<,>).MakeGenericType(key, value);
+        return type.IsAssignableFrom(map) ? map : null;
+    }
 
     public static IDictionary Copy(LuaHost host, nint l, int at, Type type)
     {

@@ -25,6 +25,7 @@ static class MemberBinder
 
     static MethodInfo Operation(string name) => typeof(Values).GetMethod(name)!;
 
+    /// <summary>Whether values of this type can cross the border at all.</summary>
     public static bool CanPass(Type type) =>
         !type.IsByRefLike && !type.IsPointer && !type.IsFunctionPointer && !type.ContainsGenericParameters;
 
@@ -88,15 +89,13 @@ static class MemberBinder
         var parameters = method.GetParameters();
         bool onObject = !method.IsStatic && !method.IsConstructor;
         int arguments = parameters.Count(p => !p.IsOut) + (onObject ? 1 : 0);
-        if (
-            several
-            || arguments > MostFixed
-            || Array.Exists(parameters, p => (p.ParameterType.IsByRef && !p.IsIn) || IsRest(p))
-        )
+        bool hasMoreResults = Array.Exists(parameters, p => p.ParameterType.IsByRef && !p.IsIn);
+        if (several || arguments > MostFixed || hasMoreResults || Array.Exists(parameters, IsRest))
             arguments = BoundCall.Several;
         return Compile(name, arguments, onObject, il => Call(il, method, parameters, onObject));
     }
 
+    /// <summary>Whether it is a params array, which takes all further arguments.</summary>
     public static bool IsRest(ParameterInfo parameter) => parameter.IsDefined(typeof(ParamArrayAttribute));
 
     static BoundCall Compile(string name, int arguments, bool onObject, Action<ILGenerator> body)
@@ -235,10 +234,7 @@ static class MemberBinder
             il.Emit(OpCodes.Ldc_R4, f);
         else if (value is double d)
             il.Emit(OpCodes.Ldc_R8, d);
-        else if (
-            value is long or ulong
-            || (value is Enum && Enum.GetUnderlyingType(type) is var u && (u == typeof(long) || u == typeof(ulong)))
-        )
+        else if (value is long or ulong || (value is Enum && HasLongValues(type)))
             il.Emit(OpCodes.Ldc_I8, unchecked(value is ulong big ? (long)big : Convert.ToInt64(value)));
         else if (value != null && (type.IsPrimitive || type.IsEnum))
             il.Emit(OpCodes.Ldc_I4, unchecked((int)Convert.ToInt64(value)));
@@ -250,6 +246,8 @@ static class MemberBinder
             il.Emit(OpCodes.Ldloc, empty);
         }
     }
+
+    static bool HasLongValues(Type enumeration) => Type.GetTypeCode(enumeration) is TypeCode.Int64 or TypeCode.UInt64;
 
     // ---- The pieces: (host, stack) stand before the operands of Values' operations.
 

@@ -14,9 +14,22 @@ static unsafe class Native
 {
     const string Library = "lua54";
 
+    /// <summary>The stack index that stands for Lua's registry.</summary>
     public const int Registry = -1001000;
+
+    /// <summary>The place of the table of globals in the registry.</summary>
     public const int GlobalsIndex = 2;
     public const int AllResults = -1;
+
+    // What lua_gc is to do.
+    public const int GcCollect = 2;
+    public const int GcKilobytes = 3;
+    public const int GcBytesLeft = 4;
+
+    /// <summary>
+    /// Values that fit on the stack without asking: <see cref="LuaHost.Enter()"/> makes room for twice as many.
+    /// </summary>
+    public const int SpareRoom = 16;
 
     public static int Upvalue(int i) => Registry - i;
 

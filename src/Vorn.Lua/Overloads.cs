@@ -12,14 +12,34 @@ namespace Vorn.Lua;
 sealed class Overloads
 {
     // How well a value suits a type. The lowest sum over all arguments wins, the first declared on a tie.
+
     const int Same = 0;
+
+    /// <summary>The type is of the value's kind, but holds less or says less, as int for an integer.</summary>
     const int Narrow = 1;
+
+    /// <summary>The value arrives whole as another type, as a derived object or an integer for a double.</summary>
     const int Lossless = 2;
+
+    /// <summary>The parameter takes any object.</summary>
     const int AnyObject = 4;
+
+    /// <summary>The argument is missing, and the parameter has a default or takes the rest.</summary>
     const int Defaulted = 5;
+
+    /// <summary>The value is cut, copied or made into something else.</summary>
     const int Converted = 8;
+
+    /// <summary>The argument is missing, and the parameter gets null.</summary>
     const int LeftOut = 100;
     public const int Unfit = 1000;
+
+    // A row of argument kinds is one number. A kind is a LuaKind, or one of the finer ones here.
+    const int MostRemembered = 4;
+    const int KindBits = 15;
+    const int IntegerKind = 15;
+    const int FirstPlainKind = 16;
+    const int FirstClassKind = 32;
 
     readonly Candidate[] candidates;
     readonly Dictionary<long, Candidate> chosen = [];
@@ -40,14 +60,17 @@ sealed class Overloads
             return Choose(host, l, count).Call.Run(host, l);
 
         if (!chosen.TryGetValue(kinds, out var candidate))
-            chosen[kinds] = candidate = Choose(host, l, count);
+        {
+            candidate = Choose(host, l, count);
+            chosen[kinds] = candidate;
+        }
         return candidate.Call.Run(host, l);
     }
 
     /// <summary>The kinds of up to four arguments in one number; 0 when there are more.</summary>
     static long Kinds(LuaHost host, nint l, int count)
     {
-        if (count > 4)
+        if (count > MostRemembered)
             return 0;
 
         long kinds = 1;
@@ -56,15 +79,15 @@ sealed class Overloads
             var kind = lua_type(l, i);
             int one = kind switch
             {
-                LuaKind.Number when lua_isinteger(l, i) != 0 => 15,
-                LuaKind.Userdata => 32 + LuaHost.ClassOf(l, i),
-                LuaKind.Table when PlainValue.At(host, l, i) is { } plain => 16 + plain.Number,
+                LuaKind.Number when lua_isinteger(l, i) != 0 => IntegerKind,
+                LuaKind.Userdata => FirstClassKind + LuaHost.ClassOf(l, i),
+                LuaKind.Table when PlainValue.At(host, l, i) is { } plain => FirstPlainKind + plain.Number,
                 _ => (int)kind,
             };
-            if (one >= 1 << 15)
+            if (one >= 1 << KindBits)
                 return 0;
 
-            kinds = kinds << 15 | (uint)one;
+            kinds = (kinds << KindBits) | (uint)one;
         }
         return kinds;
     }
@@ -130,6 +153,9 @@ sealed class Overloads
         }
     }
 
+    /// <summary>
+    /// The cost of passing the value at this place of the stack for that type; see <see cref="Same"/> and its kin.
+    /// </summary>
     public static int Fit(LuaHost host, nint l, int i, Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
@@ -163,11 +189,11 @@ sealed class Overloads
                 if (type == typeof(LuaTable))
                     return Narrow;
                 if (PlainValue.For(type) is { } plain)
-                    return PlainValue.At(host, l, i) is { } own
-                        ? own == plain
-                            ? Same
-                            : Unfit
-                        : Lossless;
+                {
+                    if (PlainValue.At(host, l, i) is not { } own)
+                        return Lossless;
+                    return own == plain ? Same : Unfit;
+                }
                 if (ListKind.For(type) != null || MapKind.For(type) != null)
                     return ListKind.IsAt(host, l, i) ? Converted : Unfit;
                 return type == typeof(Type) && host.ClassAt(l, i) != null ? Same : Convertible(type);
@@ -187,6 +213,9 @@ sealed class Overloads
         }
     }
 
+    /// <summary>
+    /// Whether the object can be turned into that type: a node and its component, or a list and its copy.
+    /// </summary>
     static bool StandsFor(object? value, Type type) =>
         value switch
         {

@@ -17,10 +17,10 @@ sealed class ScriptClass
     /// <summary>Reads an entry of a list or map; null for other classes.</summary>
     public readonly BoundCall? ReadItem;
 
-    /// <summary>Writes one.</summary>
+    /// <summary>Writes an entry of a list or map; null for other classes.</summary>
     public readonly BoundCall? WriteItem;
 
-    /// <summary>The call of a delegate.</summary>
+    /// <summary>Calls a delegate; null for other classes.</summary>
     public readonly BoundCall? Invoke;
 
     Dictionary<string, Member>? members;
@@ -42,7 +42,10 @@ sealed class ScriptClass
     public static ScriptClass Of(Type type)
     {
         if (!byType.TryGetValue(type, out var found))
-            byType[type] = found = new(type);
+        {
+            found = new(type);
+            byType[type] = found;
+        }
         return found;
     }
 

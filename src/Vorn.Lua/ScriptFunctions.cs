@@ -10,6 +10,15 @@ static unsafe class ScriptFunctions
     const int Value = -2;
     const int Constant = -3;
 
+    /// <summary>What a member is wanted for; Guard.lua has the same numbers.</summary>
+    enum Way
+    {
+        Read,
+        Write,
+        StaticRead,
+        StaticWrite,
+    }
+
     public static readonly Dictionary<string, BoundCall> All = new()
     {
         ["find"] = new("find", BoundCall.Several, false, Find),
@@ -26,9 +35,9 @@ static unsafe class ScriptFunctions
     {
         var type = ScriptClass.At((int)lua_tointegerx(l, 1, null));
         string name = Values.Read<string>(host, l, 2);
-        long way = lua_tointegerx(l, 3, null);
-        bool isStatic = way >= 2;
-        bool write = way % 2 == 1;
+        var way = (Way)lua_tointegerx(l, 3, null);
+        bool isStatic = way is Way.StaticRead or Way.StaticWrite;
+        bool write = way is Way.Write or Way.StaticWrite;
         var member = type.Find(name, isStatic);
         if (member == null)
             return 0;

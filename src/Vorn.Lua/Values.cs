@@ -93,6 +93,7 @@ static unsafe partial class Values
 
     // ---- Numbers and flags
 
+    /// <summary>A number without its fraction; a fault when it lies outside the two borders.</summary>
     static long Whole(LuaHost host, nint l, int i, long low, long high)
     {
         if (lua_type(l, i) != LuaKind.Number)
@@ -103,7 +104,8 @@ static unsafe partial class Values
         if (ok == 0)
         {
             double cut = Math.Truncate(lua_tonumberx(l, i, null));
-            if (!(cut >= long.MinValue && cut < 9223372036854775808.0))
+            const double pastLargest = -(double)long.MinValue; // long.MaxValue itself is no double
+            if (!(cut >= long.MinValue && cut < pastLargest))
                 throw OutOfRange(l, i);
 
             value = (long)cut;

@@ -1,28 +1,6 @@
-using System.Runtime.CompilerServices;
 using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
-
-/// <summary>What all shaders know of the frame, laid out as in Common.glsl.</summary>
-struct FrameValues
-{
-    public Matrix4x4 View;
-    public Matrix4x4 Projection;
-    public Vector4 Camera;
-    public Vector4 Screen;
-    public Vector4 FogColor;
-    public Vector4 Fog;
-    public Vector4 SunDir;
-    public Vector4 SunColor;
-    public Lamps LampPlace;
-    public Lamps LampColor;
-
-    [InlineArray(4)]
-    public struct Lamps
-    {
-        Vector4 first;
-    }
-}
 
 /// <summary>Carries those values to the graphics card, once for each camera.</summary>
 sealed unsafe class FrameBlock
@@ -43,15 +21,7 @@ sealed unsafe class FrameBlock
             Camera = new Vector4(eye, Clock.Now),
             Screen = new Vector4(width, height, 1f / width, 1f / height),
             FogColor = fog.Color.ToVector4(),
-            // Haze lies between an eye and what it sees; the interface's camera, which shows figures too, has no such depth.
-            Fog = new Vector4(
-                !fog.On || pass.Camera.Ortho ? 0
-                    : fog.Kind == FogKind.Linear ? 1
-                    : 2,
-                fog.Start,
-                fog.End,
-                fog.Density
-            ),
+            Fog = new Vector4(FogMode(fog, pass.Camera), fog.Start, fog.End, fog.Density),
             SunDir = new Vector4(0, -1, 0, 0),
         };
         SetLights(ref values, list.Lights);
@@ -61,6 +31,19 @@ sealed unsafe class FrameBlock
         Gl.BindBuffer(GL_UNIFORM_BUFFER, buffer);
         Gl.BufferData(GL_UNIFORM_BUFFER, sizeof(FrameValues), &values, GL_STREAM_DRAW);
         Gl.BindBufferBase(GL_UNIFORM_BUFFER, GpuProgram.FrameBlock, buffer);
+    }
+
+    /// <summary>The number by which Common.glsl knows the kind of fog.</summary>
+    static int FogMode(in Fog fog, Camera camera)
+    {
+        const int none = 0;
+        const int linear = 1;
+        const int byDensity = 2;
+
+        // The interface's camera shows figures too, but has no depth in which fog could lie.
+        if (!fog.On || camera.Ortho)
+            return none;
+        return fog.Kind == FogKind.Linear ? linear : byDensity;
     }
 
     /// <summary>The strongest sun, and the first four lamps.</summary>
@@ -81,10 +64,11 @@ sealed unsafe class FrameBlock
                 values.SunDir = new Vector4(light.Node.Forward, 0);
                 values.SunColor = color.ToVector4();
             }
-            else if (lamps < 4)
+            else if (lamps < FrameValues.MostLamps)
             {
                 values.LampPlace[lamps] = new Vector4(light.Node.Position, light.Range);
-                values.LampColor[lamps++] = color.ToVector4();
+                values.LampColor[lamps] = color.ToVector4();
+                lamps++;
             }
         }
         values.SunDir.W = lamps;

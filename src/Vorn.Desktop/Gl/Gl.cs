@@ -89,7 +89,8 @@ static unsafe class Gl
             : throw new InvalidOperationException($"this OpenGL has no {name}; the game needs OpenGL 3.3");
     }
 
-    public static void One(delegate* unmanaged<int, uint*, void> delete, ref uint id)
+    /// <summary>Deletes the object with that function, unless the id is 0, and sets the id to 0.</summary>
+    public static void Delete(delegate* unmanaged<int, uint*, void> delete, ref uint id)
     {
         if (id == 0)
             return;

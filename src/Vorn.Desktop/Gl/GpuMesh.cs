@@ -14,9 +14,12 @@ sealed unsafe class GpuMesh : GpuObject
     public const uint Hull = 6;
     public const uint LightUv = 7;
 
+    // OpenGL's ids of the vertex array, the vertex buffer and the index buffer; 0 before the first upload.
     uint layout;
     uint corners;
     uint order;
+
+    // Bytes that the two buffers have room for.
     nint cornerRoom;
     nint orderRoom;
 
@@ -57,14 +60,7 @@ sealed unsafe class GpuMesh : GpuObject
             );
         Gl.BindVertexArray(layout);
         Gl.BindBuffer(GL_ARRAY_BUFFER, corners);
-        // A new store each time, so that the card may still read the old one.
-        if (size > cornerRoom || mesh.Dynamic)
-            Gl.BufferData(
-                GL_ARRAY_BUFFER,
-                cornerRoom = Math.Max(size, cornerRoom),
-                null,
-                mesh.Dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW
-            );
+        Reserve(GL_ARRAY_BUFFER, size, ref cornerRoom, mesh.Dynamic);
         nint at = 0;
         Put(Position, mesh.Vertices, n, 3, ref at);
         Put(Normal, mesh.Normals, n, 3, ref at);
@@ -77,13 +73,7 @@ sealed unsafe class GpuMesh : GpuObject
 
         nint orderSize = (nint)IndexCount * sizeof(int);
         Gl.BindBuffer(GL_ELEMENT_ARRAY_BUFFER, order);
-        if (orderSize > orderRoom || mesh.Dynamic)
-            Gl.BufferData(
-                GL_ELEMENT_ARRAY_BUFFER,
-                orderRoom = Math.Max(orderSize, orderRoom),
-                null,
-                mesh.Dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW
-            );
+        Reserve(GL_ELEMENT_ARRAY_BUFFER, orderSize, ref orderRoom, mesh.Dynamic);
         fixed (int* p = mesh.Triangles)
             Gl.BufferSubData(GL_ELEMENT_ARRAY_BUFFER, 0, orderSize, p);
         Gl.BindVertexArray(0);
@@ -98,6 +88,17 @@ sealed unsafe class GpuMesh : GpuObject
         Gl.DrawElements(GL_TRIANGLES, IndexCount, GL_UNSIGNED_INT, null);
     }
 
+    /// <summary>A dynamic mesh gets a new store each time, so that the card may still read the old one.</summary>
+    static void Reserve(uint buffer, nint size, ref nint room, bool dynamic)
+    {
+        if (size <= room && !dynamic)
+            return;
+
+        room = Math.Max(size, room);
+        Gl.BufferData(buffer, room, null, dynamic ? GL_STREAM_DRAW : GL_STATIC_DRAW);
+    }
+
+    /// <summary>Bytes for one vertex; 0 for an array that the mesh lacks.</summary>
     static int Room<T>(T[] values, int n)
         where T : unmanaged => values.Length >= n ? sizeof(T) : 0;
 
@@ -119,8 +120,8 @@ sealed unsafe class GpuMesh : GpuObject
 
     protected override void Release()
     {
-        Gl.One(Gl.DeleteVertexArrays, ref layout);
-        Gl.One(Gl.DeleteBuffers, ref corners);
-        Gl.One(Gl.DeleteBuffers, ref order);
+        Gl.Delete(Gl.DeleteVertexArrays, ref layout);
+        Gl.Delete(Gl.DeleteBuffers, ref corners);
+        Gl.Delete(Gl.DeleteBuffers, ref order);
     }
 }

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Vorn.Desktop;
 
-/// <summary>Something that occupies the graphics card. One that the collector finds is freed at the next frame, on the right thread.</summary>
+/// <summary>
+/// Something that occupies the graphics card. One that the collector finds is freed at the next frame, on the right
+/// thread.
+/// </summary>
 abstract class GpuObject
 {
     static readonly ConcurrentQueue<GpuObject> lost = new();

@@ -9,6 +9,9 @@ sealed unsafe class GpuProgram : GpuObject
     public const uint FrameBlock = 0;
     public const uint SkeletonBlock = 1;
 
+    const int LongestLog = 2048;
+    const int LongestName = 256;
+
     readonly record struct Uniform(int Place, int Id, uint Kind, int Unit);
 
     static readonly int mainPlace = Shader.Id("_MainTex_ST");
@@ -16,7 +19,10 @@ sealed unsafe class GpuProgram : GpuObject
     readonly List<Uniform> uniforms = [];
     uint id;
 
+    /// <summary>The place of the uniform "uWorld"; -1 when the program has none.</summary>
     public int World { get; private set; } = -1;
+
+    /// <summary>The texture unit of the light map; -1 when the program has none.</summary>
     int lightMap = -1;
     int lightMapPlace = -1;
 
@@ -47,8 +53,8 @@ sealed unsafe class GpuProgram : GpuObject
         Gl.GetProgramiv(id, GL_LINK_STATUS, &fine);
         if (fine == 0)
         {
-            byte* text = stackalloc byte[2048];
-            Gl.GetProgramInfoLog(id, 2048, null, text);
+            byte* text = stackalloc byte[LongestLog];
+            Gl.GetProgramInfoLog(id, LongestLog, null, text);
             Report.Error($"shader {vertexName} and {fragmentName}: {new string((sbyte*)text).Trim()}");
             Gl.DeleteProgram(id);
             return null;
@@ -62,8 +68,8 @@ sealed unsafe class GpuProgram : GpuObject
     {
         uint id = Gl.CreateShader(kind);
         byte[] bytes = Encoding.UTF8.GetBytes(source);
-        int length = bytes.Length,
-            fine;
+        int length = bytes.Length;
+        int fine;
         fixed (byte* text = bytes)
             Gl.ShaderSource(id, 1, &text, &length);
         Gl.CompileShader(id);
@@ -71,8 +77,8 @@ sealed unsafe class GpuProgram : GpuObject
         if (fine != 0)
             return id;
 
-        byte* log = stackalloc byte[2048];
-        Gl.GetShaderInfoLog(id, 2048, null, log);
+        byte* log = stackalloc byte[LongestLog];
+        Gl.GetShaderInfoLog(id, LongestLog, null, log);
         Report.Error($"shader {name}: {new string((sbyte*)log).Trim()}");
         Gl.DeleteShader(id);
         return 0;
@@ -81,16 +87,16 @@ sealed unsafe class GpuProgram : GpuObject
     void FindUniforms()
     {
         Gl.UseProgram(id);
-        int count,
-            units = 0;
+        int count;
+        int units = 0;
         Gl.GetProgramiv(id, GL_ACTIVE_UNIFORMS, &count);
-        byte* text = stackalloc byte[256];
+        byte* text = stackalloc byte[LongestName];
         for (uint i = 0; i < count; i++)
         {
-            int length,
-                size;
+            int length;
+            int size;
             uint kind;
-            Gl.GetActiveUniform(id, i, 256, &length, &size, &kind, text);
+            Gl.GetActiveUniform(id, i, LongestName, &length, &size, &kind, text);
             int place = Gl.GetUniformLocation(id, text);
             if (place < 0)
                 continue; // a member of a block
@@ -108,7 +114,10 @@ sealed unsafe class GpuProgram : GpuObject
             }
             int unit = 0;
             if (kind == GL_SAMPLER_2D)
-                Gl.Uniform1i(place, unit = units++);
+            {
+                unit = units++;
+                Gl.Uniform1i(place, unit);
+            }
             if (name == "uLightMap")
                 lightMap = unit;
             else
@@ -130,7 +139,10 @@ sealed unsafe class GpuProgram : GpuObject
 
     public void Use() => Gl.UseProgram(id);
 
-    /// <summary>Sets all properties: the renderer's block wins over the material, that over the frame's globals and the shader's defaults.</summary>
+    /// <summary>
+    /// Sets all properties: the renderer's block wins over the material, that over the frame's globals and the shader's
+    /// defaults.
+    /// </summary>
     public void Set(
         Material material,
         PropertyBlock? block,

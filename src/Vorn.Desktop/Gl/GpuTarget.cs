@@ -12,6 +12,8 @@ sealed unsafe class GpuTarget : GpuObject
     uint depth;
     bool hasDepth;
     bool half;
+
+    /// <summary>Something was drawn into the samples that <see cref="Finish"/> has not averaged yet.</summary>
     bool stale;
     int samples = -1;
 
@@ -38,9 +40,11 @@ sealed unsafe class GpuTarget : GpuObject
         }
     }
 
+    /// <summary>Makes the buffers anew, and empty, when anything differs from what they are.</summary>
     public void Fit(int width, int height, bool wantsDepth, bool wantsHalf, int wantedSamples)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
         if (
             width == Width
             && height == Height
@@ -131,10 +135,10 @@ sealed unsafe class GpuTarget : GpuObject
 
     protected override void Release()
     {
-        Gl.One(Gl.DeleteFramebuffers, ref frame);
-        Gl.One(Gl.DeleteFramebuffers, ref smoothFrame);
-        Gl.One(Gl.DeleteTextures, ref color);
-        Gl.One(Gl.DeleteRenderbuffers, ref smoothColor);
-        Gl.One(Gl.DeleteRenderbuffers, ref depth);
+        Gl.Delete(Gl.DeleteFramebuffers, ref frame);
+        Gl.Delete(Gl.DeleteFramebuffers, ref smoothFrame);
+        Gl.Delete(Gl.DeleteTextures, ref color);
+        Gl.Delete(Gl.DeleteRenderbuffers, ref smoothColor);
+        Gl.Delete(Gl.DeleteRenderbuffers, ref depth);
     }
 }

@@ -14,15 +14,15 @@ sealed unsafe class GpuTexture : GpuObject
 
     public void Take(Texture texture)
     {
-        bool changes = Version >= 0;
+        bool hasChanged = Version >= 0;
         (int first, int rows) = texture.Version == Version + 1 ? texture.ChangedRows : (0, texture.Height);
         Version = texture.Version;
         if (id == 0)
             id = Gl.New(Gl.GenTextures);
         Gl.BindTexture(GL_TEXTURE_2D, id);
 
-        int w = Math.Max(1, texture.Width),
-            h = Math.Max(1, texture.Height);
+        int w = Math.Max(1, texture.Width);
+        int h = Math.Max(1, texture.Height);
         byte[]? pixels = texture.Pixels is { } given && given.Length >= w * h * 4 ? given : null;
         fixed (byte* p = pixels)
         {
@@ -44,19 +44,20 @@ sealed unsafe class GpuTexture : GpuObject
         width = w;
         height = h;
 
-        // Smaller copies for what is seen from afar; a texture that keeps changing is a glyph page or a film and is shown at its size.
+        // Smaller copies for what is seen from afar; a texture that keeps changing is a glyph page or a film and is
+        // shown at its size.
         // A single pixel has nothing to smooth, and a processor that draws would smooth it all the same.
         bool smooth = texture.Smooth && w * h > 1;
-        bool levels = smooth && !changes;
+        bool levels = smooth && !hasChanged;
         if (levels)
             Gl.GenerateMipmap(GL_TEXTURE_2D);
-        uint near = smooth ? GL_LINEAR : GL_NEAREST,
-            wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        uint near = smooth ? GL_LINEAR : GL_NEAREST;
+        uint wrap = texture.Repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, (int)near);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, (int)(levels ? GL_LINEAR_MIPMAP_LINEAR : near));
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, (int)wrap);
         Gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, (int)wrap);
     }
 
-    protected override void Release() => Gl.One(Gl.DeleteTextures, ref id);
+    protected override void Release() => Gl.Delete(Gl.DeleteTextures, ref id);
 }

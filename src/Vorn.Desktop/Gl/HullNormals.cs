@@ -1,8 +1,8 @@
 namespace Vorn.Desktop;
 
 /// <summary>
-/// One direction for all corners that share a place. Outlines grow along it: where a hard edge has a normal for each side,
-/// the line would tear open.
+/// One direction for all corners that share a place. Outlines grow along it: where a hard edge has a normal for each
+/// side, the line would tear open.
 /// </summary>
 static class HullNormals
 {

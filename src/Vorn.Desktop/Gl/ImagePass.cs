@@ -49,8 +49,8 @@ sealed unsafe class ImagePass(ShaderStore shaders, TextureStore textures, Target
     public void Read(RenderTexture? from, Texture into)
     {
         GpuTarget target = targets.Get(from);
-        int w = into.Width,
-            h = into.Height;
+        int w = into.Width;
+        int h = into.Height;
         uint readable = target.Readable;
         if (target.Width != w || target.Height != h)
         {

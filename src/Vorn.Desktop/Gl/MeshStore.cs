@@ -10,7 +10,10 @@ sealed class MeshStore
     public GpuMesh Get(Mesh mesh)
     {
         if (!copies.TryGetValue(mesh, out GpuMesh? copy))
-            copies.Add(mesh, copy = new GpuMesh());
+        {
+            copy = new GpuMesh();
+            copies.Add(mesh, copy);
+        }
         if (copy.Version != mesh.Version)
             copy.Take(mesh);
         return copy;

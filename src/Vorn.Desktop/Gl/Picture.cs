@@ -5,6 +5,8 @@ namespace Vorn.Desktop;
 /// <summary>All drawing: a frame's cameras one by one, then what the finished picture goes through.</summary>
 sealed unsafe class Picture
 {
+    const int UsualSamples = 4;
+
     readonly Targets targets = new();
     readonly TextureStore textures;
     readonly MeshStore meshes = new();
@@ -19,13 +21,10 @@ sealed unsafe class Picture
         scene = new ScenePass(meshes, shaders, textures);
         images = new ImagePass(shaders, textures, targets);
         string card = Gl.Text(GL_RENDERER);
-        bool slow = card.Contains("llvmpipe") || card.Contains("softpipe");
-        targets.Samples = Math.Min(
-            samples >= 0 ? samples
-                : slow ? 0
-                : 4,
-            Gl.Get(GL_MAX_SAMPLES)
-        );
+        bool drawsInSoftware = card.Contains("llvmpipe") || card.Contains("softpipe");
+        if (samples < 0)
+            samples = drawsInSoftware ? 0 : UsualSamples;
+        targets.Samples = Math.Min(samples, Gl.Get(GL_MAX_SAMPLES));
         targets.FitScreen(width, height);
         Gl.PixelStorei(GL_PACK_ALIGNMENT, 1);
         Gl.PixelStorei(GL_UNPACK_ALIGNMENT, 1);

@@ -24,7 +24,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
 
         int order = int.MinValue;
         bool depthUsed = false;
-        float unit = target.Height / 1080f;
+        float unit = target.Height / Devices.ScreenUnits;
         for (int i = 0; i < pass.Count; i++)
         {
             DrawItem item = list.Items[pass.First + i];
@@ -86,6 +86,7 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             Gl.UniformMatrix4fv(program.World, 1, 0, (float*)&world);
     }
 
+    /// <summary>Others have used OpenGL since the last pass, so nothing is known of its state.</summary>
     void Forget()
     {
         state = null;
@@ -134,10 +135,10 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
         if (!clipped)
             Gl.Enable(GL_SCISSOR_TEST);
         clipped = true;
-        int left = (int)MathF.Round(r.X * unit),
-            low = (int)MathF.Round(r.Y * unit);
-        int right = (int)MathF.Round(r.Right * unit),
-            top = (int)MathF.Round(r.Top * unit);
+        int left = (int)MathF.Round(r.X * unit);
+        int low = (int)MathF.Round(r.Y * unit);
+        int right = (int)MathF.Round(r.Right * unit);
+        int top = (int)MathF.Round(r.Top * unit);
         Gl.Scissor(left, low, Math.Max(0, right - left), Math.Max(0, top - low));
     }
 
@@ -167,12 +168,8 @@ sealed unsafe class ScenePass(MeshStore meshes, ShaderStore shaders, TextureStor
             _ => (GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA),
         };
         // Alpha gathers how much of the picture is covered, for figures that are drawn into a texture of their own.
-        Gl.BlendFuncSeparate(
-            from,
-            to,
-            pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ZERO : GL_ONE,
-            pass.Blend is BlendKind.Add or BlendKind.Multiply ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA
-        );
+        bool covers = pass.Blend is not (BlendKind.Add or BlendKind.Multiply);
+        Gl.BlendFuncSeparate(from, to, covers ? GL_ONE : GL_ZERO, covers ? GL_ONE_MINUS_SRC_ALPHA : GL_ONE);
     }
 
     static void Switch(uint what, bool on)

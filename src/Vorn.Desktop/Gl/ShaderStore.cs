@@ -18,7 +18,7 @@ sealed class ShaderStore
     /// <summary>For what has no shader, or one that does not compile.</summary>
     public Shader Plain { get; } = PlainShaders.Solid();
 
-    /// <summary>The same for canvases: two-sided, without depth.</summary>
+    /// <summary>Stands in for a missing shader on canvases: two-sided, without depth.</summary>
     public Shader PlainFlat { get; } = PlainShaders.Flat();
 
     public bool Compiles(Shader shader) =>
@@ -37,7 +37,10 @@ sealed class ShaderStore
     GpuProgram?[] Get(Shader shader, bool skinned)
     {
         if (!copies.TryGetValue(shader, out Compiled? all))
-            copies.Add(shader, all = new Compiled());
+        {
+            all = new Compiled();
+            copies.Add(shader, all);
+        }
         ref GpuProgram?[] programs = ref skinned ? ref all.Skinned : ref all.Still;
         if (programs.Length != shader.Passes.Count)
             programs = BuildAll(shader, skinned);

@@ -6,11 +6,14 @@ namespace Vorn.Desktop;
 sealed unsafe class SkeletonBuffer
 {
     public const int MaxBones = 128;
-    const int Rows = MaxBones * 3;
+    const int RowsPerBone = 3;
+    const int Rows = MaxBones * RowsPerBone;
 
     readonly List<int> starts = [];
     Vector4[] rows = new Vector4[Rows * 8];
     uint buffer;
+
+    /// <summary>The card wants each skeleton to begin at a multiple of so many rows; 0 before it was asked.</summary>
     int step;
     bool warned;
 
@@ -39,6 +42,7 @@ sealed unsafe class SkeletonBuffer
             Gl.BufferData(GL_UNIFORM_BUFFER, (nint)(used + Rows) * sizeof(Vector4), p, GL_STREAM_DRAW);
     }
 
+    /// <summary>Writes the bones from that row on, and returns the row at which the next skeleton may begin.</summary>
     int Add(Matrix4x4[] bones, int at, string mesh)
     {
         if (bones.Length > MaxBones && !warned)
@@ -47,8 +51,9 @@ sealed unsafe class SkeletonBuffer
             Report.Error($"mesh {mesh} has {bones.Length} bones, {MaxBones} can be drawn");
         }
         int count = Math.Min(bones.Length, MaxBones);
-        if (rows.Length < at + count * 3 + step + Rows)
-            Array.Resize(ref rows, (at + count * 3 + step + Rows) * 2);
+        int needed = at + count * RowsPerBone + step + Rows;
+        if (rows.Length < needed)
+            Array.Resize(ref rows, needed * 2);
         for (int i = 0; i < count; i++)
         {
             ref readonly Matrix4x4 m = ref bones[i];

@@ -6,13 +6,18 @@ namespace Vorn.Desktop;
 /// <summary>What can be drawn into: render textures, and the picture that becomes the window's.</summary>
 sealed unsafe class Targets
 {
+    const int ScreenDepthBits = 24;
+
     readonly ConditionalWeakTable<RenderTexture, GpuTarget> copies = [];
 
-    /// <summary>The frame's picture. It is drawn apart from the window, so that effects, copies and read-backs can have it at any moment.</summary>
+    /// <summary>
+    /// The frame's picture. It is drawn apart from the window, so that effects, copies and read-backs can have it at
+    /// any moment.
+    /// </summary>
     public GpuTarget Screen { get; } = new();
 
     /// <summary>The same picture for those who ask for a texture.</summary>
-    public RenderTexture ScreenTexture { get; private set; } = new(1, 1, 24, false);
+    public RenderTexture ScreenTexture { get; private set; } = new(1, 1, ScreenDepthBits, false);
 
     RenderTexture before = new(1, 1, 0, false);
 
@@ -23,7 +28,7 @@ sealed unsafe class Targets
     {
         Screen.Fit(width, height, true, false, Samples);
         if (ScreenTexture.Width != Screen.Width || ScreenTexture.Height != Screen.Height)
-            ScreenTexture = new(Screen.Width, Screen.Height, 24, false);
+            ScreenTexture = new(Screen.Width, Screen.Height, ScreenDepthBits, false);
     }
 
     /// <summary>A copy to read from while the original is drawn over; good until the next call.</summary>
@@ -47,13 +52,16 @@ sealed unsafe class Targets
             return Screen;
 
         if (!copies.TryGetValue(texture, out GpuTarget? copy))
-            copies.Add(texture, copy = new GpuTarget());
+        {
+            copy = new GpuTarget();
+            copies.Add(texture, copy);
+        }
         bool scenes = texture.DepthBits > 0;
         copy.Fit(texture.Width, texture.Height, scenes, texture.HalfFloat, scenes ? Samples : 0);
         return copy;
     }
 
-    /// <summary>0 for one that nobody has drawn into yet.</summary>
+    /// <summary>OpenGL's id of the finished colours; 0 for a texture that nobody has drawn into yet.</summary>
     public uint ColorOf(RenderTexture texture)
     {
         if (texture == ScreenTexture)

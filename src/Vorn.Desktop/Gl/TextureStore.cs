@@ -3,7 +3,10 @@ using static Vorn.Desktop.GlName;
 
 namespace Vorn.Desktop;
 
-/// <summary>Keeps the graphics card's copies of textures. Colours go in and out unchanged: everything is mixed as the screen shows it.</summary>
+/// <summary>
+/// Keeps the graphics card's copies of textures. Colours go in and out unchanged: everything is mixed as the screen
+/// shows it.
+/// </summary>
 sealed unsafe class TextureStore(Targets targets)
 {
     readonly ConditionalWeakTable<Texture, GpuTexture> copies = [];
@@ -21,7 +24,10 @@ sealed unsafe class TextureStore(Targets targets)
             return targets.ColorOf(target) is > 0 and var color ? color : Id(Texture.Black);
 
         if (!copies.TryGetValue(texture, out GpuTexture? copy))
-            copies.Add(texture, copy = new GpuTexture());
+        {
+            copy = new GpuTexture();
+            copies.Add(texture, copy);
+        }
         if (copy.Version != texture.Version)
             copy.Take(texture);
         return copy.Id;

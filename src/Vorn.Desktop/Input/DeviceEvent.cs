@@ -1,22 +1,13 @@
 namespace Vorn.Desktop;
 
-enum DeviceEventKind
-{
-    KeyDown,
-    KeyUp,
-    Text,
-    ButtonDown,
-    ButtonUp,
-    MouseMove,
-    Wheel,
-    FingerDown,
-    FingerUp,
-    FingerMove,
-}
-
 /// <summary>One thing that a device did.</summary>
 /// <param name="Kind">What it was.</param>
-/// <param name="Which">The <see cref="Key"/>, the mouse button (0 left, 1 right, 2 middle) or the system's number of the finger.</param>
+/// <param name="Which">The <see cref="Key"/>, the mouse button, or the system's number of the finger.</param>
 /// <param name="At">The place in the engine's units; for the wheel, y holds its turns.</param>
 /// <param name="Text">What was typed.</param>
-readonly record struct DeviceEvent(DeviceEventKind Kind, long Which = 0, Vector2 At = default, string Text = "");
+readonly record struct DeviceEvent(DeviceEventKind Kind, long Which = 0, Vector2 At = default, string Text = "")
+{
+    public const int LeftButton = 0;
+    public const int RightButton = 1;
+    public const int MiddleButton = 2;
+}

@@ -90,8 +90,14 @@ sealed class DeviceQueue
 
     void TakeButton(in DeviceEvent next)
     {
-        ref bool held = ref next.Which == 0 ? ref state.Left : ref next.Which == 1 ? ref state.Right : ref state.Middle;
-        held = next.Kind == ButtonDown;
+        bool held = next.Kind == ButtonDown;
+        if (next.Which == DeviceEvent.LeftButton)
+            state.Left = held;
+        else if (next.Which == DeviceEvent.RightButton)
+            state.Right = held;
+        else
+            state.Middle = held;
+
         state.Mouse = next.At;
         pointerChanged = true;
     }

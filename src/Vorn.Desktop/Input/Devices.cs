@@ -9,7 +9,7 @@ namespace Vorn.Desktop;
 sealed unsafe class Devices(GlWindow window)
 {
     /// <summary>The window's height in the engine's units.</summary>
-    const float ScreenUnits = 1080;
+    internal const float ScreenUnits = 1080;
 
     readonly DeviceQueue queue = new();
     readonly Vector3[] corners = new Vector3[4];
@@ -82,7 +82,9 @@ sealed unsafe class Devices(GlWindow window)
         queue.Add(new(kind, (long)finger.fingerID, ToEngine(new Vector2(finger.x, finger.y) * window.Size)));
     }
 
-    /// <summary>The input method is on only while a text box has the focus; else it would swallow the keys of the game.</summary>
+    /// <summary>
+    /// The input method is on only while a text box has the focus; else it would swallow the keys of the game.
+    /// </summary>
     void FollowFocus()
     {
         if (TextBox.Focused == typingInto)
@@ -114,9 +116,9 @@ sealed unsafe class Devices(GlWindow window)
     static int? ButtonOf(SDLButton button) =>
         button switch
         {
-            SDLButton.SDL_BUTTON_LEFT => 0,
-            SDLButton.SDL_BUTTON_RIGHT => 1,
-            SDLButton.SDL_BUTTON_MIDDLE => 2,
+            SDLButton.SDL_BUTTON_LEFT => DeviceEvent.LeftButton,
+            SDLButton.SDL_BUTTON_RIGHT => DeviceEvent.RightButton,
+            SDLButton.SDL_BUTTON_MIDDLE => DeviceEvent.MiddleButton,
             _ => null,
         };
 }

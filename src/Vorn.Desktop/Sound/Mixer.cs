@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Vorn.Desktop;
 
-/// <summary>Adds all playing voices up. The game gives orders, the sound thread carries them out before it mixes.</summary>
+/// <summary>
+/// Adds all playing voices up. The game gives orders, the sound thread carries them out before it mixes.
+/// </summary>
 sealed class Mixer
 {
     public const int Rate = 48000;
@@ -10,13 +12,24 @@ sealed class Mixer
     /// <summary>Loudness moves this much a sample, so that no start, stop or change is heard as a click.</summary>
     const float Slide = 1f / (0.004f * Rate);
 
+    /// <summary>The size of the loudest 16-bit sample.</summary>
+    const float FullScale = 32768;
+
+    /// <summary>Samples up to this size pass unchanged; louder ones are bent into the <see cref="Headroom"/>.</summary>
+    const float Knee = 0.7f;
+    const float Headroom = 0.3f;
+
     sealed class Voice
     {
         public int Id;
         public SoundSamples? Samples;
-        public double At; // in frames
+
+        /// <summary>The place in the sound, in pairs of a left and a right sample.</summary>
+        public double At;
         public float Volume = 1;
         public float Pitch = 1;
+
+        /// <summary>The loudness just now, on its way to <see cref="Volume"/>.</summary>
         public float Heard;
         public bool Loops;
         public bool Ending;
@@ -57,7 +70,8 @@ sealed class Mixer
             if (order.Action == SoundAction.Halt)
                 return;
 
-            voices.Add(voice = new Voice { Id = order.Voice });
+            voice = new Voice { Id = order.Voice };
+            voices.Add(voice);
         }
         switch (order.Action)
         {
@@ -113,12 +127,11 @@ sealed class Mixer
             if (voice.Ending && voice.Heard == 0)
                 return false;
 
-            int now = (int)voice.At,
-                next = now + 1 < count ? now + 1
-                : voice.Loops ? 0
-                : now;
-            float part = (float)(voice.At - now),
-                scale = voice.Heard / 32768f;
+            int now = (int)voice.At;
+            int afterLast = voice.Loops ? 0 : now;
+            int next = now + 1 < count ? now + 1 : afterLast;
+            float part = (float)(voice.At - now);
+            float scale = voice.Heard / FullScale;
             into[i] += (samples[now * 2] + (samples[next * 2] - samples[now * 2]) * part) * scale;
             into[i + 1] += (samples[now * 2 + 1] + (samples[next * 2 + 1] - samples[now * 2 + 1]) * part) * scale;
             voice.At += voice.Pitch;
@@ -130,6 +143,6 @@ sealed class Mixer
     static float Soften(float v)
     {
         float size = MathF.Abs(v);
-        return size <= 0.7f ? v : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((size - 0.7f) / 0.3f), v);
+        return size <= Knee ? v : MathF.CopySign(Knee + Headroom * MathF.Tanh((size - Knee) / Headroom), v);
     }
 }

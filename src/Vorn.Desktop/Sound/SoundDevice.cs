@@ -51,7 +51,9 @@ sealed unsafe class SoundDevice : IDisposable
         handle.Dispose();
     }
 
-    /// <summary>Without a card and without a sound server, Linux's sound library fills the terminal with its troubles.</summary>
+    /// <summary>
+    /// Without a card and without a sound server, Linux's sound library fills the terminal with its troubles.
+    /// </summary>
     static bool MayExist()
     {
         if (!OperatingSystem.IsLinux() || Directory.Exists("/dev/snd"))

@@ -13,28 +13,39 @@ public sealed class Animator : Component, IPosed
                 return;
 
             table = value;
-            current = before = null;
+            current = null;
+            before = null;
         }
     }
 
     [Data]
     public float Speed { get; set; } = 1f;
 
-    /// <summary>Kept for those who ask; the game moves its characters itself.</summary>
+    /// <summary>Has no effect: the game moves its characters itself.</summary>
     [Data]
     public bool RootMotion { get; set; }
 
     AnimatorStates? table;
     AnimatorState? current;
-    AnimatorState? before; // the second one fades out
+
+    /// <summary>The state that fades out; null when none does.</summary>
+    AnimatorState? before;
     Pose? pose;
     Pose.Binding? binding;
     Pose.Binding? bindingBefore;
+
+    /// <summary>Seconds into the current state's clip.</summary>
     double time;
     double timeBefore;
-    double told; // in seconds of the clip
+
+    /// <summary>Events up to this time of the clip have been sent.</summary>
+    double told;
+
+    /// <summary>Seconds until <see cref="before"/> has faded out.</summary>
     float fade;
     float fadeLength;
+
+    /// <summary>The last frame in which <see cref="Advance"/> has moved it.</summary>
     int frameByHand = -1;
 
     /// <summary>Does nothing when that state is the current one. False when there is no such state.</summary>
@@ -60,7 +71,9 @@ public sealed class Animator : Component, IPosed
         return true;
     }
 
-    /// <summary>Goes on by hand; in this frame the engine then leaves it alone. 0 only applies the pose, at once.</summary>
+    /// <summary>
+    /// Goes on by hand; in this frame the engine then leaves it alone. 0 only applies the pose, at once.
+    /// </summary>
     public void Advance(float seconds)
     {
         if (seconds != 0)
@@ -86,7 +99,7 @@ public sealed class Animator : Component, IPosed
     /// <summary>Whether the places that its clips write have been looked up.</summary>
     public bool IsBound => pose != null;
 
-    /// <summary>Looks them up again.</summary>
+    /// <summary>Has the places that its clips write looked up again, as after a change of the tree.</summary>
     public void Bind()
     {
         pose ??= new(Node);
@@ -132,7 +145,8 @@ public sealed class Animator : Component, IPosed
         if (before != null)
         {
             timeBefore += delta * Speed * before.Speed;
-            if ((fade -= delta) <= 0)
+            fade -= delta;
+            if (fade <= 0)
                 before = null;
         }
         if (!state.Loop && state.Next != "" && time >= (state.Clip?.Length ?? 0))
@@ -151,7 +165,8 @@ public sealed class Animator : Component, IPosed
             return current ?? ended; // an event has played something else
 
         double over = ended.Speed == 0 ? 0 : (time - (ended.Clip?.Length ?? 0)) / ended.Speed;
-        var (oldBinding, oldTime) = (binding, time);
+        var oldBinding = binding;
+        double oldTime = time;
         Enter(next, 0);
         time = Math.Min(over * next.Speed, next.Clip?.Length ?? 0);
         if (next.Blend <= 0 || oldBinding == null)
@@ -160,7 +175,8 @@ public sealed class Animator : Component, IPosed
         before = ended;
         bindingBefore = oldBinding;
         timeBefore = oldTime;
-        fade = fadeLength = next.Blend;
+        fadeLength = next.Blend;
+        fade = fadeLength;
         return next;
     }
 

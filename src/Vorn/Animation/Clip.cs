@@ -1,33 +1,5 @@
 namespace Vorn;
 
-/// <summary>What a clip does past its end: it stays there, starts over, or its state switches itself off.</summary>
-public enum ClipEnd
-{
-    Hold,
-    Loop,
-    Once,
-}
-
-/// <summary>What a track of a clip writes.</summary>
-public enum TrackKind : byte
-{
-    Position,
-    Rotation,
-    Scale,
-
-    /// <summary>The node's own active flag.</summary>
-    Active,
-
-    /// <summary>A public number, vector or colour of a component; the member is "Class.Field".</summary>
-    Field,
-
-    /// <summary>A material property of the node's renderer, written into its property block; the member is the property's name.</summary>
-    Property,
-}
-
-/// <summary>A call that a clip makes on the node it plays on.</summary>
-public readonly record struct ClipEvent(float Time, string Method, string Text);
-
 /// <summary>Tracks over time for nodes, component fields and material properties.</summary>
 public sealed class Clip : Asset
 {
@@ -49,8 +21,9 @@ public sealed class Clip : Asset
     internal ClipEvent[] Events { get; private set; } = [];
 
     /// <summary>
-    /// Adds a track for the node at the path below the player ("" is the player's own node). Each value has the channels
-    /// of its kind in order; a rotation is a quaternion. Between keys values run evenly, or stay when the track steps.
+    /// Adds a track for the node at the path below the player ("" is the player's own node). Each value has the
+    /// channels of its kind in order; a rotation is a quaternion. Between keys values run evenly, or stay when the
+    /// track steps.
     /// </summary>
     public void Add(
         string path,
@@ -92,8 +65,8 @@ public sealed class Clip : Asset
         }
 
         // A jump over many rounds counts as one: nobody wants a hundred calls for a lost second.
-        double last = Math.Floor(upTo / Length),
-            first = Math.Max(Math.Floor(Math.Max(after, 0) / Length), last - 1);
+        double last = Math.Floor(upTo / Length);
+        double first = Math.Max(Math.Floor(Math.Max(after, 0) / Length), last - 1);
         for (double round = first; round <= last; round++)
             SendRound(after - round * Length, upTo - round * Length, to);
     }

@@ -1,8 +1,8 @@
 namespace Vorn;
 
 /// <summary>
-/// Plays clips by name, running or with a time set by hand. While it is live it writes the pose every frame, also a pose
-/// that did not change: what turned bones on top of it relies on that.
+/// Plays clips by name, running or with a time set by hand. While it is live it writes the pose every frame, also a
+/// pose that did not change: what turned bones on top of it relies on that.
 /// </summary>
 public sealed class ClipPlayer : Component, IPosed
 {
@@ -15,13 +15,18 @@ public sealed class ClipPlayer : Component, IPosed
     [Data]
     public List<Clip> Clips { get; } = [];
 
+    /// <summary>Seconds after which a loop's time is wound back: a large float would swallow small steps.</summary>
     const float LongRun = 512f;
 
     readonly List<ClipState> states = [];
     Pose? pose;
-    int taken; // of the authored clips
+
+    /// <summary>How many of <see cref="Clips"/> have got their state.</summary>
+    int taken;
     bool started;
-    float fade; // seconds until all weights have reached their goals
+
+    /// <summary>Seconds until all weights have reached their goals.</summary>
+    float fade;
 
     public int Count => States.Count;
 
@@ -36,8 +41,8 @@ public sealed class ClipPlayer : Component, IPosed
         return null;
     }
 
-    // Authored clips join at the first look, and the default one is on from the start: owners collect the running states
-    // before anything was enabled.
+    // Authored clips join at the first look, and the default one is on from the start: owners collect the running
+    // states before anything was enabled.
     List<ClipState> States
     {
         get
@@ -82,7 +87,10 @@ public sealed class ClipPlayer : Component, IPosed
 
     public Clip? GetClip(string name) => Find(name)?.Clip;
 
-    /// <summary>Plays this clip alone; without a name the default one. A clip that runs goes on, one that stands at its end starts over.</summary>
+    /// <summary>
+    /// Plays this clip alone; without a name the default one. A clip that runs goes on, one that stands at its end
+    /// starts over.
+    /// </summary>
     public bool Play(string? name = null)
     {
         name ??= Default?.Name;
@@ -95,12 +103,15 @@ public sealed class ClipPlayer : Component, IPosed
         if (state.On && state.Speed > 0 && state.Clip.End == ClipEnd.Hold && state.Time >= state.Clip.Length)
             state.Stop();
         state.On = true;
-        state.Weight = state.Goal = 1;
+        state.Goal = 1;
+        state.Weight = 1;
         fade = 0;
         return true;
     }
 
-    /// <summary>Brings this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.</summary>
+    /// <summary>
+    /// Brings this clip in and all others out over some seconds of engine time, whatever the speeds of the clips.
+    /// </summary>
     public bool Blend(string name, float seconds)
     {
         if (Find(name) is not { } state)
@@ -201,14 +212,15 @@ public sealed class ClipPlayer : Component, IPosed
     void FollowUp(ClipState state)
     {
         var clip = state.Clip;
-        float time = state.Time,
-            told = state.Told;
+        float time = state.Time;
+        float told = state.Told;
         state.Told = time;
-        if (clip.End == ClipEnd.Once && state.Speed != 0 && (state.Speed > 0 ? time >= clip.Length : time <= 0))
+        bool isAtEnd = state.Speed > 0 ? time >= clip.Length : time <= 0;
+        if (clip.End == ClipEnd.Once && state.Speed != 0 && isAtEnd)
             state.Stop();
         else if (clip.End == ClipEnd.Loop && state.Speed != 0 && time > LongRun && clip.Length > 0)
         {
-            state.Time -= MathF.Floor(time / clip.Length) * clip.Length; // else the steps drown in the sum
+            state.Time -= MathF.Floor(time / clip.Length) * clip.Length; // see LongRun
             state.Told = state.Time;
         }
         clip.SendEvents(told, time, clip.End == ClipEnd.Loop, Node);

@@ -78,8 +78,8 @@ internal static class ClipReader
 
     static void AddTrack(Clip clip, JsonValue from)
     {
-        string set = from.Member("set")!.Text,
-            ease = Word(from, "ease", "even");
+        string set = from.Member("set")!.Text;
+        string ease = Word(from, "ease", "even");
         var (kind, member, channels) = set switch
         {
             "pos" => (TrackKind.Position, "", 3),

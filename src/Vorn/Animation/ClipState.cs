@@ -30,7 +30,8 @@ public sealed class ClipState
                 return;
 
             on = value;
-            Weight = Goal = value ? 1 : 0;
+            Goal = value ? 1 : 0;
+            Weight = Goal;
             Told = BeforeStart;
         }
     }
@@ -38,6 +39,8 @@ public sealed class ClipState
     internal const float BeforeStart = -1e-6f;
 
     internal readonly Pose.Binding Binding;
+
+    /// <summary>The <see cref="Weight"/> that a blend leads to.</summary>
     internal float Goal;
 
     /// <summary>Events up to this time have been sent.</summary>

@@ -16,11 +16,16 @@ internal sealed class ClipTracks
         public int First; // the track's keys stand from First on in Values
     }
 
+    /// <summary>A time on a timeline: the key before it, and the share of the way to the next.</summary>
     internal struct Cursor
     {
         public int Key;
         public float Part;
     }
+
+    /// <summary>The share of a frame by which rounding may have lengthened a stretch.</summary>
+    const float FrameTolerance = 0.01f;
+    const int MostParts = 10000;
 
     internal Track[] All = [];
     internal Vector4[] Values = [];
@@ -86,7 +91,8 @@ internal sealed class ClipTracks
         var times = new List<float>();
         for (int i = 0; i + 1 < marks.Length; i++)
         {
-            int parts = Math.Clamp((int)MathF.Ceiling((marks[i + 1] - marks[i]) * rate - 0.01f), 1, 10000);
+            float frames = (marks[i + 1] - marks[i]) * rate;
+            int parts = Math.Clamp((int)MathF.Ceiling(frames - FrameTolerance), 1, MostParts);
             for (int n = 0; n < parts; n++)
                 times.Add(marks[i] + (marks[i + 1] - marks[i]) * n / parts);
         }
@@ -94,6 +100,7 @@ internal sealed class ClipTracks
         return [.. times];
     }
 
+    /// <summary>Keys a second when they are so evenly spaced that a guess misses by one at most; else 0.</summary>
     static float Spacing(float[] times)
     {
         if (times.Length < 3)
@@ -164,11 +171,12 @@ internal sealed class ClipTracks
     {
         // For small angles the straight way is as good, and far cheaper; the pose is brought to length 1 at its end.
         float cos = Vector4.Dot(from, to);
-        if (cos > 0.98f)
+        const float smallAngle = 0.98f;
+        if (cos > smallAngle)
             return from + (to - from) * part;
 
-        float angle = MathF.Acos(Math.Min(cos, 1f)),
-            sin = MathF.Sin(angle);
+        float angle = MathF.Acos(Math.Min(cos, 1f));
+        float sin = MathF.Sin(angle);
         return from * (MathF.Sin((1 - part) * angle) / sin) + to * (MathF.Sin(part * angle) / sin);
     }
 }

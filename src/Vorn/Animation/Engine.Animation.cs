@@ -1,11 +1,5 @@
 namespace Vorn;
 
-/// <summary>A component that writes a pose in the animation phase.</summary>
-internal interface IPosed
-{
-    void Animate(float delta);
-}
-
 public sealed partial class Engine
 {
     /// <summary>All of them are <see cref="IPosed"/>.</summary>

@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Vorn;
 
-/// <summary>Compiled ways to write public numbers, flags, vectors and colours of components, made once for each member.</summary>
+/// <summary>
+/// Compiled ways to write public numbers, flags, vectors and colours of components, made once for each member.
+/// </summary>
 internal static class FieldSetters
 {
     static readonly Dictionary<(Type, string), Action<Component, Vector4>?> Known = [];
@@ -12,7 +14,10 @@ internal static class FieldSetters
     internal static Action<Component, Vector4>? Find(Type type, string member)
     {
         if (!Known.TryGetValue((type, member), out var setter))
-            Known[(type, member)] = setter = Make(type, member);
+        {
+            setter = Make(type, member);
+            Known[(type, member)] = setter;
+        }
         return setter;
     }
 

@@ -14,6 +14,7 @@ internal sealed class Pose(Node root)
         internal int Round = -1;
     }
 
+    /// <summary>One place that tracks write to.</summary>
     struct Spot
     {
         public Node Node;
@@ -29,7 +30,11 @@ internal sealed class Pose(Node root)
     readonly List<Spot> spots = [];
     Vector4[] sums = [];
     float[] weights = [];
+
+    /// <summary>Grows with each <see cref="Forget"/>; a binding of an older round is made anew.</summary>
     int round;
+
+    /// <summary>The node or component of a spot has been destroyed.</summary>
     bool lost;
 
     /// <summary>Looks for all places again, at the next pose.</summary>
@@ -116,8 +121,7 @@ internal sealed class Pose(Node root)
                 node.LocalScale = new(value.X, value.Y, value.Z);
                 break;
             case TrackKind.Active:
-                if (node.Active != value.X >= 0.5f)
-                    node.Active = value.X >= 0.5f;
+                node.Active = value.X >= 0.5f;
                 break;
             case TrackKind.Field:
                 spot.Set!(spot.Target!, value);
@@ -141,8 +145,11 @@ internal sealed class Pose(Node root)
         binding.Spots = new int[all.Length];
         int found = 0;
         for (int i = 0; i < all.Length; i++)
-            if ((binding.Spots[i] = SpotOf(all[i], binding.Clip)) >= 0)
+        {
+            binding.Spots[i] = SpotOf(all[i], binding.Clip);
+            if (binding.Spots[i] >= 0)
                 found++;
+        }
         // Characters share clips, so a single missing bone is nothing; with none at all it is the wrong clip.
         if (found == 0 && all.Length > 0)
             Report.Warning(
@@ -175,10 +182,9 @@ internal sealed class Pose(Node root)
             var shader = (spot.Target as Renderer)?.Shared?.Shader;
             spot.Value = shader?.Has(spot.Property) == true ? shader.Default(spot.Property).Kind : PropertyKind.Vector;
         }
-        if (
-            track.Kind >= TrackKind.Field
-            && (spot.Target == null || (track.Kind == TrackKind.Field && spot.Set == null))
-        )
+        bool lacksField = track.Kind == TrackKind.Field && spot.Set == null;
+        bool lacksRenderer = track.Kind == TrackKind.Property && spot.Target == null;
+        if (lacksField || lacksRenderer)
         {
             Report.Error(
                 $"Clip '{clip.Name}': '{track.Path}' below '{root.Name}' has no '{track.Member}' that a clip can set."

@@ -22,13 +22,16 @@ public abstract class Tween : Component
 
     float spent;
 
-    /// <summary>Finds or adds the node's tween of that kind and starts it plainly: no delay, evenly, nobody to call.</summary>
+    /// <summary>
+    /// Finds or adds the node's tween of that kind and starts it plainly: no delay, evenly, nobody to call.
+    /// </summary>
     public static T Begin<T>(Node node, float seconds)
         where T : Tween, new()
     {
         var tween = node.Get<T>() ?? node.Add<T>();
         tween.Seconds = seconds;
-        tween.Delay = tween.spent = 0;
+        tween.Delay = 0;
+        tween.spent = 0;
         tween.Ease = null;
         tween.Finished.Clear();
         tween.Active = true;

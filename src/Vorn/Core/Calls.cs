@@ -1,19 +1,14 @@
 namespace Vorn;
 
-/// <summary>A call that an object tree names: the method of that name on the target's node.</summary>
-[Record]
-public struct AuthoredCall
-{
-    public Node? to;
-    public string call;
-    public string arg;
-}
-
 /// <summary>What a control calls: an authored list and delegates added by code.</summary>
 public sealed class Calls
 {
     readonly List<Action<object?>?> added = [];
+
+    /// <summary>How many calls of <see cref="Invoke"/> are running, one inside the other.</summary>
     int invoking;
+
+    /// <summary>Above 0 when places were emptied during a call; they are closed after it.</summary>
     int holes;
 
     public List<AuthoredCall> Authored { get; } = [];

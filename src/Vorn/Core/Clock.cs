@@ -7,6 +7,7 @@ public static class Clock
     static double now;
     static double real;
 
+    /// <summary>Seconds that this frame stands for; never more than <see cref="MaxDelta"/>.</summary>
     public static float Delta { get; private set; }
     public static int Frame { get; private set; }
 
@@ -16,6 +17,8 @@ public static class Clock
     /// <summary>Seconds since the start, not stopped by pauses.</summary>
     public static float Real => (float)real;
     public static float MaxDelta { get; set; } = 1f;
+
+    /// <summary>Frames a second that the game asks for.</summary>
     public static int TargetRate { get; set; } = 60;
 
     internal static double ExactNow => now;
@@ -25,14 +28,16 @@ public static class Clock
         if (!(delta > 0))
             delta = 0;
         real += delta;
-        Delta = Math.Min(delta, nominal ? 1f / Math.Max(TargetRate, 1) : MaxDelta);
+        float longest = nominal ? 1f / Math.Max(TargetRate, 1) : MaxDelta;
+        Delta = Math.Min(delta, longest);
         now += Delta;
         Frame++;
     }
 
     internal static void Reset()
     {
-        now = real = 0;
+        now = 0;
+        real = 0;
         Delta = 0;
         Frame = 0;
         MaxDelta = 1f;

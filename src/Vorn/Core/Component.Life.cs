@@ -14,12 +14,18 @@ public abstract partial class Component
     internal bool Enabled;
     internal bool HadFirstStep;
     internal bool WaitsForFirstStep;
+
+    /// <summary>Its destruction is being carried out.</summary>
     bool leaving;
     bool removed;
 
-    /// <summary>Places in the engine's lists, kept here so that leaving one needs no search.</summary>
+    /// <summary>Its place in the engine's list of steps, so that leaving it needs no search; -1 for none.</summary>
     internal int StepSlot = -1;
+
+    /// <summary>Its place in the list of late steps; -1 for none.</summary>
     internal int LateSlot = -1;
+
+    /// <summary>Its place in the list of its part of the engine, such as animation; -1 for none.</summary>
     internal int PartSlot = -1;
 
     internal ComponentKind? KnownKind;
@@ -40,7 +46,9 @@ public abstract partial class Component
     /// <summary>Neither it nor anything above it waits for its destruction: it is drawn, and queries meet it.</summary>
     internal bool InPicture => !Doomed && !Destroyed && Node.InPicture;
 
-    /// <summary>Its hooks are behind what the flags say.</summary>
+    /// <summary>
+    /// Whether a hook is due: it is live and not yet created or enabled, or enabled and no longer live.
+    /// </summary>
     internal bool IsBehind => Node.IsLive ? !Created || Enabled != active : Enabled;
 
     internal void MakeReady()
@@ -110,7 +118,7 @@ public abstract partial class Component
         }
     }
 
-    /// <summary>The last hook, for components that had their first.</summary>
+    /// <summary>Calls <see cref="OnRemoved"/> once, and only when <see cref="OnCreated"/> has come.</summary>
     internal void Remove()
     {
         if (removed)

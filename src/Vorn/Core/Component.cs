@@ -31,7 +31,9 @@ public abstract partial class Component : EngineObject
     /// <summary>Runs the body up to its first wait at once; null when the node is not live.</summary>
     public Routine? Run(IEnumerator<Wait> body) => Routine.Start(this, body);
 
-    /// <summary>Calls again and again; the first call comes after that many seconds, with 0 still in this frame.</summary>
+    /// <summary>
+    /// Calls again and again; the first call comes after that many seconds, with 0 still in this frame.
+    /// </summary>
     public Routine? Every(float first, float interval, Action call) => Routine.Start(this, first, interval, call);
 
     public void StopRoutines() => Node?.EndRoutines(this);
@@ -57,6 +59,8 @@ public abstract partial class Component : EngineObject
     /// <summary>Each time it ceases to be <see cref="IsLive"/>, also just before <see cref="OnRemoved"/>.</summary>
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, when its destruction is carried out; not for one that never had <see cref="OnCreated"/>.</summary>
+    /// <summary>
+    /// Once, when its destruction is carried out; not for one that never had <see cref="OnCreated"/>.
+    /// </summary>
     protected internal virtual void OnRemoved() { }
 }

@@ -26,11 +26,8 @@ internal sealed class ComponentKind
         var order = type.GetCustomAttribute<StepOrderAttribute>();
         StepPlace = Math.Sign(order?.Step ?? 0) + 1;
         LatePlace = Math.Sign(order?.Late ?? 0) + 1;
-        if (
-            !type.IsAbstract
-            && type.IsSubclassOf(typeof(Component))
-            && type.GetConstructor(Type.EmptyTypes) is { } constructor
-        )
+        bool isComponent = !type.IsAbstract && type.IsSubclassOf(typeof(Component));
+        if (isComponent && type.GetConstructor(Type.EmptyTypes) is { } constructor)
             make = Expression.Lambda<Func<Component>>(Expression.New(constructor)).Compile();
     }
 
@@ -38,8 +35,10 @@ internal sealed class ComponentKind
     internal bool HasStep { get; }
     internal bool HasLateStep { get; }
 
-    /// <summary>0 first, 1 normal, 2 last.</summary>
+    /// <summary>In which of the three lists of steps it stands: 0 first, 1 normal, 2 last.</summary>
     internal int StepPlace { get; }
+
+    /// <summary>As <see cref="StepPlace"/>, for the late steps.</summary>
     internal int LatePlace { get; }
 
     /// <summary>Null for a class that cannot be made.</summary>

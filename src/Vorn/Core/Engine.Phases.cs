@@ -2,7 +2,8 @@ namespace Vorn;
 
 public sealed partial class Engine
 {
-    // Each area of the engine does its share of the frame in one of these, in a partial file of its own beside its classes.
+    // Each area of the engine does its share of the frame in one of these, in a partial file of its own beside its
+    // classes.
     partial void CheckWindow();
 
     partial void TakeInput();
@@ -37,7 +38,9 @@ public sealed partial class Engine
     bool stepping;
     bool forgetLostTime;
 
-    /// <summary>After a load, a pause or a blocked window: the next frame counts as one nominal frame, however long it took.</summary>
+    /// <summary>
+    /// After a load, a pause or a blocked window: the next frame counts as one nominal frame, however long it took.
+    /// </summary>
     public void ForgetLostTime() => forgetLostTime = true;
 
     /// <summary>Runs one whole frame.</summary>

@@ -18,7 +18,8 @@ public sealed partial class Engine
 
         wantedScene = null;
         // The new scene is found before the old one goes: an unknown name changes nothing.
-        if (!definedScenes.TryGetValue(name, out var build) && (build = SceneAsset.Find(name)) is null)
+        var build = definedScenes.GetValueOrDefault(name) ?? SceneAsset.Find(name);
+        if (build is null)
         {
             Report.Error($"There is no scene {name}");
             return;
@@ -40,7 +41,8 @@ public sealed partial class Engine
     void DropScene()
     {
         // A last hook may still make new objects. They belong to the old scene too; a few rounds take them all.
-        for (int round = 0; round < 10 && Roots.Exists(r => !r.Persistent); round++)
+        const int mostRounds = 10;
+        for (int round = 0; round < mostRounds && Roots.Exists(r => !r.Persistent); round++)
         {
             var old = Roots.FindAll(r => !r.Persistent);
             foreach (var root in old)

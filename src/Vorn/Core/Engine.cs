@@ -3,25 +3,9 @@ using System.Globalization;
 
 namespace Vorn;
 
-/// <summary>What an engine needs to know before its first frame.</summary>
-public sealed class EngineOptions
-{
-    public string AppName { get; set; } = "Vorn";
-
-    /// <summary>Folder of the built-in content.</summary>
-    public string Content { get; set; } = "";
-
-    /// <summary>Folder of saved data; empty: the user's data folder.</summary>
-    public string Data { get; set; } = "";
-    public string FirstScene { get; set; } = "";
-    public string[] Layers { get; set; } = [];
-
-    /// <summary>Where component classes are looked up by short name, first hit wins.</summary>
-    public System.Reflection.Assembly[] Components { get; set; } = [];
-    public IPlatform? Platform { get; set; }
-}
-
-/// <summary>One running world. Static classes read the state of the current one; disposing it drops that state.</summary>
+/// <summary>
+/// One running world. Static classes read the state of the current one; disposing it drops that state.
+/// </summary>
 public sealed partial class Engine : IDisposable
 {
     public static Engine? Current { get; private set; }
@@ -38,7 +22,8 @@ public sealed partial class Engine : IDisposable
     public Engine(EngineOptions options)
     {
         Current?.Dispose();
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Options = options;
         Platform = options.Platform ?? new NullPlatform();
         Current = this;
@@ -48,7 +33,9 @@ public sealed partial class Engine : IDisposable
             wantedScene = options.FirstScene;
     }
 
-    /// <summary>Takes the object out of the picture now and carries the destruction out at the end of the frame.</summary>
+    /// <summary>
+    /// Takes the object out of the picture now and carries the destruction out at the end of the frame.
+    /// </summary>
     public static void Destroy(EngineObject? o)
     {
         if (o is null || o.Destroyed || o.Doomed)
@@ -76,6 +63,7 @@ public sealed partial class Engine : IDisposable
     /// <summary>Whether something waits for its destruction; while nothing does, nobody need look for it.</summary>
     internal static bool HasDoomed => Current is { doomed.Count: > 0 };
 
+    /// <summary>Destroys what <see cref="Destroy"/> has marked, also what is marked meanwhile.</summary>
     void CarryOut()
     {
         for (int i = 0; i < doomed.Count; i++)
@@ -95,7 +83,7 @@ public sealed partial class Engine : IDisposable
 
     public bool QuitAsked { get; private set; }
 
-    /// <summary>The window tells the engine; the engine tells the game.</summary>
+    /// <summary>Raises <see cref="Paused"/>; the window calls it.</summary>
     public void RaisePaused(bool paused)
     {
         if (!paused)
@@ -118,7 +106,8 @@ public sealed partial class Engine : IDisposable
         Roots.Clear();
         Current = null;
         Paused = null;
-        Quitting = LowMemory = null;
+        Quitting = null;
+        LowMemory = null;
         Scenes.Reset();
         Assets.OpenOther = null;
         Clock.Reset();

@@ -1,8 +1,8 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Vorn;
 
-/// <summary>What scripts, scenes and the game hold on to: nodes, components, bundles and assets. It can be destroyed.</summary>
+/// <summary>
+/// What scripts, scenes and the game hold on to: nodes, components, bundles and assets. It can be destroyed.
+/// </summary>
 public abstract class EngineObject
 {
     /// <summary>Gone for good; the object still answers with its last values.</summary>
@@ -13,11 +13,4 @@ public abstract class EngineObject
 
     /// <summary>Carries the destruction out.</summary>
     internal virtual void EndLife() => Destroyed = true;
-}
-
-/// <summary>The one test for existence.</summary>
-public static class Alive
-{
-    /// <summary>False for null and for what has been destroyed.</summary>
-    public static bool IsAlive([NotNullWhen(true)] this EngineObject? o) => o is { Destroyed: false };
 }

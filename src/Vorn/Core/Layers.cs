@@ -11,9 +11,8 @@ public static class Layers
         if (name == Default)
             return 0;
 
-        return Engine.Current is { } engine && Array.IndexOf(engine.Options.Layers, name) is >= 0 and var i
-            ? i + 1
-            : -1;
+        int index = Array.IndexOf(Engine.Current?.Options.Layers ?? [], name);
+        return index < 0 ? -1 : index + 1;
     }
 
     /// <summary>One bit for each known name.</summary>

@@ -1,13 +1,5 @@
 namespace Vorn;
 
-/// <summary>Which of a component's places a list uses.</summary>
-internal enum SlotKind
-{
-    Step,
-    Late,
-    Part,
-}
-
 /// <summary>
 /// Components in the order of their joining. Joining and leaving cost the same at any length, also while
 /// the list is walked: a leaver's place stays empty until <see cref="Tidy"/>. Walk it by index and skip null.

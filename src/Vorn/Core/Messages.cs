@@ -50,16 +50,22 @@ internal static class Messages
     static Receiver? Find(Type type, string method)
     {
         if (!tables.TryGetValue(type, out var table))
-            tables[type] = table = [];
+        {
+            table = [];
+            tables[type] = table;
+        }
         if (!table.TryGetValue(method, out var receiver))
-            table[method] = receiver = Bind(type, method);
+        {
+            receiver = Bind(type, method);
+            table[method] = receiver;
+        }
         return receiver;
     }
 
     static Receiver? Bind(Type type, string name)
     {
-        Call? plain = null,
-            withArg = null;
+        Call? plain = null;
+        Call? withArg = null;
         // Methods of derived classes come first; one of a base class that they hide does not count.
         foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public))
         {
@@ -118,7 +124,9 @@ internal static class Messages
         }
     }
 
-    /// <summary>Object trees and clips carry texts; the method may want a number, a flag or a name of an enumeration.</summary>
+    /// <summary>
+    /// Object trees and clips carry texts; the method may want a number, a flag or a name of an enumeration.
+    /// </summary>
     static object? Fit(object? arg, Type type)
     {
         if (arg is null)

@@ -5,15 +5,19 @@ public sealed partial class Node
 {
     bool active = true;
 
-    /// <summary>Own flag and all above.</summary>
+    /// <summary>It is active, and so are all nodes above.</summary>
     bool on;
 
-    /// <summary>Stands in the running scene; only a root's own flag decides.</summary>
+    /// <summary>Its tree stands in the running scene, and not in a template.</summary>
     bool inWorld;
+
+    /// <summary>It is a root of the running scene; <see cref="inWorld"/> follows from this for all below.</summary>
     bool rootInWorld;
 
     /// <summary>Its destruction, or that of a node above, is being carried out.</summary>
     bool leaving;
+
+    /// <summary>Its own destruction is being carried out.</summary>
     bool leavingSelf;
 
     /// <summary>The node's own flag.</summary>
@@ -36,7 +40,9 @@ public sealed partial class Node
     /// <summary>The flags alone; in a template nothing is live, yet parts of it may be switched off.</summary>
     internal bool IsOn => on;
 
-    /// <summary>Takes the renderers and cameras here and below out of the picture. Steps, solids and sounds go on.</summary>
+    /// <summary>
+    /// Takes the renderers and cameras here and below out of the picture. Steps, solids and sounds go on.
+    /// </summary>
     public bool Hidden { get; set; }
 
     /// <summary>Whether this node or one above it is <see cref="Hidden"/>.</summary>
@@ -68,7 +74,9 @@ public sealed partial class Node
         }
     }
 
-    /// <summary>Brings this tree up to date after a change of a flag or of its place, and runs the hooks that follow.</summary>
+    /// <summary>
+    /// Brings this tree up to date after a change of a flag or of its place, and runs the hooks that follow.
+    /// </summary>
     void Refresh()
     {
         if (Destroyed)
@@ -83,12 +91,13 @@ public sealed partial class Node
         Lists<Component>.Return(behind);
     }
 
+    /// <summary>Hands the flags down the tree, and gathers the components whose hooks are due.</summary>
     void Spread(ref List<Component>? behind)
     {
-        bool wasLive = IsLive,
-            wasOn = on,
-            wasInWorld = inWorld,
-            wasLeaving = leaving;
+        bool wasLive = IsLive;
+        bool wasOn = on;
+        bool wasInWorld = inWorld;
+        bool wasLeaving = leaving;
         on = active && (parent?.on ?? true);
         inWorld = parent?.inWorld ?? rootInWorld;
         leaving = leavingSelf || parent is { leaving: true };
@@ -96,7 +105,10 @@ public sealed partial class Node
             EndWaitingRoutines();
         for (int i = 0; i < components.Count; i++)
             if (components[i].IsBehind)
-                (behind ??= Lists<Component>.Rent()).Add(components[i]);
+            {
+                behind ??= Lists<Component>.Rent();
+                behind.Add(components[i]);
+            }
         if (on == wasOn && inWorld == wasInWorld && leaving == wasLeaving)
             return;
 
@@ -121,7 +133,8 @@ public sealed partial class Node
     /// <summary>The engine closes: no hooks, only the end of being live.</summary>
     internal void LeaveWorld()
     {
-        inWorld = rootInWorld = false;
+        inWorld = false;
+        rootInWorld = false;
         firstRoutine = null;
         foreach (var c in components)
             c.Enabled = false;

@@ -29,7 +29,7 @@ public sealed partial class Node
             }
     }
 
-    /// <summary>Of one component, or of all.</summary>
+    /// <summary>Stops the routines of that component; with null, those of all.</summary>
     internal void EndRoutines(Component? of)
     {
         for (var r = firstRoutine; r is not null; r = r.NextOnNode)

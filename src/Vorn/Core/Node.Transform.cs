@@ -11,7 +11,9 @@ public sealed partial class Node
     Quaternion worldRotation = Quaternion.Identity;
     bool stale = true;
 
-    /// <summary>Grows whenever the world placement was made anew. Read <see cref="ToWorld"/> first, then compare.</summary>
+    /// <summary>
+    /// Grows whenever the world placement was made anew. Read <see cref="ToWorld"/> first, then compare.
+    /// </summary>
     internal int PlacedCount { get; private set; }
 
     public Vector3 LocalPosition
@@ -176,6 +178,7 @@ public sealed partial class Node
             children[i].Touch();
     }
 
+    /// <summary>Makes the world placement anew if it is out of date.</summary>
     void Place()
     {
         if (!stale)

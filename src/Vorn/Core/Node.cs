@@ -41,7 +41,9 @@ public sealed partial class Node : EngineObject
 
     internal bool Persistent { get; private set; }
 
-    /// <summary>Calls the public method of that name on every component that has it; nothing when the node is not live.</summary>
+    /// <summary>
+    /// Calls the public method of that name on every component that has it; nothing when the node is not live.
+    /// </summary>
     public bool Send(string method, object? arg = null, bool required = false) =>
         Messages.Send(this, method, arg, required);
 

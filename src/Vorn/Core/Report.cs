@@ -1,13 +1,5 @@
 namespace Vorn;
 
-/// <summary>Where the engine's lines go.</summary>
-public interface IReportSink
-{
-    void Info(string text);
-    void Warning(string text);
-    void Error(string text);
-}
-
 /// <summary>The engine's log.</summary>
 public static class Report
 {
@@ -19,8 +11,11 @@ public static class Report
         public int More;
     }
 
+    const float QuietSeconds = 1;
     const int MostKept = 500;
     static readonly Dictionary<(string, string), Repeated> failures = []; // locked: other threads report too
+
+    /// <summary>Repeats of all failures that are not yet written.</summary>
     static int pending;
 
     public static IReportSink Sink { get; set; } = new ConsoleSink();
@@ -44,7 +39,7 @@ public static class Report
             if (
                 failures.TryGetValue((where, e.Message), out var known)
                 && Engine.Current is not null
-                && Clock.Real - known.Written is >= 0 and < 1f
+                && Clock.Real - known.Written is >= 0 and < QuietSeconds
             )
             {
                 known.More++;
@@ -71,7 +66,7 @@ public static class Report
         {
             foreach (var known in failures.Values)
             {
-                if (known.More == 0 || Clock.Real - known.Written < 1f)
+                if (known.More == 0 || Clock.Real - known.Written < QuietSeconds)
                     continue;
 
                 Sink.Error($"{known.Line} ({known.More} more)");

@@ -1,39 +1,5 @@
 namespace Vorn;
 
-/// <summary>What a routine waits for.</summary>
-public readonly struct Wait
-{
-    internal enum Kind : byte
-    {
-        Frame,
-        FrameEnd,
-        Seconds,
-        Routine,
-        Load,
-    }
-
-    internal readonly Kind What;
-    internal readonly float Time;
-    internal readonly object? Target;
-
-    Wait(Kind what, float time, object? target)
-    {
-        What = what;
-        Time = time;
-        Target = target;
-    }
-
-    public static Wait Frame => new(Kind.Frame, 0, null);
-    public static Wait FrameEnd => new(Kind.FrameEnd, 0, null);
-
-    public static Wait Seconds(float s) => new(Kind.Seconds, s, null);
-
-    /// <summary>Goes on when the other one ends, however it ends.</summary>
-    public static Wait For(Routine? r) => new(Kind.Routine, 0, r);
-
-    public static Wait For(LoadHandle? h) => new(Kind.Load, 0, h);
-}
-
 /// <summary>A running sequence over several frames; it ends with its node.</summary>
 public sealed class Routine
 {
@@ -46,6 +12,8 @@ public sealed class Routine
     readonly float interval;
     internal Routine? NextOnNode;
     Wait wait;
+
+    /// <summary>When a wait for seconds ends, by <see cref="Clock.ExactNow"/>.</summary>
     double due;
     int earliestFrame;
     bool running;
@@ -130,6 +98,7 @@ public sealed class Routine
             Stop();
     }
 
+    /// <summary>One call of a routine that repeats.</summary>
     void Tick()
     {
         // At most one call a frame, and no catching up after a long one.
@@ -159,46 +128,5 @@ public sealed class Routine
         {
             Report.Failure(e, owner);
         }
-    }
-}
-
-/// <summary>All running routines, in order of their start.</summary>
-internal sealed class RoutineList
-{
-    readonly List<Routine> all = [];
-
-    internal bool AtFrameEnd { get; private set; }
-    internal int Count => all.Count;
-
-    internal void Add(Routine r) => all.Add(r);
-
-    internal void RunDue()
-    {
-        for (int i = 0; i < all.Count; i++)
-            if (!all[i].IsDone && !all[i].WaitsForFrameEnd && all[i].IsDue)
-                all[i].Resume();
-        Sweep();
-    }
-
-    internal void RunFrameEnd()
-    {
-        AtFrameEnd = true;
-        for (int i = 0; i < all.Count; i++)
-            if (!all[i].IsDone && all[i].WaitsForFrameEnd && all[i].IsDue)
-                all[i].Resume();
-        AtFrameEnd = false;
-    }
-
-    void Sweep()
-    {
-        int n = 0;
-        for (int i = 0; i < all.Count; i++)
-        {
-            if (all[i].IsDone)
-                all[i].Dispose();
-            else
-                all[n++] = all[i];
-        }
-        all.RemoveRange(n, all.Count - n);
     }
 }

@@ -5,6 +5,8 @@ internal sealed class StepLists
 {
     readonly LiveList<Component>[] steps = [new(SlotKind.Step), new(SlotKind.Step), new(SlotKind.Step)];
     readonly LiveList<Component>[] lates = [new(SlotKind.Late), new(SlotKind.Late), new(SlotKind.Late)];
+
+    /// <summary>The lengths of the three lists when their walk began.</summary>
     readonly int[] counts = new int[3];
     readonly List<Component> first = [];
 
@@ -31,7 +33,9 @@ internal sealed class StepLists
             lates[kind.LatePlace].Remove(c);
     }
 
-    /// <summary>Until none waits any more: what becomes live during a first step must have had its own before the steps begin.</summary>
+    /// <summary>
+    /// Until none waits any more: what becomes live during a first step must have had its own before the steps begin.
+    /// </summary>
     internal void RunFirstSteps()
     {
         for (int i = 0; i < first.Count; i++)

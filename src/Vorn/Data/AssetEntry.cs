@@ -109,6 +109,7 @@ internal sealed class AssetEntry(
         Report.Error($"{place}: {e.Message}");
     }
 
+    /// <summary>The object of that type that has the file's name, else the first of that type; null for none.</summary>
     EngineObject? Pick(Type wanted)
     {
         if (loading)
@@ -127,7 +128,9 @@ internal sealed class AssetEntry(
         return first;
     }
 
-    /// <summary>Lets go of what was made, but remembers it: <see cref="HoldAgain"/> takes back what somebody still uses.</summary>
+    /// <summary>
+    /// Lets go of what was made, but remembers it: <see cref="HoldAgain"/> takes back what somebody still uses.
+    /// </summary>
     internal void LetGo()
     {
         if (made is null || made.Count == 0)

@@ -14,8 +14,8 @@ internal sealed class AssetFile
     internal required Func<string, Type, EngineObject?> Beside { get; init; }
 
     /// <summary>
-    /// The asset that a reference names: "#name" beside this file, "file.bytes#name" in another bundle, "!path" among the
-    /// built-in ones. Null when there is none.
+    /// The asset that a reference names: "#name" beside this file, "file.bytes#name" in another bundle, "!path" among
+    /// the built-in ones. Null when there is none.
     /// </summary>
     internal EngineObject? Refer(string reference, Type kind)
     {

@@ -19,7 +19,10 @@ internal sealed class AssetStore
     {
         entries.Add(entry);
         if (!byName.TryGetValue(key, out var same))
-            byName[key] = same = new(1);
+        {
+            same = new(1);
+            byName[key] = same;
+        }
         same.Add(entry);
     }
 

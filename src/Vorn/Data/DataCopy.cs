@@ -4,8 +4,9 @@ using System.Reflection;
 namespace Vorn;
 
 /// <summary>
-/// Copies the data of components. Each class gets one compiled copier at first use, since reflection would box every number
-/// of every copy. References to nodes and components lead to their twins while <see cref="NodeCopy"/> has set some.
+/// Copies the data of components. Each class gets one compiled copier at first use, since reflection would box every
+/// number of every copy. References to nodes and components lead to their twins while <see cref="NodeCopy"/> has set
+/// some.
 /// </summary>
 internal static class DataCopy
 {
@@ -16,16 +17,19 @@ internal static class DataCopy
     {
         var type = from.GetType();
         if (!copiers.TryGetValue(type, out var copier))
-            copiers[type] = copier = Compile(type);
+        {
+            copier = Compile(type);
+            copiers[type] = copier;
+        }
         copier(from, to);
     }
 
     static Action<object, object> Compile(Type type)
     {
-        ParameterExpression from = Expression.Parameter(typeof(object)),
-            to = Expression.Parameter(typeof(object));
-        ParameterExpression a = Expression.Variable(type),
-            b = Expression.Variable(type);
+        ParameterExpression from = Expression.Parameter(typeof(object));
+        ParameterExpression to = Expression.Parameter(typeof(object));
+        ParameterExpression a = Expression.Variable(type);
+        ParameterExpression b = Expression.Variable(type);
         var lines = new List<Expression>
         {
             Expression.Assign(a, Expression.Convert(from, type)),
@@ -127,8 +131,8 @@ internal static class DataCopy
 
     static Func<T, T> CompileStruct<T>()
     {
-        ParameterExpression from = Expression.Parameter(typeof(T)),
-            copy = Expression.Variable(typeof(T));
+        ParameterExpression from = Expression.Parameter(typeof(T));
+        ParameterExpression copy = Expression.Variable(typeof(T));
         var lines = new List<Expression> { Expression.Assign(copy, from) };
         foreach (var m in DataTypes.Members(typeof(T)))
             if (!DataTypes.IsPlain(m.Type))

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>
-/// Makes nodes and components of an object tree. First it makes all objects, then it sets their fields, so a reference may lead
-/// anywhere in the file. Whatever is wrong costs one line in the log and only its own field or object.
+/// Makes nodes and components of an object tree. First it makes all objects, then it sets their fields, so a reference
+/// may lead anywhere in the file. Whatever is wrong costs one line in the log and only its own field or object.
 /// </summary>
 internal sealed class DataReader
 {
@@ -18,6 +18,8 @@ internal sealed class DataReader
     readonly AssetFile file;
     readonly DataValues values;
     readonly List<Node> roots = [];
+
+    /// <summary>Components that are made, and whose fields are not yet set.</summary>
     readonly List<(Component Component, JsonElement Data)> open = [];
 
     internal DataReader(AssetFile file)
@@ -103,8 +105,8 @@ internal sealed class DataReader
         }
         catch (FormatException)
         {
-            return null;
-        } // it is being read just now, and needs this file
+            return null; // the model is being read just now, and needs this file
+        }
     }
 
     void Fill(Node node, JsonElement data)
@@ -185,7 +187,9 @@ internal sealed class DataReader
             switch (entry.Name)
             {
                 case "anchors" when entry.Value.GetArrayLength() == 2:
-                    rect.AnchorMin = rect.AnchorMax = values.Read<Vector2>(entry.Value);
+                    var point = values.Read<Vector2>(entry.Value);
+                    rect.AnchorMax = point;
+                    rect.AnchorMin = point;
                     break;
                 case "anchors":
                     var a = values.Read<Vector4>(entry.Value);

@@ -56,7 +56,9 @@ internal static class DataTypes
 
     internal static bool IsRecord(Type type) => type.IsDefined(typeof(RecordAttribute), true);
 
-    /// <summary>Whether assigning a value copies it: nothing in it belongs to its owner alone or points into a tree.</summary>
+    /// <summary>
+    /// Whether assigning a value copies it: nothing in it belongs to its owner alone or points into a tree.
+    /// </summary>
     internal static bool IsPlain(Type type)
     {
         if (values.Contains(type) || type.IsEnum || typeof(Asset).IsAssignableFrom(type))

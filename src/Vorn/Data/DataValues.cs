@@ -187,7 +187,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
         {
             string hex = data.GetString()!;
             if (
-                hex.Length is not (7 or 9)
+                (hex.Length != "#RRGGBB".Length && hex.Length != "#RRGGBBAA".Length)
                 || hex[0] != '#'
                 || !uint.TryParse(
                     hex.AsSpan(1),
@@ -198,7 +198,7 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
             )
                 throw Wrong(data, "a colour");
 
-            if (hex.Length == 7)
+            if (hex.Length == "#RRGGBB".Length)
                 bits = bits << 8 | 0xFF;
             return new(
                 (bits >> 24) / 255f,
@@ -325,7 +325,9 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
             ?? throw new FormatException($"nothing is found for {reference}");
     }
 
-    /// <summary>"path", "path:Type" or "path:Type#1", from the root of the file; of a scene the first name is that of a root.</summary>
+    /// <summary>
+    /// "path", "path:Type" or "path:Type#1", from the root of the file; of a scene the first name is that of a root.
+    /// </summary>
     EngineObject? Inside(string path, Type type)
     {
         int colon = path.LastIndexOf(':');
@@ -338,16 +340,26 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
         int which = 0;
         if (named.Split('#') is [var head, var number])
-            (named, which) = (head, int.Parse(number, CultureInfo.InvariantCulture));
+        {
+            named = head;
+            which = int.Parse(number, CultureInfo.InvariantCulture);
+        }
         var wanted =
             named == ""
                 ? type
                 : ComponentTypes.Find(named) ?? throw new FormatException($"there is no component class {named}");
         for (int i = 0; i < node.ComponentCount; i++)
-            if (wanted.IsInstanceOfType(node.ComponentAt(i)) && which-- == 0)
-                return type.IsInstanceOfType(node.ComponentAt(i))
-                    ? node.ComponentAt(i)
+        {
+            var component = node.ComponentAt(i);
+            if (!wanted.IsInstanceOfType(component))
+                continue;
+            if (which == 0)
+                return type.IsInstanceOfType(component)
+                    ? component
                     : throw new FormatException($"{named} is no {type.Name}");
+
+            which--;
+        }
         return null;
     }
 
@@ -370,7 +382,10 @@ internal sealed class DataValues(AssetFile file, List<Node> roots)
 
     static FormatException Wrong(JsonElement data, string wanted)
     {
+        const int mostShown = 40;
         string found = data.GetRawText();
-        return new($"{wanted} is wanted, not {(found.Length > 40 ? found[..40] + "..." : found)}");
+        if (found.Length > mostShown)
+            found = found[..mostShown] + "...";
+        return new($"{wanted} is wanted, not {found}");
     }
 }

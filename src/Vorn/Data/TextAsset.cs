@@ -16,6 +16,7 @@ public sealed class TextAsset : Asset
     public byte[] Bytes { get; }
 
     /// <summary>UTF-8; a byte order mark at the start is no part of it.</summary>
-    public string Text =>
-        text ??= Encoding.UTF8.GetString(Bytes.AsSpan(Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0));
+    public string Text => text ??= Encoding.UTF8.GetString(Bytes.AsSpan(MarkLength));
+
+    int MarkLength => Bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? Encoding.UTF8.Preamble.Length : 0;
 }

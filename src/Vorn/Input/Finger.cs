@@ -1,13 +1,5 @@
 namespace Vorn;
 
-public enum FingerPhase
-{
-    Began,
-    Moved,
-    Resting,
-    Ended,
-}
-
 /// <summary>One finger on the glass.</summary>
 public struct Finger
 {

@@ -29,7 +29,7 @@ public static class Input
 
     public static string Typed => now.Typed;
 
-    /// <summary>A desktop has none: always at rest.</summary>
+    /// <summary>The gyroscope; always zero, since a desktop has none.</summary>
     public static Vector2 Gyro => default;
 
     /// <summary>Replaces the devices for the next frame; for tests and the tour.</summary>

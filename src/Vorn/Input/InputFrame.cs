@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>What the devices say at one moment. Positions in units of 1/1080 of the window height, from the lower left.</summary>
+/// <summary>
+/// What the devices say at one moment. Positions in units of 1/1080 of the window height, from the lower left.
+/// </summary>
 public sealed class InputFrame
 {
     public Vector2 Mouse;
@@ -21,7 +23,9 @@ public sealed class InputFrame
         Typed = "";
         Keys.Clear();
         Fingers.Clear();
-        Left = Right = Middle = false;
+        Left = false;
+        Right = false;
+        Middle = false;
     }
 
     public void CopyFrom(InputFrame other)

@@ -3,7 +3,9 @@ using SharpGLTF.Schema2;
 
 namespace Vorn;
 
-/// <summary>Animations of a glTF file. What the format has no place for stands in their extras: "rate", "end" and "events".</summary>
+/// <summary>
+/// Animations of a glTF file. What the format has no place for stands in their extras: "rate", "end" and "events".
+/// </summary>
 internal static class GltfClips
 {
     internal static Clip Read(Animation from, Node root, Dictionary<SharpGLTF.Schema2.Node, Node> nodes)

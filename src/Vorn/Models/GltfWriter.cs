@@ -90,11 +90,12 @@ public sealed class GltfWriter
 
         var corners = new uint[mesh.Triangles.Length];
         for (int i = 0; i + 2 < corners.Length; i += 3)
-            (corners[i], corners[i + 1], corners[i + 2]) = (
-                (uint)mesh.Triangles[i],
-                (uint)mesh.Triangles[i + 2],
-                (uint)mesh.Triangles[i + 1]
-            );
+        {
+            // Mirrored corners run the other way round.
+            corners[i] = (uint)mesh.Triangles[i];
+            corners[i + 1] = (uint)mesh.Triangles[i + 2];
+            corners[i + 2] = (uint)mesh.Triangles[i + 1];
+        }
         var order = model.CreateAccessor();
         order.SetIndexData(
             View(corners, BufferMode.ELEMENT_ARRAY_BUFFER),

@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>Builds one mesh from plain solids, each in a colour of its own and, for a skin, fixed to one bone.</summary>
+/// <summary>
+/// Builds one mesh from plain solids, each in a colour of its own and, for a skin, fixed to one bone.
+/// </summary>
 public sealed class ShapeBuilder
 {
     readonly List<Vector3> places = [];
@@ -60,8 +62,8 @@ public sealed class ShapeBuilder
 
     void Face(int axis, int side, Vector3 half, Vector3 inner)
     {
-        int b = (axis + 1) % 3,
-            c = (axis + 2) % 3;
+        int b = (axis + 1) % 3;
+        int c = (axis + 2) % 3;
         Vector3 At(int sb, int sc) =>
             With(With(With(default, axis, side * half[axis]), b, sb * inner[b]), c, sc * inner[c]);
         Quad(At(-1, -1), At(1, -1), At(1, 1), At(-1, 1), With(default, axis, side));
@@ -69,8 +71,8 @@ public sealed class ShapeBuilder
 
     void Edge(int axis, int sb, int sc, Vector3 half, Vector3 inner)
     {
-        int b = (axis + 1) % 3,
-            c = (axis + 2) % 3;
+        int b = (axis + 1) % 3;
+        int c = (axis + 2) % 3;
         Vector3 At(int s, bool onB) =>
             With(
                 With(With(default, axis, s * inner[axis]), b, sb * (onB ? half[b] : inner[b])),
@@ -86,7 +88,9 @@ public sealed class ShapeBuilder
         return v;
     }
 
-    /// <summary>A four-cornered face, turned so that it is seen from the side of its normal. A whole picture fits on it.</summary>
+    /// <summary>
+    /// A four-cornered face, turned so that it is seen from the side of its normal. A whole picture fits on it.
+    /// </summary>
     public ShapeBuilder Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 toward)
     {
         Flat(a, b, c, toward, Vector2.UnitX, Vector2.One);
@@ -101,7 +105,11 @@ public sealed class ShapeBuilder
     {
         Vector3 normal = Num.Unit(Vector3.Cross(b - a, c - a));
         if (Vector3.Dot(normal, toward) < 0)
-            (b, c, normal, uvB, uvC) = (c, b, -normal, uvC, uvB);
+        {
+            (b, c) = (c, b);
+            (uvB, uvC) = (uvC, uvB);
+            normal = -normal;
+        }
         int first = places.Count;
         Corner(a, normal, default);
         Corner(b, normal, uvB);
@@ -142,8 +150,8 @@ public sealed class ShapeBuilder
     {
         for (int i = 0; i + 1 < profile.Count; i++)
         {
-            Vector2 low = Slope(profile, i),
-                high = low;
+            Vector2 low = Slope(profile, i);
+            Vector2 high = low;
             // Neighbouring bands share their light where the outline bends gently.
             if (i > 0 && Bend(profile, i) < creaseDegrees)
                 low = Vector2.Normalize(low + Slope(profile, i - 1));

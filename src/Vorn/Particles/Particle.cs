@@ -1,16 +1,25 @@
 namespace Vorn;
 
-/// <summary>One living particle, in the space of its system. Colour and size are those of its birth; their course over its life comes on top when it is drawn.</summary>
+/// <summary>
+/// One living particle, in the space of its system. Colour and size are those of its birth; their course over its life
+/// comes on top when it is drawn.
+/// </summary>
 public struct Particle
 {
     public Vector3 Position;
     public Vector3 Velocity;
     public Color Color;
 
-    /// <summary>Turn in degrees, age and lifetime in seconds.</summary>
+    /// <summary>Its width in metres, before the node's scale.</summary>
     public float Size;
+
+    /// <summary>Degrees.</summary>
     public float Turn;
+
+    /// <summary>Seconds since its birth.</summary>
     public float Age;
+
+    /// <summary>The <see cref="Age"/> at which it dies.</summary>
     public float Lifetime;
 
     /// <summary>A number of its own that stays the same all its life.</summary>

@@ -3,13 +3,19 @@ namespace Vorn;
 // How particles are made and how they move.
 public sealed partial class Particles
 {
-    /// <summary>Fresh: never played. Ready: at its end. Ending: only the living fly on. Held: nothing moves.</summary>
     enum Phase : byte
     {
+        /// <summary>It has never played.</summary>
         Fresh,
+
+        /// <summary>It has come to its end.</summary>
         Ready,
         Playing,
+
+        /// <summary>It makes no more particles; the living ones fly on.</summary>
         Ending,
+
+        /// <summary>Nothing moves.</summary>
         Held,
     }
 
@@ -22,9 +28,13 @@ public sealed partial class Particles
     int count;
     Phase run;
     uint random;
-    float owed; // the part of a particle that the rates have not made yet
+
+    /// <summary>The part of a particle that the rates have not made yet.</summary>
+    float owed;
     Vector3? lastPlace;
-    float ground = float.NaN; // its height in the world
+
+    /// <summary>The ground's height in the world; NaN when there is none to bounce off.</summary>
+    float ground = float.NaN;
 
     void Start()
     {
@@ -38,7 +48,8 @@ public sealed partial class Particles
 
     void Begin()
     {
-        Time = owed = 0;
+        Time = 0;
+        owed = 0;
         lastPlace = null;
         random = Seed != 0 ? Seed : Engine.Current?.NextSeed() ?? 1;
         ground = FindGround();
@@ -61,6 +72,7 @@ public sealed partial class Particles
             : float.NaN;
     }
 
+    /// <summary>Goes on by so many seconds at once, and then holds still.</summary>
     void Leap(float seconds, bool restart)
     {
         if (restart)
@@ -103,8 +115,8 @@ public sealed partial class Particles
         var pull = new Vector3(0, -Gravity * step, 0);
         if (Gravity != 0 && Frame is { } frame)
             pull = frame.DirToLocal(pull);
-        float kept = Math.Max(0, 1 - Drag * step),
-            turn = TurnSpeed * step;
+        float kept = Math.Max(0, 1 - Drag * step);
+        float turn = TurnSpeed * step;
         int n = 0;
         for (int i = 0; i < count; i++)
         {
@@ -245,9 +257,9 @@ public sealed partial class Particles
     /// <summary>Even over the part of the unit sphere whose z lies between this value and 1.</summary>
     Vector3 Direction(float lowest)
     {
-        float z = lowest + (1 - lowest) * Draw01(),
-            round = Draw01() * MathF.Tau,
-            flat = MathF.Sqrt(Math.Max(0, 1 - z * z));
+        float z = lowest + (1 - lowest) * Draw01();
+        float round = Draw01() * MathF.Tau;
+        float flat = MathF.Sqrt(Math.Max(0, 1 - z * z));
         return new(MathF.Cos(round) * flat, MathF.Sin(round) * flat, z);
     }
 
@@ -260,6 +272,7 @@ public sealed partial class Particles
             _ => null,
         };
 
+    /// <summary>The next number of the system's own random stream.</summary>
     uint Next()
     {
         random = random * 747796405u + 2891336453u;
@@ -267,7 +280,7 @@ public sealed partial class Particles
         return mixed >> 22 ^ mixed;
     }
 
-    float Draw01() => (Next() >> 8) * (1f / 16777216f);
+    float Draw01() => (Next() >> 8) * (1f / (1 << 24));
 
     internal ReadOnlySpan<Particle> Living => live.AsSpan(0, count);
 }

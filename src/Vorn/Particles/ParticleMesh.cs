@@ -29,9 +29,9 @@ internal sealed class ParticleMesh
         var toWorld = frame?.ToWorld ?? Matrix4x4.Identity;
         var frameTurn = frame?.Rotation ?? Quaternion.Identity;
         float scale = system.Node.WorldScale.Y;
-        Vector3 right = camera.Right,
-            up = camera.Up,
-            forward = camera.Forward;
+        Vector3 right = camera.Right;
+        Vector3 up = camera.Up;
+        Vector3 forward = camera.Forward;
         for (int i = 0, at = 0; i < living.Length; i++)
         {
             ref readonly var p = ref living[i];
@@ -41,9 +41,9 @@ internal sealed class ParticleMesh
             var place = Vector3.Transform(p.Position, toWorld);
             var sheet = SheetCell(system, life);
 
-            Vector3 x,
-                y,
-                z;
+            Vector3 x;
+            Vector3 y;
+            Vector3 z;
             var tumble = Quaternion.Identity;
             if (shape != null)
             {
@@ -92,9 +92,9 @@ internal sealed class ParticleMesh
     /// <summary>Offset and size of the picture on the texture.</summary>
     static Vector4 SheetCell(Particles system, float life)
     {
-        int columns = Math.Max(1, system.SheetColumns),
-            rows = Math.Max(1, system.SheetRows),
-            cells = columns * rows;
+        int columns = Math.Max(1, system.SheetColumns);
+        int rows = Math.Max(1, system.SheetRows);
+        int cells = columns * rows;
         if (cells == 1)
             return new(0, 0, 1, 1);
 
@@ -107,7 +107,8 @@ internal sealed class ParticleMesh
         );
     }
 
-    // The triangles of each particle are the same every frame, so they are written only when there is more room than before.
+    // The triangles of each particle are the same every frame, so they are written only when there is more room than
+    // before.
     void Reserve(int particles, int points, int[] triangles, bool normals)
     {
         if (made == triangles && mesh.Vertices.Length >= particles * points)

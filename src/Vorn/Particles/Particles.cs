@@ -1,43 +1,20 @@
 namespace Vorn;
 
-/// <summary>Where particles live: in the node's own space and moved by it, in the world, or in the space of another node.</summary>
-public enum ParticleSpace
-{
-    Local,
-    World,
-    Custom,
-}
-
-/// <summary>Where particles begin. They start along the node's z axis; from a sphere outwards, from a cone within its angle.</summary>
-public enum ParticleShape
-{
-    Point,
-    Sphere,
-    Cone,
-    Box,
-    Line,
-}
-
-public enum ParticleDraw
-{
-    Billboard,
-    Stretched,
-    Mesh,
-}
-
 /// <summary>
 /// A particle system on engine time. It has a random stream of its own, so what is on screen never shifts the game's
 /// draws. While its node is off it keeps its state.
 /// </summary>
 public sealed partial class Particles : Component
 {
-    /// <summary>Seconds since the start of the round; rests at speed 0.</summary>
+    /// <summary>Seconds since the start of the round; it stands still while <see cref="Speed"/> is 0.</summary>
     public float Time { get; set; }
 
     [Data]
     public float Speed { get; set; } = 1f;
 
-    /// <summary>Seconds of a round: as long particles are made, and with <see cref="Loop"/> the next round follows.</summary>
+    /// <summary>
+    /// Seconds of a round: as long particles are made, and with <see cref="Loop"/> the next round follows.
+    /// </summary>
     [Data]
     public float Duration { get; set; } = 1f;
 
@@ -62,10 +39,11 @@ public sealed partial class Particles : Component
     [Data]
     public Node? CustomSpace { get; set; }
 
-    /// <summary>Particles a second, and a metre of the node's way.</summary>
+    /// <summary>Particles a second.</summary>
     [Data]
     public FloatRange RateOverTime { get; set; }
 
+    /// <summary>Particles for each metre of the node's way.</summary>
     [Data]
     public FloatRange RateOverDistance { get; set; }
 
@@ -90,7 +68,7 @@ public sealed partial class Particles : Component
     [Data]
     public FloatRange StartTurn { get; set; }
 
-    /// <summary>Each particle starts with a mixture of the two.</summary>
+    /// <summary>Each particle starts with a random mixture of this and <see cref="StartColorB"/>.</summary>
     [Data]
     public Color StartColor { get; set; } = Color.White;
 
@@ -167,7 +145,10 @@ public sealed partial class Particles : Component
         Make(n);
     }
 
-    /// <summary>Goes on by so many seconds of its own time and then holds still until it is played. A restart begins without particles.</summary>
+    /// <summary>
+    /// Goes on by so many seconds of its own time and then holds still until it is played. A restart begins without
+    /// particles.
+    /// </summary>
     public void Simulate(float seconds, bool children, bool restart) =>
         Each(
             children,

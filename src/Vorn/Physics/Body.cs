@@ -1,16 +1,34 @@
 namespace Vorn;
 
-/// <summary>A simple prop: it flies when pushed, bounces off walls, and lies where it lands, as high over the ground as it lay before.</summary>
+/// <summary>
+/// A simple prop: it flies when pushed, bounces off walls, and lies where it lands, as high over the ground as it lay
+/// before.
+/// </summary>
 public sealed class Body : Component
 {
     const float Gravity = -9.81f;
+
+    /// <summary>The share of its speed that it keeps off a wall, and upwards off the ground.</summary>
     const float Bounce = 0.4f;
+
+    /// <summary>The share of its speed along the ground that it keeps when it lands.</summary>
     const float Slide = 0.5f;
+
+    /// <summary>Metres above its node at which its rays begin, and which it keeps from walls.</summary>
     const float Reach = 0.3f;
+
+    /// <summary>Metres below it in which the ground is looked for.</summary>
     const float Deepest = 100;
+
+    /// <summary>Metres a second below which it stays on the ground.</summary>
+    const float RestSpeed = 0.5f;
+    const float LeastMass = 0.01f;
+
     static readonly RayHit[] hits = new RayHit[8];
 
     Vector3 speed;
+
+    /// <summary>Metres by which its node stood over the ground before the push.</summary>
     float height;
     bool flies;
 
@@ -27,7 +45,7 @@ public sealed class Body : Component
             height = Meets(Node.Position + new Vector3(0, Reach, 0), -Vector3.UnitY, Deepest, out var ground)
                 ? ground.Distance - Reach
                 : 0;
-        speed += force / MathF.Max(Mass, 0.01f);
+        speed += force / MathF.Max(Mass, LeastMass);
         flies = true;
     }
 
@@ -50,7 +68,7 @@ public sealed class Body : Component
         {
             Node.Position = ground.Point + new Vector3(0, height, 0);
             speed = new Vector3(speed.X * Slide, -speed.Y * Bounce, speed.Z * Slide);
-            flies = speed.LengthSquared() > 0.25f;
+            flies = speed.LengthSquared() > RestSpeed * RestSpeed;
             if (!flies)
                 speed = default;
             return;
@@ -61,7 +79,7 @@ public sealed class Body : Component
     /// <summary>The nearest solid that is not its own.</summary>
     bool Meets(Vector3 from, Vector3 dir, float length, out RayHit hit)
     {
-        var count = Physics.RayAll(from, dir, length, -1, hits);
+        var count = Physics.RayAll(from, dir, length, SolidWorld.AllLayers, hits);
         for (var i = 0; i < count; i++)
         {
             hit = hits[i];

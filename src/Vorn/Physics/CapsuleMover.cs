@@ -27,7 +27,9 @@ public sealed class CapsuleMover : Component
     [Data]
     public Vector3 Center { get; set; }
 
-    /// <summary>Goes as far as the solids allow: up, then along the ground, then down. Does nothing while the mover is not live.</summary>
+    /// <summary>
+    /// Goes as far as the solids allow: up, then along the ground, then down. Does nothing while the mover is not live.
+    /// </summary>
     public Touch Move(Vector3 by)
     {
         if (by == Vector3.Zero || !IsLive || Engine.Current?.Solids is not { } world)

@@ -1,23 +1,41 @@
 namespace Vorn;
 
 /// <summary>
-/// One move of a capsule. The capsule that is swept is wider than the mover by nearly its whole skin; the last bit, the margin,
-/// is never used up, so that no sweep begins inside a solid and the mover comes to rest at exactly the same place each time.
+/// One move of a capsule. The capsule that is swept is wider than the mover by nearly its whole skin; the last bit, the
+/// margin, is never used up, so that no sweep begins inside a solid and the mover comes to rest at exactly the same
+/// place each time.
 /// </summary>
 ref struct MoveRun
 {
     const float Margin = 0.01f;
     const float Tiny = 1e-5f;
+
+    /// <summary>How often one way may be turned by what it meets.</summary>
     const int Bends = 4;
+
+    /// <summary>A surface whose normal points up or down by no more than this is a wall.</summary>
+    const float WallSlope = 0.1f;
+
+    /// <summary>The least cosine between a walk and a surface's normal for which the whole margin is kept.</summary>
+    const float WalkSlant = 0.25f;
+
+    /// <summary>Metres behind an edge at which a step's top is looked for.</summary>
+    const float PastEdge = 0.02f;
 
     readonly SolidWorld world;
     readonly CapsuleMover mover;
     readonly List<MoveHit> hits;
     readonly float radius;
+
+    /// <summary>Half the distance between the centres of the capsule's round ends.</summary>
     readonly float half;
+
+    /// <summary>The least upward part of a normal that still makes ground.</summary>
     readonly float leastGround;
     readonly Vector3 start;
     Vector3 at;
+
+    /// <summary>It has been pushed out of a solid; that happens once in a move.</summary>
     bool freed;
 
     public Touch Touches { get; private set; }
@@ -33,7 +51,8 @@ ref struct MoveRun
         half = MathF.Max(mover.Height * scale.Y * 0.5f - body, 0);
         radius = MathF.Max(body + MathF.Max(mover.Skin - Margin, 0), SolidWorld.Thinnest);
         leastGround = MathF.Cos(mover.MaxSlope * Num.DegToRad) - 0.001f;
-        start = at = mover.Node.PointToWorld(mover.Center);
+        start = mover.Node.PointToWorld(mover.Center);
+        at = start;
         world.BeginMove(mover, radius, half);
     }
 
@@ -47,7 +66,7 @@ ref struct MoveRun
                 return;
 
             Note(hit);
-            if (MathF.Abs(hit.Normal.Y) > 0.1f)
+            if (MathF.Abs(hit.Normal.Y) > WallSlope)
                 return;
 
             left -= hit.Normal * Vector3.Dot(left, hit.Normal);
@@ -62,7 +81,7 @@ ref struct MoveRun
         for (var bend = 0; bend < Bends && left.LengthSquared() > Tiny * Tiny; bend++)
         {
             var length = left.Length();
-            if (!Advance(ref left, 0.25f, out var hit))
+            if (!Advance(ref left, WalkSlant, out var hit))
                 return;
 
             way *= left.Length() / length;
@@ -77,7 +96,8 @@ ref struct MoveRun
                 return;
 
             Note(hit);
-            // Each wall turns the way that was wanted, not the one that the last wall left: in a corner that would lead back out.
+            // Each wall turns the way that was wanted, not the one that the last wall left: in a corner that would lead
+            // back out.
             var wall = Num.Unit(normal with { Y = 0 });
             left = way - wall * MathF.Min(Vector3.Dot(way, wall), 0);
             if (wall == Vector3.Zero || Vector3.Dot(left, lastWall) < -Tiny)
@@ -87,11 +107,13 @@ ref struct MoveRun
         }
     }
 
-    /// <summary>Looks down on what is behind an edge, and goes on from there if it is ground within a step's height.</summary>
+    /// <summary>
+    /// Looks down on what is behind an edge, and goes on from there if it is ground within a step's height.
+    /// </summary>
     bool StepOnto(in RayHit edge, Vector3 way)
     {
         var floor = at.Y - half - radius - Margin;
-        var above = edge.Point + Num.Unit(way) * 0.02f;
+        var above = edge.Point + Num.Unit(way) * PastEdge;
         above.Y = floor + mover.StepHeight + Margin;
         if (
             mover.StepHeight <= 0
@@ -105,7 +127,7 @@ ref struct MoveRun
         var wanted = way.Length();
         if (!Advance(ref rise, 1, out _))
         {
-            Advance(ref way, 0.25f, out _);
+            Advance(ref way, WalkSlant, out _);
             if (way.Length() < wanted - Tiny)
                 return true;
         }
@@ -113,7 +135,10 @@ ref struct MoveRun
         return false;
     }
 
-    /// <summary>Goes on until something is in the way, and leaves the rest of the way. The margin is kept along the surface's normal where that is not longer than it is worth.</summary>
+    /// <summary>
+    /// Goes on until something is in the way, and leaves the rest of the way in "left"; false when nothing was. It
+    /// stops a margin before the surface, measured along the normal as far as "leastSlant" allows.
+    /// </summary>
     bool Advance(ref Vector3 left, float leastSlant, out RayHit hit)
     {
         var length = left.Length();
@@ -143,8 +168,8 @@ ref struct MoveRun
     void Note(in RayHit hit)
     {
         Touches |=
-            hit.Normal.Y > 0.1f ? Touch.Below
-            : hit.Normal.Y < -0.1f ? Touch.Above
+            hit.Normal.Y > WallSlope ? Touch.Below
+            : hit.Normal.Y < -WallSlope ? Touch.Above
             : Touch.Sides;
         for (var i = 0; i < hits.Count; i++)
             if (hits[i].Solid == hit.Solid)

@@ -13,7 +13,7 @@ sealed partial class SolidWorld
 
     public void BeginMove(CapsuleMover mover, float radius, float half)
     {
-        tree = Tree(-1, mover);
+        tree = Tree(AllLayers, mover);
         capsuleRadius = radius;
         capsuleHalf = half;
     }
@@ -31,14 +31,18 @@ sealed partial class SolidWorld
         return tree is not null && Ray(tree, from, -Vector3.UnitY, length, out hit);
     }
 
-    /// <summary>The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved into movers.</summary>
+    /// <summary>
+    /// The nearest place where the capsule has the margin to all sides: for movers put into a solid, and solids moved
+    /// into movers.
+    /// </summary>
     public Vector3 PushOut(Vector3 at, float margin)
     {
         if (tree is null)
             return at;
 
         var capsule = new SupportPrimitives.Capsule(capsuleRadius + margin, capsuleHalf);
-        for (var tries = 0; tries < 8; tries++)
+        const int mostTries = 8;
+        for (var tries = 0; tries < mostTries; tries++)
         {
             var reach = new Vector3(capsuleRadius + margin) + new Vector3(0, capsuleHalf, 0);
             tree.Query(near, new JBoundingBox(ToJ(at - reach), ToJ(at + reach)));

@@ -4,8 +4,9 @@ using Jitter2.LinearMath;
 
 namespace Vorn;
 
-// Sweeps of spheres and upright capsules. The general search for the moment of contact takes long, and nearly always a capsule
-// meets the inside of a triangle, which is a matter of one division. So that is tried first, and what it finds spares most of the rest.
+// Sweeps of spheres and upright capsules. The general search for the moment of contact takes long, and nearly always a
+// capsule meets the inside of a triangle, which is a matter of one division. So that is tried first, and what it finds
+// spares most of the rest.
 sealed partial class SolidWorld
 {
     enum Meeting
@@ -15,6 +16,7 @@ sealed partial class SolidWorld
         Unsure,
     }
 
+    /// <summary>Lengths that differ by less count as equal.</summary>
     const float Same = 1e-4f;
 
     readonly List<IDynamicTreeProxy> near = new(256);
@@ -105,7 +107,10 @@ sealed partial class SolidWorld
         return met;
     }
 
-    /// <summary>When the capsule reaches the triangle's plane; no earlier can it touch the triangle. If it then touches the inside, that is the contact.</summary>
+    /// <summary>
+    /// When the capsule reaches the triangle's plane; no earlier can it touch the triangle. If it then touches the
+    /// inside, that is the contact.
+    /// </summary>
     static Meeting Meet(
         TriangleShape triangle,
         Vector3 from,
@@ -118,9 +123,9 @@ sealed partial class SolidWorld
     )
     {
         triangle.GetWorldVertices(out var ja, out var jb, out var jc);
-        Vector3 a = FromJ(ja),
-            b = FromJ(jb),
-            c = FromJ(jc);
+        Vector3 a = FromJ(ja);
+        Vector3 b = FromJ(jb);
+        Vector3 c = FromJ(jc);
         normal = Num.Unit(Vector3.Cross(b - a, c - a));
         point = default;
         way = 0;

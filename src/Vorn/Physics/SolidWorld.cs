@@ -9,12 +9,15 @@ namespace Vorn;
 /// <summary>The solids of one engine in a tree of boxes. It is asked, never stepped.</summary>
 sealed partial class SolidWorld
 {
+    /// <summary>Metres; no shape is thinner.</summary>
     public const float Thinnest = 0.001f;
+    public const int AllLayers = -1;
 
     readonly List<Solid> solids = [];
     World? world;
 
-    // What the running query wants. Kept here because the filters are made once: a closure for each query would be garbage.
+    // What the running query wants. Kept here because the filters are made once: a closure for each query would be
+    // garbage.
     int mask;
     CapsuleMover? asking;
     RayHit[] found = [];
@@ -54,6 +57,9 @@ sealed partial class SolidWorld
         solids.Clear();
     }
 
+    /// <summary>
+    /// Begins a query: notes what it wants, and brings all shapes up to date. Null while there are none.
+    /// </summary>
     DynamicTree? Tree(int mask, CapsuleMover? asking = null)
     {
         this.mask = mask;
@@ -142,14 +148,14 @@ sealed partial class SolidWorld
         var at = 0;
         while (at < foundCount && found[at].Solid != solid)
             at++;
-        if (at < foundCount)
-        {
-            if (found[at].Distance <= hit.Lambda)
-                return false;
-        }
-        else if (foundCount < found.Length)
-            at = foundCount++;
-        else if (found[--at].Distance <= hit.Lambda)
+
+        // It takes its solid's place, a free one, or that of the farthest hit.
+        bool isFull = foundCount == found.Length;
+        if (at == foundCount && isFull)
+            at--;
+        if (at == foundCount)
+            foundCount++;
+        else if (found[at].Distance <= hit.Lambda)
             return false;
 
         for (; at > 0 && found[at - 1].Distance > hit.Lambda; at--)

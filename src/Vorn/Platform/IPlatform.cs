@@ -1,18 +1,5 @@
 namespace Vorn;
 
-public enum SoundAction
-{
-    Play,
-    Halt,
-    Seek,
-    Volume,
-    Pitch,
-    Loop,
-}
-
-/// <summary>One word to the sound device. The number names the playing voice.</summary>
-public readonly record struct SoundOrder(int Voice, SoundAction Action, SoundClip? Clip, float Value);
-
 /// <summary>The machine below the engine: window, picture, sound, devices.</summary>
 public interface IPlatform
 {

@@ -3,8 +3,9 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>
-/// Reads an ".atlas.json": "texture" (a reference), "pixelsPerUnit" (else 1) and "sprites" by name, each with its "rect" in pixels from
-/// the lower left (x, y, width, height) and, if it can be stretched, its "border" (left, bottom, right, top).
+/// Reads an ".atlas.json": "texture" (a reference), "pixelsPerUnit" (else 1) and "sprites" by name, each with its
+/// "rect" in pixels from the lower left (x, y, width, height) and, if it can be stretched, its "border" (left, bottom,
+/// right, top).
 /// </summary>
 static class AtlasFile
 {

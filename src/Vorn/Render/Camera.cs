@@ -1,12 +1,5 @@
 namespace Vorn;
 
-public enum ClearKind
-{
-    Color,
-    Depth,
-    Nothing,
-}
-
 /// <summary>Looks at a scene. Screen points start at the lower left, in units of 1/1080 of the window height.</summary>
 public sealed partial class Camera : Component
 {
@@ -71,7 +64,9 @@ public sealed partial class Camera : Component
     [Data]
     public int Mask { get; set; } = -1;
 
-    /// <summary>Layers by name; set in object trees in place of the mask, which takes them over when the camera is created.</summary>
+    /// <summary>
+    /// Layers by name; set in object trees in place of the mask, which takes them over when the camera is created.
+    /// </summary>
     [Data]
     public string[] MaskLayers { get; set; } = [];
 
@@ -144,7 +139,10 @@ public sealed partial class Camera : Component
         return new Ray(Node.Position + Vector3.Transform(near, turn), Vector3.Transform(dir, turn));
     }
 
-    /// <summary>Half the width and height of what is seen at a distance. Behind the camera it is mirrored, as the picture would be.</summary>
+    /// <summary>
+    /// Half the width and height of what is seen at a distance. Behind the camera it is mirrored, as the picture would
+    /// be.
+    /// </summary>
     Vector2 HalfView(float distance)
     {
         if (Ortho)

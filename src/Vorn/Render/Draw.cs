@@ -5,7 +5,9 @@ public static class Draw
 {
     static DrawWorld? World => Engine.Current?.Drawing;
 
-    /// <summary>Copies a picture, stretched to the output, through a material or as it is; null is the screen.</summary>
+    /// <summary>
+    /// Copies a picture, stretched to the output, through a material or as it is; null is the screen.
+    /// </summary>
     public static void Copy(Texture source, RenderTexture? output, Material? through = null) =>
         Engine.Current?.Platform.Copy(source, output, through);
 

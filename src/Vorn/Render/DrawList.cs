@@ -1,6 +1,8 @@
 namespace Vorn;
 
-/// <summary>What a frame draws: what the platform gets, and what tests read. It is reused, so nobody keeps it.</summary>
+/// <summary>
+/// What a frame draws: what the platform gets, and what tests read. It is reused, so nobody keeps it.
+/// </summary>
 public sealed class DrawList
 {
     public List<DrawPass> Passes { get; } = [];

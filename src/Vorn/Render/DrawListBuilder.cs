@@ -5,7 +5,10 @@ namespace Vorn;
 /// <summary>Gathers what cameras see and puts it into drawing order. Its memory is kept from frame to frame.</summary>
 sealed class DrawListBuilder
 {
-    /// <summary>The order, the queue, and the way to the camera or the place in the tree make one number; equal ones keep the order in which they came.</summary>
+    /// <summary>
+    /// The order, the queue, and the way to the camera or the place in the tree make one number; equal ones keep the
+    /// order in which they came.
+    /// </summary>
     readonly record struct Key(ulong Rank, int Index) : IComparable<Key>
     {
         public int CompareTo(Key other) =>
@@ -18,7 +21,10 @@ sealed class DrawListBuilder
 
     public DrawList List { get; } = new();
 
-    /// <summary>Adds something that stands in the scene, at a distance in front of the camera: up to queue 2500 the nearest comes first, above it the farthest.</summary>
+    /// <summary>
+    /// Adds something that stands in the scene, at a distance in front of the camera: up to queue 2500 the nearest
+    /// comes first, above it the farthest.
+    /// </summary>
     void Add(in DrawItem item, float distance)
     {
         var queue = item.Material.Queue;
@@ -26,7 +32,10 @@ sealed class DrawListBuilder
         Add(item, queue, false, queue <= Shader.LastOpaque ? far : ~far);
     }
 
-    /// <summary>Adds a canvas's next mesh. It lies over all that came before it in the same order, but for renderers of a later queue.</summary>
+    /// <summary>
+    /// Adds a canvas's next mesh. It lies over all that came before it in the same order, but for renderers of a later
+    /// queue.
+    /// </summary>
     void AddOnTop(in DrawItem item) => Add(item, Shader.Transparent, true, 0);
 
     void Add(in DrawItem item, int queue, bool flat, uint place)

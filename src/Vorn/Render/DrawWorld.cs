@@ -79,7 +79,9 @@ sealed class DrawWorld(Engine engine)
         Canvas.UpdateAll();
     }
 
-    /// <summary>Groups are few and come and go above living renderers, so their renderers are looked up each time.</summary>
+    /// <summary>
+    /// Groups are few and come and go above living renderers, so their renderers are looked up each time.
+    /// </summary>
     void OrderGroups()
     {
         for (var i = 0; i < Renderers.Count; i++)

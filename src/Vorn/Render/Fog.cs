@@ -1,11 +1,5 @@
 namespace Vorn;
 
-public enum FogKind
-{
-    Linear,
-    Exponential,
-}
-
 /// <summary>How the scene fades into the distance.</summary>
 [Record]
 public struct Fog

@@ -1,19 +1,5 @@
 namespace Vorn;
 
-public enum LightKind
-{
-    Sun,
-    Point,
-    Spot,
-}
-
-public enum ShadowKind
-{
-    None,
-    Hard,
-    Soft,
-}
-
 /// <summary>Lights a stage along its node's forward axis; characters are lit through their materials.</summary>
 public sealed class Light : Component
 {

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Vorn;
 
 /// <summary>
-/// Reads a ".mat.json": "shader" by its name, "queue" if it is not the shader's, "properties" (a number, four numbers or a colour
-/// like "#80FF00") and "textures" (references), each by the name of the property.
+/// Reads a ".mat.json": "shader" by its name, "queue" if it is not the shader's, "properties" (a number, four numbers
+/// or a colour like "#80FF00") and "textures" (references), each by the name of the property.
 /// </summary>
 static class MaterialFile
 {

@@ -30,11 +30,14 @@ public sealed class Mesh : Asset
     /// <summary>Drops all arrays, so that nothing of the old shape is left beside the next one.</summary>
     public void Clear()
     {
-        Vertices = Normals = [];
-        Uvs = LightUvs = [];
+        Vertices = [];
+        Normals = [];
+        Uvs = [];
+        LightUvs = [];
         Colors = [];
         Triangles = [];
-        BoneIndices = BoneWeights = [];
+        BoneIndices = [];
+        BoneWeights = [];
         BindPoses = [];
         Upload(0, 0);
     }

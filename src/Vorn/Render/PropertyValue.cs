@@ -1,13 +1,5 @@
 namespace Vorn;
 
-public enum PropertyKind : byte
-{
-    Float,
-    Vector,
-    Color,
-    Texture,
-}
-
 /// <summary>One shader property with its value. Numbers stand in X, colours in X to W.</summary>
 public struct PropertyValue
 {

@@ -3,8 +3,9 @@ using System.Text;
 namespace Vorn;
 
 /// <summary>
-/// Reads a ".shader.json": "name", "queue", "properties" with their defaults (a number, four numbers, or "white" for a picture),
-/// "source" (the GLSL file beside it), "defines", and "blend", "cull" and "depth", or "passes" with these three and a "define" for each.
+/// Reads a ".shader.json": "name", "queue", "properties" with their defaults (a number, four numbers, or "white" for a
+/// picture), "source" (the GLSL file beside it), "defines", and "blend", "cull" and "depth", or "passes" with these
+/// three and a "define" for each.
 /// The source is compiled once with VERTEX defined and once without.
 /// </summary>
 static class ShaderFile

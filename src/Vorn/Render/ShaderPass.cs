@@ -1,22 +1,5 @@
 namespace Vorn;
 
-public enum BlendKind
-{
-    None,
-    Alpha,
-    Add,
-    Multiply,
-    Premultiplied,
-}
-
-/// <summary>Which side of a triangle is left out.</summary>
-public enum CullKind
-{
-    Back,
-    Front,
-    None,
-}
-
 /// <summary>One run over the triangles: its sources and how its pixels reach the picture.</summary>
 public sealed class ShaderPass
 {

@@ -2,34 +2,6 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>What one request comes to; filled by a transport on any thread, with Done set last.</summary>
-public sealed class HttpReply
-{
-    public volatile bool Done;
-    public string Error = "";
-    public int Status;
-    public float Progress;
-    public byte[] Bytes = [];
-}
-
-/// <summary>Carries requests; replaced by tests and by the stand-in server.</summary>
-public interface IHttpTransport
-{
-    HttpReply Start(
-        string method,
-        string url,
-        byte[]? body,
-        string type,
-        int timeoutSeconds,
-        string? headers,
-        CancellationToken stop
-    );
-
-    /// <summary>Fetches a file, which may be far larger than any other answer.</summary>
-    HttpReply Download(string url, int timeoutSeconds, CancellationToken stop) =>
-        Start("GET", url, null, "", timeoutSeconds, null, stop);
-}
-
 /// <summary>
 /// A web request that has started; read it frame by frame. What it says stays the same during a frame.
 /// </summary>

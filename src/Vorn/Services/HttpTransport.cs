@@ -70,7 +70,7 @@ sealed class HttpTransport : IHttpTransport
             using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, any.Token);
             reply.Status = (int)response.StatusCode;
             await ReadBody(reply, response, mostBytes, quiet, any.Token);
-            if (reply.Status >= 400)
+            if (reply.Status >= (int)System.Net.HttpStatusCode.BadRequest)
                 reply.Error = $"HTTP {reply.Status} {response.ReasonPhrase}".TrimEnd();
         }
         catch (OperationCanceledException)

@@ -2,18 +2,6 @@ using System.Text.Json;
 
 namespace Vorn;
 
-public enum JsonKind
-{
-    None,
-    Int,
-    Long,
-    Double,
-    Bool,
-    Text,
-    Array,
-    Object,
-}
-
 /// <summary>A value of a JSON text. Reading a missing member throws; a member that is null is no value.</summary>
 public sealed class JsonValue
 {

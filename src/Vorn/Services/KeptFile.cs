@@ -2,19 +2,6 @@ using System.Text;
 
 namespace Vorn;
 
-/// <summary>What reading a <see cref="KeptFile"/> had to do.</summary>
-public enum KeptState
-{
-    /// <summary>The file was sound, or has never been written.</summary>
-    Whole,
-
-    /// <summary>The file was damaged or missing, and its copy took its place.</summary>
-    Restored,
-
-    /// <summary>Neither the file nor its copy could be used.</summary>
-    Lost,
-}
-
 /// <summary>
 /// A text that the player must not lose. It is written twice, to the file and to "file.copy", and only its owner may
 /// read it. A damaged one is never written over: it is moved to "file.N.bad".

@@ -1,31 +1,5 @@
 namespace Vorn;
 
-public enum LinkState
-{
-    Connecting,
-    Open,
-    Failed,
-    Closed,
-}
-
-/// <summary>One connection as a transport gives it.</summary>
-public interface ITcpConnection : IDisposable
-{
-    LinkState State { get; }
-
-    /// <summary>Why the state is <see cref="LinkState.Failed"/>; empty when that is not known.</summary>
-    string Error => "";
-    int Available { get; }
-    int Read(byte[] into, int at, int count);
-    void Write(byte[] from, int count);
-}
-
-/// <summary>Opens connections; replaced by tests and by the stand-in server.</summary>
-public interface ITcpTransport
-{
-    ITcpConnection Open(string host, int port);
-}
-
 /// <summary>A TCP connection that never blocks the frame.</summary>
 public sealed class TcpLink : IDisposable
 {

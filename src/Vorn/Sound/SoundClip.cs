@@ -6,6 +6,13 @@ namespace Vorn;
 /// <summary>A sound as it is stored, OGG or WAV; devices decode it, its length is known without one.</summary>
 public sealed class SoundClip : Asset
 {
+    // A WAV file is a head and a row of chunks, each a name, a size and a body.
+    const int FileHead = 12;
+    const int NameSize = 4;
+    const int ChunkHead = 8;
+    const int FormatSize = 16;
+    const int BytesPerSecondAt = 8;
+
     public SoundClip(string name, byte[] file, float length)
     {
         Name = name;
@@ -31,18 +38,18 @@ public sealed class SoundClip : Asset
     static float WaveLength(ReadOnlySpan<byte> file)
     {
         var bytesPerSecond = 0u;
-        for (var at = 12; at + 8 <= file.Length; )
+        for (var at = FileHead; at + ChunkHead <= file.Length; )
         {
-            var size = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
-            var body = file[(at + 8)..];
-            if (file[at..].StartsWith("fmt "u8) && body.Length >= 16)
-                bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(body[8..]);
+            var size = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + NameSize)..]);
+            var body = file[(at + ChunkHead)..];
+            if (file[at..].StartsWith("fmt "u8) && body.Length >= FormatSize)
+                bytesPerSecond = BinaryPrimitives.ReadUInt32LittleEndian(body[BytesPerSecondAt..]);
             else if (file[at..].StartsWith("data"u8) && bytesPerSecond > 0)
                 return Math.Min(size, (uint)body.Length) / (float)bytesPerSecond;
             if (size > body.Length)
                 break;
 
-            at += 8 + (int)size + (int)(size & 1);
+            at += ChunkHead + (int)size + (int)(size & 1);
         }
         throw new InvalidDataException("a WAV file without sound");
     }

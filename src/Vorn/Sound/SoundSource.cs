@@ -68,7 +68,9 @@ public sealed class SoundSource : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>From <see cref="Position"/> if it rests, from the beginning if it plays. A source that is not live stays silent.</summary>
+    /// <summary>
+    /// From <see cref="Position"/> if it rests, from the beginning if it plays. A source that is not live stays silent.
+    /// </summary>
     public void Play()
     {
         if (IsPlaying)

@@ -29,7 +29,9 @@ public sealed class VideoClip : Asset
     /// <summary>The picture as it is stored, a JPEG; empty where the one before it stays.</summary>
     public byte[] Picture(int i) => pictures[i];
 
-    /// <summary>Never fails: a damaged film is one line in the log and has length 0, so whoever waits for its end goes on.</summary>
+    /// <summary>
+    /// Never fails: a damaged film is one line in the log and has length 0, so whoever waits for its end goes on.
+    /// </summary>
     public static VideoClip Read(byte[] file, string name)
     {
         try

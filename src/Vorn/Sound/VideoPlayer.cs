@@ -1,9 +1,13 @@
 namespace Vorn;
 
-/// <summary>Shows a film in a texture. Its clock never waits for the pictures: those that are not ready in time are left out.</summary>
+/// <summary>
+/// Shows a film in a texture. Its clock never waits for the pictures: those that are not ready in time are left out.
+/// </summary>
 public sealed class VideoPlayer : Component
 {
     float position;
+
+    /// <summary>The picture that was last given to the decoder; -1 for none.</summary>
     int wanted = -1;
     int voice;
 
@@ -73,7 +77,8 @@ public sealed class VideoPlayer : Component
     public void Halt()
     {
         var played = IsPlaying;
-        IsPlaying = IsPrepared = false;
+        IsPlaying = false;
+        IsPrepared = false;
         position = 0;
         wanted = -1;
         next = null;

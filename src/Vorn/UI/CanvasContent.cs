@@ -138,8 +138,8 @@ sealed partial class CanvasContent(Canvas canvas)
 
     static bool IsNear(in Matrix4x4 a, in Matrix4x4 b)
     {
-        const float turn = 1e-4f,
-            way = 1e-2f;
+        const float turn = 1e-4f;
+        const float way = 1e-2f;
         return IsNear(a.X, b.X, turn) && IsNear(a.Y, b.Y, turn) && IsNear(a.W, b.W, way);
     }
 
@@ -246,12 +246,14 @@ sealed partial class CanvasContent(Canvas canvas)
             // What once was longer may be so again: a counter that goes from 9 to 10 and back moves nobody.
             var room = graphic.Room;
             if (i == 0)
-                graphic.Room = room = new(
-                    Math.Max(room.Points, part.PointCount),
-                    Math.Max(room.Indices, part.IndexCount)
-                );
+            {
+                room = new(Math.Max(room.Points, part.PointCount), Math.Max(room.Indices, part.IndexCount));
+                graphic.Room = room;
+            }
             else
+            {
                 room = new(part.PointCount, part.IndexCount);
+            }
             if (room.Points == 0)
             {
                 slots.Add(default);

@@ -33,7 +33,8 @@ sealed class CanvasMesh
     {
         Material = material;
         Mask = mask;
-        PointCount = IndexCount = 0;
+        PointCount = 0;
+        IndexCount = 0;
         pictures.Clear();
         Block.Clear();
     }

@@ -27,7 +27,8 @@ public sealed class UiMesh
 
     public void Clear()
     {
-        Count = IndexCount = 0;
+        Count = 0;
+        IndexCount = 0;
         PartCount = 1;
         parts[0] = default;
     }

@@ -14,12 +14,3 @@ public abstract class UiResources
     /// <summary>Gives a widget its translated formats; called once, just before it is created.</summary>
     public virtual void Translate(UILocalizationBase widget) { }
 }
-
-/// <summary>Texts that a translation may replace.</summary>
-public interface UILocalizationBase
-{
-    string TranslationGetOriginal();
-    void TranslationSetOriginal(string s);
-    string TranslationGetOuput();
-    void TranslationSetOutput(string s);
-}

@@ -1,14 +1,5 @@
 namespace Vorn;
 
-/// <summary>One point of a curve, with the slopes on both sides of it.</summary>
-public struct CurveKey(float time, float value, float slopeIn = 0, float slopeOut = 0)
-{
-    public float Time = time;
-    public float Value = value;
-    public float In = slopeIn;
-    public float Out = slopeOut;
-}
-
 /// <summary>A cubic curve through keys; its ends are held.</summary>
 public sealed class Curve
 {
@@ -51,11 +42,12 @@ public sealed class Curve
     public void Smooth(int i)
     {
         var key = keys[i];
-        float before = i > 0 ? Slope(i - 1) : 0,
-            after = i < Count - 1 ? Slope(i) : before;
+        float before = i > 0 ? Slope(i - 1) : 0;
+        float after = i < Count - 1 ? Slope(i) : before;
         if (i == 0)
             before = after;
-        key.In = key.Out = (before + after) * 0.5f;
+        key.Out = (before + after) * 0.5f;
+        key.In = key.Out;
         keys[i] = key;
         smooth[i] = true;
     }
@@ -70,8 +62,8 @@ public sealed class Curve
         if (t >= keys[count - 1].Time)
             return keys[count - 1].Value;
 
-        int low = 0,
-            high = count - 1;
+        int low = 0;
+        int high = count - 1;
         while (high - low > 1)
         {
             int middle = (low + high) / 2;
@@ -85,10 +77,10 @@ public sealed class Curve
         if (float.IsInfinity(a.Out) || float.IsInfinity(b.In))
             return a.Value; // an infinite slope is a step
 
-        float span = b.Time - a.Time,
-            s = (t - a.Time) / span,
-            s2 = s * s,
-            s3 = s2 * s;
+        float span = b.Time - a.Time;
+        float s = (t - a.Time) / span;
+        float s2 = s * s;
+        float s3 = s2 * s;
         return (2 * s3 - 3 * s2 + 1) * a.Value
             + (3 * s2 - 2 * s3) * b.Value
             + span * ((s3 - 2 * s2 + s) * a.Out + (s3 - s2) * b.In);

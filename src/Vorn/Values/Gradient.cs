@@ -17,25 +17,25 @@ public sealed class Gradient
 
     public Color At(float t)
     {
-        var color = Color.White;
-        int i = 0;
-        while (i < colors.Length && colors[i].Time <= t)
-            i++;
-        if (colors.Length > 0)
-            color =
-                i == 0 ? colors[0].Color
-                : i == colors.Length ? colors[^1].Color
-                : Color.Lerp(colors[i - 1].Color, colors[i].Color, Part(colors[i - 1].Time, colors[i].Time, t));
-
-        i = 0;
-        while (i < alphas.Length && alphas[i].Time <= t)
-            i++;
+        var color = colors.Length > 0 ? Between(colors, t, Color.Lerp) : Color.White;
         if (alphas.Length > 0)
-            color.A =
-                i == 0 ? alphas[0].Alpha
-                : i == alphas.Length ? alphas[^1].Alpha
-                : Num.Lerp(alphas[i - 1].Alpha, alphas[i].Alpha, Part(alphas[i - 1].Time, alphas[i].Time, t));
+            color.A = Between(alphas, t, Num.Lerp);
         return color;
+    }
+
+    static T Between<T>((float Time, T Value)[] keys, float t, Func<T, T, float, T> mix)
+    {
+        int next = 0;
+        while (next < keys.Length && keys[next].Time <= t)
+            next++;
+        if (next == 0)
+            return keys[0].Value;
+        if (next == keys.Length)
+            return keys[^1].Value;
+
+        var before = keys[next - 1];
+        var after = keys[next];
+        return mix(before.Value, after.Value, Part(before.Time, after.Time, t));
     }
 
     static float Part(float from, float to, float t) => (t - from) / (to - from);

@@ -73,7 +73,9 @@ public static class Num
 
     public static Quaternion LookRotation(Vector3 forward) => LookRotation(forward, Vector3.UnitY);
 
-    /// <summary>Turns +z to the direction, with +y as near to "up" as it can be; no turn for a direction of zero.</summary>
+    /// <summary>
+    /// Turns +z to the direction, with +y as near to "up" as it can be; no turn for a direction of zero.
+    /// </summary>
     public static Quaternion LookRotation(Vector3 forward, Vector3 up)
     {
         var z = Unit(forward);
@@ -117,6 +119,7 @@ public static class Num
 
     public static Vector3 Reflect(Vector3 dir, Vector3 normal) => dir - normal * (2 * Vector3.Dot(dir, normal));
 
+    /// <summary>Brings an angle into [0, 360).</summary>
     static float Turn(float degrees)
     {
         float t = degrees - MathF.Floor(degrees / 360f) * 360f;

@@ -5,6 +5,7 @@ public static class Rng
 {
     const ulong Multiplier = 6364136223846793005;
     const ulong Increment = 1442695040888963407;
+    const int LargestOf24Bits = (1 << 24) - 1;
     static ulong state;
 
     // Until somebody asks for a certain stream, no two runs are alike.
@@ -26,7 +27,7 @@ public static class Rng
     }
 
     /// <summary>From 0 to 1, both ends possible.</summary>
-    public static float Value => (Next() >> 8) / 16777215f;
+    public static float Value => (Next() >> 8) / (float)LargestOf24Bits;
 
     public static float Range(float a, float b) => a + (b - a) * Value;
 

@@ -145,7 +145,10 @@ sealed class PointerRouter(CanvasWorld world)
             Tell(p.Click, Call.Click, e);
         if (p.IsDragging)
             Tell(p.Drag, Call.EndDrag, e);
-        p.Down = p.Click = p.Drag = p.Exit = null;
+        p.Down = null;
+        p.Click = null;
+        p.Drag = null;
+        p.Exit = null;
     }
 
     void Wheel(Vector2 at, float turns)

@@ -152,7 +152,8 @@ public sealed class TextBox : Component, IPointerClick
     {
         if (Input.Down(key))
         {
-            (repeating, held) = (key, -FirstRepeat);
+            repeating = key;
+            held = -FirstRepeat;
             return true;
         }
         if (repeating != key || !Input.Held(key))

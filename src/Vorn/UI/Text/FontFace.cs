@@ -20,9 +20,9 @@ sealed unsafe class FontFace
     {
         this.info = info;
         perUnit = stbtt_ScaleForMappingEmToPixels(info, 1);
-        int up,
-            down,
-            gap;
+        int up;
+        int down;
+        int gap;
         stbtt_GetFontVMetrics(info, &up, &down, &gap);
         Ascent = up * perUnit;
         Descent = -down * perUnit;
@@ -57,8 +57,8 @@ sealed unsafe class FontFace
 
     internal float AdvanceOf(int glyph)
     {
-        int advance,
-            bearing;
+        int advance;
+        int bearing;
         stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
         return advance * perUnit;
     }
@@ -69,10 +69,10 @@ sealed unsafe class FontFace
     /// <summary>The pixels that a glyph covers, from its place on the line; y runs downwards.</summary>
     internal (int Left, int Top, int Right, int Bottom) BoxOf(int glyph, float pixels, float shift)
     {
-        int left,
-            top,
-            right,
-            bottom;
+        int left;
+        int top;
+        int right;
+        int bottom;
         stbtt_GetGlyphBitmapBoxSubpixel(
             info,
             glyph,

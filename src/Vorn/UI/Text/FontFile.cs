@@ -92,15 +92,15 @@ sealed class FontFile
     {
         int tables = BinaryPrimitives.ReadUInt16BigEndian(Take(file, start + 4, 2));
         var list = Take(file, start + 12, tables * 16);
-        long map = -1,
-            head = -1;
+        long map = -1;
+        long head = -1;
         int mapLength = 0;
         bool hasOutlines = false;
         for (int i = 0; i < tables; i++)
         {
             var entry = list.AsSpan(i * 16, 16);
-            uint tag = BinaryPrimitives.ReadUInt32BigEndian(entry),
-                at = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
+            uint tag = BinaryPrimitives.ReadUInt32BigEndian(entry);
+            uint at = BinaryPrimitives.ReadUInt32BigEndian(entry[8..]);
             if (tag == CharacterMap)
                 (map, mapLength) = (at, (int)BinaryPrimitives.ReadUInt32BigEndian(entry[12..]));
             else if (tag == Head)

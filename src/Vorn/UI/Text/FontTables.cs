@@ -23,9 +23,9 @@ static class FontTables
         for (int i = 0; i < count; i++)
         {
             var record = file.Slice(face + HeaderSize + i * RecordSize, RecordSize);
-            uint sum = Number(record[4..]),
-                start = Number(record[8..]),
-                length = Number(record[12..]);
+            uint sum = Number(record[4..]);
+            uint start = Number(record[8..]);
+            uint length = Number(record[12..]);
             string name = Encoding.ASCII.GetString(record[..4]);
             if ((ulong)start + length > (ulong)file.Length)
                 throw new InvalidDataException($"its table {name} is cut off");

@@ -48,7 +48,8 @@ sealed class GlyphCache
             pixels.Fill(BitConverter.IsLittleEndian ? 0x00FFFFFFu : 0xFFFFFF00u);
             Rows.Clear();
             Top = 0;
-            (FirstChanged, EndChanged) = (0, Size);
+            FirstChanged = 0;
+            EndChanged = Size;
         }
     }
 

@@ -1,0 +1,15 @@
+namespace Vorn.Desktop;
+
+enum DeviceEventKind
+{
+    KeyDown,
+    KeyUp,
+    Text,
+    ButtonDown,
+    ButtonUp,
+    MouseMove,
+    Wheel,
+    FingerDown,
+    FingerUp,
+    FingerMove,
+}

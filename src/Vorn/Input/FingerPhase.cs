@@ -1,0 +1,9 @@
+namespace Vorn;
+
+public enum FingerPhase
+{
+    Began,
+    Moved,
+    Resting,
+    Ended,
+}

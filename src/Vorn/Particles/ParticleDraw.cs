@@ -1,0 +1,8 @@
+namespace Vorn;
+
+public enum ParticleDraw
+{
+    Billboard,
+    Stretched,
+    Mesh,
+}

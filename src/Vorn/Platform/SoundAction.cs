@@ -1,0 +1,11 @@
+namespace Vorn;
+
+public enum SoundAction
+{
+    Play,
+    Halt,
+    Seek,
+    Volume,
+    Pitch,
+    Loop,
+}

@@ -1,0 +1,10 @@
+namespace Vorn;
+
+public enum BlendKind
+{
+    None,
+    Alpha,
+    Add,
+    Multiply,
+    Premultiplied,
+}

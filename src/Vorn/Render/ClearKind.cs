@@ -1,0 +1,8 @@
+namespace Vorn;
+
+public enum ClearKind
+{
+    Color,
+    Depth,
+    Nothing,
+}

@@ -1,0 +1,9 @@
+namespace Vorn;
+
+/// <summary>Which side of a triangle is left out.</summary>
+public enum CullKind
+{
+    Back,
+    Front,
+    None,
+}

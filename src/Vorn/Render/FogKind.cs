@@ -1,0 +1,7 @@
+namespace Vorn;
+
+public enum FogKind
+{
+    Linear,
+    Exponential,
+}

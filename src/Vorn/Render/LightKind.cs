@@ -1,0 +1,8 @@
+namespace Vorn;
+
+public enum LightKind
+{
+    Sun,
+    Point,
+    Spot,
+}

@@ -1,0 +1,9 @@
+namespace Vorn;
+
+public enum PropertyKind : byte
+{
+    Float,
+    Vector,
+    Color,
+    Texture,
+}

@@ -1,0 +1,8 @@
+namespace Vorn;
+
+public enum ShadowKind
+{
+    None,
+    Hard,
+    Soft,
+}

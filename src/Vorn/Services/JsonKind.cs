@@ -1,0 +1,13 @@
+namespace Vorn;
+
+public enum JsonKind
+{
+    None,
+    Int,
+    Long,
+    Double,
+    Bool,
+    Text,
+    Array,
+    Object,
+}

@@ -1,0 +1,14 @@
+namespace Vorn;
+
+/// <summary>What reading a <see cref="KeptFile"/> had to do.</summary>
+public enum KeptState
+{
+    /// <summary>The file was sound, or has never been written.</summary>
+    Whole,
+
+    /// <summary>The file was damaged or missing, and its copy took its place.</summary>
+    Restored,
+
+    /// <summary>Neither the file nor its copy could be used.</summary>
+    Lost,
+}

@@ -1,0 +1,9 @@
+namespace Vorn;
+
+public enum LinkState
+{
+    Connecting,
+    Open,
+    Failed,
+    Closed,
+}
