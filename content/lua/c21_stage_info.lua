@@ -10,7 +10,7 @@ local goals = {
   BeHitLessThan = "被击中少于 %d 次",
   PlayerMaxCombo = "打出 %d 连击",
   KillCount = "击碎 %d 个敌人",
-  UltimateCount = "用 %d 次大招",
+  HitHighCount = "击飞敌人 %d 次",
   SummonCount = "叫 %d 次援助",
 }
 
