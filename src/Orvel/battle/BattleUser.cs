@@ -45,7 +45,7 @@ public sealed class BattleUser
 
     public PlayerObj? At(int index) => Present.ElementAtOrDefault(index);
 
-    public PlayerObj? FindByCls(int cls) => Present.Find(character => character.cls == cls);
+    public PlayerObj? FindByCls(int cls) => Present.Find(character => character.mOwner.RoleCls == cls);
 
     public PlayerList GetPlayerList()
     {

@@ -1,7 +1,7 @@
 namespace Orvel;
 
 /// <summary>The events of the logged-in player, each in its last version.</summary>
-public sealed class UserEventMgr
+public sealed class UserEventMgr : GameEventList<UserEventMgr.Listener>
 {
     // States of an event that count as under way.
     const int Running = 12;
@@ -30,35 +30,14 @@ public sealed class UserEventMgr
         public void OnUserEventUpdate(UserEvent ev) => NotifyLua("OnUserEventUpdate", ScriptUtils.GetParams1(ev));
     }
 
-    public readonly List<GameEvent> lstEvent = [];
-    readonly ListenerList<Listener> lstListener = new();
-
     public UserEventMgr(UserSelf owner) { }
 
-    public void AddListener(Listener ls) => lstListener.Add(ls);
-
-    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
-
-    public void RemoveAllListener() => lstListener.Clear();
-
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
-
-    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-
-    public int Count => lstEvent.Count;
-
-    public GameEvent? At(int i) => (uint)i < (uint)lstEvent.Count ? lstEvent[i] : null;
-
-    public void Clear() => lstEvent.Clear();
 
     /// <summary>A later version takes the place of the earlier one.</summary>
     public void AddUpdate(GameEvent evadd)
     {
-        int at = lstEvent.FindIndex(evt => evt.src.Id == evadd.src.Id);
-        if (at >= 0)
-            lstEvent[at] = evadd;
-        else
-            lstEvent.Add(evadd);
+        Keep(evadd, held => held.src.Id == evadd.src.Id);
         lstListener.Tell(
             new UserEvent
             {

@@ -105,6 +105,7 @@ public sealed class SkillScriptTests : FightState
             (Heard(), hero.mAttr.Attack, hero.mBattleSkills.GetSkill(11)!.skdetail!.act_id)
         );
         Assert.Equal(100L, Lua("return hero.mTeamHPSkillStatus:Clone():FindAttrByCls(105).hp"));
+        Assert.Same(hero, fight.GetPlayerMajorSelfByCls(HeroClass));
     }
 
     [Fact]

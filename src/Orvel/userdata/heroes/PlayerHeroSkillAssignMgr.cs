@@ -3,7 +3,7 @@ namespace Orvel;
 /// <summary>
 /// The line-ups of a user as the server keeps them: one record for each category of scenes and order.
 /// </summary>
-public sealed class PlayerHeroSkillAssignMgr
+public sealed class PlayerHeroSkillAssignMgr : GameEventList<PlayerHeroSkillAssignMgr.Listener>
 {
     /// <summary>A line-up that is new or was changed.</summary>
     public sealed class HeroAssignEvent
@@ -28,34 +28,13 @@ public sealed class PlayerHeroSkillAssignMgr
             NotifyLua("OnHeroAssignUpdate", ScriptUtils.GetParams1(ev));
     }
 
-    readonly List<GameEvent> lstEvent = [];
-    readonly ListenerList<Listener> lstListener = new();
-
     public PlayerHeroSkillAssignMgr(GameUser owner) { }
-
-    public void AddListener(Listener ls) => lstListener.Add(ls);
-
-    public void RemoveListener(Listener ls) => lstListener.Remove(ls);
-
-    public void RemoveAllListener() => lstListener.Clear();
 
     public void AddLuaListener(object? o1, object? o2) => lstListener.AddLua(new LuaListener(o1, o2));
 
-    public void RemoveLuaListener(object? o1, object? o2) => lstListener.RemoveLua(o1, o2);
-
-    public int Count => lstEvent.Count;
-
-    public GameEvent? At(int i) => (uint)i < (uint)lstEvent.Count ? lstEvent[i] : null;
-
-    public void Clear() => lstEvent.Clear();
-
     public void AddUpdate(GameEvent evt)
     {
-        int at = lstEvent.FindIndex(held => held.src.ArgA == evt.src.ArgA && held.src.ArgB == evt.src.ArgB);
-        if (at >= 0)
-            lstEvent[at] = evt;
-        else
-            lstEvent.Add(evt);
+        Keep(evt, held => held.src.ArgA == evt.src.ArgA && held.src.ArgB == evt.src.ArgB);
         lstListener.Tell(
             new HeroAssignEvent
             {
