@@ -42,6 +42,11 @@ public sealed class LoadLevel_Intern
         typeof(UstateMgr),
         typeof(PlayerAI_Lua),
         typeof(UIBattle),
+        typeof(NPCObj),
+        typeof(PlayerList),
+        typeof(PlayerBattleSkillMgr),
+        typeof(FunctionParamSet),
+        typeof(Node),
     ];
 
     /// <summary>Too small to be seen, but drawn.</summary>

@@ -1,0 +1,23 @@
+-- What only scripts know of is loaded behind the loading screen too; a file that is read during a battle is a stutter.
+-- Effects, sounds and enemies stand in text/PreloadConf.txt. "bench/game frames LEG" names what is still missing.
+
+-- Act groups that a hero takes on in the middle of a battle: carrying somebody, and holding the poker.
+local BORROWED_ACTS = {101, 104}
+local WEAPON_MODELS = {"poker"}
+local ATLASES = {"Digits"}
+
+BattleFeature("Preload")
+
+function Preload:OnGetPreloadRes(list)
+  for _, group in ipairs(BORROWED_ACTS) do
+    PlayerActConfMgr.Instance:PreloadActConf(tostring(group), false)
+    GameModePreload.PreloadActListByClass(list, group, false)
+    list.lstHeroAnm:Add(tostring(group))
+  end
+  for _, model in ipairs(WEAPON_MODELS) do
+    list.lstWeaponModel:Add(model)
+  end
+  for _, atlas in ipairs(ATLASES) do
+    AtlasCache.Instance:GetAtlas(atlas)
+  end
+end
