@@ -11,11 +11,16 @@ static class PackCommand
           --only TEXT      with --preview: only pictures whose name has this text
         """;
 
+    const int Success = 0;
+    const int Faults = 1;
+    const int WrongUse = 2;
+
+    /// <summary>Returns the exit code. A check fails on any fault, a packing only on a file left unmade.</summary>
     public static int Run(string[] args)
     {
         bool check = false;
-        string preview = "",
-            only = "";
+        string preview = "";
+        string only = "";
         var folders = new List<string>();
         for (int i = 0; i < args.Length; i++)
         {
@@ -55,12 +60,12 @@ static class PackCommand
             Console.Error.WriteLine(line);
         if (problems.Count > 0)
             Console.Error.WriteLine($"Content: {problems.Count} faults.");
-        return (check ? problems.Count : problems.Failures) > 0 ? 1 : 0;
+        return (check ? problems.Count : problems.Failures) > 0 ? Faults : Success;
     }
 
     static int Explain()
     {
         Console.Error.WriteLine(Usage);
-        return 2;
+        return WrongUse;
     }
 }

@@ -6,11 +6,14 @@ namespace Orvel.Packing;
 /// <summary>Makes the content folder of the game from the sources and the generators.</summary>
 sealed class Packer(string source, string target, Problems problems)
 {
-    const string State = "packed.txt";
+    /// <summary>In the target folder: each file that was made, with the key of what it was made from.</summary>
+    const string StateFile = "packed.txt";
+    const int KeyLength = 32;
 
     /// <summary>For checks: what is painted and composed stays empty, since nobody will look and listen.</summary>
     public bool IsDraft { get; init; }
 
+    /// <summary>Changes with every build of the packer or the engine; then all is made anew.</summary>
     readonly string version = typeof(Packer).Module.ModuleVersionId.ToString() + typeof(Node).Module.ModuleVersionId;
 
     /// <summary>Returns how many files were made anew.</summary>
@@ -33,18 +36,9 @@ sealed class Packer(string source, string target, Problems problems)
         try
         {
             int made = Make(new Plan(source, problems, IsDraft).Jobs());
-            if (made == 0)
-                return 0;
+            if (made > 0)
+                Check();
 
-            var sources = new Sources(source);
-            new Names(sources, problems, LoadCheck.Run(target)).Run();
-            new Ids(sources, problems).Run();
-            new Rules(sources, problems).Run();
-            new Links(sources, problems).Run();
-            new Strides(sources, problems).Run();
-            new Translations(sources, problems).Run();
-            using var scripts = new ScriptNames(sources, problems);
-            scripts.Run();
             return made;
         }
         finally
@@ -53,6 +47,20 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
+    void Check()
+    {
+        var sources = new Sources(source);
+        new Names(sources, problems, LoadCheck.Run(target)).Run();
+        new Ids(sources, problems).Run();
+        new Rules(sources, problems).Run();
+        new Links(sources, problems).Run();
+        new Strides(sources, problems).Run();
+        new Translations(sources, problems).Run();
+        using var scripts = new ScriptNames(sources, problems);
+        scripts.Run();
+    }
+
+    /// <summary>Runs the jobs whose sources have changed, and deletes what no job makes any more.</summary>
     int Make(List<PackJob> jobs)
     {
         var before = ReadState();
@@ -75,10 +83,7 @@ sealed class Packer(string source, string target, Problems problems)
 
         foreach (string old in before.Keys.Except(now.Keys))
             File.Delete(Path.Combine(target, old));
-        Files.Write(
-            Path.Combine(target, State),
-            Encoding.UTF8.GetBytes(string.Concat(now.Select(entry => $"{entry.Value}\t{entry.Key}\n")))
-        );
+        WriteState(now);
         return due.Count;
     }
 
@@ -99,6 +104,7 @@ sealed class Packer(string source, string target, Problems problems)
         }
     }
 
+    /// <summary>A hash of all that the job's file depends on.</summary>
     string KeyOf(PackJob job)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -108,12 +114,19 @@ sealed class Packer(string source, string target, Problems problems)
             hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
             hash.AppendData(File.ReadAllBytes(file));
         }
-        return Convert.ToHexString(hash.GetHashAndReset())[..32];
+        return Convert.ToHexString(hash.GetHashAndReset())[..KeyLength];
     }
 
+    void WriteState(SortedDictionary<string, string> keys)
+    {
+        string text = string.Concat(keys.Select(entry => $"{entry.Value}\t{entry.Key}\n"));
+        Files.Write(Path.Combine(target, StateFile), Encoding.UTF8.GetBytes(text));
+    }
+
+    /// <summary>The keys of the last run, by file.</summary>
     Dictionary<string, string> ReadState()
     {
-        string file = Path.Combine(target, State);
+        string file = Path.Combine(target, StateFile);
         if (!File.Exists(file))
             return [];
 

@@ -1,15 +1,37 @@
 using System.Text;
+using System.Text.Json;
 
 namespace Orvel.Packing;
 
 /// <summary>Says which source becomes which file of the content.</summary>
 sealed class Plan(string source, Problems problems, bool draft = false)
 {
-    const string Bundles = "Bundles/android/";
+    /// <summary>Where the client looks for bundles, on every system.</summary>
+    public const string Bundles = "Bundles/android/";
+
+    // Both leave out hidden files.
+    static readonly EnumerationOptions deep = new() { RecurseSubdirectories = true };
+    static readonly EnumerationOptions flat = new();
 
     readonly List<PackJob> jobs = [];
 
     public List<PackJob> Jobs()
+    {
+        BuiltIns();
+        Configuration();
+        Trees("ui");
+        Effects();
+        SoundsAndFilms();
+        Characters();
+        Trees("player");
+        Stages();
+        BaseBundles();
+        Atlases();
+        return jobs;
+    }
+
+    /// <summary>What lies outside of bundles, and is found by its path.</summary>
+    void BuiltIns()
     {
         Copy("shader", "shader");
         Copy("prefab", "Prefab");
@@ -17,7 +39,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Copy("scene", "Scene");
         Copy("material", "Material");
         Copy("target", "Target");
-        Made("Scenery/set.mat.json", () => System.Text.Encoding.UTF8.GetBytes(Stage.Material));
+        Made("Scenery/set.mat.json", () => Encoding.UTF8.GetBytes(Stage.Material));
         Made("Scenery/loginkiln.glb", LoginKiln.Stage.ToGlb);
         foreach (var (name, make) in BuiltInShapes.All.Concat(NightFair.Shapes).Concat(StageThings.Shapes))
             Made($"Shape/{name}.glb", () => BuiltInShapes.ToGlb(name, make));
@@ -28,7 +50,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
             Picture($"Object/Texture/{name}", make);
         foreach (var (name, make) in EffectPictures.All.Concat(CutIns.All))
             Picture($"Picture/{name}", () => make().ToTexture().ToPng());
+    }
 
+    void Configuration()
+    {
         Texts("text", "conf/text");
         Texts("table", "conf/table");
         Texts("act", "conf/act");
@@ -37,33 +62,32 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         Scripts();
         Languages();
         ServerTables();
+    }
 
-        Trees("ui");
-        Effects();
-        // A sound's bundle lies where its event says; music bundles are called after their song.
+    /// <summary>A sound's bundle lies where its event says; music bundles are called after their song.</summary>
+    void SoundsAndFilms()
+    {
         foreach (var (name, make) in Noises.All)
             Sound($"audio/{name}", Path.GetFileName(name), make);
         foreach (var (name, make) in Songs.All)
             Sound($"music/music{name}", name, make);
         Film("lanterns", LanternFilm.Make);
-        Characters();
-        Trees("player");
-        Stages();
-        // The client holds two more bundles for the whole run. Our stages and fighters share nothing that would go there.
-        foreach (var (folder, name) in ((string, string)[])[("scene", "mapbase"), ("player", "playerbase")])
-            Add(BundleOf(folder, name), [], new BundleWriter().ToBytes);
-        foreach (
-            var (name, make) in ((string, Func<byte[]>)[])
-                [
-                    ("Theme", Theme.Make),
-                    ("Battle", Icons.Battle),
-                    ("RolePub", Icons.Attributes),
-                    ("Item", Icons.Items),
-                    ("Digits", Digits.Combo),
-                ]
-        )
-            jobs.Add(new PackJob(BundleOf("atlas", "atlas" + name), [], make) { AnyThread = true });
-        return jobs;
+    }
+
+    /// <summary>The client holds these two for the whole run. Our stages and fighters share nothing for them.</summary>
+    void BaseBundles()
+    {
+        Made(BundleOf("scene", "mapbase"), new BundleWriter().ToBytes);
+        Made(BundleOf("player", "playerbase"), new BundleWriter().ToBytes);
+    }
+
+    void Atlases()
+    {
+        Atlas("Theme", Theme.Make);
+        Atlas("Battle", Icons.Battle);
+        Atlas("RolePub", Icons.Attributes);
+        Atlas("Item", Icons.Items);
+        Atlas("Digits", Digits.Combo);
     }
 
     void Stages()
@@ -88,24 +112,23 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     void Characters()
     {
         foreach (var models in Gallery.Fighters.GroupBy(BundleOf))
-            Add(
-                BundleOf("player", models.Key),
-                [],
-                () =>
-                {
-                    var bundle = new BundleWriter().Add("toon.mat.json", Fighter.Material);
-                    foreach (var fighter in models)
-                        bundle
-                            .Add(fighter.Model + "_m.glb", fighter.ToGlb())
-                            .Add(fighter.Model + ".node.json", fighter.ToTree());
-                    return bundle.ToBytes();
-                }
-            );
+            Made(BundleOf("player", models.Key), () => ModelBundle(models));
         foreach (var group in Gallery.Clips)
         {
             Add(BundleOf("player", "playerclips" + group.Name), [], group.ToClips);
             Add(BundleOf("player", "playeranm" + group.Name), [], group.ToCurves);
         }
+    }
+
+    static byte[] ModelBundle(IEnumerable<Fighter> models)
+    {
+        var bundle = new BundleWriter().Add("toon.mat.json", Fighter.Material);
+        foreach (Fighter fighter in models)
+        {
+            bundle.Add(fighter.Model + "_m.glb", fighter.ToGlb());
+            bundle.Add(fighter.Model + ".node.json", fighter.ToTree());
+        }
+        return bundle.ToBytes();
     }
 
     /// <summary>A hero model has a bundle of its own; others share that of their group.</summary>
@@ -126,37 +149,25 @@ sealed class Plan(string source, Problems problems, bool draft = false)
     /// <summary>What has no source but the packer itself.</summary>
     void Made(string to, Func<byte[]> make) => Add(to, [], make);
 
-    void Picture(string to, Func<byte[]> make) =>
-        jobs.Add(
-            new PackJob(to + ".png", [], () => draft ? new Texture(1, 1, new byte[4]).ToPng() : make())
-            {
-                AnyThread = true,
-            }
-        );
+    /// <summary>As <see cref="Made"/>, for what makes no nodes or meshes and so may run beside other jobs.</summary>
+    void MadeOnAnyThread(string to, Func<byte[]> make) => jobs.Add(new PackJob(to, [], make) { AnyThread = true });
+
+    void Atlas(string name, Func<byte[]> make) => MadeOnAnyThread(BundleOf("atlas", "atlas" + name), make);
+
+    void Picture(string to, Func<byte[]> make) => MadeOnAnyThread(to + ".png", draft ? BlankPicture : make);
 
     void Sound(string bundle, string clip, Func<byte[]> make) =>
-        jobs.Add(
-            new PackJob(
-                $"{Bundles}{bundle}.bytes",
-                [],
-                () => new BundleWriter().Add(clip + ".wav", draft ? new Track(0.01f).ToWave() : make()).ToBytes()
-            )
-            {
-                AnyThread = true,
-            }
-        );
+        MadeOnAnyThread($"{Bundles}{bundle}.bytes", () => Alone(clip + ".wav", draft ? Silence() : make()));
 
     void Film(string name, Func<bool, byte[]> make) =>
-        jobs.Add(
-            new PackJob(
-                BundleOf("video", "video" + name),
-                [],
-                () => new BundleWriter().Add(name + ".avi", make(draft)).ToBytes()
-            )
-            {
-                AnyThread = true,
-            }
-        );
+        MadeOnAnyThread(BundleOf("video", "video" + name), () => Alone(name + ".avi", make(draft)));
+
+    static byte[] BlankPicture() => new Texture(1, 1, new byte[4]).ToPng();
+
+    static byte[] Silence() => new Track(0.01f).ToWave();
+
+    /// <summary>A bundle of one file.</summary>
+    static byte[] Alone(string name, byte[] file) => new BundleWriter().Add(name, file).ToBytes();
 
     /// <summary>All texts of a folder in one bundle.</summary>
     void Texts(string folder, string bundle)
@@ -197,6 +208,9 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return EncryptUtil.Instance.EncryptStringToBytes_Aes(writer.ToBytes())!;
     }
 
+    /// <summary>
+    /// A bundle under the installation's key. A file in <paramref name="ids"/> becomes the script "a10_ids".
+    /// </summary>
     void Enciphered(string bundle, string[] files, string[] ids)
     {
         if (files.Length == 0)
@@ -238,7 +252,10 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         }
     }
 
-    /// <summary>A file of the folder is a bundle of its own, a folder in it is one bundle of several assets. "part" is only used by others.</summary>
+    /// <summary>
+    /// A file of the folder is a bundle of its own, a folder in it is one bundle of several assets. "part" is only used
+    /// by others.
+    /// </summary>
     void Trees(string folder)
     {
         foreach (string file in Files(folder))
@@ -303,6 +320,7 @@ sealed class Plan(string source, Problems problems, bool draft = false)
         return writer.ToBytes();
     }
 
+    /// <summary>A source as the game reads it: without comments, and with what it takes from other files.</summary>
     byte[] Read(string file)
     {
         if (Places.Of(file, source).StartsWith("act/"))
@@ -316,24 +334,26 @@ sealed class Plan(string source, Problems problems, bool draft = false)
                 ? new TreeSource(source).Read(file)
                 : TreeSource.Plain(file);
         }
-        catch (Exception e) when (e is System.Text.Json.JsonException or FormatException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or FormatException or InvalidOperationException)
         {
             throw new FormatException($"{Path.GetFileName(file)}: {e.Message}", e);
         }
     }
 
-    string[] Files(string folder) => List(folder, (path, options) => Directory.GetFiles(path, "*", options), true);
+    /// <summary>At any depth.</summary>
+    string[] Files(string folder) => List(folder, path => Directory.GetFiles(path, "*", deep));
 
-    string[] Folders(string folder) =>
-        List(folder, (path, options) => Directory.GetDirectories(path, "*", options), false);
+    /// <summary>Only those directly in it.</summary>
+    string[] Folders(string folder) => List(folder, path => Directory.GetDirectories(path, "*", flat));
 
-    string[] List(string folder, Func<string, EnumerationOptions, string[]> list, bool deep)
+    /// <summary>Full paths, in the same order on every system; none when the folder is missing.</summary>
+    string[] List(string folder, Func<string, string[]> list)
     {
         string path = Path.Combine(source, folder);
         if (!Directory.Exists(path))
             return [];
 
-        string[] found = list(path, new EnumerationOptions { RecurseSubdirectories = deep });
+        string[] found = list(path);
         Array.Sort(found, StringComparer.Ordinal);
         return found;
     }

@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>Writes a film as converters do: Motion JPEG and 16-bit mono PCM in an AVI file that any player opens.</summary>
+/// <summary>
+/// Writes a film as converters do: Motion JPEG and 16-bit mono PCM in an AVI file that any player opens.
+/// </summary>
 sealed class AviWriter(int width, int height, int rate, int sampleRate)
 {
     const int SampleSize = sizeof(short);
@@ -49,7 +51,9 @@ sealed class AviWriter(int width, int height, int rate, int sampleRate)
         return List("strl"u8, StreamHeader("auds\0\0\0\0"u8, sampleRate, samples, SampleSize), Chunk("strf"u8, format));
     }
 
-    /// <summary>After kind and codec: flags, priority, lead, scale, rate, start, length, buffer, quality, sample size, frame.</summary>
+    /// <summary>
+    /// After kind and codec: flags, priority, lead, scale, rate, start, length, buffer, quality, sample size, frame.
+    /// </summary>
     static byte[] StreamHeader(ReadOnlySpan<byte> kindAndCodec, int perSecond, int length, int sampleSize) =>
         Chunk("strh"u8, [.. kindAndCodec, .. Numbers(0, 0, 0, 1, perSecond, 0, length, 0, -1, sampleSize, 0, 0)]);
 

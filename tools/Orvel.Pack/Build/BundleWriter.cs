@@ -3,9 +3,14 @@ using System.Text;
 
 namespace Orvel.Packing;
 
-/// <summary>Writes a bundle: a ZIP whose entries keep their order, and whose bytes depend on nothing but its contents.</summary>
+/// <summary>
+/// Writes a bundle: a ZIP whose entries keep their order, and whose bytes depend on nothing but its contents.
+/// </summary>
 sealed class BundleWriter
 {
+    /// <summary>In bytes.</summary>
+    const int LeastWorthPacking = 200;
+
     static readonly DateTimeOffset NoTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     readonly List<(string Name, byte[] Bytes)> entries = [];
@@ -25,7 +30,7 @@ sealed class BundleWriter
             foreach (var (name, bytes) in entries)
             {
                 // What is packed already only costs time when it is packed again.
-                bool packed = name.EndsWith(".png") || name.EndsWith(".ogg") || bytes.Length < 200;
+                bool packed = name.EndsWith(".png") || name.EndsWith(".ogg") || bytes.Length < LeastWorthPacking;
                 var entry = zip.CreateEntry(name, packed ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 entry.LastWriteTime = NoTime;
                 using var stream = entry.Open();

@@ -31,6 +31,7 @@ sealed class IdList
         return list;
     }
 
+    /// <summary>The script that defines the table "Id".</summary>
     public string ToLua()
     {
         var text = new StringBuilder("-- Made from ids.tsv.\nId = {\n");

@@ -6,7 +6,9 @@ namespace Orvel.Packing;
 /// <param name="Make">Called only when a source, or the packer itself, has changed.</param>
 sealed record PackJob(string Target, string[] Sources, Func<byte[]> Make)
 {
-    /// <summary>Depends on nothing but its sources, so it may run beside others. What makes nodes or meshes may not.</summary>
+    /// <summary>
+    /// Depends on nothing but its sources, so it may run beside others. What makes nodes or meshes may not.
+    /// </summary>
     public bool AnyThread { get; init; }
 
     /// <summary>What else the file depends on.</summary>

@@ -1,6 +1,8 @@
 namespace Orvel.Packing;
 
-/// <summary>Faults of the sources, each with the file it stands in. Lines that the engine logs while it reads them count too.</summary>
+/// <summary>
+/// Faults of the sources, each with the file it stands in. Lines that the engine logs while it reads them count too.
+/// </summary>
 sealed class Problems : IReportSink
 {
     readonly List<string> lines = [];
@@ -29,6 +31,7 @@ sealed class Problems : IReportSink
 
     public void Note(string file, string what) => Notes.Add($"{file}: note: {what}");
 
+    /// <summary>Adds a fault that has left a file unmade.</summary>
     public void Fail(string file, string what)
     {
         Add(file, what);

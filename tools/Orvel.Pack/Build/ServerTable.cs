@@ -6,7 +6,9 @@ using Google.Protobuf.Reflection;
 
 namespace Orvel.Packing;
 
-/// <summary>A server table from its text: the first line names the fields as the schema does, a row is one record.</summary>
+/// <summary>
+/// A server table from its text: the first line names the fields as the schema does, a row is one record.
+/// </summary>
 static partial class ServerTable
 {
     /// <summary>"SceneBase" is table 1501.</summary>
@@ -53,12 +55,12 @@ static partial class ServerTable
     static JsonNode Value(FieldDescriptor field, string cell, int line)
     {
         if (field.IsRepeated)
-            return new JsonArray([.. cell.Split(';').Select(part => One(field, part, line))]);
+            return new JsonArray([.. cell.Split(';').Select(part => SingleValue(field, part, line))]);
 
-        return One(field, cell, line);
+        return SingleValue(field, cell, line);
     }
 
-    static JsonNode One(FieldDescriptor field, string cell, int line)
+    static JsonNode SingleValue(FieldDescriptor field, string cell, int line)
     {
         if (field.FieldType is FieldType.String)
             return cell;

@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Orvel.Packing;
 
-/// <summary>Loads every asset as the game would. Whatever a template names and no class or file has costs a line in the log, and so a fault.</summary>
+/// <summary>
+/// Loads every asset as the game would. Whatever a template names and no class or file has costs a line in the log, and
+/// so a fault.
+/// </summary>
 static class LoadCheck
 {
     /// <summary>Returns the sprites of all sheets, as "sheet/sprite".</summary>
@@ -11,18 +14,18 @@ static class LoadCheck
         UIResLoader.CreateInstance();
         var sprites = new HashSet<string>();
         var assets = new List<EngineObject>();
-        foreach (
-            string file in Directory.GetFiles(content, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-        )
+        string[] files = Directory.GetFiles(content, "*", SearchOption.AllDirectories);
+        foreach (string file in files.Order(StringComparer.Ordinal))
         {
             string path = Places.Of(file, content);
-            if (path.StartsWith("Bundles/"))
+            if (path.StartsWith(Plan.Bundles))
             {
-                if (path.Contains(LanguageDefs.BundleOf(null)) || path.EndsWith("/cons.bytes"))
+                bool isEnciphered = path.Contains(LanguageDefs.BundleOf(null)) || path.EndsWith("/cons.bytes");
+                if (isEnciphered)
                     continue;
 
                 assets.Clear();
-                Bundle.Open(File.ReadAllBytes(file), path["Bundles/android/".Length..])?.LoadAll(assets);
+                Bundle.Open(File.ReadAllBytes(file), path[Plan.Bundles.Length..])?.LoadAll(assets);
                 foreach (var atlas in assets.OfType<Atlas>())
                     sprites.UnionWith(atlas.Sprites.Select(sprite => $"{atlas.Name}/{sprite.Name}"));
             }

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace Orvel.Packing;
 
-/// <summary>Things that sources name as text alone, so that no template would complain: sprites, effects, sounds, clips.</summary>
+/// <summary>
+/// Things that sources name as text alone, so that no template would complain: sprites, effects, sounds, clips.
+/// </summary>
 sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<string> sprites)
 {
     /// <summary>What the client plays by itself.</summary>
@@ -66,6 +68,7 @@ sealed partial class Names(Sources sources, Problems problems, IReadOnlySet<stri
     public static IEnumerable<string> Sprites(string text) =>
         SpriteName().Matches(text).Select(found => found.Groups[1].Value);
 
+    /// <summary>Reports each name that the pattern finds in the text and that is not known.</summary>
     void Look(string file, string text, Regex names, IReadOnlySet<string> known, string what)
     {
         foreach (string name in names.Matches(text).Select(found => found.Groups[1].Value).Distinct())

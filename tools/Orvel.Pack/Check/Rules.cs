@@ -10,33 +10,66 @@ sealed class Rules(Sources sources, Problems problems)
     const string Chapters = "table/SceneChapter";
     const string Skills = "table/SkillDetail";
 
+    const string Hits = "text/HitPro.xml";
+
+    /// <summary>The act group that all characters fall back to.</summary>
+    const string CommonGroup = "100";
+    const string DeadAct = "390";
+    const string WeaponSubclass = "11";
+
+    /// <summary>A stage's number is that of its chapter times this, plus its place in it.</summary>
+    const int ChapterFactor = 1000;
+
+    static readonly string[] commonActs =
+    [
+        "100",
+        "110",
+        "120",
+        "130",
+        "140",
+        "150",
+        "160",
+        "170",
+        "300",
+        "310",
+        "320",
+        "330",
+        DeadAct,
+    ];
+
+    static readonly string[] neverEmpty =
+    [
+        "server/AttrGroup",
+        "server/AttrCombat",
+        "table/RoleAttrClient",
+        "table/BattleExp",
+        "table/SceneCateClient",
+        Chapters,
+        "table/SceneAttrClient",
+    ];
+
     public void Run()
     {
         Heroes();
         Enemies();
         Models();
-        Chain();
-        Numbers();
+        ChapterNumbers();
+        FixedRows();
         Acts();
+        HitProperties();
         Settings();
-    }
-
-    void Need(bool holds, string file, string otherwise)
-    {
-        if (!holds)
-            problems.Add(file, otherwise);
     }
 
     void Heroes()
     {
         var classes = sources.Table("table/ActBase").Select(row => row["cls"]).ToHashSet();
-        Need(
+        problems.Need(
             classes.IsSubsetOf(["100", "105", "106", "107"]),
             "table/ActBase",
             "heroes have the classes 105 to 107: 101 carries somebody"
         );
-        foreach (var weapon in sources.Table("server/ItemBase").Where(row => row["subclass"] == "11"))
-            Need(
+        foreach (var weapon in sources.Table("server/ItemBase").Where(row => row["subclass"] == WeaponSubclass))
+            problems.Need(
                 weapon["cls_type"] == weapon["cls"],
                 "server/ItemBase",
                 $"{weapon["idx"]}: the acts of a weapon are those of its hero, so cls_type is {weapon["cls"]}"
@@ -45,13 +78,13 @@ sealed class Rules(Sources sources, Problems problems)
         var slots = sources.Table("table/SkillAttr").CountBy(row => (row["cls"], row["skilltype"])).ToDictionary();
         foreach (var skill in sources.Table(Skills))
         {
-            Need(
+            problems.Need(
                 skill["skilltype"] == "" || slots.GetValueOrDefault((skill["rolecls"], skill["skilltype"])) == 1,
                 "table/SkillAttr",
                 $"one row is wanted for class {skill["rolecls"]}, slot {skill["skilltype"]}"
             );
             if (classes.Contains(skill["rolecls"]))
-                Need(
+                problems.Need(
                     skill.Number("dam_pve") > 0 && skill.Number("dam_ref") > 0,
                     Skills,
                     $"{skill["idx"]}: damage is divided by dam_pve and dam_ref"
@@ -67,12 +100,12 @@ sealed class Rules(Sources sources, Problems problems)
             if (npc["stype"] == "npcp")
                 continue; // it has the acts and a model of a hero
 
-            Need(
-                group == npc["idx"][..^1] && group.CompareTo("201") >= 0 && npc["model"].StartsWith(group),
+            problems.Need(
+                group == npc["idx"][..^1] && IsEnemyGroup(group) && npc["model"].StartsWith(group),
                 Npcs,
                 $"{npc["idx"]}: actid and the model's first digits are {npc["idx"][..^1]}"
             );
-            Need(
+            problems.Need(
                 npc["stype"] != "" || npc["weaponactid"] == group,
                 Npcs,
                 $"{npc["idx"]}: weaponactid repeats actid, for the loading screen"
@@ -80,21 +113,21 @@ sealed class Rules(Sources sources, Problems problems)
         }
         foreach (var npc in sources.Table("table/SceneNPC"))
         {
-            Need(
+            problems.Need(
                 npc.Number("serial") is >= 1 and <= 9999,
                 "table/SceneNPC",
                 $"{npc["serial"]}: serials go from 1 to 9999"
             );
-            Need(
+            problems.Need(
                 sources.Table(Npcs).Any(row => row["idx"] == npc["npcidx"]),
                 "table/SceneNPC",
                 $"{npc["serial"]}: there is no NPC {npc["npcidx"]}"
             );
         }
         foreach (var row in sources.Table("server/RoleAttrCalc"))
-            Need(row.Number("killplayer_c") > 0, "server/RoleAttrCalc", $"{row["idx"]}: killplayer_c divides");
+            problems.Need(row.Number("killplayer_c") > 0, "server/RoleAttrCalc", $"{row["idx"]}: killplayer_c divides");
         foreach (var row in sources.Table("table/RoleAttrClient"))
-            Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
+            problems.Need(row.Number("miss") == 0, "table/RoleAttrClient", $"{row["idx"]}: a miss would still hurt");
     }
 
     /// <summary>Only what the gallery lists is modelled and packed.</summary>
@@ -103,15 +136,19 @@ sealed class Rules(Sources sources, Problems problems)
         const string noStage = "is not among the Stages of Art/Gallery.cs in the packer";
         var stages = Gallery.Stages.Select(stage => stage.Name).ToHashSet();
         foreach (string folder in sources.Folders("stage"))
-            Need(folder == "part" || stages.Contains(folder), $"stage/{folder}", $"{folder} {noStage}");
+            problems.Need(folder == "part" || stages.Contains(folder), $"stage/{folder}", $"{folder} {noStage}");
         foreach (var scene in sources.Table("server/SceneBase"))
-            Need(stages.Contains(scene["model"]), "server/SceneBase", $"{scene["idx"]}: {scene["model"]} {noStage}");
+            problems.Need(
+                stages.Contains(scene["model"]),
+                "server/SceneBase",
+                $"{scene["idx"]}: {scene["model"]} {noStage}"
+            );
 
         var ownTrees = sources.Folders("player").ToHashSet();
         foreach (var npc in sources.Table(Npcs))
         {
             string model = npc["model"];
-            Need(
+            problems.Need(
                 Gallery.Fighters.Any(fighter => fighter.Model == model) || ownTrees.Contains("playermodel" + model),
                 Npcs,
                 $"{npc["idx"]}: model {model} is not among the Fighters of Art/Gallery.cs in the packer"
@@ -120,53 +157,51 @@ sealed class Rules(Sources sources, Problems problems)
     }
 
     /// <summary>Stages are found by their numbers.</summary>
-    void Chain()
+    void ChapterNumbers()
     {
         var scenes = sources.Table("server/SceneBase").ToDictionary(row => (int)row.Number("idx"));
         bool story = false;
         foreach (var chapter in sources.Table(Chapters))
         {
-            int idx = (int)chapter.Number("idx"),
-                first = (int)chapter.Number("startscene"),
-                last = (int)chapter.Number("endscene");
-            Need(
-                first == idx * 1000 + 1 && chapter.Number("serial") >= 1,
+            int idx = (int)chapter.Number("idx");
+            int first = (int)chapter.Number("startscene");
+            int last = (int)chapter.Number("endscene");
+            problems.Need(
+                first == idx * ChapterFactor + 1 && chapter.Number("serial") >= 1,
                 Chapters,
-                $"{idx}: its first stage is {idx * 1000 + 1}, and its serial 1 or more"
+                $"{idx}: its first stage is {idx * ChapterFactor + 1}, and its serial 1 or more"
             );
             for (int scene = first; scene <= last; scene++)
-                Need(scenes.ContainsKey(scene), "server/SceneBase", $"chapter {idx} has a gap at {scene}");
+                problems.Need(scenes.ContainsKey(scene), "server/SceneBase", $"chapter {idx} has a gap at {scene}");
             bool isStory = chapter["cate"] == "#SCENE_PVE_NORMAL";
-            Need(isStory || !story, Chapters, $"{idx}: the chapters of the story stand last");
+            problems.Need(isStory || !story, Chapters, $"{idx}: the chapters of the story stand last");
             story |= isStory;
         }
     }
 
-    void Numbers()
+    /// <summary>The rows that the client asks for by itself.</summary>
+    void FixedRows()
     {
         Rows("server/SceneBase", "idx", "991000", "901001");
         Rows("server/RoleAttrCalc", "idx", "1", "2");
         Rows("server/QuestBase", "idx", "100001", "100003", "100004");
-        foreach (
-            string table in (string[])
-                [
-                    "server/AttrGroup",
-                    "server/AttrCombat",
-                    "table/RoleAttrClient",
-                    "table/BattleExp",
-                    "table/SceneCateClient",
-                    Chapters,
-                    "table/SceneAttrClient",
-                ]
-        )
-            Need(sources.Table(table).Count > 0, table, "the game asks for its first row");
+        foreach (string table in neverEmpty)
+            problems.Need(sources.Table(table).Count > 0, table, "the game asks for its first row");
         foreach (var row in sources.Table("server/SceneAttr"))
-            Need(row["type"] == "1", "server/SceneAttr", $"{row["cate"]}: its type is 1, else there are no tickets");
+            problems.Need(
+                row["type"] == "1",
+                "server/SceneAttr",
+                $"{row["cate"]}: its type is 1, else there are no tickets"
+            );
 
         void Rows(string table, string column, params string[] wanted)
         {
             foreach (string value in wanted)
-                Need(sources.Table(table).Any(row => row[column] == value), table, $"the game asks for row {value}");
+                problems.Need(
+                    sources.Table(table).Any(row => row[column] == value),
+                    table,
+                    $"the game asks for row {value}"
+                );
         }
     }
 
@@ -179,38 +214,47 @@ sealed class Rules(Sources sources, Problems problems)
                 name => name,
                 name => sources.Acts(name).Elements("Anm").ToDictionary(act => (string)act.Attribute("id")!)
             );
-        foreach (
-            string id in (string[])
-                ["100", "110", "120", "130", "140", "150", "160", "170", "300", "310", "320", "330", "390"]
-        )
-            Need(groups.GetValueOrDefault("100")?.ContainsKey(id) == true, "act/100.xml", $"all fall back to act {id}");
+        foreach (string id in commonActs)
+            problems.Need(
+                groups.GetValueOrDefault(CommonGroup)?.ContainsKey(id) == true,
+                $"act/{CommonGroup}.xml",
+                $"all fall back to act {id}"
+            );
         foreach (var (group, acts) in groups)
+            ActsEnd(group, acts);
+    }
+
+    /// <summary>Each act comes to an end, and so does a dead enemy.</summary>
+    void ActsEnd(string group, Dictionary<string, XElement> acts)
+    {
+        string file = $"act/{group}.xml";
+        foreach (var (id, act) in acts)
+            problems.Need(
+                act.Elements("SubAct").Any(BeginsAtOnce),
+                file,
+                $"{id}: without a SubAct from frame 0 it never ends"
+            );
+
+        bool isEnemy = IsEnemyGroup(group);
+        if (acts.TryGetValue(DeadAct, out var dead))
         {
-            string file = $"act/{group}.xml";
-            foreach (var (id, act) in acts)
-                Need(
-                    act.Elements("SubAct")
-                        .Any(part => ((string?)part.Attribute("TimeRange"))?.StartsWith("0,") == true),
-                    file,
-                    $"{id}: without a SubAct from frame 0 it never ends"
-                );
-            if (acts.TryGetValue("390", out var dead))
-                Need(
-                    dead.Elements("KillSelf").Any() == group.CompareTo("200") > 0,
-                    file,
-                    "390: an enemy ends itself with KillSelf, a hero stays"
-                );
-            else
-                Need(
-                    group.CompareTo("200") < 0 || !acts.ContainsKey("300"),
-                    file,
-                    "an enemy needs an act 390 of its own, else it is never gone"
-                );
+            bool endsItself = dead.Elements("KillSelf").Any();
+            problems.Need(endsItself == isEnemy, file, $"{DeadAct}: an enemy ends itself with KillSelf, a hero stays");
         }
-        foreach (var hit in sources.Xml("text/HitPro.xml").Descendants("HitPro"))
-            Need(
+        else if (isEnemy && acts.ContainsKey($"{ActIds.Hurt}"))
+            problems.Add(file, $"an enemy needs an act {DeadAct} of its own, else it is never gone");
+    }
+
+    static bool BeginsAtOnce(XElement subAct) => subAct.Attribute("TimeRange")?.Value.StartsWith("0,") == true;
+
+    static bool IsEnemyGroup(string group) => string.CompareOrdinal(group, "200") > 0;
+
+    void HitProperties()
+    {
+        foreach (XElement hit in sources.Xml(Hits).Descendants("HitPro"))
+            problems.Need(
                 !hit.Elements("HitProc").Any() || Number(hit, "HurtFreeze") > 0,
-                "text/HitPro.xml",
+                Hits,
                 $"{(string?)hit.Attribute("id")}: whoever it moves needs a HurtFreeze"
             );
     }
@@ -221,17 +265,17 @@ sealed class Rules(Sources sources, Problems problems)
     void Settings()
     {
         var settings = sources.Xml("text/ClientSettings.xml");
-        Need(
+        problems.Need(
             settings.Descendants().Any(at => Number(at, "SoundFXVolume") > 0),
             "text/ClientSettings.xml",
             "without SoundFXVolume nothing is heard"
         );
-        Need(
+        problems.Need(
             !settings.Descendants("Protect").Any() && !settings.Descendants().Attributes("GateURL").Any(),
             "text/ClientSettings.xml",
             "the window sets the address, and an empty Protect empties its lists"
         );
-        Need(
+        problems.Need(
             sources.Text("ui/UIBattle.node.json").Contains("\"UICutScene\""),
             "ui/UIBattle",
             "without a UICutScene no next stage is built"

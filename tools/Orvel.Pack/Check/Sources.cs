@@ -5,7 +5,9 @@ using System.Xml.Linq;
 
 namespace Orvel.Packing;
 
-/// <summary>The sources as the rules read them: rows by the names of their columns, documents, and which names exist.</summary>
+/// <summary>
+/// The sources as the rules read them: rows by the names of their columns, documents, and which names exist.
+/// </summary>
 sealed class Sources(string root)
 {
     /// <summary>One line of a table. What it does not say is empty, or 0.</summary>
@@ -20,7 +22,7 @@ sealed class Sources(string root)
 
     readonly Dictionary<string, List<Row>> tables = [];
 
-    /// <param name="name">"table/RoleNPC".</param>
+    /// <summary>The rows of a table such as "table/RoleNPC"; none when the file is missing.</summary>
     public List<Row> Table(string name)
     {
         if (tables.TryGetValue(name, out var known))
@@ -44,7 +46,9 @@ sealed class Sources(string root)
     public XElement Acts(string group) =>
         XElement.Parse(System.Text.Encoding.UTF8.GetString(ActSource.Read(Path.Combine(root, "act", group + ".xml"))));
 
-    /// <summary>A template with the parts that it uses put in; null when it is so broken that packing it has failed.</summary>
+    /// <summary>
+    /// A template with the parts that it uses put in; null when it is so broken that packing it has failed.
+    /// </summary>
     public JsonNode? Tree(string file)
     {
         try

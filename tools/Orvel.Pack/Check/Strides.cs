@@ -1,4 +1,4 @@
-using System.Globalization;
+using static System.FormattableString;
 
 namespace Orvel.Packing;
 
@@ -8,8 +8,10 @@ sealed class Strides(Sources sources, Problems problems)
     const string WalkAct = "110";
     const string RunAct = "120";
 
-    /// <summary>The part of the speed by which feet may slide, and how deep they may sink, in metres.</summary>
+    /// <summary>The share of the speed by which feet may slide.</summary>
     const float Slip = 0.15f;
+
+    /// <summary>How deep they may sink, in metres.</summary>
     const float Depth = 0.03f;
 
     /// <summary>A foot this near the ground carries.</summary>
@@ -22,9 +24,11 @@ sealed class Strides(Sources sources, Problems problems)
             Compare(hero["cls"], WalkAct, hero.Number("walk"), "table/ActBase");
             Compare(hero["cls"], RunAct, hero.Number("run"), "table/ActBase");
         }
+
+        // An NPC without an AI stays where it is.
         foreach (var npc in sources.Table("table/RoleNPC"))
             if (npc["ai"] != "")
-                Compare(npc["actid"], WalkAct, npc.Number("move_speed"), "table/RoleNPC"); // without a will of its own it stays where it is
+                Compare(npc["actid"], WalkAct, npc.Number("move_speed"), "table/RoleNPC");
     }
 
     void Compare(string fighter, string act, float speed, string table)
@@ -32,27 +36,18 @@ sealed class Strides(Sources sources, Problems problems)
         if (speed <= 0 || !sources.Has($"act/{fighter}.xml") || ClipOf(fighter, act) is not { } name)
             return;
 
-        foreach (var group in Gallery.Clips)
-            if (
-                name.StartsWith(group.Name)
-                && group.Motions().FirstOrDefault(motion => motion.Name == name) is { } motion
-            )
-            {
-                var (steps, lowest) = Measure(motion, group.Plan);
-                if (MathF.Abs(steps - speed) > Slip * speed)
-                    problems.Add(
-                        table,
-                        string.Create(
-                            CultureInfo.InvariantCulture,
-                            $"{fighter} moves at {speed} m/s, but the steps of {name} make {steps:0.0} m/s"
-                        )
-                    );
-                if (lowest < -Depth)
-                    problems.Add(
-                        name,
-                        string.Create(CultureInfo.InvariantCulture, $"a foot sinks {-lowest:0.00} m into the ground")
-                    );
-            }
+        ClipGroup? group = Array.Find(Gallery.Clips, clips => name.StartsWith(clips.Name));
+        if (group?.Motions().FirstOrDefault(one => one.Name == name) is not { } motion)
+            return;
+
+        var (steps, lowest) = Measure(motion, group.Plan);
+        if (MathF.Abs(steps - speed) > Slip * speed)
+            problems.Add(
+                table,
+                Invariant($"{fighter} moves at {speed} m/s, but the steps of {name} make {steps:0.0} m/s")
+            );
+        if (lowest < -Depth)
+            problems.Add(name, Invariant($"a foot sinks {-lowest:0.00} m into the ground"));
     }
 
     /// <summary>How fast the ground passes under the feet that carry, and how low a foot gets.</summary>
@@ -64,8 +59,8 @@ sealed class Strides(Sources sources, Problems problems)
         player.Play(motion.Name);
         var state = player.Find(motion.Name)!;
         var ball = new Vector3(0, -plan.AnkleHeight, plan.Shin * 0.3f);
-        float way = 0,
-            lowest = 0;
+        float way = 0;
+        float lowest = 0;
         int carried = 0;
         foreach (string side in (string[])["FootL", "FootR"])
         {
@@ -89,6 +84,7 @@ sealed class Strides(Sources sources, Problems problems)
         return (carried == 0 ? 0 : way / carried * Motion.Rate, lowest);
     }
 
+    /// <summary>The first clip of an act, in the group or in the one that all fall back to.</summary>
     string? ClipOf(string group, string act) => Clip(group, act) ?? Clip("100", act);
 
     string? Clip(string group, string act) =>

@@ -1,0 +1,126 @@
+namespace Orvel.Packing;
+
+// Fighters, their clips, and stages.
+sealed partial class Previews
+{
+    const float FacingRight = 90;
+    const float FacingCamera = 180;
+
+    /// <summary>A page of clips has one clip to a row, and this many moments of it.</summary>
+    const int ClipsPerPage = 3;
+    const int Moments = 9;
+
+    /// <summary>Added to x in the name of a stage's picture, which then needs no sign.</summary>
+    const int NameOffset = 20;
+
+    static readonly int[] placesAlongStage = [-12, 0, 11];
+
+    /// <summary>A fighter from four sides, in the first pose of its group.</summary>
+    void FourSides(Fighter fighter) =>
+        Take(
+            "fighter-" + fighter.Model,
+            () =>
+            {
+                LookAt(new(0, fighter.Height * 0.52f, 0), high: fighter.Height * 1.35f, pitch: 12);
+                ClipGroup? group = Array.Find(Gallery.Clips, clips => fighter.Model.StartsWith(clips.Name));
+                Motion? motion = group?.Motions().First();
+                for (int i = 0; i < 4; i++)
+                {
+                    float x = (i - 1.5f) * fighter.Height * 0.6f;
+                    Node model = Stand(fighter, new(x, 0, 0), FacingCamera - 35 + i * 70);
+                    if (motion != null)
+                        Freeze(model, motion, 0);
+                }
+            }
+        );
+
+    /// <summary>Clips as rows of moments, seen as in a battle.</summary>
+    void Strips(ClipGroup group)
+    {
+        Fighter fighter = Array.Find(Gallery.Fighters, one => one.Plan == group.Plan) ?? Gallery.Fighters[0];
+        bool wholeGroup = $"clips-{group.Name}".Contains(only);
+        var motions = group.Motions().Where(motion => wholeGroup || motion.Name.Contains(only));
+        foreach (var (page, shown) in motions.Chunk(ClipsPerPage).Index())
+            Take($"clips-{group.Name}-{page + 1}", () => ClipPage(fighter, shown), always: true);
+    }
+
+    void ClipPage(Fighter fighter, Motion[] motions)
+    {
+        float height = fighter.Height;
+        LookAt(new(0, height * 0.45f, 0), high: height * 4.6f, pitch: 16);
+        foreach (var (row, motion) in motions.Index())
+        {
+            // The end of a loop is its start again, and is left out.
+            int steps = motion.Loop ? Moments : Moments - 1;
+            for (int i = 0; i < Moments; i++)
+            {
+                float x = (i - (Moments - 1) / 2f) * height * 0.9f - 0.2f;
+                float y = (1 - row) * height * 1.5f;
+                Freeze(Stand(fighter, new(x, y, 0), FacingRight), motion, motion.Frames * i / steps);
+            }
+        }
+    }
+
+    /// <summary>A stage as the camera of a battle sees it, at three places, with fighters in it.</summary>
+    void Scenery(Stage stage)
+    {
+        foreach (int x in placesAlongStage)
+            Take($"stage-{stage.Name}-{x + NameOffset}", () => SceneryAt(stage, x));
+    }
+
+    void SceneryAt(Stage stage, float x)
+    {
+        Node set = Node.Spawn(Open("scene/" + stage.Name).Load<Node>(stage.Name))!;
+        var scheme = set.Below<SceneEnvironmentLightFogScheme>()!;
+        Draw.Fog = new Fog
+        {
+            On = true,
+            Color = scheme.clFog,
+            Start = scheme.fFogDist1,
+            End = scheme.fFogDist2,
+        };
+        if (stage.Name == LobbyHall.Stage.Name)
+        {
+            Stand(Flint.Model, new(0.9f, 0, 0), FacingCamera);
+            LookAt(new(0, 1.35f, 0), high: 4.6f, pitch: 9, fov: 35, scheme.clFog);
+            return;
+        }
+
+        Stand(Flint.Model, new(x, 0, 0), FacingRight);
+        Stand(Flint.Model, new(x + 2.4f, 0, 1.5f), -FacingRight);
+        BattleCamera(new(x, 0.9f, 0), scheme.clFog);
+    }
+
+    static void BattleCamera(Vector3 at, Color sky)
+    {
+        const float Distance = 32;
+        var eye = new Node("Camera") { LocalEuler = new(23.2f, -2.69f, 0) };
+        var camera = eye.Add<Camera>();
+        camera.Fov = BattleFov;
+        camera.Background = sky;
+        eye.LocalPosition = at + new Vector3(0, 0.65f, 0) - eye.Forward * Distance;
+    }
+
+    Node Stand(Fighter fighter, Vector3 at, float face)
+    {
+        Bundle bundle = Open("player/" + Plan.BundleOf(fighter));
+        Node model = Node.Spawn(bundle.Load<Node>(fighter.Model))!;
+        model.LocalPosition = at;
+        model.LocalEuler = new(0, face, 0);
+        return model;
+    }
+
+    /// <summary>Holds a model at one frame of a clip, half as far ahead as the clip has taken it by then.</summary>
+    void Freeze(Node model, Motion motion, int frame)
+    {
+        string group = motion.Name[..3];
+        var clip = Open("player/playerclips" + group).Load<Clip>(motion.Name)!;
+        var player = model.Get<ClipPlayer>() ?? model.Add<ClipPlayer>();
+        player.AddClip(clip, clip.Name);
+        player.Play(clip.Name);
+        var state = player.Find(clip.Name)!;
+        state.Speed = 0;
+        state.Time = frame / Motion.Rate;
+        model.LocalPosition += Vector3.Transform(new(0, 0, motion.TravelAt(frame) * 0.5f), model.Rotation);
+    }
+}

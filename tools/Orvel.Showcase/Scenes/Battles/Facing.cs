@@ -1,0 +1,8 @@
+namespace Orvel.Showcase;
+
+/// <summary>Faces of characters, in degrees.</summary>
+static class Facing
+{
+    public const float Right = 90;
+    public const float Left = 270;
+}

@@ -1,0 +1,39 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>
+/// The screen of a battle with all that can be on it at once. It is a real battle with the game's own scripts, only
+/// nobody moves: a hand that nobody sees deals the blows.
+/// </summary>
+static class HudScene
+{
+    const int Stage = 1002;
+
+    public static void Build()
+    {
+        new Node("Client").Add<EngineFramework>();
+        GameContext.mNetworkManager = null;
+        GameContext.mNetControl = null; // there is no server, and nobody is to wait for one
+        GameTexts.Load();
+        foreach (var (type, table) in StandIn.Tables.Load(Path.Combine(Files.Content, "standin")).Files)
+            ServerConfigMgr.Instance.SetConfigFromBuffer(type, table);
+        PlayerResMgr.Init();
+        LoginLoad.InitBaseBundleRes();
+        LoginLoad.LoadScript();
+
+        var user = new Entity.User { Id = 7, Name = Google.Protobuf.ByteString.CopyFromUtf8("阿燧") };
+        user.Role.Add(new Entity.Role { Id = 1, Cls = Cast.Flint });
+        UserSelf.Cur!.SetUser(user);
+        var row = SceneConfMgr.Instance.GetSceneConf(Stage)!;
+        var lineup = PlayerHeroSkillAssignUtils.EmptyRoleSkillAssignBySceneCate(row.Cate, 0);
+        lineup.SetMainRole(0, UserSelf.Cur.lstRoles.FindByID(1));
+        PlayerHeroSkillAssignUtils.ApplyHeroSkillAssignToUser(UserSelf.Cur, lineup);
+
+        GameContext.mClient!.mChapterRun.mBattleSave = new() { NBattleLvl = 3, NBattleExp = 40 };
+        GameContext.curGameMode = new Battle_PVE(new() { mSceneConf = row });
+        GameContext.curGameMode.GameModeInit();
+        new Node("Hand").Add<HudHand>();
+        Scenes.Load("PVE");
+    }
+}

@@ -1,0 +1,22 @@
+using Vorn;
+
+namespace Orvel.Showcase;
+
+/// <summary>Begins once the client stands, and gives the hero a will of his own.</summary>
+sealed class StageBegin : Component
+{
+    protected override void OnFirstStep()
+    {
+        Node.Persist();
+        StageScene.Begin();
+    }
+
+    protected override void OnStep()
+    {
+        if (Battle.Cur is not { IsRunning: true } battle)
+            return;
+
+        if (battle.GetSelfPlayer() is { mAI: null, IsHPZero: false } hero && hero.IsAlive())
+            hero.StartAI(PlayerAI_SelfPVE_AutoAttackAndPathFind.AIName);
+    }
+}
