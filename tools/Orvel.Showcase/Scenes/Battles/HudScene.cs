@@ -9,6 +9,7 @@ namespace Orvel.Showcase;
 static class HudScene
 {
     const int Stage = 1002;
+    const int BattleLevel = 3;
 
     public static void Build()
     {
@@ -30,7 +31,10 @@ static class HudScene
         lineup.SetMainRole(0, UserSelf.Cur.lstRoles.FindByID(1));
         PlayerHeroSkillAssignUtils.ApplyHeroSkillAssignToUser(UserSelf.Cur, lineup);
 
-        GameContext.mClient!.mChapterRun.mBattleSave = new() { NBattleLvl = 3, NBattleExp = 40 };
+        // Short of the next level: else a choice of gains would cover the screen.
+        BattleChapterRun run = GameContext.mClient!.mChapterRun;
+        run.mBattleSave = new() { NBattleLvl = BattleLevel, NBattleExp = 40 };
+        run.nBattleExpMaxCached = BattleExpConf.Instance.GetExpMaxByLvl(BattleLevel);
         GameContext.curGameMode = new Battle_PVE(new() { mSceneConf = row });
         GameContext.curGameMode.GameModeInit();
         new Node("Hand").Add<HudHand>();

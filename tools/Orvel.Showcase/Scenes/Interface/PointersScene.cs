@@ -39,7 +39,8 @@ static class PointersScene
             960,
             350,
             "陶城的火从不熄灭。<color=#3FB8A8>釉甲守着瓦市，<color=#FFC65A>瓦匠</color>守着屋顶</color>，只有阿燧守着自己的拳头。\n"
-                + "The city of clay keeps <color=#F2793A>its fire, <color=#FFC65A>and the <color=#D23A2E>kiln king</color> keeps</color> the city</color>. "
+                + "The city of clay keeps <color=#F2793A>its fire, "
+                + "<color=#FFC65A>and the <color=#D23A2E>kiln king</color> keeps</color> the city</color>. "
                 + "Half clear: <color=#F4EBDD80>ghost of a glaze</color>.\n第1关 · HP 1,000 / 1,000 · 100% · “Ready?”",
             34,
             Palette.Paper,
