@@ -273,6 +273,21 @@ public sealed class StageCourseTests : StagedBattle
         Assert.Contains(log.Infos, line => line.Contains("all is lost"));
     }
 
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(0, 2, false)]
+    [InlineData(3, 9, true)]
+    public void A_trigger_fires_when_a_group_is_too_large_or_too_small(int least, int most, bool fires)
+    {
+        Add((eBLLInstructionType.spawn_npc_summon, $"{Grunt},{Grunt}|1|5,0,4||100"));
+        BLLTrigger trigger = Add((eBLLInstructionType.script, "fired = true"));
+        trigger.eTriggerType = eBLLTriggerType.npc_group_outofrange;
+        (trigger.nID, trigger.fValueMin, trigger.fValueMax) = (1, least, most);
+        logic.Get<BLLContainer>()!.InitFresh();
+        Frames(2);
+        Assert.Equal(fires, Lua("return fired == true"));
+    }
+
     [Fact]
     public void The_fixed_gains_are_offered_with_both_lists()
     {

@@ -171,6 +171,48 @@ public sealed class UstateInBattleTests : FightState
     }
 
     [Theory]
+    [InlineData("HPMax=200", "mAttr:GetMaxHp()", 200)]
+    [InlineData("SPChange=30", "mAttr:GetSP(0)", 30)]
+    [InlineData("AttackRangeAdd=2", "GetAttackRadius(it)", 2)]
+    [InlineData("PActSC=0.5", "mActTiming.fUstateTimeScaleP", 0.5f)]
+    [InlineData("DESV=0.5", "mAttr.mBattleAttr.desv", 0.5f)]
+    [InlineData("MovSC=2", "mAttr.mBattleAttr.MoveSpeedAdd", 2)]
+    [InlineData("FuryOT=5", "mAttr.mBattleAttr.fFuryAddPerSec", 5)]
+    [InlineData("HitBackXRAdd=1", "mUstateMgr.mUstateAttr.fHitBackXRatioAdd", 1)]
+    [InlineData("SKCSP=3:chain=2", "mUstateMgr.mUstateAttr.arSkc[2].fSPCostChange", 3)]
+    public void Ustates_raise_what_a_script_reads_of_the_character(string logics, string member, float more)
+    {
+        float Read() => Convert.ToSingle(Lua($"local it = Battle.Cur:GetPlayerByID(1) return it.{member}"), null);
+
+        float plain = Read();
+        Give(logics, "");
+        Assert.Equal(more, Read() - plain, 0.01f);
+    }
+
+    [Theory]
+    [InlineData("HideWeapon=0", "bHideWeapon")]
+    [InlineData("LocSP=0", "bLockSP")]
+    [InlineData("WaitCombo=0", "bWaitCombo")]
+    public void Ustates_set_their_flag_on_their_bearer_alone(string logics, string flag)
+    {
+        object? Read(int id) => Lua($"return Battle.Cur:GetPlayerByID({id}).mUstateMgr.mUstateAttr.{flag}");
+
+        Give(logics, "");
+        Assert.Equal((true, false), (Read(1), Read(2)));
+    }
+
+    [Fact]
+    public void Damage_over_time_from_a_skill_goes_by_the_casters_attack()
+    {
+        Give("", "HPFSkillOT=-0.5");
+        victim.mUstateMgr!.RemoveAllQuiet();
+        victim.mUstateMgr.AddUstate(2, 99, 1, 1, attacker, null);
+        for (int tick = 0; tick < 4; tick++)
+            victim.mUstateMgr.Update(0.51f);
+        Assert.Equal(2 * 0.5f * 120, 1000 - victim.GetHP(), 3f);
+    }
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("NoInterPlayerCollision=0", false)]
     [InlineData("CollideRadiusAdd=-0.25", false)]

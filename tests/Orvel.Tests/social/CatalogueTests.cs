@@ -101,6 +101,20 @@ public class CatalogueTests : KnownUser
         public void OnNotifyNodeTrigger(RedNotifyNode node) => hear();
     }
 
+    sealed class Announced(List<string> heard) : EventMgr.Listener
+    {
+        public void OnEventUpdate(Entity.Event evt) => heard.Add(evt.ArgStr);
+    }
+
+    [Fact]
+    public void An_announcement_that_a_script_hands_in_reaches_the_listeners()
+    {
+        var heard = new List<string>();
+        EventMgr.Instance.AddListener(new Announced(heard));
+        UiStage.Lua("""EventMgr.Instance:RecvEvent(ProtoUtils.Event_ParseJson('{"arg_str": "fair"}'))""");
+        Assert.Equal(["fair"], heard);
+    }
+
     [Fact]
     public void Logs_end_after_seven_days()
     {
