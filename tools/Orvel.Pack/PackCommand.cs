@@ -46,7 +46,7 @@ static class PackCommand
         {
             var packer = new Packer(Path.GetFullPath(folders[0]), target, problems) { IsDraft = check };
             int made = packer.Run();
-            if (problems.Count == 0 && made > 0)
+            if (!check && problems.Count == 0 && made > 0)
                 Console.WriteLine($"Content: {made} files made anew.");
             if (preview != "")
                 Previews.Write(target, preview, only);
