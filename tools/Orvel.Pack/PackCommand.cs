@@ -56,7 +56,7 @@ static class PackCommand
             if (check)
                 Directory.Delete(target, true);
         }
-        foreach (string line in problems.Notes.Concat(problems.Lines))
+        foreach (string line in problems.Lines)
             Console.Error.WriteLine(line);
         if (problems.Count > 0)
             Console.Error.WriteLine($"Content: {problems.Count} faults.");

@@ -1,3 +1,4 @@
+using System.Text;
 using Orvel.Packing;
 
 namespace Orvel.Tests;
@@ -98,6 +99,20 @@ public sealed class SampleContentTests : IDisposable
         new Links(sources, problems).Run();
         new Strides(sources, problems).Run();
         Assert.StartsWith(file, Assert.Single(problems.Lines));
+    }
+
+    [Theory]
+    [InlineData("lua/new.lua", "UI.ShowHUDMsg('魑魅') -- '魍魉'", "lua/new.lua: lang/en has no row for \"魑魅\"")]
+    [InlineData("ui/New.node.json", "{ \"Text\": \"魑魅\" }", "ui/New.node.json: lang/en has no row for \"魑魅\"")]
+    [InlineData("table/New.tsv", "魍魉\n魑魅\n", "table/New.tsv: lang/en has no row for \"魑魅\"")]
+    [InlineData("lang/en/new.tsv", "铜钱\tCash", "lang/en/new.tsv:1: \"铜钱\" is already translated as \"Coins\"")]
+    public void A_text_without_one_translation_is_a_fault(string file, string text, string complaint)
+    {
+        foreach (var (name, written) in new[] { ("lang/en/all.tsv", "铜钱\tCoins"), (file, text) })
+            Files.Write(Path.Combine(folder, name), Encoding.UTF8.GetBytes(written));
+
+        new Translations(new Sources(folder), problems).Run();
+        Assert.Equal(complaint, Assert.Single(problems.Lines));
     }
 
     void CopyContent()

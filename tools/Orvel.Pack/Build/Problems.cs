@@ -26,11 +26,6 @@ sealed class Problems : IReportSink
             Add(file, otherwise);
     }
 
-    /// <summary>What an author should know, though the content works.</summary>
-    public List<string> Notes { get; } = [];
-
-    public void Note(string file, string what) => Notes.Add($"{file}: note: {what}");
-
     /// <summary>Adds a fault that has left a file unmade.</summary>
     public void Fail(string file, string what)
     {

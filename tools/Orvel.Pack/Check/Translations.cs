@@ -5,9 +5,6 @@ namespace Orvel.Packing;
 /// <summary>Every Chinese text of the sources has a row in every language.</summary>
 sealed partial class Translations(Sources sources, Problems problems)
 {
-    /// <summary>True makes a missing translation a fault of the content; false only prints a note.</summary>
-    static bool MissingIsAFault => false;
-
     /// <summary>The game's name, which stands as a logo in every language.</summary>
     const string Logo = "窑 火";
 
@@ -22,21 +19,13 @@ sealed partial class Translations(Sources sources, Problems problems)
     void Check(Language language)
     {
         foreach (var (place, what) in language.Faults)
-            Tell(place, what);
+            problems.Add(place, what);
 
         var told = new HashSet<string>();
         foreach (string file in sources.Files("", "*"))
         foreach (string text in TextsOf(file))
             if (!IsTranslated(text, file, language.Table) && told.Add(text))
-                Tell(file, $"lang/{language.Name} has no row for \"{text}\"");
-    }
-
-    void Tell(string place, string what)
-    {
-        if (MissingIsAFault)
-            problems.Add(place, what);
-        else
-            problems.Note(place, what);
+                problems.Add(file, $"lang/{language.Name} has no row for \"{text}\"");
     }
 
     /// <summary>What stands in quotes or cells; comments and the headings of tables are not shown.</summary>
