@@ -32,6 +32,10 @@ sealed partial class Player
         if (evt.ArgA == CHAT_CHANNEL_PERSONAL && listener == null)
             return RC_USER_NOT_FOUND;
 
+        // A client drops such lines too, but those that wait for its login come before it knows its blocks.
+        if (evt.ArgA == CHAT_CHANNEL_PERSONAL && listener!.Blocks(this))
+            return RC_ROLE_BUDDY_INVALID_OPERATION;
+
         var said = evt.ArgStr.Split(';').Where(pair => NameOf(pair) is not ("sid" or "slvl"));
         evt.ArgStr = Signed(string.Join(';', said));
         evt.Args.Clear();

@@ -51,6 +51,8 @@ sealed partial class Player
             ? null
             : Record.Evt.FirstOrDefault(evt => IsRelation(evt) && (evt.Pid == other || evt.Arg64 == other));
 
+    bool Blocks(Player other) => RelationTo(other.Id)?.ArgA == BUDDY_STATUS_BLOCKING;
+
     Entity.Event NewRelation(int evt, long from, long to, int status) =>
         new()
         {
@@ -81,7 +83,7 @@ sealed partial class Player
 
         int held = RelationTo(other.Id)?.ArgA ?? BUDDY_STATUS_NONE;
         bool wasAsked = held == BUDDY_STATUS_ADDING && RelationTo(other.Id)!.Pid == other.Id;
-        bool isBlocked = other.RelationTo(Id)?.ArgA == BUDDY_STATUS_BLOCKING;
+        bool isBlocked = other.Blocks(this);
         int refusal = evt.Idx switch
         {
             EVENT_BUDDY_ACCEPT or EVENT_BUDDY_REFUSE when !wasAsked => RC_ROLE_BUDDY_REQUEST_NOT_FOUND,

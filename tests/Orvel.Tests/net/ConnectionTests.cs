@@ -76,6 +76,19 @@ public class ConnectionTests : OnlineClient
     }
 
     [Fact]
+    public void A_ban_takes_the_place_of_the_wait_for_the_login()
+    {
+        UIWaitBlock.goUI = new Node("Wait");
+        var block = UIWaitBlock.goUI.Add<UIWaitBlock>();
+        GameContext.mMsgHandler = new ClientMsgHandler(network.m_handler);
+        server.Faults.Set("ban");
+        LogIn();
+
+        var shown = Assert.Single(block.arMsg, layer => layer.fTimeRemain > 0);
+        Assert.Equal(("该用户已经封禁，如果有问题请联系GM", 5f), (shown.sText, shown.fTimeRemain));
+    }
+
+    [Fact]
     public void A_stream_out_of_step_ends_the_link()
     {
         LogIn();
