@@ -39,8 +39,8 @@ public sealed class Game : IDisposable
             return;
 
         ChooseLanguage(options.Language != "" ? options.Language : DesktopPlatform.SystemLanguage);
-        ChooseGate(options);
         TellOfSettings();
+        ChooseGate(options);
     }
 
     public DesktopPlatform Window { get; }
@@ -68,7 +68,7 @@ public sealed class Game : IDisposable
     {
         if (Settings.State == KeptState.Restored)
             UILogin.sReturnToLoginErrorString = "设置文件损坏或丢失，已从副本恢复。";
-        else if (Settings.State == KeptState.Lost)
+        else if (Settings.State == KeptState.Lost || (Settings.IsEmpty && HomeServer.HasSave))
             UILogin.sReturnToLoginErrorString = "设置文件读不出来，已恢复默认。本机的进度不受影响。";
     }
 

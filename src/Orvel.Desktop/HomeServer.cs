@@ -9,9 +9,14 @@ public sealed class HomeServer(string patches) : IDisposable
 {
     StandInServer server = Start(0, 0, patches);
 
+    /// <summary>Somebody has played offline on this machine.</summary>
+    public static bool HasSave => File.Exists(SaveFile);
+
     public StandInServer StandIn => server;
     public string GateUrl => server.GateUrl;
     public string ApiUrl => server.ApiUrl;
+
+    static string SaveFile => Path.Combine(Files.Data, "standin.json");
 
     /// <summary>Ends it with its links, and starts it anew at the same address from what it had saved.</summary>
     public void Restart()
@@ -35,7 +40,7 @@ public sealed class HomeServer(string patches) : IDisposable
                 Translate = DirectTranslationMgr.Find,
                 Patches = patches,
                 LinkNumber = Pike.ParseNumber(InstallSettings.Get("link_number")),
-                DataFile = Path.Combine(Files.Data, "standin.json"),
+                DataFile = SaveFile,
                 Tables = Directory.Exists(tables) ? Tables.Load(tables) : new Tables(),
             }
         );

@@ -23,6 +23,16 @@ public static class Settings
         }
     }
 
+    /// <summary>Nothing is set: the program is new here, or its file and the copy are gone.</summary>
+    public static bool IsEmpty
+    {
+        get
+        {
+            Load();
+            return values.Count == 0;
+        }
+    }
+
     static string FileName => Path.Combine(home, "settings.json");
 
     public static string Get(string key, string fallback = "")

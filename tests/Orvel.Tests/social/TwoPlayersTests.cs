@@ -34,7 +34,10 @@ public class TwoPlayersTests : OnlineClient, GetAnyNotifier.Listener
         Assert.Equal(BUDDY_STATUS_ADDING, StatusOf(ann));
 
         Become("ann");
-        var asking = Friends.GetFriendsByStatusAndFilter(BUDDY_STATUS_ADDING, FriendManager.FRIENDFILTER_NO_SELF_SENDER);
+        var asking = Friends.GetFriendsByStatusAndFilter(
+            BUDDY_STATUS_ADDING,
+            FriendManager.FRIENDFILTER_NO_SELF_SENDER
+        );
         Assert.Contains(asking, request => request.otherid == bob);
         Assert.Equal("hello", FirstLineOf(bob));
         Friends.ReqAgreeAddFriend(bob);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using Orvel.Desktop;
 using Vorn;
 using Vorn.Desktop;
 
@@ -25,6 +26,9 @@ abstract partial class Leg
 
     /// <summary>True for a leg that meets the guides and the locked doors; all others start past them.</summary>
     public virtual bool MeetsGuides => false;
+
+    /// <summary>What the leg is played in when no language is asked for. A few take Chinese, so both are seen.</summary>
+    public virtual string Language => Game.English;
 
     /// <summary>Comes before the game starts; the data folder of the options is there, and empty.</summary>
     public virtual void Prepare(ShowOptions options) { }

@@ -52,7 +52,7 @@ sealed class Tour
         try
         {
             if (options.Language == "")
-                options.Language = Game.Chinese;
+                options.Language = leg.Language;
             if (!leg.MeetsGuides)
                 ClientSettings.mFlags.Set("NoGuides", 1);
             leg.Prepare(options);

@@ -46,7 +46,10 @@ sealed class TourHand
     }
 
     /// <summary>The middle of a visible part of the interface, in units of the screen.</summary>
-    public static Vector2? Middle(Node? part)
+    public static Vector2? Middle(Node? part) => Span(part) is var (low, high) ? (low + high) / 2 : null;
+
+    /// <summary>Two opposite corners of a visible part of the interface, in units of the screen.</summary>
+    public static (Vector2 Low, Vector2 High)? Span(Node? part)
     {
         if (part?.Get<UiRect>() is not { IsLive: true } rect)
             return null;
@@ -58,8 +61,7 @@ sealed class TourHand
             return null;
 
         rect.Corners(corners);
-        Vector3 at = camera.ToScreen((corners[0] + corners[2]) / 2);
-        return new(at.X, at.Y);
+        return (camera.ToScreen(corners[0]).AsVector2(), camera.ToScreen(corners[2]).AsVector2());
     }
 
     /// <summary>Finds "Form/Button": each name somewhere below the one before, in visible parts only.</summary>

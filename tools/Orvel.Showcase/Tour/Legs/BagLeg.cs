@@ -18,7 +18,7 @@ sealed class BagLeg : GoodsLeg
         yield return Tap("UILobby/UIBag");
         yield return Shown("UIBag/Things");
         yield return Pause(0.3f);
-        yield return Picture("things");
+        yield return WideAndNarrow("things");
         yield return Eat();
         yield return Upgrade();
         yield return SewDress();
@@ -52,11 +52,10 @@ sealed class BagLeg : GoodsLeg
         yield return TapItem("UIBag/Gear", Wraps);
         yield return Reads("UIItemView/Step", "0/2");
         yield return GainsGone();
-        yield return Picture("upgrade");
-        yield return NarrowPicture("upgrade");
+        yield return WideAndNarrow("upgrade");
         yield return TapCaption("UIItemView/Actions", "升 级");
         yield return Reads("UIMessageBox", "40铜钱购买2个细泥");
-        yield return Picture("fast-buy");
+        yield return WideAndNarrow("fast-buy");
         yield return Tap("UIMessageBox/Yes");
         yield return Until("the wraps are of level 2", () => LevelOf(Wraps) == 2);
         yield return Owns(Coin, 20);
@@ -81,8 +80,7 @@ sealed class BagLeg : GoodsLeg
         yield return TapCaption("UIItemView/Actions", "去合成");
         yield return Make(FlameDress);
         yield return Refused("火纹布不够");
-        yield return Picture("workshop");
-        yield return NarrowPicture("workshop");
+        yield return WideAndNarrow("workshop");
         yield return HaveItem(Cloth, 2);
         yield return HaveExactly(Coin, 300);
         yield return Make(FlameDress);

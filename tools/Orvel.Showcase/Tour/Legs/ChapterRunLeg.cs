@@ -1,3 +1,4 @@
+using Orvel.Desktop;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -15,6 +16,8 @@ sealed class ChapterRunLeg : Leg
 
     static BattleChapterRun Run => GameContext.mClient!.mChapterRun;
     static List<UIBattleGain> Cards => Parts<UIBattleGain>("UISelBuf");
+
+    public override string Language => Game.Chinese;
 
     public override IEnumerable<object> Play()
     {

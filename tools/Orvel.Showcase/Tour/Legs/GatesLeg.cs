@@ -13,8 +13,11 @@ sealed class GatesLeg : TownLeg
 
     static string SaveFile => Path.Combine(Files.Data, "standin.json");
 
-    public override void Prepare(ShowOptions options) =>
+    public override void Prepare(ShowOptions options)
+    {
         File.WriteAllText(Path.Combine(options.Data, "settings.json"), "{ cut sh");
+        File.WriteAllText(Path.Combine(options.Data, "settings.json.copy"), "");
+    }
 
     public override IEnumerable<object> Play()
     {
@@ -75,7 +78,7 @@ sealed class GatesLeg : TownLeg
         GameServerMgr.Instance.ParseGateConfJson($$"""{"candidates":[{{gate}}]}""", bClearOld: false);
 
         yield return Tap("UILogin/Gate");
-        yield return Picture("gates");
+        yield return WideAndNarrow("gates");
         yield return Tap("the other gate", () => Row("UILogin/Gates", FarKiln));
         yield return Reads("UILogin/Gate", FarKiln);
         yield return LogIn();

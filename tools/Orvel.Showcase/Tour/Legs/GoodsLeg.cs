@@ -66,13 +66,4 @@ abstract class GoodsLeg : Leg
         yield return ButtonReady();
         yield return Tap($"{caption} in {path}", () => Widget<Label>(path, label => label.Text == caption)?.Parent);
     }
-
-    /// <summary>A picture in a window of 4 : 3.</summary>
-    protected IEnumerable<object> NarrowPicture(string name)
-    {
-        (int width, int height) = (Window.Width, Window.Height);
-        yield return Resize(height * 4 / 3, height);
-        yield return Picture(name + "-narrow");
-        yield return Resize(width, height);
-    }
 }

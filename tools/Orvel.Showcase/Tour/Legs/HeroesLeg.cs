@@ -58,13 +58,12 @@ sealed class HeroesLeg : GoodsLeg
         yield return Refused("通过 1-3 后加入");
         Check(Find("UIHeroes/MovesTab/Lit") == null, "only the chosen tab is lit");
         yield return Reads("UIHeroes/Attrs", "1000");
-        yield return Picture("flint");
-        yield return NarrowPicture("flint");
+        yield return WideAndNarrow("flint");
         yield return Tap("UIHeroes/MovesTab");
         yield return Tap("UIHeroes/Slots/Slot:002");
         yield return Reads("UIHeroes/Skill", "按键：U");
         Check(TextOf("UIHeroes/Skill").Contains('%', StringComparison.Ordinal), "the skill tells its damage");
-        yield return Picture("moves");
+        yield return WideAndNarrow("moves");
         yield return Tap("UIHeroes/BodyTab");
     }
 
@@ -95,7 +94,7 @@ sealed class HeroesLeg : GoodsLeg
         yield return TapHero("UILineup/Heroes", Axe);
         yield return Reads("UILineup/Places/Place:002", "老樵");
         Check(Places(Heart, Codes.AT_SUMMONROLE).SequenceEqual([Axe]), "the third one assists");
-        yield return Picture("lineup");
+        yield return WideAndNarrow("lineup");
         yield return Tap("UILineup/Close");
     }
 

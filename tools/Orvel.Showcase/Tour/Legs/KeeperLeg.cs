@@ -52,7 +52,7 @@ sealed class KeeperLeg : Leg
     {
         yield return Tap("UILobby/Keeper");
         yield return Listen(() => Choice("怎样才能变强？") != null);
-        yield return Picture("choices");
+        yield return WideAndNarrow("choices");
         yield return Tap("the first question", () => Choice("怎样才能变强？"));
         string advice = DirectTranslationMgr.Find("多打几场，人就结实了。|攒下的细泥别留着，拿去给兵器升级。")[..5];
         yield return Until("she answers", () => TextOf("UINPCDialog").Contains(advice));

@@ -35,7 +35,7 @@ sealed class MailAndTasksLeg : TownLeg
 
         long coins = Owned(Codes.ITEM_GOLD);
         yield return Tap("the letter", () => Row(Letters, Welcome));
-        yield return Picture("letter");
+        yield return WideAndNarrow("letter");
         yield return Tap("UIMail/Open/Take");
         yield return Shown("UIMail/Open/Taken");
         Check(Owned(Codes.ITEM_GOLD) == coins + 50, "the letter's coins are in the bag");
@@ -59,7 +59,7 @@ sealed class MailAndTasksLeg : TownLeg
         yield return Picture("dots");
         yield return Tap("UILobby/UIQuests");
         yield return Pause(3);
-        yield return Picture("tasks");
+        yield return WideAndNarrow("tasks");
         yield return Tap("UIQuests/Claim");
         yield return Until(
             "the server has paid",

@@ -21,7 +21,7 @@ sealed class MapLeg : GoodsLeg
         yield return Tap("UILobby/Money/Energy/Add");
         yield return Shown("UIRefill/Wood");
         yield return Pause(0.3f);
-        yield return Picture("backdrop");
+        yield return WideAndNarrow("backdrop");
 
         var blurred = (RenderTexture)UITextureCapture.GetBlurredTexture()!;
         var picture = new Texture(blurred.Width, blurred.Height, new byte[blurred.Width * blurred.Height * 4]);
@@ -37,8 +37,7 @@ sealed class MapLeg : GoodsLeg
         yield return Tap("UIChapterMap/Chapters/One:002");
         yield return Refused("先通过「窑场」");
         Check(Find("UIChapterMap/Chapters/One:002/Lock") != null, "Kiln Heart looks locked");
-        yield return Picture("locked");
-        yield return NarrowPicture("locked");
+        yield return WideAndNarrow("locked");
         yield return Tap("Kiln Yard", () => MapPage?.GetBtnByPveIdx(KilnYard)?.Node);
         yield return Refused("先通过「瓦市」");
         Check(Find("UIStageInfo") == null, "a locked stage opens no card");
@@ -99,7 +98,7 @@ sealed class MapLeg : GoodsLeg
         yield return Reads("UIStageInfo/Tickets", "1/2");
         yield return Tap("UIStageInfo/Tickets/Add");
         yield return Refused("琉璃不够");
-        yield return Picture("tickets");
+        yield return WideAndNarrow("tickets");
         yield return Tap("UIStageInfo/Lineup");
         yield return Reads("UILineup/Places", "替补");
         yield return Tap("UILineup/Close");

@@ -54,7 +54,7 @@ sealed class NewcomerLeg : Leg
     IEnumerable<object> InNarrowWindow()
     {
         var (width, height) = (Window.Width, Window.Height);
-        yield return Resize(960, 720);
+        yield return Resize(NarrowWidth, NarrowHeight);
         yield return Picture("guide-narrow");
         var bubble = new Vector3[4];
         var button = new Vector3[4];

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Orvel.Desktop;
 using Vorn.Lua;
 
 namespace Orvel.Showcase;
@@ -29,6 +30,8 @@ sealed partial class PagesLeg : Leg
 
     [GeneratedRegex("--> (.*)")]
     private static partial Regex StatedLine { get; }
+
+    public override string Language => Game.Chinese;
 
     public override IEnumerable<object> Play()
     {

@@ -46,7 +46,7 @@ sealed class PeopleLeg : TownLeg
         yield return TapInRow("UIFriends/Found/Rows", Yao, "Add");
         yield return Until("the one who was found is a friend, and away", () => Has(Row(Friends, Yao), "离线"));
         Check(FriendsOnServer == 2, "the server has two friends");
-        yield return Picture("friends");
+        yield return WideAndNarrow("friends");
     }
 
     IEnumerable<object> PrivateChat()
@@ -66,7 +66,7 @@ sealed class PeopleLeg : TownLeg
             "its rhythm has been fetched and plays",
             () => Find("UIChat")!.Get<UILuaNode>()!.IsDoingDelayCall("PlayBeat")
         );
-        yield return Picture("private-chat");
+        yield return WideAndNarrow("private-chat");
         yield return Back();
         yield return Until("he has come to the fire", () => Has(Row(Friends, Yao), "在线"));
         yield return TapInRow(Friends, Yao, "Remove");
@@ -92,7 +92,7 @@ sealed class PeopleLeg : TownLeg
         yield return Type("UIChat/Input", "Good evening!");
         yield return Hold(Key.Enter);
         yield return Reads("UIChat/World", "Good evening!");
-        yield return Picture("world-chat");
+        yield return WideAndNarrow("world-chat");
         yield return Tap("UIChat/Back");
         yield return Reads("UILobby/Corner", Me.GetName());
         yield return Pause(0.3f);
@@ -103,8 +103,7 @@ sealed class PeopleLeg : TownLeg
     {
         yield return Tap("UILobby/UIRank");
         yield return Reads("UIRank/Own/Place", "4");
-        yield return Resize(1024, 768);
-        yield return Picture("ranks-narrow");
+        yield return WideAndNarrow("ranks");
         Check(Row(Ranks, Awa)?.Find("Add")?.Active == false, "a friend cannot be added");
         yield return TapInRow(Ranks, Yao, "Add");
         yield return Until(

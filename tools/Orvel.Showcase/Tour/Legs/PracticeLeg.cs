@@ -1,10 +1,13 @@
 using System.Numerics;
+using Orvel.Desktop;
 
 namespace Orvel.Showcase;
 
 /// <summary>Practice has no level logic: event rows start a script, which puts up the dummies and mends them.</summary>
 sealed class PracticeLeg : Leg
 {
+    public override string Language => Game.Chinese;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();

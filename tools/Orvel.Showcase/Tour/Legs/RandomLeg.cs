@@ -52,7 +52,6 @@ abstract class RandomLeg : Leg
         "UIMessageBox/Yes",
     ];
 
-    readonly List<Component> components = [];
     Random random = null!;
 
     protected int Rounds { get; private set; }
@@ -108,20 +107,6 @@ abstract class RandomLeg : Leg
         }
 
         Check(false, "there is a way back to the lobby");
-    }
-
-    /// <summary>All that takes a tap at this moment, in the order of the scene.</summary>
-    protected List<Node> Buttons()
-    {
-        Scenes.All(components);
-        return
-        [
-            .. components
-                .Where(part => part is IPointerClick or IPointerDown)
-                .Select(part => part.Node)
-                .Distinct()
-                .Where(node => Uncovered(node) != null),
-        ];
     }
 
     IEnumerable<object> Anything()

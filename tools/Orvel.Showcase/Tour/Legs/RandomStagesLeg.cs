@@ -1,3 +1,5 @@
+using Orvel.Desktop;
+
 namespace Orvel.Showcase;
 
 /// <summary>Random input in every stage.</summary>
@@ -7,6 +9,8 @@ sealed class RandomStagesLeg : RandomLeg
     const int Energy = 30;
 
     static readonly int[] stages = [TileMarket, KilnYard, BeaconRoof, NightFair, KilnHeart, Practice];
+
+    public override string Language => Game.Chinese;
 
     public override IEnumerable<object> Play()
     {

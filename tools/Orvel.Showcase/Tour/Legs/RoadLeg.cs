@@ -1,8 +1,12 @@
+using Orvel.Desktop;
+
 namespace Orvel.Showcase;
 
 /// <summary>The main road: login, lobby, the first stage won, the second begun and left, and all still there after the server was away.</summary>
 sealed class RoadLeg : Leg
 {
+    public override string Language => Game.Chinese;
+
     public override IEnumerable<object> Play()
     {
         yield return Shown("UILogin/Start");

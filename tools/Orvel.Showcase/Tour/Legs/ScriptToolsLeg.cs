@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvel.Desktop;
 using Vorn;
 
 namespace Orvel.Showcase;
@@ -8,6 +9,8 @@ namespace Orvel.Showcase;
 /// </summary>
 sealed class ScriptToolsLeg : Leg
 {
+    public override string Language => Game.Chinese;
+
     public override IEnumerable<object> Play()
     {
         yield return LogIn();

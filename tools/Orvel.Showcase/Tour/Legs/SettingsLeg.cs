@@ -59,7 +59,7 @@ sealed class SettingsLeg : TownLeg
         yield return Tap("UISettings/Feedback/Send");
         yield return Reads(Hud, "收到了，谢谢！");
         Check(Server.Feedback().Single().Contains("More pots, please"), "the server has the feedback");
-        yield return Picture("settings");
+        yield return WideAndNarrow("settings");
         yield return Back();
         yield return Reads("UILobby/User", PatchedName);
         yield return Reads("UILobby/Corner", PatchedName);

@@ -32,8 +32,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Buy(0);
         yield return Refused("铜钱不够");
         yield return GainsGone();
-        yield return Picture("today");
-        yield return NarrowPicture("today");
+        yield return WideAndNarrow("today");
 
         // The server has to have rolled the same three deals as the client.
         yield return HaveExactly(Coin, 1000);
@@ -73,7 +72,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Reads("UIShop/Supplies/Tickets", "今日还可买 2");
         Check(SceneUtils.GetSceneTicketStatusByCate(Heart).nRemainTicket == 3, "a ticket can be bought ahead");
         yield return GainsGone();
-        yield return Picture("supplies");
+        yield return WideAndNarrow("supplies");
     }
 
     IEnumerable<object> Lots()
@@ -98,7 +97,7 @@ sealed class ShopLeg : GoodsLeg
             "ten jade have brought one of the lots"
         );
         yield return Pause(0.4f);
-        yield return Picture("lots");
+        yield return WideAndNarrow("lots");
     }
 
     IEnumerable<object> Charge()
@@ -108,7 +107,7 @@ sealed class ShopLeg : GoodsLeg
         yield return Tap("UIShop/Packs/Buy");
         yield return Refused("不支持购买: 一把琉璃");
         yield return GainsGone();
-        yield return Picture("charge");
+        yield return WideAndNarrow("charge");
         Check(Owned(Codes.ITEM_YUANBAO_RMB) == 0, "nothing was sold");
     }
 }
